@@ -26,7 +26,8 @@ public sealed class CourseStrip : Component
         foreach (var variant in variants)
         {
             variant.mesh!.Copy(position, Quaternion.Identity, strip.Object);
-            foreach (var segment in variant.segments) track.Add(new Bounds(position + segment.position - new Vector3(0, 9, 0), position + segment.position + new Vector3(0, 14, 0)));
+            foreach (var segment in variant.segments)
+                track.Add(new Bounds(position + segment.position - new Vector3(0, 9, 0), position + segment.position + new Vector3(0, 14, 0)));
             position += new Vector3(variant.length, variant.heightDelta, 0);
         }
         strip.Track = track;
@@ -34,5 +35,6 @@ public sealed class CourseStrip : Component
     }
 
     /// <summary>The path itself, or those of all pieces if it is a course.</summary>
-    public static IEnumerable<string> Parts(string path) => AssetStore.Load<TerrainChunkSet>(path) is { } course ? course.GetAllChunks().Select(chunk => $"{path}/{chunk.Name}") : [path];
+    public static IEnumerable<string> Parts(string path) => AssetStore.Load<TerrainChunkSet>(path) is { } course ? course.GetAllChunks()
+        .Select(chunk => $"{path}/{chunk.Name}") : [path];
 }

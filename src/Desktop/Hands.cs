@@ -32,7 +32,8 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
     {
         if (SceneObject.FindActive(name) is not { } target) throw new InvalidOperationException($"There is no active object \"{name}\" to click.");
         var eye = target.Layer == Canvas.Layer ? Canvas.Camera : Camera.Main;
-        var at = eye!.WorldToScreen(target.Get<Widget>() is { } widget ? Middle(widget) : target.Get<TouchArea>() is { } area ? target.TransformPoint(new(area.centre, 0)) : target.Position);
+        var at = eye!.WorldToScreen(target.Get<Widget>() is { } widget ? Middle(widget)
+            : target.Get<TouchArea>() is { } area ? target.TransformPoint(new(area.centre, 0)) : target.Position);
         Click(at.X, windowHeight() - at.Y);
     }
 
@@ -95,8 +96,10 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
         foreach (var line in plan.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            float Number(int i) => i < words.Length && float.TryParse(words[i], CultureInfo.InvariantCulture, out var n) ? n : throw new FormatException($"A number is missing in \"{line}\".");
-            Key Named(int i) => i < words.Length && Enum.TryParse<Key>(words[i], ignoreCase: true, out var key) ? key : throw new FormatException($"No such key in \"{line}\".");
+            float Number(int i) => i < words.Length && float.TryParse(words[i], CultureInfo.InvariantCulture, out var n) ? n
+                : throw new FormatException($"A number is missing in \"{line}\".");
+            Key Named(int i) => i < words.Length && Enum.TryParse<Key>(words[i], ignoreCase: true, out var key) ? key
+                : throw new FormatException($"No such key in \"{line}\".");
             var rest = string.Join(' ', words.Skip(2));
             Action act;
             switch (words.Length > 1 ? words[1] : "")

@@ -17,7 +17,11 @@ static class MatchWindows
         var others = new List<Process>();
         for (var seat = 2; seat <= options.match; seat++)
         {
-            var start = new ProcessStartInfo(game) { ArgumentList = { "--match", options.match.ToString(), "--seat", seat.ToString(), "--data", Path.GetDirectoryName(options.data)! } };
+            var start = new ProcessStartInfo(game)
+            {
+                ArgumentList = { "--match", options.match.ToString(), "--seat", seat.ToString(), "--data",
+                Path.GetDirectoryName(options.data)! }
+            };
             if (options.hands) start.ArgumentList.Add("--hands");
             if (options.mute) start.ArgumentList.Add("--mute");
             if (options.server is { } server)

@@ -77,7 +77,8 @@ public sealed class Options
                 case "--help" or "-h": o.help = true; continue;
                 case "--size":
                     var parts = Value().Split('x');
-                    if (parts.Length != 2 || !int.TryParse(parts[0], out o.width) || !int.TryParse(parts[1], out o.height)) throw new FormatException("--size wants something like 1280x720.");
+                    if (parts.Length != 2 || !int.TryParse(parts[0], out o.width) || !int.TryParse(parts[1], out o.height))
+                        throw new FormatException("--size wants something like 1280x720.");
                     break;
                 default:
                     if (name.StartsWith('-') || o.sheet is null) throw new FormatException($"Unknown: {name}");

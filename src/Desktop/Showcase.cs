@@ -55,7 +55,9 @@ public sealed class Showcase : Component
     }
 
     /// <summary>Sounds and rules have nothing to show.</summary>
-    public static bool IsVisible(SceneObject subject) => subject.GetBelow<Renderer>(includeInactive: true) is not null || subject.GetBelow<Widget>(includeInactive: true) is not null || subject.GetBelow<Game.ModelRenderer>() is not null;
+    public static bool IsVisible(SceneObject subject) =>
+        subject.GetBelow<Renderer>(includeInactive: true) is not null || subject.GetBelow<Widget>(includeInactive: true) is not null
+        || subject.GetBelow<Game.ModelRenderer>() is not null;
 
     static SceneObject PlaceMesh(Mesh mesh, Material material)
     {
@@ -146,7 +148,8 @@ public sealed class Showcase : Component
         return height * 1.08f / MathF.Tan(m_camera.fieldOfView * MathF.PI / 360) + Along(Vector3.UnitZ);
     }
 
-    /// <summary>Finds the box around all that can be seen. Its size only grows, so that the view does not pump with each movement, but it follows what falls or runs away.</summary>
+    /// <summary>Finds the box around all that can be seen. Its size only grows, so that the view does not pump with each movement, but it follows what falls or
+    /// runs away.</summary>
     void Measure(SceneObject subject)
     {
         m_renderers.Clear();

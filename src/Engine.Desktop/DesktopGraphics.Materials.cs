@@ -35,7 +35,8 @@ sealed unsafe partial class DesktopGraphics
                 var point = material.GetVector("_CrackPoint", new Vector4(0.62f, 0.6f, 0, 0));
                 program.Set("emission", material.GetFloat("_Emission", 0.6f));
                 program.Set("crackPoint", new Vector2(point.X, point.Y));
-                program.Set("cracks", new Vector3(1 - material.GetFloat("_Cutoff", 1), 1 - material.GetFloat("_OverlayCutoff", 1), material.GetFloat("_OverlayAlpha")));
+                program.Set("cracks", new Vector3(1 - material.GetFloat("_Cutoff", 1), 1 - material.GetFloat("_OverlayCutoff", 1),
+                    material.GetFloat("_OverlayAlpha")));
                 program.SetTexture("crackTexture", 1, Find(m_cracks ??= IceCracks.Draw()).Id);
                 break;
             case Shading.Water:
@@ -49,7 +50,8 @@ sealed unsafe partial class DesktopGraphics
                 break;
             case Shading.Transition:
                 var pattern = material.GetTexture("_PatternTex");
-                program.Set("transition", new Vector4(material.GetFloat("_Cutoff"), material.GetFloat("_Softness"), pattern is null ? 0 : 1, m_width / (float)m_height));
+                program.Set("transition", new Vector4(material.GetFloat("_Cutoff"), material.GetFloat("_Softness"), pattern is null ? 0 : 1,
+                    m_width / (float)m_height));
                 program.SetTexture("patternTexture", 1, Find(pattern ?? m_white).Id);
                 break;
             case Shading.Blur:
@@ -59,7 +61,8 @@ sealed unsafe partial class DesktopGraphics
         program.SetTexture("mainTexture", 0, Find(texture ?? m_white).Id);
 
         // Interface and covers lie in their draw order alone; models between them may poke out as far as they like.
-        if ((material.Shading is Shading.Picture or Shading.DistanceField or Shading.Transition or Shading.Blur) && material.GetFloat("_DepthTest") == 0) Rlgl.DisableDepthTest();
+        if ((material.Shading is Shading.Picture or Shading.DistanceField or Shading.Transition or Shading.Blur) && material.GetFloat("_DepthTest") == 0)
+            Rlgl.DisableDepthTest();
         else
         {
             if (m_owesDepth) Clear(ClearMode.Depth, default);

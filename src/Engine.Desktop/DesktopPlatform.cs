@@ -41,7 +41,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     const string WindowFile = "window.txt", NoGraphics = "The window could not be opened: is there a graphics driver with OpenGL 3.3?";
 
     // No such interface, no such version, no such picture, no screen. The sound begins at the same time, and fails in like words.
-    static readonly string[] s_noGraphics = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550", "GLFW: Failed to initialize", "PLATFORM: Failed to initialize"];
+    static readonly string[] s_noGraphics = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550", "GLFW: Failed to initialize",
+        "PLATFORM: Failed to initialize"];
 
     static Action<string>? s_giveUp;
 
@@ -66,7 +67,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         m_canWrite = CanWrite(DataPath);
         if (!options.IsUnattended) m_sound = new DesktopSound(options.HasSound);
 
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+            && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
             throw new PlatformNotSupportedException("There is no screen here: neither DISPLAY nor WAYLAND_DISPLAY is set.");
 
         var isTraced = Environment.GetEnvironmentVariable("VORNHALE_TRACE") is not null;
@@ -75,14 +77,19 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         if (!isTraced) Raylib.SetTraceLogCallback(&HearFault);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (options.IsUnattended ? 0 : ConfigFlags.VSyncHint));
         var remembered = options.IsUnattended ? null : ReadPlace();
-        Raylib.InitWindow(options.Width > 0 ? options.Width : remembered?.Width ?? 1280, options.Height > 0 ? options.Height : remembered?.Height ?? 720, options.Title);
+        Raylib.InitWindow(options.Width > 0 ? options.Width : remembered?.Width ?? 1280, options.Height > 0 ? options.Height : remembered?.Height ?? 720,
+            options.Title);
         if (!isTraced) Raylib.SetTraceLogLevel(TraceLogLevel.None);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoGraphics);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 270);
         if (options.Icon is { } icon)
             fixed (uint* pixels = icon.Pixels)
-                Raylib.SetWindowIcon(new Image { Data = pixels, Width = icon.Width, Height = icon.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+                Raylib.SetWindowIcon(new Image
+                {
+                    Data = pixels, Width = icon.Width, Height = icon.Height, Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8
+                });
         if (remembered is { } place)
         {
             if (IsOnMonitor(place.X, place.Y)) Raylib.SetWindowPosition(place.X, place.Y);
@@ -288,7 +295,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
     }
 
-    /// <summary>Clocks tremble, pictures come evenly: near the usual length a frame counts as exactly that long, and the difference is made good later.</summary>
+    /// <summary>Clocks tremble, pictures come evenly: near the usual length a frame counts as exactly that long, and the difference is made good
+    /// later.</summary>
     double Steady(double seconds)
     {
         var period = 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000);
@@ -306,7 +314,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         for (var i = 0; i < Raylib.GetMonitorCount(); i++)
         {
             var corner = Raylib.GetMonitorPosition(i);
-            if (x >= corner.X - 50 && y >= corner.Y - 50 && x < corner.X + Raylib.GetMonitorWidth(i) - 100 && y < corner.Y + Raylib.GetMonitorHeight(i) - 100) return true;
+            if (x >= corner.X - 50 && y >= corner.Y - 50 && x < corner.X + Raylib.GetMonitorWidth(i) - 100 && y < corner.Y + Raylib.GetMonitorHeight(i) - 100)
+                return true;
         }
         return false;
     }
@@ -354,7 +363,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         if (m_place.Width == 0) return;
         try
         {
-            File.WriteAllText(Path.Combine(DataPath, WindowFile), string.Create(CultureInfo.InvariantCulture, $"{m_place.X} {m_place.Y} {m_place.Width} {m_place.Height} {(m_isFullScreen ? 1 : 0)}\n"));
+            File.WriteAllText(Path.Combine(DataPath, WindowFile),
+                string.Create(CultureInfo.InvariantCulture, $"{m_place.X} {m_place.Y} {m_place.Width} {m_place.Height} {(m_isFullScreen ? 1 : 0)}\n"));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -401,7 +411,11 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         {
             // As one argument to one program: nothing in an address is ever read as a command.
             if (OperatingSystem.IsWindows()) Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
-            else Process.Start(new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open") { ArgumentList = { uri.AbsoluteUri }, RedirectStandardOutput = true, RedirectStandardError = true })?.Dispose();
+            else Process.Start(new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open")
+            {
+                ArgumentList = { uri.AbsoluteUri },
+                RedirectStandardOutput = true, RedirectStandardError = true
+            })?.Dispose();
         }
         catch (Exception e) when (e is global::System.ComponentModel.Win32Exception or InvalidOperationException)
         {

@@ -4,7 +4,8 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Feeds the mixer's samples to the sound device. Without a device they are mixed all the same and thrown away, so that every sound still ends in time.</summary>
+/// <summary>Feeds the mixer's samples to the sound device. Without a device they are mixed all the same and thrown away, so that every sound still ends in
+/// time.</summary>
 sealed unsafe class DesktopSound : IDisposable
 {
     const int SamplesAtOnce = 512;
@@ -41,7 +42,8 @@ sealed unsafe class DesktopSound : IDisposable
     /// <summary>Linux's sound library fills the console with its own search for a device; one line of ours says it better.</summary>
     static void QuietenSystem()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var set))
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var set))
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(&Ignore);
     }
 

@@ -7,7 +7,8 @@ namespace Vornhale.Engine.Desktop;
 static unsafe class GlExtras
 {
     public const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
-    const uint Colour0 = 0x8CE0, Depth = 0x8D00, Rgba8 = 0x8058, Depth24 = 0x81A6, ColourBit = 0x4000, DepthBit = 0x100, StencilBit = 0x400, RendererName = 0x1F01, Nearest = 0x2600;
+    const uint Colour0 = 0x8CE0, Depth = 0x8D00, Rgba8 = 0x8058, Depth24 = 0x81A6, ColourBit = 0x4000, DepthBit = 0x100, StencilBit = 0x400,
+        RendererName = 0x1F01, Nearest = 0x2600;
 
     static readonly delegate* unmanaged<int, uint*, void> s_genRenderbuffers, s_deleteRenderbuffers;
     static readonly delegate* unmanaged<uint, uint, void> s_bindRenderbuffer, s_bindFramebuffer;
@@ -25,16 +26,19 @@ static unsafe class GlExtras
         get
         {
             var name = s_getString == null ? "" : Marshal.PtrToStringUTF8((nint)s_getString(RendererName)) ?? "";
-            return name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("Software") || name.Contains("SwiftShader") || name.Contains("Basic Render") || name.Contains("GDI Generic");
+            return name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("Software") || name.Contains("SwiftShader")
+                || name.Contains("Basic Render") || name.Contains("GDI Generic");
         }
     }
 
     static GlExtras()
     {
-        var file = OperatingSystem.IsWindows() ? "opengl32.dll" : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1";
+        var file = OperatingSystem.IsWindows() ? "opengl32.dll" : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
+            : "libGL.so.1";
         if (!NativeLibrary.TryLoad(file, out var library)) return;
         delegate* unmanaged<byte*, nint> find = null;
-        if (NativeLibrary.TryGetExport(library, OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB", out var finder)) find = (delegate* unmanaged<byte*, nint>)finder;
+        if (NativeLibrary.TryGetExport(library, OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB", out var finder))
+            find = (delegate* unmanaged<byte*, nint>)finder;
 
         nint Get(string name)
         {
@@ -57,7 +61,8 @@ static unsafe class GlExtras
             && s_storage != null && s_attach != null && s_blit != null;
     }
 
-    /// <summary>Clears depth, and colour if wanted. The unused stencil bits lie in the same words: to leave them alone would take a computer without a graphics card three times as long.</summary>
+    /// <summary>Clears depth, and colour if wanted. The unused stencil bits lie in the same words: to leave them alone would take a computer without a graphics
+    /// card three times as long.</summary>
     public static void Clear(bool colour)
     {
         if (s_clear != null)

@@ -52,7 +52,8 @@ sealed unsafe class GpuTexture : GpuCopy
 
     // The loops over pixels are optimised from their first call: the interface's atlas has millions, and is wanted as the title opens.
 
-    /// <summary>The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn smaller.</summary>
+    /// <summary>The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn
+    /// smaller.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Premultiply(ReadOnlySpan<uint> from, Span<uint> to, int width, int height)
     {
@@ -79,7 +80,8 @@ sealed unsafe class GpuTexture : GpuCopy
         }
     }
 
-    /// <summary>Writes the picture behind itself, half as large each time. A driver without a graphics card takes a tenth of a second to begin with that.</summary>
+    /// <summary>Writes the picture behind itself, half as large each time. A driver without a graphics card takes a tenth of a second to begin with
+    /// that.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void AddLevels(Span<byte> data, int width, int height, int channels, int levels)
     {

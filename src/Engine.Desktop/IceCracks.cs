@@ -35,7 +35,8 @@ static class IceCracks
                 var to = at + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (next - order) * Size * 0.55f;
                 Line(texture.Pixels, at, to, order, next);
                 (at, order) = (to, next);
-                if (!isBranch && Between(0, 1) < 0.6f) Run(at, angle + (Between(0, 1) < 0.5f ? -1 : 1) * Between(0.5f, 1), order, Math.Min(order + 0.3f, 1), isBranch: true);
+                if (!isBranch && Between(0, 1) < 0.6f)
+                    Run(at, angle + (Between(0, 1) < 0.5f ? -1 : 1) * Between(0.5f, 1), order, Math.Min(order + 0.3f, 1), isBranch: true);
                 angle += Between(-0.5f, 0.5f);
             }
         }

@@ -32,7 +32,8 @@ sealed class SessionBus : IDisposable
     }
 
     /// <summary>Null where there is none.</summary>
-    public static SessionBus? Open() => FindSocket(Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") ?? "") is { } socket ? new SessionBus(socket) : null;
+    public static SessionBus? Open() => FindSocket(Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") ?? "") is { } socket ? new SessionBus(socket)
+        : null;
 
     static string? FindSocket(string addresses)
     {
@@ -102,7 +103,8 @@ sealed class SessionBus : IDisposable
             Set(Length - 4, value);
         }
 
-        public void Set(int at, int value) => BinaryPrimitives.WriteInt32LittleEndian(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_bytes)[at..], value);
+        public void Set(int at, int value) => BinaryPrimitives.WriteInt32LittleEndian(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_bytes)[at..],
+            value);
 
         public void Text(string text)
         {

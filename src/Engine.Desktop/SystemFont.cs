@@ -9,8 +9,10 @@ sealed unsafe class SystemFont
     // The best first; parts of file names, as every system and every distribution has others.
     static readonly string[] s_names =
     [
-        "NotoSansCJK-Bold", "NotoSansCJKsc-Bold", "SourceHanSansSC-Bold", "SourceHanSansCN-Bold", "msyhbd", "PingFang", "Hiragino Sans GB", "NotoSansCJK", "NotoSansSC",
-        "SourceHanSans", "msyh", "wqy-microhei", "STHeiti Medium", "DroidSansFallback", "simhei", "wqy-zenhei", "STHeiti", "Arial Unicode", "simsun", "uming", "ukai",
+        "NotoSansCJK-Bold", "NotoSansCJKsc-Bold", "SourceHanSansSC-Bold", "SourceHanSansCN-Bold", "msyhbd", "PingFang", "Hiragino Sans GB", "NotoSansCJK",
+            "NotoSansSC",
+        "SourceHanSans", "msyh", "wqy-microhei", "STHeiti Medium", "DroidSansFallback", "simhei", "wqy-zenhei", "STHeiti", "Arial Unicode", "simsun", "uming",
+            "ukai",
     ];
 
     readonly byte[] m_data = Read();
@@ -26,7 +28,8 @@ sealed unsafe class SystemFont
             var image = glyph->Image;
             if (image.Data is null && glyph->AdvanceX == 0) return null;
             var coverage = image.Data is null ? [] : new ReadOnlySpan<byte>(image.Data, image.Width * image.Height).ToArray();
-            return new GlyphPicture(image.Data is null ? 0 : image.Width, image.Data is null ? 0 : image.Height, coverage, glyph->OffsetX, glyph->OffsetY, glyph->AdvanceX);
+            return new GlyphPicture(image.Data is null ? 0 : image.Width, image.Data is null ? 0 : image.Height, coverage, glyph->OffsetX, glyph->OffsetY,
+                glyph->AdvanceX);
         }
         finally
         {
@@ -40,7 +43,9 @@ sealed unsafe class SystemFont
         {
             var files = new List<string>();
             foreach (var folder in Folders())
-                if (Directory.Exists(folder)) files.AddRange(Directory.EnumerateFiles(folder, "*.?t?", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }));
+                if (Directory.Exists(folder))
+                    files.AddRange(Directory.EnumerateFiles(folder, "*.?t?",
+                        new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }));
             foreach (var name in s_names)
                 foreach (var file in files)
                     if (Path.GetFileName(file).StartsWith(name, StringComparison.OrdinalIgnoreCase)) return Unpack(File.ReadAllBytes(file));
@@ -54,7 +59,8 @@ sealed unsafe class SystemFont
     static IEnumerable<string> Folders()
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-        if (OperatingSystem.IsWindows()) return [Environment.GetFolderPath(Environment.SpecialFolder.Fonts), Path.Combine(home, "AppData/Local/Microsoft/Windows/Fonts")];
+        if (OperatingSystem.IsWindows())
+            return [Environment.GetFolderPath(Environment.SpecialFolder.Fonts), Path.Combine(home, "AppData/Local/Microsoft/Windows/Fonts")];
         if (OperatingSystem.IsMacOS()) return ["/System/Library/Fonts", "/Library/Fonts", Path.Combine(home, "Library/Fonts")];
         return ["/usr/share/fonts", "/usr/local/share/fonts", Path.Combine(home, ".local/share/fonts"), Path.Combine(home, ".fonts")];
     }

@@ -17,7 +17,8 @@ static unsafe class WindowsMessages
     [DllImport("user32.dll")] static extern nint SetWindowLongPtrW(nint window, int what, nint value);
     [DllImport("user32.dll")] static extern nint CallWindowProcW(nint procedure, nint window, uint message, nint first, nint second);
 
-    public static void Start(nint window) => s_library = SetWindowLongPtrW(window, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&Hear);
+    public static void Start(nint window) =>
+        s_library = SetWindowLongPtrW(window, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&Hear);
 
     [UnmanagedCallersOnly]
     static nint Hear(nint window, uint message, nint first, nint second)

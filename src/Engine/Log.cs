@@ -2,7 +2,8 @@ namespace Vornhale.Engine;
 
 public enum LogKind { Info, Warning, Error, Exception }
 
-/// <summary>Lines for whoever looks for a fault. They go to listeners; what is wrong also goes to the console, and the rest when VORNHALE_TRACE is set.</summary>
+/// <summary>Lines for whoever looks for a fault. They go to listeners; what is wrong also goes to the console, and the rest when VORNHALE_TRACE is
+/// set.</summary>
 public static class Log
 {
     [SurvivesRestart] static readonly bool s_tellsAll = Environment.GetEnvironmentVariable("VORNHALE_TRACE") is not null;

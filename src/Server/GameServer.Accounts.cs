@@ -10,7 +10,8 @@ sealed partial class GameServer
         public string Id = "", Name = "";
     }
 
-    Player? FindByAccount(string type, string id) => m_players.Rows.Values.FirstOrDefault(player => player.Accounts.TryGetValue(type.ToLowerInvariant(), out var account) && account.Id == id);
+    Player? FindByAccount(string type, string id) =>
+        m_players.Rows.Values.FirstOrDefault(player => player.Accounts.TryGetValue(type.ToLowerInvariant(), out var account) && account.Id == id);
 
     object LinkAccount(Call call)
     {

@@ -70,7 +70,8 @@ sealed partial class GameServer
         if (fault.Size > 0)
         {
             var filler = Encoding.ASCII.GetBytes(new string(' ', 64 * 1024));
-            for (var left = length; left > 0; left -= filler.Length) await context.Response.Body.WriteAsync(filler.AsMemory(0, (int)Math.Min(left, filler.Length)), context.RequestAborted);
+            for (var left = length; left > 0; left -= filler.Length)
+                await context.Response.Body.WriteAsync(filler.AsMemory(0, (int)Math.Min(left, filler.Length)), context.RequestAborted);
         }
         else
         {

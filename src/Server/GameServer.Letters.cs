@@ -29,7 +29,8 @@ sealed partial class GameServer
         var text = call.Text("body", LongestLetter);
         if (text.Trim().Length == 0) throw Refusal.Wrong;
         var id = NewId(3);
-        if (!m_today.Allows(player.Id, "letters", id, MostLettersADay) || !m_today.Allows(call.Household, "letters", id, MostLettersOfAHousehold)) throw new Refusal(403, "err_illegal_operation");
+        if (!m_today.Allows(player.Id, "letters", id, MostLettersADay) || !m_today.Allows(call.Household, "letters", id, MostLettersOfAHousehold))
+            throw new Refusal(403, "err_illegal_operation");
         var letter = $"""
             From: {OneLine(player.Texts.GetValueOrDefault("player_name", ""))} (player_id {player.Id})
             About: {OneLine(call.Text("category", LongestName))}
@@ -38,7 +39,8 @@ sealed partial class GameServer
             {text}
 
             """;
-        m_files.Write(Path.Combine(LettersFolder, $"{now.ToString("yyyy-MM-dd HHmmss", CultureInfo.InvariantCulture)} {id}.txt"), Encoding.UTF8.GetBytes(letter));
+        m_files.Write(Path.Combine(LettersFolder, $"{now.ToString("yyyy-MM-dd HHmmss", CultureInfo.InvariantCulture)} {id}.txt"),
+            Encoding.UTF8.GetBytes(letter));
         return new JsonObject();
     }
 

@@ -103,7 +103,8 @@ sealed partial class GameServer
         EndVisit(device);
         var cookie = NewId(16);
         m_visits[cookie] = (device, player.Id);
-        call.context.Response.Headers.SetCookie = $"{Cookie}{cookie}; Path={Root}; HttpOnly; SameSite=Strict{(m_options.certificate is null ? "" : "; Secure")}";
+        call.context.Response.Headers.SetCookie =
+            $"{Cookie}{cookie}; Path={Root}; HttpOnly; SameSite=Strict{(m_options.certificate is null ? "" : "; Secure")}";
     }
 
     static JsonObject Describe(Player player)
@@ -129,8 +130,10 @@ sealed partial class GameServer
     }
 
     static List<string> Texts(JsonNode? list) =>
-        [.. (list as JsonArray ?? []).Where(static entry => entry?.GetValueKind() == JsonValueKind.String).Select(static entry => entry!.GetValue<string>()).Take(MostLookedUp)];
+        [.. (list as JsonArray ?? []).Where(static entry => entry?.GetValueKind() == JsonValueKind.String).Select(static entry => entry!.GetValue<string>())
+            .Take(MostLookedUp)];
 
     object LookUpIds(Call call) => new JsonArray([.. Texts(call.table["player_ids"]).Select(id =>
-        m_players.Rows.TryGetValue(id, out var player) ? new JsonObject { ["player"] = Describe(player) } : new JsonObject { ["error"] = "err_player_not_found" })]);
+        m_players.Rows.TryGetValue(id, out var player) ? new JsonObject { ["player"] = Describe(player) }
+            : new JsonObject { ["error"] = "err_player_not_found" })]);
 }

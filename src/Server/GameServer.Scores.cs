@@ -48,7 +48,8 @@ sealed partial class GameServer
     JsonObject List(Call call, Predicate<string> isWanted)
     {
         var rows = new JsonArray();
-        foreach (var (id, score) in (m_scores.Rows.GetValueOrDefault(call.Query("lb_id")) ?? []).Where(entry => isWanted(entry.Key)).OrderByDescending(static entry => entry.Value.Points).Take(LongestList))
+        foreach (var (id, score) in (m_scores.Rows.GetValueOrDefault(call.Query("lb_id")) ?? []).Where(entry => isWanted(entry.Key))
+            .OrderByDescending(static entry => entry.Value.Points).Take(LongestList))
         {
             if (!m_players.Rows.TryGetValue(id, out var player)) continue;
             var row = Describe(player);
@@ -69,6 +70,10 @@ sealed partial class GameServer
     object PredictRank(Call call)
     {
         if (!int.TryParse(call.Query("score"), CultureInfo.InvariantCulture, out var points)) throw Refusal.Wrong;
-        return new JsonObject { ["rank"] = 1 + (m_scores.Rows.GetValueOrDefault(call.Query("lb_id")) ?? []).Count(entry => entry.Key != call.player!.Id && entry.Value.Points > points) };
+        return new JsonObject
+        {
+            ["rank"] = 1 + (m_scores.Rows.GetValueOrDefault(call.Query("lb_id")) ?? [])
+            .Count(entry => entry.Key != call.player!.Id && entry.Value.Points > points)
+        };
     }
 }

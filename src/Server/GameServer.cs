@@ -44,7 +44,8 @@ sealed partial class GameServer : IAsyncDisposable
             return text.Length <= longest ? text : text[..longest];
         }
 
-        public int Number(string name) => table[name]?.GetValueKind() == JsonValueKind.Number ? (int)Math.Clamp(table[name]!.GetValue<double>(), int.MinValue, int.MaxValue) : 0;
+        public int Number(string name) => table[name]?.GetValueKind() == JsonValueKind.Number
+            ? (int)Math.Clamp(table[name]!.GetValue<double>(), int.MinValue, int.MaxValue) : 0;
     }
 
     /// <summary>Answers with what the game finds under "result", or with bytes.</summary>
@@ -134,7 +135,8 @@ sealed partial class GameServer : IAsyncDisposable
             else if (OwnHouse.Contains(address)) Console.WriteLine($"Friends meet at http://{host}");
             else Console.WriteLine($"{host} lies outside the house: friends can meet there once the server has a certificate, see --help");
         }
-        if (m_options.certificate is not null) Console.WriteLine("Their games want the address by the name that stands in the certificate, and one that their systems trust");
+        if (m_options.certificate is not null)
+            Console.WriteLine("Their games want the address by the name that stands in the certificate, and one that their systems trust");
     }
 
     /// <summary>By which friends can reach it.</summary>
@@ -193,7 +195,8 @@ sealed partial class GameServer : IAsyncDisposable
         }
         catch (Exception e) when (!response.HasStarted && !context.RequestAborted.IsCancellationRequested)
         {
-            var refusal = e as Refusal ?? (e is JsonException or InvalidOperationException ? Refusal.Wrong : e is BadHttpRequestException bad ? new Refusal(bad.StatusCode, "") : null);
+            var refusal = e as Refusal ?? (e is JsonException or InvalidOperationException ? Refusal.Wrong
+                : e is BadHttpRequestException bad ? new Refusal(bad.StatusCode, "") : null);
             if (refusal is null) Console.Error.WriteLine(DataFiles.IsFault(e) ? $"Nothing can be kept: {e.Message}" : e);
             response.StatusCode = refusal?.Status ?? 500;
             response.Headers["x-game-error-reason"] = refusal?.Message ?? "err_internal";

@@ -18,7 +18,8 @@ sealed class Options
     public int port = 5180;
     public IPAddress address = IPAddress.Loopback;
     public string? certificate;
-    public string data = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vornhale-server");
+    public string data = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "vornhale-server");
     public bool help;
 
     /// <summary>For tests: whoever asks can tell it how to misbehave, and it ends when nobody holds its input any more.</summary>
@@ -34,11 +35,13 @@ sealed class Options
             switch (name)
             {
                 case "--port":
-                    o.port = int.TryParse(Value(), CultureInfo.InvariantCulture, out var port) && port is >= 0 and <= 65535 ? port : throw new FormatException("--port wants a number up to 65535.");
+                    o.port = int.TryParse(Value(), CultureInfo.InvariantCulture, out var port) && port is >= 0 and <= 65535 ? port
+                        : throw new FormatException("--port wants a number up to 65535.");
                     break;
                 case "--address":
                     var text = Value();
-                    o.address = text == "any" ? IPAddress.Any : IPAddress.TryParse(text, out var address) ? address : throw new FormatException("--address wants an address like 192.168.0.5, or \"any\".");
+                    o.address = text == "any" ? IPAddress.Any : IPAddress.TryParse(text, out var address) ? address
+                        : throw new FormatException("--address wants an address like 192.168.0.5, or \"any\".");
                     break;
                 case "--certificate": o.certificate = Value(); break;
                 case "--data": o.data = Value(); break;

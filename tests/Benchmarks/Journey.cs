@@ -9,7 +9,8 @@ static class Journey
     {
         if (Figure.Option("place") is not { } place) return;
         var missions = MissionManager.Instance!;
-        var mission = missions.mainMissions.Find(mission => mission.Name.EndsWith(place, StringComparison.Ordinal)) ?? throw new ArgumentException($"No mission ends in {place}.");
+        var mission = missions.mainMissions.Find(mission => mission.Name.EndsWith(place, StringComparison.Ordinal))
+            ?? throw new ArgumentException($"No mission ends in {place}.");
 
         // Whoever does not own it is taken home after his first run.
         if (!mission.Unlocked) SaveGameManager.CoinBuyItem(0, mission.Name, 1);

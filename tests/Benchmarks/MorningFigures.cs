@@ -4,7 +4,8 @@ using static Vornhale.Gui.GUIScreen_Tutorials;
 
 namespace Vornhale.Benchmarks;
 
-/// <summary>The very first start: the longest frame as each question comes, and as time stops for the first lessons; and what both cost while they wait.</summary>
+/// <summary>The very first start: the longest frame as each question comes, and as time stops for the first lessons; and what both cost while they
+/// wait.</summary>
 static class MorningFigures
 {
     public static void Run()
@@ -16,7 +17,8 @@ static class MorningFigures
         Figure.PrintRest("question.who");
         foreach (var (name, answer, next) in new[]
         {
-            ("name", screen.maleButton!, State.PlayName), ("board", screen.SureEditName!, State.ChoosingEquipment), ("mug", screen.skisButton!, State.ChoosingDifficulty), ("ride", screen.easyButton!, State.StartingMission),
+            ("name", screen.maleButton!, State.PlayName), ("board", screen.SureEditName!, State.ChoosingEquipment),
+                ("mug", screen.skisButton!, State.ChoosingDifficulty), ("ride", screen.easyButton!, State.StartingMission),
         })
         {
             Figure.Press(answer);

@@ -116,7 +116,8 @@ static class RunFigures
     {
         player.LiftInput = frame % 100 < 5 ? 1 : 0;
         player.InvulnerabilityTimer = 1;
-        if (Threat.Instance?.Object is { } threat && player.Object.Position.X - threat.Position.X is < 45 and var gap) threat.Position -= new Vector3(45 - gap, 0, 0);
+        if (Threat.Instance?.Object is { } threat && player.Object.Position.X - threat.Position.X is < 45 and var gap)
+            threat.Position -= new Vector3(45 - gap, 0, 0);
 
         var second = frame % Minute / 60;
         if (frame % 60 != 0) return;

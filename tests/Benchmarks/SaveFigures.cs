@@ -5,7 +5,8 @@ namespace Vornhale.Benchmarks;
 
 static class SaveFigures
 {
-    /// <summary>The profile of somebody who has played for years: what a save takes of a frame and until it is on the disk, and what loading takes of the start.</summary>
+    /// <summary>The profile of somebody who has played for years: what a save takes of a frame and until it is on the disk, and what loading takes of the
+    /// start.</summary>
     public static void Run()
     {
         var platform = new HeadlessPlatform();

@@ -25,7 +25,9 @@ static class ServerFigures
 
         var story = new string('x', 1900);
         File.WriteAllText(Path.Combine(server.Folder, "news.json"),
-            new StringBuilder("[").AppendJoin(',', Enumerable.Range(0, News).Select(i => $$"""{ "news_id": "{{i}}", "posted_date": "2026-01-01", "title": "Number {{i}}", "message": "{{story}}" }""")).Append(']').ToString());
+            new StringBuilder("[").AppendJoin(',', Enumerable.Range(0, News)
+                .Select(i => $$"""{ "news_id": "{{i}}", "posted_date": "2026-01-01", "title": "Number {{i}}", "message": "{{story}}" }""")).Append(']')
+                .ToString());
         var friends = Enumerable.Range(0, Friends).Select(i => server.Invite("Friend " + i, "avatar_yeti", i, "Mission_Main_FrostPeaks", i * 1000)).ToList();
         RunFigures.Ride(Minute, null);
 
@@ -35,7 +37,8 @@ static class ServerFigures
         online.TestLogin(0);
         online.LoadNews(true);
         var busy = new RunFigures.Tally();
-        for (var minutes = 0; minutes < 20 && (online.FriendPlayers.Count < Friends || online.NewsItems.Count < News || online.QueuedTasks.Count > 0 || minutes % 2 > 0); minutes++)
+        for (var minutes = 0; minutes < 20 && (online.FriendPlayers.Count < Friends || online.NewsItems.Count < News || online.QueuedTasks.Count > 0
+            || minutes % 2 > 0); minutes++)
         {
             RunFigures.Ride(Minute, busy);
             online.LoadNews(true);

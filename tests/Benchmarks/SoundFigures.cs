@@ -6,12 +6,14 @@ namespace Vornhale.Benchmarks;
 
 static class SoundFigures
 {
-    /// <summary>The music of a run under twenty loops, with and without a cave around: what a second costs the sound thread. And how long all recipes take.</summary>
+    /// <summary>The music of a run under twenty loops, with and without a cave around: what a second costs the sound thread. And how long all recipes
+    /// take.</summary>
     public static void Run()
     {
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
         Runtime.Start(new HeadlessPlatform());
-        var clips = AssetStore.Paths.Where(path => path.StartsWith("Sounds/", StringComparison.Ordinal)).Select(path => AssetStore.Load<Sound>(path)?.clip).OfType<SoundClip>().ToArray();
+        var clips = AssetStore.Paths.Where(path => path.StartsWith("Sounds/", StringComparison.Ordinal)).Select(path => AssetStore.Load<Sound>(path)?.clip)
+            .OfType<SoundClip>().ToArray();
         var cooking = Figure.Measure(0, 1, () =>
         {
             foreach (var clip in clips) clip.Prepare().Wait();

@@ -3,7 +3,8 @@ using Vornhale.Game;
 
 namespace Vornhale.Benchmarks;
 
-/// <summary>What stands on 30 km of a mountain: <c>Spawned place=FrostPeaks</c>. The first number of each rule, then of everything that was put there.</summary>
+/// <summary>What stands on 30 km of a mountain: <c>Spawned place=FrostPeaks</c>. The first number of each rule, then of everything that was put
+/// there.</summary>
 static class SpawnedFigures
 {
     public static void Run()
@@ -17,7 +18,8 @@ static class SpawnedFigures
         AssetStore.Load<SceneObject>("Scenes/Ride/Main_" + (Figure.Option("place") ?? "FrostPeaks"))!.Copy();
         while (GUIScreenManager.CurrentScreen is not GUIScreen_Game { IsTransitioning: false }) Runtime.Frame(1 / 60.0);
         var census = Support.Census.Take(metres);
-        foreach (var (rule, count) in census.Rules) Figure.Print("rule." + string.Join('|', rule.prefabs.Select(prefab => prefab.Name).Distinct()), count, "times");
+        foreach (var (rule, count) in census.Rules)
+            Figure.Print("rule." + string.Join('|', rule.prefabs.Select(prefab => prefab.Name).Distinct()), count, "times");
         foreach (var (name, count) in census.Things.OrderBy(thing => thing.Name, StringComparer.Ordinal)) Figure.Print("thing." + name, count, "copies");
     }
 }

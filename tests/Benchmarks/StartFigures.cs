@@ -4,14 +4,16 @@ namespace Vornhale.Benchmarks;
 
 static class StartFigures
 {
-    /// <summary>From the start of the process to the first frame on the screen, the scene being empty; then to the title, and to the first question of a new player.</summary>
+    /// <summary>From the start of the process to the first frame on the screen, the scene being empty; then to the title, and to the first question of a new
+    /// player.</summary>
     public static void Run()
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (root is not null && !File.Exists(Path.Combine(root.FullName, "Vornhale.slnx"))) root = root.Parent;
 
         // As ./play has built it, compiled ahead, or as it is while one works on it: whichever is newer.
-        var game = new[] { "Ahead", "Release" }.Select(kind => Path.Combine(root?.FullName ?? "", $"src/Desktop/bin/{kind}/net10.0/Vornhale" + (OperatingSystem.IsWindows() ? ".exe" : "")))
+        var game = new[] { "Ahead", "Release" }.Select(kind =>
+            Path.Combine(root?.FullName ?? "", $"src/Desktop/bin/{kind}/net10.0/Vornhale" + (OperatingSystem.IsWindows() ? ".exe" : "")))
             .Where(File.Exists).MaxBy(path => File.GetLastWriteTimeUtc(Path.ChangeExtension(path, ".dll")));
         if (game is null)
         {
@@ -50,7 +52,11 @@ static class StartFigures
     static Process? OpenScreen()
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }) return null;
-        var screen = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x720x24"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var screen = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x720x24"])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true
+        })!;
         Environment.SetEnvironmentVariable("DISPLAY", ":" + screen.StandardOutput.ReadLine());
         return screen;
     }

@@ -14,8 +14,11 @@ static class TitleFigures
         var title = GUIScreen.Get<GUIScreen_Title>()!;
         foreach (var (name, head, panel) in new[]
         {
-            ("general", title.settingsButton, title.generalSettings.button), ("languages", title.settingsButton, title.languages.button), ("info", title.settingsButton, title.info.button),
-            ("progress", title.profileButton, title.progress.button), ("scores", title.profileButton, title.leaderboard.button), ("versus", title.profileButton, title.versus.button), ("goals", title.challengeButton, title.challenges.button), ("goals.again", title.challengeButton, title.challenges.button),
+            ("general", title.settingsButton, title.generalSettings.button), ("languages", title.settingsButton, title.languages.button),
+                ("info", title.settingsButton, title.info.button),
+            ("progress", title.profileButton, title.progress.button), ("scores", title.profileButton, title.leaderboard.button),
+                ("versus", title.profileButton, title.versus.button), ("goals", title.challengeButton, title.challenges.button),
+                ("goals.again", title.challengeButton, title.challenges.button),
         })
         {
             if (!head!.IsSelected) Figure.Print($"title.{name}.column.longest", Figure.Longest(head, 60), "ms");
@@ -28,7 +31,8 @@ static class TitleFigures
         var radio = GUIScreen.Get<GUIScreen_HubSettings>()!;
         GUIScreen_HubScreenTransition.TransitionTo(radio, "settings");
         Figure.Print("radio.open.longest", Figure.Longest(120), "ms");
-        foreach (var (name, tab) in new[] { ("general", (GUIScreen_HubSettings.Tab)radio.generalSettingsTab), ("you", radio.onlineSettingsTab), ("languages", radio.languageSettingsTab) })
+        foreach (var (name, tab) in new[] { ("general", (GUIScreen_HubSettings.Tab)radio.generalSettingsTab), ("you", radio.onlineSettingsTab),
+            ("languages", radio.languageSettingsTab) })
         {
             Figure.Print($"radio.{name}.longest", Figure.Longest(tab.tabButton!, 60), "ms");
         }

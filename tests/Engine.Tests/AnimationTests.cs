@@ -60,7 +60,8 @@ public sealed class AnimationTests : EngineTest
     [Fact]
     public void States_follow_conditions_and_blend()
     {
-        Clip low = new Clip("low", 0).Turn("arm", 20), high = new Clip("high", 0).Turn("arm", 60), spin = new Clip("spin", 0.5f).Ease(EaseKind.Linear).Turn("arm", (0, 0), (0.5f, 360));
+        Clip low = new Clip("low", 0).Turn("arm", 20), high = new Clip("high", 0).Turn("arm", 60), spin = new Clip("spin", 0.5f).Ease(EaseKind.Linear)
+            .Turn("arm", (0, 0), (0.5f, 360));
         var rules = new AnimatorRules("rules")
             .State("ride", "speed", (0, low), (1, high)).State("spin", spin)
             .Go("ride", "spin", "trick & lives>1", blend: 0).Go("spin", "ride", blend: 0.2f, after: 1)

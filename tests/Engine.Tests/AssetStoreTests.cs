@@ -96,6 +96,7 @@ public sealed class AssetStoreTests : EngineTest
     public void Assets_that_need_each_other_are_named()
     {
         AssetStore.Register(typeof(SomeContent).Assembly);
-        for (var i = 0; i < 2; i++) Assert.Contains("Tests/hen", Assert.Throws<InvalidOperationException>(() => AssetStore.Load<Material>("Tests/hen")).Message);
+        for (var i = 0; i < 2; i++)
+            Assert.Contains("Tests/hen", Assert.Throws<InvalidOperationException>(() => AssetStore.Load<Material>("Tests/hen")).Message);
     }
 }

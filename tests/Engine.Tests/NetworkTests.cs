@@ -148,7 +148,8 @@ public sealed class NetworkTests : EngineTest
             using var connection = server.AcceptTcpClient();
             var buffer = new byte[4096];
             while (!asked.EndsWith("body", StringComparison.Ordinal)) asked += Encoding.ASCII.GetString(buffer, 0, connection.GetStream().Read(buffer));
-            connection.GetStream().Write("HTTP/1.1 404 Not Found\r\nx-reason: gone\r\nSet-Cookie: a=b; Path=/\r\nContent-Length: 2\r\nConnection: close\r\n\r\nno"u8);
+            connection.GetStream()
+                .Write("HTTP/1.1 404 Not Found\r\nx-reason: gone\r\nSet-Cookie: a=b; Path=/\r\nContent-Length: 2\r\nConnection: close\r\n\r\nno"u8);
         });
 
         var request = new HttpRequest(address, "body"u8.ToArray());
@@ -156,7 +157,8 @@ public sealed class NetworkTests : EngineTest
         var answer = await Ask(network, request);
         await serving;
         Assert.Contains("cookie: own", asked, StringComparison.OrdinalIgnoreCase);
-        Assert.Equal((404, "gone", "a=b; Path=/", "no"), (answer.Status, answer.Headers["x-reason"], answer.Headers["set-cookie"], Encoding.ASCII.GetString(answer.Body)));
+        Assert.Equal((404, "gone", "a=b; Path=/", "no"),
+            (answer.Status, answer.Headers["x-reason"], answer.Headers["set-cookie"], Encoding.ASCII.GetString(answer.Body)));
 
         // An answer without end is given up.
         serving = Task.Run(() =>

@@ -5,7 +5,8 @@ namespace Vornhale.Gui.Tests;
 /// <summary>A made-up account on its way to the server, and what the player says when it belongs to somebody else.</summary>
 public sealed class AccountTests : GameTest
 {
-    const string Mine = """{"player_id":"me","player_name":"Me","player_stars":3}""", Other = """{"player_id":"other","player_name":"Other","acc_toy_id":"7","acc_toy_name":"Toy"}""";
+    const string Mine = """{"player_id":"me","player_name":"Me","player_stars":3}""",
+        Other = """{"player_id":"other","player_name":"Other","acc_toy_id":"7","acc_toy_name":"Toy"}""";
 
     sealed class Home : GUIScreen;
 
@@ -33,7 +34,8 @@ public sealed class AccountTests : GameTest
         var manager = new SceneObject("Screens") { Layer = Canvas.Layer }.Add<GUIScreenManager>();
         manager.initialScreen = SceneObject.NewTemplate("Home").Add<Home>();
         var question = SceneObject.NewTemplate("Whose").Add<GUIScreen_AccountLinkConflict>();
-        (question.mainTransition, question.confirmLinkAccountTransition, question.confirmSwitchProfileTransition, question.loadingTransition) = (View("main"), View("link"), View("switch"), View("loading"));
+        (question.mainTransition, question.confirmLinkAccountTransition, question.confirmSwitchProfileTransition, question.loadingTransition) =
+            (View("main"), View("link"), View("switch"), View("loading"));
         (question.player, question.otherPlayer) = (Card("mine"), Card("other"));
         question.dontLinkButton = Button("no");
         (question.confirmLinkAccountButton, question.confirmSwitchProfileButton) = (Button("yes, link"), Button("yes, switch"));

@@ -40,7 +40,8 @@ public sealed class AlbumTests : GameTest
             screen.photoList = Node("list", 0).Add<GUIElementList>();
             screen.photoList.elementPrefab = print;
             screen.photo = Node("photo", 0).Add<Picture>();
-            (screen.photoPivot, screen.photoShowNode, screen.photoEnterNode, screen.photoExitNode) = (Node("pivot", 0), Node("here", 0), Node("new", 1), Node("gone", 2));
+            (screen.photoPivot, screen.photoShowNode, screen.photoEnterNode, screen.photoExitNode) =
+                (Node("pivot", 0), Node("here", 0), Node("new", 1), Node("gone", 2));
             (screen.photoLeftNode, screen.photoRightNode) = (Node("left", -3), Node("right", 3));
             (screen.deleteButton, screen.deleteConfirmButton) = (Node("delete", 0).Add<GUIButton>(), Node("sure", 0).Add<GUIButton>());
             screen.deleteButton.toggleMode = GUIButton.ToggleMode.Toggle;

@@ -19,7 +19,8 @@ public sealed class ListTests : GameTest
     {
         var star = m_root.Add<GUIElement_CommonStar>();
         (star.emptySprite, star.filledSprite, star.glowObject) = (Picture("E"), Picture("F"), Picture("G").Object);
-        star.pieces = [.. new[] { 0.25f, 0.5f, 0.75f }.Select((share, i) => new GUIElement_CommonStar.Piece { fillThreshold = share, sprite = Picture($"{i + 1}") })];
+        star.pieces = [.. new[] { 0.25f, 0.5f, 0.75f }.Select((share, i) =>
+            new GUIElement_CommonStar.Piece { fillThreshold = share, sprite = Picture($"{i + 1}") })];
         star.Setup(1, 3);
         star.Setup(current, max);
         var seen = m_root.Children.Where(part => part.IsActive && part.Get<Sprite>()!.Enabled).Select(part => part.Name).Order().ToArray();
@@ -62,7 +63,8 @@ public sealed class ListTests : GameTest
         board.Setup(null, LeaderboardScope.Local, null);
         Assert.Equal(("", true), (Marks(), board.noEntriesObject.ActiveSelf));
 
-        string Marks() => string.Concat(Enumerable.Range(0, board.entryList!.ElementCount).Select(i => board.entryList.GetElementAt<GUIElement_CommonLeaderboardEntry>(i)!.highlightSprite!.Enabled ? 1 : 0));
+        string Marks() => string.Concat(Enumerable.Range(0, board.entryList!.ElementCount)
+            .Select(i => board.entryList.GetElementAt<GUIElement_CommonLeaderboardEntry>(i)!.highlightSprite!.Enabled ? 1 : 0));
     }
 
     [Fact]
@@ -72,7 +74,8 @@ public sealed class ListTests : GameTest
         friend.accountList = m_root.AddNode("Accounts").Add<GUIElementList>();
         friend.accountList.elementPrefab = SceneObject.NewTemplate("Account").Add<GUIElement_HubFriendsPlayerAccount>();
         friend.accountsObject = friend.accountList.Object;
-        OnlinePlayer Known(string id, params OnlineAccount[] by) => new() { id = id, accounts = [.. by.Select(account => new OnlinePlayer.AccountInfo { account = account })] };
+        OnlinePlayer Known(string id, params OnlineAccount[] by) =>
+            new() { id = id, accounts = [.. by.Select(account => new OnlinePlayer.AccountInfo { account = account })] };
         var (one, two) = (Make<OnlineAccount>(), Make<OnlineAccount>());
         foreach (var (player, accounts) in new[] { (Known("a", one), 1), (Known("a", one, two), 2), (Known("b", two), 1), (Known("c"), 0) })
         {

@@ -19,7 +19,8 @@ public sealed class NewsTests : GameTest
             var path = new Uri(request.Address).AbsolutePath["/api".Length..];
             if (path == "/support/submit") m_letters.Add(Encoding.UTF8.GetString(request.Body ?? []));
             var answer = m_answers.GetValueOrDefault(path, "{}");
-            return int.TryParse(answer, out var status) ? new() { Status = status } : new() { Status = 200, Body = Encoding.UTF8.GetBytes($"{{\"result\":{answer}}}") };
+            return int.TryParse(answer, out var status) ? new() { Status = status }
+                : new() { Status = 200, Body = Encoding.UTF8.GetBytes($"{{\"result\":{answer}}}") };
         };
         Make<SaveGameManager>();
         Make<OnlineClient>();
@@ -32,12 +33,14 @@ public sealed class NewsTests : GameTest
         var paper = SceneObject.NewTemplate("Paper").Add<GUIScreen_HubNews>();
         paper.newsItemList = paper.Object.AddNode("Items").Add<GUIElementList>();
         (paper.newsItemList.alignment, paper.newsItemList.elementPrefab) = (GUIElementList.Alignment.Top, Row());
-        (paper.newsTransition, paper.loadingTransition, paper.errorTransition, paper.noNewsTransition) = (View(paper, "list"), View(paper, "loading"), View(paper, "error"), View(paper, "nothing"));
+        (paper.newsTransition, paper.loadingTransition, paper.errorTransition, paper.noNewsTransition) =
+            (View(paper, "list"), View(paper, "loading"), View(paper, "error"), View(paper, "nothing"));
         m_paper = (GUIScreen_HubNews)GUIScreenManager.GetScreenInstance(paper)!;
 
         var letter = SceneObject.NewTemplate("Letter").Add<GUIScreen_HubSupport>();
         letter.categories = [new() { name = "praise" }, new() { name = "fault" }];
-        (letter.composeTransition, letter.sendingTransition, letter.sentTransition, letter.failedTransition) = (View(letter, "sheet"), View(letter, "sending"), View(letter, "sent"), View(letter, "failed"));
+        (letter.composeTransition, letter.sendingTransition, letter.sentTransition, letter.failedTransition) =
+            (View(letter, "sheet"), View(letter, "sending"), View(letter, "sent"), View(letter, "failed"));
         letter.bodyInput = letter.Object.AddNode("Body").Add<TextInput>();
         (letter.sendButton, letter.failedRetryButton) = (letter.Object.AddNode("Send").Add<GUIButton>(), letter.Object.AddNode("Again").Add<GUIButton>());
         m_letter = (GUIScreen_HubSupport)GUIScreenManager.GetScreenInstance(letter)!;
@@ -62,9 +65,12 @@ public sealed class NewsTests : GameTest
     }
 
     /// <summary>Oldest first, as servers send them.</summary>
-    void Publish(params string[] ids) => m_answers["/news/combined"] = $"[{string.Join(',', ids.Select(id => $$"""{"news_id":"{{id}}","title":"{{id}}","link_url":"{{(id == "web" ? "https://example.org" : id == "rate" ? "store://rate" : "")}}"}"""))}]";
+    void Publish(params string[] ids) => m_answers["/news/combined"] =
+        $"[{string.Join(',', ids.Select(id => $$"""{"news_id":"{{id}}","title":"{{id}}","link_url":"{{(id == "web" ? "https://example.org" : id == "rate" ? "store://rate" : "")}}"}"""))}]";
 
-    string Shown() => m_paper.newsTransition!.IsShown ? string.Concat(Enumerable.Range(0, m_paper.newsItemList!.ElementCount).Select(i => m_paper.newsItemList.GetElementAt<GUIElement_HubNewsItem>(i)!.NewsItem!.Id + " "))
+    string Shown() => m_paper.newsTransition!.IsShown
+        ? string.Concat(Enumerable.Range(0, m_paper.newsItemList!.ElementCount)
+        .Select(i => m_paper.newsItemList.GetElementAt<GUIElement_HubNewsItem>(i)!.NewsItem!.Id + " "))
         : m_paper.errorTransition!.IsShown ? "error" : m_paper.noNewsTransition!.IsShown ? "nothing" : "loading";
 
     [Fact]

@@ -30,11 +30,13 @@ public sealed class PhotoScreenTests : GameTest
         Add<GUIScreen_Game>(_ => { });
         Add<GUIScreen_GamePause>(_ => { });
         m_card = Add<GUIPiece_GameTrickShotPhoto>(card =>
-            (card.photoPivot, card.photoShowNodeSmall, card.photoShowNodeLarge, card.photoHideNode) = (Node(card, "pivot"), Node(card, "small"), Node(card, "large"), Node(card, "gone")));
+            (card.photoPivot, card.photoShowNodeSmall, card.photoShowNodeLarge, card.photoHideNode) =
+                (Node(card, "pivot"), Node(card, "small"), Node(card, "large"), Node(card, "gone")));
         m_camera = Add<GUIScreen_GamePhoto>(camera =>
         {
             GUIButton Button(string name) => Node(camera, name).Add<GUIButton>();
-            (camera.takePhotoButton, camera.takeVideoButton, camera.stopVideoButton, camera.rotateButton) = (Button("shutter"), Button("video"), Button("stop"), Button("turn"));
+            (camera.takePhotoButton, camera.takeVideoButton, camera.stopVideoButton, camera.rotateButton) =
+                (Button("shutter"), Button("video"), Button("stop"), Button("turn"));
             camera.cameraToolTransition = Node(camera, "hand").Add<GUITransition>();
             camera.cameraToolTransition.autoShow = false;
             camera.touchInteraction = Node(camera, "hands").Add<GUITouchInteraction>();
@@ -217,7 +219,8 @@ public sealed class PhotoScreenTests : GameTest
                     Screens.Insist(m_screens, GUIScreenManager.SetScreen<GUIScreen_Game>);
                     break;
             }
-            Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game { IsTransitioning: false } && m_photographer.CurrentState == TrickShotManager.State.None && Time.Scale == 1);
+            Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game { IsTransitioning: false }
+                && m_photographer.CurrentState == TrickShotManager.State.None && Time.Scale == 1);
             Frames(2);
             Assert.Equal(what == "caught" ? 1 : 0, killed);
         }

@@ -44,7 +44,8 @@ public sealed class TitleAccountTests : GameTest
     }
 
     (bool Main, bool Intro, bool Accounts, bool Error) Shown =>
-        (m_title.mainTransitions[0].IsShowing, m_title.accountsIntroTransition!.IsShowing, m_title.accountsTransition!.IsShowing, m_title.accountErrorTransition!.IsShowing);
+        (m_title.mainTransitions[0].IsShowing, m_title.accountsIntroTransition!.IsShowing, m_title.accountsTransition!.IsShowing,
+            m_title.accountErrorTransition!.IsShowing);
 
     [Fact]
     public void Introduced_once_then_the_list_and_each_error_before_the_way_back()

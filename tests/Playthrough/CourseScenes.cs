@@ -66,7 +66,8 @@ public sealed class CourseScenes : SceneTest
         var backflips = 0;
         Player.Backflipped += _ => backflips++;
         var start = GroundAt(750).point;
-        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, new Vector3(start.X, start.Y + 1, 0), Quaternion.Identity);
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local,
+            new Vector3(start.X, start.Y + 1, 0), Quaternion.Identity);
 
         // As if from a kicker, whatever the course has there.
         rider.Object.Get<Body>()!.Velocity = new Vector2(44, 36);

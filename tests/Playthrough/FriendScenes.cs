@@ -56,7 +56,8 @@ public sealed class FriendScenes : SceneTest
     {
         const string Mountain = "Mission_Main_FrostPeaks";
         OpenTitle();
-        foreach (var (name, score) in new[] { ("Bartholomew the Second of", 1_234_567), ("Ann", 60_100), ("[ff0000]Red", 12_000) }) SaveGameManager.AddFriend(m_server.Invite(name, "avatar_walrus", 5, Mountain, score), name);
+        foreach (var (name, score) in new[] { ("Bartholomew the Second of", 1_234_567), ("Ann", 60_100), ("[ff0000]Red", 12_000) })
+            SaveGameManager.AddFriend(m_server.Invite(name, "avatar_walrus", 5, Mountain, score), name);
         for (var i = 0; i < 12; i++) m_server.Invite("Stranger " + i, "avatar_yeti", 5, Mountain, 900 * i * i);
         OnlineManager.Instance!.LookupFriends();
         Wait(() => OnlineManager.Instance.FriendPlayers.Count == 3);
@@ -82,7 +83,8 @@ public sealed class FriendScenes : SceneTest
         GUIScreenManager.SetScreen<GUIScreen_GameOver>();
         var result = GUIScreen.Get<GUIScreen_GameOver>()!;
         Stage.Step(0.5);
-        result.Setup(30_000, 1200, 87, Mountain, SaveGameManager.GenerateLeaderboardEntry("avatar_skier", SaveGameManager.LocalPlayerName, 30_000, Difficulty.Hard, ""), 0);
+        result.Setup(30_000, 1200, 87, Mountain,
+            SaveGameManager.GenerateLeaderboardEntry("avatar_skier", SaveGameManager.LocalPlayerName, 30_000, Difficulty.Hard, ""), 0);
         Stage.Step(1.5);
         Click(result.submitButton!);
         Click(result.submitButton!);
@@ -132,7 +134,8 @@ public sealed class FriendScenes : SceneTest
         letter.bodyInput!.Value = "Dear editor,\n\nthe goat has eaten my left ski.";
         Stage.Step(0.2);
         Picture("letter.short");
-        letter.bodyInput.Value += "\n\n" + string.Concat(Enumerable.Repeat("He also ate the receipt, and the man who came to look at the receipt is missing a glove. ", 9));
+        letter.bodyInput.Value += "\n\n"
+            + string.Concat(Enumerable.Repeat("He also ate the receipt, and the man who came to look at the receipt is missing a glove. ", 9));
         Stage.Step(0.2);
         PictureInEveryWindow("letter.full");
         Click(letter.sendButton);

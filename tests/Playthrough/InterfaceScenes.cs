@@ -13,7 +13,8 @@ public sealed class InterfaceScenes : SceneTest
         var piece = Showcase.Place("Pieces/Tip")!;
         Showcase.Open(piece);
         var confirmed = false;
-        GameTools.PopWindows("GO", "Warm, loud, and never late. The slope is longer than it looks, and the snow behind you has somewhere to be.", () => confirmed = true, null, GUIPiece_Tip.ETipType.doubleButton);
+        GameTools.PopWindows("GO", "Warm, loud, and never late. The slope is longer than it looks, and the snow behind you has somewhere to be.", () =>
+            confirmed = true, null, GUIPiece_Tip.ETipType.doubleButton);
         Stage.Step(1);
         Picture("question");
 
@@ -46,7 +47,8 @@ public sealed class InterfaceScenes : SceneTest
         // Money, a feat, two ranks with a helper, and a new way to set out.
         var ranks = AssetStore.Load<SceneObject>("Managers/RankManager")!.Get<RankManager>()!;
         var mount = AssetStore.Load<SceneObject>("Missions/Main_FrostPeaks")!.GetBelow<MissionStartingMount>(includeInactive: true)!;
-        Reward[] presents = [new SceneObject("coins").Add<Reward_Coins>(), new SceneObject("combo").Add<Reward_MaxCombo>(), .. ranks.GetRewardsForRank(5)!, .. ranks.GetRewardsForRank(6)!, mount];
+        Reward[] presents = [new SceneObject("coins").Add<Reward_Coins>(), new SceneObject("combo").Add<Reward_MaxCombo>(), .. ranks.GetRewardsForRank(5)!,
+            .. ranks.GetRewardsForRank(6)!, mount];
         foreach (var present in presents) gift.Give(present, "", "Jump over three rocks in one flight, and land on your feet");
         gift.ShowNext();
         for (var i = 0; i < presents.Length; i++)
@@ -112,7 +114,8 @@ public sealed class InterfaceScenes : SceneTest
         tune.displayName = "Yodel at Dawn";
         Row<GUIElement_HubMissionMusicTrack>("Tune", 600, -80).MusicTrack = tune;
         var eye = Camera.Main!;
-        Row<GUIElement_HubMainMissionOverlay>("PlaceName", 0, 0).Setup(mission, new SceneObject("Place") { Position = eye.ViewportToWorld(new System.Numerics.Vector3(0.7f, 0.25f, 10)) }, eye);
+        Row<GUIElement_HubMainMissionOverlay>("PlaceName", 0, 0)
+            .Setup(mission, new SceneObject("Place") { Position = eye.ViewportToWorld(new System.Numerics.Vector3(0.7f, 0.25f, 10)) }, eye);
         Stage.Step(1);
         Picture("rows");
 

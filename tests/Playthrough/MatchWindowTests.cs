@@ -9,7 +9,9 @@ public sealed class MatchWindowTests
     public async Task Two_windows_meet_in_the_lobby_and_ride()
     {
         var data = Path.Combine(Path.GetTempPath(), "vornhale-match-" + Environment.ProcessId);
-        using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Vornhale"), ["--match", "2", "--hands", "--mute", "--data", data, "--until", "Game"]) { RedirectStandardOutput = true })!;
+        using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Vornhale"),
+            ["--match", "2", "--hands", "--mute", "--data", data, "--until", "Game"])
+        { RedirectStandardOutput = true })!;
         try
         {
             Assert.Equal("Game", await game.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(120)));

@@ -14,7 +14,8 @@ public sealed class MorningScenes : SceneTest
         Showcase.Place("Scenes/Start");
         Stage.Step(0.5);
         var screen = GUIScreen.Get<GUIScreen_Tutorials>()!;
-        foreach (var (question, answer) in new[] { (State.ChoosingCostume, screen.femaleButton), (State.PlayName, screen.SureEditName), (State.ChoosingEquipment, screen.snowboardButton), (State.ChoosingDifficulty, screen.hardButton) })
+        foreach (var (question, answer) in new[] { (State.ChoosingCostume, screen.femaleButton), (State.PlayName, screen.SureEditName),
+            (State.ChoosingEquipment, screen.snowboardButton), (State.ChoosingDifficulty, screen.hardButton) })
         {
             for (var i = 0; i < 40 && screen.CurrentState != question; i++) Stage.Step(0.1);
             Assert.Equal(question, screen.CurrentState);

@@ -80,6 +80,7 @@ public sealed class NightHunterScenes : SceneTest
     static void Catch()
     {
         var rider = Player.Instance!.Object;
-        PlayerManager.ReplacePlayer(Player.Instance, Location.Instance!.GetDeadPlayerPrefab()!, rider.Position, Quaternion.Identity, Vector2.Zero, FlamePowerup.Level.None);
+        PlayerManager.ReplacePlayer(Player.Instance, Location.Instance!.GetDeadPlayerPrefab()!, rider.Position, Quaternion.Identity, Vector2.Zero,
+            FlamePowerup.Level.None);
     }
 }

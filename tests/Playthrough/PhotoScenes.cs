@@ -70,7 +70,8 @@ public sealed class PhotoScenes : SceneTest
         AssetStore.Load<SceneObject>("Managers/ScreenshotManager")!.Copy();
         var parent = GUIScreenManager.Instance!.Object;
         parent.Add<GUICustomInput>();
-        foreach (var path in (ReadOnlySpan<string>)["Pieces/GameTrickShotPhoto", "Pieces/HubScreenBackground", "Pieces/HubScreenTitle", "Screens/GamePhoto", "Screens/HubPhotos"])
+        foreach (var path in (ReadOnlySpan<string>)["Pieces/GameTrickShotPhoto", "Pieces/HubScreenBackground", "Pieces/HubScreenTitle", "Screens/GamePhoto",
+            "Screens/HubPhotos"])
             AssetStore.Load<SceneObject>(path)!.Copy(parent).SetActive(true);
         Stage.Step(0.5);
     }

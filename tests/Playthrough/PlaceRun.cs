@@ -29,7 +29,8 @@ static class PlaceRun
         Canvas.MakeCamera(new SceneObject("Canvas"));
         var screens = Make<GUIScreenManager>();
         screens.initialScreen = new SceneObject("GUIScreen_Game", screens.Object) { Layer = Canvas.Layer }.Add<GUIScreen_Game>();
-        CollectableManager.Instance!.AddChainPrefabs([AssetStore.Load<CollectableChain>("Chains/coins_low")!, AssetStore.Load<CollectableChain>("Chains/coins_high")!]);
+        CollectableManager.Instance!.AddChainPrefabs([AssetStore.Load<CollectableChain>("Chains/coins_low")!,
+            AssetStore.Load<CollectableChain>("Chains/coins_high")!]);
 
         // Whoever has learnt everything rides the usual course.
         OrvikTutorialManager.Step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLEDone;

@@ -16,7 +16,8 @@ static class Road
     {
         for (var i = 0; i < seconds * FramesPerSecond && GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; i++)
         {
-            if (typeof(T) != typeof(GUIScreen_Tutorials) && GUIScreenManager.CurrentScreen is GUIScreen_Tutorials { CurrentState: GUIScreen_Tutorials.State.ShowingPage } drawings) Press(drawings.continueButton);
+            if (typeof(T) != typeof(GUIScreen_Tutorials)
+                && GUIScreenManager.CurrentScreen is GUIScreen_Tutorials { CurrentState: GUIScreen_Tutorials.State.ShowingPage } drawings) Press(drawings.continueButton);
             Frame();
         }
         Assert.IsType<T>(GUIScreenManager.CurrentScreen);
@@ -73,7 +74,8 @@ static class Road
     {
         WaitFor<GUIScreen_Rank>(2);
         var results = GUIScreen.Get<GUIScreen_Rank>()!;
-        for (var i = 0; i < 60 * FramesPerSecond && results.restartButtonTransition is not { IsShown: true } && results.homeButtonTransition is not { IsShown: true }; i++)
+        for (var i = 0; i < 60 * FramesPerSecond && results.restartButtonTransition is not { IsShown: true }
+            && results.homeButtonTransition is not { IsShown: true }; i++)
         {
             if (GUIPiece.Get<GUIPiece_Gift>()?.NextButton is { } gift) Press(gift);
 
@@ -101,7 +103,8 @@ static class Road
 
     /// <summary>As it happens far out: the rider is back at the beginning of all numbers.</summary>
     public static void ShiftWorld() =>
-        typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Location.Instance, [MainCamera.Instance!.Object.Position]);
+        typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Location.Instance,
+            [MainCamera.Instance!.Object.Position]);
 
     static void PutOnSnow(SceneObject o, float x)
     {

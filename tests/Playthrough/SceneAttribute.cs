@@ -19,9 +19,11 @@ public sealed class SceneCase : XunitTestCase
     [Obsolete("For the test runner alone.", error: true)]
     public SceneCase() { }
 
-    public SceneCase(IMessageSink diagnostics, TestMethodDisplay display, TestMethodDisplayOptions options, ITestMethod method) : base(diagnostics, display, options, method) { }
+    public SceneCase(IMessageSink diagnostics, TestMethodDisplay display, TestMethodDisplayOptions options, ITestMethod method)
+        : base(diagnostics, display, options, method) { }
 
-    public override Task<RunSummary> RunAsync(IMessageSink diagnostics, IMessageBus bus, object[] arguments, ExceptionAggregator aggregator, CancellationTokenSource cancellation) =>
+    public override Task<RunSummary> RunAsync(IMessageSink diagnostics, IMessageBus bus, object[] arguments, ExceptionAggregator aggregator,
+        CancellationTokenSource cancellation) =>
         WindowThread.Run(() => base.RunAsync(diagnostics, bus, arguments, aggregator, cancellation).GetAwaiter().GetResult());
 }
 

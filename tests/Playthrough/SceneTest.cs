@@ -54,7 +54,8 @@ public abstract class SceneTest : IDisposable
         if (kind == LogKind.Exception) m_faults.Add(text);
     }
 
-    protected static float Ground(float x) => PhysicsManager.Instance!.GetGroundHeight(x, out var height) ? height : throw new InvalidOperationException($"There is no ground at {x}.");
+    protected static float Ground(float x) =>
+        PhysicsManager.Instance!.GetGroundHeight(x, out var height) ? height : throw new InvalidOperationException($"There is no ground at {x}.");
 
     /// <summary>Runs a frame, returns what it shows, and keeps it under this name.</summary>
     protected Image Picture(string name)

@@ -86,7 +86,8 @@ public sealed class ScreenScenes : SceneTest
         PictureInEveryWindow("score");
         Submit();
         Picture("alone");
-        foreach (var (name, score) in new[] { ("Rolf", 40115), ("Ada", 61900), ("Kim", 12000) }) SaveGameManager.AddLeaderboardEntry("test", Entry(name, score));
+        foreach (var (name, score) in new[] { ("Rolf", 40115), ("Ada", 61900), ("Kim", 12000) })
+            SaveGameManager.AddLeaderboardEntry("test", Entry(name, score));
         Show(48260);
         Submit();
         PictureInEveryWindow("list");
@@ -98,7 +99,8 @@ public sealed class ScreenScenes : SceneTest
         Submit();
         Picture("missed");
 
-        static SaveGameLeaderboardEntry Entry(string name, int score) => SaveGameManager.GenerateLeaderboardEntry(name == "Ada" ? "avatar_goat" : "avatar_skier", name, score, Difficulty.Hard, "");
+        static SaveGameLeaderboardEntry Entry(string name, int score) =>
+            SaveGameManager.GenerateLeaderboardEntry(name == "Ada" ? "avatar_goat" : "avatar_skier", name, score, Difficulty.Hard, "");
 
         void Show(int score)
         {

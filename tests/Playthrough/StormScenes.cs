@@ -21,7 +21,8 @@ public sealed class StormScenes : SceneTest
         Location.Instance!.spawnSettings.threatPrefab = AssetStore.Load<Threat>("Threats/tornado");
         Location.Instance.SpawnThreat(from);
         var prey = new[] { "cow", "barrel", "cactus", "cow", "crate", "cow" }.Select((name, i) =>
-            Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + name), new Vector3(from + 8 + 5 * i, Ground(from + 8 + 5 * i), 0), Quaternion.Identity)!.Get<ThreatDestroyable>()!.target!).ToArray();
+            Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + name), new Vector3(from + 8 + 5 * i, Ground(from + 8 + 5 * i), 0),
+                Quaternion.Identity)!.Get<ThreatDestroyable>()!.target!).ToArray();
         var highest = 0f;
         for (var i = 0; i < 120; i++)
         {

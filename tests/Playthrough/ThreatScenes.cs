@@ -75,6 +75,7 @@ public sealed class ThreatScenes : SceneTest
         var eye = MainCamera.Instance!;
         var mesh = plane[0].Get<MeshRenderer>()!.Bounds;
         Assert.Equal(eye.Object.Position.X, plane.Position.X, 2f);
-        foreach (var side in new[] { 0, 1 }) Assert.InRange(eye.Camera!.ViewportToWorld(new Vector3(side, 0.5f, 180 - eye.Object.Position.Z)).X, mesh.Min.X, mesh.Max.X);
+        foreach (var side in new[] { 0, 1 })
+            Assert.InRange(eye.Camera!.ViewportToWorld(new Vector3(side, 0.5f, 180 - eye.Object.Position.Z)).X, mesh.Min.X, mesh.Max.X);
     }
 }

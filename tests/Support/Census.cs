@@ -30,7 +30,8 @@ public sealed class Census
     {
         var census = new Census();
         var settings = Location.Instance!.spawnSettings;
-        (SpawnLayer Layer, List<SpawnParams> Rules)[] layers = [(SpawnLayer.Game, settings.spawnParams), (SpawnLayer.NPCs, settings.npcSpawnParams), (SpawnLayer.Clouds, settings.cloudSpawnParams)];
+        (SpawnLayer Layer, List<SpawnParams> Rules)[] layers = [(SpawnLayer.Game, settings.spawnParams), (SpawnLayer.NPCs, settings.npcSpawnParams),
+            (SpawnLayer.Clouds, settings.cloudSpawnParams)];
         foreach (var (_, rules) in layers)
             foreach (var rule in rules) census.m_rules[rule] = 0;
         census.Begin(layers);

@@ -108,7 +108,8 @@ public sealed class Guest
         Introduce();
         Span<byte> buffer = stackalloc byte[4096];
         while (m_stream.Read(buffer) is > 0 and var count) m_in.AddRange(buffer[..count]);
-        while (m_in.Count >= 4 && BinaryPrimitives.ReadInt32LittleEndian(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_in)) is var length && m_in.Count >= 4 + length)
+        while (m_in.Count >= 4 && BinaryPrimitives.ReadInt32LittleEndian(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_in)) is var length
+            && m_in.Count >= 4 + length)
         {
             var packet = m_in.GetRange(4, length).ToArray();
             m_in.RemoveRange(0, 4 + length);

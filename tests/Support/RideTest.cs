@@ -43,5 +43,6 @@ public abstract class RideTest : GameTest
         PlayerManager.SpawnPlayer(template, PlayerManager.PlayerType.Human_Local, new Vector3(x, y, 0), Quaternion.Identity);
 
     protected static Player Become(Player template) =>
-        PlayerManager.ReplacePlayer(Player.Instance!, template, Player.Instance!.Object.Position, Quaternion.Identity, Player.Instance.Actor!.Velocity, FlamePowerup.Level.None);
+        PlayerManager.ReplacePlayer(Player.Instance!, template, Player.Instance!.Object.Position, Quaternion.Identity, Player.Instance.Actor!.Velocity,
+            FlamePowerup.Level.None);
 }

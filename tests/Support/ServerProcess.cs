@@ -26,7 +26,8 @@ public sealed class ServerProcess : IDisposable
         var program = Path.Combine(root, "src", "Server", "bin", Path.GetFileName(Path.GetDirectoryName(here)!), Path.GetFileName(here), "Vornhale.Server.dll");
 
         // The runtime that runs the test can run the server, wherever it was installed.
-        var runtime = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "..", "..", "..", OperatingSystem.IsWindows() ? "dotnet.exe" : "dotnet"));
+        var runtime = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "..", "..", "..", OperatingSystem.IsWindows() ? "dotnet.exe"
+            : "dotnet"));
         m_process = Process.Start(new ProcessStartInfo(runtime, [program, "--faults", "--port", port.ToString(), "--data", Folder, .. options])
         {
             RedirectStandardInput = true,
@@ -58,7 +59,11 @@ public sealed class ServerProcess : IDisposable
 
     HttpResponseMessage Ask(string path, string? body, string cookie)
     {
-        using var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, Address + path) { Content = body is null ? null : new StringContent(body) };
+        using var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, Address + path)
+        {
+            Content = body is null ? null
+            : new StringContent(body)
+        };
         if (cookie.Length > 0) request.Headers.Add("cookie", cookie);
         return m_http.Send(request);
     }
@@ -81,7 +86,9 @@ public sealed class ServerProcess : IDisposable
     public string Invite(string name, string portrait, int stars, string mission = "", int score = 0)
     {
         var cookie = LogIn(name);
-        var player = Read("/profile/update", $$"""{"player_name":"{{name}}","player_avatar":"{{portrait}}","player_rank":{{stars / 10 + 1}},"player_stars":{{stars}},"player_medals_gold":2,"player_medals_bronze":11}""", cookie);
+        var player =
+            Read("/profile/update",
+            $$"""{"player_name":"{{name}}","player_avatar":"{{portrait}}","player_rank":{{stars / 10 + 1}},"player_stars":{{stars}},"player_medals_gold":2,"player_medals_bronze":11}""", cookie);
         if (mission.Length > 0) Score(cookie, mission, score);
         return player.Split("\"player_id\":\"")[1].Split('"')[0];
     }

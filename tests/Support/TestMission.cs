@@ -12,10 +12,12 @@ public sealed class TestMission : Mission
         typeof(Mission).GetField("s_instance", BindingFlags.Static | BindingFlags.NonPublic)!.SetValue(null, new SceneObject(name).Add<T>());
 
     /// <summary>What it falls back to when a body does not say what comes next.</summary>
-    public static void RideAs(PlayerReference? rider) => typeof(Mission).GetField("m_defaultPlayerReference", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Instance, rider);
+    public static void RideAs(PlayerReference? rider) => typeof(Mission)
+        .GetField("m_defaultPlayerReference", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Instance, rider);
 
     /// <summary>Hunters take nothing before the ride has begun.</summary>
-    public static void RideTo(int distance) => typeof(Mission).GetField("m_currentDistance", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Instance, distance);
+    public static void RideTo(int distance) => typeof(Mission)
+        .GetField("m_currentDistance", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Instance, distance);
 
     public override bool IsMultiplayer => false;
 

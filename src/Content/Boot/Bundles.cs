@@ -8,7 +8,8 @@ static class Bundles
     static Bundle Common() => new("common") { basePath = "Common", platforms = [new() { mode = Bundle.Mode.CommonResources }] };
 
     [Asset("Managers/BundleManager")]
-    static SceneObject Manager() => Make.Template("BundleManager").With<BundleManager>(manager => manager.bundles = [.. AssetStore.LoadAll<Bundle>("Bundles/"), .. Goods.Bundles()]);
+    static SceneObject Manager() => Make.Template("BundleManager")
+        .With<BundleManager>(manager => manager.bundles = [.. AssetStore.LoadAll<Bundle>("Bundles/"), .. Goods.Bundles()]);
 
     /// <summary>What only one place sounds like: the clips in the folder that is called like it.</summary>
     [AssetForEach("Bundles/", new[] { Place.Folder })]
@@ -31,7 +32,8 @@ static class Bundles
     static BundleLibrary Sounds(string bundle) => new(bundle)
     {
         version = 1,
-        audioClips = AssetStore.LoadAll<SoundClip>(bundle + "/").ConvertAll(clip => new BundleAsset_AudioClip { obj = clip, linkedSounds = [SoundTemplates.Load(clip.Name)] }),
+        audioClips = AssetStore.LoadAll<SoundClip>(bundle + "/")
+            .ConvertAll(clip => new BundleAsset_AudioClip { obj = clip, linkedSounds = [SoundTemplates.Load(clip.Name)] }),
     };
 
     /// <param name="title">Shown as it is, in every language.</param>

@@ -46,15 +46,18 @@ public sealed class BundleTestManager : Component
         {
             if (BundleManager.Instance.Find(bundle) is not { } reference) continue;
             var (column, row) = (m_bundles.Count % Columns, m_bundles.Count / Columns);
-            var button = MakeButton(m_list, bundle.Name, ((column + 0.5f) / Columns - 0.5f) * Width, -Row * (row + 0.5f), Width / Columns - 10, () => Toggle(reference));
+            var button = MakeButton(m_list, bundle.Name, ((column + 0.5f) / Columns - 0.5f) * Width, -Row * (row + 0.5f), Width / Columns - 10, () =>
+                Toggle(reference));
             m_bundles.Add((button, reference));
         }
 
         var tests = ScreenKit.Corner(page, 0.5f, 0);
-        AddTest("Load test prefab", () => m_testPrefab is null, () => m_testPrefab = AssetStore.Load<SceneObject>("Common/Prefabs/test_prefab")?.Get<BundleTestPrefab>());
+        AddTest("Load test prefab", () => m_testPrefab is null, () =>
+            m_testPrefab = AssetStore.Load<SceneObject>("Common/Prefabs/test_prefab")?.Get<BundleTestPrefab>());
         AddTest("Unlink test prefab", () => m_testPrefab is not null, () => m_testPrefab = null);
         AddTest("Create test instance", () => m_testPrefab is not null && m_testInstance is null, () => m_testInstance = m_testPrefab!.Object.Copy(Object));
-        AddTest("Spawn test object", () => m_testPrefab is not null && m_testObject is null, () => m_testObject = Pool.Spawn(m_testPrefab!.spawnParams!.prefabs[0]));
+        AddTest("Spawn test object", () => m_testPrefab is not null && m_testObject is null, () =>
+            m_testObject = Pool.Spawn(m_testPrefab!.spawnParams!.prefabs[0]));
         AddTest("Destroy test instance", () => m_testInstance is not null, () => Drop(ref m_testInstance));
         AddTest("Destroy test object", () => m_testObject is not null, () => Drop(ref m_testObject));
         AddTest("Unload unused assets", () => true, GC.Collect);

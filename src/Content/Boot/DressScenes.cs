@@ -9,7 +9,8 @@ static class DressScenes
     [AssetForEach("Scenes/Dress/football/", new[] { "Missions/Main_" })]
     static SceneObject Football(string place) => In(place, SuitManager.SuitType.Football);
 
-    static SceneObject In(string place, SuitManager.SuitType suit) => Make.Template("dress").With<Dresser>(dresser => (dresser.place, dresser.suit) = (place, suit));
+    static SceneObject In(string place, SuitManager.SuitType suit) => Make.Template("dress")
+        .With<Dresser>(dresser => (dresser.place, dresser.suit) = (place, suit));
 
     sealed class Dresser : Component
     {
@@ -23,7 +24,8 @@ static class DressScenes
         // What he wore last is read first.
         protected override void OnFrame()
         {
-            if (m_isDressed || ItemManager.Instance is not { IsLoaded: true } items || SuitManager.Instance?.Suits.Find(other => other.SuitType == suit) is not { } wanted) return;
+            if (m_isDressed || ItemManager.Instance is not { IsLoaded: true } items
+                || SuitManager.Instance?.Suits.Find(other => other.SuitType == suit) is not { } wanted) return;
             m_isDressed = true;
             foreach (var item in wanted.RequiredItems.Concat(wanted.OneLeastItems.Select(one => one.OneLeastItems[0]))) items.EquipItem(item);
             MissionEnvironmentModifier.Reload(suit);

@@ -6,7 +6,8 @@ using Vornhale.Engine;
 
 namespace Vornhale.Content;
 
-/// <summary>Has the game compiled while the title stands there, or the first question. Otherwise the first shop, album or hunter would have to wait for it.</summary>
+/// <summary>Has the game compiled while the title stands there, or the first question. Otherwise the first shop, album or hunter would have to wait for
+/// it.</summary>
 sealed class Foresight : Component
 {
     [Asset("Managers/Foresight")]
@@ -14,7 +15,8 @@ sealed class Foresight : Component
 
     protected override void OnFrame()
     {
-        if (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 0.3f } && GUIScreen.Get<GUIScreen_Tutorials>() is not { IsOpen: true, TimeSinceOpen: > 0.5f }) return;
+        if (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 0.3f }
+            && GUIScreen.Get<GUIScreen_Tutorials>() is not { IsOpen: true, TimeSinceOpen: > 0.5f }) return;
         Enabled = false;
         new Thread(Compile) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Foresight" }.Start();
     }
@@ -37,7 +39,8 @@ sealed class Foresight : Component
             {
                 var method = file.GetMethodDefinition(handle);
                 var hasBody = method.RelativeVirtualAddress != 0;
-                if (hasBody && method.GetGenericParameters().Count == 0) RuntimeHelpers.PrepareMethod(part.ManifestModule.ModuleHandle.GetRuntimeMethodHandleFromMetadataToken(MetadataTokens.GetToken(handle)));
+                if (hasBody && method.GetGenericParameters().Count == 0)
+                    RuntimeHelpers.PrepareMethod(part.ManifestModule.ModuleHandle.GetRuntimeMethodHandleFromMetadataToken(MetadataTokens.GetToken(handle)));
             }
         }
     }

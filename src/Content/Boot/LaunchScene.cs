@@ -3,7 +3,8 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Terms, nailed to a post at the foot of the mountain. Only a game with something to accept begins here; "links" in "Config/services.json" decides.</summary>
+/// <summary>Terms, nailed to a post at the foot of the mountain. Only a game with something to accept begins here; "links" in "Config/services.json"
+/// decides.</summary>
 static class LaunchScene
 {
     [Asset("Texts/launch")]
@@ -94,7 +95,8 @@ static class LaunchScene
         return answer;
     }
 
-    static T Small<T>(SceneObject parent, string term, float x, float y, float width) where T : GUIButton, new() => TextButton<T>(parent, "usual", term, x, y, width, 180);
+    static T Small<T>(SceneObject parent, string term, float x, float y, float width) where T : GUIButton, new() =>
+        TextButton<T>(parent, "usual", term, x, y, width, 180);
 
     static void AddHill(SceneObject root)
     {
@@ -144,9 +146,11 @@ static class LaunchScene
 
         // Each bite is a hole through which one sees what lies behind.
         var bites = new SceneObject[5];
-        for (var i = 0; i < bites.Length; i++) bites[i] = front.AddSprite("disc", 850 - 62 * i, -650 + 74 * (i * 3 % 4), 250, 250, Colour.Hex("#505A96"), "Bite").Object;
+        for (var i = 0; i < bites.Length; i++)
+            bites[i] = front.AddSprite("disc", 850 - 62 * i, -650 + 74 * (i * 3 % 4), 250, 250, Colour.Hex("#505A96"), "Bite").Object;
         var goat = front.AddNode("Goat", 1180, -560);
-        foreach (var (part, depth) in (ReadOnlySpan<(string, int)>)[("goat", 2), ("goat talk", 3), ("goat half", 3)]) goat.AddSprite(part, 0, 0, 620, 620).depth = depth;
+        foreach (var (part, depth) in (ReadOnlySpan<(string, int)>)[("goat", 2), ("goat talk", 3), ("goat half", 3)])
+            goat.AddSprite(part, 0, 0, 620, 620).depth = depth;
         place.With<Eats>(eats => (eats.goat, eats.bites) = (goat, bites));
         place.SetActive(false);
         return place;

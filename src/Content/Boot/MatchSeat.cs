@@ -9,7 +9,8 @@ public sealed class MatchSeat : Component
     /// <summary>Seconds for which hands look at something before they press it.</summary>
     const float Patience = 4;
 
-    static readonly (string Name, string Avatar)[] s_players = [("Ida", "avatar_yeti"), ("Mo", "avatar_hen"), ("Karl", "avatar_penguin"), ("Lea", "avatar_goat")];
+    static readonly (string Name, string Avatar)[] s_players = [("Ida", "avatar_yeti"), ("Mo", "avatar_hen"), ("Karl", "avatar_penguin"),
+        ("Lea", "avatar_goat")];
 
     /// <summary>From 1; the first one hosts.</summary>
     public int number = 1;
@@ -72,9 +73,11 @@ public sealed class MatchSeat : Component
         switch (screen)
         {
             // Whoever hosts waits until all have come.
-            case GUIScreen_HubVersus { CurrentState: GUIScreen_HubVersus.State.Lobby } lobby when number == 1 && isAlone && GUIScreen_HubVersus.AreAllMultiplayerPlayersReady() && lobby.Countdown < 0:
+            case GUIScreen_HubVersus { CurrentState: GUIScreen_HubVersus.State.Lobby } lobby when number == 1 && isAlone
+                && GUIScreen_HubVersus.AreAllMultiplayerPlayersReady() && lobby.Countdown < 0:
                 // Each match is somewhere else.
-                if (!m_hasChosen && MissionManager.Instance is { multiplayerMissions: { Count: > 0 } places }) NetClient.Instance?.ClientBlackboard.SetMission(places[m_matches++ % places.Count].Name);
+                if (!m_hasChosen && MissionManager.Instance is { multiplayerMissions: { Count: > 0 } places })
+                    NetClient.Instance?.ClientBlackboard.SetMission(places[m_matches++ % places.Count].Name);
                 else Click(lobby.goButton);
                 m_hasChosen = !m_hasChosen;
                 break;

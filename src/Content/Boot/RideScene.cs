@@ -20,7 +20,9 @@ static class RideScene
 
 /// <summary>
 /// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, B uses the next
-/// booster, G takes the hunter away or sends it again; H, held, has it twenty metres behind him; V draws what is far away out of focus without a graphics card, too; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in the other direction from the next run on; F1 to F4 change his costume, scarf, board and vehicle.
+/// booster, G takes the hunter away or sends it again; H, held, has it twenty metres behind him; V draws what is far away out of focus without a graphics card,
+/// too; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in the other direction from the next run on; F1
+/// to F4 change his costume, scarf, board and vehicle.
 /// </summary>
 sealed class RideBench : Component
 {
@@ -46,8 +48,10 @@ sealed class RideBench : Component
 
     protected override void OnFrame()
     {
-        if (subject.StartsWith("Main_", StringComparison.Ordinal) && MissionManager.Instance is { mainMissions: { Count: 1 } missions, CurrentMainMission: not null }) OpenAll(missions);
-        if (GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false } && !GUIScreenManager.IsBlocked && GUIPiece.Get<GUIPiece_CommonGoButton>()?.button is { } go)
+        if (subject.StartsWith("Main_", StringComparison.Ordinal)
+            && MissionManager.Instance is { mainMissions: { Count: 1 } missions, CurrentMainMission: not null }) OpenAll(missions);
+        if (GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false } && !GUIScreenManager.IsBlocked
+            && GUIPiece.Get<GUIPiece_CommonGoButton>()?.button is { } go)
         {
             go.OnPress(true);
             go.OnPress(false);
@@ -63,7 +67,8 @@ sealed class RideBench : Component
         if (Input.IsHeld(Key.H)) HoldHunter(rider, 20);
         if (Input.WasPressed(Key.V)) OutOfFocus.IsForced = !OutOfFocus.IsForced;
         for (var i = 0; i < Worn.ItemSets.Length; i++)
-            if (Input.WasPressed(Key.F1 + i) && ItemManager.Instance?.GetItemSet(Worn.ItemSets[i]) is { } set) set.EquipItem((set.EquippedIndex + 1) % set.itemsList.Count);
+            if (Input.WasPressed(Key.F1 + i) && ItemManager.Instance?.GetItemSet(Worn.ItemSets[i]) is { } set)
+                set.EquipItem((set.EquippedIndex + 1) % set.itemsList.Count);
     }
 
     protected override void OnAfterFrame()
@@ -99,7 +104,8 @@ sealed class RideBench : Component
         Vector3 place = threat.Object.Position, to = place with { X = rider.Object.Position.X - gap };
 
         // Far behind him the course is gone already.
-        if (threat is not FrontThreat && physics.GetGroundHeight(to.X, out var ground)) to.Y = ground + (physics.GetGroundHeight(place.X, out var old) ? place.Y - old : 3);
+        if (threat is not FrontThreat && physics.GetGroundHeight(to.X, out var ground))
+            to.Y = ground + (physics.GetGroundHeight(place.X, out var old) ? place.Y - old : 3);
         threat.Move(to - place);
     }
 

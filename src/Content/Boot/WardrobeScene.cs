@@ -97,7 +97,8 @@ sealed class Wardrobe : Component
     {
         for (var i = 0; i < m_lines.Count; i++)
         {
-            var name = i < Worn.ItemSets.Length ? Terms.Translate(ItemManager.Instance!.GetItemSet(Worn.ItemSets[i])!.EquippedItem?.DisplayName) : m_mount == 0 ? "on foot" : m_mounts[m_mount];
+            var name = i < Worn.ItemSets.Length ? Terms.Translate(ItemManager.Instance!.GetItemSet(Worn.ItemSets[i])!.EquippedItem?.DisplayName)
+                : m_mount == 0 ? "on foot" : m_mounts[m_mount];
             m_lines[i].text = i == m_row ? $"‹ {name} ›" : name;
             m_lines[i].colour = i == m_row ? ScreenKit.Sun : Colour.White;
         }

@@ -29,7 +29,8 @@ static class ArcadeBox
             foreach (var turn in (ReadOnlySpan<float>)[0.7f, -0.6f]) m.Box(new(-0.4f, 0.52f, -0.58f), new(0.62f, 0.14f, 0.03f), Palette.Cream, turn);
             m.Box(new(0.35f, 0.5f, -0.57f), new(0.42f, 0.52f, 0.06f), s_chrome);
             m.Box(new(0.35f, 0.56f, -0.61f), new(0.06f, 0.2f, 0.04f), Palette.Dark);
-            foreach (var (x, colour) in (ReadOnlySpan<(float, string)>)[(0.15f, "#FFD23C"), (0.45f, "#4FE0C0")]) m.Boulder(new(x, 1.3f, -0.7f), new(0.11f, 0.06f, 0.1f), Colour.Hex(colour), 1, 4, 8, 0);
+            foreach (var (x, colour) in (ReadOnlySpan<(float, string)>)[(0.15f, "#FFD23C"), (0.45f, "#4FE0C0")])
+                m.Boulder(new(x, 1.3f, -0.7f), new(0.11f, 0.06f, 0.1f), Colour.Hex(colour), 1, 4, 8, 0);
         });
         var stick = box.Node("Joystick", new(-0.35f, 1.26f, -0.72f)).Mesh(m =>
         {
@@ -50,7 +51,8 @@ static class ArcadeBox
         {
             m.Box(Vector3.Zero, new(Tube.X, Tube.Y, 0.04f), Colour.Hex("#123A78"));
             m.Prism([new(-0.72f, -0.62f), new(0.72f, -0.62f), new(0.72f, -0.34f), new(-0.72f, 0.2f)], 0.02f, Colour.Hex("#5FF0E8"), -0.04f);
-            foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.5f, 0.46f), (0.1f, 0.5f), (0.5f, 0.3f), (0.3f, 0.12f)]) m.Box(new(x, y, -0.04f), new(0.08f, 0.08f, 0.02f), Colour.Hex("#FFF6C0"));
+            foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.5f, 0.46f), (0.1f, 0.5f), (0.5f, 0.3f), (0.3f, 0.12f)])
+                m.Box(new(x, y, -0.04f), new(0.08f, 0.08f, 0.02f), Colour.Hex("#FFF6C0"));
         }, s_neon);
         tube.Node("Rider", Vector3.Zero).Mesh(m =>
         {
@@ -68,7 +70,9 @@ static class ArcadeBox
             for (var i = 0; i < 5; i++)
             {
                 m.Quad(Point(i * 72, 0.46f), Point(i * 72 + 36, 0.22f), Vector3.Zero, Point(i * 72 - 36, 0.22f), Colour.Hex("#FFF0B8"), -Vector3.UnitZ);
-                foreach (var side in (ReadOnlySpan<int>)[-1, 1]) m.Limb(Point(i * 72, 0.5f) - 0.04f * Vector3.UnitZ, Point(i * 72 + side * 36, 0.24f) - 0.04f * Vector3.UnitZ, 0.035f, 0.035f, Colour.Hex("#FF7AB8"), 5);
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                    m.Limb(Point(i * 72, 0.5f) - 0.04f * Vector3.UnitZ, Point(i * 72 + side * 36, 0.24f) - 0.04f * Vector3.UnitZ, 0.035f, 0.035f,
+                        Colour.Hex("#FF7AB8"), 5);
             }
         }, s_neon).With<Buzzes>();
 

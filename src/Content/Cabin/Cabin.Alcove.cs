@@ -24,7 +24,8 @@ static partial class Cabin
         });
         room.Part("floor", Vector3.Zero, m =>
         {
-            for (var i = 0; i < 22; i++) m.Box(new(left + 0.5f + i, -0.12f + 0.02f * (i % 3), -3.6f - 0.1f * (i % 2)), new(0.95f, 0.22f, 20), i % 2 == 0 ? s_plank : s_plankDark);
+            for (var i = 0; i < 22; i++)
+                m.Box(new(left + 0.5f + i, -0.12f + 0.02f * (i % 3), -3.6f - 0.1f * (i % 2)), new(0.95f, 0.22f, 20), i % 2 == 0 ? s_plank : s_plankDark);
             m.Box(new((left + right) / 2, 0.03f, Depth - 0.1f), new(right - left, 0.16f, 0.3f), s_logDark);
         });
         AddSpareSkis(room);

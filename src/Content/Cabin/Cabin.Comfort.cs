@@ -9,7 +9,9 @@ static partial class Cabin
     {
         room.Part("stove", new(-0.55f, 0, 4.5f), m =>
         {
-            for (var i = 0; i < 4; i++) m.Limb(new(i % 2 == 0 ? -0.6f : 0.6f, 0, i < 2 ? -0.5f : 0.5f), new(i % 2 == 0 ? -0.5f : 0.5f, 0.5f, i < 2 ? -0.4f : 0.4f), 0.09f, 0.13f, s_ironDark, 6);
+            for (var i = 0; i < 4; i++)
+                m.Limb(new(i % 2 == 0 ? -0.6f : 0.6f, 0, i < 2 ? -0.5f : 0.5f), new(i % 2 == 0 ? -0.5f : 0.5f, 0.5f, i < 2 ? -0.4f : 0.4f), 0.09f, 0.13f,
+                    s_ironDark, 6);
             m.Limb(new(0, 0.42f, 0), new(0, 1.05f, 0), 0.82f, 1.04f, s_iron, 12);
             m.Limb(new(0, 1.05f, 0), new(0, 1.8f, 0), 1.04f, 0.8f, s_iron, 12);
             m.Limb(new(0, 1.8f, 0), new(0, 1.94f, 0), 0.98f, 0.98f, s_ironDark, 12);
@@ -28,10 +30,12 @@ static partial class Cabin
             m.Box(new(0, 1.05f, -1.02f), new(1.1f, 0.86f, 0.1f), s_ironDark);
         });
         var fire = room.Shining("fire", new(-0.55f, 1.05f, 3.4f), m => m.Box(Vector3.Zero, new(0.96f, 0.7f, 0.06f), Colour.Hex("#F2682A")));
-        foreach (var (x, height, width) in (ReadOnlySpan<(float, float, float)>)[(-0.3f, 0.42f, 0.17f), (-0.08f, 0.62f, 0.2f), (0.16f, 0.46f, 0.18f), (0.34f, 0.3f, 0.13f)])
+        foreach (var (x, height, width) in (ReadOnlySpan<(float, float, float)>)[(-0.3f, 0.42f, 0.17f), (-0.08f, 0.62f, 0.2f), (0.16f, 0.46f, 0.18f),
+            (0.34f, 0.3f, 0.13f)])
             fire.Shining("tongue", new(x, -0.35f, 0), m =>
             {
-                m.Prism([new(-width, 0), new(width, 0), new(width * 0.9f, height * 0.4f), new(0.05f, height), new(-width, height * 0.35f)], 0.03f, Colour.Hex("#FFB63E"), -0.05f);
+                m.Prism([new(-width, 0), new(width, 0), new(width * 0.9f, height * 0.4f), new(0.05f, height), new(-width, height * 0.35f)], 0.03f,
+                    Colour.Hex("#FFB63E"), -0.05f);
                 m.Prism([new(-width * 0.55f, 0), new(width * 0.55f, 0), new(0.03f, height * 0.6f)], 0.03f, Colour.Hex("#FFF3A8"), -0.08f);
             }).With<Flickers>(flickers => flickers.share = 0.14f);
         fire.Shining("bars", Vector3.Zero, m =>

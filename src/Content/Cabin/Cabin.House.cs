@@ -16,21 +16,27 @@ static partial class Cabin
             for (var i = 0; i < 13; i++)
             {
                 var y = 0.28f + i * 0.54f;
-                if (HalfWidthAt(y) is > 0.5f and var half) m.Limb(new(-half, y, Depth + 0.2f), new(half, y + 0.04f * (i % 3 - 1), Depth + 0.2f), 0.31f, 0.3f, i % 2 == 0 ? s_log : s_logDark, 8);
+                if (HalfWidthAt(y) is > 0.5f and var half)
+                    m.Limb(new(-half, y, Depth + 0.2f), new(half, y + 0.04f * (i % 3 - 1), Depth + 0.2f), 0.31f, 0.3f, i % 2 == 0 ? s_log : s_logDark, 8);
             }
             foreach (var side in Sides) AddSideWall(m, side * (HalfWidth + 0.22f), 0.31f, s_logDark, s_log);
         });
-        room.Part("boards behind", Vector3.Zero, m => m.Prism([new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, WallHeight + 0.45f), new(0, Ridge + 0.5f), new(-HalfWidth, WallHeight + 0.45f)], 0.1f, s_logDark, Depth + 0.3f));
+        room.Part("boards behind", Vector3.Zero, m =>
+            m.Prism([new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, WallHeight + 0.45f), new(0, Ridge + 0.5f), new(-HalfWidth, WallHeight + 0.45f)],
+            0.1f, s_logDark, Depth + 0.3f));
         room.Part("floor", Vector3.Zero, m =>
         {
-            for (var i = 0; i < 15; i++) m.Box(new(-HalfWidth + 0.5f + i * 0.985f, -0.12f + 0.02f * (i % 3), 2.75f - 0.1f * (i % 2)), new(0.94f, 0.22f, 6.7f), i % 2 == 0 ? s_plank : s_plankDark);
+            for (var i = 0; i < 15; i++)
+                m.Box(new(-HalfWidth + 0.5f + i * 0.985f, -0.12f + 0.02f * (i % 3), 2.75f - 0.1f * (i % 2)), new(0.94f, 0.22f, 6.7f), i % 2 == 0 ? s_plank
+                    : s_plankDark);
             foreach (var side in Sides) m.Box(new(side * (HalfWidth - 0.12f), 0.03f, 2.8f), new(0.3f, 0.16f, 6.5f), s_logDark);
             m.Limb(new(-HalfWidth - 0.5f, -0.28f, -0.5f), new(HalfWidth + 0.5f, -0.28f, -0.5f), 0.24f, 0.24f, s_logDark, 8);
             m.Box(new(0, -0.5f, -0.45f), new(2 * HalfWidth + 1, 0.5f, 0.2f), s_plankDark);
 
             // A round rug, worn in the middle.
             for (var ring = 0; ring < 4; ring++)
-                m.Limb(new(-1.3f, 0.02f + ring * 0.012f, 2.2f), new(-1.3f, 0.05f + ring * 0.012f, 2.2f), 2.5f - ring * 0.55f, 2.5f - ring * 0.55f, ring % 2 == 0 ? s_red : Colour.Hex("#F6DCA8"), 22, depth: 0.62f);
+                m.Limb(new(-1.3f, 0.02f + ring * 0.012f, 2.2f), new(-1.3f, 0.05f + ring * 0.012f, 2.2f), 2.5f - ring * 0.55f, 2.5f - ring * 0.55f, ring % 2 == 0
+                    ? s_red : Colour.Hex("#F6DCA8"), 22, depth: 0.62f);
         });
     }
 
@@ -48,7 +54,8 @@ static partial class Cabin
         foreach (var side in Sides)
             for (var i = 0; i < 7; i++)
             {
-                Vector2 ridge = new(0, Ridge + 0.3f + raise), eave = new(side * 9.1f, 3.55f + raise), a = Vector2.Lerp(ridge, eave, i / 7f), b = Vector2.Lerp(ridge, eave, (i + 0.97f) / 7f);
+                Vector2 ridge = new(0, Ridge + 0.3f + raise), eave = new(side * 9.1f, 3.55f + raise), a = Vector2.Lerp(ridge, eave, i / 7f),
+                    b = Vector2.Lerp(ridge, eave, (i + 0.97f) / 7f);
                 m.Prism([a, b, b + new Vector2(0, 0.24f), a + new Vector2(0, 0.24f)], 8.2f, i % 2 == 0 ? s_logDark : s_plank, 3.1f);
             }
     }
@@ -58,7 +65,8 @@ static partial class Cabin
         foreach (var side in Sides)
         {
             Vector2 ridge = new(0, Ridge + 0.3f), eave = new(side * 9.1f, 3.55f);
-            m.Prism([ridge - new Vector2(0, 0.16f), eave - new Vector2(0, 0.16f), eave + new Vector2(0, 0.32f), ridge + new Vector2(0, 0.32f)], 0.24f, s_red, depth);
+            m.Prism([ridge - new Vector2(0, 0.16f), eave - new Vector2(0, 0.16f), eave + new Vector2(0, 0.32f), ridge + new Vector2(0, 0.32f)], 0.24f, s_red,
+                depth);
         }
     }
 
@@ -99,7 +107,9 @@ static partial class Cabin
 
                 // It hangs over the eaves and drips.
                 m.Limb(new(side * 9.2f, 4.08f, -1.34f), new(side * 9.2f, 4.08f, 7.2f), 0.33f, 0.33f, snow, 12);
-                for (var i = 0; i < 5; i++) m.Limb(new(side * (9.4f - i * 0.5f), 3.72f + i * 0.19f, -1.22f), new(side * (9.4f - i * 0.5f), 3.05f + i * 0.22f + 0.3f * (i % 2), -1.22f), 0.09f, 0.01f, Colour.Hex("#CFE4FF"), 5);
+                for (var i = 0; i < 5; i++)
+                    m.Limb(new(side * (9.4f - i * 0.5f), 3.72f + i * 0.19f, -1.22f), new(side * (9.4f - i * 0.5f), 3.05f + i * 0.22f + 0.3f * (i % 2), -1.22f),
+                        0.09f, 0.01f, Colour.Hex("#CFE4FF"), 5);
 
                 Vector2 Under(int i) => Vector2.Lerp(new(0, Ridge + 0.5f), new(side * 9.2f, 3.75f), i / (float)parts);
 
@@ -149,10 +159,12 @@ static partial class Cabin
         }
 
         // What the room spills onto the snow.
-        foreach (var size in (ReadOnlySpan<float>)[8, 12, 19]) shell.Halo(new(-0.5f, -0.2f, -3), size, Colour.Hex("#FFB4A0"), 0.9f, flat: 0.5f).LocalEulerAngles = new Vector3(90, 0, 0);
+        foreach (var size in (ReadOnlySpan<float>)[8, 12, 19])
+            shell.Halo(new(-0.5f, -0.2f, -3), size, Colour.Hex("#FFB4A0"), 0.9f, flat: 0.5f).LocalEulerAngles = new Vector3(90, 0, 0);
         var trees = shell.Part("trees", Vector3.Zero, m =>
         {
-            foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-11.5f, 7, 1.15f), (-14.5f, 12, 1.5f), (-10.6f, 15, 1.3f), (10.9f, 9, 1.2f), (10.2f, 15, 1.45f)])
+            foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-11.5f, 7, 1.15f), (-14.5f, 12, 1.5f), (-10.6f, 15, 1.3f), (10.9f, 9, 1.2f),
+                (10.2f, 15, 1.45f)])
                 Trees.AddSpruce(m, new(x, -0.5f + MathF.Max(0, z - 9) * 0.08f, z), size, size * 1.1f, x);
         });
         shell.With<AtHomeAnywhere>(dress => (dress.snow, dress.trees) = (snow, trees));
@@ -178,7 +190,8 @@ static partial class Cabin
         front.Shining("window", new(1.9f, 2.35f, -0.37f), m =>
         {
             foreach (var side in Sides)
-                for (var row = 0; row < 2; row++) m.Box(new(side * 0.66f, row * 1 - 0.5f, 0), new(1.2f, 0.9f, 0.04f), Colour.Hex(row == 0 ? "#FFD257" : "#FFE48C"));
+                for (var row = 0; row < 2; row++)
+                    m.Box(new(side * 0.66f, row * 1 - 0.5f, 0), new(1.2f, 0.9f, 0.04f), Colour.Hex(row == 0 ? "#FFD257" : "#FFE48C"));
         });
         front.Halo(new(1.9f, 2.3f, -0.7f), 3.6f, Colour.Hex("#FFB04A"), 0.42f);
 

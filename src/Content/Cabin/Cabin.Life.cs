@@ -13,7 +13,8 @@ static partial class Cabin
             (eye.order, eye.clear, eye.mask) = (1, ClearMode.Nothing, LayerMask.Of(Layers.GUI_Scene));
             eye.light = new Lighting
             {
-                sunDirection = Vector3.Normalize(new(0.85f, 0.25f, -0.3f)), sunColour = new(1.5f, 0.86f, 0.42f), shadeBelow = new(0.62f, 0.36f, 0.26f), shadeAbove = new(0.74f, 0.52f, 0.42f), ambientStrength = 0.9f,
+                sunDirection = Vector3.Normalize(new(0.85f, 0.25f, -0.3f)), sunColour = new(1.5f, 0.86f, 0.42f), shadeBelow = new(0.62f, 0.36f, 0.26f),
+                shadeAbove = new(0.74f, 0.52f, 0.42f), ambientStrength = 0.9f,
                 fogStart = 1000, fogEnd = 2000,
             };
         }).With<SameView>();
@@ -69,7 +70,8 @@ static partial class Cabin
 
         protected override void OnCreated() => m_rest = Object.LocalEulerAngles;
 
-        protected override void OnFrame() => Object.LocalEulerAngles = m_rest + axis * (degrees * MathF.Sin(Time.RealNow / seconds * MathF.Tau + m_rest.Z + Object.LocalPosition.X));
+        protected override void OnFrame() => Object.LocalEulerAngles = m_rest + axis
+            * (degrees * MathF.Sin(Time.RealNow / seconds * MathF.Tau + m_rest.Z + Object.LocalPosition.X));
     }
 
     /// <summary>Grows and shrinks like a flame, never twice alike.</summary>

@@ -22,7 +22,8 @@ static partial class Cabin
         {
             var half = paper.Node("half", Vector3.Zero);
             half.LocalEulerAngles = new(0, side * 16, 0);
-            half.Surface("page", new(side * 0.62f, 0, 0), 1.24f, 1.5f, side < 0 ? Page("front page", isFront: true) : Page("back page", isFront: false)).LocalEulerAngles = new(0, 0, 180);
+            half.Surface("page", new(side * 0.62f, 0, 0), 1.24f, 1.5f, side < 0 ? Page("front page", isFront: true) : Page("back page", isFront: false))
+                .LocalEulerAngles = new(0, 0, 180);
             half.Mesh(m => m.Box(new(side * 0.62f, 0, 0.03f), new(1.3f, 1.56f, 0.02f), Colour.Hex("#D8D2E4")));
         }
         reader.With<ReadsThePaper>(reads => (reads.body, reads.head, reads.paper) = (body, head, paper));
@@ -75,12 +76,14 @@ static partial class Cabin
         if (isFront)
         {
             page.Paint(Shape.Path("M12 100L84 100", 6), ink).Paint(Shape.Path("M12 86L84 86", 1.5f), ink)
-                .Paint(Shape.Box(48, 56, 76, 42), Colour.Hex("#C9CDEB")).Paint(Shape.Polygon(1, new(16, 36), new(44, 70), new(58, 52), new(66, 60), new(80, 36)), ink)
+                .Paint(Shape.Box(48, 56, 76, 42), Colour.Hex("#C9CDEB"))
+                    .Paint(Shape.Polygon(1, new(16, 36), new(44, 70), new(58, 52), new(66, 60), new(80, 36)), ink)
                 .Paint(Shape.Polygon(1, new(38, 62), new(44, 70), new(50, 62)), Colour.White).Paint(Shape.Circle(72, 68, 5), Engraving.Red);
         }
         else
         {
-            page.Paint(Shape.Path("M12 98L60 98", 4), ink).Paint(Shape.Box(66, 60, 34, 30), Engraving.Red.WithAlpha(0.85f)).Paint(Shape.Circle(66, 60, 10), Colour.White);
+            page.Paint(Shape.Path("M12 98L60 98", 4), ink).Paint(Shape.Box(66, 60, 34, 30), Engraving.Red.WithAlpha(0.85f))
+                .Paint(Shape.Circle(66, 60, 10), Colour.White);
             for (var i = 0; i < 4; i++) page.Paint(Shape.Path($"M12 {82 - 10 * i}L{42 - 3 * (i % 2)} {82 - 10 * i}", 1.6f), ink.WithAlpha(0.7f));
         }
         for (var i = 0; i < 3; i++) page.Paint(Shape.Path($"M12 {26 - 8 * i}L{84 - 9 * (i % 2)} {26 - 8 * i}", 1.6f), ink.WithAlpha(0.7f));

@@ -35,7 +35,8 @@ static partial class Cabin
         banner.newObject = Word("CABIN_NEW", Colour.Hex("#E8483A"));
         banner.discountedObject = Word("CABIN_SALE", Colour.Hex("#3FB56B"));
         hub.flipNodes = [.. hub.flipNodes, picture];
-        place.With<HoldsUp>(holds => (holds.bearer, holds.banner, holds.head, holds.wings) = (bearer, banner, bearer.FindBelow("head")!, [bearer.FindBelow("wing_l")!, bearer.FindBelow("wing_r")!]));
+        place.With<HoldsUp>(holds => (holds.bearer, holds.banner, holds.head, holds.wings) =
+            (bearer, banner, bearer.FindBelow("head")!, [bearer.FindBelow("wing_l")!, bearer.FindBelow("wing_r")!]));
 
         SceneObject Word(string term, Colour colour)
         {

@@ -20,7 +20,8 @@ static partial class Cabin
         var picture = look.Node("picture", new(0, 0.24f, -0.06f));
         hub.flipNodes = [.. hub.flipNodes, picture];
         var suit = picture.Surface("suit", Vector3.Zero, 1.2f, 1.2f).Add<TextureResourceLoader>();
-        room.Node("Billposter", Vector3.Zero).With<Billposter>(posts => (posts.poster, posts.suit, posts.skis) = (look.Parent!, suit, room.Children.First(part => part.Name == "spare skis")));
+        room.Node("Billposter", Vector3.Zero).With<Billposter>(posts => (posts.poster, posts.suit, posts.skis) =
+            (look.Parent!, suit, room.Children.First(part => part.Name == "spare skis")));
     }
 
     /// <summary>Puts it up while there is something to praise, and takes it off once it was read. The spare skis stand in its way.</summary>

@@ -7,14 +7,16 @@ static partial class Cabin
 {
     static void AddRadio(SceneObject room, GUIWorldHub hub)
     {
-        if (Thing(room, hub, "CABIN_RADIO", new(1.3f, 1.0f, 4.3f), new(0, 0.42f), new(1.3f, 1.05f), "HubSettings", "settings", "radio_static") is not { } look) return;
+        if (Thing(room, hub, "CABIN_RADIO", new(1.3f, 1.0f, 4.3f), new(0, 0.42f), new(1.3f, 1.05f), "HubSettings", "settings", "radio_static") is not { } look)
+            return;
         look.Part("case", Vector3.Zero, m =>
         {
             m.Box(new(0, 0.4f, 0), new(1.3f, 0.8f, 0.5f), Colour.Hex("#A8552E"), 0.04f);
             m.Box(new(0, 0.4f, -0.24f), new(1.18f, 0.68f, 0.06f), Colour.Hex("#7A3A24"));
             m.Box(new(-0.28f, 0.4f, -0.29f), new(0.52f, 0.56f, 0.04f), Colour.Hex("#E0B070"));
             for (var i = 0; i < 5; i++) m.Box(new(-0.28f, 0.2f + 0.1f * i, -0.32f), new(0.46f, 0.035f, 0.02f), Colour.Hex("#8A5A3A"));
-            foreach (var side in Sides) m.Limb(new(0.3f + side * 0.13f, 0.2f, -0.28f), new(0.3f + side * 0.13f, 0.2f, -0.38f), 0.075f, 0.065f, Colour.Hex("#F4E4C0"), 9);
+            foreach (var side in Sides)
+                m.Limb(new(0.3f + side * 0.13f, 0.2f, -0.28f), new(0.3f + side * 0.13f, 0.2f, -0.38f), 0.075f, 0.065f, Colour.Hex("#F4E4C0"), 9);
             m.Limb(new(0.48f, 0.8f, 0.1f), new(0.86f, 1.62f, 0.1f), 0.018f, 0.012f, s_steel, 5);
         }, 0.5f);
         look.Shining("dial", new(0.3f, 0.52f, -0.3f), m => m.Box(Vector3.Zero, new(0.5f, 0.22f, 0.03f), Colour.Hex("#FFC25A")));

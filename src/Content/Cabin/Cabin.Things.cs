@@ -45,7 +45,8 @@ static partial class Cabin
     /// <summary>Something to click: it lifts under the pointer and tells its name. Answers where it is drawn; null when there is no such page.</summary>
     /// <param name="at">Its foot, or where it hangs.</param>
     /// <param name="centre">Middle of what can be clicked, from there.</param>
-    static SceneObject? Thing(SceneObject room, GUIWorldHub hub, string term, Vector3 at, Vector2 centre, Vector2 size, string page, string backdrop, string sound)
+    static SceneObject? Thing(SceneObject room, GUIWorldHub hub, string term, Vector3 at, Vector2 centre, Vector2 size, string page, string backdrop,
+        string sound)
     {
         if (AssetStore.Load<GUIScreen>("Screens/" + page) is not { } screen) return null;
         var (thing, look) = Place<GUIButton_PushHubScreen>(room, hub, term, at, centre, size, sound);
@@ -53,7 +54,8 @@ static partial class Cabin
         return look;
     }
 
-    static (T Button, SceneObject Look) Place<T>(SceneObject room, GUIWorldHub hub, string term, Vector3 at, Vector2 centre, Vector2 size, string sound) where T : GUIButton, new()
+    static (T Button, SceneObject Look) Place<T>(SceneObject room, GUIWorldHub hub, string term, Vector3 at, Vector2 centre, Vector2 size, string sound)
+        where T : GUIButton, new()
     {
         var thing = room.Node(term, at);
         var look = thing.Node("Look", Vector3.Zero);
@@ -61,7 +63,8 @@ static partial class Cabin
         var button = thing.Add<T>();
         (button.canViewBeDragged, button.navigation.priority) = (true, -1);
         thing.With<GUIWorldScreenObject>(only => only.screen = AssetStore.Load<GUIScreen>("Screens/Hub"));
-        thing.With<Lifts>(lifts => (lifts.look, lifts.sound, lifts.tag) = (look, SoundTemplates.Load(sound), Tag(thing, hub, term, new(centre.X, centre.Y + size.Y / 2 + 0.1f, -0.9f - at.Z))));
+        thing.With<Lifts>(lifts => (lifts.look, lifts.sound, lifts.tag) =
+            (look, SoundTemplates.Load(sound), Tag(thing, hub, term, new(centre.X, centre.Y + size.Y / 2 + 0.1f, -0.9f - at.Z))));
         return (button, look);
     }
 
@@ -125,7 +128,8 @@ static partial class Cabin
 
     static void AddMapBoard(SceneObject room, GUIWorldHub hub)
     {
-        if (Thing(room, hub, "CABIN_MAP", new(-5.2f, 2.78f, 5.7f), Vector2.Zero, new(3.7f, 2.6f), "HubMainMissions", "map", "cabin_paper") is not { } look) return;
+        if (Thing(room, hub, "CABIN_MAP", new(-5.2f, 2.78f, 5.7f), Vector2.Zero, new(3.7f, 2.6f), "HubMainMissions", "map", "cabin_paper") is not { } look)
+            return;
         var board = look.Part("board", Vector3.Zero, m =>
         {
             m.Box(Vector3.Zero, new(3.9f, 2.6f, 0.12f), Colour.Hex("#8A5646"));
@@ -186,13 +190,17 @@ static partial class Cabin
         look.Part("shelf", Vector3.Zero, m =>
         {
             m.Box(new(0.02f, 0, 0), new(2.66f, 0.14f, 0.95f), s_log);
-            foreach (var side in Sides) m.Prism([new(side * 1.05f, -0.07f), new(side * 1.05f + 0.12f, -0.07f), new(side * 1.05f + 0.1f, -0.55f), new(side * 1.05f, -0.55f)], 0.5f, s_logDark, 0.2f);
+            foreach (var side in Sides)
+                m.Prism([new(side * 1.05f, -0.07f), new(side * 1.05f + 0.12f, -0.07f), new(side * 1.05f + 0.1f, -0.55f), new(side * 1.05f, -0.55f)], 0.5f,
+                    s_logDark, 0.2f);
             m.Box(new(-0.45f, 0.16f, 0), new(1.65f, 0.18f, 0.8f), Colour.Hex("#C88A4A"));
             m.Box(new(-0.45f, 0.85f, 0.34f), new(1.5f, 1.3f, 0.06f), Colour.Hex("#4A66C8"));
             foreach (var side in Sides)
             {
                 m.Box(new(-0.45f + side * 0.8f, 0.85f, -0.32f), new(0.12f, 1.4f, 0.14f), Palette.Sun);
-                for (var i = 0; i < 3; i++) m.Limb(new(-0.45f + side * (0.72f - i * 0.07f), 0.26f, -0.24f), new(-0.45f + side * (0.7f - i * 0.11f), 1.45f, -0.24f), 0.07f - i * 0.01f, 0.08f, Colour.Hex(i % 2 == 0 ? "#E8382E" : "#B8262E"), 6);
+                for (var i = 0; i < 3; i++)
+                    m.Limb(new(-0.45f + side * (0.72f - i * 0.07f), 0.26f, -0.24f), new(-0.45f + side * (0.7f - i * 0.11f), 1.45f, -0.24f), 0.07f - i * 0.01f,
+                        0.08f, Colour.Hex(i % 2 == 0 ? "#E8382E" : "#B8262E"), 6);
             }
             m.Box(new(-0.45f, 1.56f, -0.32f), new(1.85f, 0.2f, 0.16f), Palette.Sun);
             m.Prism([new(-1.2f, 1.64f), new(0.3f, 1.64f), new(-0.45f, 2)], 0.14f, Palette.Sun, -0.32f);
@@ -201,7 +209,9 @@ static partial class Cabin
         look.Part("jar", new(1, 0.08f, -0.05f), m =>
         {
             m.Limb(Vector3.Zero, new(0, 0.46f, 0), 0.27f, 0.29f, Colour.Hex("#FFC63C"), 10);
-            for (var i = 0; i < 5; i++) m.Limb(new(0.16f * MathF.Cos(i * 2.2f), 0.46f + 0.035f * i, -0.04f), new(0.16f * MathF.Cos(i * 2.2f), 0.5f + 0.035f * i, -0.04f), 0.13f, 0.13f, Colour.Hex(i % 2 == 0 ? "#FFE27A" : "#FFB82E"), 8);
+            for (var i = 0; i < 5; i++)
+                m.Limb(new(0.16f * MathF.Cos(i * 2.2f), 0.46f + 0.035f * i, -0.04f), new(0.16f * MathF.Cos(i * 2.2f), 0.5f + 0.035f * i, -0.04f), 0.13f, 0.13f,
+                    Colour.Hex(i % 2 == 0 ? "#FFE27A" : "#FFB82E"), 8);
             m.Limb(new(0, 0.76f, 0), new(0, 0.86f, 0), 0.25f, 0.25f, Colour.Hex("#CDE8FF"), 10);
             foreach (var side in Sides) m.Limb(new(side * 0.29f, 0.05f, -0.08f), new(side * 0.24f, 0.78f, -0.08f), 0.03f, 0.03f, Colour.Hex("#CDE8FF"), 5);
         }, 0.6f);
@@ -233,7 +243,8 @@ static partial class Cabin
         hub.rankLabel = Number(hub, new(4.45f, 3.72f, 4.9f), 60, 42, Colour.Hex("#7A4418"));
         hub.easyDifficultyObject = look.Part("leaf", new(0.62f, 0.42f, -0.2f), m =>
         {
-            m.Prism([new(-0.2f, -0.16f), new(0.06f, -0.2f), new(0.24f, 0.02f), new(0.22f, 0.26f), new(-0.04f, 0.2f), new(-0.2f, 0.04f)], 0.06f, Colour.Hex("#6CC05A"));
+            m.Prism([new(-0.2f, -0.16f), new(0.06f, -0.2f), new(0.24f, 0.02f), new(0.22f, 0.26f), new(-0.04f, 0.2f), new(-0.2f, 0.04f)], 0.06f,
+                Colour.Hex("#6CC05A"));
             m.Limb(new(-0.26f, -0.24f, -0.05f), new(0.16f, 0.18f, -0.05f), 0.02f, 0.015f, Colour.Hex("#3E8A48"), 5);
         }, 0.35f);
         hub.hardDifficultyObject = look.Part("chilli", new(0.62f, 0.42f, -0.2f), m =>
@@ -259,7 +270,8 @@ static partial class Cabin
         }, 0.25f);
 
         static Vector2[] Arch(float width, float height, float foot) =>
-            [new(-width, foot), new(width, foot), new(width, height * 0.78f), new(width * 0.72f, height * 0.93f), new(0, height), new(-width * 0.72f, height * 0.93f), new(-width, height * 0.78f)];
+            [new(-width, foot), new(width, foot), new(width, height * 0.78f), new(width * 0.72f, height * 0.93f), new(0, height),
+                new(-width * 0.72f, height * 0.93f), new(-width, height * 0.78f)];
     }
 
     // ---- the washing line ----
@@ -282,7 +294,11 @@ static partial class Cabin
             photo.Part("peg", Vector3.Zero, m => m.Box(new(0, -0.02f, -0.05f), new(0.08f, 0.22f, 0.06f), Colour.Hex("#E8A05A")), 0.42f);
             var picture = photo.Node("picture", new(0, -0.44f, -0.03f));
             hub.flipNodes = [.. hub.flipNodes, picture];
-            hub.photos.Add(new() { material = picture.Surface("photo " + index, Vector3.Zero, 0.68f, 0.68f, drawings[index++ % drawings.Length]).Get<MeshRenderer>()!.SharedMaterial });
+            hub.photos.Add(new()
+            {
+                material = picture.Surface("photo " + index, Vector3.Zero, 0.68f, 0.68f, drawings[index++ % drawings.Length])
+                .Get<MeshRenderer>()!.SharedMaterial
+            });
         }
 
         static Vector3 On(float share) => new(-4.9f + share * 9.8f, 0.5f - 1.28f * share * (1 - share), 0);
@@ -292,7 +308,8 @@ static partial class Cabin
 
     static void AddCabinet(SceneObject room, GUIWorldHub hub)
     {
-        if (Thing(room, hub, "CABIN_EVENTS", CabinetAt, new(0.1f, 1.95f), new(2.1f, 3.9f), "HubEventMissions", "arcade", "cabin_arcade") is not { } look) return;
+        if (Thing(room, hub, "CABIN_EVENTS", CabinetAt, new(0.1f, 1.95f), new(2.1f, 3.9f), "HubEventMissions", "arcade", "cabin_arcade") is not { } look)
+            return;
         var box = look.Node("Cabinet", Vector3.Zero);
         box.LocalEulerAngles = new Vector3(0, 24, -2.5f);
         ArcadeBox.Build(box);

@@ -13,8 +13,10 @@ static partial class Cabin
 
     const float HalfWidth = 7.3f, WallHeight = 4.1f, Ridge = 6.85f, Depth = 6;
 
-    static readonly Colour s_log = Colour.Hex("#C0A080"), s_logDark = Colour.Hex("#A6886C"), s_logEnd = Colour.Hex("#F2DAB0"), s_plank = Colour.Hex("#B89878"), s_plankDark = Colour.Hex("#A08468");
-    static readonly Colour s_iron = Colour.Hex("#5A5670"), s_ironDark = Colour.Hex("#3C3850"), s_steel = Colour.Hex("#8A86A8"), s_red = Colour.Hex("#D8503E"), s_lamp = Colour.Hex("#FFE9A0");
+    static readonly Colour s_log = Colour.Hex("#C0A080"), s_logDark = Colour.Hex("#A6886C"), s_logEnd = Colour.Hex("#F2DAB0"), s_plank = Colour.Hex("#B89878"),
+        s_plankDark = Colour.Hex("#A08468");
+    static readonly Colour s_iron = Colour.Hex("#5A5670"), s_ironDark = Colour.Hex("#3C3850"), s_steel = Colour.Hex("#8A86A8"), s_red = Colour.Hex("#D8503E"),
+        s_lamp = Colour.Hex("#FFE9A0");
 
     /// <summary>Shines by itself: flames, lamps, the cabinet's tube.</summary>
     static readonly Material s_neon = new("Neon", Shading.Plain) { IsTwoSided = true };
@@ -23,7 +25,8 @@ static partial class Cabin
     static readonly Vector3 s_place = new(Yard.CabinX, -1.85f, Yard.CabinDepth);
 
     /// <summary>Into the open front, an arm's length of snow below the picture.</summary>
-    public static CameraTargetSettings View => new() { offset = s_place + new Vector3(0.35f, 3.5f, -28) * Size, rotation = new Vector3(1.05f, 0, 0), fovScale = 0.904f };
+    public static CameraTargetSettings View =>
+        new() { offset = s_place + new Vector3(0.35f, 3.5f, -28) * Size, rotation = new Vector3(1.05f, 0, 0), fovScale = 0.904f };
 
     /// <summary>Round the corner of the title and in.</summary>
     public static Clip WayIn
@@ -75,7 +78,8 @@ static partial class Cabin
         house.LocalScale = new Vector3(Size);
         var stars = Stars(house);
         FarRockets.Build(stars);
-        return o.With<Threshold>(threshold => (threshold.front, threshold.room, threshold.light, threshold.stars, threshold.snow) = (front, room, light, stars, SnowOff(house)));
+        return o.With<Threshold>(threshold => (threshold.front, threshold.room, threshold.light, threshold.stars, threshold.snow) =
+            (front, room, light, stars, SnowOff(house)));
     }
 
     static LampLight NewLight(string name) => new(name)
@@ -101,7 +105,8 @@ static partial class Cabin
     {
         for (var i = 0; i < 90; i++)
         {
-            float x = (FacetMesh.Hash(i, 1) - 0.5f) * 560, y = 40 + 110 * FacetMesh.Hash(i, 2), size = 0.25f + 0.5f * FacetMesh.Hash(i, 3) * FacetMesh.Hash(i, 3);
+            float x = (FacetMesh.Hash(i, 1) - 0.5f) * 560, y = 40 + 110 * FacetMesh.Hash(i, 2),
+                size = 0.25f + 0.5f * FacetMesh.Hash(i, 3) * FacetMesh.Hash(i, 3);
             m.Quad(new(x - size, y, 600), new(x, y + size, 600), new(x + size, y, 600), new(x, y - size, 600), Colour.Hex("#E8ECFF"), -Vector3.UnitZ);
         }
     }, new Material("Stars", Shading.Plain) { IsTransparent = true, DrawOrder = 2050 });
@@ -112,8 +117,10 @@ static partial class Cabin
         house.Particles("snow", new(0, -0.2f, -0.4f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.playOnEnable, p.rate, p.duration, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (false, 170, 0.7f, 130, 0.4f, 0.9f, 0.2f, 0.7f);
-            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.6f, 1, 0, new Vector3(0, 1, -0.5f), 40, 1.5f, 4.5f, 9);
+            (p.playOnEnable, p.rate, p.duration, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) =
+                (false, 170, 0.7f, 130, 0.4f, 0.9f, 0.2f, 0.7f);
+            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity) =
+                (0.6f, 1, 0, new Vector3(0, 1, -0.5f), 40, 1.5f, 4.5f, 9);
             (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.SnowShade, new Vector3(15, 0.1f, 0.6f));
         });
         return house.Children[^1].Get<ParticleSystem>()!;

@@ -13,19 +13,23 @@ static class CabinSounds
     });
 
     [Asset("Sounds/cabin_paper")]
-    static Sound Paper() => Track.Cook("cabin_paper", 0.24f, -29, t => t.Noise(0, 0.09f, 3400, 2200, 0.4f, 0.4f, 0.01f, 5).Noise(0.08f, 0.12f, 2600, 4200, 0.3f, 0.4f, 0.02f, 5));
+    static Sound Paper() => Track.Cook("cabin_paper", 0.24f, -29, t => t.Noise(0, 0.09f, 3400, 2200, 0.4f, 0.4f, 0.01f, 5)
+        .Noise(0.08f, 0.12f, 2600, 4200, 0.3f, 0.4f, 0.02f, 5));
 
     [Asset("Sounds/cabin_coins")]
-    static Sound Coins() => Track.Cook("cabin_coins", 0.4f, -28, t => t.Note(0, 0.3f, Scale.Pitch(23), 0.3f, Wave.Bell, 0.001f, 8).Note(0.05f, 0.3f, Scale.Pitch(26), 0.25f, Wave.Bell, 0.001f, 8));
+    static Sound Coins() => Track.Cook("cabin_coins", 0.4f, -28, t => t.Note(0, 0.3f, Scale.Pitch(23), 0.3f, Wave.Bell, 0.001f, 8)
+        .Note(0.05f, 0.3f, Scale.Pitch(26), 0.25f, Wave.Bell, 0.001f, 8));
 
     [Asset("Sounds/cabin_glass")]
     static Sound Glass() => Track.Cook("cabin_glass", 0.5f, -28, t => t.Note(0, 0.45f, Scale.Pitch(28), 0.3f, Wave.Bell, 0.004f, 5));
 
     [Asset("Sounds/cabin_wood")]
-    static Sound Wood() => Track.Cook("cabin_wood", 0.3f, -27, t => t.Tone(0, 0.12f, 260, 200, 0.5f, Wave.Triangle, 0.004f, 9).Tone(0.1f, 0.16f, 330, 420, 0.16f, Wave.Triangle, 0.03f, 6));
+    static Sound Wood() => Track.Cook("cabin_wood", 0.3f, -27, t => t.Tone(0, 0.12f, 260, 200, 0.5f, Wave.Triangle, 0.004f, 9)
+        .Tone(0.1f, 0.16f, 330, 420, 0.16f, Wave.Triangle, 0.03f, 6));
 
     [Asset("Sounds/cabin_arcade")]
-    static Sound Arcade() => Track.Cook("cabin_arcade", 0.3f, -27, t => t.Tone(0, 0.06f, 660, 660, 0.3f, Wave.Triangle, 0.001f, 2).Tone(0.07f, 0.14f, 990, 990, 0.3f, Wave.Triangle, 0.001f, 4));
+    static Sound Arcade() => Track.Cook("cabin_arcade", 0.3f, -27, t => t.Tone(0, 0.06f, 660, 660, 0.3f, Wave.Triangle, 0.001f, 2)
+        .Tone(0.07f, 0.14f, 990, 990, 0.3f, Wave.Triangle, 0.001f, 4));
 
     /// <summary>Embers murmur; now and then one cracks.</summary>
     [Asset("Sounds/cabin_stove")]
@@ -35,7 +39,8 @@ static class CabinSounds
         for (var i = 0; i < 34; i++)
         {
             var at = 7.7f * FacetMesh.Hash(i, 71);
-            t.Noise(at, 0.02f + 0.03f * FacetMesh.Hash(i, 72), 1200 + 2600 * FacetMesh.Hash(i, 73), 900, 0.12f + 0.5f * MathF.Pow(FacetMesh.Hash(i, 74), 3), 0.5f, 0.001f, 9);
+            t.Noise(at, 0.02f + 0.03f * FacetMesh.Hash(i, 72), 1200 + 2600 * FacetMesh.Hash(i, 73), 900, 0.12f + 0.5f * MathF.Pow(FacetMesh.Hash(i, 74), 3),
+                0.5f, 0.001f, 9);
         }
     }, seam: 0.4f);
 

@@ -39,7 +39,8 @@ static class Carving
         mesh.RecalculateBounds();
         var (middle, size) = ((mesh.bounds.Min + mesh.bounds.Max) / 2, mesh.bounds.Max - mesh.bounds.Min);
         var scale = MathF.Min(s_size.X / MathF.Max(0.01f, size.X), s_size.Y / MathF.Max(0.01f, size.Y));
-        for (var i = 0; i < mesh.positions.Length; i++) mesh.positions[i] = (mesh.positions[i] - middle) * new Vector3(scale, scale, s_size.Z / MathF.Max(0.01f, size.Z));
+        for (var i = 0; i < mesh.positions.Length; i++)
+            mesh.positions[i] = (mesh.positions[i] - middle) * new Vector3(scale, scale, s_size.Z / MathF.Max(0.01f, size.Z));
         mesh.RecalculateBounds();
         return Make.Template("carved " + figure).Mesh(mesh, Make.Shining).With<ModelMesh>().Get<ModelMesh>()!;
     }

@@ -12,7 +12,8 @@ sealed class CloseUp : Component
 
     static readonly Lighting s_lamplight = new()
     {
-        sunDirection = Vector3.Normalize(new(-0.62f, 0.42f, -0.6f)), sunColour = new(1.34f, 0.9f, 0.56f), shadeBelow = new(0.5f, 0.34f, 0.32f), shadeAbove = new(0.66f, 0.5f, 0.48f), ambientStrength = 0.85f,
+        sunDirection = Vector3.Normalize(new(-0.62f, 0.42f, -0.6f)), sunColour = new(1.34f, 0.9f, 0.56f), shadeBelow = new(0.5f, 0.34f, 0.32f),
+        shadeAbove = new(0.66f, 0.5f, 0.48f), ambientStrength = 0.85f,
         fogStart = 5000, fogEnd = 9000,
     };
 

@@ -5,7 +5,8 @@ static class Drawings
 {
     const int Size = 128;
 
-    static readonly Colour s_paper = Colour.Hex("#FFF8E6"), s_blue = Colour.Hex("#4A7AE0"), s_black = Colour.Hex("#3A3A58"), s_red = Colour.Hex("#E8483A"), s_yellow = Colour.Hex("#FFC23A");
+    static readonly Colour s_paper = Colour.Hex("#FFF8E6"), s_blue = Colour.Hex("#4A7AE0"), s_black = Colour.Hex("#3A3A58"), s_red = Colour.Hex("#E8483A"),
+        s_yellow = Colour.Hex("#FFC23A");
 
     public static Texture Yeti() => new Painting(Size, Size, s_paper)
         .Paint(Shape.Circle(64, 48, 30), Colour.Hex("#BFD2FA"))

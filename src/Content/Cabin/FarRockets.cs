@@ -40,7 +40,8 @@ sealed class FarRockets : Component
         }, s_light);
         var bangs = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider")!.CreateSource(o);
         (bangs.clip, bangs.loop, bangs.playOnEnable) = (SoundTemplates.Load("cabin_rockets").clip, true, true);
-        return o.With<Fireware>(sound => sound.audioSource = bangs).With<FarRockets>(rockets => (rockets.trail, rockets.stars) = (o.Children[0].Get<ParticleSystem>()!, o.Children[1].Get<ParticleSystem>()!));
+        return o.With<Fireware>(sound => sound.audioSource = bangs)
+            .With<FarRockets>(rockets => (rockets.trail, rockets.stars) = (o.Children[0].Get<ParticleSystem>()!, o.Children[1].Get<ParticleSystem>()!));
     }
 
     protected override void OnEnabled() => (m_time, m_flight, trail.Emission) = (0, 1, false);

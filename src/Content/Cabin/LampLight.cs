@@ -95,7 +95,8 @@ sealed class LampLight(string name) : Asset(name)
     {
         for (var i = 0; i < mesh.positions.Length; i += 3)
         {
-            Vector3 a = Vector3.Transform(mesh.positions[i], place), b = Vector3.Transform(mesh.positions[i + 1], place), c = Vector3.Transform(mesh.positions[i + 2], place);
+            Vector3 a = Vector3.Transform(mesh.positions[i], place), b = Vector3.Transform(mesh.positions[i + 1], place),
+                c = Vector3.Transform(mesh.positions[i + 2], place);
             var normal = Vector3.Cross(b - a, c - a);
             if (normal.LengthSquared() < 1e-12f) continue;
             normal = Vector3.Normalize(normal);
@@ -134,7 +135,8 @@ sealed class LampLight(string name) : Asset(name)
                 {
                     // Large ones change across, from corner to shared corner; small ones keep the look of facets.
                     var at = parts.Count == 1 ? part.Middle : corner;
-                    if (!known.TryGetValue(at, out var light)) known[at] = light = Vector3.Lerp(LightAt(Vector3.Lerp(at, facet.Middle, 0.02f), part, tree), part.Paint, surface.OwnLight);
+                    if (!known.TryGetValue(at, out var light))
+                        known[at] = light = Vector3.Lerp(LightAt(Vector3.Lerp(at, facet.Middle, 0.02f), part, tree), part.Paint, surface.OwnLight);
                     positions.Add(Vector3.Transform(corner, back));
                     normals.Add(Vector3.TransformNormal(part.Normal, back));
                     colours.Add(new Colour(light.X, light.Y, light.Z).ToRgba32());

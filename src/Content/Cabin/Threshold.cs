@@ -14,7 +14,8 @@ sealed class Threshold : Component
 
     static readonly Lighting s_evening = new()
     {
-        sunDirection = Vector3.Normalize(new(0.3f, 0.8f, -0.5f)), sunColour = new(0.2f, 0.18f, 0.3f), shadeBelow = new(0.17f, 0.18f, 0.42f), shadeAbove = new(0.42f, 0.42f, 0.78f), ambientStrength = 1,
+        sunDirection = Vector3.Normalize(new(0.3f, 0.8f, -0.5f)), sunColour = new(0.2f, 0.18f, 0.3f), shadeBelow = new(0.17f, 0.18f, 0.42f),
+        shadeAbove = new(0.42f, 0.42f, 0.78f), ambientStrength = 1,
         skyTop = Colour.Hex("#202A7A"), skyMiddle = Colour.Hex("#7480E4"), skyHorizon = Colour.Hex("#C49AD8"), sunDiscColour = Colour.Clear,
         fogColour = Colour.Hex("#333C96"), fogStart = 40, fogEnd = 150,
     };
@@ -82,8 +83,10 @@ sealed class Threshold : Component
 
         // In narrow windows one stands further off, and the room is as bright as ever.
         var far = GUIScreen_Hub.BackOff;
-        (m_light.fogStart, m_light.fogEnd) = (MathUtils.Lerp(day.fogStart, s_evening.fogStart * far, share), MathUtils.Lerp(day.fogEnd, s_evening.fogEnd * far, share));
-        (m_light.sunDiscColour, m_light.sunDiscDirection, m_light.sunDiscSize) = (day.sunDiscColour.WithAlpha(day.sunDiscColour.A * (1 - share)), day.sunDiscDirection, day.sunDiscSize);
+        (m_light.fogStart, m_light.fogEnd) = (MathUtils.Lerp(day.fogStart, s_evening.fogStart * far, share),
+            MathUtils.Lerp(day.fogEnd, s_evening.fogEnd * far, share));
+        (m_light.sunDiscColour, m_light.sunDiscDirection, m_light.sunDiscSize) =
+            (day.sunDiscColour.WithAlpha(day.sunDiscColour.A * (1 - share)), day.sunDiscDirection, day.sunDiscSize);
         if (stars.Get<MeshRenderer>() is { } sky) sky.tint = Colour.White.WithAlpha(share);
     }
 }

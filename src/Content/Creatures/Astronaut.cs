@@ -13,8 +13,10 @@ static class Astronaut
 
     [Asset("Creatures/astronaut")]
     static SceneObject Alone() => Make.Template(Name)
-        .Child("figure", Vector3.Zero, node => node.With<ModelRenderer>(figure => (figure.model, figure.scale) = (Worn.ModelOf("Figures/astronaut"), 1.3f * Size * DrawnSize.Figure)))
-        .With<AttachmentTrigger>(touch => (touch.prefab, touch.radius) = (AssetStore.Load<Attachment>("Attachments/astronaut"), 2)).With<Drift>().With<ThreatDestroyable>(taken => taken.allowLavaBurn = true);
+        .Child("figure", Vector3.Zero, node => node.With<ModelRenderer>(figure => (figure.model, figure.scale) =
+            (Worn.ModelOf("Figures/astronaut"), 1.3f * Size * DrawnSize.Figure)))
+        .With<AttachmentTrigger>(touch => (touch.prefab, touch.radius) = (AssetStore.Load<Attachment>("Attachments/astronaut"), 2)).With<Drift>()
+            .With<ThreatDestroyable>(taken => taken.allowLavaBurn = true);
 
     [Asset("Attachments/astronaut")]
     static SceneObject Aboard() => Passengers.Aboard(Name, "Figures/astronaut", Name, Size);
@@ -82,14 +84,17 @@ static class Astronaut
 
         // Head over heels, but in no hurry, and he waves to whoever may see it.
         var drift = new Clip("drift", 7, loops: true).Ease(EaseKind.Linear).Turn("all", (0, new(0, 30, 0)), (7, new(0, 30, 360))).Ease(EaseKind.SineInOut)
-            .Turn("arm_l", (0, new(0, 0, 60)), (0.5f, new(0, 0, 110)), (1, new(0, 0, 60)), (1.5f, new(0, 0, 110)), (2, new(0, 0, 60)), (7, new(0, 0, 60))).Turn("arm_r", (0, -20), (3.5f, 20), (7, -20)).Turn("leg_l", (0, 16), (3.5f, -16), (7, 16)).Turn("leg_r", (0, -16), (3.5f, 16), (7, -16));
-        var aboard = new Clip("aboard", 1.6f, loops: true).Turn("head", (0, 4), (0.8f, 14), (1.6f, 4)).Turn("leg_l", (0, -30), (0.8f, 16), (1.6f, -30)).Turn("leg_r", (0, 16), (0.8f, -30), (1.6f, 16));
+            .Turn("arm_l", (0, new(0, 0, 60)), (0.5f, new(0, 0, 110)), (1, new(0, 0, 60)), (1.5f, new(0, 0, 110)), (2, new(0, 0, 60)), (7, new(0, 0, 60)))
+                .Turn("arm_r", (0, -20), (3.5f, 20), (7, -20)).Turn("leg_l", (0, 16), (3.5f, -16), (7, 16)).Turn("leg_r", (0, -16), (3.5f, 16), (7, -16));
+        var aboard = new Clip("aboard", 1.6f, loops: true).Turn("head", (0, 4), (0.8f, 14), (1.6f, 4)).Turn("leg_l", (0, -30), (0.8f, 16), (1.6f, -30))
+            .Turn("leg_r", (0, 16), (0.8f, -30), (1.6f, 16));
         return figure.CanHopOn(Name, drift, aboard);
     }
 
     /// <summary>Over the radio.</summary>
     static Sound Beep(string name, float first, float second) => Track.Cook(name, 0.6f, -20, t =>
-        t.Note(0, 0.1f, first, 0.25f, Wave.Square, 0.004f, 0).Noise(0.1f, 0.34f, 1700, 1500, 0.3f, 0.5f, 0.01f, 0.5f, 0.6f).Note(0.45f, 0.12f, second, 0.25f, Wave.Square, 0.004f, 0));
+        t.Note(0, 0.1f, first, 0.25f, Wave.Square, 0.004f, 0).Noise(0.1f, 0.34f, 1700, 1500, 0.3f, 0.5f, 0.01f, 0.5f, 0.6f)
+            .Note(0.45f, 0.12f, second, 0.25f, Wave.Square, 0.004f, 0));
 
     [Asset("Sounds/astronaut_joy")]
     static Sound Joy() => Beep("astronaut_joy", Scale.Pitch(18), Scale.Pitch(22));

@@ -48,7 +48,8 @@ static class Bat
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             all.Node(side < 0 ? "wing_l" : "wing_r", new(0, 0.2f, side * 0.35f)).Mesh(m =>
             {
-                Vector3 root = new(0.3f, 0, 0), back = new(-0.5f, 0, 0), wrist = new(0.45f, 0.1f, side * 0.95f), tip = new(-0.25f, 0, side * 2), fold = new(-0.6f, 0, side * 0.95f);
+                Vector3 root = new(0.3f, 0, 0), back = new(-0.5f, 0, 0), wrist = new(0.45f, 0.1f, side * 0.95f), tip = new(-0.25f, 0, side * 2),
+                    fold = new(-0.6f, 0, side * 0.95f);
                 foreach (var up in (ReadOnlySpan<float>)[0.02f, -0.02f])
                 {
                     var shift = new Vector3(0, up, 0);
@@ -59,12 +60,15 @@ static class Bat
                 m.Limb(wrist, tip, 0.06f, 0.02f, s_fur, 5);
                 m.Limb(wrist, fold, 0.04f, 0.02f, s_fur, 5);
             });
-        var flutter = new Clip("flutter", 0.24f, loops: true).Move("all", (0, new(0, 1.3f, 0)), (0.12f, new(0, 1.7f, 0)), (0.24f, new(0, 1.3f, 0))).Turn("all", 16).Turn("head", -10)
-            .Turn("wing_l", (0, new(-56, 0, 0)), (0.12f, new(44, 0, 0)), (0.24f, new(-56, 0, 0))).Turn("wing_r", (0, new(56, 0, 0)), (0.12f, new(-44, 0, 0)), (0.24f, new(56, 0, 0)));
+        var flutter = new Clip("flutter", 0.24f, loops: true).Move("all", (0, new(0, 1.3f, 0)), (0.12f, new(0, 1.7f, 0)), (0.24f, new(0, 1.3f, 0)))
+            .Turn("all", 16).Turn("head", -10)
+            .Turn("wing_l", (0, new(-56, 0, 0)), (0.12f, new(44, 0, 0)), (0.24f, new(-56, 0, 0)))
+                .Turn("wing_r", (0, new(56, 0, 0)), (0.12f, new(-44, 0, 0)), (0.24f, new(56, 0, 0)));
 
         // Wrapped in itself; only the ears know what is going on.
         var aboard = new Clip("aboard", 1.2f, loops: true).Turn("all", 30).Turn("head", (0, -20), (0.5f, -20), (0.6f, 6), (1.1f, 6), (1.2f, -20))
-            .Turn("wing_l", (0, new(-66, 0, 0)), (0.6f, new(-52, 0, 0)), (1.2f, new(-66, 0, 0))).Turn("wing_r", (0, new(66, 0, 0)), (0.6f, new(52, 0, 0)), (1.2f, new(66, 0, 0)));
+            .Turn("wing_l", (0, new(-66, 0, 0)), (0.6f, new(-52, 0, 0)), (1.2f, new(-66, 0, 0)))
+                .Turn("wing_r", (0, new(66, 0, 0)), (0.6f, new(52, 0, 0)), (1.2f, new(66, 0, 0)));
         return figure.CanHopOn(Name, flutter, aboard);
     }
 

@@ -36,7 +36,8 @@ static class EggThief
 
             // Clasped in both arms.
             m.Boulder(new(0.72f, -0.34f, 0), new(0.34f, 0.44f, 0.34f), s_egg, 1, 7, 9, 0);
-            foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)[(0.78f, -0.14f, -0.26f), (0.62f, -0.44f, -0.28f), (0.9f, -0.46f, -0.2f)]) m.Boulder(new(x, y, z), new(0.08f), s_crest, 1, 4, 6, 0);
+            foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)[(0.78f, -0.14f, -0.26f), (0.62f, -0.44f, -0.28f), (0.9f, -0.46f, -0.2f)])
+                m.Boulder(new(x, y, z), new(0.08f), s_crest, 1, 4, 6, 0);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(0.42f, 0, side * 0.32f), new(0.86f, -0.36f, side * 0.34f), 0.11f, 0.08f, s_skin, 5);
         });
         all.Node("tail", new(-0.6f, 0.08f, 0)).Mesh(m => m.Limb(Vector3.Zero, new(-1.35f, 0.2f, 0), 0.3f, 0.02f, s_skin, 7));
@@ -45,7 +46,8 @@ static class EggThief
             m.Limb(Vector3.Zero, new(0.35f, 0.72f, 0), 0.26f, 0.18f, s_skin, 7);
             m.Boulder(new(0.45f, 0.86f, 0), new(0.34f, 0.28f, 0.26f), s_skin, 2, 6, 9, 0);
             m.Limb(new(0.6f, 0.82f, 0), new(1.06f, 0.7f, 0), 0.2f, 0.08f, s_belly, 6);
-            for (var i = 0; i < 3; i++) m.Limb(new(0.34f - i * 0.1f, 1.06f - i * 0.12f, 0), new(0.02f - i * 0.12f, 1.42f - i * 0.2f, 0), 0.1f, 0.01f, s_crest, 5);
+            for (var i = 0; i < 3; i++)
+                m.Limb(new(0.34f - i * 0.1f, 1.06f - i * 0.12f, 0), new(0.02f - i * 0.12f, 1.42f - i * 0.2f, 0), 0.1f, 0.01f, s_crest, 5);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
                 m.Boulder(new(0.56f, 0.96f, side * 0.2f), new(0.14f), Snow, 1, 5, 7, 0);
@@ -61,9 +63,13 @@ static class EggThief
             });
 
         // On tiptoe, and always looking back.
-        var run = new Clip("run", 0.28f, loops: true).Move("all", (0, Vector3.Zero), (0.07f, new(0, 0.14f, 0)), (0.14f, Vector3.Zero), (0.21f, new(0, 0.14f, 0)), (0.28f, Vector3.Zero)).Turn("tail", (0, 8), (0.14f, -8), (0.28f, 8)).Turn("head", 0, 24, -10)
+        var run = new Clip("run", 0.28f, loops: true)
+            .Move("all", (0, Vector3.Zero), (0.07f, new(0, 0.14f, 0)), (0.14f, Vector3.Zero), (0.21f, new(0, 0.14f, 0)), (0.28f, Vector3.Zero))
+            .Turn("tail", (0, 8), (0.14f, -8), (0.28f, 8)).Turn("head", 0, 24, -10)
             .Turn("leg_l", (0, 60), (0.14f, -56), (0.28f, 60)).Turn("leg_r", (0, -56), (0.14f, 60), (0.28f, -56));
-        var aboard = new Clip("aboard", 1, loops: true).Turn("all", 22).Move("all", 0, -0.45f).Turn("leg_l", 50).Turn("leg_r", 50).Turn("tail", (0, 20), (0.5f, 40), (1, 20)).Turn("head", (0, Vector3.Zero), (0.15f, new(0, 160, 0)), (0.5f, new(0, 160, 0)), (0.65f, Vector3.Zero), (1, Vector3.Zero));
+        var aboard = new Clip("aboard", 1, loops: true).Turn("all", 22).Move("all", 0, -0.45f).Turn("leg_l", 50).Turn("leg_r", 50)
+            .Turn("tail", (0, 20), (0.5f, 40), (1, 20))
+            .Turn("head", (0, Vector3.Zero), (0.15f, new(0, 160, 0)), (0.5f, new(0, 160, 0)), (0.65f, Vector3.Zero), (1, Vector3.Zero));
         return figure.CanHopOn(Name, run, aboard);
     }
 

@@ -6,10 +6,12 @@ namespace Vornhale.Content;
 static class Ghost
 {
     static readonly Colour s_mist = Colour.Hex("#DCE9FF"), s_fold = Colour.Hex("#A9BCF0"), s_eye = Colour.Hex("#2B2D5C");
-    static readonly Colour s_linen = Colour.Hex("#FFFDF6"), s_crease = Colour.Hex("#DAD6F2"), s_dot = Colour.Hex("#FF7F9E"), s_shoe = Colour.Hex("#E8483A"), s_sole = Colour.Hex("#FFF4DC"), s_leg = Colour.Hex("#FAC4A0");
+    static readonly Colour s_linen = Colour.Hex("#FFFDF6"), s_crease = Colour.Hex("#DAD6F2"), s_dot = Colour.Hex("#FF7F9E"), s_shoe = Colour.Hex("#E8483A"),
+        s_sole = Colour.Hex("#FFF4DC"), s_leg = Colour.Hex("#FAC4A0");
 
     [Asset("Creatures/ghost")]
-    static SceneObject Haunter() => Rising("ghost", 2.3f, sheet => sheet.Mesh(m => AddSheet(m, s_mist, s_fold), new Material("ghost") { IsTransparent = true, DrawOrder = 2500 }).With<Gui.GhostAlpha>());
+    static SceneObject Haunter() => Rising("ghost", 2.3f, sheet =>
+        sheet.Mesh(m => AddSheet(m, s_mist, s_fold), new Material("ghost") { IsTransparent = true, DrawOrder = 2500 }).With<Gui.GhostAlpha>());
 
     /// <summary>For each good trick of whoever wears the party suit: they trail behind him for a while.</summary>
     [Asset("Creatures/bedsheet")]
@@ -39,14 +41,16 @@ static class Ghost
         ghost.initialEffect = AssetStore.Load<SceneObject>("Effects/moths");
         (ghost.initialVelocity, ghost.hoverTargetRange, ghost.departAfterTime) = (new(36, -4, 0), new(-12, 3, -3, -5, 7, 1), new(3, 4.5f));
         (ghost.springMaxAccel, ghost.springLateralBraking, ghost.playerVelocityFactor) = (160, 3, 0.12f);
-        (ghost.departureTargetRange, ghost.departureScaleDelay, ghost.departureScaleDuration, ghost.hauntSoundDelay) = (new(-34, 26, 0, -20, 40, 6), 0.1f, 0.9f, new(0.2f, 0.5f));
+        (ghost.departureTargetRange, ghost.departureScaleDelay, ghost.departureScaleDuration, ghost.hauntSoundDelay) =
+            (new(-34, 26, 0, -20, 40, 6), 0.1f, 0.9f, new(0.2f, 0.5f));
         return sheet;
     }
 
     static SceneObject Rising(string name, float size, Action<SceneObject> draw)
     {
         var ghost = Make.Template(name).With<RandomSoundEffect>(wail =>
-            (wail.audioSourceSettings, wail.sounds, wail.playOnAwake) = (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), [SoundTemplates.Load("ghost")], false));
+            (wail.audioSourceSettings, wail.sounds, wail.playOnAwake) =
+                (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), [SoundTemplates.Load("ghost")], false));
         ghost.With<GhostBehaviour>(behaviour => behaviour.hauntSound = ghost.Get<RandomSoundEffect>());
 
         // Its face, which looks along x, to the viewer.
@@ -54,7 +58,9 @@ static class Ghost
         front.LocalEulerAngles = new(0, 62, 0);
         draw(front.Node("sheet", Vector3.Zero));
         front.Plays(new Clip("float", 1.8f, loops: true).Move("sheet", (0, Vector3.Zero), (0.9f, new(0, 0.3f, 0)), (1.8f, Vector3.Zero))
-            .Turn("sheet", (0, new Vector3(6, -10, -7)), (0.9f, new(-6, 10, 7)), (1.8f, new(6, -10, -7))).Scale("sheet", (0, Vector3.One), (0.45f, new(1.06f, 0.95f, 1.06f)), (0.9f, Vector3.One), (1.35f, new(0.95f, 1.06f, 0.95f)), (1.8f, Vector3.One)));
+            .Turn("sheet", (0, new Vector3(6, -10, -7)), (0.9f, new(-6, 10, 7)), (1.8f, new(6, -10, -7)))
+                .Scale("sheet", (0, Vector3.One), (0.45f, new(1.06f, 0.95f, 1.06f)), (0.9f, Vector3.One), (1.35f, new(0.95f, 1.06f, 0.95f)),
+                (1.8f, Vector3.One)));
         return ghost;
     }
 
@@ -98,5 +104,6 @@ static class Ghost
 
     [Asset("Sounds/ghost")]
     static Sound Wail() => Track.CookThree("ghost", 1.5f, -23, t =>
-        t.Tone(0, 0.5f, 290, 520, 0.3f, Wave.Sine, 0.12f, 0, tremble: 0.03f).Tone(0.45f, 1, 520, 240, 0.34f, Wave.Sine, 0.02f, 2, tremble: 0.05f).Noise(0, 1.4f, 700, 500, 0.06f, 0.8f, 0.3f, 2));
+        t.Tone(0, 0.5f, 290, 520, 0.3f, Wave.Sine, 0.12f, 0, tremble: 0.03f).Tone(0.45f, 1, 520, 240, 0.34f, Wave.Sine, 0.02f, 2, tremble: 0.05f)
+            .Noise(0, 1.4f, 700, 500, 0.06f, 0.8f, 0.3f, 2));
 }

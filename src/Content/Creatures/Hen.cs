@@ -32,7 +32,9 @@ static class Hen
         var all = figure.Node("all", new(0, 0.95f, 0)).Mesh(m =>
         {
             m.Boulder(Vector3.Zero, new(0.85f, 0.62f, 0.58f), s_feathers, 1, 7, 10, 0.02f);
-            for (var i = 0; i < 4; i++) m.Limb(new(-0.6f, 0.1f + i * 0.06f, 0), new(-1.3f + i * 0.16f, 0.35f + i * 0.27f, (i % 2 - 0.5f) * 0.3f), 0.2f, 0.08f, i % 2 == 0 ? s_shade : s_feathers, 5);
+            for (var i = 0; i < 4; i++)
+                m.Limb(new(-0.6f, 0.1f + i * 0.06f, 0), new(-1.3f + i * 0.16f, 0.35f + i * 0.27f, (i % 2 - 0.5f) * 0.3f), 0.2f, 0.08f, i % 2 == 0 ? s_shade
+                    : s_feathers, 5);
         });
         all.Node("head", new(0.55f, 0.3f, 0)).Mesh(m =>
         {
@@ -46,7 +48,8 @@ static class Hen
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var end = side < 0 ? "l" : "r";
-            all.Node("wing_" + end, new(0.25f, 0.15f, side * 0.5f)).Mesh(m => m.Limb(Vector3.Zero, new(-0.9f, -0.1f, side * 0.12f), 0.36f, 0.1f, s_shade, 6, depth: 0.5f));
+            all.Node("wing_" + end, new(0.25f, 0.15f, side * 0.5f))
+                .Mesh(m => m.Limb(Vector3.Zero, new(-0.9f, -0.1f, side * 0.12f), 0.36f, 0.1f, s_shade, 6, depth: 0.5f));
             all.Node("leg_" + end, new(0, -0.45f, side * 0.22f)).Mesh(m =>
             {
                 m.Limb(Vector3.Zero, new(0, -0.44f, 0), 0.08f, 0.06f, s_beak, 5);
@@ -55,10 +58,15 @@ static class Hen
         }
 
         // Running, with her head always a moment late.
-        var run = new Clip("run", 0.3f, loops: true).Turn("all", (0, -6), (0.15f, -12), (0.3f, -6)).Move("head", (0, Vector3.Zero), (0.1f, new(0.2f, 0, 0)), (0.3f, Vector3.Zero)).Turn("leg_l", (0, 52), (0.15f, -52), (0.3f, 52)).Turn("leg_r", (0, -52), (0.15f, 52), (0.3f, -52))
-            .Turn("wing_l", (0, new(-20, 0, 0)), (0.15f, new(-60, 0, 0)), (0.3f, new(-20, 0, 0))).Turn("wing_r", (0, new(20, 0, 0)), (0.15f, new(60, 0, 0)), (0.3f, new(20, 0, 0)));
-        var aboard = new Clip("aboard", 0.9f, loops: true).Turn("all", 14).Move("all", 0, -0.35f).Turn("leg_l", 60).Turn("leg_r", 60).Turn("head", (0, new(0, 0, 0)), (0.1f, new(0, 50, 8)), (0.45f, new(0, 50, 8)), (0.55f, new(0, -30, 0)), (0.9f, Vector3.Zero))
-            .Turn("wing_l", (0, new(-30, 0, 0)), (0.45f, new(-50, 0, 0)), (0.9f, new(-30, 0, 0))).Turn("wing_r", (0, new(30, 0, 0)), (0.45f, new(50, 0, 0)), (0.9f, new(30, 0, 0)));
+        var run = new Clip("run", 0.3f, loops: true).Turn("all", (0, -6), (0.15f, -12), (0.3f, -6))
+            .Move("head", (0, Vector3.Zero), (0.1f, new(0.2f, 0, 0)), (0.3f, Vector3.Zero)).Turn("leg_l", (0, 52), (0.15f, -52), (0.3f, 52))
+            .Turn("leg_r", (0, -52), (0.15f, 52), (0.3f, -52))
+            .Turn("wing_l", (0, new(-20, 0, 0)), (0.15f, new(-60, 0, 0)), (0.3f, new(-20, 0, 0)))
+                .Turn("wing_r", (0, new(20, 0, 0)), (0.15f, new(60, 0, 0)), (0.3f, new(20, 0, 0)));
+        var aboard = new Clip("aboard", 0.9f, loops: true).Turn("all", 14).Move("all", 0, -0.35f).Turn("leg_l", 60).Turn("leg_r", 60)
+            .Turn("head", (0, new(0, 0, 0)), (0.1f, new(0, 50, 8)), (0.45f, new(0, 50, 8)), (0.55f, new(0, -30, 0)), (0.9f, Vector3.Zero))
+            .Turn("wing_l", (0, new(-30, 0, 0)), (0.45f, new(-50, 0, 0)), (0.9f, new(-30, 0, 0)))
+                .Turn("wing_r", (0, new(30, 0, 0)), (0.45f, new(50, 0, 0)), (0.9f, new(30, 0, 0)));
         return figure.CanHopOn(Name, run, aboard);
     }
 

@@ -40,8 +40,10 @@ static class Passengers
     /// </summary>
     public static SceneObject CanHopOn(this SceneObject figure, string name, Clip run, Clip aboard) =>
         figure.LooksAround().With<Animator>(a => a.rules = new AnimatorRules(name).Parameter("speed").Parameter("rotation")
-            .State("run", run).State("aboard", aboard).State("tumble", new Clip("tumble", 0.55f, loops: true).Ease(EaseKind.Linear).Turn("all", (0, 0), (0.55f, -360)))
-            .Go(null, "tumble", "tumble", 0.1f).Go(null, "tumble", "flail", 0.1f).Go("tumble", "run", "!tumble & !flail", 0.2f).Go("run", "aboard", "aboard", 0.1f)
+            .State("run", run).State("aboard", aboard)
+                .State("tumble", new Clip("tumble", 0.55f, loops: true).Ease(EaseKind.Linear).Turn("all", (0, 0), (0.55f, -360)))
+            .Go(null, "tumble", "tumble", 0.1f).Go(null, "tumble", "flail", 0.1f).Go("tumble", "run", "!tumble & !flail", 0.2f)
+                .Go("run", "aboard", "aboard", 0.1f)
             .AddLayer("asleep").State("nods", new Clip("nods", 3, loops: true).Turn("head", (0, -52), (1.9f, -40), (2.2f, -8), (2.5f, -8), (3, -52))))
         .With<ModelMesh>(mesh =>
         {
@@ -103,10 +105,12 @@ static class Passengers
 
     /// <summary>Whoever is small and has a name for hopping up may sit on any back.</summary>
     static List<string> All() =>
-        [.. AssetStore.LoadAll<Stunt_Attach.AttachmentDescriptor>("Stunts/").Select(row => row.attachmentCategory).Where(category => category != PenguinTemplates.Grown)];
+        [.. AssetStore.LoadAll<Stunt_Attach.AttachmentDescriptor>("Stunts/").Select(row => row.attachmentCategory)
+            .Where(category => category != PenguinTemplates.Grown)];
 
     /// <summary>What it pays that one hops up; it is called "STUNT_ATTACH_" and the name.</summary>
-    public static Stunt_Attach.AttachmentDescriptor Hop(string category) => new() { attachmentCategory = category, description = "STUNT_ATTACH_" + category.ToUpperInvariant(), score = 30 };
+    public static Stunt_Attach.AttachmentDescriptor Hop(string category) =>
+        new() { attachmentCategory = category, description = "STUNT_ATTACH_" + category.ToUpperInvariant(), score = 30 };
 
     [Asset("Stunts/attach_penguin")]
     static Stunt_Attach.AttachmentDescriptor Hopped() => Hop(Kinds.Penguin);
@@ -135,7 +139,8 @@ static class Passengers
     }
 
     /// <summary>Seats one above the other on the figure's back.</summary>
-    public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count) => AddSeats(body, model, count, new(-0.2f, -0.35f, 0), new(-0.16f, 0.75f, 0));
+    public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count) =>
+        AddSeats(body, model, count, new(-0.2f, -0.35f, 0), new(-0.16f, 0.75f, 0));
 
     /// <summary>For bodies that he only passes through: whoever was on his back stays there, but neither gets on nor takes a hit.</summary>
     public static AttachmentSeat[] HoldTight(Player body) => HoldTight(body, AddSeats(body.Object, body.model!, OnHisBack));

@@ -55,10 +55,14 @@ static class SealPup
             foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(Vector3.Zero, new(-0.6f, 0.1f, side * 0.32f), 0.16f, 0.2f, s_coat, 5);
         });
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            all.Node(side < 0 ? "flipper_l" : "flipper_r", new(0.4f, -0.18f, side * 0.5f)).Mesh(m => m.Limb(Vector3.Zero, new(-0.3f, -0.22f, side * 0.46f), 0.14f, 0.2f, s_coat, 5));
-        var slide = new Clip("slide", 0.5f, loops: true).Turn("all", (0, -3), (0.25f, 4), (0.5f, -3)).Turn("head", (0, 6), (0.25f, 16), (0.5f, 6)).Turn("tail", (0, 16), (0.25f, -16), (0.5f, 16))
-            .Turn("flipper_l", (0, Vector3.Zero), (0.25f, new(-40, 0, 0)), (0.5f, Vector3.Zero)).Turn("flipper_r", (0, Vector3.Zero), (0.25f, new(40, 0, 0)), (0.5f, Vector3.Zero));
-        var aboard = new Clip("aboard", 0.8f, loops: true).Turn("all", -14).Turn("head", (0, -34), (0.4f, -24), (0.8f, -34)).Turn("tail", (0, 20), (0.4f, -10), (0.8f, 20));
+            all.Node(side < 0 ? "flipper_l" : "flipper_r", new(0.4f, -0.18f, side * 0.5f))
+                .Mesh(m => m.Limb(Vector3.Zero, new(-0.3f, -0.22f, side * 0.46f), 0.14f, 0.2f, s_coat, 5));
+        var slide = new Clip("slide", 0.5f, loops: true).Turn("all", (0, -3), (0.25f, 4), (0.5f, -3)).Turn("head", (0, 6), (0.25f, 16), (0.5f, 6))
+            .Turn("tail", (0, 16), (0.25f, -16), (0.5f, 16))
+            .Turn("flipper_l", (0, Vector3.Zero), (0.25f, new(-40, 0, 0)), (0.5f, Vector3.Zero))
+                .Turn("flipper_r", (0, Vector3.Zero), (0.25f, new(40, 0, 0)), (0.5f, Vector3.Zero));
+        var aboard = new Clip("aboard", 0.8f, loops: true).Turn("all", -14).Turn("head", (0, -34), (0.4f, -24), (0.8f, -34))
+            .Turn("tail", (0, 20), (0.4f, -10), (0.8f, 20));
         return figure.CanHopOn(Name, slide, aboard);
     }
 

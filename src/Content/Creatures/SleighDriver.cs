@@ -24,7 +24,8 @@ static class SleighDriver
         return driver.With<Actor_Follower>(runner =>
         {
             runner.model = figure;
-            (runner.commentMessageBagAppear, runner.commentMessageBagDisappear) = (Remarks.Bag("SLEIGH", CommentExpression.Talk_Wide, silences: 6), Remarks.Bag("PARCEL", CommentExpression.Blank_Half, silences: 3));
+            (runner.commentMessageBagAppear, runner.commentMessageBagDisappear) =
+                (Remarks.Bag("SLEIGH", CommentExpression.Talk_Wide, silences: 6), Remarks.Bag("PARCEL", CommentExpression.Blank_Half, silences: 3));
             runner.FollowDistance = 10;
 
             // About when he comes into view.
@@ -36,7 +37,8 @@ static class SleighDriver
     }
 
     /// <summary>For the place where he is at home: there is one of him, and until he has been caught he soon comes again.</summary>
-    public static SpawnParams Rule() => Rules.OneOf("yetisanta", 900, 1500, "Creatures/" + Name).Room(3, 3).AtMost(1).With(rule => rule.terrainHeightOffset = 1.2f);
+    public static SpawnParams Rule() => Rules.OneOf("yetisanta", 900, 1500, "Creatures/" + Name).Room(3, 3).AtMost(1)
+        .With(rule => rule.terrainHeightOffset = 1.2f);
 
     [Asset("Figures/sleigh_driver")]
     static SceneObject Figure()
@@ -101,32 +103,40 @@ static class SleighDriver
     {
         const float step = 0.19f;
 
-        static Clip Run(string name) => new Clip(name, 2 * step, loops: true).Turn("leg_l", (0, 62), (step, -58), (2 * step, 62)).Turn("leg_r", (0, -58), (step, 62), (2 * step, -58))
-            .Move("all", (0, Vector3.Zero), (step / 2, new(0, 0.2f, 0)), (step, Vector3.Zero), (1.5f * step, new(0, 0.2f, 0)), (2 * step, Vector3.Zero)).Turn("all", (0, new(5, 0, -12)), (step, new(-5, 0, -12)), (2 * step, new(5, 0, -12)));
+        static Clip Run(string name) => new Clip(name, 2 * step, loops: true).Turn("leg_l", (0, 62), (step, -58), (2 * step, 62))
+            .Turn("leg_r", (0, -58), (step, 62), (2 * step, -58))
+            .Move("all", (0, Vector3.Zero), (step / 2, new(0, 0.2f, 0)), (step, Vector3.Zero), (1.5f * step, new(0, 0.2f, 0)), (2 * step, Vector3.Zero))
+                .Turn("all", (0, new(5, 0, -12)), (step, new(-5, 0, -12)), (2 * step, new(5, 0, -12)));
         var run = Run("run").Turn("arm_l", 0, 0, 84).Turn("arm_r", 0, 0, 84).Turn("parcel", (0, -5), (step, 7), (2 * step, -5)).Turn("head", 8);
 
         // He holds it out to whoever comes behind him.
-        var look = Run("look").Turn("arm_l", 0, 0, -96).Turn("arm_r", 0, 0, -96).Move("parcel", -2.8f, 0.2f).Turn("parcel", (0, -10), (step, 10), (2 * step, -10)).Turn("head", (0, new(0, 118, 0)), (step, new(0, 130, 8)), (2 * step, new(0, 118, 0)));
+        var look = Run("look").Turn("arm_l", 0, 0, -96).Turn("arm_r", 0, 0, -96).Move("parcel", -2.8f, 0.2f)
+            .Turn("parcel", (0, -10), (step, 10), (2 * step, -10)).Turn("head", (0, new(0, 118, 0)), (step, new(0, 130, 8)), (2 * step, new(0, 118, 0)));
 
         // Both arms free to wave.
-        var wave = new Clip("wave", 0.6f, loops: true).Scale("parcel", (0, new(0.001f))).Turn("arm_l", (0, new(30, 0, 130)), (0.3f, new(60, 0, 175)), (0.6f, new(30, 0, 130))).Turn("arm_r", (0, new(-60, 0, 175)), (0.3f, new(-30, 0, 130)), (0.6f, new(-60, 0, 175)))
+        var wave = new Clip("wave", 0.6f, loops: true).Scale("parcel", (0, new(0.001f)))
+            .Turn("arm_l", (0, new(30, 0, 130)), (0.3f, new(60, 0, 175)), (0.6f, new(30, 0, 130)))
+            .Turn("arm_r", (0, new(-60, 0, 175)), (0.3f, new(-30, 0, 130)), (0.6f, new(-60, 0, 175)))
             .Turn("leg_l", (0, 26), (0.3f, -26), (0.6f, 26)).Turn("leg_r", (0, -26), (0.3f, 26), (0.6f, -26)).Turn("head", 0, 30, 10);
         return new AnimatorRules(Name).Parameter("speed").Parameter("rotation").State("run", run).State("look", look).State("wave", wave)
-            .Go(null, "wave", Actor_Follower.GivenFlag, 0.1f).Go("run", "look", Actor_Follower.CloseFlag, 0.3f).Go("wave", "run", "!" + Actor_Follower.GivenFlag, 0);
+            .Go(null, "wave", Actor_Follower.GivenFlag, 0.1f).Go("run", "look", Actor_Follower.CloseFlag, 0.3f)
+                .Go("wave", "run", "!" + Actor_Follower.GivenFlag, 0);
     }
 
     /// <summary>Paper, ribbon and gold.</summary>
     [Asset("Effects/parcel")]
     static SceneObject Unwrapped() => Make.Template("parcel").With<PooledParticles>()
         .With<RandomSoundEffect>(paper => (paper.audioSourceSettings, paper.sounds) = (Near, SoundTemplates.Load("parcel_torn", "parcel_ripped")))
-        .With<DelayedSoundEffect>(gold => (gold.audioSourceSettings, gold.sounds, gold.delay) = (Near, [SoundTemplates.Load("parcel")], 0.14f)).Particles("gold", new(0, 3, -3), p =>
+        .With<DelayedSoundEffect>(gold => (gold.audioSourceSettings, gold.sounds, gold.delay) = (Near, [SoundTemplates.Load("parcel")], 0.14f))
+            .Particles("gold", new(0, 3, -3), p =>
     {
         Once(p, 44);
         (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (0.3f, 0.62f, 12, 30, Flame, Sun);
     }).Particles("paper", new(0, 3, -3), p =>
     {
         Once(p, 24);
-        (p.shape, p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (ParticleShape.Quad, 0.4f, 0.9f, 8, 24, Parcel.Paper, Parcel.Inside);
+        (p.shape, p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) =
+            (ParticleShape.Quad, 0.4f, 0.9f, 8, 24, Parcel.Paper, Parcel.Inside);
     });
 
     static AudioSourceSettings Near => AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider")!;
@@ -145,7 +155,8 @@ static class SleighDriver
     });
 
     [Asset("Sounds/parcel_torn")]
-    static Sound Torn() => Track.Cook("parcel_torn", 0.3f, -20, t => t.Noise(0, 0.12f, 2600, 3400, 0.3f, 0.2f, 0.01f, 1).Noise(0.12f, 0.16f, 3600, 1800, 0.4f, 0.2f, 0.004f, 3));
+    static Sound Torn() => Track.Cook("parcel_torn", 0.3f, -20, t => t.Noise(0, 0.12f, 2600, 3400, 0.3f, 0.2f, 0.01f, 1)
+        .Noise(0.12f, 0.16f, 3600, 1800, 0.4f, 0.2f, 0.004f, 3));
 
     [Asset("Sounds/parcel_ripped")]
     static Sound Ripped() => Track.Cook("parcel_ripped", 0.3f, -20, t => t.Noise(0, 0.26f, 1700, 4400, 0.4f, 0.25f, 0.02f, 1));
@@ -154,11 +165,13 @@ static class SleighDriver
     [Asset("Sounds/sleigh_driver")]
     static Sound Laugh() => Track.Cook("sleigh_driver", 0.9f, -20, t =>
     {
-        for (var i = 0; i < 3; i++) t.Tone(i * 0.26f, 0.2f, 190 - i * 14, 130 - i * 8, 0.4f, Wave.Saw, 0.02f, 3).Noise(i * 0.26f, 0.16f, 700, 420, 0.2f, 0.5f, 0.02f, 3);
+        for (var i = 0; i < 3; i++)
+            t.Tone(i * 0.26f, 0.2f, 190 - i * 14, 130 - i * 8, 0.4f, Wave.Saw, 0.02f, 3).Noise(i * 0.26f, 0.16f, 700, 420, 0.2f, 0.5f, 0.02f, 3);
     });
 
     /// <summary>To whoever has a sleigh, or anything else that slides.</summary>
     [Asset("Sounds/sleigh_driver_hails")]
     static Sound Hail() => Track.Cook("sleigh_driver_hails", 0.8f, -18, t =>
-        t.Tone(0, 0.16f, 170, 230, 0.4f, Wave.Saw, 0.02f, 3).Tone(0.18f, 0.5f, 260, 200, 0.4f, Wave.Saw, 0.03f, 2).Noise(0.18f, 0.4f, 900, 600, 0.12f, 0.5f, 0.03f, 3));
+        t.Tone(0, 0.16f, 170, 230, 0.4f, Wave.Saw, 0.02f, 3).Tone(0.18f, 0.5f, 260, 200, 0.4f, Wave.Saw, 0.03f, 2)
+            .Noise(0.18f, 0.4f, 900, 600, 0.12f, 0.5f, 0.03f, 3));
 }

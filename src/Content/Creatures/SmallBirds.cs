@@ -45,7 +45,8 @@ static class SmallBirds
         for (var i = 0; i < places.Length; i++)
         {
             var pigeon = AssetStore.Load<SceneObject>("Creatures/pigeon")!.Copy(house);
-            (pigeon.LocalPosition, pigeon.LocalRotation) = (new(places[i], height(places[i]), i % 2 * 2.2f - 1.2f), Rotations.FromEuler(0, i % 2 * 170 + i * 17 - 20, 0));
+            (pigeon.LocalPosition, pigeon.LocalRotation) =
+                (new(places[i], height(places[i]), i % 2 * 2.2f - 1.2f), Rotations.FromEuler(0, i % 2 * 170 + i * 17 - 20, 0));
         }
         return house;
     }
@@ -68,7 +69,8 @@ static class SmallBirds
             m.Boulder(Vector3.Zero, new(0.5f, 0.42f, 0.4f), plumage.Back, 1, 7, 10, 0.02f);
             m.Boulder(new(0.16f, -0.06f, 0), new(0.42f, 0.38f, 0.38f), plumage.Breast, 2, 7, 10, 0.02f);
             m.Limb(new(-0.4f, 0.02f, 0), new(-0.95f, -0.06f, 0), 0.16f, 0.1f, plumage.Wing, 5, depth: 1.4f);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(0.05f, -0.36f, side * 0.13f), new(0.08f, -0.62f, side * 0.13f), 0.04f, 0.04f, plumage.Beak, 4);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                m.Limb(new(0.05f, -0.36f, side * 0.13f), new(0.08f, -0.62f, side * 0.13f), 0.04f, 0.04f, plumage.Beak, 4);
         });
         all.Node("head", new(0.34f, 0.26f + plumage.Neck, 0)).Mesh(m =>
         {
@@ -81,7 +83,9 @@ static class SmallBirds
             all.Node(side < 0 ? "wing_l" : "wing_r", new(0.12f, 0.14f, side * 0.3f)).Mesh(m =>
             {
                 Vector3 root = new(0.2f, 0, 0), back = new(-0.28f, 0, 0), elbow = new(0.12f, 0, side * 0.6f), tip = new(-0.4f, 0, side * 1.15f);
-                foreach (var up in (ReadOnlySpan<float>)[0.015f, -0.015f]) m.Quad(root + new Vector3(0, up, 0), elbow + new Vector3(0, up, 0), tip + new Vector3(0, up, 0), back + new Vector3(0, up, 0), plumage.Wing, new Vector3(0, up, 0));
+                foreach (var up in (ReadOnlySpan<float>)[0.015f, -0.015f])
+                    m.Quad(root + new Vector3(0, up, 0), elbow + new Vector3(0, up, 0), tip + new Vector3(0, up, 0), back + new Vector3(0, up, 0), plumage.Wing,
+                        new Vector3(0, up, 0));
             });
 
         // Folded, the wings lie along the body.
@@ -92,11 +96,17 @@ static class SmallBirds
             player.playOnEnable = "look";
             player.clips =
             [
-                new Clip("look", 1.1f).Turn("wing_l", left.X, left.Y, 0).Turn("wing_r", right.X, right.Y, 0).Turn("head", (0, Vector3.Zero), (0.1f, new(0, 55, 0)), (0.6f, new(0, 55, 10)), (0.7f, new(0, -30, 0)), (1.1f, Vector3.Zero)),
-                new Clip("peck", 0.8f).Turn("wing_l", left.X, left.Y, 0).Turn("wing_r", right.X, right.Y, 0).Turn("all", (0, 0), (0.15f, -38), (0.25f, -24), (0.4f, -40), (0.8f, 0)),
-                new Clip("flinch", 0.5f).Move("all", (0, Vector3.Zero), (0.1f, new(-0.1f, 0.3f, 0)), (0.5f, Vector3.Zero)).Turn("wing_l", (0, left), (0.1f, new(20, 0, 0)), (0.5f, left)).Turn("wing_r", (0, right), (0.1f, new(-20, 0, 0)), (0.5f, right)),
-                new Clip("take_off", 0.5f).Turn("all", (0, 0), (0.12f, -20), (0.3f, 30), (0.5f, 14)).Turn("wing_l", (0, left), (0.15f, new(50, 0, 0)), (0.3f, new(-50, 0, 0)), (0.5f, new(40, 0, 0))).Turn("wing_r", (0, right), (0.15f, new(-50, 0, 0)), (0.3f, new(50, 0, 0)), (0.5f, new(-40, 0, 0))),
-                new Clip("fly", beat, loops: true).Turn("all", 10).Turn("wing_l", (0, new(44, 0, 0)), (beat / 2, new(-40, 0, 0)), (beat, new(44, 0, 0))).Turn("wing_r", (0, new(-44, 0, 0)), (beat / 2, new(40, 0, 0)), (beat, new(-44, 0, 0))),
+                new Clip("look", 1.1f).Turn("wing_l", left.X, left.Y, 0).Turn("wing_r", right.X, right.Y, 0)
+                    .Turn("head", (0, Vector3.Zero), (0.1f, new(0, 55, 0)), (0.6f, new(0, 55, 10)), (0.7f, new(0, -30, 0)), (1.1f, Vector3.Zero)),
+                new Clip("peck", 0.8f).Turn("wing_l", left.X, left.Y, 0).Turn("wing_r", right.X, right.Y, 0)
+                    .Turn("all", (0, 0), (0.15f, -38), (0.25f, -24), (0.4f, -40), (0.8f, 0)),
+                new Clip("flinch", 0.5f).Move("all", (0, Vector3.Zero), (0.1f, new(-0.1f, 0.3f, 0)), (0.5f, Vector3.Zero))
+                    .Turn("wing_l", (0, left), (0.1f, new(20, 0, 0)), (0.5f, left)).Turn("wing_r", (0, right), (0.1f, new(-20, 0, 0)), (0.5f, right)),
+                new Clip("take_off", 0.5f).Turn("all", (0, 0), (0.12f, -20), (0.3f, 30), (0.5f, 14))
+                    .Turn("wing_l", (0, left), (0.15f, new(50, 0, 0)), (0.3f, new(-50, 0, 0)), (0.5f, new(40, 0, 0)))
+                    .Turn("wing_r", (0, right), (0.15f, new(-50, 0, 0)), (0.3f, new(50, 0, 0)), (0.5f, new(-40, 0, 0))),
+                new Clip("fly", beat, loops: true).Turn("all", 10).Turn("wing_l", (0, new(44, 0, 0)), (beat / 2, new(-40, 0, 0)), (beat, new(44, 0, 0)))
+                    .Turn("wing_r", (0, new(-44, 0, 0)), (beat / 2, new(40, 0, 0)), (beat, new(-44, 0, 0))),
             ];
         }).Get<ClipPlayer>()!;
         return bird;

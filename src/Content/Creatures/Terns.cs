@@ -12,7 +12,8 @@ static class Terns
     {
         // The sky only brings them and forgets them again: what they do there is their own affair.
         (sky.radius, sky.spawnEdge, sky.spawnDelay) = (60, SkyObject.SpawnEdge.Right, new FloatRange(12, 34));
-        (sky.verticalRatio, sky.depth, sky.speed, sky.verticalSpeed) = (new FloatRange(0.5f, 0.56f), new FloatRange(44, 60), new FloatRange(3, 4), new FloatRange(0, 0));
+        (sky.verticalRatio, sky.depth, sky.speed, sky.verticalSpeed) =
+            (new FloatRange(0.5f, 0.56f), new FloatRange(44, 60), new FloatRange(3, 4), new FloatRange(0, 0));
     }).With<BoidSpawner>(flock =>
     {
         (flock.prefab, flock.count, flock.spawnRadius) = (Bird(), 9, 7);
@@ -41,7 +42,8 @@ static class Terns
         }, Make.Painted).LocalScale = new(1.9f);
 
         // The wings are one with the body: it is so thin that nobody sees it beat as well.
-        bird.Plays(new Clip("fly", beat, loops: true).Ease(EaseKind.SineInOut).Scale("all", (0, Vector3.One), (beat * 0.45f, new(1, -0.7f, 1)), (beat, Vector3.One)));
+        bird.Plays(new Clip("fly", beat, loops: true).Ease(EaseKind.SineInOut)
+            .Scale("all", (0, Vector3.One), (beat * 0.45f, new(1, -0.7f, 1)), (beat, Vector3.One)));
         return bird.With<Boid>(boid =>
         {
             (boid.anim, boid.maxSpeed, boid.drag) = (bird.Get<ClipPlayer>(), 17, 0.004f);

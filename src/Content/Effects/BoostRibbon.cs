@@ -40,7 +40,11 @@ sealed class BoostRibbon : Component
         {
             (trail.lifeTime, trail.maxSegments, trail.minSegmentDistance, trail.startWidth, trail.endWidth) = (1.1f, 48, 1.2f, 5.4f, 1.6f);
             (trail.startColor, trail.endColor) = (Colour.White, Colour.White);
-            trail.material = new Material("Boost ribbon", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2440, MainTexture = Arrows(), MainTextureScale = new(7, 1) };
+            trail.material = new Material("Boost ribbon", Shading.Plain)
+            {
+                IsTransparent = true, IsTwoSided = true, DrawOrder = 2440, MainTexture = Arrows(),
+                MainTextureScale = new(7, 1)
+            };
         }).With<UVStepper>(runs => (runs.step, runs.interval, runs.useRealTime, runs.wrap) = (new(-0.25f, 0), 0.04f, false, false)).Get<FXBoostTrail>()!);
     }
 

@@ -12,11 +12,14 @@ static class GroundEffects
 
     /// <param name="spray">While one slides.</param>
     /// <param name="impact">Where one comes down hard.</param>
-    static SurfaceEffect Surface(SurfaceMaterial material, string spray, string impact, string slide, string jump, params ReadOnlySpan<string> landings) => new()
-    {
-        material = material, moveParticles = AssetStore.Load<ParticleSystem>("Effects/" + spray), impactEffect = AssetStore.Load<SceneObject>("Effects/" + impact),
-        moveSound = SoundTemplates.Load(slide), jumpSound = SoundTemplates.Load(jump), landSounds = SoundTemplates.Load(landings), footstepSounds = Footsteps.On(material),
-    };
+    static SurfaceEffect Surface(SurfaceMaterial material, string spray, string impact, string slide, string jump, params ReadOnlySpan<string> landings) =>
+        new()
+        {
+            material = material, moveParticles = AssetStore.Load<ParticleSystem>("Effects/" + spray),
+            impactEffect = AssetStore.Load<SceneObject>("Effects/" + impact),
+            moveSound = SoundTemplates.Load(slide), jumpSound = SoundTemplates.Load(jump), landSounds = SoundTemplates.Load(landings),
+            footstepSounds = Footsteps.On(material),
+        };
 
     [Asset("Surfaces/snow")]
     static SurfaceEffect Snow() => Surface(Surfaces.Snow, "snow_spray", "snow_puff", "snow_slide", "jump", "land_1", "land_2", "land_3");
@@ -56,7 +59,8 @@ static class GroundEffects
     static SurfaceEffect Metal() => Surface(Surfaces.Metal, "metal_sparks", "metal_burst", "metal_slide", "jump_metal", "land_metal");
 
     /// <summary>Thrown back and up, and down again.</summary>
-    static SceneObject Spray(string name, Colour light, Colour dark, float rate, float size, float speed, float gravity, Action<ParticleSystem>? tune = null) => Make.Template(name).With<ParticleSystem>(p =>
+    static SceneObject Spray(string name, Colour light, Colour dark, float rate, float size, float speed, float gravity, Action<ParticleSystem>? tune = null) =>
+        Make.Template(name).With<ParticleSystem>(p =>
     {
         const float larger = DrawnSize.Figure;
         p.shape = ParticleShape.Lump;
@@ -67,7 +71,8 @@ static class GroundEffects
         tune?.Invoke(p);
     });
 
-    static SceneObject Burst(string name, Colour light, Colour dark, int count, float size, float speed, float gravity, Action<ParticleSystem>? tune = null) => Spray(name, light, dark, 0, size, speed, gravity, p =>
+    static SceneObject Burst(string name, Colour light, Colour dark, int count, float size, float speed, float gravity, Action<ParticleSystem>? tune = null) =>
+        Spray(name, light, dark, 0, size, speed, gravity, p =>
     {
         (p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (count, count, 0.1f, 0.4f, 0.9f);
         (p.direction, p.spread, p.inheritVelocity, p.box) = (new Vector3(0.6f, 1, 0), 70, 0, new Vector3(1.6f, 0.1f, 1));
@@ -92,7 +97,8 @@ static class GroundEffects
     static readonly Colour s_sand = Colour.Hex("#FFF0CC"), s_sandShade = Colour.Hex("#DDB47E");
 
     [Asset("Effects/sand_spray")]
-    static SceneObject SandSpray() => Spray("sand_spray", s_sand, s_sandShade, 130, 0.42f, 8, 11, p => (p.maxLifetime, p.drag, p.startScale, p.box) = (0.9f, 1.4f, 0.5f, new Vector3(1.2f, 0.1f, 0.9f)));
+    static SceneObject SandSpray() => Spray("sand_spray", s_sand, s_sandShade, 130, 0.42f, 8, 11, p => (p.maxLifetime, p.drag, p.startScale, p.box) =
+        (0.9f, 1.4f, 0.5f, new Vector3(1.2f, 0.1f, 0.9f)));
 
     [Asset("Effects/sand_puff")]
     static SceneObject SandPuff() => Burst("sand_puff", s_sand, s_sandShade, 36, 0.8f, 17, 18, p => p.drag = 2);
@@ -105,7 +111,8 @@ static class GroundEffects
     static SceneObject MudSpray() => Spray("mud_spray", s_mud, s_mudShade, 55, 0.55f, 9, 34, p => (p.startScale, p.spin) = (0.7f, 120));
 
     [Asset("Effects/mud_drops")]
-    static SceneObject MudDrops() => Spray("mud_drops", s_mud, s_mudShade, 26, 0.26f, 2, 30, p => (p.direction, p.box) = (-Vector3.UnitY, new Vector3(1.8f, 0.2f, 0.8f)));
+    static SceneObject MudDrops() => Spray("mud_drops", s_mud, s_mudShade, 26, 0.26f, 2, 30, p => (p.direction, p.box) =
+        (-Vector3.UnitY, new Vector3(1.8f, 0.2f, 0.8f)));
 
     [Asset("Effects/mud_splash")]
     static SceneObject MudSplash() => Burst("mud_splash", s_mud, s_mudShade, 26, 0.85f, 16, 40);
@@ -113,21 +120,24 @@ static class GroundEffects
     // ---- slush: a bow wave ----
 
     [Asset("Effects/slush_spray")]
-    static SceneObject SlushSpray() => Spray("slush_spray", Colour.Hex("#F2FFFB"), Colour.Hex("#5FD8CC"), 120, 0.62f, 15, 34, p => (p.startScale, p.spread, p.direction) = (0.7f, 50, new Vector3(0.3f, 1, 0)));
+    static SceneObject SlushSpray() => Spray("slush_spray", Colour.Hex("#F2FFFB"), Colour.Hex("#5FD8CC"), 120, 0.62f, 15, 34, p =>
+        (p.startScale, p.spread, p.direction) = (0.7f, 50, new Vector3(0.3f, 1, 0)));
 
     // ---- dust without air: each grain flies its own long arc, and nothing hangs ----
 
     static readonly Colour s_dust = Colour.Hex("#E4E6F0"), s_dustShade = Colour.Hex("#8C94B4");
 
     [Asset("Effects/dust_spray")]
-    static SceneObject DustSpray() => Spray("dust_spray", s_dust, s_dustShade, 90, 0.34f, 13, 9, p => (p.minLifetime, p.maxLifetime, p.maxParticles, p.inheritVelocity) = (0.9f, 1.8f, 130, 0.45f));
+    static SceneObject DustSpray() => Spray("dust_spray", s_dust, s_dustShade, 90, 0.34f, 13, 9, p =>
+        (p.minLifetime, p.maxLifetime, p.maxParticles, p.inheritVelocity) = (0.9f, 1.8f, 130, 0.45f));
 
     [Asset("Effects/dust_ring")]
     static SceneObject DustRing() => Burst("dust_ring", s_dust, s_dustShade, 40, 0.6f, 15, 8, p => (p.maxLifetime, p.spread) = (1.7f, 85));
 
     /// <summary>He need not even touch it.</summary>
     [Asset("Effects/dust_stir")]
-    static SceneObject DustStir() => Spray("dust_stir", s_dust, s_dustShade, 14, 0.2f, 3, 5, p => (p.maxLifetime, p.maxParticles, p.box) = (1.4f, 20, new Vector3(3, 0, 1.4f)));
+    static SceneObject DustStir() => Spray("dust_stir", s_dust, s_dustShade, 14, 0.2f, 3, 5, p => (p.maxLifetime, p.maxParticles, p.box) =
+        (1.4f, 20, new Vector3(3, 0, 1.4f)));
 
     // ---- metal: it cannot be dug, so it glows ----
 

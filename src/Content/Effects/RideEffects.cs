@@ -47,8 +47,13 @@ static class RideEffects
     [Asset("Effects/goal_stars")]
     static SceneObject GoalStars() => Make.Template("goal_stars").With<ParticleSystem>(p =>
     {
-        var star = new Painting(64, 64).Paint(YetiDrawings.Star(new(32, 32), 30, 0), Colour.Hex("#FFB52E")).Paint(YetiDrawings.Star(new(32, 32), 21, 0), Colour.Hex("#FFE27A"));
-        p.SharedMaterial = new Material("Goal stars", Shading.Unlit) { MainTexture = star.Texture("goal_star"), IsTransparent = true, IsTwoSided = true, DrawOrder = 2800 };
+        var star = new Painting(64, 64).Paint(YetiDrawings.Star(new(32, 32), 30, 0), Colour.Hex("#FFB52E"))
+            .Paint(YetiDrawings.Star(new(32, 32), 21, 0), Colour.Hex("#FFE27A"));
+        p.SharedMaterial = new Material("Goal stars", Shading.Unlit)
+        {
+            MainTexture = star.Texture("goal_star"), IsTransparent = true, IsTwoSided = true,
+            DrawOrder = 2800
+        };
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (110, 26, 0.5f, 0.9f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1, 1.9f, 0.4f, 1, 0, 200);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (new Vector3(1, 0.55f, 0), 50, 26, 58, 24, 0.8f);

@@ -66,7 +66,8 @@ static class ShopEffects
 
     static void Once(ParticleSystem p, int count, float shortest, float longest)
     {
-        (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 0, count, count, 0.1f, shortest, longest);
+        (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) =
+            (ParticleShape.Lump, true, 0, count, count, 0.1f, shortest, longest);
         p.SharedMaterial = Make.Shining;
     }
 

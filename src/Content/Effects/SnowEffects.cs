@@ -81,7 +81,8 @@ static class SnowEffects
     static SceneObject Crash() => Burst("crash", FreshSnow, SnowShade, 0.8f, 30, Loose).Breaks("crash");
 
     /// <summary>Whoever is smashed leaves a cloud of his own colours.</summary>
-    internal static SceneObject Burst(string name, Colour light, Colour dark, float size, int count, Material? material = null) => Make.Template(name).With<ParticleSystem>(p =>
+    internal static SceneObject Burst(string name, Colour light, Colour dark, float size, int count, Material? material = null) => Make.Template(name)
+        .With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
         if (material is not null) p.SharedMaterial = material;
@@ -131,7 +132,8 @@ static class SnowEffects
         {
             var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / 14);
             var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / 14);
-            m.Triangle(new(0, 0.07f, 0), new(cosA * 2.5f, 0.07f, sinA * 1.5f), new(cosB * 2.5f, 0.07f, sinB * 1.5f), Colour.Hex("#4650A0").WithAlpha(0.5f), Vector3.UnitY);
+            m.Triangle(new(0, 0.07f, 0), new(cosA * 2.5f, 0.07f, sinA * 1.5f), new(cosB * 2.5f, 0.07f, sinB * 1.5f), Colour.Hex("#4650A0").WithAlpha(0.5f),
+                Vector3.UnitY);
         }
     }, new Material("Shadow", Shading.Unlit) { IsTransparent = true, DrawOrder = 2400 });
 

@@ -110,7 +110,8 @@ static class WaterEffects
     /// <summary>A flat stone on water, and a note: a good crossing is a scale.</summary>
     static Sound Skim(int step) => Track.Cook("skim_" + (step + 1), 0.9f, -17, t => t
         .Tone(0, 0.07f, 900, 420, 0.5f, Wave.Sine, 0.001f, 7).Noise(0, 0.22f, 3200, 1400, 0.3f, 0.35f, 0.001f, 6)
-        .Note(0.012f, 0.8f, Scale.Pitch(10 + step), 0.26f, Wave.Bell, 0.001f, 6).Note(0.03f, 0.5f, Scale.Pitch(15 + step), 0.08f, Wave.Bell, 0.001f, 8, pan: 0.3f));
+        .Note(0.012f, 0.8f, Scale.Pitch(10 + step), 0.26f, Wave.Bell, 0.001f, 6)
+            .Note(0.03f, 0.5f, Scale.Pitch(15 + step), 0.08f, Wave.Bell, 0.001f, 8, pan: 0.3f));
 
     [Asset("Sounds/skim_1")]
     static Sound SkimA() => Skim(0);

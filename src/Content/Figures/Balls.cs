@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 /// <summary>What somebody can be rolled up in, each of radius 1: <see cref="Place.Ball"/> names it. All are spotted, or one would not see them roll.</summary>
 static class Balls
 {
-    static SceneObject Ball(string name, Action<FacetMesh> draw, Material? material = null) => Make.Template("ball_" + name).Mesh(draw, material).With<ModelMesh>();
+    static SceneObject Ball(string name, Action<FacetMesh> draw, Material? material = null) => Make.Template("ball_" + name).Mesh(draw, material)
+        .With<ModelMesh>();
 
     /// <summary>Snow that lets the light through.</summary>
     public static readonly Material Soft = new("Soft snow") { Emission = 0.4f };
@@ -81,8 +82,10 @@ static class Balls
         m.Limb(new(0, 0, 0.7f), new(0.1f, 0.08f, 1.15f), 0.14f, 0.1f, Colour.Hex("#5E8A4A"), 6);
 
         // Towards the viewer, a grin that goes round and round.
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Prism([new(side * 0.18f, 0.12f), new(side * 0.5f, 0.14f), new(side * 0.34f, 0.46f)], 0.1f, Flame, -0.88f);
-        m.Prism([new(-0.5f, -0.12f), new(-0.3f, -0.42f), new(0, -0.5f), new(0.3f, -0.42f), new(0.5f, -0.12f), new(0.2f, -0.24f), new(0.1f, -0.14f), new(0, -0.26f), new(-0.2f, -0.22f)], 0.1f, Flame, -0.88f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.Prism([new(side * 0.18f, 0.12f), new(side * 0.5f, 0.14f), new(side * 0.34f, 0.46f)], 0.1f, Flame, -0.88f);
+        m.Prism([new(-0.5f, -0.12f), new(-0.3f, -0.42f), new(0, -0.5f), new(0.3f, -0.42f), new(0.5f, -0.12f), new(0.2f, -0.24f), new(0.1f, -0.14f),
+            new(0, -0.26f), new(-0.2f, -0.22f)], 0.1f, Flame, -0.88f);
     });
 
     /// <summary>A small moon, craters and all.</summary>

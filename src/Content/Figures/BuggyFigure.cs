@@ -13,7 +13,8 @@ static class BuggyFigure
 
     const float Front = 1.5f, Rear = -1.3f;
 
-    static readonly Colour s_frame = Colour.Hex("#F4F8FF"), s_panel = Colour.Hex("#FFB23C"), s_tyre = Colour.Hex("#3C4470"), s_tread = Colour.Hex("#5A6494"), s_hub = Colour.Hex("#D4DCF2"), s_spring = Colour.Hex("#5CE1FF");
+    static readonly Colour s_frame = Colour.Hex("#F4F8FF"), s_panel = Colour.Hex("#FFB23C"), s_tyre = Colour.Hex("#3C4470"), s_tread = Colour.Hex("#5A6494"),
+        s_hub = Colour.Hex("#D4DCF2"), s_spring = Colour.Hex("#5CE1FF");
 
     [Asset("Figures/buggy")]
     static SceneObject Figure()
@@ -23,9 +24,11 @@ static class BuggyFigure
         AddAxle(all, "rear", 0);
         AddAxle(all, "front", Front - Rear);
         var body = all.Node("body", new(-Rear, 0.62f - Wheel, 0)).Mesh(DrawFrame);
-        body.Node("head", new(1.6f, 1.3f, 0)).Mesh(m => m.Prism([new(-0.6f, -0.18f), new(0.62f, -0.2f), new(0.44f, 0.2f), new(-0.6f, 0.46f)], 1.1f, s_panel)).Node("lamps", Vector3.Zero).Mesh(m =>
+        body.Node("head", new(1.6f, 1.3f, 0)).Mesh(m => m.Prism([new(-0.6f, -0.18f), new(0.62f, -0.2f), new(0.44f, 0.2f), new(-0.6f, 0.46f)], 1.1f, s_panel))
+            .Node("lamps", Vector3.Zero).Mesh(m =>
         {
-            foreach (var side in (ReadOnlySpan<float>)[-0.34f, 0.34f]) m.Limb(new(0.54f, -0.02f, side), new(0.68f, -0.02f, side), 0.17f, 0.14f, Colour.Hex("#DFFFFF"), 8);
+            foreach (var side in (ReadOnlySpan<float>)[-0.34f, 0.34f])
+                m.Limb(new(0.54f, -0.02f, side), new(0.68f, -0.02f, side), 0.17f, 0.14f, Colour.Hex("#DFFFFF"), 8);
         }, Make.Shining);
         body.Node("flag", new(-1.7f, 1.25f, 0.4f)).Mesh(m =>
         {
@@ -41,13 +44,15 @@ static class BuggyFigure
         foreach (var end in (ReadOnlySpan<string>)["front", "rear"])
             figure.With<ModelPhysics_Suspension>(spring =>
             {
-                (spring.suspensionContactNode, spring.suspensionAnimNode, spring.suspensionRange, spring.suspensionFilter) = (end + "_contact", end + "_suspension", new FloatRange(-0.7f, 0.8f), 7);
+                (spring.suspensionContactNode, spring.suspensionAnimNode, spring.suspensionRange, spring.suspensionFilter) =
+                    (end + "_contact", end + "_suspension", new FloatRange(-0.7f, 0.8f), 7);
                 (spring.suspensionAnimLocalDir, spring.groundRaycastLayerMask) = (-Vector3.UnitY / DrawnSize.Figure, Layers.Underfoot);
             });
         var settings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         return figure.Rolls(Wheel, "front_wheels", "rear_wheels").With<EngineSounds>(engine =>
         {
-            (engine.audioSourceSettings, engine.groundLoopSound, engine.airLoopSound) = (settings, SoundTemplates.Load("buggy_motor"), SoundTemplates.Load("buggy_spin"));
+            (engine.audioSourceSettings, engine.groundLoopSound, engine.airLoopSound) =
+                (settings, SoundTemplates.Load("buggy_motor"), SoundTemplates.Load("buggy_spin"));
             (engine.airLoopDelay, engine.airHeightMin, engine.airHeightMax, engine.groundPitchMax) = (1.2f, 4, 40, 1.7f);
         }).With<ModelIdleSound>(radio => (radio.audioSourceSettings, radio.sound, radio.volume) = (settings, SoundTemplates.Load("buggy_radio"), 0.5f));
     }
@@ -107,7 +112,8 @@ static class BuggyFigure
 
     static readonly Material s_glass = new("Dome", Shading.Plain) { IsTwoSided = true, IsTransparent = true, DrawOrder = 2300 };
 
-    /// <summary>Nearly clear, with a bright rim and two spots of light. The rim faces the viewer, and to both sides of it the glass is as round as a helmet.</summary>
+    /// <summary>Nearly clear, with a bright rim and two spots of light. The rim faces the viewer, and to both sides of it the glass is as round as a
+    /// helmet.</summary>
     static Mesh Dome()
     {
         const int sides = 28;
@@ -129,7 +135,11 @@ static class BuggyFigure
                 Add(new(x, y), size, i * MathF.Tau / 8, 0.9f, -1);
                 Add(new(x, y), size, (i + 1) * MathF.Tau / 8, 0.9f, -1);
             }
-        var mesh = new Mesh("dome") { positions = [.. positions], colours = [.. colours], normals = [.. positions.Select(_ => -Vector3.UnitZ)], triangles = [.. Enumerable.Range(0, positions.Count)] };
+        var mesh = new Mesh("dome")
+        {
+            positions = [.. positions], colours = [.. colours], normals = [.. positions.Select(_ => -Vector3.UnitZ)],
+            triangles = [.. Enumerable.Range(0, positions.Count)]
+        };
         mesh.RecalculateBounds();
         return mesh;
 
@@ -143,20 +153,27 @@ static class BuggyFigure
 
     static AnimatorRules MakeRules()
     {
-        var drive = new Clip("drive", 0.18f, loops: true).Move("body", (0, Vector3.Zero), (0.09f, new(0, 0.05f, 0)), (0.18f, Vector3.Zero)).Turn("flag", (0, 8), (0.09f, 12), (0.18f, 8));
+        var drive = new Clip("drive", 0.18f, loops: true).Move("body", (0, Vector3.Zero), (0.09f, new(0, 0.05f, 0)), (0.18f, Vector3.Zero))
+            .Turn("flag", (0, 8), (0.09f, 12), (0.18f, 8));
         var rear = new Clip("rear", 0.3f, loops: true).Turn("all", (0, 26), (0.15f, 30), (0.3f, 26)).Turn("flag", (0, 26), (0.15f, 34), (0.3f, 26));
-        var fly = new Clip("fly", 0.8f, loops: true).Move("body", (0, new(0, 0.22f, 0)), (0.4f, new(0, 0.3f, 0)), (0.8f, new(0, 0.22f, 0))).Turn("flag", (0, -8), (0.4f, 8), (0.8f, -8));
+        var fly = new Clip("fly", 0.8f, loops: true).Move("body", (0, new(0, 0.22f, 0)), (0.4f, new(0, 0.3f, 0)), (0.8f, new(0, 0.22f, 0)))
+            .Turn("flag", (0, -8), (0.4f, 8), (0.8f, -8));
 
         // All the way down into its springs, and up again more than once.
-        var land = new Clip("land", 0.9f).Ease(EaseKind.SineInOut).Move("body", (0, new(0, 0.2f, 0)), (0.1f, new(0, -0.55f, 0)), (0.28f, new(0, 0.34f, 0)), (0.46f, new(0, -0.24f, 0)), (0.66f, new(0, 0.12f, 0)), (0.9f, Vector3.Zero)).Turn("flag", (0, -20), (0.12f, 40), (0.3f, -24), (0.5f, 24), (0.9f, 8));
+        var land = new Clip("land", 0.9f).Ease(EaseKind.SineInOut)
+            .Move("body", (0, new(0, 0.2f, 0)), (0.1f, new(0, -0.55f, 0)), (0.28f, new(0, 0.34f, 0)), (0.46f, new(0, -0.24f, 0)), (0.66f, new(0, 0.12f, 0)),
+            (0.9f, Vector3.Zero)).Turn("flag", (0, -20), (0.12f, 40), (0.3f, -24), (0.5f, 24), (0.9f, 8));
         var spin = new Clip("trick", 0.7f).Ease(EaseKind.SineInOut).Turn("body", (0, Vector3.Zero), (0.7f, new(0, -360, 0)));
 
         // Two coughs, then nothing.
-        var die = new Clip("die", 1.3f, loops: true).Move("body", (0, Vector3.Zero), (0.08f, new(-0.12f, 0.16f, 0)), (0.2f, Vector3.Zero), (0.3f, new(-0.08f, 0.1f, 0)), (0.42f, Vector3.Zero), (1.3f, Vector3.Zero)).Turn("body", (0, 0), (0.08f, 6), (0.2f, 0), (0.3f, 4), (0.42f, 0), (1.3f, 0)).Turn("flag", -20);
+        var die = new Clip("die", 1.3f, loops: true)
+            .Move("body", (0, Vector3.Zero), (0.08f, new(-0.12f, 0.16f, 0)), (0.2f, Vector3.Zero), (0.3f, new(-0.08f, 0.1f, 0)), (0.42f, Vector3.Zero),
+            (1.3f, Vector3.Zero)).Turn("body", (0, 0), (0.08f, 6), (0.2f, 0), (0.3f, 4), (0.42f, 0), (1.3f, 0)).Turn("flag", -20);
         return new AnimatorRules(Buggy.Name).Parameter("speed").Parameter("rotation")
             .State("drive", Buggy.Rearing, (0, drive), (1, rear)).State("fly", fly).State("land", land).State("trick", spin).State("die", die)
             .Go(null, "die", "stopped", 0.1f).Go("die", "drive", "!stopped").Go("fly", "trick", "trick", 0.05f).Go("trick", "fly", "!trick", 0.1f)
-            .Go("fly", "land", "on_ground", 0.04f).Go("land", "fly", "!on_ground", 0.1f).Go("land", "drive", Buggy.Rearing + ">0.2", 0.15f).Go("land", "drive", "", 0.1f, after: 1).Go("drive", "fly", "!on_ground", 0.15f);
+            .Go("fly", "land", "on_ground", 0.04f).Go("land", "fly", "!on_ground", 0.1f).Go("land", "drive", Buggy.Rearing + ">0.2", 0.15f)
+                .Go("land", "drive", "", 0.1f, after: 1).Go("drive", "fly", "!on_ground", 0.15f);
     }
 
     [Asset("Sounds/buggy_motor")]
@@ -168,7 +185,8 @@ static class BuggyFigure
 
     /// <summary>Wheels with nothing to push against.</summary>
     [Asset("Sounds/buggy_spin")]
-    static Sound Spin() => Track.Cook("buggy_spin", 1, -27, t => t.Tone(0, 1.3f, 196, 196, 0.24f, Wave.Saw, 0, 0, tremble: 0.02f).Tone(0, 1.3f, 294, 294, 0.16f, Wave.Triangle, 0, 0).Noise(0, 1.3f, 1500, 1500, 0.05f, 0.6f, 0, 0, 0.4f), seam: 0.3f);
+    static Sound Spin() => Track.Cook("buggy_spin", 1, -27, t => t.Tone(0, 1.3f, 196, 196, 0.24f, Wave.Saw, 0, 0, tremble: 0.02f)
+        .Tone(0, 1.3f, 294, 294, 0.16f, Wave.Triangle, 0, 0).Noise(0, 1.3f, 1500, 1500, 0.05f, 0.6f, 0, 0, 0.4f), seam: 0.3f);
 
     /// <summary>Somebody on another frequency.</summary>
     [Asset("Sounds/buggy_radio")]
@@ -181,7 +199,9 @@ static class BuggyFigure
     [Asset("Sounds/buggy_horn")]
     static Sound Horn() => Track.Cook("buggy_horn", 0.6f, -18, t =>
     {
-        foreach (var at in (ReadOnlySpan<float>)[0, 0.2f]) t.Tone(at, at > 0 ? 0.36f : 0.13f, 440, 436, 0.3f, Wave.Square, 0.008f, 0.4f).Tone(at, at > 0 ? 0.36f : 0.13f, 554, 550, 0.3f, Wave.Square, 0.008f, 0.4f);
+        foreach (var at in (ReadOnlySpan<float>)[0, 0.2f])
+            t.Tone(at, at > 0 ? 0.36f : 0.13f, 440, 436, 0.3f, Wave.Square, 0.008f, 0.4f)
+                .Tone(at, at > 0 ? 0.36f : 0.13f, 554, 550, 0.3f, Wave.Square, 0.008f, 0.4f);
     });
 
     [Asset("Sounds/buggy_cough")]

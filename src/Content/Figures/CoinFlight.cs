@@ -38,7 +38,8 @@ sealed class CoinFlight : Component
         flight.Object.Particles("splinters", Vector3.Zero, p =>
         {
             (p.shape, p.realTime, p.rate, p.playOnEnable, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 0, false, 60, 0.4f, 0.9f);
-            (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (0.08f, 0.34f, 0, new(0.8f, 0.5f, -0.5f), 50, 3, 11, 20, 400);
+            (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) =
+                (0.08f, 0.34f, 0, new(0.8f, 0.5f, -0.5f), 50, 3, 11, 20, 400);
             (p.startColour, p.endColour) = (Colour.Hex("#F2FCFF"), Colour.Hex("#9FDCFF"));
             p.SharedMaterial = Make.Shining;
             flight.splinters = p;

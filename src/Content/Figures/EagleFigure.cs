@@ -3,7 +3,8 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Dark plumes with white finger tips. It looks along x and banks towards the viewer, so that one sees its wings; its origin is on the ground below it.</summary>
+/// <summary>Dark plumes with white finger tips. It looks along x and banks towards the viewer, so that one sees its wings; its origin is on the ground below
+/// it.</summary>
 static class EagleFigure
 {
     static readonly Colour s_plume = Colour.Hex("#4C2C52"), s_light = Colour.Hex("#7E4462"), s_head = Colour.Hex("#FFF0D8"), s_beak = Colour.Hex("#FFC23C");
@@ -18,7 +19,8 @@ static class EagleFigure
             m.Limb(new(-1, 0, 0), new(0.8f, 0.1f, 0), 0.36f, 0.54f, s_plume, 8);
             m.Boulder(new(0.8f, 0.12f, 0), new(0.54f, 0.54f, 0.52f), s_plume, 2, 6, 8, 0.05f);
         });
-        body.Node("neck", new(0.9f, 0.22f, 0)).Mesh(m => m.Limb(Vector3.Zero, new(0.5f, 0.38f, 0), 0.42f, 0.34f, s_head, 8)).Node("head", new(0.58f, 0.5f, 0)).Mesh(AddHead);
+        body.Node("neck", new(0.9f, 0.22f, 0)).Mesh(m => m.Limb(Vector3.Zero, new(0.5f, 0.38f, 0), 0.42f, 0.34f, s_head, 8)).Node("head", new(0.58f, 0.5f, 0))
+            .Mesh(AddHead);
         body.Node("tail", new(-0.9f, 0.02f, 0)).Mesh(m =>
         {
             for (var i = -2; i <= 2; i++)
@@ -60,7 +62,8 @@ static class EagleFigure
     /// <summary>An arm, and a hand of six feathers.</summary>
     static void AddWing(SceneObject body, int side)
     {
-        Vector3 root = new(0.65f, 0.2f, side * 0.35f), back = new(-0.8f, 0.08f, side * 0.3f), wrist = new(0.95f, 0.32f, side * 1.75f), middle = new(-0.85f, 0.2f, side * 1.7f);
+        Vector3 root = new(0.65f, 0.2f, side * 0.35f), back = new(-0.8f, 0.08f, side * 0.3f), wrist = new(0.95f, 0.32f, side * 1.75f),
+            middle = new(-0.85f, 0.2f, side * 1.7f);
         var end = side < 0 ? "_l" : "_r";
         var wing = body.Node("wing" + end, root).Mesh(m =>
         {
@@ -77,7 +80,9 @@ static class EagleFigure
             for (var i = 0; i < 6; i++)
             {
                 var share = i / 5f;
-                Vector3 from = Vector3.Lerp(wrist, middle, share * 0.9f), to = new(0.75f - share * 2.2f, 0.5f - share * 0.2f, side * (4 - share * share * 1.3f)), wide = new(0.28f, 0, side * 0.15f), white = Vector3.Lerp(from, to, 0.74f);
+                Vector3 from = Vector3.Lerp(wrist, middle, share * 0.9f),
+                    to = new(0.75f - share * 2.2f, 0.5f - share * 0.2f, side * (4 - share * share * 1.3f)), wide = new(0.28f, 0, side * 0.15f),
+                    white = Vector3.Lerp(from, to, 0.74f);
                 Feather(m, from - wide, from + wide, white + wide * 0.75f, white - wide * 0.75f, i % 2 == 0 ? s_plume : s_light);
                 Feather(m, white - wide * 0.75f, white + wide * 0.75f, to + wide * 0.5f, to - wide * 0.5f, s_head);
             }
@@ -94,42 +99,57 @@ static class EagleFigure
     }
 
     /// <summary>Wings drawn in along the body, by so many degrees.</summary>
-    static Clip Fold(this Clip clip, float degrees) => clip.Turn("wing_l", 10, degrees, 0).Turn("wing_r", -10, -degrees, 0).Turn("tip_l", 0, 0.4f * degrees, 0).Turn("tip_r", 0, -0.4f * degrees, 0);
+    static Clip Fold(this Clip clip, float degrees) => clip.Turn("wing_l", 10, degrees, 0).Turn("wing_r", -10, -degrees, 0).Turn("tip_l", 0, 0.4f * degrees, 0)
+        .Turn("tip_r", 0, -0.4f * degrees, 0);
 
     static AnimatorRules MakeRules()
     {
         Vector3 bank = new(-42, 0, 0);
-        var soar = new Clip("soar", 2.4f, loops: true).Turn("roll", (0, bank), (1.2f, bank with { X = -30 }), (2.4f, bank)).Wings((0, 6, 8), (1.2f, 12, 14), (2.4f, 6, 8)).Turn("neck", -14).Turn("head", (0, 6), (1.2f, 14), (2.4f, 6))
+        var soar = new Clip("soar", 2.4f, loops: true).Turn("roll", (0, bank), (1.2f, bank with { X = -30 }), (2.4f, bank))
+            .Wings((0, 6, 8), (1.2f, 12, 14), (2.4f, 6, 8)).Turn("neck", -14).Turn("head", (0, 6), (1.2f, 14), (2.4f, 6))
             .Turn("tail", (0, -4), (1.2f, 6), (2.4f, -4)).Turn("leg_l", -86).Turn("leg_r", -80);
 
         // Heavy strokes, and the whole body goes up and down with them.
-        var climb = new Clip("climb", 0.6f, loops: true).Turn("roll", -36, 0, 0).Wings((0, 46, -20), (0.3f, -38, 26), (0.6f, 46, -20)).Move("all", (0, new(0, -0.3f, 0)), (0.3f, new(0, 0.35f, 0)), (0.6f, new(0, -0.3f, 0)))
-            .Turn("neck", (0, 8), (0.3f, -12), (0.6f, 8)).Turn("head", (0, -4), (0.3f, 12), (0.6f, -4)).Turn("tail", (0, -16), (0.3f, 10), (0.6f, -16)).Turn("leg_l", -86).Turn("leg_r", -80);
+        var climb = new Clip("climb", 0.6f, loops: true).Turn("roll", -36, 0, 0).Wings((0, 46, -20), (0.3f, -38, 26), (0.6f, 46, -20))
+            .Move("all", (0, new(0, -0.3f, 0)), (0.3f, new(0, 0.35f, 0)), (0.6f, new(0, -0.3f, 0)))
+            .Turn("neck", (0, 8), (0.3f, -12), (0.6f, 8)).Turn("head", (0, -4), (0.3f, 12), (0.6f, -4)).Turn("tail", (0, -16), (0.3f, 10), (0.6f, -16))
+                .Turn("leg_l", -86).Turn("leg_r", -80);
 
         // Wings drawn in: a stone with a beak.
-        var stoop = new Clip("stoop", 0.3f, loops: true).Turn("roll", (0, new(-24, 0, 0)), (0.15f, new(-20, 0, 0)), (0.3f, new(-24, 0, 0))).Turn("neck", -34).Turn("head", 26).Turn("tail", (0, -3), (0.15f, 3), (0.3f, -3)).Turn("leg_l", -92).Turn("leg_r", -92)
+        var stoop = new Clip("stoop", 0.3f, loops: true).Turn("roll", (0, new(-24, 0, 0)), (0.15f, new(-20, 0, 0)), (0.3f, new(-24, 0, 0))).Turn("neck", -34)
+            .Turn("head", 26).Turn("tail", (0, -3), (0.15f, 3), (0.3f, -3)).Turn("leg_l", -92).Turn("leg_r", -92)
             .Fold(44);
-        var run = new Clip("run", 0.5f, loops: true).Move("all", (0, Vector3.Zero), (0.125f, new(0, 0.24f, 0)), (0.25f, Vector3.Zero), (0.375f, new(0, 0.24f, 0)), (0.5f, Vector3.Zero)).Turn("roll", (0, new(-14, 0, 12)), (0.25f, new(4, 0, 12)), (0.5f, new(-14, 0, 12)))
-            .Fold(66).Turn("neck", (0, 14), (0.125f, -4), (0.25f, 14), (0.375f, -4), (0.5f, 14)).Turn("head", -14).Turn("leg_l", (0, 46), (0.25f, -46), (0.5f, 46)).Turn("leg_r", (0, -46), (0.25f, 46), (0.5f, -46)).Steps(Footsteps.Back, 0, 0.25f);
-        var skim = new Clip("skim", 1.2f, loops: true).Turn("roll", -40, 0, 0).Move("all", (0, new(0, 0.9f, 0)), (0.6f, new(0, 1.4f, 0)), (1.2f, new(0, 0.9f, 0))).Wings((0, 32, -10), (0.3f, -24, 18), (0.6f, 8, 8), (1.2f, 32, -10)).Turn("neck", -14).Turn("head", 8).Turn("leg_l", -86).Turn("leg_r", -80);
-        var screw = new Clip("trick", 0.7f).Ease(EaseKind.SineInOut).Turn("roll", (0, bank), (0.7f, bank with { X = -402 })).Wings((0, 0, 0), (0.2f, -20, -14), (0.5f, -20, -14), (0.7f, 0, 0)).Turn("neck", -20).Turn("leg_l", -86).Turn("leg_r", -86);
+        var run = new Clip("run", 0.5f, loops: true)
+            .Move("all", (0, Vector3.Zero), (0.125f, new(0, 0.24f, 0)), (0.25f, Vector3.Zero), (0.375f, new(0, 0.24f, 0)), (0.5f, Vector3.Zero))
+            .Turn("roll", (0, new(-14, 0, 12)), (0.25f, new(4, 0, 12)), (0.5f, new(-14, 0, 12)))
+            .Fold(66).Turn("neck", (0, 14), (0.125f, -4), (0.25f, 14), (0.375f, -4), (0.5f, 14)).Turn("head", -14)
+                .Turn("leg_l", (0, 46), (0.25f, -46), (0.5f, 46)).Turn("leg_r", (0, -46), (0.25f, 46), (0.5f, -46)).Steps(Footsteps.Back, 0, 0.25f);
+        var skim = new Clip("skim", 1.2f, loops: true).Turn("roll", -40, 0, 0)
+            .Move("all", (0, new(0, 0.9f, 0)), (0.6f, new(0, 1.4f, 0)), (1.2f, new(0, 0.9f, 0)))
+            .Wings((0, 32, -10), (0.3f, -24, 18), (0.6f, 8, 8), (1.2f, 32, -10)).Turn("neck", -14).Turn("head", 8).Turn("leg_l", -86).Turn("leg_r", -80);
+        var screw = new Clip("trick", 0.7f).Ease(EaseKind.SineInOut).Turn("roll", (0, bank), (0.7f, bank with { X = -402 }))
+            .Wings((0, 0, 0), (0.2f, -20, -14), (0.5f, -20, -14), (0.7f, 0, 0)).Turn("neck", -20).Turn("leg_l", -86).Turn("leg_r", -86);
         return new AnimatorRules(Eagle.Name).Parameter("speed").Parameter("rotation")
             .State("run", run).State("fly", Eagle.Pitch, (-1, stoop), (0, soar), (1, climb)).State("trick", screw).State("flail", climb).State("skim", skim)
-            .Go(null, "flail", "flail", 0.1f).Go("flail", "fly", "!flail").Go("run", "skim", Eagle.Skimming).Go("fly", "skim", Eagle.Skimming).Go("fly", "trick", "trick", 0.05f).Go("trick", "fly", "!trick", 0.1f)
+            .Go(null, "flail", "flail", 0.1f).Go("flail", "fly", "!flail").Go("run", "skim", Eagle.Skimming).Go("fly", "skim", Eagle.Skimming)
+                .Go("fly", "trick", "trick", 0.05f).Go("trick", "fly", "!trick", 0.1f)
             .Go("run", "fly", "!on_ground", 0.2f).Go("fly", "run", "on_ground", 0.16f)
 
             // The air is thin up here, and it says so.
-            .AddLayer(Eagle.Unease).State("shiver", new Clip("shiver", 0.16f, loops: true).Turn("all", (0, new(-16, 0, 5)), (0.08f, new(16, 0, -5)), (0.16f, new(-16, 0, 5))));
+            .AddLayer(Eagle.Unease).State("shiver", new Clip("shiver", 0.16f, loops: true)
+                .Turn("all", (0, new(-16, 0, 5)), (0.08f, new(16, 0, -5)), (0.16f, new(-16, 0, 5))));
     }
 
     /// <summary>High and thin, and falling all the way down the canyon.</summary>
     [Asset("Sounds/eagle_cry")]
     static Sound Cry() => Track.Cook("eagle_cry", 1.3f, -19, t =>
-        t.Tone(0, 0.12f, 1500, 2500, 0.2f, Wave.Triangle, 0.02f, 0).Tone(0.12f, 1.1f, 2500, 1350, 0.3f, Wave.Triangle, 0.01f, 2, tremble: 0.05f).Noise(0.1f, 0.9f, 2500, 1500, 0.2f, 0.8f, 0.03f, 2));
+        t.Tone(0, 0.12f, 1500, 2500, 0.2f, Wave.Triangle, 0.02f, 0).Tone(0.12f, 1.1f, 2500, 1350, 0.3f, Wave.Triangle, 0.01f, 2, tremble: 0.05f)
+            .Noise(0.1f, 0.9f, 2500, 1500, 0.2f, 0.8f, 0.03f, 2));
 
     [Asset("Sounds/eagle_scold")]
     static Sound Scold() => Track.Cook("eagle_scold", 0.9f, -19, t =>
     {
-        for (var i = 0; i < 5; i++) t.Tone(i * 0.16f, 0.13f, 2300 - i * 90, 1500 - i * 60, 0.3f, Wave.Triangle, 0.006f, 2).Noise(i * 0.16f, 0.1f, 2600, 1800, 0.16f, 0.7f, 0.006f, 2);
+        for (var i = 0; i < 5; i++)
+            t.Tone(i * 0.16f, 0.13f, 2300 - i * 90, 1500 - i * 60, 0.3f, Wave.Triangle, 0.006f, 2).Noise(i * 0.16f, 0.1f, 2600, 1800, 0.16f, 0.7f, 0.006f, 2);
     });
 }

@@ -42,7 +42,8 @@ static class FourLegs
             // Folded while it swings forward, straight while it carries.
             bend[i] = (i / 8f * clip.Length, -knee * Math.Max(0, -sin));
         }
-        return clip.Turn(leg, swing).Turn(Knee(leg), bend).Steps(leg.StartsWith("fore", StringComparison.Ordinal) ? Footsteps.Front : Footsteps.Back, (1 - phase) % 1 * clip.Length);
+        return clip.Turn(leg, swing).Turn(Knee(leg), bend)
+            .Steps(leg.StartsWith("fore", StringComparison.Ordinal) ? Footsteps.Front : Footsteps.Back, (1 - phase) % 1 * clip.Length);
     }
 
     /// <summary>"fore_knee_l" for "fore_l".</summary>
@@ -53,6 +54,7 @@ static class FourLegs
         clip.Turn(pair + "_l", turn).Turn(pair + "_knee_l", knee).Turn(pair + "_r", turn * 0.8f).Turn(pair + "_knee_r", knee * 1.2f);
 
     /// <summary>No ground anywhere, but one may still look for it.</summary>
-    public static Clip Flail() => new Clip("flail", 0.5f, loops: true).Turn("all", (0, 0), (0.25f, 12), (0.5f, 0)).Turn("head", (0, 16), (0.25f, 30), (0.5f, 16))
+    public static Clip Flail() => new Clip("flail", 0.5f, loops: true).Turn("all", (0, 0), (0.25f, 12), (0.5f, 0))
+        .Turn("head", (0, 16), (0.25f, 30), (0.5f, 16))
         .Stride("fore_l", 0, 70, 20, 40).Stride("fore_r", 0.5f, 70, 20, 40).Stride("hind_l", 0.25f, 20, 70, 40).Stride("hind_r", 0.75f, 20, 70, 40);
 }

@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 /// <summary>Three horns, a frill like a shield, and short legs below a lot of weight. It looks along x; its origin is on the ground below it.</summary>
 static class HornbackFigure
 {
-    static readonly Colour s_hide = Colour.Hex("#4E96A0"), s_far = Colour.Hex("#38727E"), s_plate = Colour.Hex("#9ADCC0"), s_bone = Colour.Hex("#FFF0CC"), s_belly = Colour.Hex("#E4DCAC");
+    static readonly Colour s_hide = Colour.Hex("#4E96A0"), s_far = Colour.Hex("#38727E"), s_plate = Colour.Hex("#9ADCC0"), s_bone = Colour.Hex("#FFF0CC"),
+        s_belly = Colour.Hex("#E4DCAC");
 
     static readonly Colour s_tongue = Colour.Hex("#FF7A8A");
 
@@ -77,33 +78,43 @@ static class HornbackFigure
     static AnimatorRules MakeRules()
     {
         // It takes its time, until it does not.
-        var trudge = new Clip("trudge", 0.8f, loops: true).Turn("all", (0, 1), (0.4f, -2), (0.8f, 1)).Move("all", (0, Vector3.Zero), (0.2f, new(0, 0.08f, 0)), (0.4f, Vector3.Zero), (0.6f, new(0, 0.08f, 0)), (0.8f, Vector3.Zero))
+        var trudge = new Clip("trudge", 0.8f, loops: true).Turn("all", (0, 1), (0.4f, -2), (0.8f, 1))
+            .Move("all", (0, Vector3.Zero), (0.2f, new(0, 0.08f, 0)), (0.4f, Vector3.Zero), (0.6f, new(0, 0.08f, 0)), (0.8f, Vector3.Zero))
             .Turn("head", (0, 6), (0.4f, -2), (0.8f, 6)).Turn("tail", (0, new(0, -14, 0)), (0.4f, new(0, 14, 0)), (0.8f, new(0, -14, 0)))
             .Stride("fore_l", 0, 32, 30, 50).Stride("fore_r", 0.5f, 32, 30, 50).Stride("hind_l", 0.7f, 30, 32, 46).Stride("hind_r", 0.2f, 30, 32, 46);
 
         // Head down, everything behind it.
-        var charge = new Clip("charge", 0.36f, loops: true).Turn("all", (0, -8), (0.18f, 1), (0.36f, -8)).Move("all", (0, Vector3.Zero), (0.18f, new(0, 0.26f, 0)), (0.36f, Vector3.Zero))
+        var charge = new Clip("charge", 0.36f, loops: true).Turn("all", (0, -8), (0.18f, 1), (0.36f, -8))
+            .Move("all", (0, Vector3.Zero), (0.18f, new(0, 0.26f, 0)), (0.36f, Vector3.Zero))
             .Turn("head", (0, -24), (0.18f, -32), (0.36f, -24)).Turn("tail", (0, 22), (0.18f, 34), (0.36f, 22))
             .Stride("fore_l", 0, 58, 44, 70).Stride("fore_r", 0.14f, 58, 44, 70).Stride("hind_l", 0.5f, 44, 56, 60).Stride("hind_r", 0.64f, 44, 56, 60);
-        var leap = new Clip("leap", 0.5f, loops: true).Turn("all", (0, 4), (0.25f, 0), (0.5f, 4)).Turn("head", (0, 10), (0.25f, 16), (0.5f, 10)).Turn("tail", 26).Hold("fore", 44, -50).Hold("hind", -46, -20);
+        var leap = new Clip("leap", 0.5f, loops: true).Turn("all", (0, 4), (0.25f, 0), (0.5f, 4)).Turn("head", (0, 10), (0.25f, 16), (0.5f, 10))
+            .Turn("tail", 26).Hold("fore", 44, -50).Hold("hind", -46, -20);
 
         // Up on its hind legs, all three horns to the sky.
-        var trumpet = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.16f, 48)).Turn("head", (0, -10), (0.16f, 18), (0.36f, 2), (0.5f, 20)).Turn("tail", -20)
-            .Turn("fore_l", (0, 20), (0.16f, 62), (0.32f, 20), (0.48f, 62)).Turn("fore_r", (0, 20), (0.16f, 20), (0.32f, 62), (0.48f, 20)).Turn("fore_knee_l", -70).Turn("fore_knee_r", -70).Hold("hind", -30, -10);
+        var trumpet = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.16f, 48))
+            .Turn("head", (0, -10), (0.16f, 18), (0.36f, 2), (0.5f, 20)).Turn("tail", -20)
+            .Turn("fore_l", (0, 20), (0.16f, 62), (0.32f, 20), (0.48f, 62)).Turn("fore_r", (0, 20), (0.16f, 20), (0.32f, 62), (0.48f, 20))
+                .Turn("fore_knee_l", -70).Turn("fore_knee_r", -70).Hold("hind", -30, -10);
 
         // Out of breath: the head up, and the tongue wherever the wind wants it.
-        var pant = new Clip("pant", 0.44f, loops: true).Turn("all", (0, 3), (0.22f, -3), (0.44f, 3)).Move("all", (0, Vector3.Zero), (0.22f, new(0, 0.2f, 0)), (0.44f, Vector3.Zero))
+        var pant = new Clip("pant", 0.44f, loops: true).Turn("all", (0, 3), (0.22f, -3), (0.44f, 3))
+            .Move("all", (0, Vector3.Zero), (0.22f, new(0, 0.2f, 0)), (0.44f, Vector3.Zero))
             .Turn("head", (0, 20), (0.22f, 8), (0.44f, 20)).Turn("tail", -24).Move("tongue", 0.85f, -0.6f, -0.1f).Scale("tongue", (0, new(3.3f)))
             .Turn("tongue", (0, -20), (0.11f, -62), (0.22f, -30), (0.33f, -70), (0.44f, -20))
             .Stride("fore_l", 0, 40, 34, 60).Stride("fore_r", 0.4f, 40, 34, 60).Stride("hind_l", 0.6f, 34, 40, 50).Stride("hind_r", 0.1f, 34, 40, 50);
 
         // What was that?
-        var puzzled = new Clip("puzzled", 1.8f, loops: true).Turn("head", (0, new(0, 0, -6)), (0.3f, new(24, 20, 0)), (0.8f, new(24, 20, 0)), (1.1f, new(-24, -20, 0)), (1.6f, new(-24, -20, 0)), (1.8f, new(0, 0, -6)));
+        var puzzled = new Clip("puzzled", 1.8f, loops: true)
+            .Turn("head", (0, new(0, 0, -6)), (0.3f, new(24, 20, 0)), (0.8f, new(24, 20, 0)), (1.1f, new(-24, -20, 0)), (1.6f, new(-24, -20, 0)),
+            (1.8f, new(0, 0, -6)));
         return new AnimatorRules(Hornback.Name).Parameter("speed").Parameter("rotation")
-            .State("run", Hornback.Fury, (0, trudge), (1, charge)).State("pant", pant).State("leap", leap).State("trick", trumpet).State("puzzled", puzzled).State("flail", FourLegs.Flail())
+            .State("run", Hornback.Fury, (0, trudge), (1, charge)).State("pant", pant).State("leap", leap).State("trick", trumpet).State("puzzled", puzzled)
+                .State("flail", FourLegs.Flail())
             .Go(null, "flail", "flail", 0.1f).Go("flail", "run", "!flail").Go(null, "puzzled", "stopped", 0.3f)
             .Go("run", "pant", Hornback.Winded, 0.25f).Go("pant", "leap", "!on_ground", 0.14f)
-            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "run", "on_ground", 0.08f).Go("run", "leap", "!on_ground", 0.14f);
+            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "run", "on_ground", 0.08f)
+                .Go("run", "leap", "!on_ground", 0.14f);
     }
 
     /// <summary>Three horns, three notes.</summary>
@@ -114,5 +125,6 @@ static class HornbackFigure
     });
 
     [Asset("Sounds/hornback_snort")]
-    static Sound Snort() => Track.Cook("hornback_snort", 0.7f, -17, t => t.Tone(0, 0.6f, Scale.Pitch(-7), Scale.Pitch(-12), 0.35f, Wave.Saw, 0.03f, 2, tremble: 0.08f).Noise(0.05f, 0.4f, 700, 300, 0.3f, 0.4f, 0.03f, 4));
+    static Sound Snort() => Track.Cook("hornback_snort", 0.7f, -17, t =>
+        t.Tone(0, 0.6f, Scale.Pitch(-7), Scale.Pitch(-12), 0.35f, Wave.Saw, 0.03f, 2, tremble: 0.08f).Noise(0.05f, 0.4f, 700, 300, 0.3f, 0.4f, 0.03f, 4));
 }

@@ -69,30 +69,38 @@ static class HorseFigure
             .Turn("neck", (0, 6), (0.23f, -9), (0.46f, 6)).Turn("head", (0, 4), (0.23f, 10), (0.46f, 4)).Turn("tail", (0, -6), (0.23f, 12), (0.46f, -6))
             .Stride("fore_l", 0, 62, 46, 84).Stride("fore_r", 0.12f, 62, 46, 84).Stride("hind_l", 0.52f, 46, 62, 70).Stride("hind_r", 0.64f, 46, 62, 70);
         var trot = new Clip("trot", 0.7f, loops: true)
-            .Move("all", (0, Vector3.Zero), (0.175f, new(0, 0.09f, 0)), (0.35f, Vector3.Zero), (0.525f, new(0, 0.09f, 0)), (0.7f, Vector3.Zero)).Turn("neck", -10).Turn("head", -8)
+            .Move("all", (0, Vector3.Zero), (0.175f, new(0, 0.09f, 0)), (0.35f, Vector3.Zero), (0.525f, new(0, 0.09f, 0)), (0.7f, Vector3.Zero))
+                .Turn("neck", -10).Turn("head", -8)
             .Stride("fore_l", 0, 32, 26, 66).Stride("fore_r", 0.5f, 32, 26, 66).Stride("hind_l", 0.5f, 26, 32, 48).Stride("hind_r", 0, 26, 32, 48);
 
         // Done for today: the head hangs, the flanks heave.
-        var stand = new Clip("stand", 1.1f, loops: true).Turn("neck", (0, -64), (0.55f, -58), (1.1f, -64)).Turn("head", (0, -4), (0.55f, -12), (1.1f, -4)).Turn("tail", (0, -40), (0.55f, -52), (1.1f, -40))
+        var stand = new Clip("stand", 1.1f, loops: true).Turn("neck", (0, -64), (0.55f, -58), (1.1f, -64)).Turn("head", (0, -4), (0.55f, -12), (1.1f, -4))
+            .Turn("tail", (0, -40), (0.55f, -52), (1.1f, -40))
             .Scale("all", (0, Vector3.One), (0.55f, new(1, 1.05f, 1.06f)), (1.1f, Vector3.One));
 
         // Stretched out flat, like a flag.
-        var leap = new Clip("leap", 0.8f, loops: true).Turn("all", (0, 2), (0.4f, 6), (0.8f, 2)).Turn("neck", -12).Turn("head", 14).Turn("tail", (0, 10), (0.4f, 20), (0.8f, 10))
-            .Turn("fore_l", 74).Turn("fore_knee_l", -34).Turn("fore_r", 58).Turn("fore_knee_r", -70).Turn("hind_l", -64).Turn("hind_knee_l", -12).Turn("hind_r", -50).Turn("hind_knee_r", -26);
+        var leap = new Clip("leap", 0.8f, loops: true).Turn("all", (0, 2), (0.4f, 6), (0.8f, 2)).Turn("neck", -12).Turn("head", 14)
+            .Turn("tail", (0, 10), (0.4f, 20), (0.8f, 10))
+            .Turn("fore_l", 74).Turn("fore_knee_l", -34).Turn("fore_r", 58).Turn("fore_knee_r", -70).Turn("hind_l", -64).Turn("hind_knee_l", -12)
+                .Turn("hind_r", -50).Turn("hind_knee_r", -26);
 
         // Hind legs to the sky.
-        var buck = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.16f, -38), (0.4f, -30), (0.56f, -42)).Turn("neck", (0, 0), (0.16f, -34)).Turn("head", -20).Turn("tail", 40)
+        var buck = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.16f, -38), (0.4f, -30), (0.56f, -42))
+            .Turn("neck", (0, 0), (0.16f, -34)).Turn("head", -20).Turn("tail", 40)
             .Turn("fore_l", 26).Turn("fore_knee_l", -60).Turn("fore_r", 40).Turn("fore_knee_r", -70)
             .Turn("hind_l", (0, -20), (0.16f, -112), (0.4f, -60), (0.56f, -112)).Turn("hind_r", (0, -20), (0.2f, -100), (0.42f, -50), (0.6f, -106));
         return new AnimatorRules("horse").Parameter("speed").Parameter("rotation")
             .State("gallop", gallop).State("leap", leap).State("trick", buck).State("trot", trot).State("stand", stand).State("flail", FourLegs.Flail())
-            .Go(null, "flail", "flail", 0.1f).Go("flail", "leap", "!flail").Go(null, "stand", "stopped", 0.4f).Go("gallop", "trot", "tired", 0.5f).Go("leap", "trot", "tired & on_ground", 0.1f).Go("trot", "gallop", "!tired", 0.2f).Go("stand", "gallop", "!stopped", 0.2f)
-            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "gallop", "on_ground", 0.08f).Go("gallop", "leap", "!on_ground", 0.14f);
+            .Go(null, "flail", "flail", 0.1f).Go("flail", "leap", "!flail").Go(null, "stand", "stopped", 0.4f).Go("gallop", "trot", "tired", 0.5f)
+                .Go("leap", "trot", "tired & on_ground", 0.1f).Go("trot", "gallop", "!tired", 0.2f).Go("stand", "gallop", "!stopped", 0.2f)
+            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "gallop", "on_ground", 0.08f)
+                .Go("gallop", "leap", "!on_ground", 0.14f);
     }
 
     [Asset("Sounds/horse_neigh")]
     static Sound Neigh() => Track.Cook("horse_neigh", 0.95f, -18, t =>
-        t.Tone(0, 0.22f, 520, 1050, 0.3f, Wave.Saw, 0.03f, 1, tremble: 0.05f).Tone(0.2f, 0.7f, 1050, 380, 0.3f, Wave.Saw, 0.02f, 2, tremble: 0.11f).Noise(0, 0.8f, 2400, 1300, 0.1f, 0.5f, 0.03f, 3));
+        t.Tone(0, 0.22f, 520, 1050, 0.3f, Wave.Saw, 0.03f, 1, tremble: 0.05f).Tone(0.2f, 0.7f, 1050, 380, 0.3f, Wave.Saw, 0.02f, 2, tremble: 0.11f)
+            .Noise(0, 0.8f, 2400, 1300, 0.1f, 0.5f, 0.03f, 3));
 
     [Asset("Sounds/horse_snort")]
     static Sound Snort() => Track.Cook("horse_snort", 0.55f, -19, t =>

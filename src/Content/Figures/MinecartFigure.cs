@@ -56,8 +56,10 @@ static class MinecartFigure
                 for (var k = 0; k < 3; k++) m.Boulder(new(x * (1.16f + k * 0.15f), 0.97f + k * 0.42f, side * 1.11f), new(0.06f), s_dark, 1, 4, 6, 0);
             }
             m.Box(new(0, 2.08f, side * 0.97f), new(3.34f, 0.15f, 0.24f), s_iron);
-            m.Quad(new(side * 1.18f, 0.78f, -0.92f), new(side * 1.18f, 0.78f, 0.92f), new(side * 1.62f, 2.06f, 0.92f), new(side * 1.62f, 2.06f, -0.92f), s_grain, new(side, 0, 0));
-            m.Quad(new(side * 1.1f, 0.78f, -0.92f), new(side * 1.1f, 0.78f, 0.92f), new(side * 1.52f, 2.06f, 0.92f), new(side * 1.52f, 2.06f, -0.92f), s_dark, new(-side, 0, 0));
+            m.Quad(new(side * 1.18f, 0.78f, -0.92f), new(side * 1.18f, 0.78f, 0.92f), new(side * 1.62f, 2.06f, 0.92f), new(side * 1.62f, 2.06f, -0.92f),
+                s_grain, new(side, 0, 0));
+            m.Quad(new(side * 1.1f, 0.78f, -0.92f), new(side * 1.1f, 0.78f, 0.92f), new(side * 1.52f, 2.06f, 0.92f), new(side * 1.52f, 2.06f, -0.92f), s_dark,
+                new(-side, 0, 0));
             m.Box(new(side * 1.62f, 2.08f, 0), new(0.22f, 0.17f, 2.05f), s_iron);
         }
         m.Box(new(0, 0.74f, 0), new(2.35f, 0.16f, 1.7f), s_dark);
@@ -80,12 +82,15 @@ static class MinecartFigure
     {
         t.Noise(0, 1.5f, 220, 220, 0.4f, 0.5f, 0, 0, 0.3f).Noise(0, 1.5f, 2100, 2100, 0.07f, 0.7f, 0, 0, 0.5f);
         for (var i = 0; i < 5; i++)
-            foreach (var second in (ReadOnlySpan<float>)[0, 0.09f]) t.Tone(i * 0.3f + second, 0.08f, 190, 110, 0.5f, Wave.Triangle, 0.002f, 6).Note(i * 0.3f + second, 0.1f, 1150, 0.08f, Wave.Bell, 0.001f, 8);
+            foreach (var second in (ReadOnlySpan<float>)[0, 0.09f])
+                t.Tone(i * 0.3f + second, 0.08f, 190, 110, 0.5f, Wave.Triangle, 0.002f, 6).Note(i * 0.3f + second, 0.1f, 1150, 0.08f, Wave.Bell, 0.001f, 8);
     }, seam: 0.3f);
 
     [Asset("Sounds/minecart_bell")]
-    static Sound Bell() => Track.Cook("minecart_bell", 1.1f, -18, t => t.Note(0, 0.8f, 1320, 0.4f, Wave.Bell, 0.001f, 4).Note(0.2f, 0.9f, 1320, 0.35f, Wave.Bell, 0.001f, 4));
+    static Sound Bell() => Track.Cook("minecart_bell", 1.1f, -18, t => t.Note(0, 0.8f, 1320, 0.4f, Wave.Bell, 0.001f, 4)
+        .Note(0.2f, 0.9f, 1320, 0.35f, Wave.Bell, 0.001f, 4));
 
     [Asset("Sounds/minecart_squeal")]
-    static Sound Squeal() => Track.Cook("minecart_squeal", 0.8f, -18, t => t.Tone(0, 0.6f, 2300, 1500, 0.16f, Wave.Saw, 0.02f, 1, tremble: 0.03f).Tone(0, 0.7f, 1710, 1120, 0.16f, Wave.Saw, 0.02f, 1, tremble: 0.05f).Noise(0.3f, 0.5f, 700, 260, 0.5f, 0.3f, 0.03f, 3));
+    static Sound Squeal() => Track.Cook("minecart_squeal", 0.8f, -18, t => t.Tone(0, 0.6f, 2300, 1500, 0.16f, Wave.Saw, 0.02f, 1, tremble: 0.03f)
+        .Tone(0, 0.7f, 1710, 1120, 0.16f, Wave.Saw, 0.02f, 1, tremble: 0.05f).Noise(0.3f, 0.5f, 700, 260, 0.5f, 0.3f, 0.03f, 3));
 }

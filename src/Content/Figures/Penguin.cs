@@ -57,17 +57,22 @@ static class Penguin
     static AnimatorRules MakeRules()
     {
         var slide = new Clip("slide", 0.5f, loops: true).Turn("all", (0, 0), (0.25f, 2.5f), (0.5f, 0)).Turn("head", (0, 0), (0.2f, 7), (0.5f, 0))
-            .Turn("wing_l", (0, Vector3.Zero), (0.25f, new(14, 0, 0)), (0.5f, Vector3.Zero)).Turn("wing_r", (0, Vector3.Zero), (0.25f, new(-14, 0, 0)), (0.5f, Vector3.Zero))
+            .Turn("wing_l", (0, Vector3.Zero), (0.25f, new(14, 0, 0)), (0.5f, Vector3.Zero))
+                .Turn("wing_r", (0, Vector3.Zero), (0.25f, new(-14, 0, 0)), (0.5f, Vector3.Zero))
             .Turn("foot_l", (0, 18), (0.25f, -18), (0.5f, 18)).Turn("foot_r", (0, -18), (0.25f, 18), (0.5f, -18));
         // It does believe that it can fly.
         var flap = new Clip("flap", 0.22f, loops: true).Turn("all", 6).Turn("head", 12)
-            .Turn("wing_l", (0, new(0, -48, -62)), (0.11f, new(0, -48, 40)), (0.22f, new(0, -48, -62))).Turn("wing_r", (0, new(0, 48, -62)), (0.11f, new(0, 48, 40)), (0.22f, new(0, 48, -62)));
-        var trick = new Clip("trick", 0.7f).Turn("all", (0, Vector3.Zero), (0.6f, new(360, 0, 0))).Turn("head", 10).Turn("wing_l", 0, -50, -60).Turn("wing_r", 0, 50, -60);
-        var tumble = new Clip("tumble", 0.6f, loops: true).Turn("all", (0, 0), (0.3f, -180), (0.6f, -360)).Turn("head", (0, -20), (0.3f, 30), (0.6f, -20)).Turn("wing_l", (0, new(80, 0, 0)), (0.3f, new(-60, 0, 0)), (0.6f, new(80, 0, 0)))
+            .Turn("wing_l", (0, new(0, -48, -62)), (0.11f, new(0, -48, 40)), (0.22f, new(0, -48, -62)))
+                .Turn("wing_r", (0, new(0, 48, -62)), (0.11f, new(0, 48, 40)), (0.22f, new(0, 48, -62)));
+        var trick = new Clip("trick", 0.7f).Turn("all", (0, Vector3.Zero), (0.6f, new(360, 0, 0))).Turn("head", 10).Turn("wing_l", 0, -50, -60)
+            .Turn("wing_r", 0, 50, -60);
+        var tumble = new Clip("tumble", 0.6f, loops: true).Turn("all", (0, 0), (0.3f, -180), (0.6f, -360)).Turn("head", (0, -20), (0.3f, 30), (0.6f, -20))
+            .Turn("wing_l", (0, new(80, 0, 0)), (0.3f, new(-60, 0, 0)), (0.6f, new(80, 0, 0)))
             .Turn("wing_r", (0, new(50, 0, 0)), (0.3f, new(-80, 0, 0)), (0.6f, new(50, 0, 0)));
         return new AnimatorRules("penguin").Parameter("speed").Parameter("rotation")
             .State("slide", slide).State("flap", flap).State("trick", trick).State("tumble", tumble)
             .Go(null, "tumble", "tumble", 0.1f).Go(null, "tumble", "flail", 0.1f).Go("tumble", "slide", "!tumble & !flail", 0.2f)
-            .Go("flap", "trick", "trick", 0.1f).Go("trick", "flap", "!trick", 0.15f).Go("flap", "slide", "on_ground", 0.1f).Go("slide", "flap", "!on_ground", 0.15f);
+            .Go("flap", "trick", "trick", 0.1f).Go("trick", "flap", "!trick", 0.15f).Go("flap", "slide", "on_ground", 0.1f)
+                .Go("slide", "flap", "!on_ground", 0.15f);
     }
 }

@@ -64,17 +64,23 @@ static class PolarBearFigure
     static AnimatorRules MakeRules()
     {
         // Both legs of a side at once, as bears do: the whole bus sways.
-        var walk = new Clip("walk", 0.72f, loops: true).Move("all", (0, Vector3.Zero), (0.18f, new(0, 0.1f, 0)), (0.36f, Vector3.Zero), (0.54f, new(0, 0.1f, 0)), (0.72f, Vector3.Zero))
-            .Turn("all", (0, new(-4, 0, 0)), (0.36f, new(4, 0, 0)), (0.72f, new(-4, 0, 0))).Turn("head", (0, -4), (0.36f, 5), (0.72f, -4)).Turn("lamp", (0, -16), (0.36f, 16), (0.72f, -16))
+        var walk = new Clip("walk", 0.72f, loops: true)
+            .Move("all", (0, Vector3.Zero), (0.18f, new(0, 0.1f, 0)), (0.36f, Vector3.Zero), (0.54f, new(0, 0.1f, 0)), (0.72f, Vector3.Zero))
+            .Turn("all", (0, new(-4, 0, 0)), (0.36f, new(4, 0, 0)), (0.72f, new(-4, 0, 0))).Turn("head", (0, -4), (0.36f, 5), (0.72f, -4))
+                .Turn("lamp", (0, -16), (0.36f, 16), (0.72f, -16))
             .Stride("fore_l", 0.1f, 40, 34, 56).Stride("fore_r", 0.6f, 40, 34, 56).Stride("hind_l", 0, 34, 40, 50).Stride("hind_r", 0.5f, 34, 40, 50);
-        var leap = new Clip("leap", 0.8f, loops: true).Turn("all", 4).Turn("head", (0, 10), (0.4f, 4), (0.8f, 10)).Turn("lamp", (0, -50), (0.4f, -30), (0.8f, -50)).Hold("fore", 52, -24).Hold("hind", -50, -16);
+        var leap = new Clip("leap", 0.8f, loops: true).Turn("all", 4).Turn("head", (0, 10), (0.4f, 4), (0.8f, 10))
+            .Turn("lamp", (0, -50), (0.4f, -30), (0.8f, -50)).Hold("fore", 52, -24).Hold("hind", -50, -16);
 
         // Somebody has to be hugged, if only the air.
-        var hug = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.18f, 30)).Turn("head", (0, 0), (0.18f, 26)).Turn("lamp", -60).Hold("hind", -20, -20)
-            .Turn("fore_l", (0, new(0, 0, 40)), (0.18f, new(-70, 0, 70)), (0.44f, new(34, 0, 78))).Turn("fore_r", (0, new(0, 0, 40)), (0.18f, new(70, 0, 70)), (0.44f, new(-34, 0, 78))).Turn("fore_knee_l", -10).Turn("fore_knee_r", -10);
+        var hug = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.18f, 30)).Turn("head", (0, 0), (0.18f, 26)).Turn("lamp", -60)
+            .Hold("hind", -20, -20)
+            .Turn("fore_l", (0, new(0, 0, 40)), (0.18f, new(-70, 0, 70)), (0.44f, new(34, 0, 78)))
+                .Turn("fore_r", (0, new(0, 0, 40)), (0.18f, new(70, 0, 70)), (0.44f, new(-34, 0, 78))).Turn("fore_knee_l", -10).Turn("fore_knee_r", -10);
 
         // The end of the line.
-        var sit = new Clip("sit", 2, loops: true).Turn("all", 34).Move("all", 0, -0.1f).Turn("head", (0, -24), (1, -14), (2, -24)).Turn("lamp", -34).Hold("fore", -36, 8).Hold("hind", 54, -40);
+        var sit = new Clip("sit", 2, loops: true).Turn("all", 34).Move("all", 0, -0.1f).Turn("head", (0, -24), (1, -14), (2, -24)).Turn("lamp", -34)
+            .Hold("fore", -36, 8).Hold("hind", 54, -40);
         return new AnimatorRules(PolarBear.Name).Parameter("speed").Parameter("rotation")
             .State("walk", walk).State("leap", leap).State("trick", hug).State("sit", sit).State("flail", FourLegs.Flail())
             .Go(null, "flail", "flail", 0.1f).Go("flail", "walk", "!flail").Go(null, "sit", "stopped", 0.4f)
@@ -88,7 +94,9 @@ static class PolarBearFigure
     [Asset("Sounds/bear_horn")]
     static Sound Horn() => Track.Cook("bear_horn", 0.8f, -17, t =>
     {
-        for (var i = 0; i < 2; i++) t.Note(i * 0.3f, 0.26f + i * 0.2f, Scale.Pitch(2), 0.3f, Wave.Square, 0.02f, 1).Note(i * 0.3f, 0.26f + i * 0.2f, Scale.Pitch(-1), 0.3f, Wave.Square, 0.02f, 1);
+        for (var i = 0; i < 2; i++)
+            t.Note(i * 0.3f, 0.26f + i * 0.2f, Scale.Pitch(2), 0.3f, Wave.Square, 0.02f, 1)
+                .Note(i * 0.3f, 0.26f + i * 0.2f, Scale.Pitch(-1), 0.3f, Wave.Square, 0.02f, 1);
     });
 
     [Asset("Sounds/bear_growl")]

@@ -55,7 +55,8 @@ static class Reindeer
             }
         });
         AddNoses(figure, head);
-        foreach (var (name, x, z) in (ReadOnlySpan<(string, float, float)>)[("fore_l", 0.95f, -0.3f), ("fore_r", 0.95f, 0.3f), ("hind_l", -1, -0.3f), ("hind_r", -1, 0.3f)])
+        foreach (var (name, x, z) in (ReadOnlySpan<(string, float, float)>)[("fore_l", 0.95f, -0.3f), ("fore_r", 0.95f, 0.3f), ("hind_l", -1, -0.3f),
+            ("hind_r", -1, 0.3f)])
         {
             var leg = all.Node(name, new(x, -0.25f, z)).Mesh(m => m.Limb(new(0, 0.15f, 0), new(0, -0.68f, 0), 0.27f, 0.15f, Hide, 7));
             leg.Node(FourLegs.Knee(name), new(0, -0.66f, 0)).Mesh(m =>
@@ -64,7 +65,8 @@ static class Reindeer
                 m.Limb(new(0.02f, -0.5f, 0), new(0.05f, -0.69f, 0), 0.13f, 0.17f, Dark, 6);
             });
         }
-        return figure.Breathes(new(0.95f, -0.2f, 0), pause: 1.1f).LooksAround().With<Animator>(a => a.rules = s_rules ??= MakeRules()).HasFeet().With<ModelMesh>(mesh =>
+        return figure.Breathes(new(0.95f, -0.2f, 0), pause: 1.1f).LooksAround().With<Animator>(a => a.rules = s_rules ??= MakeRules()).HasFeet()
+            .With<ModelMesh>(mesh =>
         {
             mesh.category = Kinds.Reindeer;
             mesh.animator = figure.Get<Animator>();
@@ -85,7 +87,8 @@ static class Reindeer
         var red = head.Node("red_nose", tip).Mesh(m => m.Boulder(Vector3.Zero, new(0.24f, 0.24f, 0.25f), Colour.Hex("#FF2E2E"), 1, 6, 9, 0), Make.Shining);
         red.Node("glow", Vector3.Zero).Mesh(m => Halo.Draw(m, Vector3.Zero, 1.3f, Colour.Hex("#FF4A3A")), Halo.Light);
         red.SetActive(false);
-        figure.With<ModelMakeup>(makeup => (makeup.category, makeup.variants) = (Kinds.Reindeer, [new() { name = "plain", objects = [plain] }, new() { name = Rudolf, objects = [red] }]));
+        figure.With<ModelMakeup>(makeup => (makeup.category, makeup.variants) =
+            (Kinds.Reindeer, [new() { name = "plain", objects = [plain] }, new() { name = Rudolf, objects = [red] }]));
     }
 
     /// <summary>Let loose, it jumps for joy.</summary>
@@ -101,17 +104,23 @@ static class Reindeer
     {
         const float stride = 0.46f;
         var gallop = new Clip("gallop", stride, loops: true)
-            .Move("all", (0, Vector3.Zero), (stride / 2, new(0, 0.3f, 0)), (stride, Vector3.Zero)).Turn("all", (0, 6), (stride / 2, -7), (stride, 6)).Turn("neck", (0, -10), (stride / 2, 8), (stride, -10))
+            .Move("all", (0, Vector3.Zero), (stride / 2, new(0, 0.3f, 0)), (stride, Vector3.Zero)).Turn("all", (0, 6), (stride / 2, -7), (stride, 6))
+                .Turn("neck", (0, -10), (stride / 2, 8), (stride, -10))
             .Stride("fore_l", 0, 48, 48, 74).Stride("fore_r", 0.86f, 48, 48, 74).Stride("hind_l", 0.5f, 48, 48, 74).Stride("hind_r", 0.38f, 48, 48, 74);
-        var leap = new Clip("leap", 0.7f, loops: true).Turn("all", (0, 6), (0.35f, 2), (0.7f, 6)).Turn("neck", -8).Turn("fore_l", 62).Turn("fore_knee_l", -80).Turn("fore_r", 44).Turn("fore_knee_r", -66).Turn("hind_l", -56).Turn("hind_r", -42);
-        var trick = new Clip("trick", 0.7f).Turn("all", (0, Vector3.Zero), (0.62f, new(0, 360, 0))).Turn("neck", 14).Turn("fore_l", 70).Turn("fore_r", 70).Turn("fore_knee_l", -110).Turn("fore_knee_r", -110).Turn("hind_l", -60).Turn("hind_r", -60);
-        var buck = new Clip("buck", 0.7f).Turn("all", (0, 0), (0.2f, 26), (0.45f, -22), (0.7f, 0)).Move("all", (0, Vector3.Zero), (0.3f, new(0, 0.9f, 0)), (0.7f, Vector3.Zero)).Turn("neck", (0, 0), (0.2f, 20), (0.45f, -26), (0.7f, 0))
-            .Turn("hind_l", (0, 0), (0.45f, -86), (0.7f, 0)).Turn("hind_r", (0, 0), (0.45f, -78), (0.7f, 0)).Turn("fore_l", (0, 0), (0.2f, 70), (0.7f, 0)).Turn("fore_r", (0, 0), (0.2f, 60), (0.7f, 0));
+        var leap = new Clip("leap", 0.7f, loops: true).Turn("all", (0, 6), (0.35f, 2), (0.7f, 6)).Turn("neck", -8).Turn("fore_l", 62).Turn("fore_knee_l", -80)
+            .Turn("fore_r", 44).Turn("fore_knee_r", -66).Turn("hind_l", -56).Turn("hind_r", -42);
+        var trick = new Clip("trick", 0.7f).Turn("all", (0, Vector3.Zero), (0.62f, new(0, 360, 0))).Turn("neck", 14).Turn("fore_l", 70).Turn("fore_r", 70)
+            .Turn("fore_knee_l", -110).Turn("fore_knee_r", -110).Turn("hind_l", -60).Turn("hind_r", -60);
+        var buck = new Clip("buck", 0.7f).Turn("all", (0, 0), (0.2f, 26), (0.45f, -22), (0.7f, 0))
+            .Move("all", (0, Vector3.Zero), (0.3f, new(0, 0.9f, 0)), (0.7f, Vector3.Zero)).Turn("neck", (0, 0), (0.2f, 20), (0.45f, -26), (0.7f, 0))
+            .Turn("hind_l", (0, 0), (0.45f, -86), (0.7f, 0)).Turn("hind_r", (0, 0), (0.45f, -78), (0.7f, 0)).Turn("fore_l", (0, 0), (0.2f, 70), (0.7f, 0))
+                .Turn("fore_r", (0, 0), (0.2f, 60), (0.7f, 0));
         var stand = new Clip("stand", 1.6f, loops: true).Turn("neck", (0, 0), (0.8f, -8), (1.6f, 0)).Turn("head", (0, 0), (0.5f, 6), (1.6f, 0));
         return new AnimatorRules("reindeer").Parameter("rotation").Parameter("speed")
             .State("gallop", gallop).State("leap", leap).State("trick", trick).State("buck", buck).State("stand", stand)
             .Go(null, "buck", "detach", 0.08f).Go("buck", "gallop", "", 0.12f, after: 1)
-            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "gallop", "on_ground", 0.1f).Go("gallop", "leap", "!on_ground", 0.15f)
+            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "gallop", "on_ground", 0.1f)
+                .Go("gallop", "leap", "!on_ground", 0.15f)
             .Go("gallop", "stand", "idle", 0.2f).Go("stand", "gallop", "!idle", 0.2f);
     }
 }

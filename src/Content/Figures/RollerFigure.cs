@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 /// <summary>Plates from nose to tail. It lies along x and sleeps, or is curled up around the origin with a radius of 1.24.</summary>
 static class RollerFigure
 {
-    static readonly Colour s_plate = Colour.Hex("#B4643A"), s_light = Colour.Hex("#E8A458"), s_rim = Colour.Hex("#FFEAB8"), s_belly = Colour.Hex("#7A4A3C"), s_face = Colour.Hex("#F2C48A");
+    static readonly Colour s_plate = Colour.Hex("#B4643A"), s_light = Colour.Hex("#E8A458"), s_rim = Colour.Hex("#FFEAB8"), s_belly = Colour.Hex("#7A4A3C"),
+        s_face = Colour.Hex("#F2C48A");
 
     [Asset("Figures/roller")]
     static SceneObject Asleep()
@@ -27,14 +28,18 @@ static class RollerFigure
         });
         all.Node("tail", new(-1.35f, 0.35f, 0)).Mesh(m =>
         {
-            for (var i = 0; i < 4; i++) m.Limb(new(-i * 0.26f, -i * 0.05f, 0), new(-i * 0.26f - 0.3f, -i * 0.05f - 0.05f, 0), 0.24f - i * 0.05f, 0.2f - i * 0.05f, i % 2 == 0 ? s_light : s_plate, 7);
+            for (var i = 0; i < 4; i++)
+                m.Limb(new(-i * 0.26f, -i * 0.05f, 0), new(-i * 0.26f - 0.3f, -i * 0.05f - 0.05f, 0), 0.24f - i * 0.05f, 0.2f - i * 0.05f, i % 2 == 0 ? s_light
+                    : s_plate, 7);
         });
         all.Node("head", new(1.35f, 0.42f, -0.1f)).Mesh(AddHead).LocalEulerAngles = new(0, 24, 0);
         all.Node("saddle", new(0, 1.6f, 0));
 
-        var sleep = new Clip("sleep", 2.2f, loops: true).Scale("body", (0, Vector3.One), (1.1f, new(1.02f, 1.09f, 1.04f)), (2.2f, Vector3.One)).Turn("head", (0, -8), (1.1f, 2), (2.2f, -8))
+        var sleep = new Clip("sleep", 2.2f, loops: true).Scale("body", (0, Vector3.One), (1.1f, new(1.02f, 1.09f, 1.04f)), (2.2f, Vector3.One))
+            .Turn("head", (0, -8), (1.1f, 2), (2.2f, -8))
             .Turn("tail", (0, Vector3.Zero), (1.7f, Vector3.Zero), (1.85f, new(0, 26, 14)), (2.2f, Vector3.Zero));
-        return figure.CanBeRidden(Roller.Name, new AnimatorRules(Roller.Name).Parameter("speed").Parameter("rotation").State("sleep", sleep), "roller_yawn", "roller_grunt");
+        return figure.CanBeRidden(Roller.Name, new AnimatorRules(Roller.Name).Parameter("speed").Parameter("rotation").State("sleep", sleep), "roller_yawn",
+            "roller_grunt");
     }
 
     /// <summary>With its eyes shut.</summary>
@@ -66,8 +71,10 @@ static class RollerFigure
                 {
                     float start = from + i * span, end = start + span, low = -88 + k * 22, high = low + 22;
                     var colour = i % 2 == 0 ? s_plate : s_light;
-                    m.Quad(At(start, low, 1.3f), At(end, low, 1.18f), At(end, high, 1.18f), At(start, high, 1.3f), colour, At((start + end) / 2, (low + high) / 2, 1));
-                    m.Quad(At(start, low, 1.32f), At(start + 6, low, 1.31f), At(start + 6, high, 1.31f), At(start, high, 1.32f), s_rim, At(start, (low + high) / 2, 1));
+                    m.Quad(At(start, low, 1.3f), At(end, low, 1.18f), At(end, high, 1.18f), At(start, high, 1.3f), colour,
+                        At((start + end) / 2, (low + high) / 2, 1));
+                    m.Quad(At(start, low, 1.32f), At(start + 6, low, 1.31f), At(start + 6, high, 1.31f), At(start, high, 1.32f), s_rim,
+                        At(start, (low + high) / 2, 1));
                     m.Quad(At(start, low, 1.32f), At(start, high, 1.32f), At(start, high, 1.05f), At(start, low, 1.05f), s_belly, At(start - 90, 0, 1));
                 }
         });
@@ -91,8 +98,10 @@ static class RollerFigure
 
     /// <summary>A bassoon that was woken.</summary>
     [Asset("Sounds/roller_yawn")]
-    static Sound Yawn() => Track.Cook("roller_yawn", 0.9f, -17.5f, t => t.Tone(0, 0.35f, 110, 196, 0.4f, Wave.Saw, 0.05f, 1, tremble: 0.03f).Tone(0.33f, 0.5f, 196, 98, 0.4f, Wave.Saw, 0.02f, 2, tremble: 0.04f));
+    static Sound Yawn() => Track.Cook("roller_yawn", 0.9f, -17.5f, t => t.Tone(0, 0.35f, 110, 196, 0.4f, Wave.Saw, 0.05f, 1, tremble: 0.03f)
+        .Tone(0.33f, 0.5f, 196, 98, 0.4f, Wave.Saw, 0.02f, 2, tremble: 0.04f));
 
     [Asset("Sounds/roller_grunt")]
-    static Sound Grunt() => Track.Cook("roller_grunt", 0.45f, -18, t => t.Tone(0, 0.18f, 124, 92, 0.45f, Wave.Saw, 0.01f, 3).Tone(0.2f, 0.2f, 104, 74, 0.4f, Wave.Saw, 0.01f, 3));
+    static Sound Grunt() => Track.Cook("roller_grunt", 0.45f, -18, t => t.Tone(0, 0.18f, 124, 92, 0.45f, Wave.Saw, 0.01f, 3)
+        .Tone(0.2f, 0.2f, 104, 74, 0.4f, Wave.Saw, 0.01f, 3));
 }

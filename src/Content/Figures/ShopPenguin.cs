@@ -22,7 +22,8 @@ static class ShopPenguin
             }
         });
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            body.Node(side < 0 ? "wing_l" : "wing_r", new(0, 1.95f, side * 0.68f)).Mesh(m => m.Limb(Vector3.Zero, new(0.05f, -1.05f, side * 0.5f), 0.28f, 0.12f, Trousers, 7, 0.6f));
+            body.Node(side < 0 ? "wing_l" : "wing_r", new(0, 1.95f, side * 0.68f))
+                .Mesh(m => m.Limb(Vector3.Zero, new(0.05f, -1.05f, side * 0.5f), 0.28f, 0.12f, Trousers, 7, 0.6f));
         body.Node("head", new(0.02f, 2.3f, 0)).Mesh(m =>
         {
             m.Boulder(new(0, 0.55f, 0), new(0.68f, 0.66f, 0.68f), Trousers, 4, 8, 12, 0.01f);

@@ -18,7 +18,9 @@ static class ShopStage
     static readonly Colour s_gold = Colour.Hex("#FFC24A"), s_dark = Colour.Hex("#8A4E44"), s_light = Colour.Hex("#D9955E"), s_wood = Colour.Hex("#B4704C");
     static readonly Colour s_red = Colour.Hex("#D8364A"), s_fold = Colour.Hex("#8E1E44"), s_bright = Colour.Hex("#F2604E");
 
-    static readonly Material s_stage = new("stage") { Emission = 0.12f, IsTwoSided = true }, s_lamps = new("lamps") { Emission = 0.4f, IsTwoSided = true }, s_painted = new("painted boards") { Emission = 0.85f, IsTwoSided = true }, s_velvet = new("velvet") { Emission = 0.2f, IsTwoSided = true }, s_audience = new("front row") { Emission = 0.5f, IsTwoSided = true };
+    static readonly Material s_stage = new("stage") { Emission = 0.12f, IsTwoSided = true }, s_lamps = new("lamps") { Emission = 0.4f, IsTwoSided = true },
+        s_painted = new("painted boards") { Emission = 0.85f, IsTwoSided = true }, s_velvet = new("velvet") { Emission = 0.2f, IsTwoSided = true },
+        s_audience = new("front row") { Emission = 0.5f, IsTwoSided = true };
 
     [Asset("Figures/shop_stage")]
     public static SceneObject Build()
@@ -49,7 +51,8 @@ static class ShopStage
                 Plank(x, y + 1.15f, y + 1.78f, "#3E2C5C", "#8A4A5E");
                 Plank(x, y - 0.12f, y + 0.1f, "#2A1C44", "#54304E");
 
-                void Plank(float left, float low, float high, string dark, string lit) => m.Quad(new(left, low, 13), new(left + 4, low, 13), new(left + 4, high, 13), new(left, high, 13),
+                void Plank(float left, float low, float high, string dark, string lit) =>
+                    m.Quad(new(left, low, 13), new(left + 4, low, 13), new(left + 4, high, 13), new(left, high, 13),
                     Colour.Lerp(Colour.Hex(dark), Colour.Hex(lit), light), -Vector3.UnitZ);
             }
     }, new Material("logs", Shading.Plain));
@@ -58,7 +61,9 @@ static class ShopStage
 
     static void AddFrame(SceneObject o) => o.Node("frame", Vector3.Zero).Mesh(m =>
     {
-        for (var i = 0; i < 12; i++) m.Box(new(-Wide + 0.15f + i * 1.5f, -0.2f, 2.4f), new(1.48f, 0.4f, 11), i % 3 == 0 ? s_light : i % 3 == 1 ? Colour.Lerp(s_wood, s_light, 0.6f) : s_wood);
+        for (var i = 0; i < 12; i++)
+            m.Box(new(-Wide + 0.15f + i * 1.5f, -0.2f, 2.4f), new(1.48f, 0.4f, 11), i % 3 == 0 ? s_light : i % 3 == 1 ? Colour.Lerp(s_wood, s_light, 0.6f)
+                : s_wood);
 
         // The apron, with a knob on each of its panels.
         m.Box(new(0, -0.16f, -3.4f), new(Wide * 2 + 2.6f, 0.5f, 0.9f), s_gold);
@@ -101,7 +106,8 @@ static class ShopStage
                 }
             }
 
-            static Vector3 Rim(float angle, float radius) => Size * new Vector3(MathF.Sin(angle) * radius, MathF.Cos(angle) * radius, -0.25f * (1 - MathF.Abs(angle) / 2));
+            static Vector3 Rim(float angle, float radius) =>
+                Size * new Vector3(MathF.Sin(angle) * radius, MathF.Cos(angle) * radius, -0.25f * (1 - MathF.Abs(angle) / 2));
         }, s_lamps);
         for (var i = 0; i < Panels; i++) AddHalo(o, "footlight", new(Panel(i), 0.9f, -3.1f), new(1.7f, 1.6f), Colour.Hex("#FFD08A"), 0.75f, 2450);
     }
@@ -116,8 +122,10 @@ static class ShopStage
             for (var i = 0; i < Columns; i++)
                 for (var k = 0; k < Rows; k++)
                 {
-                    float u = (i + 0.5f) / Columns, v = (k + 0.5f) / Rows, glow = MathF.Exp(-(MathF.Pow((u - 0.5f) * 3.2f, 2) + MathF.Pow((v - 0.42f) * 3.2f, 2)));
-                    var night = Colour.Lerp(Colour.Lerp(Colour.Hex("#6A5AB8"), Colour.Hex("#3A3C92"), Math.Min(1, v * 1.3f)), Colour.Hex("#8E78D8"), 0.6f * glow);
+                    float u = (i + 0.5f) / Columns, v = (k + 0.5f) / Rows,
+                        glow = MathF.Exp(-(MathF.Pow((u - 0.5f) * 3.2f, 2) + MathF.Pow((v - 0.42f) * 3.2f, 2)));
+                    var night = Colour.Lerp(Colour.Lerp(Colour.Hex("#6A5AB8"), Colour.Hex("#3A3C92"), Math.Min(1, v * 1.3f)), Colour.Hex("#8E78D8"),
+                        0.6f * glow);
                     m.Quad(At(i, k), At(i + 1, k), At(i + 1, k + 1), At(i, k + 1), night, -Vector3.UnitZ);
                 }
 
@@ -125,11 +133,13 @@ static class ShopStage
         }, new Material("sky", Shading.Plain));
         o.Node("boards", Vector3.Zero).Mesh(m =>
         {
-            Board(m, 7, "#7C74D0", "#C4BCF4", [new(-10, 3.4f), new(-7.4f, 7.2f), new(-5.6f, 5), new(-3, 8.6f), new(0, 4.4f), new(3.2f, 7.4f), new(5.2f, 5.2f), new(7.6f, 8.8f), new(10, 4.6f)]);
+            Board(m, 7, "#7C74D0", "#C4BCF4", [new(-10, 3.4f), new(-7.4f, 7.2f), new(-5.6f, 5), new(-3, 8.6f), new(0, 4.4f), new(3.2f, 7.4f), new(5.2f, 5.2f),
+                new(7.6f, 8.8f), new(10, 4.6f)]);
             Board(m, 6, "#5E5CB8", "#A29CE6", [new(-10, 4.4f), new(-8, 3), new(-5.5f, 4.6f), new(-2, 2.2f), new(2, 2), new(5, 4), new(7.6f, 2.8f), new(10, 5)]);
             foreach (var (x, size) in (ReadOnlySpan<(float, float)>)[(-7.6f, 1.25f), (-6, 0.9f), (6.2f, 1), (7.8f, 1.35f)]) Spruce(m, x, size);
             Moon(m);
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-2.6f, 10.4f, 0.42f), (5.8f, 9.9f, 0.5f), (3.6f, 10.9f, 0.3f), (7.4f, 8.7f, 0.3f)]) Star(m, x, y, size);
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-2.6f, 10.4f, 0.42f), (5.8f, 9.9f, 0.5f), (3.6f, 10.9f, 0.3f),
+                (7.4f, 8.7f, 0.3f)]) Star(m, x, y, size);
         }, s_painted);
     }
 
@@ -150,7 +160,8 @@ static class ShopStage
         for (var i = 0; i < 3; i++)
         {
             float half = (1.2f - i * 0.28f) * size, y = 0.7f + i * 1.05f * size, z = 5 - i * 0.06f;
-            m.Triangle(new(x - half, y, z), new(x + half, y, z), new(x, y + 1.8f * size, z), Colour.Lerp(Colour.Hex("#2F6A78"), Colour.Hex("#4C9A92"), i / 2f), -Vector3.UnitZ);
+            m.Triangle(new(x - half, y, z), new(x + half, y, z), new(x, y + 1.8f * size, z), Colour.Lerp(Colour.Hex("#2F6A78"), Colour.Hex("#4C9A92"), i / 2f),
+                -Vector3.UnitZ);
         }
     }
 
@@ -239,7 +250,8 @@ static class ShopStage
         static Vector3 At(int swag, int i, int k)
         {
             float u = i / (float)Columns, v = k / (float)Rows, bow = MathF.Sin(u * MathF.PI);
-            return new(-Wide + (swag + u) * Wide * 2 / Swags, High - (1.15f + 1.15f * bow) * v, -3 - 0.45f * bow * MathF.Sin(v * 2.6f) - 0.12f * MathF.Sin(v * 15));
+            return new(-Wide + (swag + u) * Wide * 2 / Swags, High - (1.15f + 1.15f * bow) * v,
+                -3 - 0.45f * bow * MathF.Sin(v * 2.6f) - 0.12f * MathF.Sin(v * 15));
         }
     }, s_velvet);
 

@@ -9,7 +9,8 @@ static class WingClips
     public static Clip Wings(this Clip clip, params (float Time, float Root, float Tip)[] keys)
     {
         foreach (var (end, side) in (ReadOnlySpan<(string, float)>)[("_l", 1), ("_r", -1)])
-            clip.Turn("wing" + end, Array.ConvertAll(keys, k => (k.Time, new Vector3(side * k.Root, 0, 0)))).Turn("tip" + end, Array.ConvertAll(keys, k => (k.Time, new Vector3(side * k.Tip, 0, 0))));
+            clip.Turn("wing" + end, Array.ConvertAll(keys, k => (k.Time, new Vector3(side * k.Root, 0, 0))))
+                .Turn("tip" + end, Array.ConvertAll(keys, k => (k.Time, new Vector3(side * k.Tip, 0, 0))));
         return clip;
     }
 }

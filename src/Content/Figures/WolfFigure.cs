@@ -67,22 +67,31 @@ static class WolfFigure
     static AnimatorRules MakeRules()
     {
         // Its back bends and stretches like a bow.
-        var run = new Clip("run", 0.4f, loops: true).Move("all", (0, Vector3.Zero), (0.2f, new(0, 0.24f, 0)), (0.4f, Vector3.Zero)).Turn("all", (0, -7), (0.2f, 7), (0.4f, -7))
-            .Scale("all", (0, new(0.93f, 1.04f, 1)), (0.2f, new(1.08f, 0.96f, 1)), (0.4f, new(0.93f, 1.04f, 1))).Turn("neck", (0, -4), (0.2f, -16), (0.4f, -4)).Turn("head", (0, 4), (0.2f, 12), (0.4f, 4)).Turn("jaw", (0, -6), (0.2f, -16), (0.4f, -6)).Turn("tail", (0, -10), (0.2f, 10), (0.4f, -10))
+        var run = new Clip("run", 0.4f, loops: true).Move("all", (0, Vector3.Zero), (0.2f, new(0, 0.24f, 0)), (0.4f, Vector3.Zero))
+            .Turn("all", (0, -7), (0.2f, 7), (0.4f, -7))
+            .Scale("all", (0, new(0.93f, 1.04f, 1)), (0.2f, new(1.08f, 0.96f, 1)), (0.4f, new(0.93f, 1.04f, 1))).Turn("neck", (0, -4), (0.2f, -16), (0.4f, -4))
+                .Turn("head", (0, 4), (0.2f, 12), (0.4f, 4)).Turn("jaw", (0, -6), (0.2f, -16), (0.4f, -6)).Turn("tail", (0, -10), (0.2f, 10), (0.4f, -10))
             .Stride("fore_l", 0, 68, 54, 76).Stride("fore_r", 0.1f, 68, 54, 76).Stride("hind_l", 0.5f, 54, 66, 66).Stride("hind_r", 0.6f, 54, 66, 66);
-        var leap = new Clip("leap", 0.6f, loops: true).Turn("all", (0, 4), (0.3f, 8), (0.6f, 4)).Scale("all", (0, new(1.1f, 0.95f, 1))).Turn("neck", -10).Turn("head", 10).Turn("jaw", -14).Turn("tail", (0, 8), (0.3f, 18), (0.6f, 8)).Hold("fore", 84, -12).Hold("hind", -74, -6);
+        var leap = new Clip("leap", 0.6f, loops: true).Turn("all", (0, 4), (0.3f, 8), (0.6f, 4)).Scale("all", (0, new(1.1f, 0.95f, 1))).Turn("neck", -10)
+            .Turn("head", 10).Turn("jaw", -14).Turn("tail", (0, 8), (0.3f, 18), (0.6f, 8)).Hold("fore", 84, -12).Hold("hind", -74, -6);
 
         // Nose up, as if there were nothing below it.
-        var howl = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.15f, 42)).Turn("neck", (0, 0), (0.15f, 22)).Turn("head", (0, 0), (0.15f, 34), (0.5f, 42)).Turn("jaw", (0, 0), (0.12f, -34)).Turn("tail", -46).Hold("fore", 10, -40).Hold("hind", 12, -30);
-        return new AnimatorRules(Wolf.Name).Parameter("speed").Parameter("rotation").State("run", run).State("leap", leap).State("trick", howl).State("flail", FourLegs.Flail())
+        var howl = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.15f, 42)).Turn("neck", (0, 0), (0.15f, 22))
+            .Turn("head", (0, 0), (0.15f, 34), (0.5f, 42)).Turn("jaw", (0, 0), (0.12f, -34)).Turn("tail", -46).Hold("fore", 10, -40).Hold("hind", 12, -30);
+        return new AnimatorRules(Wolf.Name).Parameter("speed").Parameter("rotation").State("run", run).State("leap", leap).State("trick", howl)
+            .State("flail", FourLegs.Flail())
             .Go(null, "flail", "flail", 0.1f).Go("flail", "run", "!flail")
-            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "run", "on_ground", 0.08f).Go("run", "leap", "!on_ground", 0.12f);
+            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "run", "on_ground", 0.08f)
+                .Go("run", "leap", "!on_ground", 0.12f);
     }
 
     [Asset("Sounds/wolf_howl")]
     static Sound Howl() => Track.Cook("wolf_howl", 1.5f, -18, t =>
-        t.Tone(0, 0.4f, Scale.Pitch(4), Scale.Pitch(9), 0.3f, Wave.Triangle, 0.08f, 0.2f).Tone(0.38f, 1.1f, Scale.Pitch(9), Scale.Pitch(7), 0.32f, Wave.Triangle, 0.03f, 2.2f, tremble: 0.012f).Tone(0.5f, 0.9f, Scale.Pitch(5), Scale.Pitch(4), 0.12f, Wave.Triangle, 0.2f, 2));
+        t.Tone(0, 0.4f, Scale.Pitch(4), Scale.Pitch(9), 0.3f, Wave.Triangle, 0.08f, 0.2f)
+            .Tone(0.38f, 1.1f, Scale.Pitch(9), Scale.Pitch(7), 0.32f, Wave.Triangle, 0.03f, 2.2f, tremble: 0.012f)
+            .Tone(0.5f, 0.9f, Scale.Pitch(5), Scale.Pitch(4), 0.12f, Wave.Triangle, 0.2f, 2));
 
     [Asset("Sounds/wolf_whine")]
-    static Sound Whine() => Track.Cook("wolf_whine", 0.6f, -19, t => t.Tone(0, 0.28f, 880, 620, 0.3f, Wave.Triangle, 0.03f, 2, tremble: 0.03f).Tone(0.3f, 0.26f, 780, 520, 0.26f, Wave.Triangle, 0.03f, 2, tremble: 0.03f));
+    static Sound Whine() => Track.Cook("wolf_whine", 0.6f, -19, t => t.Tone(0, 0.28f, 880, 620, 0.3f, Wave.Triangle, 0.03f, 2, tremble: 0.03f)
+        .Tone(0.3f, 0.26f, 780, 520, 0.26f, Wave.Triangle, 0.03f, 2, tremble: 0.03f));
 }

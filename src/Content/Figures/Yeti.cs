@@ -67,21 +67,29 @@ static class Yeti
     {
         const float stride = 0.56f;
         var run = new Clip("run", stride, loops: true)
-            .Move("all", (0, Vector3.Zero), (stride / 2, new(0, 0.28f, 0)), (stride, Vector3.Zero)).Turn("all", (0, -6), (stride / 2, 7), (stride, -6)).Turn("head", (0, 8), (stride / 2, -8), (stride, 8))
-            .Turn("arm_l", (0, 46), (stride / 2, -36), (stride, 46)).Turn("arm_r", (0, 32), (stride / 2, -46), (stride, 32)).Turn("elbow_l", (0, 6), (stride / 2, 40), (stride, 6)).Turn("elbow_r", (0, 6), (stride / 2, 40), (stride, 6))
-            .Turn("leg_l", (0, -42), (stride / 2, 40), (stride, -42)).Turn("leg_r", (0, -32), (stride / 2, 48), (stride, -32)).Turn("jaw", (0, -4), (stride / 2, -12), (stride, -4))
+            .Move("all", (0, Vector3.Zero), (stride / 2, new(0, 0.28f, 0)), (stride, Vector3.Zero)).Turn("all", (0, -6), (stride / 2, 7), (stride, -6))
+                .Turn("head", (0, 8), (stride / 2, -8), (stride, 8))
+            .Turn("arm_l", (0, 46), (stride / 2, -36), (stride, 46)).Turn("arm_r", (0, 32), (stride / 2, -46), (stride, 32))
+                .Turn("elbow_l", (0, 6), (stride / 2, 40), (stride, 6)).Turn("elbow_r", (0, 6), (stride / 2, 40), (stride, 6))
+            .Turn("leg_l", (0, -42), (stride / 2, 40), (stride, -42)).Turn("leg_r", (0, -32), (stride / 2, 48), (stride, -32))
+                .Turn("jaw", (0, -4), (stride / 2, -12), (stride, -4))
             .Steps(Footsteps.Front, 0, 0.07f).Steps(Footsteps.Back, stride / 2, stride / 2 + 0.07f);
         var leap = new Clip("leap", 0.8f, loops: true).Turn("all", 10).Turn("head", 6).Turn("jaw", (0, -22), (0.4f, -30), (0.8f, -22))
             .Turn("arm_l", (0, 96), (0.4f, 110), (0.8f, 96)).Turn("arm_r", (0, 108), (0.4f, 92), (0.8f, 108)).Turn("leg_l", -50).Turn("leg_r", -36);
         // Chest out, both fists on it.
-        var roar = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.15f, 46)).Turn("head", (0, 0), (0.15f, -14)).Turn("jaw", (0, 0), (0.15f, -38))
-            .Turn("arm_l", (0, new(0, 0, 40)), (0.15f, new(60, 0, 30)), (0.35f, new(10, 0, 40)), (0.55f, new(60, 0, 30))).Turn("arm_r", (0, new(0, 0, 40)), (0.15f, new(-10, 0, 40)), (0.35f, new(-60, 0, 30)), (0.55f, new(-10, 0, 40)))
+        var roar = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.15f, 46)).Turn("head", (0, 0), (0.15f, -14))
+            .Turn("jaw", (0, 0), (0.15f, -38))
+            .Turn("arm_l", (0, new(0, 0, 40)), (0.15f, new(60, 0, 30)), (0.35f, new(10, 0, 40)), (0.55f, new(60, 0, 30)))
+                .Turn("arm_r", (0, new(0, 0, 40)), (0.15f, new(-10, 0, 40)), (0.35f, new(-60, 0, 30)), (0.55f, new(-10, 0, 40)))
             .Turn("elbow_l", 96).Turn("elbow_r", 96).Turn("leg_l", -50).Turn("leg_r", -40);
-        var tumble = new Clip("tumble", 0.7f, loops: true).Turn("jaw", -30).Turn("arm_l", (0, new(30, 0, 120)), (0.35f, new(70, 0, -60)), (0.7f, new(30, 0, 120))).Turn("arm_r", (0, new(-60, 0, -50)), (0.35f, new(-20, 0, 130)), (0.7f, new(-60, 0, -50)))
+        var tumble = new Clip("tumble", 0.7f, loops: true).Turn("jaw", -30)
+            .Turn("arm_l", (0, new(30, 0, 120)), (0.35f, new(70, 0, -60)), (0.7f, new(30, 0, 120)))
+            .Turn("arm_r", (0, new(-60, 0, -50)), (0.35f, new(-20, 0, 130)), (0.7f, new(-60, 0, -50)))
             .Turn("leg_l", (0, 60), (0.35f, -60), (0.7f, 60)).Turn("leg_r", (0, -60), (0.35f, 50), (0.7f, -60));
         return new AnimatorRules("yeti").Parameter("speed").Parameter("rotation")
             .State("run", run).State("leap", leap).State("trick", roar).State("tumble", tumble)
             .Go(null, "tumble", "tumble", 0.1f).Go(null, "tumble", "flail", 0.1f).Go("tumble", "run", "!tumble & !flail", 0.2f)
-            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "run", "on_ground", 0.1f).Go("run", "leap", "!on_ground", 0.18f);
+            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "run", "on_ground", 0.1f)
+                .Go("run", "leap", "!on_ground", 0.18f);
     }
 }

@@ -14,7 +14,9 @@ static class Calendar
 
     static (float Wide, float High) SizeOf(bool isTall) => isTall ? (AcrossTall * Away + 255, 3 * Down + 181) : (Across * Away + 255, 2 * Down + 181);
 
-    static readonly Colour s_wood = Colour.Hex("#E8834F"), s_edge = Colour.Hex("#B85A3C"), s_snow = Colour.Hex("#F4E4F2"), s_strip = Colour.Hex("#3C3F8E"), s_door = Colour.Hex("#9C7EC8"), s_dark = Colour.Hex("#8467B2"), s_frame = Colour.Hex("#E9D6F2"), s_today = Colour.Hex("#E8483A"), s_line = Colour.Hex("#C9699A");
+    static readonly Colour s_wood = Colour.Hex("#E8834F"), s_edge = Colour.Hex("#B85A3C"), s_snow = Colour.Hex("#F4E4F2"), s_strip = Colour.Hex("#3C3F8E"),
+        s_door = Colour.Hex("#9C7EC8"), s_dark = Colour.Hex("#8467B2"), s_frame = Colour.Hex("#E9D6F2"), s_today = Colour.Hex("#E8483A"),
+        s_line = Colour.Hex("#C9699A");
 
     [Asset("Pieces/NoviceAward")]
     static SceneObject Build()
@@ -26,7 +28,8 @@ static class Calendar
         Veil(root, 0.7f);
         var (wide, high) = SizeOf(isTall: false);
         var (tallWide, tallHigh) = SizeOf(isTall: true);
-        var board = root.AddNode("Fitted").With<Fitted>(fit => (fit.width, fit.height, fit.tallWidth, fit.tallHeight) = (wide + 180, high + 260, tallWide + 110, tallHigh + 260)).AddGroup("Board", 0, -91).Object;
+        var board = root.AddNode("Fitted").With<Fitted>(fit => (fit.width, fit.height, fit.tallWidth, fit.tallHeight) =
+            (wide + 180, high + 260, tallWide + 110, tallHigh + 260)).AddGroup("Board", 0, -91).Object;
         Slide(board, 0, 1900 + tallHigh - high).soundType = TransitionSoundType.Normal;
         Paint(board.AddNode("Wide"), isTall: false);
         Paint(board.AddNode("High"), isTall: true);
@@ -79,7 +82,8 @@ static class Calendar
     static void AddShapes()
     {
         SpriteAtlas.Add("board peak", Shape.Polygon(1, new(-48, -48), new(0, 48), new(48, -48)));
-        SpriteAtlas.Add("board snow", Shape.Polygon(1, new(0, 48), new(-32, -12), new(-18, -2), new(-8, -22), new(4, -4), new(14, -24), new(24, -2), new(32, -14)));
+        SpriteAtlas.Add("board snow", Shape.Polygon(1, new(0, 48), new(-32, -12), new(-18, -2), new(-8, -22), new(4, -4), new(14, -24), new(24, -2),
+            new(32, -14)));
         SpriteAtlas.Add("board shade", Shape.Polygon(1, new(0, 48), new(4, -4), new(14, -24), new(24, -2), new(32, -14)));
         SpriteAtlas.Add("board snowdrift", new SpriteDrawing(300, 90).Box(40, s_snow, Colour.Hex("#D9C8E8")));
     }
@@ -93,7 +97,8 @@ static class Calendar
         Box("Frame", 0, 8, wide - 10, high - 26, s_wood);
         Box("Inner edge", 0, 0, wide - 130, high - 130, s_edge);
         Box("Wall", 0, top - 408, wide - 160, 650, Colour.Hex("#F4A8C2"));
-        for (var row = 1; row < rows; row++) Box("Wall below", 0, top - 421 - row * Down, wide - 160, 650, Colour.Lerp(Colour.Hex("#FBC8AC"), Colour.Hex("#F4A8C2"), (row - 1) * 0.5f));
+        for (var row = 1; row < rows; row++)
+            Box("Wall below", 0, top - 421 - row * Down, wide - 160, 650, Colour.Lerp(Colour.Hex("#FBC8AC"), Colour.Hex("#F4A8C2"), (row - 1) * 0.5f));
         for (var i = 0; i < 2 * rows; i++) Box("Seam", 0, top - 228 - i * 190 - i / 2 * 250, wide - 160, 5, s_line.WithAlpha(0.5f));
         for (var i = 0; i < Across - 1; i++) Box("Joint", (i - 1.5f) * 0.19f * wide, top - 228, 5, 180, s_line.WithAlpha(0.5f));
 
@@ -116,9 +121,11 @@ static class Calendar
             knob.depth = depth++;
         }
 
-        void Box(string name, float x, float y, float width, float height, Colour paint) => board.AddBox("box", x, y, width, height, paint, name).depth = depth++;
+        void Box(string name, float x, float y, float width, float height, Colour paint) => board.AddBox("box", x, y, width, height, paint, name)
+            .depth = depth++;
 
-        void Shape(string name, float x, float y, float width, float height, Colour paint) => board.AddSprite(name, x, y, width, height, paint, name).depth = depth++;
+        void Shape(string name, float x, float y, float width, float height, Colour paint) => board.AddSprite(name, x, y, width, height, paint, name)
+            .depth = depth++;
     }
 
     // ---- a door ----
@@ -181,7 +188,8 @@ static class Calendar
             return box;
         }
 
-        static void Disc(SceneObject o, string name, float x, float y, float size, Colour paint, int depth) => o.AddSprite("disc", x, y, size, size, paint, name).depth = depth;
+        static void Disc(SceneObject o, string name, float x, float y, float size, Colour paint, int depth) =>
+            o.AddSprite("disc", x, y, size, size, paint, name).depth = depth;
     }
 
     /// <summary>Below other doors there is no room for them to stand: they would hide a name.</summary>
@@ -211,7 +219,8 @@ static class Calendar
     /// <summary>Its hinge has waited for this.</summary>
     [Asset("Sounds/little_door")]
     static Sound Creak() => Track.Cook("little_door", 0.6f, -21, t =>
-        t.Noise(0, 0.04f, 1800, 1200, 0.4f, 0.4f, 0.001f, 8).Tone(0.04f, 0.3f, 420, 760, 0.3f, Wave.Saw, 0.06f, 3, tremble: 0.08f).Tone(0.34f, 0.14f, 170, 90, 0.6f, Wave.Triangle, 0.001f, 7));
+        t.Noise(0, 0.04f, 1800, 1200, 0.4f, 0.4f, 0.001f, 8).Tone(0.04f, 0.3f, 420, 760, 0.3f, Wave.Saw, 0.06f, 3, tremble: 0.08f)
+            .Tone(0.34f, 0.14f, 170, 90, 0.6f, Wave.Triangle, 0.001f, 7));
 
     // ---- the next rank ----
 

@@ -33,13 +33,15 @@ static class GiftItems
 
     [Asset("Items/gift/moon", Order = 7)]
     static SceneObject Moon() => Gift("Item_Collection_Moon",
-        [new("token", 5), new("Item_Booster_SuperBlueBoost", 1), new("Item_Booster_PocketRocket", 1), new("Item_Booster_Magnet", 1)], place: nameof(Content.Moon));
+        [new("token", 5), new("Item_Booster_SuperBlueBoost", 1), new("Item_Booster_PocketRocket", 1), new("Item_Booster_Magnet", 1)],
+            place: nameof(Content.Moon));
 
     /// <param name="name">Its picture is called like it, too.</param>
     /// <param name="items">What lies in it.</param>
     /// <param name="worn">What one figure puts on.</param>
     /// <param name="place">Where it waits. It asks for its place, and never the other way round: recipes that wait for each other wait for ever.</param>
-    static SceneObject Gift(string name, ShopValueItem[] items, ShopValueItem[]? worn = null, string? place = null) => Make.Template(name).With<Item_Product_Gift>(gift =>
+    static SceneObject Gift(string name, ShopValueItem[] items, ShopValueItem[]? worn = null, string? place = null) => Make.Template(name)
+        .With<Item_Product_Gift>(gift =>
     {
         (gift.isBuyAble, gift.IsReceiveFree, gift.iconName, gift.EventId) = (false, true, "icon_giftbag_LuxuryGiftBag", name);
         gift.TextureName = gift.BuyTextureName = name;

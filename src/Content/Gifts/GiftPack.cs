@@ -47,7 +47,8 @@ static class GiftPack
         big.label = content.AddLabel("", 70, 580, -480, colour: Quiet, name: "What it is").Fit(840, 130);
         big.labelSpare = content.AddLabel("", 70, 950, -480, colour: Quiet, name: "And that").Fit(500, 130);
         piece.mainModel = piece.spareModel = AssetStore.Load<GUIModel>("Stands/costume");
-        piece.pushItemData = [.. new[] { "newbie", "daily" }.Select(name => new GUIPiece_GiftPack.PushItemsData { item = AssetStore.Load<Item>("Items/gift/" + name) })];
+        piece.pushItemData = [.. new[] { "newbie", "daily" }.Select(name =>
+            new GUIPiece_GiftPack.PushItemsData { item = AssetStore.Load<Item>("Items/gift/" + name) })];
         return root;
 
         static SceneObject Place(SceneObject stage, Widget ground, string name, float x)
@@ -68,7 +69,8 @@ static class GiftPack
         {
             if (Object.ChildCount == m_children) return;
             m_children = Object.ChildCount;
-            if (m_children > 0 && Object.Get<SetUIRenderQueue>() is { m_target: { } target }) GUIUtils.SetRenderQueue(Object[m_children - 1], target, isInFront: true);
+            if (m_children > 0 && Object.Get<SetUIRenderQueue>() is { m_target: { } target })
+                GUIUtils.SetRenderQueue(Object[m_children - 1], target, isInFront: true);
         }
     }
 

@@ -74,7 +74,8 @@ static class GiftRow
     {
         p.SharedMaterial = new Material("glitter", Shading.Plain);
         (p.shape, p.realTime, p.worldSpace, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, false, 7, 14, 0.6f, 1.3f);
-        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread, p.box, p.startScale, p.endScale, p.spin) = (9, 20, 20, 70, 180, new(230, 210, 10), 0.2f, 0, 180);
+        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread, p.box, p.startScale, p.endScale, p.spin) =
+            (9, 20, 20, 70, 180, new(230, 210, 10), 0.2f, 0, 180);
         (p.startColour, p.endColour) = (Colour.Hex("#FFF4CF"), Colour.Hex("#FFC94A"));
     });
 

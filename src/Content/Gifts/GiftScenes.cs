@@ -11,7 +11,8 @@ static class GiftScenes
         var o = new SceneObject("gifts");
         gifts.ShowGift(New<Reward_Coins>(_ => { }), "", GUIUtils.GetTermTranslation("GIFT_OF_RANK", 5));
         gifts.ShowGift(New<Reward_Item>(gift => gift.Item = ItemManager.Instance!.GetItem("Item_Scarf_Gran")), "", "");
-        gifts.ShowGift(New<Reward_Booster>(gift => (gift.boosterItem, gift.boosterCount) = ((Item_Booster)ItemManager.Instance!.GetItem("Item_Booster_PocketRocket")!, 3)), "", "");
+        gifts.ShowGift(New<Reward_Booster>(gift => (gift.boosterItem, gift.boosterCount) =
+            ((Item_Booster)ItemManager.Instance!.GetItem("Item_Booster_PocketRocket")!, 3)), "", "");
         gifts.ShowGift(MissionManager.Instance!.mainMissions[0].startingMounts[^1], "", "");
         gifts.ShowGift(RankManager.Instance!.rankDescriptors[1].rewards.OfType<Reward_MaxCombo>().First(), "", "");
         gifts.ShowGift(New<Reward_Tokens>(_ => { }), "", "");

@@ -3,7 +3,8 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The cupboard by the door: today's parcel on the upper board, those of the mountains on the lower one; in half a screen it has two of these.</summary>
+/// <summary>The cupboard by the door: today's parcel on the upper board, those of the mountains on the lower one; in half a screen it has two of
+/// these.</summary>
 static class GiftShelf
 {
     const float Wide = 2860, High = 1640, Step = 440, EntryWidth = 430, RowWidth = 2660, RowHeight = 880;
@@ -13,7 +14,8 @@ static class GiftShelf
 
     const int AcrossTall = 3;
 
-    static readonly Colour s_wood = Colour.Hex("#F0935C"), s_edge = Colour.Hex("#C56A42"), s_shade = Colour.Hex("#7A3B36"), s_back = Colour.Hex("#73405E"), s_seam = Colour.Hex("#5E3150"), s_below = Colour.Hex("#8C3F4C"), s_cream = Colour.Hex("#FFE2A8");
+    static readonly Colour s_wood = Colour.Hex("#F0935C"), s_edge = Colour.Hex("#C56A42"), s_shade = Colour.Hex("#7A3B36"), s_back = Colour.Hex("#73405E"),
+        s_seam = Colour.Hex("#5E3150"), s_below = Colour.Hex("#8C3F4C"), s_cream = Colour.Hex("#FFE2A8");
 
     [Asset("Pieces/GiftList")]
     static SceneObject Build()
@@ -22,7 +24,8 @@ static class GiftShelf
         var piece = Piece<GUIPiece_GiftList>("GUIPiece_GiftList", depth: 60);
         var root = piece.Object;
         Veil(root, 0.7f);
-        var shelf = root.AddNode("Fitted").With<Calendar.Fitted>(fit => (fit.width, fit.height, fit.tallWidth, fit.tallHeight) = (2400, High + 110, 2400, High + RowHeight + 110)).AddGroup("Shelf").Object;
+        var shelf = root.AddNode("Fitted").With<Calendar.Fitted>(fit => (fit.width, fit.height, fit.tallWidth, fit.tallHeight) =
+            (2400, High + 110, 2400, High + RowHeight + 110)).AddGroup("Shelf").Object;
         piece.transition = Slide(shelf, 0, -1900 - RowHeight);
         piece.transition.soundType = TransitionSoundType.Normal;
         Paint(shelf.AddNode("Wide"), rows: 1);
@@ -60,7 +63,8 @@ static class GiftShelf
     /// <summary>At the end of the row, as long as there are more behind it.</summary>
     static void AddArrow(SceneObject row, ScrollView scroll, int side)
     {
-        var arrow = ArrowButton(row.AddNode(side < 0 ? "Back" : "On").With<MoreBehind>(more => (more.scroll, more.side) = (scroll, side)).AddNode("Arrow"), side < 0 ? 180 : 0);
+        var arrow = ArrowButton(row.AddNode(side < 0 ? "Back" : "On").With<MoreBehind>(more => (more.scroll, more.side) = (scroll, side)).AddNode("Arrow"),
+            side < 0 ? 180 : 0);
         arrow.Object.Add<Panel>().depth = 3;
         arrow.navigation.priority = -2;
     }
@@ -168,7 +172,8 @@ static class GiftShelf
             plank.Object.Add<Board>().less = less;
         }
 
-        void Fixed(string name, float x, float y, float width, float height, Colour paint) => shelf.AddBox("box", x, y, width, height, paint, name).depth = depth++;
+        void Fixed(string name, float x, float y, float width, float height, Colour paint) => shelf.AddBox("box", x, y, width, height, paint, name)
+            .depth = depth++;
     }
 
     /// <summary>Its origin is the middle of its column.</summary>
@@ -356,7 +361,8 @@ static class GiftShelf
     }
 
     [Asset("Sounds/stamp")]
-    static Sound Stamp() => Track.Cook("stamp", 0.4f, -18, t => t.Tone(0, 0.2f, 170, 64, 0.8f, Wave.Triangle, 0.001f, 8).Noise(0, 0.06f, 1400, 500, 0.5f, 0.4f, 0.001f, 8).Noise(0.16f, 0.1f, 2600, 1800, 0.1f, 0.3f, 0.02f, 4));
+    static Sound Stamp() => Track.Cook("stamp", 0.4f, -18, t => t.Tone(0, 0.2f, 170, 64, 0.8f, Wave.Triangle, 0.001f, 8)
+        .Noise(0, 0.06f, 1400, 500, 0.5f, 0.4f, 0.001f, 8).Noise(0.16f, 0.1f, 2600, 1800, 0.1f, 0.3f, 0.02f, 4));
 
     [Asset("Texts/gift_shelf")]
     static TextTable Texts() => new("""

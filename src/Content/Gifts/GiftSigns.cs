@@ -8,7 +8,8 @@ static class GiftSigns
     /// <summary>No face of its own: what lies on it answers. A ring shows that it is selected.</summary>
     public static readonly GUIButtonTheme Bare = WithRing("ring around"), BareDoor = WithRing("ring around door");
 
-    static GUIButtonTheme WithRing(string ring) => new("bare") { normalFocusedSpriteName = ring, pressedFocusedSpriteName = ring, pressedContentOffset = Vector2.Zero };
+    static GUIButtonTheme WithRing(string ring) =>
+        new("bare") { normalFocusedSpriteName = ring, pressedFocusedSpriteName = ring, pressedContentOffset = Vector2.Zero };
 
     /// <summary>Screens that use them call this first.</summary>
     public static void Add()
@@ -25,7 +26,9 @@ static class GiftSigns
         AssetStore.LoadAll<Item>("Items/product/");
         SpriteAtlas.AddName("gui_item_coin", "ware_coin_pack");
         SpriteAtlas.AddName("gui_item_token", "ware_token_pack");
-        SpriteAtlas.Add("gift mitten", new SpriteDrawing().Paint(Shape.Box(-4, -18, 20, 54, 10).And(Shape.Box(2, 14, 52, 36, 15)).And(Shape.Box(28, 0, 16, 36, 8)), Colour.Hex("#FFF6E8"), Colour.Hex("#E8D6F0"), 6, ScreenKit.DarkInk)
+        SpriteAtlas.Add("gift mitten", new SpriteDrawing()
+            .Paint(Shape.Box(-4, -18, 20, 54, 10).And(Shape.Box(2, 14, 52, 36, 15)).And(Shape.Box(28, 0, 16, 36, 8)), Colour.Hex("#FFF6E8"),
+            Colour.Hex("#E8D6F0"), 6, ScreenKit.DarkInk)
             .Paint(Shape.Box(2, 36, 46, 14, 6), Colour.Hex("#E0384A"), Colour.Hex("#C02C40"), 5, ScreenKit.DarkInk));
         SpriteAtlas.Add("ring around", new SpriteDrawing().Paint(Ring(45, 45), Colour.White, Colour.White, 2, ScreenKit.DarkInk));
         SpriteAtlas.Add("ring around door", new SpriteDrawing().Paint(Ring(32, 45, 3), Colour.White, Colour.White, 2, ScreenKit.DarkInk));

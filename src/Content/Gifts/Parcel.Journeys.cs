@@ -27,7 +27,8 @@ static partial class Parcel
             m.Prism([new(0.47f, 0.84f), new(0.6f, 1.08f), new(0.77f, 0.84f)], 0.02f, Snow, Front - 0.05f);
 
             // Postmarked in a hurry.
-            for (var i = 0; i < 3; i++) Stroke(m, [new(0.3f, 1.08f - i * 0.1f), new(0.44f, 1.13f - i * 0.1f), new(0.58f, 1.06f - i * 0.1f), new(0.74f, 1.11f - i * 0.1f)], 0.022f);
+            for (var i = 0; i < 3; i++)
+                Stroke(m, [new(0.3f, 1.08f - i * 0.1f), new(0.44f, 1.13f - i * 0.1f), new(0.58f, 1.06f - i * 0.1f), new(0.74f, 1.11f - i * 0.1f)], 0.022f);
         }, s_paint),
     });
 
@@ -116,13 +117,15 @@ static partial class Parcel
         Ears = (4, 4),
         Complete = static all => all.Node("moon", Vector3.Zero).Mesh(static m =>
         {
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.6f, 0.9f, 0.17f), (0.62f, 0.66f, 0.2f), (0.46f, 1.2f, 0.1f), (-0.7f, 0.32f, 0.1f)])
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.6f, 0.9f, 0.17f), (0.62f, 0.66f, 0.2f), (0.46f, 1.2f, 0.1f),
+                (-0.7f, 0.32f, 0.1f)])
             {
                 Disc(m, x, y, size, Colour.Hex("#7A7498"), 0);
                 Disc(m, x + size * 0.18f, y - size * 0.16f, size * 0.72f, Colour.Hex("#8F89AC"), 0.02f);
             }
             m.Limb(new(0.82f, Height, -0.6f), new(0.82f, Height + 1.1f, -0.6f), 0.035f, 0.035f, Snow, 5);
-            m.Prism([new(0.84f, Height + 1.08f), new(1.4f, Height + 0.98f), new(1.36f, Height + 0.66f), new(0.84f, Height + 0.72f)], 0.04f, Colour.Hex("#7FA6FF"), -0.6f);
+            m.Prism([new(0.84f, Height + 1.08f), new(1.4f, Height + 0.98f), new(1.36f, Height + 0.66f), new(0.84f, Height + 0.72f)], 0.04f,
+                Colour.Hex("#7FA6FF"), -0.6f);
         }, s_paint),
     });
 
@@ -130,14 +133,20 @@ static partial class Parcel
     [Asset(Folder + "asleep")]
     static Texture Asleep() => Picture(Spent);
 
-    internal static Journey Spent() => new() { Soil = static (_, paint) => Colour.Lerp(Colour.Lerp(paint, Colour.Hex("#8E78C0"), 0.72f), Colour.Hex("#6A5A9C"), 0.2f), Ears = (62, 62) };
+    internal static Journey Spent() => new()
+    {
+        Soil = static (_, paint) =>
+        Colour.Lerp(Colour.Lerp(paint, Colour.Hex("#8E78C0"), 0.72f), Colour.Hex("#6A5A9C"), 0.2f), Ears = (62, 62)
+    };
 
     // ---- on the front ----
 
     static void Box(FacetMesh m, float x, float y, float width, float height, Colour paint, float above) =>
-        m.Prism([new(x - width / 2, y - height / 2), new(x - width / 2, y + height / 2), new(x + width / 2, y + height / 2), new(x + width / 2, y - height / 2)], 0.02f, paint, Front - above);
+        m.Prism([new(x - width / 2, y - height / 2), new(x - width / 2, y + height / 2), new(x + width / 2, y + height / 2),
+            new(x + width / 2, y - height / 2)], 0.02f, paint, Front - above);
 
-    static void Disc(FacetMesh m, float x, float y, float radius, Colour paint, float above) => m.Limb(new(x, y, Front - above), new(x, y, Front - above - 0.015f), radius, radius, paint, 14);
+    static void Disc(FacetMesh m, float x, float y, float radius, Colour paint, float above) =>
+        m.Limb(new(x, y, Front - above), new(x, y, Front - above - 0.015f), radius, radius, paint, 14);
 
     static void Stroke(FacetMesh m, ReadOnlySpan<Vector2> points, float pen)
     {

@@ -11,12 +11,14 @@ static partial class Parcel
         new Clip(GUIPiece_Gift.ArriveClip, 0.62f)
             .Move("all", (0, new(0, 7, 0)), (0.2f, Vector3.Zero)).Turn("all", (0, 14), (0.2f, -3), (0.34f, 0))
             .Scale("all", (0.19f, Vector3.One), (0.25f, new(1.24f, 0.66f, 1.24f)), (0.34f, new(0.9f, 1.14f, 0.9f)), (0.42f, Vector3.One))
-            .Turn("ear_l", (0, 75), (0.34f, 88), (0.46f, -14), (0.54f, 5), (0.62f, 0)).Turn("ear_r", (0, -75), (0.38f, -88), (0.5f, 14), (0.58f, -5), (0.62f, 0))
+            .Turn("ear_l", (0, 75), (0.34f, 88), (0.46f, -14), (0.54f, 5), (0.62f, 0))
+                .Turn("ear_r", (0, -75), (0.38f, -88), (0.5f, 14), (0.58f, -5), (0.62f, 0))
             .At(0.2f, nameof(Knocks.Land)),
         new Clip(GUIPiece_Gift.WaitClip, 2.9f, loops: true)
             .Turn("all", Knock(0.5f, 2.5f, Knock(1, 5, Knock(1.5f, 9, (2.9f, 0)))))
             .Scale("all", (0, Vector3.One), (1.5f, Vector3.One), (1.56f, new(1.06f, 0.94f, 1.06f)), (1.66f, Vector3.One), (2.9f, Vector3.One))
-            .Turn("ear_l", (0, 0), (0.4f, 0), (0.5f, 16), (0.62f, 0), (0.9f, 0), (1, 26), (1.2f, -4), (1.4f, 0), (1.5f, 44), (1.7f, -10), (1.85f, 0), (2.3f, 0), (2.38f, 18), (2.5f, 0), (2.9f, 0))
+            .Turn("ear_l", (0, 0), (0.4f, 0), (0.5f, 16), (0.62f, 0), (0.9f, 0), (1, 26), (1.2f, -4), (1.4f, 0), (1.5f, 44), (1.7f, -10), (1.85f, 0), (2.3f, 0),
+                (2.38f, 18), (2.5f, 0), (2.9f, 0))
             .Turn("ear_r", (0, 0), (0.5f, -10), (0.66f, 0), (1, -22), (1.2f, 6), (1.4f, 0), (1.5f, -40), (1.72f, 12), (1.9f, 0), (2.9f, 0))
             .At(0.5f, nameof(Knocks.Knock), 0).At(1, nameof(Knocks.Knock), 1).At(1.5f, nameof(Knocks.Knock), 2),
         new Clip(GUIPiece_Gift.BreathClip, 0.1f)
@@ -24,7 +26,8 @@ static partial class Parcel
     ];
 
     /// <summary>A blow from inside, to one side and back.</summary>
-    static (float, float)[] Knock(float at, float degrees, params ReadOnlySpan<(float, float)> then) => [(at - 0.01f, 0), (at + 0.05f, degrees), (at + 0.13f, -degrees / 2), (at + 0.22f, 0), .. then];
+    static (float, float)[] Knock(float at, float degrees, params ReadOnlySpan<(float, float)> then) =>
+        [(at - 0.01f, 0), (at + 0.05f, degrees), (at + 0.13f, -degrees / 2), (at + 0.22f, 0), .. then];
 
     /// <summary>What one hears of it.</summary>
     internal sealed class Knocks : Component
@@ -37,7 +40,8 @@ static partial class Parcel
     }
 
     [Asset("Sounds/parcel_lands")]
-    static Sound Lands() => Track.Cook("parcel_lands", 0.4f, -17, t => t.Tone(0, 0.3f, 150, 62, 0.8f, Wave.Triangle, 0.001f, 7).Noise(0, 0.12f, 900, 300, 0.35f, 0.4f, 0.001f, 7).Noise(0.1f, 0.2f, 3200, 2200, 0.08f, 0.3f, 0.02f, 4));
+    static Sound Lands() => Track.Cook("parcel_lands", 0.4f, -17, t => t.Tone(0, 0.3f, 150, 62, 0.8f, Wave.Triangle, 0.001f, 7)
+        .Noise(0, 0.12f, 900, 300, 0.35f, 0.4f, 0.001f, 7).Noise(0.1f, 0.2f, 3200, 2200, 0.08f, 0.3f, 0.02f, 4));
 
     [Asset("Sounds/parcel_knock_0")]
     static Sound Softly() => Knocking(0);
@@ -48,5 +52,6 @@ static partial class Parcel
     [Asset("Sounds/parcel_knock_2")]
     static Sound Impatiently() => Knocking(2);
 
-    static Sound Knocking(int number) => Track.Cook("parcel_knock_" + number, 0.25f, -29 + number * 4.5f, t => t.Tone(0, 0.14f, 230 + 20 * number, 120, 0.7f, Wave.Triangle, 0.001f, 8).Noise(0, 0.05f, 1500, 700, 0.4f, 0.4f, 0.001f, 8));
+    static Sound Knocking(int number) => Track.Cook("parcel_knock_" + number, 0.25f, -29 + number * 4.5f, t =>
+        t.Tone(0, 0.14f, 230 + 20 * number, 120, 0.7f, Wave.Triangle, 0.001f, 8).Noise(0, 0.05f, 1500, 700, 0.4f, 0.4f, 0.001f, 8));
 }

@@ -25,7 +25,8 @@ static partial class Parcel
                 float from = i / 3f - 1, to = from + 1 / 3f, length = 0.22f + chance * 0.38f, middle = from + (0.2f + 0.6f * FacetMesh.Hash(i, side)) / 3;
                 var isStanding = (i + side) % 3 == 0;
                 var tip = At(middle, Rim + (isStanding ? length : 0.1f - length * 0.5f), isStanding ? 0.08f : length * 0.8f);
-                m.Triangle(At(from, Rim, 0), At(to, Rim, 0), tip, isStanding ? Paper : Colour.Lerp(Inside, Paper, chance * 0.2f), isStanding ? outward : Vector3.UnitY);
+                m.Triangle(At(from, Rim, 0), At(to, Rim, 0), tip, isStanding ? Paper : Colour.Lerp(Inside, Paper, chance * 0.2f), isStanding ? outward
+                    : Vector3.UnitY);
             }
 
             Vector3 At(float x, float y, float away) => along * x * Half + outward * (Half + away) + new Vector3(0, y, 0);
@@ -48,8 +49,10 @@ static partial class Parcel
         }
     }).Particles("gold", Vector3.Zero, p =>
     {
-        (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 0, 46, 46, 0.1f, 0.7f, 1.5f);
-        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.direction, p.spread, p.gravity, p.drag, p.spin, p.endScale) = (12, 34, 500, 2100, Vector3.UnitY, 95, 1900, 0.9f, 300, 0.2f);
+        (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) =
+            (ParticleShape.Lump, true, 0, 46, 46, 0.1f, 0.7f, 1.5f);
+        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.direction, p.spread, p.gravity, p.drag, p.spin, p.endScale) =
+            (12, 34, 500, 2100, Vector3.UnitY, 95, 1900, 0.9f, 300, 0.2f);
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFF2C8"), Ribbon, new(200, 100, 10));
     }, new Material("gold dust", Shading.Plain));
 
@@ -57,7 +60,8 @@ static partial class Parcel
     {
         var size = 0.16f + 0.3f * FacetMesh.Hash(number, 2);
         var paint = number % 3 == 0 ? Inside : number % 3 == 1 ? Paper : Lining;
-        Vector3 a = new(-size, -size * 0.6f, 0), b = new(size * 0.9f, -size * 0.8f, 0.04f), c = new(size * 0.7f, size * 0.7f, 0), d = new(-size * 0.5f, size, -0.06f);
+        Vector3 a = new(-size, -size * 0.6f, 0), b = new(size * 0.9f, -size * 0.8f, 0.04f), c = new(size * 0.7f, size * 0.7f, 0),
+            d = new(-size * 0.5f, size, -0.06f);
         m.Triangle(a, b, c, paint, -Vector3.UnitZ);
         m.Triangle(a, c, d, Colour.Lerp(paint, number % 2 == 0 ? s_fold : Inside, 0.25f), -Vector3.UnitZ);
     }
@@ -104,8 +108,10 @@ static partial class Parcel
                 var way = (1 - MathF.Exp(-drag * m_time)) / drag;
                 var angle = (chance * 220 - 20) * MathF.PI / 180;
                 var speed = (isRibbon ? 2100 : 1300 + 2900 * other) * way;
-                shreds[i].LocalPosition = new(MathF.Cos(angle) * speed, 120 + MathF.Sin(angle) * speed * 1.1f - Gravity * (isRibbon ? 0.35f : 0.25f) * m_time * m_time, -300 + 40 * (i % 5));
-                shreds[i].LocalEulerAngles = isRibbon ? new(m_time * 160, 0, angle * 60 + m_time * 240) : new(i * 40 + m_time * 420 * chance, i * 70 + m_time * 300, m_time * 500 * (other - 0.5f));
+                shreds[i].LocalPosition = new(MathF.Cos(angle) * speed,
+                    120 + MathF.Sin(angle) * speed * 1.1f - Gravity * (isRibbon ? 0.35f : 0.25f) * m_time * m_time, -300 + 40 * (i % 5));
+                shreds[i].LocalEulerAngles = isRibbon ? new(m_time * 160, 0, angle * 60 + m_time * 240)
+                    : new(i * 40 + m_time * 420 * chance, i * 70 + m_time * 300, m_time * 500 * (other - 0.5f));
                 shreds[i].LocalScale = new(Size * MathF.Min(1, 4 * (1 - m_time / Life)));
             }
         }

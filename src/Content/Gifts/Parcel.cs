@@ -3,7 +3,8 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Crimson paper, a golden ribbon, and a bow with two loops that listen. One figure for all who send something; on its way here it has been through a lot.</summary>
+/// <summary>Crimson paper, a golden ribbon, and a bow with two loops that listen. One figure for all who send something; on its way here it has been through a
+/// lot.</summary>
 static partial class Parcel
 {
     /// <summary>Half its width and depth, and its height.</summary>
@@ -101,8 +102,10 @@ static partial class Parcel
             Vector3 along = new Vector3(cos, 0, sin) * Wide, outward = new Vector3(sin, 0, -cos) * Out;
             for (var k = 0; k < Upwards; k++)
             {
-                Vector3 from = new(0, low + (high - low) * k / Upwards, 0), to = new(0, low + (high - low) * (k + 1) / Upwards + (k == Upwards - 1 ? 0.05f : 0), 0);
-                m.Quad(outward - along + from, outward + along + from, outward + along + to, outward - along + to, soil(outward + from, Colour.Lerp(Ribbon, Ember, k % 2 * 0.12f)), outward);
+                Vector3 from = new(0, low + (high - low) * k / Upwards, 0),
+                    to = new(0, low + (high - low) * (k + 1) / Upwards + (k == Upwards - 1 ? 0.05f : 0), 0);
+                m.Quad(outward - along + from, outward + along + from, outward + along + to, outward - along + to,
+                    soil(outward + from, Colour.Lerp(Ribbon, Ember, k % 2 * 0.12f)), outward);
             }
             Vector3 top = new(0, high + 0.05f, 0);
             m.Quad(outward - along + top, outward + along + top, along + top, -along + top, soil(top, Ribbon), Vector3.UnitY);
@@ -142,7 +145,8 @@ static partial class Parcel
 
                 // Behind it the ribbon, in front of that the lining, and a rim of ribbon around.
                 m.Quad(Back(from.Y, 0, 0.14f), Back(from.Y, half * from.Half, 0), Back(to.Y, half * to.Half, 0), Back(to.Y, 0, 0.14f), paint, Vector3.UnitZ);
-                m.Quad(Back(from.Y, half * from.Half * 0.56f, 0), Back(from.Y, half * from.Half, -0.03f), Back(to.Y, half * to.Half, -0.03f), Back(to.Y, half * to.Half * 0.56f, 0), paint, -Vector3.UnitZ);
+                m.Quad(Back(from.Y, half * from.Half * 0.56f, 0), Back(from.Y, half * from.Half, -0.03f), Back(to.Y, half * to.Half, -0.03f),
+                    Back(to.Y, half * to.Half * 0.56f, 0), paint, -Vector3.UnitZ);
                 m.Quad(Back(from.Y, 0, 0.08f), Back(from.Y, half * from.Half * 0.58f, -0.01f), Back(to.Y, half * to.Half * 0.58f, -0.01f), Back(to.Y, 0, 0.08f),
                     soil(new(side * 0.4f, Height + from.Y, 0), Colour.Lerp(Lining, s_fold, half == side ? 0.05f : 0.22f)), -Vector3.UnitZ);
             }

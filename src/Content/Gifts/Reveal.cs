@@ -62,7 +62,8 @@ static class Reveal
     }
 
     /// <summary>Puts a figure in front of a widget.</summary>
-    static SceneObject InFront(this SceneObject figure, Widget widget, int offset = 1) => figure.With<SetUIRenderQueue>(order => (order.m_target, order.offset) = (widget, offset));
+    static SceneObject InFront(this SceneObject figure, Widget widget, int offset = 1) =>
+        figure.With<SetUIRenderQueue>(order => (order.m_target, order.offset) = (widget, offset));
 
     // ---- wrapped ----
 
@@ -165,7 +166,8 @@ static class Reveal
         outer.depth = 1;
         var inner = thing.AddSprite("glow", 0, 230, 1250, 1150, s_bright, "Light");
         inner.depth = 3;
-        thing.Node("Rays", new(0, 230, 300)).Mesh(Rays(), new Material("rays", Shading.Plain) { IsTransparent = true, IsTwoSided = true }).With<Turning>(turn => turn.degreesASecond = new(0, 0, 9)).With<GoesOut>().InFront(outer);
+        thing.Node("Rays", new(0, 230, 300)).Mesh(Rays(), new Material("rays", Shading.Plain) { IsTransparent = true, IsTwoSided = true })
+            .With<Turning>(turn => turn.degreesASecond = new(0, 0, 9)).With<GoesOut>().InFront(outer);
 
         var torn = thing.Node("Torn", new(0, 0, -300));
         (torn.LocalEulerAngles, torn.LocalScale) = (new(-9, 28, 0), new(270));
@@ -230,8 +232,10 @@ static class Reveal
         thing.Particles("Puff", new(0, 350, -700), p =>
         {
             puff = p;
-            (p.shape, p.realTime, p.playOnEnable, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, false, 0, 26, 26, 0.1f, 0.3f, 0.6f);
-            (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread, p.drag, p.spin, p.startScale, p.endScale, p.box) = (90, 220, 200, 900, 180, 3, 120, 0.4f, 0, new(240, 300, 10));
+            (p.shape, p.realTime, p.playOnEnable, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) =
+                (ParticleShape.Lump, true, false, 0, 26, 26, 0.1f, 0.3f, 0.6f);
+            (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread, p.drag, p.spin, p.startScale, p.endScale, p.box) =
+                (90, 220, 200, 900, 180, 3, 120, 0.4f, 0, new(240, 300, 10));
             (p.startColour, p.endColour) = (Colour.Hex("#FFF6E8"), Colour.Hex("#FFDDB0"));
         }, new Material("puff", Shading.Plain));
         puff!.Object.Layer = Canvas.Layer;
@@ -243,11 +247,16 @@ static class Reveal
     static Mesh Rays()
     {
         const int Count = 17;
-        var mesh = new Mesh("rays") { positions = new Vector3[Count * 3], colours = new uint[Count * 3], normals = new Vector3[Count * 3], triangles = new int[Count * 3] };
+        var mesh = new Mesh("rays")
+        {
+            positions = new Vector3[Count * 3], colours = new uint[Count * 3], normals = new Vector3[Count * 3],
+            triangles = new int[Count * 3]
+        };
         Array.Fill(mesh.normals, -Vector3.UnitZ);
         for (var i = 0; i < Count; i++)
         {
-            float angle = (i + 0.6f * FacetMesh.Hash(i, 1)) * MathF.Tau / Count, half = 0.05f + 0.07f * FacetMesh.Hash(i, 2), length = 1250 + 500 * FacetMesh.Hash(i, 3);
+            float angle = (i + 0.6f * FacetMesh.Hash(i, 1)) * MathF.Tau / Count, half = 0.05f + 0.07f * FacetMesh.Hash(i, 2),
+                length = 1250 + 500 * FacetMesh.Hash(i, 3);
             mesh.positions[i * 3] = Vector3.Zero;
             mesh.positions[i * 3 + 1] = new(MathF.Cos(angle - half) * length, MathF.Sin(angle - half) * length, 0);
             mesh.positions[i * 3 + 2] = new(MathF.Cos(angle + half) * length, MathF.Sin(angle + half) * length, 0);
@@ -292,7 +301,8 @@ static class Reveal
         piece.rewardItemObject = Named("Item", out piece.rewardItemNameLabel);
 
         // Above the way on: whoever hammers the key never puts anything on by mistake.
-        var dress = piece.rewardItemObject.AddNode("Dress").With<Placed>(place => (place.wide, place.narrow, place.narrowScale, place.grows) = (new(0, -265, 0), new(0, -270, 0), 1.1f, false));
+        var dress = piece.rewardItemObject.AddNode("Dress")
+            .With<Placed>(place => (place.wide, place.narrow, place.narrowScale, place.grows) = (new(0, -265, 0), new(0, -270, 0), 1.1f, false));
         piece.rewardItemSelectObject = dress.AddNode("Put on");
         piece.rewardItemSelectButton = TextButton(piece.rewardItemSelectObject, "usual", "SHOP_WEAR", 0, 0, 620, 200);
         piece.rewardItemSelectedObject = dress.AddNode("Worn");
@@ -334,7 +344,8 @@ static class Reveal
 
     /// <summary>Somebody always gives socks.</summary>
     [Asset("Stands/sock")]
-    static SceneObject Sock() => Make.Template("sock").With<GUIModel>(model => model.localBounds = new Bounds(new(-1, 0, -0.6f), new(1.3f, 2.6f, 0.6f))).Child("knitted", Vector3.Zero, sock => sock.Mesh(m =>
+    static SceneObject Sock() => Make.Template("sock").With<GUIModel>(model => model.localBounds = new Bounds(new(-1, 0, -0.6f), new(1.3f, 2.6f, 0.6f)))
+        .Child("knitted", Vector3.Zero, sock => sock.Mesh(m =>
     {
         Colour wool = Colour.Hex("#7A9CF0"), stripe = Colour.Hex("#FFF2DC");
         for (var i = 0; i < 7; i++) m.Limb(new(0, 2.5f - i * 0.26f, 0), new(0, 2.2f - i * 0.26f, 0), 0.52f, 0.5f, i % 2 == 0 ? stripe : wool, 10);

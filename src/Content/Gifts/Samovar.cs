@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 /// <summary>A dented samovar with four cups: mint, cocoa, chilli, and one that nobody asks about.</summary>
 static partial class Samovar
 {
-    static readonly (string Name, Colour Tea)[] s_cups = [("blue", Colour.Hex("#5FD6B4")), ("coin", Colour.Hex("#8C5436")), ("score", Colour.Hex("#F0523C")), ("max", Colour.Hex("#8E62DC"))];
+    static readonly (string Name, Colour Tea)[] s_cups = [("blue", Colour.Hex("#5FD6B4")), ("coin", Colour.Hex("#8C5436")), ("score", Colour.Hex("#F0523C")),
+        ("max", Colour.Hex("#8E62DC"))];
 
     /// <summary>Without it the coin cup would be what all coins look like.</summary>
     const string Prefix = "cup ";
@@ -66,7 +67,11 @@ static partial class Samovar
         for (var i = 0; i < s_cups.Length; i++)
         {
             var cup = window.AddNode("Cup", 270 + i % 2 * 560, 245 - i / 2 * 390);
-            var buff = piece.buffs[i] = new() { cup = cup, back = cup.AddSprite("icon_back", 0, 30, 250, 250, name: "Saucer"), icon = cup.AddSprite(Prefix + s_cups[i].Name, 0, 40, 200, 200, name: "Cup") };
+            var buff = piece.buffs[i] = new()
+            {
+                cup = cup, back = cup.AddSprite("icon_back", 0, 30, 250, 250, name: "Saucer"),
+                icon = cup.AddSprite(Prefix + s_cups[i].Name, 0, 40, 200, 200, name: "Cup")
+            };
             buff.icon!.depth = 3;
             buff.effect = cup.AddNode("Steam", 0, 150).With<Steam>();
             for (var wisp = 0; wisp < 3; wisp++) buff.effect.AddSprite("glow", (wisp - 1) * 42, 0, 70, 130, Colour.White.WithAlpha(0.8f), "Wisp").depth = 4;
@@ -167,7 +172,8 @@ static partial class Samovar
     [Asset("Sounds/samovar")]
     static Sound Gurgle() => Track.Cook("samovar", 1.1f, -21, t =>
     {
-        for (var i = 0; i < 9; i++) t.Tone(i * 0.07f + 0.02f * FacetMesh.Hash(i), 0.09f, 210 + 60 * FacetMesh.Hash(i, 2), 430 + 90 * FacetMesh.Hash(i, 3), 0.4f, Wave.Sine, 0.004f, 5);
+        for (var i = 0; i < 9; i++)
+            t.Tone(i * 0.07f + 0.02f * FacetMesh.Hash(i), 0.09f, 210 + 60 * FacetMesh.Hash(i, 2), 430 + 90 * FacetMesh.Hash(i, 3), 0.4f, Wave.Sine, 0.004f, 5);
         t.Noise(0.5f, 0.5f, 2600, 4200, 0.14f, 0.4f, 0.1f, 3);
     });
 

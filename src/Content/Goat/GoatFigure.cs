@@ -5,7 +5,8 @@ namespace Vornhale.Content;
 /// <summary>The goat as he is when he does not sit at his microphone: down to the chest, and with his bib on. He looks along x.</summary>
 static class GoatFigure
 {
-    static readonly Colour s_hair = Colour.Hex("#D6D9EA"), s_muzzle = Colour.Hex("#F2F3FA"), s_ear = Colour.Hex("#A4A9C8"), s_horn = Colour.Hex("#E2C48E"), s_hornDark = Colour.Hex("#B48A5C"), s_mouth = Colour.Hex("#4A2440"), s_tongue = Colour.Hex("#F08A90");
+    static readonly Colour s_hair = Colour.Hex("#D6D9EA"), s_muzzle = Colour.Hex("#F2F3FA"), s_ear = Colour.Hex("#A4A9C8"), s_horn = Colour.Hex("#E2C48E"),
+        s_hornDark = Colour.Hex("#B48A5C"), s_mouth = Colour.Hex("#4A2440"), s_tongue = Colour.Hex("#F08A90");
 
     [Asset("Figures/goat")]
     static SceneObject Figure()
@@ -21,7 +22,8 @@ static class GoatFigure
         });
         var bib = body.Node("bib", new(0.96f, 0.74f, 0));
         bib.LocalEulerAngles = new(0, 90, -7);
-        bib.Mesh(m => m.Prism([new(-0.52f, 0.62f), new(0.52f, 0.62f), new(0.6f, -0.5f), new(0.34f, -0.78f), new(-0.34f, -0.78f), new(-0.6f, -0.5f)], 0.08f, Palette.Coat));
+        bib.Mesh(m => m.Prism([new(-0.52f, 0.62f), new(0.52f, 0.62f), new(0.6f, -0.5f), new(0.34f, -0.78f), new(-0.34f, -0.78f), new(-0.6f, -0.5f)], 0.08f,
+            Palette.Coat));
         var head = body.Node("head", new(0.14f, 2.05f, 0)).Mesh(m =>
         {
             m.Boulder(new(0.1f, 0.25f, 0), new(0.72f, 0.66f, 0.6f), s_hair, 4, 8, 12, 0.02f);
@@ -44,7 +46,8 @@ static class GoatFigure
                 // They lie on their side, as a goat's do.
                 m.Box(new(0.12f, 0, side * 0.2f), new(0.24f, 0.1f, 0.07f), Palette.Dark);
             });
-            head.Node("lid_" + (side < 0 ? "l" : "r"), new(0.42f, 0.52f, side * 0.4f)).Mesh(m => m.Boulder(new(-0.03f, 0.06f, 0), new(0.34f, 0.32f, 0.26f), s_hair, 1, 6, 10, 0));
+            head.Node("lid_" + (side < 0 ? "l" : "r"), new(0.42f, 0.52f, side * 0.4f))
+                .Mesh(m => m.Boulder(new(-0.03f, 0.06f, 0), new(0.34f, 0.32f, 0.26f), s_hair, 1, 6, 10, 0));
         }
         head.Node("jaw", new(0.55f, -0.14f, 0)).Mesh(m =>
         {

@@ -8,7 +8,8 @@ static class GoatPiece
 {
     const int Size = 420;
 
-    static readonly Colour s_hair = Colour.Hex("#C6CADD"), s_hairDark = Colour.Hex("#8A90B4"), s_muzzle = Colour.Hex("#EDEFF8"), s_muzzleDark = Colour.Hex("#B4B9D4"), s_beard = Colour.Hex("#FFFFFF"), s_horn = Colour.Hex("#F0D9A8"), s_hornDark = Colour.Hex("#B48A5C");
+    static readonly Colour s_hair = Colour.Hex("#C6CADD"), s_hairDark = Colour.Hex("#8A90B4"), s_muzzle = Colour.Hex("#EDEFF8"),
+        s_muzzleDark = Colour.Hex("#B4B9D4"), s_beard = Colour.Hex("#FFFFFF"), s_horn = Colour.Hex("#F0D9A8"), s_hornDark = Colour.Hex("#B48A5C");
     static readonly Colour s_mouth = Colour.Hex("#4A2440"), s_tongue = Colour.Hex("#F08A90"), s_tongueDark = Colour.Hex("#C85A70");
 
     static readonly string[] s_mouths = ["blank", "grrr", "roar", "talk"], s_lids = ["blink", "half", "wide"];
@@ -32,7 +33,9 @@ static class GoatPiece
             Add(mouth, "goat " + s_mouths[i], 0b111 << (3 * i));
 
             // He never stops chewing for long.
-            if (i == 0) goat.Plays(new Clip("chew", 0.7f, loops: true).Move(s_mouths[i], (0, Vector3.Zero), (0.2f, new(-7, -6, 0)), (0.45f, new(6, -3, 0)), (0.7f, Vector3.Zero)));
+            if (i == 0)
+                goat.Plays(new Clip("chew", 0.7f, loops: true)
+                    .Move(s_mouths[i], (0, Vector3.Zero), (0.2f, new(-7, -6, 0)), (0.45f, new(6, -3, 0)), (0.7f, Vector3.Zero)));
         }
         for (var i = 0; i < s_lids.Length; i++) Add(goat, "goat " + s_lids[i], 0b1001001001 << i);
         piece.expressionSprites = [.. parts];
@@ -67,7 +70,8 @@ static class GoatPiece
             {
                 var at = i * 0.085f;
                 t.Tone(at, 0.1f, pitch * (1.06f - 0.03f * i), pitch * (0.96f - 0.03f * i), 0.3f, Wave.Saw, 0.012f, 1.5f);
-                foreach (var overtone in (ReadOnlySpan<int>)[3, 4, 7]) t.Tone(at, 0.1f, pitch * overtone * (1.06f - 0.03f * i), pitch * overtone * (0.96f - 0.03f * i), 0.1f, Wave.Sine, 0.012f, 1.5f);
+                foreach (var overtone in (ReadOnlySpan<int>)[3, 4, 7])
+                    t.Tone(at, 0.1f, pitch * overtone * (1.06f - 0.03f * i), pitch * overtone * (0.96f - 0.03f * i), 0.1f, Wave.Sine, 0.012f, 1.5f);
             }
             t.Noise(0, 0.05f, 1400, 1000, 0.1f, 0.4f, 0.01f, 3);
         });
@@ -85,7 +89,8 @@ static class GoatPiece
         {
             var head = sheet.AddNode("face", -1000 + 660 * (face % 4), 560 - 560 * (face / 4));
             head.LocalScale = new(1.2f);
-            foreach (var part in (ReadOnlySpan<string>)["goat", "goat " + s_mouths[face / 3], "goat " + s_lids[face % 3]]) head.AddSprite(part, 0, 0, Size, Size).depth = 2 + head.ChildCount;
+            foreach (var part in (ReadOnlySpan<string>)["goat", "goat " + s_mouths[face / 3], "goat " + s_lids[face % 3]])
+                head.AddSprite(part, 0, 0, Size, Size).depth = 2 + head.ChildCount;
         }
         return sheet;
     }
@@ -109,7 +114,8 @@ static class GoatPiece
         goat.Paint(Shape.Box(-146, -46, 15, 8, 4).Turn(35), DarkInk, DarkInk).Paint(Shape.Box(-116, -38, 15, 8, 4).Turn(20), DarkInk, DarkInk);
         Draw("M92 50C146 60 196 24 204 -22C160 -34 108 -14 82 22", s_hairDark, s_hairDark);
         goat.Paint(Shape.Path("M6 126C14 188 66 214 122 192", 17), s_horn, s_hornDark, edge, DarkInk);
-        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(16, 158, 66), (42, 186, 34), (80, 197, -4)]) goat.Paint(Shape.Box(x, y, 6, 30, 3).Move(-x, -y).Turn(turn).Move(x, y), s_hornDark, s_hornDark);
+        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(16, 158, 66), (42, 186, 34), (80, 197, -4)])
+            goat.Paint(Shape.Box(x, y, 6, 30, 3).Move(-x, -y).Turn(turn).Move(x, y), s_hornDark, s_hornDark);
 
         // The headset hangs over one horn.
         goat.Paint(Shape.Path("M40 168C104 164 128 112 104 62", 9), Colour.Hex("#3C4488"), DarkInk, 4, DarkInk);
@@ -118,31 +124,41 @@ static class GoatPiece
         goat.Paint(Shape.Circle(96, 38, 36), Colour.Hex("#3C4488"), DarkInk, edge, DarkInk).Paint(Shape.Circle(96, 38, 21), Sun, Ember);
 
         // The mug is warm, whatever is in it.
-        goat.Paint(Shape.Path("M330 -214C240 -224 190 -206 128 -178", 27), s_hair, s_hairDark, edge, DarkInk).Paint(Shape.Box(126, -178, 52, 50, 18), DarkInk, DarkInk);
+        goat.Paint(Shape.Path("M330 -214C240 -224 190 -206 128 -178", 27), s_hair, s_hairDark, edge, DarkInk)
+            .Paint(Shape.Box(126, -178, 52, 50, 18), DarkInk, DarkInk);
         goat.Paint(Shape.Path("M104 -150C146 -148 146 -196 104 -194", 8), Colour.Hex("#FF8470"), Colour.Hex("#E44A4A"), edge, DarkInk)
-            .Paint(Shape.Box(60, -178, 96, 92, 16), Colour.Hex("#FF8470"), Colour.Hex("#E44A4A"), edge, DarkInk).Paint(Shape.Box(60, -138, 74, 12, 6), s_mouth, s_mouth)
+            .Paint(Shape.Box(60, -178, 96, 92, 16), Colour.Hex("#FF8470"), Colour.Hex("#E44A4A"), edge, DarkInk)
+                .Paint(Shape.Box(60, -138, 74, 12, 6), s_mouth, s_mouth)
             .Paint(Shape.Circle(58, -182, 20), Paper, Paper);
         SpriteAtlas.Add("goat", goat);
 
         // Eyes that look sideways, as a goat's do.
         var eyes = Shape.Circle(18, 62, 30).And(Shape.Circle(-54, 66, 24));
         var pupils = Shape.Box(8, 60, 36, 13, 6).And(Shape.Box(-62, 64, 28, 11, 5));
-        SpriteAtlas.Add("goat wide", new SpriteDrawing(Size, Size).Paint(eyes, Colour.White, Colour.Hex("#FFE9B0"), 6, DarkInk).Paint(pupils, DarkInk, DarkInk));
+        SpriteAtlas.Add("goat wide", new SpriteDrawing(Size, Size).Paint(eyes, Colour.White, Colour.Hex("#FFE9B0"), 6, DarkInk)
+            .Paint(pupils, DarkInk, DarkInk));
         var upper = Shape.Box(-20, 95, 160, 62);
-        SpriteAtlas.Add("goat half", new SpriteDrawing(Size, Size).Paint(eyes, Colour.White, Colour.Hex("#FFE9B0"), 6, DarkInk).Paint(pupils.Move(0, -4), DarkInk, DarkInk)
+        SpriteAtlas.Add("goat half", new SpriteDrawing(Size, Size).Paint(eyes, Colour.White, Colour.Hex("#FFE9B0"), 6, DarkInk)
+            .Paint(pupils.Move(0, -4), DarkInk, DarkInk)
             .Paint(eyes.Within(upper), s_hairDark, s_hairDark).Paint(Shape.Path("M-10 64L48 64M-78 68L-30 68", 4), DarkInk, DarkInk));
-        SpriteAtlas.Add("goat blink", new SpriteDrawing(Size, Size).Paint(eyes, s_hair, s_hairDark).Paint(Shape.Path("M-12 62C2 46 34 46 48 62M-78 66C-66 52 -42 52 -30 66", 5), DarkInk, DarkInk));
+        SpriteAtlas.Add("goat blink", new SpriteDrawing(Size, Size).Paint(eyes, s_hair, s_hairDark)
+            .Paint(Shape.Path("M-12 62C2 46 34 46 48 62M-78 66C-66 52 -42 52 -30 66", 5), DarkInk, DarkInk));
 
-        SpriteAtlas.Add("goat blank", new SpriteDrawing(Size, Size).Paint(Shape.Path("M-112 -84L-196 -62M-160 -71L-178 -54", 4), Colour.Hex("#E8C860"), Colour.Hex("#C49A40"), 3, DarkInk).Paint(Shape.Path("M-150 -84C-128 -98 -100 -92 -74 -76", 5), DarkInk, DarkInk));
+        SpriteAtlas.Add("goat blank", new SpriteDrawing(Size, Size)
+            .Paint(Shape.Path("M-112 -84L-196 -62M-160 -71L-178 -54", 4), Colour.Hex("#E8C860"), Colour.Hex("#C49A40"), 3, DarkInk)
+            .Paint(Shape.Path("M-150 -84C-128 -98 -100 -92 -74 -76", 5), DarkInk, DarkInk));
         var teeth = Shape.Filled("M-152 -74C-130 -66 -98 -64 -72 -68C-70 -88 -74 -98 -84 -102C-108 -108 -136 -106 -150 -98", 4);
-        SpriteAtlas.Add("goat grrr", new SpriteDrawing(Size, Size).Paint(teeth, Colour.White, Colour.Hex("#E4E6F4"), 5, DarkInk).Paint(Shape.Path("M-150 -86L-74 -84M-132 -72L-132 -104M-112 -68L-112 -106M-92 -68L-92 -104", 2.5f).Within(teeth), DarkInk, DarkInk));
+        SpriteAtlas.Add("goat grrr", new SpriteDrawing(Size, Size).Paint(teeth, Colour.White, Colour.Hex("#E4E6F4"), 5, DarkInk)
+            .Paint(Shape.Path("M-150 -86L-74 -84M-132 -72L-132 -104M-112 -68L-112 -106M-92 -68L-92 -104", 2.5f).Within(teeth), DarkInk, DarkInk));
         SpriteAtlas.Add("goat talk", Open("M-146 -76C-124 -70 -100 -68 -78 -72C-80 -98 -96 -112 -116 -112C-136 -112 -146 -96 -146 -76", -114));
         SpriteAtlas.Add("goat roar", Open("M-158 -66C-128 -56 -96 -54 -60 -62C-54 -110 -76 -150 -110 -152C-146 -150 -164 -110 -158 -66", -146));
 
         static SpriteDrawing Open(string path, float tongue)
         {
             var mouth = Shape.Filled(path, 5);
-            return new SpriteDrawing(Size, Size).Paint(mouth, s_mouth, s_mouth, 6, DarkInk).Paint(Shape.Circle(-108, tongue, 26).Within(mouth), s_tongue, s_tongueDark).Paint(Shape.Box(-110, -66, 70, 18, 5).Within(mouth), Colour.White, Colour.White);
+            return new SpriteDrawing(Size, Size).Paint(mouth, s_mouth, s_mouth, 6, DarkInk)
+                .Paint(Shape.Circle(-108, tongue, 26).Within(mouth), s_tongue, s_tongueDark)
+                .Paint(Shape.Box(-110, -66, 70, 18, 5).Within(mouth), Colour.White, Colour.White);
         }
     }
 }

@@ -12,7 +12,11 @@ static class PraiseTexts
     public static CommentMessage For(string goal, string description)
     {
         var own = description + "_DONE";
-        return new() { text = Localisation.TryGet(own, out _) ? own : "GOAT_DONE_" + (goal.Length % GeneralLines + 1), expression = CommentExpression.Blank_Half };
+        return new()
+        {
+            text = Localisation.TryGet(own, out _) ? own : "GOAT_DONE_" + (goal.Length % GeneralLines + 1),
+            expression = CommentExpression.Blank_Half
+        };
     }
 
     [Asset("Texts/praise")]

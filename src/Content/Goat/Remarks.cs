@@ -67,7 +67,8 @@ static class Remarks
     /// <summary>About what hunts in a place and what is special there. Each has one line.</summary>
     public static List<Comment> Of(string mission) => mission switch
     {
-        nameof(FrostPeaks) => [Hunter(mission), Met(mission, 2, Kinds.Penguin), Here<Comment_LineSlide>(mission, 3, Talk_Half, c => c.collisionHandlerCategories = [Kinds.Wire])],
+        nameof(FrostPeaks) => [Hunter(mission), Met(mission, 2, Kinds.Penguin),
+            Here<Comment_LineSlide>(mission, 3, Talk_Half, c => c.collisionHandlerCategories = [Kinds.Wire])],
         nameof(FossilValley) => [Hunter(mission), Met(mission, 2, Hornback.Name), Met(mission, 3, Flapper.Name)],
         nameof(StormCanyon) => [Hunter(mission), Met(mission, 2, Minecart.Name), Met(mission, 3, Eagle.Name)],
         nameof(BeastMountain) => [Hunter(mission), Met(mission, 2, Wolf.Name), Met(mission, 3, Coffin.Name)],

@@ -1,7 +1,8 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What the goat knows about goals that need explaining, for whoever gets nowhere with them. A line is called like the words of its goal, with _TIP at the end; those of items lie
+/// What the goat knows about goals that need explaining, for whoever gets nowhere with them. A line is called like the words of its goal, with _TIP at the end;
+/// those of items lie
 /// beside their items.
 /// </summary>
 static class TipTexts

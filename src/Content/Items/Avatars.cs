@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 /// <summary>The faces that stand beside a player's name: one for each costume that is his, and for all some of those whom he meets.</summary>
 static class Avatars
 {
-    static readonly Colour[] s_grounds = [Colour.Hex("#8FB4FF"), Colour.Hex("#FFC76E"), Colour.Hex("#9ADFA0"), Colour.Hex("#FF9E8C"), Colour.Hex("#B9A2F0"), Colour.Hex("#7FD3DC")];
+    static readonly Colour[] s_grounds = [Colour.Hex("#8FB4FF"), Colour.Hex("#FFC76E"), Colour.Hex("#9ADFA0"), Colour.Hex("#FF9E8C"), Colour.Hex("#B9A2F0"),
+        Colour.Hex("#7FD3DC")];
 
     [Asset("ItemSets/avatar", Order = 5)]
     static ItemSet All() => new()

@@ -16,7 +16,8 @@ static class Stands
 
     /// <summary>Nothing to do but to look at whoever looks at him.</summary>
     [Asset("Moves/stand", Order = -1)]
-    static RiderMove Standing() => new(new Clip("stand", 2.4f, loops: true).Says(0.05f, Gestures.LooksBack).Body(0.16f, 0.4f, 4).Arms(4, 14, 12).Ease(EaseKind.SineInOut)
+    static RiderMove Standing() => new(new Clip("stand", 2.4f, loops: true).Says(0.05f, Gestures.LooksBack).Body(0.16f, 0.4f, 4).Arms(4, 14, 12)
+        .Ease(EaseKind.SineInOut)
         .Turn("torso", (0, 0), (1.2f, 3), (2.4f, 0)).Turn("head", (0, new Vector3(0, -8, 0)), (0.9f, new(0, 10, 3)), (2.4f, new(0, -8, 0))), Stance.OnFoot)
     { From = "ride" };
 
@@ -57,7 +58,8 @@ static class Stands
     static SceneObject Vehicle() => Stand("vehicle", 2, 3.2f, o => Turned(o, 32).Wears(Worn.Vehicle));
 
     [Asset("Stands/ware")]
-    static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o => o.With<ModelRenderer>(ware => (ware.model, ware.hackResetScaleAtRuntime) = (AssetStore.Load<Model>("Models/ware"), true)));
+    static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o =>
+        o.With<ModelRenderer>(ware => (ware.model, ware.hackResetScaleAtRuntime) = (AssetStore.Load<Model>("Models/ware"), true)));
 
     /// <summary>Nobody sells it: it needs no bundle.</summary>
     [Asset("Stands/thermometer")]
@@ -65,7 +67,8 @@ static class Stands
 
     /// <summary>Whatever one can set out on, as it waits for him.</summary>
     [AssetForEach("Stands/", new[] { "Creatures/" })]
-    static SceneObject Ride(string name) => Stand(name, 4, 4.4f, o => Turned(o, 40).With<ModelRenderer>(figure => figure.model = Worn.ModelOf("Figures/" + name)));
+    static SceneObject Ride(string name) => Stand(name, 4, 4.4f, o => Turned(o, 40)
+        .With<ModelRenderer>(figure => figure.model = Worn.ModelOf("Figures/" + name)));
 
     [Asset("Stands/bed")]
     static SceneObject Bedstead() => Ride(Bed.Name);
@@ -80,7 +83,8 @@ static class Stands
 
     static SceneObject Stand(string name, float height, float width, Action<SceneObject> fill)
     {
-        var stand = Make.Template(name).With<GUIModel>(model => model.localBounds = new Bounds(new(-width / 2, 0, -width / 2), new(width / 2, height, width / 2)));
+        var stand = Make.Template(name).With<GUIModel>(model =>
+            model.localBounds = new Bounds(new(-width / 2, 0, -width / 2), new(width / 2, height, width / 2)));
         fill(stand);
         return stand;
     }

@@ -4,7 +4,8 @@ namespace Vornhale.Content;
 static class Askew
 {
     /// <summary>Where the house is built, as on level ground.</summary>
-    public static SceneObject OnFallingGround(this SceneObject thing) => thing.Node("slant", System.Numerics.Vector3.Zero).With<Slant>().Node("house", System.Numerics.Vector3.Zero);
+    public static SceneObject OnFallingGround(this SceneObject thing) => thing.Node("slant", System.Numerics.Vector3.Zero).With<Slant>()
+        .Node("house", System.Numerics.Vector3.Zero);
 
     /// <summary>No single node can be askew, but one that is stretched along another direction than its child lies in is.</summary>
     sealed class Slant : Component

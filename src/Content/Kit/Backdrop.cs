@@ -33,7 +33,8 @@ static class Backdrop
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.PI / 2);
                 mesh.positions[4 * i + corner] = at + size * new Vector3(cos, sin, 0);
-                mesh.colours[4 * i + corner] = Colour.Lerp(tint, Colour.White, FacetMesh.Hash(i, 6)).WithAlpha(height * (0.35f + 0.65f * FacetMesh.Hash(i, 5))).ToRgba32();
+                mesh.colours[4 * i + corner] = Colour.Lerp(tint, Colour.White, FacetMesh.Hash(i, 6)).WithAlpha(height * (0.35f + 0.65f * FacetMesh.Hash(i, 5)))
+                    .ToRgba32();
             }
             ReadOnlySpan<int> corners = [4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3];
             corners.CopyTo(mesh.triangles.AsSpan(6 * i));
@@ -44,11 +45,13 @@ static class Backdrop
 
     /// <summary>Whoever flies high looks down on it: it sinks by as much as he rises.</summary>
     internal static SceneObject Far(this SceneObject backdrop) =>
-        backdrop.Children.FirstOrDefault(child => child.Name == "far") ?? backdrop.Node("far", Vector3.Zero).With<AltitudeParallax>(far => far.movementRatio = 1);
+        backdrop.Children.FirstOrDefault(child => child.Name == "far") ?? backdrop.Node("far", Vector3.Zero)
+            .With<AltitudeParallax>(far => far.movementRatio = 1);
 
     /// <param name="pace">How much of the rider's way it is left behind: the nearer, the more.</param>
     /// <param name="outline">Height at each x: <see cref="Peaks"/>, <see cref="Tables"/>, <see cref="Hills"/>, or your own, which has to repeat itself.</param>
-    public static SceneObject Range(this SceneObject backdrop, string name, float depth, float foot, float pace, Func<float, float> outline, Colour light, Colour shade)
+    public static SceneObject Range(this SceneObject backdrop, string name, float depth, float foot, float pace, Func<float, float> outline, Colour light,
+        Colour shade)
     {
         const float step = 19, reach = 950;
         var mesh = new FacetMesh();
@@ -67,7 +70,8 @@ static class Backdrop
 
     /// <summary>Mountains with spurs and gullies, for ranges at which one looks twice.</summary>
     /// <param name="height">Of the highest of them, above <paramref name="foot"/>.</param>
-    public static SceneObject Massif(this SceneObject backdrop, string name, float depth, float foot, float pace, float height, int seed, Colour light, Colour shade)
+    public static SceneObject Massif(this SceneObject backdrop, string name, float depth, float foot, float pace, float height, int seed, Colour light,
+        Colour shade)
     {
         const int columns = 34, rows = 6;
         const float step = Period / columns, rowDepth = 26, reach = 950;
@@ -89,7 +93,8 @@ static class Backdrop
             }
         return backdrop.Moving(name, new Vector3(0, foot, depth), pace, mesh, 0.2f);
 
-        void Face(Vector3 a, Vector3 b, Vector3 c) => mesh.Triangle(a, b, c, Colour.Lerp(shade, light, MathUtils.Clamp01((a.Y + b.Y + c.Y) / 3 / height * 1.5f)), new Vector3(0, 1, -0.3f));
+        void Face(Vector3 a, Vector3 b, Vector3 c) =>
+            mesh.Triangle(a, b, c, Colour.Lerp(shade, light, MathUtils.Clamp01((a.Y + b.Y + c.Y) / 3 / height * 1.5f)), new Vector3(0, 1, -0.3f));
 
         Vector3 Corner(int column, int row)
         {
@@ -114,7 +119,8 @@ static class Backdrop
         {
             float i = MathF.Floor(x), j = MathF.Floor(y), u = x - i, v = y - j;
             (u, v) = (u * u * (3 - 2 * u), v * v * (3 - 2 * v));
-            float next = (i + 1) % cells, low = MathUtils.Lerp(FacetMesh.Hash(i, j), FacetMesh.Hash(next, j), u), high = MathUtils.Lerp(FacetMesh.Hash(i, j + 1), FacetMesh.Hash(next, j + 1), u);
+            float next = (i + 1) % cells, low = MathUtils.Lerp(FacetMesh.Hash(i, j), FacetMesh.Hash(next, j), u),
+                high = MathUtils.Lerp(FacetMesh.Hash(i, j + 1), FacetMesh.Hash(next, j + 1), u);
             return MathUtils.Lerp(low, high, v);
         }
     }
@@ -131,15 +137,18 @@ static class Backdrop
             {
                 var at = (column % columns + columns) % columns;
                 float size = step * (0.62f + 0.4f * FacetMesh.Hash(at, row + depth)), height = size * 0.62f;
-                var middle = new Vector3((column + 0.5f * row + 0.5f * FacetMesh.Hash(row, at)) * step, top - height - row * 26 - 12 * FacetMesh.Hash(at, row), -22 * row);
-                mesh.Boulder(middle, new Vector3(size, height, 24), Colour.Lerp(light, shade, 0.25f * row + 0.25f * FacetMesh.Hash(at + 3, row)), at + row * columns, 7, 11, 0.05f);
+                var middle = new Vector3((column + 0.5f * row + 0.5f * FacetMesh.Hash(row, at)) * step, top - height - row * 26 - 12 * FacetMesh.Hash(at, row),
+                    -22 * row);
+                mesh.Boulder(middle, new Vector3(size, height, 24), Colour.Lerp(light, shade, 0.25f * row + 0.25f * FacetMesh.Hash(at + 3, row)),
+                    at + row * columns, 7, 11, 0.05f);
             }
         return backdrop.Moving(name, new Vector3(0, 0, depth), pace, mesh, 0.4f);
     }
 
     static SceneObject Moving(this SceneObject backdrop, string name, Vector3 place, float pace, FacetMesh mesh, float emission)
     {
-        backdrop.Far().Node(name, place).Mesh(mesh.Build(name), new Material(name) { Emission = emission }).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
+        backdrop.Far().Node(name, place).Mesh(mesh.Build(name), new Material(name) { Emission = emission })
+            .With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
         return backdrop;
     }
 
@@ -187,7 +196,8 @@ static class Backdrop
             corners.CopyTo(mesh.triangles.AsSpan(12 * i));
         }
         mesh.RecalculateBounds();
-        backdrop.Far().Node("mist", new Vector3(0, 0, depth)).Mesh(mesh, new Material("Mist", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2100 });
+        backdrop.Far().Node("mist", new Vector3(0, 0, depth))
+            .Mesh(mesh, new Material("Mist", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2100 });
         return backdrop;
     }
 }

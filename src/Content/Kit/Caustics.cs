@@ -19,7 +19,11 @@ static class Caustics
         // Brightest just below the water, and gone where it gets dark.
         ReadOnlySpan<(float Y, float Strength)> rows = [(3, 0), (0.6f, 0.13f), (-0.6f, 0.26f), (-3.5f, 0.2f), (-9, 0)];
         var columns = (int)(2 * Reach / Tile);
-        var mesh = new Mesh("caustics") { positions = new Vector3[rows.Length * 2], texCoords = new Vector2[rows.Length * 2], colours = new uint[rows.Length * 2], triangles = new int[6 * (rows.Length - 1)] };
+        var mesh = new Mesh("caustics")
+        {
+            positions = new Vector3[rows.Length * 2], texCoords = new Vector2[rows.Length * 2],
+            colours = new uint[rows.Length * 2], triangles = new int[6 * (rows.Length - 1)]
+        };
         for (var i = 0; i < rows.Length; i++)
             for (var side = 0; side < 2; side++)
             {
@@ -52,7 +56,8 @@ static class Caustics
         var picture = Sea.Paint("caustic " + number, Size, Size, (u, v) =>
         {
             (u, v) = (u * MathF.Tau, v * MathF.Tau);
-            var sum = MathF.Sin(2 * u + 1.4f * MathF.Sin(2 * v + time) + time) + MathF.Sin(3 * v + 1.2f * MathF.Sin(3 * u - time)) + MathF.Sin(2 * u - 3 * v + 1.1f * MathF.Sin(u + 2 * v + time) - time);
+            var sum = MathF.Sin(2 * u + 1.4f * MathF.Sin(2 * v + time) + time) + MathF.Sin(3 * v + 1.2f * MathF.Sin(3 * u
+                - time)) + MathF.Sin(2 * u - 3 * v + 1.1f * MathF.Sin(u + 2 * v + time) - time);
             var line = 1 - MathF.Min(1, MathF.Abs(sum) * 0.9f);
             var light = line * line;
             return new Colour(light, light, light);

@@ -79,7 +79,8 @@ static class Channels
     [Asset("Sounds/splash")]
     static Sound Splashing() => Track.CookThree("splash", 1.1f, -13, t =>
     {
-        t.Noise(0, 0.3f, 900, 260, 0.9f, 0.3f, 0.002f, 7).Noise(0.04f, 0.8f, 3600, 1400, 0.4f, 0.2f, 0.05f, 5).Tone(0.02f, 0.28f, 190, 70, 0.5f, Wave.Sine, 0.004f, 6);
+        t.Noise(0, 0.3f, 900, 260, 0.9f, 0.3f, 0.002f, 7).Noise(0.04f, 0.8f, 3600, 1400, 0.4f, 0.2f, 0.05f, 5)
+            .Tone(0.02f, 0.28f, 190, 70, 0.5f, Wave.Sine, 0.004f, 6);
         for (var i = 0; i < 9; i++)
         {
             var pitch = 700 + 900 * FacetMesh.Hash(i, 5);

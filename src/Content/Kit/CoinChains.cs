@@ -40,7 +40,8 @@ static class CoinChains
     /// Leads over the snow and then up into a jump. Whoever only rides through goes without the last ones, and without flames: lit by rows
     /// that nobody has to jump for, they would never go out.
     /// </summary>
-    internal static SceneObject Jump(string name, int takeOff, float spacing, float fall, float minSeparation, float maxSeparation, int count = 8, float rise = 0.68f)
+    internal static SceneObject Jump(string name, int takeOff, float spacing, float fall, float minSeparation, float maxSeparation, int count = 8,
+        float rise = 0.68f)
     {
         var row = Line(name, count, 1, minSeparation, maxSeparation);
         (row.takeOff, row.radius, row.spawnSettings.minDistanceToCeiling) = (takeOff, spacing, 8);

@@ -56,7 +56,8 @@ class Costume
     /// <summary>Comes to light when the hat is gone.</summary>
     public virtual void Hair(FacetMesh m)
     {
-        foreach (var tuft in (ReadOnlySpan<float>)[-0.5f, 0, 0.5f]) m.Limb(new(0, 0.95f, 0), new(-0.2f + tuft * 0.6f, 1.42f, tuft * 0.5f), 0.1f, 0.02f, hair, 5);
+        foreach (var tuft in (ReadOnlySpan<float>)[-0.5f, 0, 0.5f])
+            m.Limb(new(0, 0.95f, 0), new(-0.2f + tuft * 0.6f, 1.42f, tuft * 0.5f), 0.1f, 0.02f, hair, 5);
     }
 
     /// <summary>From the shoulder, 0.5 long.</summary>
@@ -107,7 +108,8 @@ class Costume
     /// <summary>A part of its own on a joint, if the figure has that.</summary>
     /// <param name="swing">Degrees by which it flaps to either side.</param>
     /// <param name="beat">Seconds of a flap.</param>
-    protected static SceneObject? Hang(SceneObject figure, string joint, Vector3 at, Action<FacetMesh> draw, Vector3 swing = default, float beat = 0.5f, Material? material = null)
+    protected static SceneObject? Hang(SceneObject figure, string joint, Vector3 at, Action<FacetMesh> draw, Vector3 swing = default, float beat = 0.5f,
+        Material? material = null)
     {
         var parent = joint == Crown ? figure.FindBelow("helmet") ?? figure.FindBelow("head") : figure.FindBelow(joint);
         if (parent is null) return null;

@@ -28,7 +28,8 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
         var isAlike = around.Ground == land.Ground && around.Layers.SequenceEqual(land.Layers);
         if (isAlike && Gate is null) return set;
         m_begins ??= IsLevel ? Between($"{name} begins", Gate) : Rest($"{name} begins", Gate);
-        set.initialChunk = m_begins.Build(isAlike ? land : IsLevel ? around.Into(land) : around.Into(land) with { Behind = around.Behind, Beside = around.Beside, Buried = around.Buried });
+        set.initialChunk = m_begins.Build(isAlike ? land : IsLevel ? around.Into(land)
+            : around.Into(land) with { Behind = around.Behind, Beside = around.Beside, Buried = around.Buried });
         if (isAlike) return set;
         set.outroChunk = (m_ends ??= Between($"{name} ends")).Build(land.Into(around));
         return set;
@@ -45,7 +46,8 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
     Slope Rest(string slopeName, string? gate)
     {
         // Steep enough that nobody arrives there without pace.
-        var slope = new Slope(slopeName).To(34, 1.25f * 34 * land.Joint, land.Joint * 1.55f).To(46, 1.6f * 46 * land.Joint, land.Joint * 1.6f).To(34, 26 * land.Joint, 0);
+        var slope = new Slope(slopeName).To(34, 1.25f * 34 * land.Joint, land.Joint * 1.55f).To(46, 1.6f * 46 * land.Joint, land.Joint * 1.6f)
+            .To(34, 26 * land.Joint, 0);
         if (gate is not null) slope.Stand(gate);
 
         // Behind it one is too slow for a row of coins.

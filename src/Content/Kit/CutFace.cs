@@ -12,7 +12,8 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line)
 
     /// <summary>Stones of all sizes, deep down.</summary>
     public CutFace Pebbles(Colour dark, Colour light) =>
-        Scatter(line.Length / 5, 16, Bottom, i => 0.4f + 2.3f * FacetMesh.Hash(i, 43) * FacetMesh.Hash(i, 44), i => Colour.Lerp(dark, light, FacetMesh.Hash(i, 45)));
+        Scatter(line.Length / 5, 16, Bottom, i => 0.4f + 2.3f * FacetMesh.Hash(i, 43) * FacetMesh.Hash(i, 44), i =>
+            Colour.Lerp(dark, light, FacetMesh.Hash(i, 45)));
 
     /// <summary>Air that was snowed in, near the top.</summary>
     public CutFace Bubbles(Colour colour) => Scatter(line.Length / 4, 3, 14, i => 0.1f + 0.2f * FacetMesh.Hash(i, 53), _ => colour);
@@ -50,7 +51,9 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line)
 
             // What one slides on in the middle of a channel is no ice to look at.
             var depths = (ReadOnlySpan<float>)[SlopeSurface.Edge, -3.6f, 8];
-            for (var row = 0; row < 2; row++) mesh.Quad(Floor(x, depths[row]), Floor(x + step, depths[row]), Floor(x + step, depths[row + 1]), Floor(x, depths[row + 1]), water, Vector3.UnitY);
+            for (var row = 0; row < 2; row++)
+                mesh.Quad(Floor(x, depths[row]), Floor(x + step, depths[row]), Floor(x + step, depths[row + 1]), Floor(x, depths[row + 1]), water,
+                    Vector3.UnitY);
         }
         return this;
 

@@ -25,7 +25,8 @@ static class Dressed
 
     // ---- for the new year ----
 
-    public static SceneObject HangingLantern(string name, float size = 0.62f) => Ropes.Hanging(name, 1.1f, m => Festive.Lantern(m, new(0, -1.6f * size, 0), size), Make.Shining);
+    public static SceneObject HangingLantern(string name, float size = 0.62f) =>
+        Ropes.Hanging(name, 1.1f, m => Festive.Lantern(m, new(0, -1.6f * size, 0), size), Make.Shining);
 
     // ---- for a match ----
 
@@ -33,7 +34,8 @@ static class Dressed
     public static void Ball(FacetMesh m, Vector3 at, float size)
     {
         m.Boulder(at, new(size), Cream, 1, 9, 14, 0);
-        foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)[(0, 0.1f, -1), (0.92f, 0.35f, -0.3f), (-0.92f, 0.35f, -0.3f), (0.55f, -0.75f, -0.5f), (-0.55f, -0.75f, -0.5f), (0, 0.96f, -0.3f)])
+        foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)[(0, 0.1f, -1), (0.92f, 0.35f, -0.3f), (-0.92f, 0.35f, -0.3f), (0.55f, -0.75f, -0.5f),
+            (-0.55f, -0.75f, -0.5f), (0, 0.96f, -0.3f)])
             m.Boulder(at + Vector3.Normalize(new(x, y, z)) * 0.8f * size, new Vector3(0.32f, 0.32f, 0.25f) * size, Dark, 2, 5, 7, 0);
     }
 

@@ -192,9 +192,12 @@ sealed class FacetMesh
             var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / sides);
             var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / sides);
             Vector3 a = new(cosA, 0, sinA), b = new(cosB, 0, sinB), half = new(0, height / 2, 0);
-            Quad(centre + a * lowerRadius - half, centre + b * lowerRadius - half, centre + b * upperRadius + half, centre + a * upperRadius + half, colour, a + b);
-            Quad(centre + a * upperRadius + half, centre + b * upperRadius + half, centre + b * upperRadius * 0.8f + half, centre + a * upperRadius * 0.8f + half, colour, Vector3.UnitY);
-            Quad(centre + a * lowerRadius - half, centre + b * lowerRadius - half, centre + b * lowerRadius * 0.8f - half, centre + a * lowerRadius * 0.8f - half, colour, -Vector3.UnitY);
+            Quad(centre + a * lowerRadius - half, centre + b * lowerRadius - half, centre + b * upperRadius + half, centre + a * upperRadius + half, colour,
+                a + b);
+            Quad(centre + a * upperRadius + half, centre + b * upperRadius + half, centre + b * upperRadius * 0.8f + half,
+                centre + a * upperRadius * 0.8f + half, colour, Vector3.UnitY);
+            Quad(centre + a * lowerRadius - half, centre + b * lowerRadius - half, centre + b * lowerRadius * 0.8f - half,
+                centre + a * lowerRadius * 0.8f - half, colour, -Vector3.UnitY);
         }
     }
 

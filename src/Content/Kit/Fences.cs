@@ -3,7 +3,8 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Fences that follow the track for a while, behind it: <c>new Slope("meadow").To(...).End(...).Fenced("Fences/pickets", 20, 90)</c>. Hunters eat them picket by picket.</summary>
+/// <summary>Fences that follow the track for a while, behind it: <c>new Slope("meadow").To(...).End(...).Fenced("Fences/pickets", 20, 90)</c>. Hunters eat them
+/// picket by picket.</summary>
 static class Fences
 {
     /// <param name="fence">Path of one part of it.</param>
@@ -13,7 +14,8 @@ static class Fences
         var part = AssetStore.Load<MeshSplineConfig>(fence)!;
         piece.Node("fence", Vector3.Zero).With<MeshSpline>(spline =>
         {
-            (spline.config, spline.destroyEffectPrefab, spline.destroySegmentSkip) = (part, AssetStore.Load<SceneObject>("Effects/splinters"), new IntRange(1, 2));
+            (spline.config, spline.destroyEffectPrefab, spline.destroySegmentSkip) =
+                (part, AssetStore.Load<SceneObject>("Effects/splinters"), new IntRange(1, 2));
             var count = (int)MathF.Round((MathF.Min(to, line.Length) - from) / PartLength);
             for (var i = 0; i < count; i++)
             {
@@ -63,7 +65,8 @@ static class Fences
     });
 
     /// <param name="lean">Degrees by which each part may stand askew.</param>
-    static SceneObject Part(string name, float lean, Action<FacetMesh> upright, Action<FacetMesh> along) => Make.Template(name).With<MeshSplineConfig>(part => part.meshes =
+    static SceneObject Part(string name, float lean, Action<FacetMesh> upright, Action<FacetMesh> along) => Make.Template(name)
+        .With<MeshSplineConfig>(part => part.meshes =
     [
         new() { mesh = Draw(name, upright), material = Make.Lit, destroyable = true, randomAngleOffset = new Vector3(lean, 0, lean) },
         new() { mesh = Draw(name + " rails", along), material = Make.Lit, destroyable = true },

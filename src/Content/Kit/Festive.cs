@@ -9,7 +9,8 @@ static class Festive
     static readonly Colour s_red = Colour.Hex("#FF5A42");
 
     /// <summary>Little lanterns on a string that sags.</summary>
-    public static SceneObject Garland(this SceneObject house, Vector3 from, Vector3 to, int count = 7, float sag = 1) => house.Hung("newyear garland", Vector3.Zero, m =>
+    public static SceneObject Garland(this SceneObject house, Vector3 from, Vector3 to, int count = 7, float sag = 1) =>
+        house.Hung("newyear garland", Vector3.Zero, m =>
     {
         var last = from;
         for (var i = 1; i <= count; i++)
@@ -32,7 +33,8 @@ static class Festive
     {
         m.Limb(at + new Vector3(0, 1.5f * size, 0), at, 0.08f * size, 0.08f * size, Dark, 4);
         m.Boulder(at, new(size, 0.85f * size, size), s_red, 1, 5, 9, 0);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(at + new Vector3(0, side * 0.72f * size, 0), at + new Vector3(0, side * 0.95f * size, 0), 0.5f * size, 0.5f * size, Sun, 8);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.Limb(at + new Vector3(0, side * 0.72f * size, 0), at + new Vector3(0, side * 0.95f * size, 0), 0.5f * size, 0.5f * size, Sun, 8);
         m.Limb(at - new Vector3(0, 0.9f * size, 0), at - new Vector3(0, 1.7f * size, 0), 0.16f * size, 0.05f * size, Sun, 5);
     }
 }

@@ -7,7 +7,11 @@ static class FigureParts
 {
     /// <summary>Lists nodes of a figure under their own names, wherever they are.</summary>
     public static ModelMesh.Node[] Nodes(SceneObject figure, params string[] names) =>
-        Array.ConvertAll(names, name => new ModelMesh.Node { name = name, transform = figure.FindBelow(name) ?? throw new ArgumentException($"{figure.Name} has no {name}.") });
+        Array.ConvertAll(names, name => new ModelMesh.Node
+        {
+            name = name, transform = figure.FindBelow(name)
+            ?? throw new ArgumentException($"{figure.Name} has no {name}.")
+        });
 
     /// <summary>Its head turns after the rider, and in menus and photos after the viewer. It looks along x at rest.</summary>
     /// <param name="yaw">Degrees to either side.</param>

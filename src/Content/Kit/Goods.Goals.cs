@@ -14,13 +14,15 @@ static partial class Goods
         [
             Goal<Challenge_Trick>(GoalOf(item, "Tricks"), $"CHAL_{kind}_TRICKS", goal => goal.countRequirements = Altogether(25)),
             Goal<Challenge_Distance>(GoalOf(item, "Ride"), $"CHAL_{kind}_RIDE", goal =>
-                (goal.distanceRequirements.distance, goal.distanceRequirements.persistentMode, goal.rewardStars) = (2000, Challenge_Distance.PersistentMode.SingleRun, 2)),
+                (goal.distanceRequirements.distance, goal.distanceRequirements.persistentMode, goal.rewardStars) =
+                    (2000, Challenge_Distance.PersistentMode.SingleRun, 2)),
         ];
     }
 
     /// <summary>Its own idea, worth three stars: so many of something, in as many runs as it takes.</summary>
     /// <param name="term">Its words; with _TIP at the end, those of the goat.</param>
-    public static SceneObject Asks<T>(this SceneObject good, string word, string term, int count, Action<T>? tune = null, params ReadOnlySpan<(string Kind, float Times)> brings) where T : Challenge_Count, new()
+    public static SceneObject Asks<T>(this SceneObject good, string word, string term, int count, Action<T>? tune = null,
+        params ReadOnlySpan<(string Kind, float Times)> brings) where T : Challenge_Count, new()
     {
         var item = good.Get<Item>()!;
         var goal = Goal<T>(GoalOf(item, word), term, goal => (goal.countRequirements, goal.rewardStars) = (Altogether(count), 3));

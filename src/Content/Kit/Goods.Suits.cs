@@ -15,7 +15,8 @@ static partial class Goods
         {
             // Each has its months, in which a poster sings its praises. Its price stays.
             var word = name[(name.LastIndexOf('_') + 1)..].ToLowerInvariant();
-            (whole.discount.onlineFlag, whole.promoImageName, whole.promoDescription) = ("promo_" + word, "gui_promo_" + word, "PROMO_" + word.ToUpperInvariant());
+            (whole.discount.onlineFlag, whole.promoImageName, whole.promoDescription) =
+                ("promo_" + word, "gui_promo_" + word, "PROMO_" + word.ToUpperInvariant());
             (whole.SuitType, whole.iconName, whole.model) = (suit, items[0].iconName, AssetStore.Load<GUIModel>("Stands/costume"));
             whole.previewBundles = [.. items.SelectMany(item => item.previewBundles)];
             whole.statLines = [.. items.SelectMany(item => item.statLines).Distinct()];

@@ -10,8 +10,10 @@ static partial class Goods
     /// <param name="coins">The price; 0 when it costs tokens.</param>
     /// <param name="brings">Nothing when the item itself knows what it does.</param>
     /// <param name="look">Another figure for the picture, where the whole would be too small to see.</param>
-    public static SceneObject Ware<T>(string name, string icon, Func<SceneObject> figure, int coins, int tokens, ShopValueItem[]? brings = null, Func<SceneObject>? look = null) where T : Item, new() =>
-        New<T>(name, coins, AssetStore.Load<GUIModel>("Stands/ware"), look ?? figure, 30, () => [Fill(AssetStore.Load<Model>("Models/ware")!, figure())], item =>
+    public static SceneObject Ware<T>(string name, string icon, Func<SceneObject> figure, int coins, int tokens, ShopValueItem[]? brings = null,
+        Func<SceneObject>? look = null) where T : Item, new() =>
+        New<T>(name, coins, AssetStore.Load<GUIModel>("Stands/ware"), look ?? figure, 30, () => [Fill(AssetStore.Load<Model>("Models/ware")!, figure())],
+            item =>
         {
             if (item is Item_Product product) product.BuyMultiTimes = true;
             item.ownValueData!.TokenCost = tokens;
@@ -27,6 +29,7 @@ static partial class Goods
         if (worn is { Length: > 0 }) rewards["packs"] = new List<object?> { new Dictionary<string, object?> { ["groups"] = List(worn) } };
         return Json.Write(rewards);
 
-        static List<object?> List(ShopValueItem[] parts) => parts.Select(object? (part) => new Dictionary<string, object?> { ["itemid"] = part.itemid, ["count"] = part.count }).ToList();
+        static List<object?> List(ShopValueItem[] parts) =>
+            parts.Select(object? (part) => new Dictionary<string, object?> { ["itemid"] = part.itemid, ["count"] = part.count }).ToList();
     }
 }

@@ -10,7 +10,8 @@ static partial class Goods
     /// <summary>How rare a price makes a thing.</summary>
     static readonly (int Below, Item.EQuality Quality, float Buff, int Stars)[] s_ranks =
     [
-        (1, Item.EQuality.White, 1, 0), (1000, Item.EQuality.Blue, 1.02f, 0), (2000, Item.EQuality.Purple, 1.05f, 5), (int.MaxValue, Item.EQuality.Orange, 1.1f, 15),
+        (1, Item.EQuality.White, 1, 0), (1000, Item.EQuality.Blue, 1.02f, 0), (2000, Item.EQuality.Purple, 1.05f, 5),
+            (int.MaxValue, Item.EQuality.Orange, 1.1f, 15),
     ];
 
     /// <param name="portrait">Below "Common/Textures/".</param>
@@ -34,7 +35,8 @@ static partial class Goods
     /// <param name="complete">For what moves by itself or flies off it.</param>
     public static SceneObject Board(string name, int price, string kind, Action<FacetMesh> draw, Action<SceneObject>? complete = null)
     {
-        return New<Item_Equipment>(name, price, AssetStore.Load<GUIModel>(kind == Stance.Skis ? "Stands/skis" : kind == Stance.Ball ? "Stands/ball" : "Stands/board"), Leaning, 0, () => [Fill(Worn.Board, Figure())],
+        return New<Item_Equipment>(name, price, AssetStore.Load<GUIModel>(kind == Stance.Skis ? "Stands/skis" : kind == Stance.Ball ? "Stands/ball"
+            : "Stands/board"), Leaning, 0, () => [Fill(Worn.Board, Figure())],
             item =>
             {
                 (item.modelBooleanName, item.playerReferenceName) = (kind, kind == Stance.Skis ? "player_skier" : "player_boarder");
@@ -79,17 +81,20 @@ static partial class Goods
         });
     }
 
-    static List<string> BodiesOf(SceneObject good) => good.Get<Item_Equipment>() is not null ? [Kinds.Skier] : good.Name.StartsWith("Item_Vehicle_", StringComparison.Ordinal) ? [Kinds.Vehicle] : [];
+    static List<string> BodiesOf(SceneObject good) =>
+        good.Get<Item_Equipment>() is not null ? [Kinds.Skier] : good.Name.StartsWith("Item_Vehicle_", StringComparison.Ordinal) ? [Kinds.Vehicle] : [];
 
     /// <summary>Heard at every landing.</summary>
-    public static SceneObject Rattles(this SceneObject good, string sound) => good.Sounds(sound, playsAtOnce: false).With<Rattle>(rattle => rattle.playerCategories = BodiesOf(good));
+    public static SceneObject Rattles(this SceneObject good, string sound) => good.Sounds(sound, playsAtOnce: false)
+        .With<Rattle>(rattle => rattle.playerCategories = BodiesOf(good));
 
     /// <summary>These creatures come twice as often while it is worn, wherever they live.</summary>
     public static SceneObject Lures(this SceneObject good, string stat, params ReadOnlySpan<string> creatures)
     {
         foreach (var name in creatures)
         {
-            good.With<Modifier_SpawnParamsSeparationMultiplier>(m => (m.category, m.separationMultiplier, m.spawnLayer) = (name, 0.5f, MissionTemplates.LayerOf(name)));
+            good.With<Modifier_SpawnParamsSeparationMultiplier>(m => (m.category, m.separationMultiplier, m.spawnLayer) =
+                (name, 0.5f, MissionTemplates.LayerOf(name)));
             good.With<Modifier_SpawnParamsMaxActiveSpawns>(m => m.category = name);
         }
         return good.But(item => item.statLines = [.. item.statLines, stat]);
@@ -107,15 +112,18 @@ static partial class Goods
     }
 
     /// <summary>Asks for other stars than its price would, or is free for whoever has enough of them.</summary>
-    public static SceneObject Stars(this SceneObject good, int needed, int free = 0) => good.But(item => (item.ownValueData!.Star, item.ownValueData.UnlockStar) = (needed, free));
+    public static SceneObject Stars(this SceneObject good, int needed, int free = 0) =>
+        good.But(item => (item.ownValueData!.Star, item.ownValueData.UnlockStar) = (needed, free));
 
     /// <summary>Sold from a rank on, and not from the stars that its price would ask for.</summary>
     public static SceneObject Ranked(this SceneObject good, int rank) => good.But(item => (item.requirements.rank, item.ownValueData!.Star) = (rank, 0));
 
     /// <summary>Sold to nobody who has not bought the mountain that it fits. An item asks for its place, and never the other way round.</summary>
-    public static SceneObject Fits(this SceneObject good, string place) => good.But(item => item.requirements.item = AssetStore.Load<Mission>("Missions/Main_" + place));
+    public static SceneObject Fits(this SceneObject good, string place) =>
+        good.But(item => item.requirements.item = AssetStore.Load<Mission>("Missions/Main_" + place));
 
-    static SceneObject New<T>(string name, int price, GUIModel? stand, Func<SceneObject> look, float turn, Func<BundleAsset_ModelMesh[]> pieces, Action<T>? tune = null, string? icon = null) where T : Item, new()
+    static SceneObject New<T>(string name, int price, GUIModel? stand, Func<SceneObject> look, float turn, Func<BundleAsset_ModelMesh[]> pieces,
+        Action<T>? tune = null, string? icon = null) where T : Item, new()
     {
         icon ??= name;
         SpriteAtlas.Add(icon, Likeness.Of(name, look, turn: turn));
@@ -128,7 +136,11 @@ static partial class Goods
             item.bundles = [bundle];
             item.previewBundles = [bundle];
             item.comments = ClothesRemarks.Of(name);
-            item.ownValueData = new ShopValueData { Name = name, CoinCost = price, m_sort = price, Quality = rank.Quality, Buff = rank.Buff, Star = rank.Stars };
+            item.ownValueData = new ShopValueData
+            {
+                Name = name, CoinCost = price, m_sort = price, Quality = rank.Quality, Buff = rank.Buff,
+                Star = rank.Stars
+            };
             tune?.Invoke(item);
             if (item is Item_Costume or Item_Equipment) AskTheUsual(item);
         });

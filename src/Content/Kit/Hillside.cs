@@ -57,7 +57,8 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     /// <param name="cap">Snow, sand or moss on their heads.</param>
     public Hillside Crags(Colour light, Colour dark, Colour cap)
     {
-        for (var x = 12f; x < line.Length - 12; x += 30 + 70 * FacetMesh.Hash(x, m_seed + 4)) AddCrags(x, 14 + 34 * FacetMesh.Hash(m_seed + 5, x), m_seed + x, light, dark, cap);
+        for (var x = 12f; x < line.Length - 12; x += 30 + 70 * FacetMesh.Hash(x, m_seed + 4))
+            AddCrags(x, 14 + 34 * FacetMesh.Hash(m_seed + 5, x), m_seed + x, light, dark, cap);
         return this;
     }
 
@@ -66,7 +67,8 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     void Add(Plant plant, float x, float depth, float size, int turn)
     {
         x = Math.Clamp(x, 2.5f, line.Length - 2.5f);
-        if (IsLevelled(x, depth) || land.Levelled?.IsOpen(x, depth) == true || Array.Exists(m_taken, taken => Vector2.DistanceSquared(new(taken.X, taken.Depth), new(x, depth)) < taken.Room * taken.Room)) return;
+        if (IsLevelled(x, depth) || land.Levelled?.IsOpen(x, depth) == true
+            || Array.Exists(m_taken, taken => Vector2.DistanceSquared(new(taken.X, taken.Depth), new(x, depth)) < taken.Room * taken.Room)) return;
         FadeAt(depth);
         var height = size * (1 + 0.35f * FacetMesh.Hash(turn * 5.1f, x));
         Shadow(x, depth, size * 1.35f, height * 5.2f);
@@ -169,7 +171,8 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
                 void Strip(float share, float above, Colour colour)
                 {
                     var up = new Vector3(0, above, 0);
-                    mesh.Quad(On(at - width * share, depth) + up, On(at + width * share, depth) + up, On(nextAt + nextWidth * share, next) + up, On(nextAt - nextWidth * share, next) + up, colour, Vector3.UnitY);
+                    mesh.Quad(On(at - width * share, depth) + up, On(at + width * share, depth) + up, On(nextAt + nextWidth * share, next) + up,
+                        On(nextAt - nextWidth * share, next) + up, colour, Vector3.UnitY);
                 }
             }
         }
@@ -207,7 +210,8 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
             var height = part * (0.8f + 0.5f * FacetMesh.Hash(i, seed));
             mesh.Origin = new Vector3(at, On(at, depth).Y + height * 0.1f, depth - i * 0.6f);
             mesh.Boulder(Vector3.Zero, new Vector3(part * 1.15f, height, part), i == 1 ? dark : light, (int)seed + i * 7, 4, 6, 0.26f);
-            mesh.Boulder(new Vector3(0, height * 0.55f, -part * 0.12f), new Vector3(part * 1.05f, height * 0.6f, part * 0.95f), cap, (int)seed + i * 7 + 3, 4, 7, 0.14f);
+            mesh.Boulder(new Vector3(0, height * 0.55f, -part * 0.12f), new Vector3(part * 1.05f, height * 0.6f, part * 0.95f), cap, (int)seed + i * 7 + 3, 4,
+                7, 0.14f);
         }
         mesh.Origin = Vector3.Zero;
         mesh.Haze = default;

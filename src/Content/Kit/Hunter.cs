@@ -38,7 +38,8 @@ static class Hunter
     }
 
     /// <summary>By its end the hunter is that much faster.</summary>
-    public static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) => new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
+    public static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
+        new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
 
     /// <summary>Felt before it is seen.</summary>
     public static T Trembles<T>(this T hunter, float magnitude, float radius) where T : Threat
@@ -58,7 +59,11 @@ static class Hunter
         // It begins behind the hunter, and softly: not every one is so large that it hides an edge.
         const float behind = 0.3f;
         ReadOnlySpan<(float Y, float Strength)> rows = [(-9, 1), (9, 0.9f), (30, 0)];
-        var mesh = new Mesh("shadow ahead") { positions = new Vector3[3 * (columns + 1)], colours = new uint[3 * (columns + 1)], triangles = new int[12 * columns] };
+        var mesh = new Mesh("shadow ahead")
+        {
+            positions = new Vector3[3 * (columns + 1)], colours = new uint[3 * (columns + 1)],
+            triangles = new int[12 * columns]
+        };
         for (var i = 0; i <= columns; i++)
         {
             var share = i * (1 + behind) / columns - behind;
@@ -97,5 +102,6 @@ static class Hunter
     public static SpriteDrawing Sign(Colour top, Colour bottom) =>
         new SpriteDrawing().Box(50, ScreenKit.Paper, ScreenKit.Paper).Box(50, top, bottom, Frame, Frame, Frame, Frame);
 
-    public static SpriteDrawing Inside(this SpriteDrawing sign, Shape shape, Colour top, Colour bottom) => sign.Paint(shape.Within(Shape.Circle(0, 0, 50 - Frame)), top, bottom);
+    public static SpriteDrawing Inside(this SpriteDrawing sign, Shape shape, Colour top, Colour bottom) =>
+        sign.Paint(shape.Within(Shape.Circle(0, 0, 50 - Frame)), top, bottom);
 }

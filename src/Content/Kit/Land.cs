@@ -63,10 +63,12 @@ sealed record Land
     /// <summary>Draws what is below all of it, where it swims. Runs on any thread.</summary>
     public Action<CutFace> Below { get; init; } = static _ => { };
 
-    /// <summary>Frozen, lost or asleep in the cut face, to be found at the second look: see <see cref="Relief"/>. There a row's depth counts downwards from the track.</summary>
+    /// <summary>Frozen, lost or asleep in the cut face, to be found at the second look: see <see cref="Relief"/>. There a row's depth counts downwards from the
+    /// track.</summary>
     public Row[] Buried { get; init; } = [];
 
-    /// <summary>Large and dark between the rider and the viewer, gone in a blink: see <see cref="Silhouette"/>. There a row's depth counts towards the viewer.</summary>
+    /// <summary>Large and dark between the rider and the viewer, gone in a blink: see <see cref="Silhouette"/>. There a row's depth counts towards the
+    /// viewer.</summary>
     public Row[] InFront { get; init; } = [];
 
     /// <summary>Set on a piece that leads over from one land to another.</summary>
@@ -75,7 +77,15 @@ sealed record Land
     public bool IsPassage => Passage is not null;
 
     /// <summary>A piece in between: it begins as this land and ends as the other.</summary>
-    public Land Into(Land other) => this with { Passage = (this, other), Behind = static _ => { }, Inside = static _ => { }, Beside = [], Buried = [], InFront = [] };
+    public Land Into(Land other) => this with
+    {
+        Passage = (this, other),
+        Behind = static _ => { },
+        Inside = static _ => { },
+        Beside = [],
+        Buried = [],
+        InFront = []
+    };
 
     /// <summary>What it looks like at a share of the way through a piece.</summary>
     public Land At(float share) => Passage is not { } way ? this : way.From with
@@ -86,7 +96,8 @@ sealed record Land
         Air = Colour.Lerp(way.From.Air, way.To.Air, share),
     };
 
-    public float RiseAt(float share) => Passage is { } way ? MathUtils.Lerp(way.From.Rise, way.To.Rise, share) : MathUtils.Lerp(RiseBefore ?? Rise, Rise, share);
+    public float RiseAt(float share) => Passage is { } way ? MathUtils.Lerp(way.From.Rise, way.To.Rise, share)
+        : MathUtils.Lerp(RiseBefore ?? Rise, Rise, share);
 
     /// <param name="Depth">Behind the track, which is 4 deep.</param>
     /// <param name="Gap">From one place to the next.</param>

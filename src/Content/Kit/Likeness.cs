@@ -3,13 +3,15 @@ using System.Runtime.CompilerServices;
 
 namespace Vornhale.Content;
 
-/// <summary>Pictures of figures for icons and portraits, painted beside the game from the figure's own recipe: what a thing looks like in a list is what it looks like.</summary>
+/// <summary>Pictures of figures for icons and portraits, painted beside the game from the figure's own recipe: what a thing looks like in a list is what it
+/// looks like.</summary>
 static class Likeness
 {
     /// <summary>Samples along each side of a pixel.</summary>
     const int Fineness = 3;
 
-    static readonly Vector3 s_sun = Vector3.Normalize(new(0.45f, 0.5f, -0.75f)), s_sunColour = new(0.42f, 0.35f, 0.24f), s_above = new(0.7f, 0.7f, 0.8f), s_below = new(0.5f, 0.46f, 0.62f);
+    static readonly Vector3 s_sun = Vector3.Normalize(new(0.45f, 0.5f, -0.75f)), s_sunColour = new(0.42f, 0.35f, 0.24f), s_above = new(0.7f, 0.7f, 0.8f),
+        s_below = new(0.5f, 0.46f, 0.62f);
 
     /// <param name="figure">Makes it anew. It fills the picture, and is let go afterwards.</param>
     /// <param name="turn">Degrees by which it shows its front, which is x.</param>
@@ -108,7 +110,8 @@ static class Likeness
                 if (normal.Z > 0.02f) continue;
                 var paint = mesh.colours[mesh.Corner(i)];
                 var colour = new Vector3(paint & 255, (paint >> 8) & 255, (paint >> 16) & 255) / 255;
-                facets.Add(new Facet(a, b, c, shines ? colour : colour * (Vector3.Lerp(s_below, s_above, normal.Y / 2 + 0.5f) + s_sunColour * Math.Max(0, Vector3.Dot(normal, s_sun)))));
+                facets.Add(new Facet(a, b, c, shines ? colour
+                    : colour * (Vector3.Lerp(s_below, s_above, normal.Y / 2 + 0.5f) + s_sunColour * Math.Max(0, Vector3.Dot(normal, s_sun)))));
             }
 
             Vector3 Corner(int i) => Vector3.Transform(mesh.positions[mesh.Corner(i)], place);

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Recipes for templates. They read from the top: <c>Make.Template("pad", Layers.Platform_Player).Mesh(m => m.Box(...)).Edge(Surfaces.Ice, (0, 0), (6, 0)).With&lt;BoostTrigger&gt;(pad => ...)</c>.
+/// Recipes for templates. They read from the top: <c>Make.Template("pad", Layers.Platform_Player).Mesh(m => m.Box(...)).Edge(Surfaces.Ice, (0, 0), (6,
+/// 0)).With&lt;BoostTrigger&gt;(pad => ...)</c>.
 /// </summary>
 static class Make
 {

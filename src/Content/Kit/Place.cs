@@ -69,7 +69,8 @@ sealed class Place(string name)
     {
         var location = SceneObject.NewTemplate(name).Add<Location>();
         location.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/" + name)!];
-        location.assetSettings.ownAssets = [Folder + name, "Courses/" + name[Prefix.Length..], .. AssetStore.Paths.Where(path => path.StartsWith(name + "/", StringComparison.Ordinal))];
+        location.assetSettings.ownAssets = [Folder + name, "Courses/" + name[Prefix.Length..],
+            .. AssetStore.Paths.Where(path => path.StartsWith(name + "/", StringComparison.Ordinal))];
         location.assetSettings.actorItemSetNames = [.. Worn.ItemSets];
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
 
@@ -93,7 +94,9 @@ sealed class Place(string name)
         surroundings.cameraSettings = Framing;
         surroundings.titlePivotOffset = new Vector3(9.5f, 11.2f, 5);
         surroundings.skyDomePrefab = Sky();
-        surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track, paint.ball, paint.ballSpeed, paint.hasAir) = (Powder, Track, AssetStore.Load<ModelMesh>(Ball), BallSpeed, AroundRider is not null))];
+        surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint")
+            .With<Paint>(paint => (paint.powder, paint.track, paint.ball, paint.ballSpeed, paint.hasAir) =
+            (Powder, Track, AssetStore.Load<ModelMesh>(Ball), BallSpeed, AroundRider is not null))];
         if (AroundRider is { } air) surroundings.otherPrefabs.Add(PaleAir.New(air));
         if (Dresses is { } dresses) location.Object.With<FrostPeaksEnvironmentModifier>(dress =>
         {
@@ -109,7 +112,8 @@ sealed class Place(string name)
     List<SpawnParams> Usable(SpawnParams[] rules)
     {
         // Where somebody has laid things by hand, everything has its place already.
-        string[] laid = [.. Course.GetAllChunks().Where(chunk => chunk.variants.Exists(variant => variant.mesh!.Find(Slope.LaidName) is not null)).Select(chunk => chunk.Name)];
+        string[] laid = [.. Course.GetAllChunks().Where(chunk => chunk.variants.Exists(variant => variant.mesh!.Find(Slope.LaidName) is not null))
+            .Select(chunk => chunk.Name)];
         return [.. rules.Where(rule => rule.prefabs.Length > 0).Select(rule => rule.NotOn(laid))];
     }
 
@@ -167,6 +171,7 @@ sealed class Place(string name)
         framing.threat = View(-70, 0.5f, 0.4f);
         return framing;
 
-        CameraTargetSettings View(float distance, float x, float y) => new() { offset = new Vector3(0, above * distance / -away, distance), centre = new Vector2(x, y) };
+        CameraTargetSettings View(float distance, float x, float y) =>
+            new() { offset = new Vector3(0, above * distance / -away, distance), centre = new Vector2(x, y) };
     }
 }

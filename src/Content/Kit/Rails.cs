@@ -18,6 +18,7 @@ static class Rails
 
         // A little behind the track, so that whoever slides along below does not do it within the thing.
         rail.Node("figure", new(0, 0, 1)).Mesh(m => draw(m, Array.ConvertAll(line, point => new Vector3(point.X, point.Y, 0))), material);
-        return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2 - 3, -8), new Vector2(length + 14, 42 + top))).Centred(length);
+        return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2 - 3, -8), new Vector2(length + 14, 42 + top)))
+            .Centred(length);
     }
 }

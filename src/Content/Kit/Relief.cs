@@ -10,7 +10,8 @@ static class Relief
 {
     const float Thickness = 0.12f;
 
-    static readonly Material s_quiet = new("Relief") { Emission = 0.55f }, s_clear = new("Clear ice", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2500 };
+    static readonly Material s_quiet = new("Relief") { Emission = 0.55f },
+        s_clear = new("Clear ice", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2500 };
 
     /// <param name="tilt">Degrees, as it came to lie.</param>
     public static SceneObject New(string name, float size, float tilt, Action<FacetMesh> draw)
@@ -38,13 +39,15 @@ static class Relief
 
             // A gleam along its left edge.
             Vector2 low = window[0], corner = window[1], high = window[2];
-            m.Prism([Vector2.Lerp(low, corner, 0.5f) * 0.93f, corner * 0.93f, Vector2.Lerp(corner, high, 0.7f) * 0.93f, Vector2.Lerp(corner, high, 0.7f) * 0.8f], 0.1f, Colour.Hex("#E6F2FF").WithAlpha(0.3f), -12);
+            m.Prism([Vector2.Lerp(low, corner, 0.5f) * 0.93f, corner * 0.93f, Vector2.Lerp(corner, high, 0.7f) * 0.93f,
+                Vector2.Lerp(corner, high, 0.7f) * 0.8f], 0.1f, Colour.Hex("#E6F2FF").WithAlpha(0.3f), -12);
         }, s_clear);
         return thing;
     }
 
     /// <summary>A bent limb: trunks, tusks, tails.</summary>
-    public static void Curve(this FacetMesh m, Vector3 from, Vector3 pull, Vector3 pullBack, Vector3 to, float fromRadius, float toRadius, Colour colour, int parts = 7)
+    public static void Curve(this FacetMesh m, Vector3 from, Vector3 pull, Vector3 pullBack, Vector3 to, float fromRadius, float toRadius, Colour colour,
+        int parts = 7)
     {
         var last = from;
         for (var i = 1; i <= parts; i++)
@@ -53,7 +56,8 @@ static class Relief
             var next = from * (u * u * u) + pull * (3 * u * u * t) + pullBack * (3 * u * t * t) + to * (t * t * t);
 
             // A little too long, or light would fall through the bends.
-            m.Limb(last, Vector3.Lerp(last, next, 1.12f), MathUtils.Lerp(fromRadius, toRadius, t - 1f / parts), MathUtils.Lerp(fromRadius, toRadius, t), colour, 6);
+            m.Limb(last, Vector3.Lerp(last, next, 1.12f), MathUtils.Lerp(fromRadius, toRadius, t - 1f / parts), MathUtils.Lerp(fromRadius, toRadius, t), colour,
+                6);
             last = next;
         }
     }

@@ -37,9 +37,11 @@ static class Rules
         OneOf("opener", 1000, 1035, paths).Room(8, 36).Upright().From(distance).Until(distance + 40).Slope(5, 30);
 
     /// <summary>Dropped a little above the ground, so that it slides off by itself.</summary>
-    public static SpawnParams Creature(string name, float minGap, float maxGap) => Thing("Creatures/" + name, minGap, maxGap).Room(3, 3).With(r => r.terrainHeightOffset = 1.2f);
+    public static SpawnParams Creature(string name, float minGap, float maxGap) => Thing("Creatures/" + name, minGap, maxGap).Room(3, 3)
+        .With(r => r.terrainHeightOffset = 1.2f);
 
-    /// <summary>Who walks past the title, as "Parade/NAME": one and the same rule everywhere, so that a mount can name who keeps away while it waits there.</summary>
+    /// <summary>Who walks past the title, as "Parade/NAME": one and the same rule everywhere, so that a mount can name who keeps away while it waits
+    /// there.</summary>
     [AssetForEach("Parade/", new[] { "Creatures/" })]
     static SceneObject PassesBy(string name) => Creature(name, 0, 0).Object;
 
@@ -67,7 +69,8 @@ static class Rules
     public static SpawnParams Slope(this SpawnParams rule, float min, float max) => rule.With(r => (r.minSlope, r.maxSlope) = (min, max));
 
     /// <summary>Only where the ground bends by no more than these degrees over this width.</summary>
-    public static SpawnParams Level(this SpawnParams rule, int width, float degrees) => rule.With(r => (r.useWidthCheck, r.spawnWidth, r.SlopDelta) = (true, width, degrees));
+    public static SpawnParams Level(this SpawnParams rule, int width, float degrees) =>
+        rule.With(r => (r.useWidthCheck, r.spawnWidth, r.SlopDelta) = (true, width, degrees));
 
     public static SpawnParams Upright(this SpawnParams rule) => rule.With(r => r.matchSlopeRotation = false);
 

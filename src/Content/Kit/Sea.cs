@@ -114,13 +114,14 @@ static class Sea
     // ---- how it is painted ----
 
     /// <summary>Asks for each pixel by its place across and up, from 0 to 1.</summary>
-    internal static Texture Paint(string name, int width, int height, Func<float, float, Colour> colourAt) => new PaintedTexture(name, width, height, () => Task.Run(() =>
+    internal static Texture Paint(string name, int width, int height, Func<float, float, Colour> colourAt) =>
+        new PaintedTexture(name, width, height, () => Task.Run(() =>
     {
         var pixels = new uint[width * height];
         for (var i = 0; i < pixels.Length; i++) pixels[i] = colourAt((i % width + 0.5f) / width, 1 - (i / width + 0.5f) / height).ToRgba32();
         return pixels;
     }))
-    { isFinished = true };
+        { isFinished = true };
 
     /// <summary>Stepped like every cut of this world: light falls through the top, and ink lies below.</summary>
     static Texture Face(Dress dress) => Paint("sea face", 4, 512, (_, up) =>
@@ -132,7 +133,8 @@ static class Sea
     });
 
     /// <summary>Large flat facets that lean this way and that; further out the sky lies on more of them.</summary>
-    static Texture Facets(Dress dress) => Paint("sea", 1024, 512, (u, v) => v * (Middle + Front) < Skin ? dress.Face[0].WithAlpha(1) : FacetAt(dress, u * Tile, v * (Middle + Front), 0.16f));
+    static Texture Facets(Dress dress) => Paint("sea", 1024, 512, (u, v) => v * (Middle + Front) < Skin ? dress.Face[0].WithAlpha(1)
+        : FacetAt(dress, u * Tile, v * (Middle + Front), 0.16f));
 
     static Colour FacetAt(Dress dress, float x, float z, float glints)
     {
@@ -155,7 +157,8 @@ static class Sea
         var strip = MathF.Floor(u * 46 + 9 * FacetMesh.Hash(row, 3));
         var road = MathF.Exp(-MathF.Pow((u - 0.56f) / 0.1f, 2));
         var shine = FacetMesh.Hash(strip, row);
-        return Colour.Lerp(Colour.Lerp(dress.Deep, dress.Bright, 0.3f + 0.5f * shine), dress.Glint, shine > 0.45f ? road * 0.75f * shine * MathF.Min(1, 0.2f + 12 * v) : 0);
+        return Colour.Lerp(Colour.Lerp(dress.Deep, dress.Bright, 0.3f + 0.5f * shine), dress.Glint, shine > 0.45f
+            ? road * 0.75f * shine * MathF.Min(1, 0.2f + 12 * v) : 0);
     });
 
     /// <summary>Where the great wave meets the ground.</summary>
@@ -176,7 +179,8 @@ static class Sea
 
     /// <summary>Small ones near the surface, larger ones below.</summary>
     static void AddSchool(SceneObject schools, float x, int kind) => schools.Node("school", new(x, -5.5f - 3 * kind, 0)).With<FishSchool>(school =>
-        (school.prefab, school.minFishCount, school.maxFishCount, school.bounds, school.moveSpeed) = (Fish(0.5f + 0.2f * kind), 7, 13, new Vector3(10, 1.5f, 0), 2.2f - 0.6f * kind));
+        (school.prefab, school.minFishCount, school.maxFishCount, school.bounds, school.moveSpeed) =
+            (Fish(0.5f + 0.2f * kind), 7, 13, new Vector3(10, 1.5f, 0), 2.2f - 0.6f * kind));
 
     static SceneObject Fish(float length) => Make.Template("fish").Mesh(m =>
     {

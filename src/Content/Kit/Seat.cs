@@ -32,11 +32,14 @@ static class Seat
 
     static AnimatorRules MakeRules()
     {
-        var hold = new Clip("hold", 0.6f, loops: true).Turn("torso", (0, -26), (0.3f, -32), (0.6f, -26)).Turn("head", (0, 20), (0.3f, 26), (0.6f, 20)).Turn("scarf", 28)
+        var hold = new Clip("hold", 0.6f, loops: true).Turn("torso", (0, -26), (0.3f, -32), (0.6f, -26)).Turn("head", (0, 20), (0.3f, 26), (0.6f, 20))
+            .Turn("scarf", 28)
             .Turn("arm_l", 8, 0, 58).Turn("arm_r", -8, 0, 58).Turn("elbow_l", (0, 22), (0.3f, 30), (0.6f, 22)).Turn("elbow_r", (0, 26), (0.3f, 20), (0.6f, 26));
-        var wave = new Clip("wave", 0.5f, loops: true).Turn("torso", -8).Turn("head", 8).Turn("scarf", 8).Turn("arm_l", (0, new(30, 0, 130)), (0.25f, new(50, 0, 170)), (0.5f, new(30, 0, 130)))
+        var wave = new Clip("wave", 0.5f, loops: true).Turn("torso", -8).Turn("head", 8).Turn("scarf", 8)
+            .Turn("arm_l", (0, new(30, 0, 130)), (0.25f, new(50, 0, 170)), (0.5f, new(30, 0, 130)))
             .Turn("arm_r", -8, 0, 56).Turn("elbow_l", 20).Turn("elbow_r", 20);
-        var cheer = new Clip("cheer", 0.7f).Turn("torso", 12).Turn("scarf", -10).Turn("arm_l", 24, 0, 168).Turn("arm_r", -24, 0, 168).Turn("elbow_l", 8).Turn("elbow_r", 8);
+        var cheer = new Clip("cheer", 0.7f).Turn("torso", 12).Turn("scarf", -10).Turn("arm_l", 24, 0, 168).Turn("arm_r", -24, 0, 168).Turn("elbow_l", 8)
+            .Turn("elbow_r", 8);
         return new AnimatorRules("rider_seated").Parameter("rotation").State("hold", hold).State("wave", wave).State("cheer", cheer)
             .Go(null, "hold", "on_ground").Go("hold", "wave", "!on_ground").Go("wave", "cheer", "trick").Go("cheer", "wave", "!trick");
     }

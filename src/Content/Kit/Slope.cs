@@ -90,12 +90,14 @@ sealed class Slope(string name)
     }
 
     /// <summary>An upright object behind the track, out of everybody's way.</summary>
-    public Slope Behind(float x, float depth, Action<SceneObject> fill) => Along((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
+    public Slope Behind(float x, float depth, Action<SceneObject> fill) =>
+        Along((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
 
     /// <summary>Metres that somebody needs who has just come down.</summary>
     const float Landing = 10;
 
-    static void KeepFree(SceneObject piece, SlopeLine line, float x, float length) => piece.Node("room", new Vector3(line.Point(x), 0)).With<SpawnBlocker>(room => room.distance = length);
+    static void KeepFree(SceneObject piece, SlopeLine line, float x, float length) => piece.Node("room", new Vector3(line.Point(x), 0))
+        .With<SpawnBlocker>(room => room.distance = length);
 
     /// <summary>Stands on the track, and keeps so much free around it. Everywhere else on the piece the rules go on.</summary>
     public Slope Home(float x, string thing, float before, float after) => Along((piece, line) =>

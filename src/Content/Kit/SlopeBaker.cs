@@ -27,13 +27,21 @@ static class SlopeBaker
         if (line.Length % Step != 0) throw new ArgumentException($"\"{name}\" is {line.Length} long, which is no multiple of {Step}.");
         if (cover is { } whole) cover = whole with { To = MathF.Min(whole.To, line.Length) };
         var surface = new SlopeSurface(line, land);
-        var variant = new TerrainChunkVariant { length = line.Length, heightDelta = line.Height, segmentWidth = Step, mesh = MakeObject(name, line, land, cover, surface) };
+        var variant = new TerrainChunkVariant
+        {
+            length = line.Length, heightDelta = line.Height, segmentWidth = Step,
+            mesh = MakeObject(name, line, land, cover, surface)
+        };
         variant.mesh.With<SlopePicture>(picture => picture.work = new(() => Task.Run(() => BuildMesh(name, line, land, cover, surface))));
         variant.localBounds = new Bounds(new Vector3(0, MathF.Min(0, line.Height), Edge), new Vector3(line.Length, MathF.Max(0, line.Height), Edge));
         for (var x = 0f; x <= line.Length; x += Step)
         {
             var along = line.Point(x + 0.1f) - line.Point(x - 0.1f);
-            variant.segments.Add(new TerrainChunkSegment { position = new Vector3(line.Point(x), 0), normal = Vector3.Normalize(new Vector3(-along.Y, along.X, 0)) });
+            variant.segments.Add(new TerrainChunkSegment
+            {
+                position = new Vector3(line.Point(x), 0),
+                normal = Vector3.Normalize(new Vector3(-along.Y, along.X, 0))
+            });
         }
         return variant;
     }
@@ -57,7 +65,8 @@ static class SlopeBaker
         void AddRow(Land.Row row, int seed, Func<float, float, Vector3> place)
         {
             foreach (var (x, depth) in row.Places(line.Length, seed))
-                o.Node("row", place(x, depth)).With<RandomPrefab>(one => (one.chance, one.prefabs) = (row.Chance, [.. row.Things.Select(path => AssetStore.Load<SceneObject>(path)!)]));
+                o.Node("row", place(x, depth)).With<RandomPrefab>(one => (one.chance, one.prefabs) =
+                    (row.Chance, [.. row.Things.Select(path => AssetStore.Load<SceneObject>(path)!)]));
         }
 
         static float Column(float x) => MathF.Round(x / Step) * Step;
@@ -107,8 +116,10 @@ static class SlopeBaker
             Vector3 a = surface.Corner(column, i), b = surface.Corner(column + 1, i), c = surface.Corner(column + 1, i + 1), d = surface.Corner(column, i + 1);
             var near = a.Z;
             var swell = Swell(line, x, near);
-            var ground = here.Hill is { } hill ? Ground.Between(here.Ground, hill, MathUtils.Clamp01((near - HillBegins) / HillMargin + swell - 0.5f)) : here.Ground;
-            var colour = i == 0 ? ground.Lip : Colour.Lerp(Colour.Lerp(ground.Light, ground.Shade, 0.9f * swell), pale, 0.8f * MathUtils.Clamp01((near - 10) / 45));
+            var ground = here.Hill is { } hill ? Ground.Between(here.Ground, hill, MathUtils.Clamp01((near - HillBegins) / HillMargin + swell - 0.5f))
+                : here.Ground;
+            var colour = i == 0 ? ground.Lip : Colour.Lerp(Colour.Lerp(ground.Light, ground.Shade, 0.9f * swell), pale,
+                0.8f * MathUtils.Clamp01((near - 10) / 45));
             var share = cover is { } other && i < 5 ? ShareOf(other, x, near) : 0;
             if (share <= 0)
             {
@@ -119,7 +130,8 @@ static class SlopeBaker
             mesh.Triangle(a, c, d, Covered(1), Vector3.UnitY);
 
             // It glints where the facets catch the light.
-            Colour Covered(int half) => Colour.Lerp(colour, Colour.Lerp(cover!.Value.Ground.Light, cover.Value.Ground.Lip, FacetMesh.Hash(near, x + half) * 0.35f), share);
+            Colour Covered(int half) => Colour.Lerp(colour,
+                Colour.Lerp(cover!.Value.Ground.Light, cover.Value.Ground.Lip, FacetMesh.Hash(near, x + half) * 0.35f), share);
         }
     }
 
@@ -148,7 +160,8 @@ static class SlopeBaker
         for (var i = 0; i < land.Layers.Length; i++)
         {
             Vector3 a = Corner(x, i), b = Corner(x + Step, i), c = Corner(x + Step, i + 1), d = Corner(x, i + 1);
-            mesh.Quad(a, b, c, d, i == 0 && cover is { } other ? Colour.Lerp(land.Layers[0], other.Ground.Light, ShareOf(other, x, Edge)) : land.Layers[i], -Vector3.UnitZ);
+            mesh.Quad(a, b, c, d, i == 0 && cover is { } other ? Colour.Lerp(land.Layers[0], other.Ground.Light, ShareOf(other, x, Edge)) : land.Layers[i],
+                -Vector3.UnitZ);
         }
 
         // The layers wave, by whole periods within each piece.

@@ -24,7 +24,8 @@ sealed class SlopeSurface
         {
             var x = column * SlopeBaker.Step;
             var height = line.At(x);
-            for (var row = 0; row < s_depths.Length; row++) m_corners[column * s_depths.Length + row] = new Vector3(x, HeightAt(line, land, x, height, s_depths[row]), s_depths[row]);
+            for (var row = 0; row < s_depths.Length; row++)
+                m_corners[column * s_depths.Length + row] = new Vector3(x, HeightAt(line, land, x, height, s_depths[row]), s_depths[row]);
         }
     }
 

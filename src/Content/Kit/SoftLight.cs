@@ -9,7 +9,11 @@ static class SoftLight
     public static SceneObject AddPool(SceneObject o, string name, Vector3 at, float radius, Colour colour, float strength, int order, Shading shading)
     {
         const int Sides = 30;
-        var mesh = new Mesh(name) { positions = new Vector3[2 * Sides + 1], colours = new uint[2 * Sides + 1], normals = new Vector3[2 * Sides + 1], triangles = new int[9 * Sides] };
+        var mesh = new Mesh(name)
+        {
+            positions = new Vector3[2 * Sides + 1], colours = new uint[2 * Sides + 1], normals = new Vector3[2 * Sides + 1],
+            triangles = new int[9 * Sides]
+        };
         Array.Fill(mesh.normals, Vector3.UnitY);
         mesh.colours[2 * Sides] = colour.WithAlpha(strength).ToRgba32();
         for (var i = 0; i < Sides; i++)
@@ -27,7 +31,8 @@ static class SoftLight
     }
 
     /// <summary>The same, upright: a glow that faces the viewer.</summary>
-    public static SceneObject AddHalo(SceneObject o, string name, Vector3 at, Vector2 size, Colour colour, float strength, int order = 2700, Shading shading = Shading.Glow)
+    public static SceneObject AddHalo(SceneObject o, string name, Vector3 at, Vector2 size, Colour colour, float strength, int order = 2700,
+        Shading shading = Shading.Glow)
     {
         var halo = AddPool(o, name, at, 1, colour, strength, order, shading);
         (halo.LocalEulerAngles, halo.LocalScale) = (new(-90, 0, 0), new(size.X, 1, size.Y));

@@ -9,7 +9,8 @@ namespace Vornhale.Content;
 /// </summary>
 static class Stock
 {
-    /// <summary>So much of the course is there at once: what was passed, the widest view, and what waits ahead of it. Clouds live longer, slopes begin earlier, and behind the course the view is wider.</summary>
+    /// <summary>So much of the course is there at once: what was passed, the widest view, and what waits ahead of it. Clouds live longer, slopes begin earlier,
+    /// and behind the course the view is wider.</summary>
     const float Things = 330, Clouds = 600, Slopes = 650, Behind = 430;
 
     public static List<Pool.Preallocation> For(Location location)
@@ -41,14 +42,17 @@ static class Stock
         foreach (var variant in spawns.initialChunkSet!.GetAllChunks().SelectMany(chunk => chunk.variants))
         {
             Want(variant.mesh, 3);
-            foreach (var edge in variant.mesh!.GetAllBelow<EdgeCollider>(includeInactive: true)) Want(grounds.Find(ground => ground.material == edge.material)?.impactEffect, 4);
+            foreach (var edge in variant.mesh!.GetAllBelow<EdgeCollider>(includeInactive: true))
+                Want(grounds.Find(ground => ground.material == edge.material)?.impactEffect, 4);
 
             // What was laid by hand comes on top of what the rules bring.
             foreach (var row in variant.mesh.GetAllBelow<TrajectorySpawner>(includeInactive: true))
-                foreach (var prefab in row.spawnParams!.prefabs) Want(prefab, ruled.GetValueOrDefault(prefab) + row.totalDistance / (2 * row.spawnParams.Radius) + 1);
+                foreach (var prefab in row.spawnParams!.prefabs)
+                    Want(prefab, ruled.GetValueOrDefault(prefab) + row.totalDistance / (2 * row.spawnParams.Radius) + 1);
 
             // Chance has its days.
-            var beside = variant.mesh.GetAllBelow<RandomPrefab>(includeInactive: true).SelectMany(one => one.prefabs, (one, prefab) => (Prefab: prefab, Chance: one.chance / one.prefabs.Count));
+            var beside = variant.mesh.GetAllBelow<RandomPrefab>(includeInactive: true)
+                .SelectMany(one => one.prefabs, (one, prefab) => (Prefab: prefab, Chance: one.chance / one.prefabs.Count));
             foreach (var thing in beside.GroupBy(one => one.Prefab)) Want(thing.Key, 2 + 2 * Slopes * thing.Sum(one => one.Chance) / variant.length);
         }
         foreach (var passed in spawns.backgroundObjects) Want(passed.Object, 1 + Behind / Math.Max(passed.LocalBounds.Size.X, passed.separation.min));

@@ -3,8 +3,10 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Rails for minecarts on low trestles: carts roll on them, skis grind them, and whoever slides below passes. <c>new Slope("mine").To(...).End(...).Track(10, 120).Track(130, 240)</c>
-/// lays two with a gap that wants a jump; 6 to 12 units are fair. A cart waits on the first of a row, and what lies at the end of the last one stops it: sand does it best.
+/// Rails for minecarts on low trestles: carts roll on them, skis grind them, and whoever slides below passes. <c>new Slope("mine").To(...).End(...).Track(10,
+/// 120).Track(130, 240)</c>
+/// lays two with a gap that wants a jump; 6 to 12 units are fair. A cart waits on the first of a row, and what lies at the end of the last one stops it: sand
+/// does it best.
 /// </summary>
 static class Tracks
 {
@@ -84,7 +86,8 @@ static class Tracks
             // Two posts under every fourth sleeper, and a strut between them.
             if (i % 4 != 2) continue;
             var foot = ground(middle.X) - 0.8f;
-            foreach (var side in (ReadOnlySpan<float>)[-Gauge, Gauge]) m.Limb(middle + new Vector3(0, -0.3f, side), new(middle.X, foot, side * 1.25f), 0.13f, 0.16f, s_post, 5);
+            foreach (var side in (ReadOnlySpan<float>)[-Gauge, Gauge])
+                m.Limb(middle + new Vector3(0, -0.3f, side), new(middle.X, foot, side * 1.25f), 0.13f, 0.16f, s_post, 5);
             if (middle.Y - foot > 4) m.Limb(new(middle.X, middle.Y - 0.6f, -Gauge), new(middle.X, foot + 0.6f, Gauge * 1.2f), 0.09f, 0.09f, s_post, 5);
         }
     }

@@ -45,7 +45,8 @@ sealed record Yard(float X, float Width, float Depth)
     /// <param name="first">A piece that always comes first.</param>
     public static Slope Start(Slope? first = null, float growth = 18)
     {
-        var way = new Slope("setting out").Begin(Fall).Growth(growth).Dress(land => land with { RiseBefore = Rise, InFront = [], Levelled = s_onlyGlade }).To(36, -3.6f, -0.16f).End(44, -14).Greeting(56);
+        var way = new Slope("setting out").Begin(Fall).Growth(growth).Dress(land => land with { RiseBefore = Rise, InFront = [], Levelled = s_onlyGlade })
+            .To(36, -3.6f, -0.16f).End(44, -14).Greeting(56);
         if (first is not null) way.Then(first);
         return WithCabin(new Slope("start").Growth(growth)
             .Dress(land => land with { Rise = Rise, InFront = [], Beside = [], Levelled = s_lot })

@@ -17,7 +17,8 @@ sealed class Chairlift : Component
     /// <summary>Degrees for one person one step from the middle; and how it swings: back, and to rest.</summary>
     const float Lean = 1.15f, Pull = 26, Rest = 1.6f, Shove = 26;
 
-    static readonly Colour s_iron = Colour.Hex("#4E3B58"), s_plank = Colour.Hex("#B8694C"), s_plankLight = Colour.Hex("#D0805A"), s_snow = Colour.Hex("#E8EAFF");
+    static readonly Colour s_iron = Colour.Hex("#4E3B58"), s_plank = Colour.Hex("#B8694C"), s_plankLight = Colour.Hex("#D0805A"),
+        s_snow = Colour.Hex("#E8EAFF");
 
     public SceneObject[] places = [], snow = [];
 
@@ -61,7 +62,8 @@ sealed class Chairlift : Component
         const float half = Step * 2 + 0.1f, top = -0.75f, foot = SeatHeight - 0.2f;
         m.Limb(new(0, 0.4f, 0), new(0, top, 0), 0.1f, 0.1f, s_iron, 7);
         m.Boulder(Vector3.Zero, new(0.24f, 0.3f, 0.24f), Palette.Amber, 1, 5, 8, 0);
-        Vector3[] rail = [new(-half, foot, 0.3f), new(-half, -2.3f, 0.3f), new(-half + 1.15f, top, 0), new(half - 1.15f, top, 0), new(half, -2.3f, 0.3f), new(half, foot, 0.3f)];
+        Vector3[] rail = [new(-half, foot, 0.3f), new(-half, -2.3f, 0.3f), new(-half + 1.15f, top, 0), new(half - 1.15f, top, 0), new(half, -2.3f, 0.3f),
+            new(half, foot, 0.3f)];
         for (var i = 1; i < rail.Length; i++) m.Limb(rail[i - 1], rail[i], 0.11f, 0.11f, s_iron, 7);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {

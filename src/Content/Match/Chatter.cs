@@ -1,6 +1,7 @@
 namespace Vornhale.Content;
 
-/// <summary>What players say to each other by themselves. A bag "JOIN" has its lines as CHATTER_JOIN_1, _2 and so on, as many as there are in <see cref="ChatterTexts"/>.</summary>
+/// <summary>What players say to each other by themselves. A bag "JOIN" has its lines as CHATTER_JOIN_1, _2 and so on, as many as there are in
+/// <see cref="ChatterTexts"/>.</summary>
 static class Chatter
 {
     /// <summary>Below whoever speaks: a line that waits for its moment needs a living object.</summary>

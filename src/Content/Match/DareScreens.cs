@@ -22,7 +22,8 @@ static class DareScreens
         var screen = Screen<T>(name, depth: 5);
         (screen.minTransitionDuration, screen.hideCommentatorOnClose) = (0.1f, false);
         screen.commentatorPosition = MatchPieces.GoatPlace(screen.Object);
-        screen.pieces = [.. new[] { "GameDistance", "GameCoinCount", "GamePauseToggle", "GameHint" }.Select(piece => AssetStore.Load<GUIPiece>("Pieces/" + piece))];
+        screen.pieces = [.. new[] { "GameDistance", "GameCoinCount", "GamePauseToggle", "GameHint" }.Select(piece =>
+            AssetStore.Load<GUIPiece>("Pieces/" + piece))];
         return screen;
     }
 
@@ -33,5 +34,8 @@ static class DareScreens
     [Asset("Sounds/dare_begins_low")]
     static Sound BeginsLow() => Horn("dare_begins_low", 330);
 
-    static Sound Horn(string name, float pitch) => Track.Cook(name, 0.8f, -17, t => t.Tone(0, 0.12f, pitch * 0.7f, pitch, 0.4f, Wave.Saw, 0.02f, 1).Tone(0.12f, 0.5f, pitch, pitch * 1.01f, 0.5f, Wave.Saw, 0.01f, 1.8f, tremble: 0.03f).Tone(0.12f, 0.5f, pitch * 1.5f, pitch * 1.5f, 0.2f, Wave.Triangle, 0.01f, 1.8f));
+    static Sound Horn(string name, float pitch) =>
+        Track.Cook(name, 0.8f, -17, t => t.Tone(0, 0.12f, pitch * 0.7f, pitch, 0.4f, Wave.Saw, 0.02f, 1)
+        .Tone(0.12f, 0.5f, pitch, pitch * 1.01f, 0.5f, Wave.Saw, 0.01f, 1.8f, tremble: 0.03f)
+        .Tone(0.12f, 0.5f, pitch * 1.5f, pitch * 1.5f, 0.2f, Wave.Triangle, 0.01f, 1.8f));
 }

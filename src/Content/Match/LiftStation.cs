@@ -5,7 +5,9 @@ namespace Vornhale.Content;
 /// <summary>The valley station of the lift in lamplight. The bench hangs at the origin; one unit is a metre.</summary>
 static class LiftStation
 {
-    static readonly Colour s_night = Colour.Hex("#202A7A"), s_dusk = Colour.Hex("#5E6CD8"), s_beam = Colour.Hex("#C97C50"), s_beamDark = Colour.Hex("#A55F48"), s_post = Colour.Hex("#9C5E50"), s_snow = Colour.Hex("#C3C6FF"), s_snowFar = Colour.Hex("#9D9FF6"), s_snowNear = Colour.Hex("#BDB4FA"), s_lantern = Colour.Hex("#FFE9A0");
+    static readonly Colour s_night = Colour.Hex("#202A7A"), s_dusk = Colour.Hex("#5E6CD8"), s_beam = Colour.Hex("#C97C50"), s_beamDark = Colour.Hex("#A55F48"),
+        s_post = Colour.Hex("#9C5E50"), s_snow = Colour.Hex("#C3C6FF"), s_snowFar = Colour.Hex("#9D9FF6"), s_snowNear = Colour.Hex("#BDB4FA"),
+        s_lantern = Colour.Hex("#FFE9A0");
 
     /// <summary>Where the ground lies, and where the beam.</summary>
     const float Ground = -6.9f, Beam = 2.1f, LanternX = 7.2f;
@@ -35,13 +37,15 @@ static class LiftStation
         for (var i = 0; i < rows; i++)
         {
             float low = -14 + i * 0.6f, high = low + 0.6f;
-            m.Quad(new(-60, low, 0), new(60, low, 0), new(60, high, 0), new(-60, high, 0), Colour.Lerp(s_dusk, s_night, Math.Clamp((low + 9) / 20, 0, 1)), -Vector3.UnitZ);
+            m.Quad(new(-60, low, 0), new(60, low, 0), new(60, high, 0), new(-60, high, 0), Colour.Lerp(s_dusk, s_night, Math.Clamp((low + 9) / 20, 0, 1)),
+                -Vector3.UnitZ);
         }
         for (var i = 0; i < 46; i++)
         {
             Vector3 at = new((FacetMesh.Hash(i, 1) - 0.5f) * 70, 1 + FacetMesh.Hash(i, 2) * 15, -0.2f);
             var size = 0.05f + 0.07f * FacetMesh.Hash(i, 3);
-            m.Quad(at + new Vector3(-size, 0, 0), at + new Vector3(0, -size, 0), at + new Vector3(size, 0, 0), at + new Vector3(0, size, 0), Colour.Hex("#E6E9FF"), -Vector3.UnitZ);
+            m.Quad(at + new Vector3(-size, 0, 0), at + new Vector3(0, -size, 0), at + new Vector3(size, 0, 0), at + new Vector3(0, size, 0),
+                Colour.Hex("#E6E9FF"), -Vector3.UnitZ);
         }
 
         // The mountain that the lift goes up.
@@ -69,12 +73,15 @@ static class LiftStation
         for (var i = 0; i < 16; i++)
         {
             float x = -40 + i * 5, rise = 0.7f * FacetMesh.Hash(i, 7), next = 0.7f * FacetMesh.Hash(i + 1, 7);
-            m.Quad(new(x, Ground + rise, 16), new(x + 5, Ground + next, 16), new(x + 5, Ground - 0.5f, 3), new(x, Ground - 0.5f, 3), s_snowFar, new(0, 1, -0.4f));
+            m.Quad(new(x, Ground + rise, 16), new(x + 5, Ground + next, 16), new(x + 5, Ground - 0.5f, 3), new(x, Ground - 0.5f, 3), s_snowFar,
+                new(0, 1, -0.4f));
         }
 
         // Nobody sees where one piece of snow ends and the next one begins.
         const int strips = 40;
-        for (var i = 0; i < strips; i++) m.Quad(Snow(i), Snow(i) with { X = 40 }, Snow(i + 1) with { X = 40 }, Snow(i + 1), Colour.Lerp(s_snowFar, s_snowNear, MathF.Min(1, 3f * i / strips)), new(0, 1, -0.4f));
+        for (var i = 0; i < strips; i++)
+            m.Quad(Snow(i), Snow(i) with { X = 40 }, Snow(i + 1) with { X = 40 }, Snow(i + 1),
+                Colour.Lerp(s_snowFar, s_snowNear, MathF.Min(1, 3f * i / strips)), new(0, 1, -0.4f));
 
         static Vector3 Snow(int strip) => new(-40, Ground - 0.5f - 19.5f * strip / strips, 3 - 10f * strip / strips);
     }, new Material("forest", Shading.Plain));
@@ -93,7 +100,8 @@ static class LiftStation
         }, new Material("station", Shading.Lit) { Emission = 0.14f });
         o.Node("roof snow", Vector3.Zero).Mesh(m =>
         {
-            for (var i = 0; i < 7; i++) m.Boulder(new(-19 + i * 6.3f, Beam + 0.62f, 1.4f), new(3.3f, 0.42f + 0.16f * FacetMesh.Hash(i, 2), 0.8f), s_snow, i, 5, 11, 0.08f);
+            for (var i = 0; i < 7; i++)
+                m.Boulder(new(-19 + i * 6.3f, Beam + 0.62f, 1.4f), new(3.3f, 0.42f + 0.16f * FacetMesh.Hash(i, 2), 0.8f), s_snow, i, 5, 11, 0.08f);
         }, new Material("station snow") { Emission = 0.3f });
     }
 
@@ -110,7 +118,8 @@ static class LiftStation
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / parts);
                 var (nextSin, nextCos) = MathF.SinCos((i + 0.9f) * MathF.Tau / parts);
-                m.Limb(new(cos * 3.1f, 0, sin * 3.1f), new(nextCos * 3.1f, 0, nextSin * 3.1f), 0.24f, 0.24f, i % 2 == 0 ? Colour.Hex("#E23A36") : Colour.Hex("#C42C34"), 6);
+                m.Limb(new(cos * 3.1f, 0, sin * 3.1f), new(nextCos * 3.1f, 0, nextSin * 3.1f), 0.24f, 0.24f, i % 2 == 0 ? Colour.Hex("#E23A36")
+                    : Colour.Hex("#C42C34"), 6);
                 if (i % 7 == 0) m.Limb(Vector3.Zero, new(cos * 3, 0, sin * 3), 0.1f, 0.1f, Colour.Hex("#4E2C50"), 5);
             }
         }, new Material("lift wheel") { Emission = 0.16f });
@@ -123,7 +132,8 @@ static class LiftStation
         {
             m.Limb(new(0, Ground - 4, 0), new(0, 3.4f, 0), 0.62f, 0.42f, Colour.Hex("#6A5A7E"), 8);
             m.Box(new(0, 1.5f, 0), new(2.6f, 0.34f, 0.7f), s_beam);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(side * 0.9f, 1.1f, -0.6f), new(side * 0.9f, 1.1f, 0.1f), 0.36f, 0.36f, Colour.Hex("#3A2C50"), 12);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                m.Limb(new(side * 0.9f, 1.1f, -0.6f), new(side * 0.9f, 1.1f, 0.1f), 0.36f, 0.36f, Colour.Hex("#3A2C50"), 12);
         }, new Material("pylon") { Emission = 0.14f });
         pylon.SetActive(false);
         return pylon;

@@ -94,7 +94,8 @@ sealed class LobbyStage : Component
 
     void SeatPlayers(GUIScreen_HubVersus screen)
     {
-        var isFull = screen.playerList is { ElementCount: Chairlift.Seats } all && all.GetElementAt<GUIElement_HubNetLobbyPlayer>(Chairlift.Seats - 1) is { PlayerUID: not 0 };
+        var isFull = screen.playerList is { ElementCount: Chairlift.Seats } all
+            && all.GetElementAt<GUIElement_HubNetLobbyPlayer>(Chairlift.Seats - 1) is { PlayerUID: not 0 };
         penguin!.LocalPosition = Vector3.Lerp(penguin.LocalPosition, isFull || m_ride > 0 ? s_hidden : s_waiting, MathF.Min(1, Time.RealDelta * 2));
         var lift = bench!.Get<Chairlift>()!;
         var isRoom = screen.CurrentState is GUIScreen_HubVersus.State.Lobby or GUIScreen_HubVersus.State.Playing;

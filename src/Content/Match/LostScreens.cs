@@ -38,7 +38,8 @@ static class LostScreens
     {
         SpriteAtlas.Add("torn rope", new SpriteDrawing(520, 170)
             .Paint(Shape.Path("M-250 20C-190 60 -120 34 -60 -6M250 20C190 60 120 34 60 -6", 15), Colour.Hex("#E9B878"), Colour.Hex("#C98A52"), 5, Ink)
-            .Paint(Shape.Path("M-62 -4L-30 10M-62 -8L-26 -14M-64 -12L-38 -38M62 -4L30 10M62 -8L26 -14M64 -12L38 -38", 4), Colour.Hex("#C98A52"), Colour.Hex("#C98A52")));
+            .Paint(Shape.Path("M-62 -4L-30 10M-62 -8L-26 -14M-64 -12L-38 -38M62 -4L30 10M62 -8L26 -14M64 -12L38 -38", 4), Colour.Hex("#C98A52"),
+                Colour.Hex("#C98A52")));
         o.AddSprite("torn rope", 0, 0, 780, 255);
     }
 

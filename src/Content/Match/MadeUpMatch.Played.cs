@@ -28,7 +28,8 @@ static partial class MadeUpMatch
             if (NetServer.Instance is not { } server) return;
             if (!server.IsHosting)
             {
-                if (GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false } && !GUIScreenManager.IsBlocked && !m_hasBegun && server.Init<NobodyElse>()) server.ServerBlackboard.SetEnablePowerups(true);
+                if (GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false } && !GUIScreenManager.IsBlocked && !m_hasBegun
+                    && server.Init<NobodyElse>()) server.ServerBlackboard.SetEnablePowerups(true);
                 return;
             }
             if (!m_hasBegun) Begin(server.ServerBlackboard);
@@ -37,7 +38,8 @@ static partial class MadeUpMatch
 
         void Begin(ServerBlackboard host)
         {
-            if (NetClient.Instance is not { IsConnected: true } || AssetStore.Load<Mission_Multiplayer>("Missions/Multiplayer_" + mission) is not { } match) return;
+            if (NetClient.Instance is not { IsConnected: true } || AssetStore.Load<Mission_Multiplayer>("Missions/Multiplayer_" + mission) is not { } match)
+                return;
             m_hasBegun = true;
             for (var i = 0; i < s_others.Length; i++) Join(host, i);
             host.PrepareForNewGame(match);

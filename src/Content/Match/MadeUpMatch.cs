@@ -1,9 +1,11 @@
 namespace Vornhale.Content;
 
-/// <summary>A match without anybody to play it with: this device knows of four players and what has become of them, and all that shows a match believes it.</summary>
+/// <summary>A match without anybody to play it with: this device knows of four players and what has become of them, and all that shows a match believes
+/// it.</summary>
 static partial class MadeUpMatch
 {
-    static readonly (int Uid, string Name, string Face, int Points)[] s_others = [(11, "Mo", "avatar_hen", 2), (12, "Ida", "avatar_yeti", 5), (13, "Wilhelmina", "avatar_goat", 4)];
+    static readonly (int Uid, string Name, string Face, int Points)[] s_others = [(11, "Mo", "avatar_hen", 2), (12, "Ida", "avatar_yeti", 5),
+        (13, "Wilhelmina", "avatar_goat", 4)];
 
     /// <summary>What a host would have sent. The first one is the player himself.</summary>
     /// <param name="tell">What else has happened.</param>
@@ -48,7 +50,11 @@ static partial class MadeUpMatch
         public string powerup = "";
 
         protected override void OnNext(Player rider) =>
-            PowerupManager.Instance?.OnClientBlackboardMessage(new BlackboardMessage { type = BlackboardMessageType.ApplyPowerup, dataString = powerup, dataInt = s_others[0].Uid });
+            PowerupManager.Instance?.OnClientBlackboardMessage(new BlackboardMessage
+            {
+                type = BlackboardMessageType.ApplyPowerup, dataString = powerup,
+                dataInt = s_others[0].Uid
+            });
     }
 
     /// <summary>Here he finds a parcel every few seconds, and may use what is in it.</summary>

@@ -13,12 +13,15 @@ static partial class MatchPieces
     static void AddSlateSprites()
     {
         if (SpriteAtlas.Has("slate board")) return;
-        SpriteAtlas.Add("slate board", new SpriteDrawing(300, 200).Box(46, Colour.Hex("#3A2C50"), Colour.Hex("#3A2C50"), left: -6, above: -6, right: -6, below: -8)
-            .Box(40, Colour.Hex("#DC9262"), Colour.Hex("#A55F48")).Box(22, Colour.Hex("#2C3478"), Colour.Hex("#232A62"), left: 24, above: 24, right: 24, below: 24));
+        SpriteAtlas.Add("slate board", new SpriteDrawing(300, 200)
+            .Box(46, Colour.Hex("#3A2C50"), Colour.Hex("#3A2C50"), left: -6, above: -6, right: -6, below: -8)
+            .Box(40, Colour.Hex("#DC9262"), Colour.Hex("#A55F48"))
+                .Box(22, Colour.Hex("#2C3478"), Colour.Hex("#232A62"), left: 24, above: 24, right: 24, below: 24));
         SpriteAtlas.Add("slate glow", new SpriteDrawing(300, 200).Box(64, Colour.White, Colour.White, left: -24, above: -24, right: -24, below: -24));
         SpriteAtlas.Add("slate flash", new SpriteDrawing(300, 200).Box(22, Colour.White, Colour.White, left: 24, above: 24, right: 24, below: 24));
         SpriteAtlas.Add("mitten", new SpriteDrawing().Paint(Shape.Box(30, -2, 26, 56, 7), Colour.Hex("#FFF4D8"), Colour.Hex("#E6D2B0"), 3, DarkInk)
-            .Paint(Shape.Box(-6, -6, 58, 50, 24).And(Shape.Box(-2, 20, 22, 40, 11).Turn(-24)), Colour.Hex("#FF6A55"), Colour.Hex("#D8323C"), 4, DarkInk).Paint(Shape.Box(-40, -6, 18, 46, 8), Paper, Colour.Hex("#D8D4F0"), 3, DarkInk));
+            .Paint(Shape.Box(-6, -6, 58, 50, 24).And(Shape.Box(-2, 20, 22, 40, 11).Turn(-24)), Colour.Hex("#FF6A55"), Colour.Hex("#D8323C"), 4, DarkInk)
+                .Paint(Shape.Box(-40, -6, 18, 46, 8), Paper, Colour.Hex("#D8D4F0"), 3, DarkInk));
     }
 
     [Asset("Pieces/GameNetChallenge")]
@@ -33,14 +36,16 @@ static partial class MatchPieces
         // While everybody reads, it hangs lower and larger.
         var attention = place.AddGroup("Attention", 0, -SlateBelowEdge).Object;
         piece.attentionTransition = Hidden(Pop(attention));
-        (piece.attentionTransition.hideScale, piece.attentionTransition.showScale, piece.attentionTransition.hideColor, piece.attentionTransition.deactivateOnHide) = (1, 1.2f, Colour.White, false);
+        (piece.attentionTransition.hideScale, piece.attentionTransition.showScale, piece.attentionTransition.hideColor,
+            piece.attentionTransition.deactivateOnHide) = (1, 1.2f, Colour.White, false);
         piece.attentionTransition.showPos += new Vector3(100, -60, 0);
         piece.pivot = attention.AddNode("Pivot");
         piece.window = piece.pivot.AddBox("slate board", 0, 0, SlateWidth, SlateHeight, name: "Board");
         (piece.descTextWindowLeftOffset, piece.descTextWindowRightOffset, piece.descTextValueOffset, piece.descTextHeightMinimum) = (78, 78, 30, SlateHeight);
         piece.descriptionText = piece.pivot.AddLabel("", 128, 0, 34, name: "Dare").Fit(LineWidth, 156);
         piece.descriptionText.depth = 2;
-        (piece.normalDescriptionTextTheme, piece.completeDescriptionTextTheme, piece.failDescriptionTextTheme) = (new("chalk") { color = s_chalk }, new("green chalk") { color = s_greenChalk }, new("red chalk") { color = s_redChalk });
+        (piece.normalDescriptionTextTheme, piece.completeDescriptionTextTheme, piece.failDescriptionTextTheme) =
+            (new("chalk") { color = s_chalk }, new("green chalk") { color = s_greenChalk }, new("red chalk") { color = s_redChalk });
 
         piece.pivot.AddBox("pill", 0, -86, LineWidth, 22, Colour.White.WithAlpha(0.13f), "Wiped").depth = 1;
         piece.timerSprite = piece.pivot.AddBox("pill", 0, -86, LineWidth, 22, s_chalk, "Time");
@@ -68,7 +73,8 @@ static partial class MatchPieces
         pause.AddSprite("icon pause", 0, 0, 150, 150, s_chalk).depth = 7;
 
         piece.flashSound = SoundTemplates.Load("slate_knock");
-        (piece.tickingSound, piece.completedSound, piece.timeoutSound, piece.failedSound) = (SoundTemplates.Load("chalk_squeaks"), SoundTemplates.Load("dare_done"), SoundTemplates.Load("dare_over"), SoundTemplates.Load("dare_failed"));
+        (piece.tickingSound, piece.completedSound, piece.timeoutSound, piece.failedSound) =
+            (SoundTemplates.Load("chalk_squeaks"), SoundTemplates.Load("dare_done"), SoundTemplates.Load("dare_over"), SoundTemplates.Load("dare_failed"));
         return piece.Object;
 
         static Sprite Bar(SceneObject ground, Colour colour, int depth)
@@ -86,10 +92,12 @@ static partial class MatchPieces
 
         protected override void OnEnabled() => Object.LocalPosition = new(Wanted, 0, 0);
 
-        protected override void OnAfterFrame() => Object.LocalPosition = new(Object.LocalPosition.X + (Wanted - Object.LocalPosition.X) * MathF.Min(1, Speed * Time.RealDelta), 0, 0);
+        protected override void OnAfterFrame() =>
+            Object.LocalPosition = new(Object.LocalPosition.X + (Wanted - Object.LocalPosition.X) * MathF.Min(1, Speed * Time.RealDelta), 0, 0);
 
         float Wanted => Player.Instance is { } rider
-            ? Math.Clamp(GUIUtils.WorldToLocalPosition(rider.Object.Position, Object.Parent!).X + Free + SlateWidth / 2, 0, Canvas.Width / 2 - SlateWidth / 2 - Margin)
+            ? Math.Clamp(GUIUtils.WorldToLocalPosition(rider.Object.Position, Object.Parent!).X + Free + SlateWidth / 2, 0,
+                Canvas.Width / 2 - SlateWidth / 2 - Margin)
             : 0;
     }
 
@@ -152,5 +160,6 @@ static partial class MatchPieces
     }
 
     [Asset("Sounds/incoming")]
-    static Sound Incoming() => Track.Cook("incoming", 0.3f, -20, t => t.Tone(0, 0.12f, 740, 740, 0.4f, Wave.Square, 0.005f, 3).Tone(0.12f, 0.16f, 1108, 1108, 0.4f, Wave.Square, 0.005f, 4));
+    static Sound Incoming() => Track.Cook("incoming", 0.3f, -20, t => t.Tone(0, 0.12f, 740, 740, 0.4f, Wave.Square, 0.005f, 3)
+        .Tone(0.12f, 0.16f, 1108, 1108, 0.4f, Wave.Square, 0.005f, 4));
 }

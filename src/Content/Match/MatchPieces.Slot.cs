@@ -12,7 +12,8 @@ static partial class MatchPieces
     {
         var piece = Piece<GUIPiece_GamePowerup>("GUIPiece_GamePowerup", depth: 42);
         SpriteAtlas.Add("powerup parcel", Likeness.Of("powerup parcel", BrownParcel.Figure, turn: 20));
-        SpriteAtlas.Add("powerup target", Shape.Circle(0, 0, 40).Without(Shape.Circle(0, 0, 30)).And(Shape.Box(0, 38, 7, 26)).And(Shape.Box(0, -38, 7, 26)).And(Shape.Box(38, 0, 26, 7)).And(Shape.Box(-38, 0, 26, 7)).And(Shape.Circle(0, 0, 7)));
+        SpriteAtlas.Add("powerup target", Shape.Circle(0, 0, 40).Without(Shape.Circle(0, 0, 30)).And(Shape.Box(0, 38, 7, 26)).And(Shape.Box(0, -38, 7, 26))
+            .And(Shape.Box(38, 0, 26, 7)).And(Shape.Box(-38, 0, 26, 7)).And(Shape.Circle(0, 0, 7)));
         var corner = Corner(piece.Object, 0, 0, 225, 230);
         var slot = corner.AddGroup("Slot", 0, 0, Size, Size).Object;
         piece.transition = Hidden(Slide(slot, -600, 0));
@@ -35,7 +36,8 @@ static partial class MatchPieces
 
         // The left one of a pad's four buttons, whatever is printed on it.
         var pad = key.AddNode("Pad");
-        for (var i = 0; i < 4; i++) pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * 27, i % 2 == 1 ? 0 : (i - 1) * 27, 28, 28, i == 1 ? Ember : Quiet).depth = 5;
+        for (var i = 0; i < 4; i++)
+            pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * 27, i % 2 == 1 ? 0 : (i - 1) * 27, 28, 28, i == 1 ? Ember : Quiet).depth = 5;
         key.With<Sign>(sign => (sign.letter, sign.pad) = (letter.Object, pad));
 
         piece.pivot = corner.AddNode("Pivot");
@@ -62,9 +64,12 @@ static partial class MatchPieces
     [Asset("Sounds/roulette")]
     static Sound Roulette() => Track.Cook("roulette", 0.4f, -20, t =>
     {
-        for (var i = 0; i < 4; i++) t.Noise(i * 0.1f, 0.04f, 2200 + i % 2 * 500, 1200, 0.6f, 0.6f, 0.001f, 7).Note(i * 0.1f, 0.08f, Scale.Pitch(14 + i % 2 * 2), 0.4f, Wave.Pluck, 0.001f, 6);
+        for (var i = 0; i < 4; i++)
+            t.Noise(i * 0.1f, 0.04f, 2200 + i % 2 * 500, 1200, 0.6f, 0.6f, 0.001f, 7)
+                .Note(i * 0.1f, 0.08f, Scale.Pitch(14 + i % 2 * 2), 0.4f, Wave.Pluck, 0.001f, 6);
     });
 
     [Asset("Sounds/roulette_stop")]
-    static Sound RouletteStops() => Track.Cook("roulette_stop", 0.6f, -16, t => t.Note(0, 0.4f, Scale.Pitch(14), 0.4f, Wave.Bell, 0.002f, 5).Note(0.09f, 0.5f, Scale.Pitch(18), 0.5f, Wave.Bell, 0.002f, 4));
+    static Sound RouletteStops() => Track.Cook("roulette_stop", 0.6f, -16, t => t.Note(0, 0.4f, Scale.Pitch(14), 0.4f, Wave.Bell, 0.002f, 5)
+        .Note(0.09f, 0.5f, Scale.Pitch(18), 0.5f, Wave.Bell, 0.002f, 4));
 }

@@ -15,11 +15,14 @@ static partial class MatchPieces
         MatchSprites.Add();
         if (SpriteAtlas.Has("lift seat")) return;
         Colour iron = Colour.Hex("#4E3B58"), plank = Colour.Hex("#B8694C"), plankLight = Colour.Hex("#E0A070");
-        var back = new SpriteDrawing(240, 250).Paint(Shape.Path("M-104 -112L-104 42L-62 108L62 108L104 42L104 -112", 9), iron, iron).Paint(Shape.Path("M0 108L0 128", 11), iron, iron);
+        var back = new SpriteDrawing(240, 250).Paint(Shape.Path("M-104 -112L-104 42L-62 108L62 108L104 42L104 -112", 9), iron, iron)
+            .Paint(Shape.Path("M0 108L0 128", 11), iron, iron);
         foreach (var y in (ReadOnlySpan<float>)[36, -18, -72]) back.Paint(Shape.Box(0, y, 186, 44, 7), plankLight, plank, 4, iron);
         SpriteAtlas.Add("lift seat", back);
-        SpriteAtlas.Add("lift seat front", new SpriteDrawing(264, 46).Paint(Shape.Box(0, 0, 256, 40, 12), Colour.Hex("#F0B484"), Colour.Hex("#C67C50"), 5, iron));
-        SpriteAtlas.Add("lamp socket", new SpriteDrawing().Paint(Shape.Circle(0, 0, 44), DarkInk, DarkInk).Paint(Shape.Circle(0, 0, 33), Colour.Hex("#4A57A8"), Colour.Hex("#38438C")));
+        SpriteAtlas.Add("lift seat front", new SpriteDrawing(264, 46)
+            .Paint(Shape.Box(0, 0, 256, 40, 12), Colour.Hex("#F0B484"), Colour.Hex("#C67C50"), 5, iron));
+        SpriteAtlas.Add("lamp socket", new SpriteDrawing().Paint(Shape.Circle(0, 0, 44), DarkInk, DarkInk)
+            .Paint(Shape.Circle(0, 0, 33), Colour.Hex("#4A57A8"), Colour.Hex("#38438C")));
         SpriteAtlas.Add("lamp lit", new SpriteDrawing().Paint(Shape.Circle(0, 0, 35), Colour.White, Colour.White));
         AddCups();
     }
@@ -27,12 +30,15 @@ static partial class MatchPieces
     /// <summary>What one gets for the first place, and for the others.</summary>
     static void AddCups()
     {
-        Colour gold = Colour.Hex("#FFD257"), goldLow = Colour.Hex("#F09628"), rim = Colour.Hex("#B86A1A"), tin = Colour.Hex("#E4E8FA"), tinLow = Colour.Hex("#A7AFDA"), tinRim = Colour.Hex("#6C74AC");
+        Colour gold = Colour.Hex("#FFD257"), goldLow = Colour.Hex("#F09628"), rim = Colour.Hex("#B86A1A"), tin = Colour.Hex("#E4E8FA"),
+            tinLow = Colour.Hex("#A7AFDA"), tinRim = Colour.Hex("#6C74AC");
         SpriteAtlas.Add("cup 1", new SpriteDrawing().Paint(Shape.Path("M-24 26A-28 10 17 16 60 300M24 26A28 10 17 16 -120 120", 5), goldLow, goldLow, 3, rim)
-            .Paint(Shape.Filled("M-27 36L27 36C27 4 14 -8 6 -12L6 -24L20 -30L20 -38L-20 -38L-20 -30L-6 -24L-6 -12C-14 -8 -27 4 -27 36", 3), gold, goldLow, 4, rim));
+            .Paint(Shape.Filled("M-27 36L27 36C27 4 14 -8 6 -12L6 -24L20 -30L20 -38L-20 -38L-20 -30L-6 -24L-6 -12C-14 -8 -27 4 -27 36", 3), gold, goldLow, 4,
+                rim));
         SpriteAtlas.Add("cup 2", new SpriteDrawing().Paint(Shape.Path("A20 0 18 16 -90 90", 6), Colour.Hex("#5A78E6"), Colour.Hex("#5A78E6"), 4, Ink)
             .Paint(Shape.Box(-8, 0, 54, 62, 9), Colour.Hex("#8FB4FF"), Colour.Hex("#5A78E6"), 4, Ink).Paint(Shape.Box(-8, 2, 54, 13), Paper, Paper));
-        SpriteAtlas.Add("cup 3", new SpriteDrawing().Paint(Shape.Filled("M-20 32L20 32C20 2 10 -6 4 -9L4 -22L15 -30L-15 -30L-4 -22L-4 -9C-10 -6 -20 2 -20 32", 3), tin, tinLow, 4, tinRim));
+        SpriteAtlas.Add("cup 3", new SpriteDrawing()
+            .Paint(Shape.Filled("M-20 32L20 32C20 2 10 -6 4 -9L4 -22L15 -30L-15 -30L-4 -22L-4 -9C-10 -6 -20 2 -20 32", 3), tin, tinLow, 4, tinRim));
         SpriteAtlas.Add("cup 4", new SpriteDrawing().Paint(Shape.Polygon(5, new(-13, 18), new(13, 18), new(18, -18), new(-18, -18)), tin, tinLow, 4, tinRim));
     }
 
@@ -45,7 +51,8 @@ static partial class MatchPieces
         Slide(rope, 0, 520);
         rope.AddBox("pill", 0, -RopeBelowEdge, 6000, 17, Colour.Hex("#3A2C50"), "Cable");
         piece.nameTransition = Hidden(Fade(rope.AddGroup("Names").Object));
-        piece.playerPointsList = rope.AddNode("Seats", 0, -RopeBelowEdge).AddList("Elements/MatchSeat", GUIElementList.Alignment.Custom, count: Blackboard.MAX_PLAYERS);
+        piece.playerPointsList = rope.AddNode("Seats", 0, -RopeBelowEdge)
+            .AddList("Elements/MatchSeat", GUIElementList.Alignment.Custom, count: Blackboard.MAX_PLAYERS);
         piece.playerPointsList.elementOffset = new(piece.playerSpacingNormal, 0, 0);
         piece.playerPointsList.Object.With<InTheMiddle>();
         return piece.Object;
@@ -115,7 +122,8 @@ static partial class MatchPieces
         plate.With<WithNames>();
 
         AddPlacement(root, row);
-        (row.winEffect, row.addedPointsVO, row.removedPointsVO) = (AssetStore.Load<SceneObject>("Effects/match_won"), SoundTemplates.Load("lamp_on"), SoundTemplates.Load("lamp_off"));
+        (row.winEffect, row.addedPointsVO, row.removedPointsVO) =
+            (AssetStore.Load<SceneObject>("Effects/match_won"), SoundTemplates.Load("lamp_on"), SoundTemplates.Load("lamp_off"));
         var bubble = SpeechBubble.Add(root, 0, 0).Object;
         bubble.LocalScale = new(0.78f);
         bubble.Add<Panel>().depth = 46;
@@ -146,7 +154,11 @@ static partial class MatchPieces
         protected override void OnAfterFrame()
         {
             var canAim = !Input.Pad.IsConnected && Object.Get<GUIElement_GameNetPlayerPoints>() is { IsLocalPlayer: false }
-                && GUIPiece.Get<GUIPiece_GamePowerup>() is { IsShowing: true, CurrentState: GUIPiece_GamePowerup.PowerupState.Selected, CurrentPowerup.target: PowerupTarget.SingleOther };
+                && GUIPiece.Get<GUIPiece_GamePowerup>() is
+                {
+                    IsShowing: true, CurrentState: GUIPiece_GamePowerup.PowerupState.Selected,
+                    CurrentPowerup.target: PowerupTarget.SingleOther
+                };
             key!.SetActive(canAim);
             if (!canAim || GUIPiece.Get<GUIPiece_GameNetPoints>()?.playerPointsList is not { } seats) return;
             for (var i = 0; i < Math.Min(seats.ElementCount, s_numbers.Length); i++)
@@ -169,7 +181,8 @@ static partial class MatchPieces
         row.placementSpriteNames = Cups;
         row.placementLabel = Term(place, "MATCH_FIRST", 66, 0, 84, colour: Paper).Fit(240, 80).Outline(14);
 
-        static GUILabelTheme Points(string name, Colour colour) => new(name) { color = colour, effectStyle = LabelEffect.Outline, effectDistance = new(20), effectColor = DarkInk };
+        static GUILabelTheme Points(string name, Colour colour) =>
+            new(name) { color = colour, effectStyle = LabelEffect.Outline, effectDistance = new(20), effectColor = DarkInk };
     }
 
     /// <summary>A bad connection is seen at the lamps: the whole seat flickers.</summary>
@@ -192,7 +205,8 @@ static partial class MatchPieces
 
         protected override void OnCreated() => m_plate = Object.Get<Group>();
 
-        protected override void OnAfterFrame() => m_plate!.Alpha = GUIPiece.Get<GUIPiece_GameNetPoints>()?.nameTransition is { IsHidden: false } names ? names.Object.Get<Group>()!.Alpha : 0;
+        protected override void OnAfterFrame() =>
+            m_plate!.Alpha = GUIPiece.Get<GUIPiece_GameNetPoints>()?.nameTransition is { IsHidden: false } names ? names.Object.Get<Group>()!.Alpha : 0;
     }
 
     /// <summary>Where there is room; the last one speaks to the left where the window ends.</summary>

@@ -20,7 +20,8 @@ static class MatchScenes
 
     /// <summary>All dares of a place, one after the other, half of them done.</summary>
     [Asset("Scenes/Match/slate")]
-    static SceneObject Slate() => FromTitle.Scene("Slate", static () => new SceneObject("Luck").Add<Luck>().dares = AssetStore.Load<Mission_MultiplayerChallengeAttack>(Played)!.challenges);
+    static SceneObject Slate() => FromTitle.Scene("Slate", static () => new SceneObject("Luck").Add<Luck>()
+        .dares = AssetStore.Load<Mission_MultiplayerChallengeAttack>(Played)!.challenges);
 
     const string Played = "Missions/Multiplayer_FrostPeaks";
 
@@ -55,9 +56,11 @@ static class MatchScenes
         void Pay()
         {
             var strip = GUIPiece.Get<GUIPiece_GameNetPoints>()!;
-            Tell(strip, dares.Count > 0 ? dares[(m_count - 1) % dares.Count] : null, m_count % 2 == 0 ? BlackboardPlayer.ChallengeStatus.Successful : BlackboardPlayer.ChallengeStatus.Failed);
+            Tell(strip, dares.Count > 0 ? dares[(m_count - 1) % dares.Count] : null, m_count % 2 == 0 ? BlackboardPlayer.ChallengeStatus.Successful
+                : BlackboardPlayer.ChallengeStatus.Failed);
             strip.playerPointsList!.ForEachElement<GUIElement_GameNetPlayerPoints>(static seat => seat!.ShowChallengePlacement());
-            CallLater(() => strip.playerPointsList.ForEachElement<GUIElement_GameNetPlayerPoints>(static seat => seat!.HideChallengePlacement()), Pace / 2 - 0.3f);
+            CallLater(() => strip.playerPointsList.ForEachElement<GUIElement_GameNetPlayerPoints>(static seat => seat!.HideChallengePlacement()),
+                Pace / 2 - 0.3f);
         }
 
         static void Tell(GUIPiece_GameNetPoints strip, Challenge? dare, BlackboardPlayer.ChallengeStatus status)
@@ -68,7 +71,8 @@ static class MatchScenes
                 for (var i = 0; status != BlackboardPlayer.ChallengeStatus.None && i < host.Players.Count; i++)
                 {
                     var isLucky = i % 2 == 0 == (status == BlackboardPlayer.ChallengeStatus.Successful);
-                    (host.Players[i].challengeStatus, host.Players[i].challengePoints, host.Players[i].challengePlacement) = (isLucky ? BlackboardPlayer.ChallengeStatus.Successful : BlackboardPlayer.ChallengeStatus.Failed, isLucky ? 1 : -1, isLucky ? 1 : 4);
+                    (host.Players[i].challengeStatus, host.Players[i].challengePoints, host.Players[i].challengePlacement) =
+                        (isLucky ? BlackboardPlayer.ChallengeStatus.Successful : BlackboardPlayer.ChallengeStatus.Failed, isLucky ? 1 : -1, isLucky ? 1 : 4);
                 }
             });
             strip.UpdatePoints();

@@ -12,7 +12,8 @@ public sealed class MultipeerTestGUI : Component
 
     const float Row = 120, ColumnWidth = 780, ColumnStep = 800;
 
-    public static readonly string[] DefaultFunFacts = ["Likes kittens", "Watches daytime TV", "Giggles incessantly", "Has a pet condor", "Makes games occasionally"];
+    public static readonly string[] DefaultFunFacts = ["Likes kittens", "Watches daytime TV", "Giggles incessantly", "Has a pet condor",
+        "Makes games occasionally"];
 
     readonly List<string> m_discovered = [], m_connected = [];
     readonly List<GUIButton> m_peers = [];
@@ -128,7 +129,8 @@ public sealed class MultipeerTestGUI : Component
         AddButton(column, 3, "Server Start", () => MultipeerServer.Start(new() { [DisplayNameKey] = m_displayName, [FunFactKey] = m_funFact }));
         AddButton(column, 4, "Server Stop", MultipeerServer.Stop);
         AddButton(column, 5, "Server get connected peers", static () => _ = MultipeerServer.GetConnectedPeers());
-        AddButton(column, 6, "Server send Data", static () => MultipeerServer.SendDataToAllPeers(Encoding.UTF8.GetBytes("Hello world from the magnificent server!")));
+        AddButton(column, 6, "Server send Data", static () =>
+            MultipeerServer.SendDataToAllPeers(Encoding.UTF8.GetBytes("Hello world from the magnificent server!")));
         AddHeading(column, 7, "Connected peers");
     }
 

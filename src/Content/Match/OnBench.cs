@@ -69,11 +69,16 @@ sealed class OnBench : Component
 
     static AnimatorRules MakeRules()
     {
-        var sit = new Clip("sit", 3.2f, loops: true).Ease(EaseKind.SineInOut).Turn("torso", (0, 2), (1.6f, -2), (3.2f, 2)).Turn("head", (0, -2), (1.6f, 3), (3.2f, -2))
-            .Turn("arm_l", 12, 0, 34).Turn("arm_r", -12, 0, 34).Turn("elbow_l", (0, 40), (1.6f, 46), (3.2f, 40)).Turn("elbow_r", (0, 40), (1.6f, 46), (3.2f, 40));
-        var talk = new Clip("talk", 0.7f, loops: true).Ease(EaseKind.SineInOut).Turn("torso", (0, -4), (0.35f, -10), (0.7f, -4)).Turn("head", (0, 6), (0.17f, 14), (0.35f, 4), (0.52f, 13), (0.7f, 6))
-            .Turn("arm_l", (0, new Vector3(30, 0, 60)), (0.35f, new(44, 0, 80)), (0.7f, new(30, 0, 60))).Turn("arm_r", -12, 0, 34).Turn("elbow_l", 60).Turn("elbow_r", 42);
-        var hold = new Clip("hold", 2.6f, loops: true).Ease(EaseKind.SineInOut).Turn("torso", (0, 2), (1.3f, 5), (2.6f, 2)).Turn("head", (0, -4), (1.3f, 6), (2.6f, -4))
+        var sit = new Clip("sit", 3.2f, loops: true).Ease(EaseKind.SineInOut).Turn("torso", (0, 2), (1.6f, -2), (3.2f, 2))
+            .Turn("head", (0, -2), (1.6f, 3), (3.2f, -2))
+            .Turn("arm_l", 12, 0, 34).Turn("arm_r", -12, 0, 34).Turn("elbow_l", (0, 40), (1.6f, 46), (3.2f, 40))
+                .Turn("elbow_r", (0, 40), (1.6f, 46), (3.2f, 40));
+        var talk = new Clip("talk", 0.7f, loops: true).Ease(EaseKind.SineInOut).Turn("torso", (0, -4), (0.35f, -10), (0.7f, -4))
+            .Turn("head", (0, 6), (0.17f, 14), (0.35f, 4), (0.52f, 13), (0.7f, 6))
+            .Turn("arm_l", (0, new Vector3(30, 0, 60)), (0.35f, new(44, 0, 80)), (0.7f, new(30, 0, 60))).Turn("arm_r", -12, 0, 34).Turn("elbow_l", 60)
+                .Turn("elbow_r", 42);
+        var hold = new Clip("hold", 2.6f, loops: true).Ease(EaseKind.SineInOut).Turn("torso", (0, 2), (1.3f, 5), (2.6f, 2))
+            .Turn("head", (0, -4), (1.3f, 6), (2.6f, -4))
             .Turn("arm_l", -14, 0, 52).Turn("arm_r", 14, 0, 52).Turn("elbow_l", 52).Turn("elbow_r", 52);
         return new AnimatorRules("rider_on_bench").Parameter("speed").Parameter("rotation").State("sit", sit).State("talk", talk).State("hold", hold)
             .Go("sit", "talk", "talks").Go("talk", "sit", "!talks").Go("sit", "hold", "holds").Go("hold", "sit", "!holds");

@@ -36,7 +36,8 @@ static class PodiumScreen
     {
         protected override void OnEnabled() => OnAfterFrame();
 
-        protected override void OnAfterFrame() => Object.LocalPosition = IsTall ? new(-Canvas.Width / 2, -Canvas.Height * 0.48f, 0) : new(-PanelWidth / 2 - 100, -240, 0);
+        protected override void OnAfterFrame() =>
+            Object.LocalPosition = IsTall ? new(-Canvas.Width / 2, -Canvas.Height * 0.48f, 0) : new(-PanelWidth / 2 - 100, -240, 0);
     }
 
     [Asset("Elements/PodiumPlace")]
@@ -59,9 +60,13 @@ static class PodiumScreen
     [Asset("Sounds/podium")]
     static Sound Fanfare() => Track.Cook("podium", 3.4f, -15, t =>
     {
-        (float At, int Step, float Length)[] tune = [(0.3f, 7, 0.2f), (0.5f, 7, 0.2f), (0.7f, 7, 0.2f), (0.9f, 11, 0.5f), (1.45f, 9, 0.2f), (1.65f, 11, 0.2f), (1.85f, 14, 1.2f)];
+        (float At, int Step, float Length)[] tune = [(0.3f, 7, 0.2f), (0.5f, 7, 0.2f), (0.7f, 7, 0.2f), (0.9f, 11, 0.5f), (1.45f, 9, 0.2f), (1.65f, 11, 0.2f),
+            (1.85f, 14, 1.2f)];
         foreach (var (at, step, length) in tune)
-            t.Tone(at, length, Scale.Pitch(step) * 0.97f, Scale.Pitch(step), 0.35f, Wave.Saw, 0.02f, 1.2f).Tone(at, length, Scale.Pitch(step - 5), Scale.Pitch(step - 5), 0.22f, Wave.Square, 0.02f, 1.4f).Tone(at, length, Scale.Pitch(step - 14), Scale.Pitch(step - 14), 0.4f, Wave.Triangle, 0.02f, 1.2f);
-        t.Noise(0.3f, 0.1f, 900, 300, 0.5f, 0.3f, 0.002f, 6).Noise(0.9f, 0.1f, 900, 300, 0.5f, 0.3f, 0.002f, 6).Noise(1.85f, 0.9f, 6000, 4200, 0.3f, 0.2f, 0.002f, 3);
+            t.Tone(at, length, Scale.Pitch(step) * 0.97f, Scale.Pitch(step), 0.35f, Wave.Saw, 0.02f, 1.2f)
+                .Tone(at, length, Scale.Pitch(step - 5), Scale.Pitch(step - 5), 0.22f, Wave.Square, 0.02f, 1.4f)
+                .Tone(at, length, Scale.Pitch(step - 14), Scale.Pitch(step - 14), 0.4f, Wave.Triangle, 0.02f, 1.2f);
+        t.Noise(0.3f, 0.1f, 900, 300, 0.5f, 0.3f, 0.002f, 6).Noise(0.9f, 0.1f, 900, 300, 0.5f, 0.3f, 0.002f, 6)
+            .Noise(1.85f, 0.9f, 6000, 4200, 0.3f, 0.2f, 0.002f, 3);
     });
 }

@@ -57,7 +57,8 @@ sealed class PodiumStage : Component
         {
             // They drop in from the last to the first.
             if (Screen.TimeSinceOpen < 0.3f + 0.35f * (list.ElementCount - 1 - i)) continue;
-            if (NetClient.Instance?.ClientBlackboard.FindPlayerByUID(list.GetElementAt<GUIElement_GameNetPodiumPlacement>(i)!.PlayerUID) is { } player) bench!.Get<Chairlift>()!.Sit(i, player.avatar);
+            if (NetClient.Instance?.ClientBlackboard.FindPlayerByUID(list.GetElementAt<GUIElement_GameNetPodiumPlacement>(i)!.PlayerUID) is { } player)
+                bench!.Get<Chairlift>()!.Sit(i, player.avatar);
         }
     }
 
@@ -76,7 +77,8 @@ sealed class PodiumStage : Component
 
     static void GiveCup(int seat, SceneObject figure)
     {
-        var place = Screen?.playerPlacementList is { } list && seat < list.ElementCount ? list.GetElementAt<GUIElement_GameNetPodiumPlacement>(seat)!.Placement : seat + 1;
+        var place = Screen?.playerPlacementList is { } list && seat < list.ElementCount ? list.GetElementAt<GUIElement_GameNetPodiumPlacement>(seat)!.Placement
+            : seat + 1;
         figure.Get<ModelMesh>()?.SetBool("holds", true);
         var cup = figure.Node("cup", new(1.25f, 1.05f, 0)).Mesh(m => DrawCup(m, place), new Material("cup") { Emission = 0.3f, IsTwoSided = true });
         cup.Layer = Layers.GUI_Scene;
@@ -85,7 +87,8 @@ sealed class PodiumStage : Component
 
         // Who wears no jacket has a smaller head.
         var isWhole = figure.FindBelow("hand_l") is null;
-        head.Node("crown", new(0.05f, isWhole ? 0.5f : 1.35f, 0)).Scaled(isWhole ? 0.6f : 1).Mesh(DrawCrown, new Material("paper crown") { Emission = 0.35f, IsTwoSided = true }).Layer = Layers.GUI_Scene;
+        head.Node("crown", new(0.05f, isWhole ? 0.5f : 1.35f, 0)).Scaled(isWhole ? 0.6f : 1)
+            .Mesh(DrawCrown, new Material("paper crown") { Emission = 0.35f, IsTwoSided = true }).Layer = Layers.GUI_Scene;
     }
 
     static void DrawCup(FacetMesh m, int place)
@@ -143,7 +146,8 @@ sealed class PodiumStage : Component
         o.Node("moon", new(-8, -1.2f, 30)).Mesh(m =>
         {
             Disc(m, Vector2.Zero, 7, 0, Colour.Hex("#E9DFF8"));
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-4, 1.5f, 1.2f), (1, 4.6f, 0.9f), (4.6f, 0.5f, 0.8f), (-1.5f, -3.6f, 1.4f), (3.2f, 3.4f, 0.6f)]) Disc(m, new(x, y), size, -0.1f, Colour.Hex("#D2C6EE"));
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-4, 1.5f, 1.2f), (1, 4.6f, 0.9f), (4.6f, 0.5f, 0.8f), (-1.5f, -3.6f, 1.4f),
+                (3.2f, 3.4f, 0.6f)]) Disc(m, new(x, y), size, -0.1f, Colour.Hex("#D2C6EE"));
         }, new Material("moon", Shading.Plain));
 
         static void Disc(FacetMesh m, Vector2 at, float radius, float z, Colour colour)
@@ -152,7 +156,8 @@ sealed class PodiumStage : Component
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 40);
                 var (nextSin, nextCos) = MathF.SinCos((i + 1) * MathF.Tau / 40);
-                m.Triangle(new(at, z), new(at.X + cos * radius, at.Y + sin * radius, z), new(at.X + nextCos * radius, at.Y + nextSin * radius, z), colour, -Vector3.UnitZ);
+                m.Triangle(new(at, z), new(at.X + cos * radius, at.Y + sin * radius, z), new(at.X + nextCos * radius, at.Y + nextSin * radius, z), colour,
+                    -Vector3.UnitZ);
             }
         }
     }
@@ -172,8 +177,10 @@ sealed class PodiumStage : Component
         for (var i = 0; i < 16; i++)
         {
             var x = -40 + i * 5;
-            m.Quad(new(x, Ground + 0.5f * FacetMesh.Hash(i, 3), 4), new(x + 5, Ground + 0.5f * FacetMesh.Hash(i + 1, 3), 4), new(x + 5, Ground - 1.6f, -5), new(x, Ground - 1.6f, -5), Colour.Lerp(Colour.Hex("#C9BEFA"), Colour.Hex("#E4CDF6"), FacetMesh.Hash(i, 8)), new(0, 1, -0.4f));
-            m.Quad(new(x, Ground - 1.6f, -5), new(x + 5, Ground - 1.6f, -5), new(x + 5, Ground - 30, -6), new(x, Ground - 30, -6), Colour.Lerp(Colour.Hex("#B4ABF4"), Colour.Hex("#C4B4F4"), FacetMesh.Hash(i, 6)), new(0, 1, -0.4f));
+            m.Quad(new(x, Ground + 0.5f * FacetMesh.Hash(i, 3), 4), new(x + 5, Ground + 0.5f * FacetMesh.Hash(i + 1, 3), 4), new(x + 5, Ground - 1.6f, -5),
+                new(x, Ground - 1.6f, -5), Colour.Lerp(Colour.Hex("#C9BEFA"), Colour.Hex("#E4CDF6"), FacetMesh.Hash(i, 8)), new(0, 1, -0.4f));
+            m.Quad(new(x, Ground - 1.6f, -5), new(x + 5, Ground - 1.6f, -5), new(x + 5, Ground - 30, -6), new(x, Ground - 30, -6),
+                Colour.Lerp(Colour.Hex("#B4ABF4"), Colour.Hex("#C4B4F4"), FacetMesh.Hash(i, 6)), new(0, 1, -0.4f));
         }
     }, new Material("summit", Shading.Plain));
 
@@ -186,7 +193,8 @@ sealed class PodiumStage : Component
         }, new Material("top station") { Emission = 0.16f });
         o.Node("roof snow", Vector3.Zero).Mesh(m =>
         {
-            for (var i = 0; i < 9; i++) m.Boulder(new(-24 + i * 5.6f, 2.9f, 1.4f), new(3.5f, 0.45f + 0.2f * FacetMesh.Hash(i, 2), 0.8f), s_snow, i, 5, 11, 0.08f);
+            for (var i = 0; i < 9; i++)
+                m.Boulder(new(-24 + i * 5.6f, 2.9f, 1.4f), new(3.5f, 0.45f + 0.2f * FacetMesh.Hash(i, 2), 0.8f), s_snow, i, 5, 11, 0.08f);
         }, new Material("top snow") { Emission = 0.3f });
 
         // Somebody has hung up lamps for the occasion.

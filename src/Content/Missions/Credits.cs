@@ -43,7 +43,8 @@ static class Credits
                 var balloon = new Vector3(side * 8.5f, 9.5f, 0.5f);
                 m.Boulder(balloon, new(3.1f, 3.7f, 3.1f), side < 0 ? Coat : Sun, 3, 8, 12, 0);
                 m.Boulder(balloon, new(3.16f, 1.1f, 3.16f), side < 0 ? Cream : Coat, 3, 5, 12, 0);
-                foreach (var rope in (ReadOnlySpan<float>)[-1, 1]) m.Limb(balloon + new Vector3(rope * 0.8f, -3.4f, 0), new(side * 8.5f + rope * 1.6f, 3, 0), 0.07f, 0.07f, WoodDark, 4);
+                foreach (var rope in (ReadOnlySpan<float>)[-1, 1])
+                    m.Limb(balloon + new Vector3(rope * 0.8f, -3.4f, 0), new(side * 8.5f + rope * 1.6f, 3, 0), 0.07f, 0.07f, WoodDark, 4);
             }
         }, Make.Painted);
         Line("CREDITS_" + name, 1.3f, 70, Colour.Hex("#8A5A50"));
@@ -65,7 +66,8 @@ static class Credits
     static SceneObject Screen()
     {
         var screen = ScreenKit.Screen<GUIScreen_GameCredits>("GUIScreen_GameCredits");
-        (screen.introComments, screen.boredComments) = (Remarks.Bag("CREDITS", CommentExpression.Talk_Half), Remarks.Bag("BORED", CommentExpression.Blank_Blink));
+        (screen.introComments, screen.boredComments) =
+            (Remarks.Bag("CREDITS", CommentExpression.Talk_Half), Remarks.Bag("BORED", CommentExpression.Blank_Blink));
         screen.cameraTargetSettings = new CameraTargetSettings { offset = new Vector3(0, 6, -80), centre = new Vector2(0.5f, 0.4f) };
         var root = screen.Object;
         screen.commentatorPosition = root.AddNode("Goat", 0, -150);

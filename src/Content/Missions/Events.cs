@@ -16,12 +16,14 @@ static class Events
         foreach (var kind in kinds)
         {
             o.With<Modifier_SpawnParamsIgnoreRequiredDistance>(early => early.category = kind)
-                .With<Modifier_SpawnParamsSeparationMultiplier>(more => (more.category, more.separationMultiplier, more.spawnLayer) = (kind, 0.35f, SpawnLayer.Game));
+                .With<Modifier_SpawnParamsSeparationMultiplier>(more => (more.category, more.separationMultiplier, more.spawnLayer) =
+                    (kind, 0.35f, SpawnLayer.Game));
         }
         return o.Get<Modifier>()!;
     }
 
-    internal static SceneObject New<TMission, TDisplay>(string name, string place, string icon, int[] medals) where TMission : Mission, new() where TDisplay : RunDisplay, new()
+    internal static SceneObject New<TMission, TDisplay>(string name, string place, string icon, int[] medals) where TMission : Mission, new()
+        where TDisplay : RunDisplay, new()
     {
         var o = Ride<TMission, TDisplay>("Mission_Event_" + name, "location_" + place, icon, "Music/" + place);
         var mission = o.Get<TMission>()!;
@@ -49,15 +51,18 @@ static class Events
             Dare<Challenge_Trick>("TRICKS", dare => dare.countRequirements.count = 2),
             Dare<Challenge_Backflip>("BACKFLIP", _ => { }),
             Dare<Challenge_Jump>("JUMPS", dare => dare.countRequirements.count = 3),
-            Dare<Challenge_TriggerPass>("SNOWMEN", dare => (dare.triggerPassRequirements.interactionCategory, dare.countRequirements.count) = (Kinds.Snowman, 3)),
+            Dare<Challenge_TriggerPass>("SNOWMEN", dare => (dare.triggerPassRequirements.interactionCategory, dare.countRequirements.count) =
+                (Kinds.Snowman, 3)),
             Dare<Challenge_CollectChain>("COINS", dare => dare.collectChainRequirements.collectableCategory = Kinds.Coin),
             Dare<Challenge_Distance>("AIR", dare => dare.distanceRequirements = new() { distance = 80, travelMode = Challenge_Distance.TravelMode.Air }),
-            Dare<Challenge_Mount>("PASSENGER", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.Attach)),
+            Dare<Challenge_Mount>("PASSENGER", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) =
+                (Kinds.Penguin, Challenge_Mount.Mode.Attach)),
             Dare<Challenge_Backflip>("FLIPS", dare => dare.backflipRequirements.consecutiveCount = 2),
         ];
         return o;
 
-        static Challenge Dare<T>(string word, Action<T> tune) where T : Challenge, new() => Goal<T>("Challenge_Dare" + word[0] + word[1..].ToLowerInvariant(), "DARE_" + word, dare =>
+        static Challenge Dare<T>(string word, Action<T> tune) where T : Challenge, new() =>
+            Goal<T>("Challenge_Dare" + word[0] + word[1..].ToLowerInvariant(), "DARE_" + word, dare =>
         {
             (dare.rewardStars, dare.completionMessages, dare.multiplayerRequirements.activeDuration) = (0, [], 20);
             tune(dare);
@@ -76,7 +81,8 @@ static class Events
     static SceneObject Minute()
     {
         var o = New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "frost_peaks", "icon clock", [2250, 2400, 2580]);
-        o.Get<Mission_TimeTrial>()!.modifiers = [Crowded(Kinds.Fence, Kinds.Rock), SceneObject.NewTemplate("hot_start").With<Modifier_Ignition>(fire => fire.ignitionLevel = FlamePowerup.Level.Blue).Get<Modifier>()!];
+        o.Get<Mission_TimeTrial>()!.modifiers = [Crowded(Kinds.Fence, Kinds.Rock), SceneObject.NewTemplate("hot_start")
+            .With<Modifier_Ignition>(fire => fire.ignitionLevel = FlamePowerup.Level.Blue).Get<Modifier>()!];
         return o;
     }
 
@@ -91,7 +97,8 @@ static class Events
         // Coins are what stands in the way here. No stone hides one, or throws him into the next.
         var empty = SceneObject.NewTemplate("empty");
         foreach (var kind in (ReadOnlySpan<string>)[Kinds.Rock, Kinds.Spikes])
-            empty.With<Modifier_SpawnParamsSeparationMultiplier>(fewer => (fewer.category, fewer.separationMultiplier, fewer.spawnLayer) = (kind, 20, SpawnLayer.Game));
+            empty.With<Modifier_SpawnParamsSeparationMultiplier>(fewer => (fewer.category, fewer.separationMultiplier, fewer.spawnLayer) =
+                (kind, 20, SpawnLayer.Game));
         mission.modifiers = [empty.Get<Modifier>()!];
         return o;
     }
@@ -105,7 +112,8 @@ static class Events
         var applause = SceneObject.NewTemplate("applause").Add<Modifier_PlayerTrickMultiplier>();
 
         // A star makes an entrance.
-        var entrance = SceneObject.NewTemplate("entrance").With<LaysRails>().With<Modifier_Mount>(cart => (cart.playerReferenceName, cart.startIgnited) = (Minecart.Name, false));
+        var entrance = SceneObject.NewTemplate("entrance").With<LaysRails>()
+            .With<Modifier_Mount>(cart => (cart.playerReferenceName, cart.startIgnited) = (Minecart.Name, false));
         o.Get<Mission_StuntAttack>()!.modifiers = [applause, entrance.Get<Modifier>()!];
         return o;
     }

@@ -6,11 +6,16 @@ static class Explanations
     [Asset("Managers/TutorialManager")]
     static SceneObject Manager() => Make.Template("TutorialManager").With<TutorialManager>(manager => manager.pageSets =
     [
-        new() { name = "stars", pages = [Page("yeti_stars", "PAGE_STARS", TutorialButtonAction.ShowProfile, "PAGE_STARS_LINK")], condition = new() { minStarCount = 1 } },
-        new() { name = "clothes", pages = [Page("yeti_coat", "PAGE_CLOTHES")], condition = new() { canBuyItems = Clothes() }, skipCondition = new() { ownedItems = Clothes() } },
-        new() { name = "starting_mounts", pages = [Page("yeti_penguin", "PAGE_MOUNTS")], condition = new() { missionStartingMounts = AssetStore.LoadAll<Mission>("Missions/Main_") } },
-        new() { name = "map", pages = [Page("yeti_map", "PAGE_MAP", TutorialButtonAction.ShowWorldMap, "PAGE_MAP_LINK")], condition = new() { minStarCount = 3 }, skipCondition = new() { ownedItems = Mountains() } },
-        new() { name = "boosters", pages = [Page("yeti_rocket", "PAGE_BOOSTERS", TutorialButtonAction.ShowShopBoosters, "PAGE_BOOSTERS_LINK")], condition = new() { ownedItems = [AssetStore.Load<Item_Booster>("Items/booster/pocket_rocket")!] } },
+        new() { name = "stars", pages = [Page("yeti_stars", "PAGE_STARS", TutorialButtonAction.ShowProfile, "PAGE_STARS_LINK")],
+            condition = new() { minStarCount = 1 } },
+        new() { name = "clothes", pages = [Page("yeti_coat", "PAGE_CLOTHES")], condition = new() { canBuyItems = Clothes() },
+            skipCondition = new() { ownedItems = Clothes() } },
+        new() { name = "starting_mounts", pages = [Page("yeti_penguin", "PAGE_MOUNTS")],
+            condition = new() { missionStartingMounts = AssetStore.LoadAll<Mission>("Missions/Main_") } },
+        new() { name = "map", pages = [Page("yeti_map", "PAGE_MAP", TutorialButtonAction.ShowWorldMap, "PAGE_MAP_LINK")],
+            condition = new() { minStarCount = 3 }, skipCondition = new() { ownedItems = Mountains() } },
+        new() { name = "boosters", pages = [Page("yeti_rocket", "PAGE_BOOSTERS", TutorialButtonAction.ShowShopBoosters, "PAGE_BOOSTERS_LINK")],
+            condition = new() { ownedItems = [AssetStore.Load<Item_Booster>("Items/booster/pocket_rocket")!] } },
     ]);
 
     static TutorialManager.Page Page(string picture, string words, TutorialButtonAction action = TutorialButtonAction.NoButton, string link = "") => new()
@@ -38,7 +43,8 @@ static class Explanations
 
     // Whoever has bought one of these has found out by himself.
     static List<Item> Clothes() =>
-        [.. new[] { "costume", "scarf", "equipment" }.SelectMany(set => AssetStore.LoadAll<Item>($"Items/{set}/")).Where(item => item is { isBuyAble: true, ownValueData.CoinCost: > 0 })];
+        [.. new[] { "costume", "scarf", "equipment" }.SelectMany(set => AssetStore.LoadAll<Item>($"Items/{set}/"))
+            .Where(item => item is { isBuyAble: true, ownValueData.CoinCost: > 0 })];
 
     static List<Item> Mountains() => [.. AssetStore.LoadAll<Mission>("Missions/Main_").Where(mission => mission.locationName != "location_frost_peaks")];
 }

@@ -28,7 +28,8 @@ sealed class LaysRails : Modifier_OnArrival
         if (!physics.GetGroundHeight(from, out var first) || !physics.GetGroundHeight(from + Tracks.SidingLength, out var last)) return;
         var bump = 0f;
         for (var i = 1; i < steps; i++)
-            if (physics.GetGroundHeight(from + Tracks.SidingLength * i / steps, out var ground)) bump = MathF.Max(bump, ground - MathUtils.Lerp(first, last, (float)i / steps));
+            if (physics.GetGroundHeight(from + Tracks.SidingLength * i / steps, out var ground))
+                bump = MathF.Max(bump, ground - MathUtils.Lerp(first, last, (float)i / steps));
         var angle = MathF.Atan2(last - first, Tracks.SidingLength) * 180 / MathF.PI;
         Pool.Spawn(AssetStore.Load<SceneObject>("Course/track"), new(from + Tracks.SidingLength / 2, (first + last) / 2 + bump, 0), Rotations.AboutZ(angle));
     }

@@ -3,7 +3,8 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Three scores to beat on every mountain, for one star, two and three: whoever tries for one should have it after two runs, seven, and twenty-five.</summary>
+/// <summary>Three scores to beat on every mountain, for one star, two and three: whoever tries for one should have it after two runs, seven, and
+/// twenty-five.</summary>
 static class Medals
 {
     static readonly (Colour Light, Colour Shade)[] s_metals =
@@ -15,7 +16,8 @@ static class Medals
         {
             var (name, number) = ("medal_" + (i + 1), i);
             var medal = mission.Node(name, Vector3.Zero).Add<MissionMedal>();
-            (medal.mission, medal.score, medal.rewardStars, medal.iconName, medal.description) = (mission.Get<Mission>(), scores[i], i + 1, name, name.ToUpperInvariant());
+            (medal.mission, medal.score, medal.rewardStars, medal.iconName, medal.description) =
+                (mission.Get<Mission>(), scores[i], i + 1, name, name.ToUpperInvariant());
             if (!SpriteAtlas.Has(name)) SpriteAtlas.Add(name, Likeness.Of(name, () => Figure(number), turn: 90, tilt: 0));
             medal.mission!.medals.Add(medal);
         }
@@ -39,7 +41,8 @@ static class Medals
     {
         var (light, shade) = s_metals[number];
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            m.Quad(new(0, 0.5f, side * 0.2f), new(0, 0.5f, side * 0.62f), new(0, 1.75f, side * 0.95f), new(0, 1.75f, side * 0.4f), side < 0 ? Coat : CoatShade, Vector3.UnitX);
+            m.Quad(new(0, 0.5f, side * 0.2f), new(0, 0.5f, side * 0.62f), new(0, 1.75f, side * 0.95f), new(0, 1.75f, side * 0.4f), side < 0 ? Coat : CoatShade,
+                Vector3.UnitX);
         m.Limb(new(0, 0, 0), new(0.2f, 0, 0), 1, 1, shade, 20);
         m.Limb(new(0.2f, 0, 0), new(0.26f, 0, 0), 0.8f, 0.78f, light, 20);
         for (var i = 0; i <= number; i++)

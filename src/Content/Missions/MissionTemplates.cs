@@ -10,7 +10,8 @@ static class MissionTemplates
     static SceneObject Manager() => Make.Template("MissionManager").With<MissionManager>(manager =>
     {
         manager.mainMissions = AssetStore.LoadAll<Mission>("Missions/Main_");
-        manager.eventMissions = [.. AssetStore.LoadAll<Mission>("Missions/Event_").Where(static mission => AssetStore.Exists(Place.Folder + mission.locationName))];
+        manager.eventMissions = [.. AssetStore.LoadAll<Mission>("Missions/Event_")
+            .Where(static mission => AssetStore.Exists(Place.Folder + mission.locationName))];
         manager.creditsMission = AssetStore.Load<Mission>("Missions/Special_Credits");
         manager.multiplayerMissions = AssetStore.LoadAll<Mission>("Missions/Multiplayer_");
     });
@@ -50,7 +51,8 @@ static class MissionTemplates
     /// <summary>By how much faster the hunter is for those who want it hard, where that is not as much as elsewhere.</summary>
     public static SceneObject HardBy(this SceneObject ride, float speed)
     {
-        foreach (var harder in ride.Get<Mission_Escape>()!.hardModeModifiers.OfType<Modifier_ThreatSpeed>()) harder.closeSpeedIncrease = harder.farSpeedIncrease = speed;
+        foreach (var harder in ride.Get<Mission_Escape>()!.hardModeModifiers.OfType<Modifier_ThreatSpeed>())
+            harder.closeSpeedIncrease = harder.farSpeedIncrease = speed;
         return ride;
     }
 
@@ -61,12 +63,14 @@ static class MissionTemplates
         var haste = o.Add<Modifier_ThreatSpeed>();
         (haste.heightIncrease, haste.closeSpeedMultiplier, haste.farSpeedMultiplier, haste.closeSpeedIncrease, haste.farSpeedIncrease) = (0, 1, 1, 4, 4);
         foreach (var kind in (ReadOnlySpan<string>)[Kinds.Rock, Kinds.Fence, Kinds.Spikes, "cactus", "eggs", "thorns", "hurdle"])
-            o.With<Modifier_SpawnParamsSeparationMultiplier>(more => (more.category, more.separationMultiplier, more.spawnLayer) = (kind, 0.5f, SpawnLayer.Game));
+            o.With<Modifier_SpawnParamsSeparationMultiplier>(more => (more.category, more.separationMultiplier, more.spawnLayer) =
+                (kind, 0.5f, SpawnLayer.Game));
         return haste;
     }
 
     /// <summary>What all rides have, whatever their rules.</summary>
-    public static SceneObject Ride<TMission, TDisplay>(string name, string location, string icon, string music) where TMission : Mission, new() where TDisplay : RunDisplay, new()
+    public static SceneObject Ride<TMission, TDisplay>(string name, string location, string icon, string music) where TMission : Mission, new()
+        where TDisplay : RunDisplay, new()
     {
         var o = Make.Template(name);
         var mission = o.Add<TMission>();
@@ -75,7 +79,8 @@ static class MissionTemplates
         (mission.locationName, mission.mapCameraNode, mission.iconName) = (location, place, icon);
         (mission.imageName, mission.transitionName) = ("gui_place_" + place, TravelCover.NameFor(place));
         mission.lastFallDuration = 1.1f;
-        mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens", "easter_eggs" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
+        mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens", "easter_eggs" }.Select(name =>
+            AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         mission.startSound = AssetStore.Load<Sound>("Sounds/run_start");
         mission.finishStings = [AssetStore.Load<Sound>("Sounds/caught")!, AssetStore.Load<Sound>("Sounds/caught_again")!];
         mission.musicTracks = Bundles.Tracks(music);
@@ -87,13 +92,15 @@ static class MissionTemplates
     /// <param name="drag">Share of the air's drag that is left.</param>
     public static List<Modifier> Gliding(float push, float drag)
     {
-        var (wax, air) = (SceneObject.NewTemplate("wax").Add<Modifier_PlayerGroundAcceleration>(), SceneObject.NewTemplate("thin air").Add<Modifier_PlayerAirDrag>());
+        var (wax, air) = (SceneObject.NewTemplate("wax").Add<Modifier_PlayerGroundAcceleration>(), SceneObject.NewTemplate("thin air")
+            .Add<Modifier_PlayerAirDrag>());
         (wax.accelerationToAdd, air.dragMultiplier) = (push, drag);
         return [wax, air];
     }
 
     /// <summary>So many, in as many runs as it takes.</summary>
-    public static Challenge_Count.CountRequirements Altogether(int count) => new() { count = count, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
+    public static Challenge_Count.CountRequirements Altogether(int count) =>
+        new() { count = count, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
 
     /// <summary>Its row in the table of goals has the same name.</summary>
     public static T Goal<T>(string name, string description, Action<T> tune) where T : Challenge, new()
@@ -104,7 +111,8 @@ static class MissionTemplates
 
         // Whoever gets nowhere with it hears what the goat knows about it.
         var tip = description + "_TIP";
-        if (Localisation.TryGet(tip, out _)) goal.tipMessages = new() { displayAfterTime = TipAfter, messages = [new() { text = tip, expression = CommentExpression.Talk_Half }] };
+        if (Localisation.TryGet(tip, out _))
+            goal.tipMessages = new() { displayAfterTime = TipAfter, messages = [new() { text = tip, expression = CommentExpression.Talk_Half }] };
         tune(goal);
         return goal;
     }
@@ -115,7 +123,8 @@ static class MissionTemplates
     {
         goal.modifiers.Add(Make.Template("more of " + kind).With<Modifier_SpawnParamsIgnoreRequiredDistance>(early => early.category = kind)
             .With<Modifier_SpawnParamsMaxActiveSpawns>(crowd => crowd.category = kind)
-            .With<Modifier_SpawnParamsSeparationMultiplier>(more => (more.category, more.separationMultiplier, more.spawnLayer) = (kind, 1 / times, LayerOf(kind))).Get<Modifier>()!);
+            .With<Modifier_SpawnParamsSeparationMultiplier>(more => (more.category, more.separationMultiplier, more.spawnLayer) =
+                (kind, 1 / times, LayerOf(kind))).Get<Modifier>()!);
         return goal;
     }
 
@@ -144,7 +153,9 @@ static class MissionTemplates
     public static T KeepsAway<T>(this T goal, float times, params string[] kinds) where T : Challenge
     {
         foreach (var kind in kinds)
-            goal.modifiers.Add(Make.Template("fewer of " + kind).With<Modifier_SpawnParamsSeparationMultiplier>(fewer => (fewer.category, fewer.separationMultiplier, fewer.spawnLayer) = (kind, times, LayerOf(kind))).Get<Modifier>()!);
+            goal.modifiers.Add(Make.Template("fewer of " + kind)
+                .With<Modifier_SpawnParamsSeparationMultiplier>(fewer => (fewer.category, fewer.separationMultiplier, fewer.spawnLayer) =
+                (kind, times, LayerOf(kind))).Get<Modifier>()!);
         return goal;
     }
 
@@ -171,6 +182,7 @@ static class MissionTemplates
         }
 
         /// <summary>That will explain themselves in this run, too.</summary>
-        int Others() => Object.Parent is not { } run ? 0 : run.GetAllBelow<TipNowAndThen>().Count(other => other != this && other.Object.Get<Challenge>() is { tipMessages.displayAfterTime: > 0 });
+        int Others() => Object.Parent is not { } run ? 0 : run.GetAllBelow<TipNowAndThen>()
+            .Count(other => other != this && other.Object.Get<Challenge>() is { tipMessages.displayAfterTime: > 0 });
     }
 }

@@ -13,7 +13,8 @@ static class Ranks
     const int Count = 28, CoinsPerRank = 20, LastHigherCombo = 20;
 
     [Asset("Managers/RankManager")]
-    static SceneObject Manager() => Make.Template("RankManager").With<RankManager>(manager => manager.rankDescriptors = [.. Enumerable.Range(1, Count).Select(rank => new RankManager.RankDescriptor
+    static SceneObject Manager() => Make.Template("RankManager")
+        .With<RankManager>(manager => manager.rankDescriptors = [.. Enumerable.Range(1, Count).Select(rank => new RankManager.RankDescriptor
     {
         name = "RANK_" + rank,
         starsToComplete = s_stars[Math.Min(rank, s_stars.Length) - 1],
@@ -25,13 +26,16 @@ static class Ranks
     static IEnumerable<Reward> Gifts(int rank)
     {
         yield return Gift<Reward_Coins>("gift sack", gift => gift.coins = CoinsPerRank * rank);
-        if (rank % 2 == 0 && rank <= LastHigherCombo) yield return Gift<Reward_MaxCombo>("gift thermometer", gift => (gift.maxCombo, gift.model) = (2 + rank / 2, AssetStore.Load<GUIModel>("Stands/thermometer")));
+        if (rank % 2 == 0 && rank <= LastHigherCombo)
+            yield return Gift<Reward_MaxCombo>("gift thermometer", gift => (gift.maxCombo, gift.model) =
+                (2 + rank / 2, AssetStore.Load<GUIModel>("Stands/thermometer")));
         if (rank % 3 == 0) yield return Gift<Reward_Tokens>("gift purse", gift => gift.tokens = 10);
         if (rank % 5 != 0) yield break;
 
         // Each in turn.
         var name = s_boosters[(rank / 5 - 1) % s_boosters.Length];
-        if (AssetStore.LoadAll<Item_Booster>("Items/").Find(item => item.Name == name) is { } booster) yield return Gift<Reward_Booster>(booster.IconName, gift => gift.boosterItem = booster);
+        if (AssetStore.LoadAll<Item_Booster>("Items/").Find(item => item.Name == name) is { } booster)
+            yield return Gift<Reward_Booster>(booster.IconName, gift => gift.boosterItem = booster);
         else Log.Warning($"Rank {rank} does without \"{name}\", which does not exist yet.");
     }
 
@@ -61,7 +65,8 @@ static class Ranks
 
     // ---- what the gifts look like ----
 
-    static readonly Colour s_cloth = Colour.Hex("#D9A05B"), s_clothShade = Colour.Hex("#B67C42"), s_leather = Colour.Hex("#8C4FB0"), s_leatherShade = Colour.Hex("#6A3791"), s_glass = Colour.Hex("#DDF0FF");
+    static readonly Colour s_cloth = Colour.Hex("#D9A05B"), s_clothShade = Colour.Hex("#B67C42"), s_leather = Colour.Hex("#8C4FB0"),
+        s_leatherShade = Colour.Hex("#6A3791"), s_glass = Colour.Hex("#DDF0FF");
 
     static void AddPictures()
     {

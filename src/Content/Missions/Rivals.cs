@@ -12,7 +12,8 @@ static class Rivals
         Rival("goat", gold + (gold - silver) / 2),
     ];
 
-    static Mission.DummyScore Rival(string who, int score) => new() { displayName = "RIVAL_" + who.ToUpperInvariant(), iconName = "avatar_" + who, score = score };
+    static Mission.DummyScore Rival(string who, int score) =>
+        new() { displayName = "RIVAL_" + who.ToUpperInvariant(), iconName = "avatar_" + who, score = score };
 
     [Asset("Texts/rivals")]
     static TextTable Texts() => new("""

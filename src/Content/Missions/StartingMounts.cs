@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>On what one can set out. Skis, what the shop has to sit in, and the bed wait at every start; <see cref="Earns"/> adds what a place gives for its stars.</summary>
+/// <summary>On what one can set out. Skis, what the shop has to sit in, and the bed wait at every start; <see cref="Earns"/> adds what a place gives for its
+/// stars.</summary>
 static class StartingMounts
 {
     const string Folder = "Common/StartingMounts/", Skis = "skis";
@@ -25,7 +26,8 @@ static class StartingMounts
     });
 
     /// <summary>Bodies for which a run must be ready, wherever it begins.</summary>
-    public static IEnumerable<SceneObject> Bodies => s_everywhere.Select(name => AssetStore.Load<StartingMount>(Folder + name)!.playerPrefab?.Object).OfType<SceneObject>();
+    public static IEnumerable<SceneObject> Bodies => s_everywhere.Select(name => AssetStore.Load<StartingMount>(Folder + name)!.playerPrefab?.Object)
+        .OfType<SceneObject>();
 
     public static SceneObject HasUsualMounts(this SceneObject mission) => mission.Earns([.. s_everywhere.Select(name => (name, 0))]);
 
@@ -46,7 +48,8 @@ static class StartingMounts
             mount.model = AssetStore.Load<GUIModel>("Stands/" + name);
             mount.iconName = "start " + name;
             mount.signModel = AssetStore.Load<Model>("Signs/" + (name switch { Skis => "skier", Kinds.Vehicle => "sledge", _ => name }));
-            if (mount.itemSetName.Length == 0 && !SpriteAtlas.Has(mount.iconName)) SpriteAtlas.Add(mount.iconName, Likeness.Of(mount.iconName, () => AssetStore.MakeAnother<SceneObject>("Figures/" + name)!));
+            if (mount.itemSetName.Length == 0 && !SpriteAtlas.Has(mount.iconName))
+                SpriteAtlas.Add(mount.iconName, Likeness.Of(mount.iconName, () => AssetStore.MakeAnother<SceneObject>("Figures/" + name)!));
             mount.mission!.startingMounts.Add(mount);
         }
         return mission;

@@ -16,11 +16,15 @@ static partial class Morning
     static void AddBeds(SceneObject stage, GUIScreen_Tutorials screen, MorningScene scene)
     {
         screen.chooseCostumeTransition = Question(stage, "Who", 0.2f, 0.5f);
-        var ember = AddBed(stage, scene, -1, new Costume(), AssetStore.Load<ModelMesh>("Figures/skier")!, [Colour.Hex("#5A78E6"), Sun, Cream, Colour.Hex("#8FB4FF")]);
-        var moss = AddBed(stage, scene, 1, new MossPoncho(), RiderFigures.OnFeet(new MossPoncho()).Get<ModelMesh>()!, [Colour.Hex("#5AB07A"), Colour.Hex("#E2733C"), Cream, Sun]);
+        var ember = AddBed(stage, scene, -1, new Costume(), AssetStore.Load<ModelMesh>("Figures/skier")!,
+            [Colour.Hex("#5A78E6"), Sun, Cream, Colour.Hex("#8FB4FF")]);
+        var moss = AddBed(stage, scene, 1, new MossPoncho(), RiderFigures.OnFeet(new MossPoncho()).Get<ModelMesh>()!,
+            [Colour.Hex("#5AB07A"), Colour.Hex("#E2733C"), Cream, Sun]);
         (ember.other, moss.other) = (moss, ember);
-        (screen.maleButton, screen.maleModel, screen.maleCostume, screen.maleAvatar) = (ember.button, ember.rider, AssetStore.Load<Item>("Items/costume/skier"), Avatar("avatar_skier"));
-        (screen.femaleButton, screen.femaleModel, screen.femaleCostume, screen.femaleAvatar) = (moss.button, moss.rider, AssetStore.Load<Item>("Items/costume/poncho"), Avatar("avatar_poncho"));
+        (screen.maleButton, screen.maleModel, screen.maleCostume, screen.maleAvatar) =
+            (ember.button, ember.rider, AssetStore.Load<Item>("Items/costume/skier"), Avatar("avatar_skier"));
+        (screen.femaleButton, screen.femaleModel, screen.femaleCostume, screen.femaleAvatar) =
+            (moss.button, moss.rider, AssetStore.Load<Item>("Items/costume/poncho"), Avatar("avatar_poncho"));
     }
 
     static Item? Avatar(string name) => AssetStore.Load<ItemSet>("ItemSets/avatar")!.itemsList.Find(item => item.Name == name);
@@ -40,7 +44,8 @@ static partial class Morning
         turned.Node("Bedstead", Vector3.Zero).Mesh(Bedstead);
         dreamer.rider = turned.Node("Sleeper", new(0.1f, -0.03f, 0)).With<ModelRenderer>(rider =>
         {
-            (rider.model, rider.initialBooleans, rider.initialEvents) = (new Model("dreamer", figure), [new() { name = Bed.Asleep, value = true }], [new() { name = Stance.OnFoot }]);
+            (rider.model, rider.initialBooleans, rider.initialEvents) =
+                (new Model("dreamer", figure), [new() { name = Bed.Asleep, value = true }], [new() { name = Stance.OnFoot }]);
         }).Get<ModelRenderer>()!;
 
         dreamer.quilt = turned.Node("Quilt", new(FootEnd, 0.55f, 0));
@@ -160,8 +165,10 @@ static partial class Morning
         var smoke = board.Node("Smoke", new(2.4f, 0.1f, -0.1f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.playOnEnable, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (false, 9, 24, 0.8f, 1.6f, 0.12f, 0.35f, 0.3f, 1, 0);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (Vector3.UnitY, 16, 0.6f, 1.5f, Colour.Hex("#FFFFFF"), Colour.Hex("#C9C4E4"));
+            (p.playOnEnable, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) =
+                (false, 9, 24, 0.8f, 1.6f, 0.12f, 0.35f, 0.3f, 1, 0);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) =
+                (Vector3.UnitY, 16, 0.6f, 1.5f, Colour.Hex("#FFFFFF"), Colour.Hex("#C9C4E4"));
         });
         stage.With<BurntName>(burnt => (burnt.scene, burnt.board, burnt.smoke) = (scene, board, smoke.Get<ParticleSystem>()!));
     }

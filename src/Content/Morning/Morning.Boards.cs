@@ -30,7 +30,8 @@ static partial class Morning
 
         var slider = porter.Node("Slider", new(0, 0.3f, 0)).Scaled(1.1f);
         slider.With<ModelRenderer>(model => model.model = new Model("slider", AssetStore.Load<ModelMesh>("Figures/penguin")));
-        stage.With<Porter>(p => (p.scene, p.root, p.penguin, p.slider, p.boards) = (scene, porter, penguin, slider, [screen.skisButton, screen.snowboardButton]));
+        stage.With<Porter>(p => (p.scene, p.root, p.penguin, p.slider, p.boards) =
+            (scene, porter, penguin, slider, [screen.skisButton, screen.snowboardButton]));
     }
 
     /// <summary>He comes out of the snow with them, and leaves on the one that nobody wanted.</summary>
@@ -78,7 +79,12 @@ static partial class Morning
             foreach (var board in boards)
             {
                 Offer(board, isAsked);
-                if (m_taken is null) board.Object.LocalPosition = board.Object.LocalPosition with { Y = MathUtils.Lerp(board.Object.LocalPosition.Y, board.IsFocused ? 0.7f : 0, 0.2f) };
+                if (m_taken is null)
+                    board.Object.LocalPosition = board.Object.LocalPosition with
+                    {
+                        Y = MathUtils.Lerp(board.Object.LocalPosition.Y, board.IsFocused ? 0.7f : 0,
+                        0.2f)
+                    };
             }
             if (m_taken is not { } taken) return;
             var share = Math.Clamp((float)(Time.RealNowExact - m_leftAt) / Seconds, 0, 1);

@@ -14,8 +14,10 @@ static partial class Morning
         var waiter = stage.Node("Waiter", new(0, 0, Front));
         var yeti = waiter.Node("Yeti", Vector3.Zero).Place("Figures/yeti", Vector3.Zero, scale: 1.45f);
         yeti.LocalEulerAngles = new(0, 76, 0);
-        yeti.Plays(new Clip("tray", 1.4f, loops: true).Ease(EaseKind.SineInOut).Move("all", 0, 0.75f).Turn("all", (0, 58), (0.7f, 61), (1.4f, 58)).Turn("head", (0, -44), (0.7f, -50), (1.4f, -44))
-            .Turn("arm_l", -6, 0, 8).Turn("arm_r", 6, 0, 8).Turn("elbow_l", 38).Turn("elbow_r", 38).Turn("leg_l", (0, -62), (0.7f, -56), (1.4f, -62)).Turn("leg_r", (0, -56), (0.7f, -62), (1.4f, -56)));
+        yeti.Plays(new Clip("tray", 1.4f, loops: true).Ease(EaseKind.SineInOut).Move("all", 0, 0.75f).Turn("all", (0, 58), (0.7f, 61), (1.4f, 58))
+            .Turn("head", (0, -44), (0.7f, -50), (1.4f, -44))
+            .Turn("arm_l", -6, 0, 8).Turn("arm_r", 6, 0, 8).Turn("elbow_l", 38).Turn("elbow_r", 38).Turn("leg_l", (0, -62), (0.7f, -56), (1.4f, -62))
+                .Turn("leg_r", (0, -56), (0.7f, -62), (1.4f, -56)));
 
         var tray = waiter.Node("Tray", new(0, 3.3f, -3.2f)).Mesh(m =>
         {
@@ -42,7 +44,8 @@ static partial class Morning
             m.Limb(new(0.2f, 2, -0.1f), new(0.06f, 2.2f, -0.1f), 0.05f, 0.04f, Colour.Hex("#4FB065"), 5);
         });
         var heat = stage.Node("Heat", Vector3.Zero);
-        ParticleSystem[] steam = [Steam(heat, new(-1.5f, 7.7f, 0), new(-1, 0.3f, 0)), Steam(heat, new(1.5f, 7.7f, 0), new(1, 0.3f, 0)), Steam(heat, new(0, 0.6f, -0.8f), Vector3.UnitY)];
+        ParticleSystem[] steam = [Steam(heat, new(-1.5f, 7.7f, 0), new(-1, 0.3f, 0)), Steam(heat, new(1.5f, 7.7f, 0), new(1, 0.3f, 0)),
+            Steam(heat, new(0, 0.6f, -0.8f), Vector3.UnitY)];
         stage.With<Waiter>(w => (w.scene, w.root, w.mugs, w.heat, w.steam) = (scene, waiter, [screen.easyButton, screen.hardButton], heat, steam));
     }
 
@@ -50,8 +53,10 @@ static partial class Morning
     static ParticleSystem Steam(SceneObject heat, Vector3 place, Vector3 direction) => heat.Node("Steam", place).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.playOnEnable, p.rate, p.duration, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (false, 46, 0.9f, 50, 0.35f, 0.6f, 0.7f, 1.3f, 0.3f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (Vector3.Normalize(direction), direction.X == 0 ? 58 : 9, 7, 9, Colour.White, SnowShade);
+        (p.playOnEnable, p.rate, p.duration, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) =
+            (false, 46, 0.9f, 50, 0.35f, 0.6f, 0.7f, 1.3f, 0.3f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) =
+            (Vector3.Normalize(direction), direction.X == 0 ? 58 : 9, 7, 9, Colour.White, SnowShade);
         if (direction.X == 0) (p.minSpeed, p.maxSpeed, p.box) = (1.5f, 3, new Vector3(3, 0.1f, 0.5f));
     }).Get<ParticleSystem>()!;
 
@@ -118,7 +123,11 @@ static partial class Morning
                 Offer(mug, isAsked);
                 mug.Object.Find(MugName)?.SetActive(isAsked && mug.IsFocused);
                 var trembles = scene.State == GUIScreen_Tutorials.State.ReturningToTitle ? 0.09f * MathF.Sin(Time.RealNow * 70) : 0;
-                mug.Object.LocalPosition = mug.Object.LocalPosition with { Y = MathUtils.Lerp(mug.Object.LocalPosition.Y, mug.IsFocused ? 0.75f : 0.15f, 0.2f) + trembles };
+                mug.Object.LocalPosition = mug.Object.LocalPosition with
+                {
+                    Y = MathUtils.Lerp(mug.Object.LocalPosition.Y, mug.IsFocused ? 0.75f : 0.15f,
+                    0.2f) + trembles
+                };
             }
         }
     }

@@ -34,7 +34,8 @@ sealed class Engraving
     /// <param name="red">Whatever has this paint is red; null leaves all in ink.</param>
     public Engraving Add(SceneObject figure, Vector3 at, float scale = 1, Vector3 turn = default, Colour? red = null, bool hasEdge = true)
     {
-        var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(turn.X, turn.Y, turn.Z)) * Matrix4x4.CreateTranslation(at);
+        var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(turn.X, turn.Y,
+            turn.Z)) * Matrix4x4.CreateTranslation(at);
         var (thing, redPaint) = (hasEdge ? ++m_things : 0, red?.ToRgba32() ?? 0);
         foreach (var part in figure.GetAllBelow<MeshRenderer>(includeInactive: true))
         {
@@ -47,7 +48,8 @@ sealed class Engraving
                 var paint = mesh.colours[mesh.Corner(i)];
                 var bright = ((paint & 255) * 0.35f + ((paint >> 8) & 255) * 0.5f + ((paint >> 16) & 255) * 0.15f) / 255;
                 var isRed = paint == redPaint;
-                m_facets.Add(new Facet(Corner(i), Corner(i + 1), Corner(i + 2), (isRed ? 0.9f : bright) * (0.12f + 1.05f * Math.Max(0, Vector3.Dot(normal, s_sun))), isRed, thing));
+                m_facets.Add(new Facet(Corner(i), Corner(i + 1), Corner(i + 2),
+                    (isRed ? 0.9f : bright) * (0.12f + 1.05f * Math.Max(0, Vector3.Dot(normal, s_sun))), isRed, thing));
             }
 
             Vector3 Corner(int i) => Vector3.Transform(mesh.positions[mesh.Corner(i)], pose);
@@ -64,17 +66,20 @@ sealed class Engraving
     }
 
     /// <summary>Drawn for this picture alone.</summary>
-    public Engraving Draw(Action<FacetMesh> draw, Vector3 at = default, Colour? red = null, bool hasEdge = true) => Add(Make.Template("drawing").Mesh(draw), at, red: red, hasEdge: hasEdge);
+    public Engraving Draw(Action<FacetMesh> draw, Vector3 at = default, Colour? red = null, bool hasEdge = true) =>
+        Add(Make.Template("drawing").Mesh(draw), at, red: red, hasEdge: hasEdge);
 
     /// <summary>An even tone, far behind: sky, ground, rays.</summary>
     public Engraving Fill(float tone, float depth, params ReadOnlySpan<Vector2> outline)
     {
-        for (var i = 2; i < outline.Length; i++) m_facets.Add(new Facet(new(outline[0], depth), new(outline[i - 1], depth), new(outline[i], depth), tone, false, 0));
+        for (var i = 2; i < outline.Length; i++)
+            m_facets.Add(new Facet(new(outline[0], depth), new(outline[i - 1], depth), new(outline[i], depth), tone, false, 0));
         return this;
     }
 
     /// <summary>All of it beside the game: recipes may run on any thread.</summary>
-    public static Texture Print(string name, Func<Engraving> scene) => new PaintedTexture(name, Width, Width, () => Task.Run(() => scene().Press())) { isFinished = true };
+    public static Texture Print(string name, Func<Engraving> scene) =>
+        new PaintedTexture(name, Width, Width, () => Task.Run(() => scene().Press())) { isFinished = true };
 
     uint[] Press()
     {
@@ -82,7 +87,8 @@ sealed class Engraving
         var depths = Scratch<float>.Borrow(wide * high);
         Array.Fill(depths, float.MaxValue, 0, wide * high);
         var seen = Scratch<int>.Borrow(wide * high);
-        for (var i = 0; i < m_facets.Count; i++) Likeness.Fill(ToPixels(m_facets[i].A), ToPixels(m_facets[i].B), ToPixels(m_facets[i].C), i + 1, depths, seen, wide, high);
+        for (var i = 0; i < m_facets.Count; i++)
+            Likeness.Fill(ToPixels(m_facets[i].A), ToPixels(m_facets[i].B), ToPixels(m_facets[i].C), i + 1, depths, seen, wide, high);
 
         var pixels = new uint[Width * Width];
         for (var y = 0; y < Height; y++)
@@ -96,7 +102,8 @@ sealed class Engraving
                     if (isInked) ink++;
                     else if (isRed) red++;
                 }
-                if (ink + red > 0) pixels[y * Width + x] = Colour.Lerp(Red, Ink, ink / (float)(ink + red)).WithAlpha((ink + red) / (float)(Fineness * Fineness)).ToRgba32();
+                if (ink + red > 0)
+                    pixels[y * Width + x] = Colour.Lerp(Red, Ink, ink / (float)(ink + red)).WithAlpha((ink + red) / (float)(Fineness * Fineness)).ToRgba32();
             }
         }
         Scratch<float>.Return(depths);
@@ -110,13 +117,15 @@ sealed class Engraving
     {
         const int wide = Width * Fineness, high = Height * Fineness, pen = 2;
         var here = Find(x, y);
-        if (Find(x - pen, y).Thing != here.Thing || Find(x + pen, y).Thing != here.Thing || Find(x, y - pen).Thing != here.Thing || Find(x, y + pen).Thing != here.Thing) return (true, false);
+        if (Find(x - pen, y).Thing != here.Thing || Find(x + pen, y).Thing != here.Thing || Find(x, y - pen).Thing != here.Thing || Find(x, y + pen)
+            .Thing != here.Thing) return (true, false);
 
         // The darker, the more room the dots leave to ink.
         var (a, b) = ((x + y) * MathF.Tau / (DotStep * Fineness / 1.41f) / 1.41f, (x - y) * MathF.Tau / (DotStep * Fineness / 1.41f) / 1.41f);
         var isInked = (here.Tone - Dark) / (Light - Dark) < 0.5f + 0.25f * (MathF.Cos(a) + MathF.Cos(b));
         return (isInked, here.IsRed);
 
-        Facet Find(int atX, int atY) => (uint)atX < wide && (uint)atY < high && seen[atY * wide + atX] is > 0 and var number ? m_facets[number - 1] : new Facet(default, default, default, 1, false, 0);
+        Facet Find(int atX, int atY) => (uint)atX < wide && (uint)atY < high && seen[atY * wide + atX] is > 0 and var number ? m_facets[number - 1]
+            : new Facet(default, default, default, 1, false, 0);
     }
 }

@@ -59,10 +59,14 @@ static class LetterScreen
             static float Hole(float along, float inwards, float step) => new Vector2(along - MathF.Round(along / step) * step, inwards).Length();
         }, new Rect(-46, -54, 92, 108));
         SpriteAtlas.Add("postage", new SpriteDrawing(100, 116).Paint(paper, Colour.Hex("#FFFBF2"), Colour.Hex("#E6DEF0")));
-        SpriteAtlas.Add("postage focused", new SpriteDrawing(100, 116).Paint(Shape.Box(0, 0, 102, 118, 6), Sun, Ember).Paint(paper, Colour.Hex("#FFFBF2"), Colour.Hex("#F2EAF6")));
-        SpriteAtlas.Add("postage praise", new SpriteDrawing().Paint(Shape.Filled("M0 -34C-52 2 -38 40 -14 34C-4 31 0 24 0 20C0 24 4 31 14 34C38 40 52 2 0 -34", 3), red, red));
-        SpriteAtlas.Add("postage fault", new SpriteDrawing().Paint(Shape.Path("M-38 -30L-6 -2L-10 10L4 4M6 12L34 36C40 42 34 48 28 42", 6), ink, ink).Paint(Shape.Path("M-8 26L-16 36M16 -10L26 -18M6 -18L8 -30", 3), red, red));
-        SpriteAtlas.Add("postage idea", new SpriteDrawing().Paint(Shape.Circle(0, 8, 26).And(Shape.Box(0, -20, 24, 16, 4)), Sun, Ember, 4, ink).Paint(Shape.Path("M-8 -34L8 -34", 4), ink, ink).Paint(Shape.Path("M-42 14L-34 12M42 14L34 12M-28 42L-24 36M28 42L24 36", 3), red, red));
+        SpriteAtlas.Add("postage focused", new SpriteDrawing(100, 116).Paint(Shape.Box(0, 0, 102, 118, 6), Sun, Ember)
+            .Paint(paper, Colour.Hex("#FFFBF2"), Colour.Hex("#F2EAF6")));
+        SpriteAtlas.Add("postage praise", new SpriteDrawing()
+            .Paint(Shape.Filled("M0 -34C-52 2 -38 40 -14 34C-4 31 0 24 0 20C0 24 4 31 14 34C38 40 52 2 0 -34", 3), red, red));
+        SpriteAtlas.Add("postage fault", new SpriteDrawing().Paint(Shape.Path("M-38 -30L-6 -2L-10 10L4 4M6 12L34 36C40 42 34 48 28 42", 6), ink, ink)
+            .Paint(Shape.Path("M-8 26L-16 36M16 -10L26 -18M6 -18L8 -30", 3), red, red));
+        SpriteAtlas.Add("postage idea", new SpriteDrawing().Paint(Shape.Circle(0, 8, 26).And(Shape.Box(0, -20, 24, 16, 4)), Sun, Ember, 4, ink)
+            .Paint(Shape.Path("M-8 -34L8 -34", 4), ink, ink).Paint(Shape.Path("M-42 14L-34 12M42 14L34 12M-28 42L-24 36M28 42L24 36", 3), red, red));
         SpriteAtlas.Add("letter", new SpriteDrawing(136, 94)
             .Paint(Shape.Corners(0.6f, -68, 47, 50, 47, 68, 30, 68, -47, -68, -47), Colour.Hex("#FBF0EE"), Colour.Hex("#DCD4EE"))
             .Paint(Shape.Corners(0.6f, 50, 47, 48, 28, 68, 30), Colour.Hex("#B6A4DC"), Colour.Hex("#A896D4")));
@@ -71,8 +75,10 @@ static class LetterScreen
             .Paint(Shape.Corners(0.5f, -30, 4, 48, 0, -36, -26), Colour.Hex("#D6CAEC"), Colour.Hex("#BCAEE0"))
             .Paint(Shape.Corners(0.5f, -30, 4, 48, 0, -24, -10), Colour.Hex("#9E8ECC"), Colour.Hex("#8E7EC0")));
         SpriteAtlas.Add("crumpled", new SpriteDrawing(130, 90)
-            .Paint(Shape.Corners(1, -62, 30, -40, 42, -8, 38, 22, 43, 50, 34, 64, 14, 58, -14, 62, -34, 34, -42, 4, -37, -30, -43, -60, -30, -55, -6), Colour.Hex("#FBF0EE"), Colour.Hex("#D8CEEC"))
-            .Paint(Shape.Path("M-62 30L-30 14L-40 42M-30 14L-55 -6M22 43L30 22L64 14M30 22L50 34M-60 -30L-34 -24L-30 -43M62 -34L38 -22L34 -42M38 -22L58 -14", 0.9f), Colour.Hex("#A99BD0"), Colour.Hex("#A99BD0")));
+            .Paint(Shape.Corners(1, -62, 30, -40, 42, -8, 38, 22, 43, 50, 34, 64, 14, 58, -14, 62, -34, 34, -42, 4, -37, -30, -43, -60, -30, -55, -6),
+                Colour.Hex("#FBF0EE"), Colour.Hex("#D8CEEC"))
+            .Paint(Shape.Path("M-62 30L-30 14L-40 42M-30 14L-55 -6M22 43L30 22L64 14M30 22L50 34M-60 -30L-34 -24L-30 -43M62 -34L38 -22L34 -42M38 -22L58 -14",
+                0.9f), Colour.Hex("#A99BD0"), Colour.Hex("#A99BD0")));
     }
 
     // ---- stamps ----
@@ -93,7 +99,8 @@ static class LetterScreen
             var isNarrow = Canvas.Width < 2700;
             var list = Object.Get<GUIElementList>()!;
             for (var i = 0; i < list.ElementCount; i++)
-                list.GetElementAt<GUIElement_HubSupportCategory>(i)!.Object.LocalPosition = isNarrow ? new(i % 2 * 560 - 380, 330 - i / 2 * 640, 0) : new((i - 1.5f) * 525 - 190, 0, 0);
+                list.GetElementAt<GUIElement_HubSupportCategory>(i)!.Object.LocalPosition = isNarrow ? new(i % 2 * 560 - 380, 330 - i / 2 * 640, 0)
+                    : new((i - 1.5f) * 525 - 190, 0, 0);
         }
     }
 
@@ -105,7 +112,11 @@ static class LetterScreen
         var stamp = root.Add<GUIElement_HubSupportCategory>();
         var button = stamp.button = Button<GUIButton>(root, "usual", 0, 0, 500, 580, name: "Stamp");
         button.sprite!.sliced = false;
-        button.Theme = new GUIButtonTheme("postage") { normalSpriteName = "postage", pressedSpriteName = "postage", normalFocusedSpriteName = "postage focused", pressedFocusedSpriteName = "postage focused" };
+        button.Theme = new GUIButtonTheme("postage")
+        {
+            normalSpriteName = "postage", pressedSpriteName = "postage", normalFocusedSpriteName = "postage focused",
+            pressedFocusedSpriteName = "postage focused"
+        };
         button.navigation.priority = 1;
         var picture = button.content!.AddSprite("", 0, 60, 330, 330, name: "Picture");
         stamp.nameLabel = button.content!.AddLabel("", 64, 0, -178, colour: Engraving.Ink, name: "About").Fit(390, 130);
@@ -131,7 +142,8 @@ static class LetterScreen
             // He never fits into anything.
             (picture.width, picture.height) = (286, 286);
             picture.Object.LocalPosition += new Vector3(-46, 10, 0);
-            foreach (var part in (ReadOnlySpan<string>)["goat blank", "goat half"]) picture.Object.AddSprite(part, 0, 0, picture.width, picture.height).depth = picture.depth + 1;
+            foreach (var part in (ReadOnlySpan<string>)["goat blank", "goat half"])
+                picture.Object.AddSprite(part, 0, 0, picture.width, picture.height).depth = picture.depth + 1;
         }
     }
 
@@ -157,7 +169,12 @@ static class LetterScreen
         screen.bodyTypePromptObject = prompt.Object;
 
         var send = screen.sendButton = TextButton(desk, "go", "LETTER_SEND", -60, -610, 860, 240);
-        (screen.sendButtonEnabledTheme, screen.sendButtonDisabledTheme) = (Theme("go"), new GUIButtonTheme("not yet") { normalSpriteName = "button off", pressedSpriteName = "button off", normalFocusedSpriteName = "button off", pressedFocusedSpriteName = "button off" });
+        (screen.sendButtonEnabledTheme, screen.sendButtonDisabledTheme) =
+            (Theme("go"), new GUIButtonTheme("not yet")
+            {
+                normalSpriteName = "button off", pressedSpriteName = "button off",
+                normalFocusedSpriteName = "button off", pressedFocusedSpriteName = "button off"
+            });
         (send.navigation.up, send.navigation.priority) = (paper.Object, 1);
     }
 

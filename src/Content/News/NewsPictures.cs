@@ -16,7 +16,8 @@ static class NewsPictures
             for (var i = 0; i < 26; i++)
             {
                 var (along, high) = (FacetMesh.Hash(i, 1), FacetMesh.Hash(i, 2));
-                m.Boulder(new(-10.5f + along * 9.5f, -3.4f + (1 - along * 0.72f) * 7.6f * high, 20 + 9 * high), new(1.3f + 1.1f * (1 - along)), s_white, i, 7, 11, 0.08f);
+                m.Boulder(new(-10.5f + along * 9.5f, -3.4f + (1 - along * 0.72f) * 7.6f * high, 20 + 9 * high), new(1.3f + 1.1f * (1 - along)), s_white, i, 7,
+                    11, 0.08f);
             }
         })
         .Add("bed", new(4.4f, -3.6f, 0), 1.75f, new(-14, -14, -7))
@@ -43,7 +44,8 @@ static class NewsPictures
         }, red: s_red)
         .Draw(m =>
         {
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-1.2f, 2.7f, 0.8f), (0.2f, 3.4f, 1.1f), (2.2f, 3.9f, 1.3f), (4.6f, 4, 1.5f), (7.3f, 4.1f, 1.9f)]) m.Boulder(new(x, y, 24), new(size), s_white, (int)(x * 3), 7, 11, 0.06f);
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-1.2f, 2.7f, 0.8f), (0.2f, 3.4f, 1.1f), (2.2f, 3.9f, 1.3f), (4.6f, 4, 1.5f),
+                (7.3f, 4.1f, 1.9f)]) m.Boulder(new(x, y, 24), new(size), s_white, (int)(x * 3), 7, 11, 0.06f);
         })
         .Add("shop_penguin", new(6.5f, -4.5f, 0), 1.45f, new(0, 150, 0), pose: doctor => doctor.FindBelow("wing_r")!.LocalEulerAngles = new(-70, 0, 40))
         .Draw(m =>
@@ -61,7 +63,8 @@ static class NewsPictures
         {
             // Rushing down.
             var x = 2.6f + i * 1.5f;
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1]) picture.Fill(0.3f, 90, new(side * x, 5), new(side * (x + 0.5f), 5), new(side * (x * 0.6f + 0.9f), -0.6f + 0.5f * i));
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                picture.Fill(0.3f, 90, new(side * x, 5), new(side * (x + 0.5f), 5), new(side * (x * 0.6f + 0.9f), -0.6f + 0.5f * i));
         }
         foreach (var (x, size) in (ReadOnlySpan<(float, float)>)[(-8.1f, 1.3f), (-5.4f, 0.9f), (8.3f, 1.25f), (5.6f, 0.85f)])
             picture.Draw(m =>
@@ -109,7 +112,8 @@ static class NewsPictures
         .Draw(m =>
         {
             m.Boulder(new(-4, -9.2f, 40), new(12, 9.6f, 8), s_white, 4, 12, 22, 0.01f);
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-8, -2.4f, 0.8f), (-1.2f, -1.6f, 0.6f), (1.6f, -3.4f, 1.2f)]) m.Ring(new(x, y, 30), size, size * 1.1f, 0.22f, s_black, 12);
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-8, -2.4f, 0.8f), (-1.2f, -1.6f, 0.6f), (1.6f, -3.4f, 1.2f)])
+                m.Ring(new(x, y, 30), size, size * 1.1f, 0.22f, s_black, 12);
         })
         .Add("cow", new(3.6f, 1.9f, 0), 1.75f, new(-20, 14, 24))
         .Add("shop_penguin", new(-5, -4.7f, 0), 1.45f, new(0, 40, 14))
@@ -120,7 +124,8 @@ static class NewsPictures
             m.Boulder(new(-2.6f, 2.6f, -4), new(0.78f, 0.74f, 0.74f), s_red, 1, 8, 12, 0.01f);
             m.Limb(new(-2.6f, 3.2f, -4), new(-2.4f, 3.8f, -4), 0.08f, 0.06f, s_white, 5);
         }, red: s_red)
-        .Fill(1, 90, Oval(-8, 3.4f, 0.14f, 0.14f)).Fill(1, 90, Oval(-4.6f, 4.2f, 0.1f, 0.1f)).Fill(1, 90, Oval(8.6f, -1.2f, 0.12f, 0.12f)).Fill(1, 90, Oval(8, 3.9f, 0.16f, 0.16f)).Fill(1, 90, Oval(0.4f, -0.2f, 0.1f, 0.1f)));
+        .Fill(1, 90, Oval(-8, 3.4f, 0.14f, 0.14f)).Fill(1, 90, Oval(-4.6f, 4.2f, 0.1f, 0.1f)).Fill(1, 90, Oval(8.6f, -1.2f, 0.12f, 0.12f))
+            .Fill(1, 90, Oval(8, 3.9f, 0.16f, 0.16f)).Fill(1, 90, Oval(0.4f, -0.2f, 0.1f, 0.1f)));
 
     [Asset("Common/Textures/news_goat")]
     static Texture Goat()

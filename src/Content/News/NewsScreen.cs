@@ -36,8 +36,10 @@ static class NewsScreen
         if (SpriteAtlas.Has("clipping")) return;
         SpriteAtlas.Add("clipping", new SpriteDrawing(300, 300).Box(5, s_paper, s_paperDark));
         SpriteAtlas.Add("clipping focused", new SpriteDrawing(300, 300).Box(26, Sun, Ember, left: -18, above: -18, right: -18, below: -18));
-        SpriteAtlas.Add("nail", new SpriteDrawing().Paint(Shape.Circle(5, -7, 36), Engraving.Ink.WithAlpha(0.35f), Engraving.Ink.WithAlpha(0.35f)).Paint(Shape.Circle(0, 0, 34), Colour.Hex("#A4A6C4"), Colour.Hex("#5E6088")).Paint(Shape.Circle(-9, 11, 9), Colour.White, Colour.White));
-        SpriteAtlas.Add("stamp", new SpriteDrawing(300, 120).Box(20, Engraving.Red, Engraving.Red).Box(12, s_paper, s_paper, left: 10, above: 10, right: 10, below: 10));
+        SpriteAtlas.Add("nail", new SpriteDrawing().Paint(Shape.Circle(5, -7, 36), Engraving.Ink.WithAlpha(0.35f), Engraving.Ink.WithAlpha(0.35f))
+            .Paint(Shape.Circle(0, 0, 34), Colour.Hex("#A4A6C4"), Colour.Hex("#5E6088")).Paint(Shape.Circle(-9, 11, 9), Colour.White, Colour.White));
+        SpriteAtlas.Add("stamp", new SpriteDrawing(300, 120).Box(20, Engraving.Red, Engraving.Red)
+            .Box(12, s_paper, s_paper, left: 10, above: 10, right: 10, below: 10));
     }
 
     static void AddClippings(SceneObject root, GUIScreen_HubNews screen)
@@ -109,7 +111,11 @@ static class NewsScreen
 
         item.hiddenButton = Under("Selected", "", 1, new(0), 0).Object.Add<GUIButton>();
         item.hiddenButton.sprite = item.hiddenButton.Object.Get<Sprite>();
-        item.hiddenButton.Theme = new GUIButtonTheme("clipping") { normalSpriteName = "", pressedSpriteName = "", normalFocusedSpriteName = "clipping focused", pressedFocusedSpriteName = "clipping focused" };
+        item.hiddenButton.Theme = new GUIButtonTheme("clipping")
+        {
+            normalSpriteName = "", pressedSpriteName = "", normalFocusedSpriteName = "clipping focused",
+            pressedFocusedSpriteName = "clipping focused"
+        };
 
         item.titleLabel = Text("Headline", 86, -66, Engraving.Ink);
         item.dateLabel = Text("Date", 52, -190, s_quiet);

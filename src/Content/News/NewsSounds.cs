@@ -6,17 +6,21 @@ static class NewsSounds
     /// <summary>One blow: iron on iron, and the board behind it.</summary>
     [Asset("Sounds/nail")]
     static Sound Nail() => Track.CookThree("nail", 0.3f, -23, t =>
-        t.Note(0, 0.16f, 1900, 0.3f, Wave.Bell, 0.001f, 12).Tone(0, 0.13f, 210, 130, 0.7f, Wave.Triangle, 0.001f, 8).Noise(0, 0.04f, 1500, 500, 0.5f, 0.4f, 0.001f, 7));
+        t.Note(0, 0.16f, 1900, 0.3f, Wave.Bell, 0.001f, 12).Tone(0, 0.13f, 210, 130, 0.7f, Wave.Triangle, 0.001f, 8)
+            .Noise(0, 0.04f, 1500, 500, 0.5f, 0.4f, 0.001f, 7));
 
     [Asset("Sounds/newspaper")]
     static Sound Rustle() => Track.CookThree("newspaper", 0.5f, -30, t =>
     {
-        for (var i = 0; i < 7; i++) t.Noise(i * 0.055f + 0.02f * FacetMesh.Hash(i, 1), 0.07f, 2200 + 1800 * FacetMesh.Hash(i, 2), 3600, 0.18f + 0.3f * FacetMesh.Hash(i, 3), 0.4f, 0.006f, 5);
+        for (var i = 0; i < 7; i++)
+            t.Noise(i * 0.055f + 0.02f * FacetMesh.Hash(i, 1), 0.07f, 2200 + 1800 * FacetMesh.Hash(i, 2), 3600, 0.18f + 0.3f * FacetMesh.Hash(i, 3), 0.4f,
+                0.006f, 5);
     });
 
     [Asset("Sounds/coo")]
     static Sound Coo() => Track.Cook("coo", 1.1f, -26, t =>
-        t.Tone(0, 0.22f, 300, 350, 0.4f, Wave.Sine, 0.05f, 1.5f, tremble: 0.04f).Tone(0.26f, 0.5f, 380, 290, 0.5f, Wave.Sine, 0.06f, 1.5f, tremble: 0.05f).Tone(0.8f, 0.2f, 300, 270, 0.3f, Wave.Sine, 0.04f, 2));
+        t.Tone(0, 0.22f, 300, 350, 0.4f, Wave.Sine, 0.05f, 1.5f, tremble: 0.04f).Tone(0.26f, 0.5f, 380, 290, 0.5f, Wave.Sine, 0.06f, 1.5f, tremble: 0.05f)
+            .Tone(0.8f, 0.2f, 300, 270, 0.3f, Wave.Sine, 0.04f, 2));
 
     /// <summary>Two folds, and off it goes.</summary>
     [Asset("Sounds/dart")]

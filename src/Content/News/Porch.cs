@@ -76,7 +76,8 @@ static class Porch
                 var joint = -26 + i * 10 + 8 * FacetMesh.Hash(row, i + 2);
                 Strip(joint, joint + 0.09f, y, y + High, s_seam, 39.9f);
             }
-            for (var i = 0; i < 12; i++) Scratch(-26 + 38 * FacetMesh.Hash(row, i + 20), 0.8f + 1.4f * FacetMesh.Hash(row, i + 40), y + 0.3f + FacetMesh.Hash(row, i + 60));
+            for (var i = 0; i < 12; i++)
+                Scratch(-26 + 38 * FacetMesh.Hash(row, i + 20), 0.8f + 1.4f * FacetMesh.Hash(row, i + 40), y + 0.3f + FacetMesh.Hash(row, i + 60));
         }
         var mesh = new Mesh("boards") { positions = [.. positions], colours = [.. colours], normals = new Vector3[positions.Count], isFinished = true };
         Array.Fill(mesh.normals, -Vector3.UnitZ);
@@ -105,7 +106,8 @@ static class Porch
     static void AddLamp(SceneObject side)
     {
         var hook = side.Node("hook", new(s_lamp.X - 1.5f, 16, s_lamp.Z));
-        hook.Node("glow", new(1.5f, s_lamp.Y - 16, 30)).Child("light", Vector3.Zero, o => SoftLight.AddHalo(o, "halo", Vector3.Zero, new(6.4f, 5.6f), Colour.Hex("#FF9A4A"), 0.5f, 2450, Shading.Plain));
+        hook.Node("glow", new(1.5f, s_lamp.Y - 16, 30))
+            .Child("light", Vector3.Zero, o => SoftLight.AddHalo(o, "halo", Vector3.Zero, new(6.4f, 5.6f), Colour.Hex("#FF9A4A"), 0.5f, 2450, Shading.Plain));
         Colour iron = Colour.Hex("#55546E"), dark = Colour.Hex("#3A3850");
         hook.Mesh(m => m.Limb(Vector3.Zero, new(1.5f, s_lamp.Y - 14.9f, 0), 0.035f, 0.035f, dark, 4), new Material("iron", Shading.Plain));
         var lamp = hook.Node("lamp", new(1.5f, s_lamp.Y - 16, 0));
@@ -142,8 +144,10 @@ static class Porch
             var shade = Colour.Hex("#2A1A3E").WithAlpha(0.42f);
             foreach (var way in (ReadOnlySpan<int>)[-1, 1])
             {
-                ReadOnlySpan<Vector2> rim = [new(0, 0.9f), new(0.3f, 0.7f), new(0.9f, 1.9f), new(1.8f, 2.3f), new(2.5f, 1.8f), new(2.5f, 0.9f), new(1.5f, 0.1f), new(2.1f, -0.5f), new(2.1f, -1.4f), new(1.4f, -2), new(0.6f, -1.7f), new(0.2f, -0.9f), new(0, -1.2f)];
-                for (var i = 1; i < rim.Length; i++) m.Triangle(Vector3.Zero, new(way * rim[i - 1].X, rim[i - 1].Y, 0), new(way * rim[i].X, rim[i].Y, 0), shade, -Vector3.UnitZ);
+                ReadOnlySpan<Vector2> rim = [new(0, 0.9f), new(0.3f, 0.7f), new(0.9f, 1.9f), new(1.8f, 2.3f), new(2.5f, 1.8f), new(2.5f, 0.9f), new(1.5f, 0.1f),
+                    new(2.1f, -0.5f), new(2.1f, -1.4f), new(1.4f, -2), new(0.6f, -1.7f), new(0.2f, -0.9f), new(0, -1.2f)];
+                for (var i = 1; i < rim.Length; i++)
+                    m.Triangle(Vector3.Zero, new(way * rim[i - 1].X, rim[i - 1].Y, 0), new(way * rim[i].X, rim[i].Y, 0), shade, -Vector3.UnitZ);
             }
         }, new Material("moth's shadow", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2440 });
         side.With<MothFlight>(flight => (flight.hook, flight.moth, flight.shadow) = (hook, moth, shadow));
@@ -175,7 +179,8 @@ static class Porch
             var swing = 1.9f * MathF.Sin(t * 1.15f) + 0.7f * MathF.Sin(t * 0.43f);
             hook.LocalEulerAngles = new(0, 0, swing);
             var lamp = new Vector2(s_lamp.X + swing * 0.2f, s_lamp.Y);
-            var way = new Vector2(-2.6f + 0.7f * MathF.Sin(t * 0.8f) + 0.2f * MathF.Sin(t * 5.1f), -1.5f + 0.9f * MathF.Sin(t * 1.27f) + 0.16f * MathF.Sin(t * 6.3f));
+            var way = new Vector2(-2.6f + 0.7f * MathF.Sin(t * 0.8f) + 0.2f * MathF.Sin(t * 5.1f),
+                -1.5f + 0.9f * MathF.Sin(t * 1.27f) + 0.16f * MathF.Sin(t * 6.3f));
             moth.LocalPosition = new(lamp + way, moth.LocalPosition.Z);
             moth.LocalEulerAngles = new(0, 0, 14 + 12 * MathF.Sin(t * 0.9f));
             shadow.LocalPosition = new(lamp + way * new Vector2(1.15f, 4.6f), shadow.LocalPosition.Z);
@@ -198,24 +203,30 @@ static class Porch
             {
                 const float High = 0.16f;
                 var y = -4 + i * High;
-                m.Quad(new(9, y, 39), new(30, y, 39), new(30, y + High, 39), new(9, y + High, 39), Colour.Lerp(below, above, MathF.Pow(Math.Clamp(i / 80f, 0, 1), 0.7f)), -Vector3.UnitZ);
+                m.Quad(new(9, y, 39), new(30, y, 39), new(30, y + High, 39), new(9, y + High, 39),
+                    Colour.Lerp(below, above, MathF.Pow(Math.Clamp(i / 80f, 0, 1), 0.7f)), -Vector3.UnitZ);
             }
             for (var i = 0; i < 46; i++)
             {
                 float x = 9.6f + 14 * FacetMesh.Hash(i, 1), y = 1 + 12 * FacetMesh.Hash(i, 2), size = 0.03f + 0.045f * FacetMesh.Hash(i, 3);
-                m.Quad(new(x - size, y, 38.9f), new(x, y + size, 38.9f), new(x + size, y, 38.9f), new(x, y - size, 38.9f), Colour.Hex("#F4F2FF"), -Vector3.UnitZ);
+                m.Quad(new(x - size, y, 38.9f), new(x, y + size, 38.9f), new(x + size, y, 38.9f), new(x, y - size, 38.9f), Colour.Hex("#F4F2FF"),
+                    -Vector3.UnitZ);
             }
-            m.Prism([new(9, -0.9f), new(13, -0.5f), new(18, 0.5f), new(24, -0.2f), new(30, 0.4f), new(30, -15), new(9, -15)], 0.1f, Colour.Lerp(s_snow, Colour.Hex("#6A74C8"), 0.55f), 38);
-            m.Prism([new(9, -2.6f), new(14, -3.1f), new(20, -2.2f), new(30, -3.2f), new(30, -15), new(9, -15)], 0.1f, Colour.Lerp(s_snow, Colour.Hex("#5A62B8"), 0.75f), 37);
+            m.Prism([new(9, -0.9f), new(13, -0.5f), new(18, 0.5f), new(24, -0.2f), new(30, 0.4f), new(30, -15), new(9, -15)], 0.1f,
+                Colour.Lerp(s_snow, Colour.Hex("#6A74C8"), 0.55f), 38);
+            m.Prism([new(9, -2.6f), new(14, -3.1f), new(20, -2.2f), new(30, -3.2f), new(30, -15), new(9, -15)], 0.1f,
+                Colour.Lerp(s_snow, Colour.Hex("#5A62B8"), 0.75f), 37);
         }, plain);
         yard.Node("spruces", Vector3.Zero).Mesh(m =>
         {
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(11.5f, -2.4f, 1.25f), (10.9f, -2.1f, 0.9f), (17.6f, -1.9f, 1.1f), (19.4f, -1.6f, 0.8f)])
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(11.5f, -2.4f, 1.25f), (10.9f, -2.1f, 0.9f), (17.6f, -1.9f, 1.1f),
+                (19.4f, -1.6f, 0.8f)])
             {
                 m.Box(new(x, y + 0.2f, 30), new(0.4f * size, 1, 0.2f), Colour.Hex("#3C3050"));
                 for (var i = 0; i < 4; i++)
                 {
-                    m.Cone(new(x, y + 0.5f + i * 1.25f * size, 30 - i * 0.1f), (1.5f - 0.32f * i) * size, 1.75f * size, Colour.Hex(i % 2 == 0 ? "#2A5A78" : "#356A86"), 8, 0.4f);
+                    m.Cone(new(x, y + 0.5f + i * 1.25f * size, 30 - i * 0.1f), (1.5f - 0.32f * i) * size, 1.75f * size,
+                        Colour.Hex(i % 2 == 0 ? "#2A5A78" : "#356A86"), 8, 0.4f);
                     m.Cone(new(x, y + 1.25f * size + 0.5f + i * 1.25f * size, 29.5f - i * 0.1f), (0.98f - 0.24f * i) * size, 1.1f * size, s_snow, 8, 0.4f);
                 }
             }
@@ -231,7 +242,8 @@ static class Porch
         m.Box(new(8.78f, 0, 8.5f), new(0.2f, 32, 0.3f), Colour.Hex("#C49A90"));
         m.Box(new(19, -4.72f, 9.5f), new(20, 0.34f, 0.9f), wood);
         for (var i = 0; i < 15; i++) m.Box(new(10.35f + i * 1.32f, -10, 10), new(0.36f, 10.4f, 0.4f), i % 3 == 1 ? dark : wood);
-        for (var i = 0; i < 17; i++) m.Boulder(new(9.9f + i * 1.13f, -4.42f, 9.3f), new(0.68f, 0.26f + 0.1f * FacetMesh.Hash(i, 5), 0.5f), s_snow, i, 5, 9, 0.1f);
+        for (var i = 0; i < 17; i++)
+            m.Boulder(new(9.9f + i * 1.13f, -4.42f, 9.3f), new(0.68f, 0.26f + 0.1f * FacetMesh.Hash(i, 5), 0.5f), s_snow, i, 5, 9, 0.1f);
     });
 
     static void AddRoof(SceneObject roof) => roof.Node("beam", Vector3.Zero).Mesh(m =>

@@ -19,7 +19,8 @@ sealed class PorchView : Component
     {
         eye.light = new Lighting
         {
-            sunDirection = Vector3.Normalize(new(-0.62f, 0.5f, -0.6f)), sunColour = new(0.72f, 0.56f, 0.46f), shadeBelow = new(0.32f, 0.31f, 0.6f), shadeAbove = new(0.64f, 0.66f, 0.92f), ambientStrength = 0.95f,
+            sunDirection = Vector3.Normalize(new(-0.62f, 0.5f, -0.6f)), sunColour = new(0.72f, 0.56f, 0.46f), shadeBelow = new(0.32f, 0.31f, 0.6f),
+            shadeAbove = new(0.64f, 0.66f, 0.92f), ambientStrength = 0.95f,
             fogStart = 500, fogEnd = 1000,
         };
     }

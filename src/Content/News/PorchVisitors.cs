@@ -49,7 +49,8 @@ static class PorchVisitors
         void Pose()
         {
             var t = Time.RealNow;
-            Object.LocalPosition = m_rest - new Vector3(0, depth * (1 - m_share), 0) + new Vector3(0, 0.05f * MathF.Sin(t * 1.6f) + 0.16f * m_thrill * MathF.Abs(MathF.Sin(t * 7)), 0);
+            Object.LocalPosition = m_rest - new Vector3(0, depth * (1 - m_share), 0) + new Vector3(0,
+                0.05f * MathF.Sin(t * 1.6f) + 0.16f * m_thrill * MathF.Abs(MathF.Sin(t * 7)), 0);
 
             // Behind the bars one would still see him.
             Object.LocalScale = m_share < 0.01f ? Vector3.Zero : Vector3.One;
@@ -61,7 +62,9 @@ static class PorchVisitors
             if (t > m_nextBlink + 0.13f) m_nextBlink = t + 1.6f + 2.6f * FacetMesh.Hash(t);
             foreach (var lid in lids) lid.SetActive(t > m_nextBlink);
             if (mouth is not null) mouth.LocalScale = m_mouthRest * (1 + 0.9f * m_thrill);
-            for (var i = 0; i < arms.Length; i++) arms[i].LocalEulerAngles = m_armRest[i] + new Vector3(0, 0, (i % 2 == 0 ? 1 : -1) * (armLift * m_thrill + (4 + 9 * m_thrill) * MathF.Sin(t * (2 + 9 * m_thrill) + i)));
+            for (var i = 0; i < arms.Length; i++)
+                arms[i].LocalEulerAngles = m_armRest[i] + new Vector3(0, 0,
+                    (i % 2 == 0 ? 1 : -1) * (armLift * m_thrill + (4 + 9 * m_thrill) * MathF.Sin(t * (2 + 9 * m_thrill) + i)));
         }
     }
 
@@ -112,7 +115,8 @@ static class PorchVisitors
     {
         var guest = yard.Node("goat", new(0.5f, -0.3f, 0));
         guest.Place("Figures/goat", Vector3.Zero, 146, 1.9f);
-        return guest.With<Guest>(g => (g.head, g.lids, g.arms, g.armLift, g.turn) = (Part("head"), [Part("lid_l"), Part("lid_r")], [Part("jaw")], -34, 20)).Get<Guest>()!;
+        return guest.With<Guest>(g => (g.head, g.lids, g.arms, g.armLift, g.turn) = (Part("head"), [Part("lid_l"), Part("lid_r")], [Part("jaw")], -34, 20))
+            .Get<Guest>()!;
 
         SceneObject Part(string name) => guest.FindBelow(name)!;
     }
@@ -123,7 +127,8 @@ static class PorchVisitors
         var guest = yard.Node("pigeon", new(11.2f, -4.15f, 8));
         var pacing = guest.Node("pacing", Vector3.Zero);
         pacing.Node("turn", Vector3.Zero).Place("Creatures/pigeon", Vector3.Zero, scale: 1.35f);
-        pacing.Plays(new Clip("pacing", 5.2f, loops: true).Move("turn", (0, Vector3.Zero), (2.2f, new(3.2f, 0, 0)), (2.6f, new(3.2f, 0, 0)), (4.8f, Vector3.Zero), (5.2f, Vector3.Zero))
+        pacing.Plays(new Clip("pacing", 5.2f, loops: true)
+            .Move("turn", (0, Vector3.Zero), (2.2f, new(3.2f, 0, 0)), (2.6f, new(3.2f, 0, 0)), (4.8f, Vector3.Zero), (5.2f, Vector3.Zero))
             .Turn("turn", (0, new Vector3(0, 12, 0)), (2.2f, new(0, 12, 0)), (2.6f, new(0, 168, 0)), (4.8f, new(0, 168, 0)), (5.2f, new(0, 12, 0))));
         return guest.With<Guest>(g => (g.head, g.depth, g.turn) = (pacing.FindBelow("head")!, 3, 0)).Get<Guest>()!;
     }

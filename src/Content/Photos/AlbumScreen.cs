@@ -17,7 +17,8 @@ static class AlbumScreen
         screen.cameraTargetSettings = Cabin.View;
         screen.titleText = "PHOTOS_TITLE";
         screen.audioSourceSettings = new AudioSourceSettings("album") { audioMixerGroup = "UI", use3DAttenuation = false };
-        (screen.showPhotoSounds, screen.hidePhotoSounds, screen.zoomStretchSounds) = (SoundTemplates.Load(["photo_lay"]), SoundTemplates.Load(["photo_take"]), SoundTemplates.Load(["photo_stretch"]));
+        (screen.showPhotoSounds, screen.hidePhotoSounds, screen.zoomStretchSounds) =
+            (SoundTemplates.Load(["photo_lay"]), SoundTemplates.Load(["photo_take"]), SoundTemplates.Load(["photo_stretch"]));
         var root = screen.Object;
         AddTouch(root, screen);
         AddPhoto(root, screen);
@@ -33,7 +34,8 @@ static class AlbumScreen
         if (SpriteAtlas.Has("print")) return;
         var sheet = new SpriteDrawing(300, 300).Box(10, Colour.Hex("#FBF7EF"), Colour.Hex("#EFE8DC"));
         SpriteAtlas.Add("print", sheet);
-        SpriteAtlas.Add("print focused", new SpriteDrawing(300, 300).Box(26, DarkInk, DarkInk, left: -14, above: -14, right: -14, below: -14).Box(10, Colour.Hex("#FBF7EF"), Colour.Hex("#EFE8DC")));
+        SpriteAtlas.Add("print focused", new SpriteDrawing(300, 300).Box(26, DarkInk, DarkInk, left: -14, above: -14, right: -14, below: -14)
+            .Box(10, Colour.Hex("#FBF7EF"), Colour.Hex("#EFE8DC")));
         SpriteAtlas.Add("photo focused", new SpriteDrawing(300, 300).Box(30, Sun, Ember, left: -20, above: -20, right: -20, below: -20));
 
         // A corner of the box in which the photos came.
@@ -50,7 +52,8 @@ static class AlbumScreen
         touch.Object.Add<TouchArea>();
         var hands = screen.photoTouchInteraction = touch.Object.Add<GUITouchInteraction>();
         hands.dragSettings = [new() { name = "photo", dragX = Pull(900), dragSensitivityX = 1800, dragY = Pull(260), dragSensitivityY = 1800 }];
-        (hands.zoom.defaultValue, hands.zoom.limit, hands.zoom.returnToDefault, hands.zoom.returnToDefaultDelay, hands.zoom.defaultLimit, hands.zoomSensitivity) = (1, new(0.8f, 4), true, 0, new(1, 1), 3);
+        (hands.zoom.defaultValue, hands.zoom.limit, hands.zoom.returnToDefault, hands.zoom.returnToDefaultDelay, hands.zoom.defaultLimit,
+            hands.zoomSensitivity) = (1, new(0.8f, 4), true, 0, new(1, 1), 3);
 
         // A flick is told by the speed that is left after it.
         static MomentumScalar Pull(float reach) => new() { limit = new(-reach, reach), returnToDefault = true, returnToDefaultDelay = 0.08f };
@@ -82,7 +85,11 @@ static class AlbumScreen
         // Keys and pad see which thing they hold; a finger knows.
         var frame = sheet.AddBox("", 0, -PhotoSize * 0.04f, PhotoSize * 1.08f, PhotoSize * 1.16f, name: "Frame");
         var button = screen.photoButton = frame.Object.Add<GUIButton>();
-        (button.sprite, button.Theme) = (frame, new GUIButtonTheme("photo") { normalFocusedSpriteName = "photo focused", pressedFocusedSpriteName = "photo focused" });
+        (button.sprite, button.Theme) = (frame, new GUIButtonTheme("photo")
+        {
+            normalFocusedSpriteName = "photo focused",
+            pressedFocusedSpriteName = "photo focused"
+        });
         screen.photo = PhotoScreen.Paper(sheet, PhotoSize);
         screen.indexLabel = sheet.AddLabel("", 62, PhotoSize * 0.48f, -PhotoSize * 0.56f, Pivot.Right, Quiet, "Number");
         screen.indexLabel.depth = 4;
@@ -105,7 +112,8 @@ static class AlbumScreen
     {
         protected override void OnEnabled() => OnFrame();
 
-        protected override void OnFrame() => Object.LocalPosition = new Vector3(-PhotoSize * 0.54f * FillsRoom.Size - (FillsRoom.Size > 1 ? 150 : 205), PhotoY - 330 * FillsRoom.Size, 0);
+        protected override void OnFrame() => Object.LocalPosition =
+            new Vector3(-PhotoSize * 0.54f * FillsRoom.Size - (FillsRoom.Size > 1 ? 150 : 205), PhotoY - 330 * FillsRoom.Size, 0);
     }
 
     // ---- the washing line ----
@@ -173,13 +181,18 @@ static class AlbumScreen
         face.Object.Add<DragScrollView>();
         print.button = face.Object.Add<GUIButton>();
         (print.button.sprite, print.button.soundType) = (face, ButtonSoundType.Subtle);
-        print.button.Theme = new GUIButtonTheme("print") { normalSpriteName = "print", pressedSpriteName = "print", normalFocusedSpriteName = "print focused", pressedFocusedSpriteName = "print focused" };
+        print.button.Theme = new GUIButtonTheme("print")
+        {
+            normalSpriteName = "print", pressedSpriteName = "print", normalFocusedSpriteName = "print focused",
+            pressedFocusedSpriteName = "print focused"
+        };
         var blank = face.Object.AddBox("box", 0, 8, PrintSize, PrintSize, Colour.Hex("#D9D3E6"), "Undeveloped");
         blank.depth = 1;
         blank.Object.AddSprite("icon camera", 0, 0, 100, 100, Colour.White.WithAlpha(0.7f)).depth = 2;
         print.loadingObject = blank.Object;
         print.thumbnailTexture = face.Object.AddNode("Photo", 0, 8).Add<Picture>();
-        (print.thumbnailTexture.width, print.thumbnailTexture.height, print.thumbnailTexture.depth, print.thumbnailTexture.texture) = (PrintSize, PrintSize, 3, Texture.Nothing);
+        (print.thumbnailTexture.width, print.thumbnailTexture.height, print.thumbnailTexture.depth, print.thumbnailTexture.texture) =
+            (PrintSize, PrintSize, 3, Texture.Nothing);
         hanging.AddBox("round box", 0, 2, 30, 84, Colour.Hex("#E8B77A"), "Peg").depth = 4;
         hanging.AddBox("box", 0, -10, 30, 8, Colour.Hex("#8E5E40"), "Spring").depth = 5;
         print.newObject = ListTemplates.Put(hanging, "Elements/NewSticker", 106, -52);

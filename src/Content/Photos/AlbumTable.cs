@@ -36,7 +36,8 @@ static class AlbumTable
         AddLeftovers(ground.Object);
         return new() { name = "photos", transition = Hidden(Fade(table, 0.3f)), screenOverlay = ground };
 
-        void Light(float x, float y, float width, float height, Colour colour) => ground.Object.AddSprite("glow", x, y, width, height, colour, "Light").depth = 3;
+        void Light(float x, float y, float width, float height, Colour colour) => ground.Object.AddSprite("glow", x, y, width, height, colour, "Light")
+            .depth = 3;
     }
 
     /// <summary>Cocoa, with its ring from the evening before.</summary>
@@ -69,7 +70,8 @@ static class AlbumTable
         for (var i = 0; i < 26; i++)
         {
             var along = i / 25f;
-            var needle = corner.AddBox("pill", 190 - along * 380, 60 - along * 150, 118 - along * 46, 11, Colour.Lerp(s_needle, Colour.Hex("#2C5A56"), FacetMesh.Hash(i, 5)), "Needle");
+            var needle = corner.AddBox("pill", 190 - along * 380, 60 - along * 150, 118 - along * 46, 11,
+                Colour.Lerp(s_needle, Colour.Hex("#2C5A56"), FacetMesh.Hash(i, 5)), "Needle");
             needle.depth = 5;
             needle.Object.LocalRotation = Rotations.AboutZ((i % 2 == 0 ? 68 : -24) + 16 * FacetMesh.Hash(i, 6));
         }
@@ -81,7 +83,8 @@ static class AlbumTable
         for (var i = 0; i < 16; i++)
         {
             var size = 10 + 26 * FacetMesh.Hash(i, 11);
-            crumbs.AddSprite("disc", (FacetMesh.Hash(i, 12) - 0.5f) * 300, (FacetMesh.Hash(i, 13) - 0.5f) * 420, size, size * 0.8f, Colour.Lerp(s_crumb, Colour.Hex("#B27A4C"), FacetMesh.Hash(i, 14)), "Crumb").depth = 5;
+            crumbs.AddSprite("disc", (FacetMesh.Hash(i, 12) - 0.5f) * 300, (FacetMesh.Hash(i, 13) - 0.5f) * 420, size, size * 0.8f,
+                Colour.Lerp(s_crumb, Colour.Hex("#B27A4C"), FacetMesh.Hash(i, 14)), "Crumb").depth = 5;
         }
     }
 }

@@ -19,8 +19,10 @@ static class PhotoManagers
     /// <summary>The upper half of a sheet that somebody had in his mouth.</summary>
     static Texture Torn()
     {
-        var edge = Shape.Polygon(2, new(0, 512), new(0, 232), new(46, 268), new(92, 214), new(150, 262), new(196, 196), new(262, 248), new(300, 190), new(352, 236), new(420, 170), new(462, 222), new(512, 176), new(512, 512));
-        var rest = Shape.Polygon(2, new(0, 0), new(0, 186), new(46, 222), new(92, 168), new(150, 216), new(196, 150), new(262, 202), new(300, 144), new(352, 190), new(420, 124), new(462, 176), new(512, 130), new(512, 0));
+        var edge = Shape.Polygon(2, new(0, 512), new(0, 232), new(46, 268), new(92, 214), new(150, 262), new(196, 196), new(262, 248), new(300, 190),
+            new(352, 236), new(420, 170), new(462, 222), new(512, 176), new(512, 512));
+        var rest = Shape.Polygon(2, new(0, 0), new(0, 186), new(46, 222), new(92, 168), new(150, 216), new(196, 150), new(262, 202), new(300, 144),
+            new(352, 190), new(420, 124), new(462, 176), new(512, 130), new(512, 0));
         return new Painting(512, 512, Colour.Hex("#6C5A4C"))
             .Paint(edge.Move(4, -8), Colour.Hex("#54453A"))
             .Paint(rest.Move(4, -8), Colour.Hex("#54453A"))

@@ -42,7 +42,8 @@ static class PhotoScreen
         var hands = screen.touchInteraction = touch.Object.Add<GUITouchInteraction>();
         hands.dragSettings =
         [
-            new() { name = "rotate", dragX = new() { defaultValue = -35 }, dragSensitivityX = 90, dragY = new() { defaultValue = -15, limit = new(-25, 50) }, dragSensitivityY = -60 },
+            new() { name = "rotate", dragX = new() { defaultValue = -35 }, dragSensitivityX = 90, dragY = new() { defaultValue = -15, limit = new(-25, 50) },
+                dragSensitivityY = -60 },
             new() { name = "pan", dragX = new(), dragSensitivityX = 2.5f, dragY = new(), dragSensitivityY = 2.5f },
         ];
         (hands.zoom.defaultValue, hands.zoom.limit, hands.zoomSensitivity) = (1, new(0.4f, 3), 3);
@@ -97,7 +98,8 @@ static class PhotoScreen
         (screen.panButton, var pan) = Place("usual", "icon shift", ToolSize, new(0, 160), new(-640, 0));
         (screen.eyeButton, var eye) = Place("usual", "icon eye", ToolSize, new(0, -80), new(-400, 0));
         (screen.zoomButton, var zoom) = Place("usual", "icon zoom", ToolSize, new(0, -80), new(-400, 0));
-        foreach (var tool in (ReadOnlySpan<GUIButton>)[screen.rotateButton, screen.panButton, screen.eyeButton, screen.zoomButton]) tool.Theme = SwitchTheme("usual", "go", isRound: true);
+        foreach (var tool in (ReadOnlySpan<GUIButton>)[screen.rotateButton, screen.panButton, screen.eyeButton, screen.zoomButton])
+            tool.Theme = SwitchTheme("usual", "go", isRound: true);
         screen.cameraControlsTransitions = [shutter, cancel, rotate, pan, eye, zoom];
 
         // With keys or a pad one tool at a time is in the hand.

@@ -5,14 +5,17 @@ static class PhotoSounds
 {
     /// <summary>While it is turned or moved.</summary>
     [Asset("Sounds/camera_hum")]
-    static Sound Hum() => Track.Cook("camera_hum", 0.42f, -31, t => t.Tone(0, 0.4f, 118, 124, 0.3f, Wave.Saw, 0.06f, 1.4f).Tone(0, 0.4f, 236, 249, 0.1f, Wave.Triangle, 0.06f, 1.4f).Noise(0, 0.4f, 900, 1100, 0.06f, 0.3f, 0.06f, 1.4f));
+    static Sound Hum() => Track.Cook("camera_hum", 0.42f, -31, t => t.Tone(0, 0.4f, 118, 124, 0.3f, Wave.Saw, 0.06f, 1.4f)
+        .Tone(0, 0.4f, 236, 249, 0.1f, Wave.Triangle, 0.06f, 1.4f).Noise(0, 0.4f, 900, 1100, 0.06f, 0.3f, 0.06f, 1.4f));
 
     /// <summary>While the lens runs out or in.</summary>
     [Asset("Sounds/camera_whirr")]
-    static Sound Whirr() => Track.Cook("camera_whirr", 0.3f, -29, t => t.Tone(0, 0.28f, 300, 352, 0.26f, Wave.Saw, 0.03f, 1.6f).Noise(0, 0.28f, 2100, 2600, 0.18f, 0.4f, 0.03f, 1.6f, 0.2f));
+    static Sound Whirr() => Track.Cook("camera_whirr", 0.3f, -29, t => t.Tone(0, 0.28f, 300, 352, 0.26f, Wave.Saw, 0.03f, 1.6f)
+        .Noise(0, 0.28f, 2100, 2600, 0.18f, 0.4f, 0.03f, 1.6f, 0.2f));
 
     [Asset("Sounds/camera_focus")]
-    static Sound Focus() => Track.Cook("camera_focus", 0.26f, -25, t => t.Tone(0, 0.07f, 1760, 1760, 0.3f, Wave.Sine, 0.004f, 1).Tone(0.11f, 0.09f, 1760, 1760, 0.3f, Wave.Sine, 0.004f, 1));
+    static Sound Focus() => Track.Cook("camera_focus", 0.26f, -25, t => t.Tone(0, 0.07f, 1760, 1760, 0.3f, Wave.Sine, 0.004f, 1)
+        .Tone(0.11f, 0.09f, 1760, 1760, 0.3f, Wave.Sine, 0.004f, 1));
 
     /// <summary>Up, a breath of light, and down.</summary>
     [Asset("Sounds/camera_shutter")]
@@ -29,7 +32,8 @@ static class PhotoSounds
     });
 
     [Asset("Sounds/photo_lay")]
-    static Sound Lay() => Track.Cook("photo_lay", 0.3f, -24, t => t.Noise(0, 0.16f, 3000, 900, 0.35f, 0.4f, 0.05f, 4).Tone(0.13f, 0.08f, 190, 110, 0.4f, Wave.Triangle, 0.002f, 6));
+    static Sound Lay() => Track.Cook("photo_lay", 0.3f, -24, t => t.Noise(0, 0.16f, 3000, 900, 0.35f, 0.4f, 0.05f, 4)
+        .Tone(0.13f, 0.08f, 190, 110, 0.4f, Wave.Triangle, 0.002f, 6));
 
     [Asset("Sounds/photo_take")]
     static Sound Take() => Track.Cook("photo_take", 0.24f, -26, t => t.Noise(0, 0.2f, 900, 3400, 0.35f, 0.4f, 0.02f, 3));

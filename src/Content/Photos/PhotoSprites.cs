@@ -10,7 +10,8 @@ static class PhotoSprites
     {
         if (SpriteAtlas.Has("icon turn")) return;
         var tip = Shape.Polygon(3, new Vector2(-5, 14), new Vector2(17, 0), new Vector2(-5, -14));
-        SpriteAtlas.Add("icon turn", Shape.Path("M-34 -4C-34 -26 8 -30 26 -17M34 2C34 20 -8 26 -26 14", 6.5f).And(tip.Turn(33).Move(25, -18)).And(tip.Turn(213).Move(-25, 15)).And(Shape.Circle(0, 0, 7)));
+        SpriteAtlas.Add("icon turn", Shape.Path("M-34 -4C-34 -26 8 -30 26 -17M34 2C34 20 -8 26 -26 14", 6.5f).And(tip.Turn(33).Move(25, -18))
+            .And(tip.Turn(213).Move(-25, 15)).And(Shape.Circle(0, 0, 7)));
         var cross = Shape.Path("M-26 0L26 0M0 -26L0 26", 6);
         for (var i = 0; i < 4; i++)
         {
@@ -21,7 +22,8 @@ static class PhotoSprites
         SpriteAtlas.Add("icon eye", Shape.Path("M-40 0C-22 30 22 30 40 0C22 -30 -22 -30 -40 0", 5.5f).And(Shape.Circle(0, 0, 13)));
         SpriteAtlas.Add("icon zoom", Shape.Path("O-7 7 24 24M11 -11L33 -33M-17 7L3 7M-7 17L-7 -3", 7));
         SpriteAtlas.Add("finder corner", Shape.Path("M-44 -30L-44 44L30 44", 5));
-        SpriteAtlas.Add("finder middle", Shape.Path("M-34 -14L-34 -30L-18 -30M34 -14L34 -30L18 -30M-34 14L-34 30L-18 30M34 14L34 30L18 30M-6 0L6 0M0 -6L0 6", 3));
+        SpriteAtlas.Add("finder middle", Shape.Path("M-34 -14L-34 -30L-18 -30M34 -14L34 -30L18 -30M-34 14L-34 30L-18 30M34 14L34 30L18 30M-6 0L6 0M0 -6L0 6",
+            3));
         SpriteAtlas.Add("photo paper", Shape.Box(0, 0, 93.2f, 100, 0.8f).Without(Shape.Box(0, 3.45f, 85.8f, 85.8f)));
 
         // Six blades that leave a hole.

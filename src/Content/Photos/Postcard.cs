@@ -25,7 +25,8 @@ static class Postcard
 
         var reference = card.Node("Eye", new Vector3(0, 0, -10)).Add<PrefabReference>();
         reference.prefab = eye;
-        return card.With<PostcardRenderer>(renderer => (renderer.renderCameraPrefab, renderer.screenshotMeshRenderer) = (reference, photo.Get<MeshRenderer>())).With<LatestPhoto>();
+        return card.With<PostcardRenderer>(renderer => (renderer.renderCameraPrefab, renderer.screenshotMeshRenderer) = (reference, photo.Get<MeshRenderer>()))
+            .With<LatestPhoto>();
     }
 
     /// <summary>What the shop at the lift sells to those who took no photo: somebody had a good morning.</summary>
@@ -41,7 +42,8 @@ static class Postcard
         {
             var foot = 160 - x * 0.3f;
             for (var tier = 0; tier < 3; tier++)
-                view.Paint(Shape.Polygon(2, new(x - (30 - tier * 7) * size, foot + tier * 26 * size), new(x, foot + (46 + tier * 26) * size), new(x + (30 - tier * 7) * size, foot + tier * 26 * size)), Palette.SpruceLight, Palette.Spruce);
+                view.Paint(Shape.Polygon(2, new(x - (30 - tier * 7) * size, foot + tier * 26 * size), new(x, foot + (46 + tier * 26) * size),
+                    new(x + (30 - tier * 7) * size, foot + tier * 26 * size)), Palette.SpruceLight, Palette.Spruce);
         }
 
         // Upside down, and pleased about it.
@@ -63,7 +65,8 @@ static class Postcard
             .Paint(Shape.Box(800, 503, 1592, 990, 24), Colour.Hex("#FFFBF2"), Colour.Hex("#F3E9DA"));
 
         // Where the photo is stuck on: its shadow, and its white edge.
-        painting.Paint(Shape.Box(0, 0, 872, 872, 8).Turn(1.6f).Move(498, 484), Colour.Hex("#C9BBAE")).Paint(Shape.Box(0, 0, 868, 868, 6).Turn(1.6f).Move(490, 495), Colour.White);
+        painting.Paint(Shape.Box(0, 0, 872, 872, 8).Turn(1.6f).Move(498, 484), Colour.Hex("#C9BBAE"))
+            .Paint(Shape.Box(0, 0, 868, 868, 6).Turn(1.6f).Move(490, 495), Colour.White);
 
         // To somebody at home, in a hand that was cold.
         var y = 420;
@@ -83,7 +86,8 @@ static class Postcard
         for (var i = 0; i < letters; i++)
         {
             float chance = FacetMesh.Hash(x, y), tall = chance > 0.72f ? 58 : 22, step = 24 + chance * 22;
-            path.Append(CultureInfo.InvariantCulture, $"C{x + step} {y} {x + step + tall * 0.2f} {y + tall} {x + step * 0.5f} {y + tall}C{x + step * 0.2f} {y + tall} {x + step * 0.2f} {y - 4} {x + step} {y}");
+            path.Append(CultureInfo.InvariantCulture,
+                $"C{x + step} {y} {x + step + tall * 0.2f} {y + tall} {x + step * 0.5f} {y + tall}C{x + step * 0.2f} {y + tall} {x + step * 0.2f} {y - 4} {x + step} {y}");
             x += step;
         }
         return path.ToString();
@@ -95,7 +99,8 @@ static class Postcard
         var paper = Shape.Box(X, Y, HalfWidth * 2, HalfHeight * 2);
         for (var i = -5; i <= 5; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                paper = paper.Without(Shape.Circle(X + i * 23.6f, Y + side * HalfHeight, 7.5f)).Without(Shape.Circle(X + side * HalfWidth, Y + i * 26.8f, 7.5f));
+                paper = paper.Without(Shape.Circle(X + i * 23.6f, Y + side * HalfHeight, 7.5f))
+                    .Without(Shape.Circle(X + side * HalfWidth, Y + i * 26.8f, 7.5f));
         var picture = Shape.Box(X, Y, 188, 248, 4);
         return painting
             .Paint(paper.Move(5, -7), Colour.Hex("#D3C4B8"))
@@ -103,7 +108,8 @@ static class Postcard
             .Paint(picture, Colour.Hex("#6E7EDC"), Colour.Hex("#FFC4A0"))
             .Paint(Shape.Circle(X + 34, Y + 52, 34), Colour.Hex("#FFF0D6"))
             .Paint(Shape.Polygon(3, new(X - 120, Y - 130), new(X - 22, Y + 62), new(X + 92, Y - 130)).Within(picture), Colour.White, Colour.Hex("#8FA6F4"))
-            .Paint(Shape.Polygon(3, new(X - 30, Y - 130), new(X + 62, Y - 8), new(X + 160, Y - 130)).Within(picture), Colour.Hex("#CDC8F0"), Colour.Hex("#6C74BE"))
+            .Paint(Shape.Polygon(3, new(X - 30, Y - 130), new(X + 62, Y - 8), new(X + 160, Y - 130)).Within(picture), Colour.Hex("#CDC8F0"),
+                Colour.Hex("#6C74BE"))
             .Paint(Shape.Path(FormattableString.Invariant($"M{X - 62} {Y - 66}L{X - 22} {Y - 92}"), 5), Palette.Sun)
             .Paint(Shape.Circle(X - 40, Y - 62, 13), Palette.Coat);
     }

@@ -5,13 +5,15 @@ namespace Vornhale.Content;
 /// <summary>An old camera that flies about and looks for somebody who can do tricks.</summary>
 static class WingedCamera
 {
-    static readonly Colour s_leather = Colour.Hex("#4A4FA0"), s_leatherDark = Colour.Hex("#343880"), s_brass = Colour.Hex("#FFC64A"), s_glass = Colour.Hex("#A9EAF7"), s_feather = Colour.Hex("#FFFBF2"), s_featherShade = Colour.Hex("#C9D2F6");
+    static readonly Colour s_leather = Colour.Hex("#4A4FA0"), s_leatherDark = Colour.Hex("#343880"), s_brass = Colour.Hex("#FFC64A"),
+        s_glass = Colour.Hex("#A9EAF7"), s_feather = Colour.Hex("#FFFBF2"), s_featherShade = Colour.Hex("#C9D2F6");
 
     [Asset("Course/winged_camera")]
     static SceneObject Build()
     {
         var camera = Make.Template("winged_camera", Layers.Trigger_Player).Circle(2.4f, isTrigger: true);
-        camera.With<Collectable_TrickShot>(taken => (taken.category, taken.affectedByMagnet, taken.collectEffect) = ("trickshot", false, AssetStore.Load<SceneObject>("Effects/token_glitter")));
+        camera.With<Collectable_TrickShot>(taken => (taken.category, taken.affectedByMagnet, taken.collectEffect) =
+            ("trickshot", false, AssetStore.Load<SceneObject>("Effects/token_glitter")));
 
         // Turned a little towards the viewer, who sees its one eye.
         var body = camera.Node("body", Vector3.Zero);
@@ -35,13 +37,15 @@ static class WingedCamera
                 for (var i = 0; i < 4; i++)
                 {
                     var (reach, drop) = (2.5f - i * 0.5f, -i * 0.42f);
-                    m.Prism([new(0, 0.2f - i * 0.12f), new(side * reach * 0.62f, 0.62f + drop), new(side * reach, 0.42f + drop), new(side * reach * 0.72f, 0.08f + drop), new(0, -0.16f - i * 0.12f)],
+                    m.Prism([new(0, 0.2f - i * 0.12f), new(side * reach * 0.62f, 0.62f + drop), new(side * reach, 0.42f + drop),
+                        new(side * reach * 0.72f, 0.08f + drop), new(0, -0.16f - i * 0.12f)],
                         0.12f, Colour.Lerp(s_feather, s_featherShade, i / 3f), i * 0.07f);
                 }
             }, Make.Shining);
         }
         body.Plays(new Clip("fly", 0.5f, loops: true).Ease(EaseKind.SineInOut)
-            .Turn("wing_l", (0, -34), (0.25f, 26), (0.5f, -34)).Turn("wing_r", (0, 34), (0.25f, -26), (0.5f, 34)).Move("", (0, Vector3.Zero), (0.25f, new(0, -0.3f, 0)), (0.5f, Vector3.Zero)));
+            .Turn("wing_l", (0, -34), (0.25f, 26), (0.5f, -34)).Turn("wing_r", (0, 34), (0.25f, -26), (0.5f, 34))
+                .Move("", (0, Vector3.Zero), (0.25f, new(0, -0.3f, 0)), (0.5f, Vector3.Zero)));
         return camera;
     }
 
@@ -50,7 +54,8 @@ static class WingedCamera
     static SceneObject Alone()
     {
         var chain = SceneObject.NewTemplate("winged_camera").Add<CollectableChain_Line>();
-        (chain.collectablePrefab, chain.chainCategory, chain.lineCount, chain.height, chain.radius) = (AssetStore.Load<Collectable>("Course/winged_camera"), "trickshot", 1, 5.5f, 2.5f);
+        (chain.collectablePrefab, chain.chainCategory, chain.lineCount, chain.height, chain.radius) =
+            (AssetStore.Load<Collectable>("Course/winged_camera"), "trickshot", 1, 5.5f, 2.5f);
 
         // It brings a photo, no flames.
         chain.chainSettings.chainIgnitionLevel = FlamePowerup.Level.None;

@@ -30,7 +30,8 @@ static class Bed
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
 
-        var rider = player.playerModel = player.Object.Node("sleeper", player.model!.Object.LocalPosition + new Vector3(0.1f, -0.03f, 0) * DrawnSize.Figure).Add<ModelRenderer>();
+        var rider = player.playerModel = player.Object.Node("sleeper", player.model!.Object.LocalPosition + new Vector3(0.1f, -0.03f, 0) * DrawnSize.Figure)
+            .Add<ModelRenderer>();
         (rider.model, rider.scale) = (Worn.Rider, DrawnSize.Figure);
         rider.initialBooleans = [new() { name = Asleep, value = true }];
         rider.initialEvents = [new() { name = Stance.OnFoot }];
@@ -68,8 +69,10 @@ static class Bed
         var clip = new Clip(name, 2.4f, loops: true);
         foreach (var (time, gesture) in heard) clip.Says(time, gesture);
         return new(clip.Turn("all", 0, 0, 70)
-            .Turn("torso", (0, 8 - raised), (1, 14 - raised), (2.4f, 8 - raised)).Turn("head", (0, -12 - raised), (1, -4 - raised), (2.4f, -12 - raised)).Turn("scarf", -56)
-            .Turn("arm_l", 30, 0, 20).Turn("elbow_l", 20).Turn("arm_r", (0, new Vector3(-30, 0, 96)), (1, new(-30, 0, 108)), (2.4f, new(-30, 0, 96))).Turn("elbow_r", 40)
+            .Turn("torso", (0, 8 - raised), (1, 14 - raised), (2.4f, 8 - raised)).Turn("head", (0, -12 - raised), (1, -4 - raised), (2.4f, -12 - raised))
+                .Turn("scarf", -56)
+            .Turn("arm_l", 30, 0, 20).Turn("elbow_l", 20).Turn("arm_r", (0, new Vector3(-30, 0, 96)), (1, new(-30, 0, 108)), (2.4f, new(-30, 0, 96)))
+                .Turn("elbow_r", 40)
             .Move("ski_l", 0.1f, -0.42f).Move("ski_r", 0.1f, -0.42f), when, "!" + Asleep)
         { Blend = raised > 0 ? 0.25f : 0 };
     }
@@ -116,7 +119,8 @@ static class Bed
         {
             const float hanging = 0.22f;
             float x = -0.62f + i * 0.47f, t = (float)k / along, over = (t - hanging) / (1 - hanging);
-            return t < hanging ? new(x, 0.62f + t / hanging * 0.5f, -0.98f) : new(x, 1.12f + 0.62f * MathF.Sqrt(MathF.Max(0, MathF.Sin(over * MathF.PI))) * (1 - 0.1f * i), -0.98f + over * 1.96f);
+            return t < hanging ? new(x, 0.62f + t / hanging * 0.5f, -0.98f)
+                : new(x, 1.12f + 0.62f * MathF.Sqrt(MathF.Max(0, MathF.Sin(over * MathF.PI))) * (1 - 0.1f * i), -0.98f + over * 1.96f);
         }
     }
 
@@ -132,5 +136,6 @@ static class Bed
 
     [Asset("Sounds/yawn")]
     static Sound Yawn() => Track.Cook("yawn", 0.7f, -16.5f, t =>
-        t.Noise(0, 0.3f, 700, 1500, 0.5f, 0.2f, 0.004f, 5).Tone(0, 0.16f, 330, 620, 0.3f, Wave.Saw, 0.01f, 2).Tone(0.16f, 0.45f, 620, 240, 0.3f, Wave.Saw, 0.02f, 3, tremble: 0.05f));
+        t.Noise(0, 0.3f, 700, 1500, 0.5f, 0.2f, 0.004f, 5).Tone(0, 0.16f, 330, 620, 0.3f, Wave.Saw, 0.01f, 2)
+            .Tone(0.16f, 0.45f, 620, 240, 0.3f, Wave.Saw, 0.02f, 3, tremble: 0.05f));
 }

@@ -21,7 +21,8 @@ static class Buggy
         var player = Mounts.Ride<Driver>(Name, Radius, 72, "STUNT_TRICK_BUGGY");
         player.model!.initialEvents = [new() { name = "engine_start" }];
         var actor = player.Skier!;
-        (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration, actor.groundPhysics.drag) = (0, 40, 52, 0.25f);
+        (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration, actor.groundPhysics.drag) =
+            (0, 40, 52, 0.25f);
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (24, 28);
 
         // Its nose is light.
@@ -30,7 +31,8 @@ static class Buggy
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (120, 1000);
 
         var ending = player.autoDismountSettings;
-        (ending.delay, ending.onlyWhenStopped, ending.groundDragWhenSlowing, ending.stoppedFallbackTimeout, ending.delayAfterStopped) = (16, true, 1.5f, 3, 0.6f);
+        (ending.delay, ending.onlyWhenStopped, ending.groundDragWhenSlowing, ending.stoppedFallbackTimeout, ending.delayAfterStopped) =
+            (16, true, 1.5f, 3, 0.6f);
         (ending.slowAnimationBool, ending.stoppedAnimationBool) = ("stopped", "stopped");
         (player.dismountSettings.speedKick, player.dismountSettings.offset) = (14, new(0, 1.6f));
         player.dismountSettings.mounteePrefab = Creatures.Make("buggy_empty", "Figures/buggy", Radius, 1, 1, "stopped");
@@ -109,7 +111,8 @@ static class Buggy
         var buggy = Mounts.Alone(Name, Radius, 16);
         buggy.GetBelow<InteractionTrigger>(includeInactive: true)!.FromAbove(3.6f, 1.8f);
         return buggy.With<CarVisuals>(wheels =>
-            (wheels.frontWheelNodes, wheels.rearWheelNodes, wheels.wheelRadius, wheels.rotationAxis) = (["front_wheels"], ["rear_wheels"], BuggyFigure.Wheel * DrawnSize.Figure, -Vector3.UnitZ));
+            (wheels.frontWheelNodes, wheels.rearWheelNodes, wheels.wheelRadius, wheels.rotationAxis) =
+                (["front_wheels"], ["rear_wheels"], BuggyFigure.Wheel * DrawnSize.Figure, -Vector3.UnitZ));
     }
 
     [Asset("Stunts/mount_buggy")]

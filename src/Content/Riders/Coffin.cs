@@ -67,23 +67,31 @@ static class Coffin
         all.Node("saddle", new(-0.5f, 1, 0));
         all.Node("footrest", new(0.85f, 0.85f, 0));
 
-        var clap = new Clip("clap", 0.36f, loops: true).Ease(EaseKind.SineInOut).Turn("lid", (0, new Vector3(42, 0, 3)), (0.14f, new(-6, 0, 0)), (0.2f, new(2, 0, 0)), (0.36f, new(42, 0, 3)))
+        var clap = new Clip("clap", 0.36f, loops: true).Ease(EaseKind.SineInOut)
+            .Turn("lid", (0, new Vector3(42, 0, 3)), (0.14f, new(-6, 0, 0)), (0.2f, new(2, 0, 0)), (0.36f, new(42, 0, 3)))
             .Turn("all", (0, 1), (0.18f, -1), (0.36f, 1));
-        var sail = new Clip("sail", 0.7f, loops: true).Turn("lid", (0, new Vector3(20, 0, 5)), (0.35f, new(8, 0, 2)), (0.7f, new(20, 0, 5))).Turn("all", (0, 3), (0.35f, 6), (0.7f, 3));
+        var sail = new Clip("sail", 0.7f, loops: true).Turn("lid", (0, new Vector3(20, 0, 5)), (0.35f, new(8, 0, 2)), (0.7f, new(20, 0, 5)))
+            .Turn("all", (0, 3), (0.35f, 6), (0.7f, 3));
 
         // Down to his back it goes, and no further.
         var shut = new Clip("shut", 2.2f, loops: true).Turn("lid", (0, new Vector3(-14, 0, 0)), (1.1f, new(-9, 0, 0)), (2.2f, new(-14, 0, 0)));
-        var trick = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("lid", (0, Vector3.Zero), (0.12f, new(80, 0, 0)), (0.28f, Vector3.Zero), (0.42f, new(80, 0, 0)), (0.6f, Vector3.Zero)).Turn("all", (0, 0), (0.2f, 24), (0.6f, 0));
-        return figure.CanBeRidden(Name, new AnimatorRules(Name).Parameter("rotation").State("clap", clap).State("sail", sail).State("shut", shut).State("trick", trick)
+        var trick = new Clip("trick", 0.7f).Ease(EaseKind.BackOut)
+            .Turn("lid", (0, Vector3.Zero), (0.12f, new(80, 0, 0)), (0.28f, Vector3.Zero), (0.42f, new(80, 0, 0)), (0.6f, Vector3.Zero))
+            .Turn("all", (0, 0), (0.2f, 24), (0.6f, 0));
+        return figure.CanBeRidden(Name, new AnimatorRules(Name).Parameter("rotation").State("clap", clap).State("sail", sail).State("shut", shut)
+            .State("trick", trick)
             .Go("clap", "shut", "on_ground & speed<0.02", 0.5f).Go("shut", "clap", "speed>0.05", 0.2f).Go("shut", "clap", "!on_ground", 0.2f)
-            .Go("clap", "sail", "!on_ground", 0.15f).Go("sail", "trick", "trick", 0.06f).Go("trick", "sail", "!trick", 0.15f).Go("sail", "clap", "on_ground", 0.06f), "coffin_creak", "coffin_slam");
+            .Go("clap", "sail", "!on_ground", 0.15f).Go("sail", "trick", "trick", 0.06f).Go("trick", "sail", "!trick", 0.15f)
+                .Go("sail", "clap", "on_ground", 0.06f), "coffin_creak", "coffin_slam");
     }
 
     [Asset("Sounds/coffin_creak")]
-    static Sound Creak() => Track.Cook("coffin_creak", 0.9f, -18, t => t.Tone(0, 0.8f, 190, 420, 0.3f, Wave.Saw, 0.08f, 1, tremble: 0.14f).Tone(0.1f, 0.6f, 283, 610, 0.12f, Wave.Saw, 0.08f, 1, tremble: 0.2f));
+    static Sound Creak() => Track.Cook("coffin_creak", 0.9f, -18, t => t.Tone(0, 0.8f, 190, 420, 0.3f, Wave.Saw, 0.08f, 1, tremble: 0.14f)
+        .Tone(0.1f, 0.6f, 283, 610, 0.12f, Wave.Saw, 0.08f, 1, tremble: 0.2f));
 
     [Asset("Sounds/coffin_slam")]
-    static Sound Slam() => Track.Cook("coffin_slam", 0.6f, -17, t => t.Tone(0, 0.3f, 140, 62, 0.6f, fall: 6).Noise(0, 0.12f, 900, 420, 0.7f, 0.4f, 0.001f, 6).Noise(0.13f, 0.1f, 700, 380, 0.3f, 0.4f, 0.001f, 6));
+    static Sound Slam() => Track.Cook("coffin_slam", 0.6f, -17, t => t.Tone(0, 0.3f, 140, 62, 0.6f, fall: 6).Noise(0, 0.12f, 900, 420, 0.7f, 0.4f, 0.001f, 6)
+        .Noise(0.13f, 0.1f, 700, 380, 0.3f, 0.4f, 0.001f, 6));
 
     [Asset("Stunts/mount_coffin")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_COFFIN");

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>It really flies: hold to climb, let go to dive for speed, and warm air lifts it. It lands and takes off as it likes, but shakes off whoever wants too high.</summary>
+/// <summary>It really flies: hold to climb, let go to dive for speed, and warm air lifts it. It lands and takes off as it likes, but shakes off whoever wants
+/// too high.</summary>
 static class Eagle
 {
     public const string Name = "eagle";
@@ -42,8 +43,10 @@ static class Eagle
     [Asset("Sounds/music_eagle")]
     static Sound Music() => new("music_eagle", new Tune("music_eagle", 104,
     [
-        new("03043044", "7---b--- c-----a- b---e--- d---b--- c---e-g- e-----b- d-----c- b-------", Instrument.Flute) { Bass = "0---4---", Figure = "04794794", Chords = 1.6f, Beat = new("x.......", "", "..x...x."), BeginsWithCymbal = true },
-        new("53045344", "e---c-e- g---e--- b---e--- f-----d- e---c-e- g-----e- d---f--- e-------", Instrument.Flute) { Bass = "0---4---", Figure = "04794794", Chords = 1.6f, Beat = new("x...x...", "", "..x...x."), Second = 0.6f },
+        new("03043044", "7---b--- c-----a- b---e--- d---b--- c---e-g- e-----b- d-----c- b-------", Instrument.Flute) { Bass = "0---4---", Figure = "04794794",
+            Chords = 1.6f, Beat = new("x.......", "", "..x...x."), BeginsWithCymbal = true },
+        new("53045344", "e---c-e- g---e--- b---e--- f-----d- e---c-e- g-----e- d---f--- e-------", Instrument.Flute) { Bass = "0---4---", Figure = "04794794",
+            Chords = 1.6f, Beat = new("x...x...", "", "..x...x."), Second = 0.6f },
     ])
     { Home = -2, Room = 0.34f }.Clip());
 
@@ -62,7 +65,8 @@ static class Eagle
             {
 
                 // Whoever is to learn about the wind has to get there first.
-                m_isClimbing = value > 0 || (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE && OrvikTutorialManager.Instance?.ifShowOrvikTutorial() == true);
+                m_isClimbing = value > 0 || (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE
+                    && OrvikTutorialManager.Instance?.ifShowOrvikTutorial() == true);
                 var angle = GeometryUtils.NormaliseAngle180(Mover.Rotation);
                 base.LiftInput = m_isClimbing ? Math.Clamp((Steepest - angle) / 18, -1, 1) : Math.Clamp((Deepest - angle) / 18, 0, 1);
             }

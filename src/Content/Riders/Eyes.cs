@@ -14,7 +14,8 @@ static class Eyes
     /// <summary>Wide open; they wander.</summary>
     public static void Open(Player body, ModelRenderer rider) =>
         Head(body, rider).Plays(new Clip("look around", 2.6f, loops: true).Ease(EaseKind.QuintInOut)
-            .Move("pupils", (0, Vector3.Zero), (0.5f, new(0.1f, 0.02f, 0)), (0.9f, new(0.1f, 0.02f, 0)), (1.2f, new(-0.1f, -0.03f, 0)), (1.7f, new(-0.1f, -0.03f, 0)), (2, new(0, 0.1f, 0)), (2.4f, new(0, 0.1f, 0)), (2.6f, Vector3.Zero)))
+            .Move("pupils", (0, Vector3.Zero), (0.5f, new(0.1f, 0.02f, 0)), (0.9f, new(0.1f, 0.02f, 0)), (1.2f, new(-0.1f, -0.03f, 0)),
+                (1.7f, new(-0.1f, -0.03f, 0)), (2, new(0, 0.1f, 0)), (2.4f, new(0, 0.1f, 0)), (2.6f, Vector3.Zero)))
             .Mesh(m =>
             {
                 AddBall(m, Back);

@@ -3,7 +3,8 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Cold water turns him into a block of ice that slides on, faster than skis. Only his eyes move. It bursts by itself, by taps, or at the first hit.</summary>
+/// <summary>Cold water turns him into a block of ice that slides on, faster than skis. Only his eyes move. It bursts by itself, by taps, or at the first
+/// hit.</summary>
 static class Frozen
 {
     [Asset("Players/skier_frozen")]
@@ -28,7 +29,8 @@ static class Frozen
 
         // Stiff in mid-flap.
         player.model!.initialEvents = [new() { name = "freeze" }];
-        var ice = player.Object.Node("ice", player.model.Object.LocalPosition).Scaled(DrawnSize.Figure).Node("block", new(-0.25f, -0.06f, 0)).Mesh(IceBlock.Build("frozen rider", 3.7f, 4.15f, 2.5f), IceBlock.Material());
+        var ice = player.Object.Node("ice", player.model.Object.LocalPosition).Scaled(DrawnSize.Figure).Node("block", new(-0.25f, -0.06f, 0))
+            .Mesh(IceBlock.Build("frozen rider", 3.7f, 4.15f, 2.5f), IceBlock.Material());
         player.cracksSprite = ice.Get<MeshRenderer>();
         player.crackParticles = Splinters(player.Object.Node("splinters", new(0, 2.2f, -2)));
 
@@ -49,7 +51,9 @@ static class Frozen
 
     /// <summary>As the water caught him: leaning back, and he would have said something.</summary>
     [Asset("Moves/frozen")]
-    static RiderMove Stiff() => new(new Clip("frozen", 1).Body(-0.1f, 0.1f, -8, 4).Arm("l", 70, 30, 44, 20).Arm("r", 112, 34, 30, -30).Turn("board", 6).Turn("ski_l", -8).Turn("all", 0, 24, 0), "frozen") { Blend = 0.02f };
+    static RiderMove Stiff() => new(new Clip("frozen", 1).Body(-0.1f, 0.1f, -8, 4).Arm("l", 70, 30, 44, 20).Arm("r", 112, 34, 30, -30).Turn("board", 6)
+        .Turn("ski_l", -8).Turn("all", 0, 24, 0), "frozen")
+    { Blend = 0.02f };
 
     // ---- ice on its way to pieces: for whatever else is made of it ----
 

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Somebody's hat, frozen in. Nothing brakes it and nothing steers it. It cracks every three seconds, each time a note higher; the next hit after that shatters it.</summary>
+/// <summary>Somebody's hat, frozen in. Nothing brakes it and nothing steers it. It cracks every three seconds, each time a note higher; the next hit after that
+/// shatters it.</summary>
 static class IceCube
 {
     public const string Name = "ice_cube";
@@ -39,7 +40,8 @@ static class IceCube
 
     /// <summary>Around the hat, wherever that turns.</summary>
     static MeshRenderer AddIce(SceneObject o, ModelRenderer figure) =>
-        o.Node("around", Vector3.Zero).With<ModelExternalNode>(at => (at.model, at.nodeName) = (figure, "all")).Node("ice", Vector3.Zero).Mesh(s_block, IceBlock.Material()).Get<MeshRenderer>()!;
+        o.Node("around", Vector3.Zero).With<ModelExternalNode>(at => (at.model, at.nodeName) = (figure, "all")).Node("ice", Vector3.Zero)
+            .Mesh(s_block, IceBlock.Material()).Get<MeshRenderer>()!;
 
     [Asset("Creatures/ice_cube")]
     static SceneObject Alone()

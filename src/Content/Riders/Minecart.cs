@@ -16,7 +16,8 @@ static class Minecart
         player.model!.initialEvents = [new() { name = "engine_start" }];
         player.model.Object.LocalPosition += new Vector3(0, 0, Tracks.Depth);
         var actor = player.Skier!;
-        (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration, actor.groundPhysics.drag) = (38, 30, 78, 0.05f);
+        (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration, actor.groundPhysics.drag) =
+            (38, 30, 78, 0.05f);
         (actor.groundPhysics.rotationFilter, actor.groundPhysics.suction) = (20, 60);
 
         // So heavy that a jump is just as long as a gap.
@@ -96,9 +97,11 @@ static class Minecart
         var cart = Make.Template(Name, Layers.Trigger_Player).Circle(2.2f, isTrigger: true, at: new(0, 2.5f)).With<InteractionTrigger>(touch =>
         {
             (touch.category, touch.initialDelay) = (Name, 0);
-            (touch.mountConfig.prefab, touch.mountConfig.usePlayerPosition, touch.mountConfig.usePlayerRotation) = (AssetStore.Load<Player>("Players/minecart"), false, false);
+            (touch.mountConfig.prefab, touch.mountConfig.usePlayerPosition, touch.mountConfig.usePlayerRotation) =
+                (AssetStore.Load<Player>("Players/minecart"), false, false);
         });
-        return cart.Child("figure", new(0, -Radius, Tracks.Depth), node => node.With<ModelRenderer>(figure => (figure.model, figure.scale) = (Worn.ModelOf("Figures/minecart"), DrawnSize.Figure)))
+        return cart.Child("figure", new(0, -Radius, Tracks.Depth), node =>
+            node.With<ModelRenderer>(figure => (figure.model, figure.scale) = (Worn.ModelOf("Figures/minecart"), DrawnSize.Figure)))
             .With<ThreatDestroyable>(taken => taken.allowLavaBurn = true);
     }
 
@@ -106,8 +109,10 @@ static class Minecart
     [Asset("Sounds/music_minecart")]
     static Sound Music() => new("music_minecart", new Tune("music_minecart", 196,
     [
-        new("00334400", "e-ede-b- e-ede-b- c-cbc-a- c-e-c-a- d-dcd-b- d-f-d-b- e-b-9-b- 7-7-7---", Instrument.Reed) { Bass = "0.4.0.4.", Figure = ".47..47.", Beat = new("x...x...", "..x...x.", "xxxxxxxx"), Fill = new("x.x.x.x.", "xxxxxxxx"), BeginsWithCymbal = true },
-        new("55334400", "c-c-e-g- g-e-c-a- c-cbc-a- c-e-c-a- f-fef-d- f-d-b-d- e-b-9-b- e-e-e---", Instrument.Flute) { Bass = "0.4.0.4.", Figure = "047.047.", Beat = new("x.x.x.x.", "..x...x.", "xxxxxxxx"), Fill = new("x.x.x.x.", "xxxxxxxx"), Second = 0.6f },
+        new("00334400", "e-ede-b- e-ede-b- c-cbc-a- c-e-c-a- d-dcd-b- d-f-d-b- e-b-9-b- 7-7-7---", Instrument.Reed) { Bass = "0.4.0.4.", Figure = ".47..47.",
+            Beat = new("x...x...", "..x...x.", "xxxxxxxx"), Fill = new("x.x.x.x.", "xxxxxxxx"), BeginsWithCymbal = true },
+        new("55334400", "c-c-e-g- g-e-c-a- c-cbc-a- c-e-c-a- f-fef-d- f-d-b-d- e-b-9-b- e-e-e---", Instrument.Flute) { Bass = "0.4.0.4.", Figure = "047.047.",
+            Beat = new("x.x.x.x.", "..x...x.", "xxxxxxxx"), Fill = new("x.x.x.x.", "xxxxxxxx"), Second = 0.6f },
     ])
     { Home = -2 }.Clip());
 

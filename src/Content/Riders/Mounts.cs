@@ -35,7 +35,8 @@ static class Mounts
     }
 
     /// <summary>A body that flies where its nose points.</summary>
-    public static T Flight<T>(string name, float radius, float topSpeed, string trick) where T : Player_Mounted, new() => Ride<T, Actor_Flyer>(name, radius, topSpeed, trick);
+    public static T Flight<T>(string name, float radius, float topSpeed, string trick) where T : Player_Mounted, new() =>
+        Ride<T, Actor_Flyer>(name, radius, topSpeed, trick);
 
     static T Ride<T, TActor>(string name, float radius, float topSpeed, string trick) where T : Player_Skier, new() where TActor : Actor, new()
     {
@@ -91,7 +92,8 @@ static class Mounts
     public static SceneObject Alone(string name, float radius, float speed) => Alone(AssetStore.Load<Player>("Players/" + name)!, radius, speed);
 
     /// <param name="ride">What he becomes who touches it.</param>
-    public static SceneObject Alone(Player ride, float radius, float speed) => CanBeLeaptOnto(Creatures.Make(ride.category, "Figures/" + ride.category, radius, speed), ride);
+    public static SceneObject Alone(Player ride, float radius, float speed) =>
+        CanBeLeaptOnto(Creatures.Make(ride.category, "Figures/" + ride.category, radius, speed), ride);
 
     /// <summary>For what has wings. It comes to meet him half-way.</summary>
     public static SceneObject AloneInTheAir(string name, float radius, float speed, params string[] flags) =>

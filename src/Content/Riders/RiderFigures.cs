@@ -48,7 +48,11 @@ static class RiderFigures
             var strapped = board.Node("strap_" + end, new(-0.05f + side * 0.48f, 0, 0)).Mesh(m => costume.Boot(m, side));
             strapped.LocalEulerAngles = new(0, 68, 0);
             var foot = boot.Node("foot_" + end, new(0, 0.42f, 0));
-            stance.legs.Add(new Stance.Leg { solver = AddLeg(figure, hips, side, foot, costume), skiFoot = foot, boardFoot = strapped.Node("strapped_" + end, new(0, 0.42f, 0)) });
+            stance.legs.Add(new Stance.Leg
+            {
+                solver = AddLeg(figure, hips, side, foot, costume), skiFoot = foot,
+                boardFoot = strapped.Node("strapped_" + end, new(0, 0.42f, 0))
+            });
             if (figure.FindBelow("pole_" + end) is { } pole) stance.poles.Add(pole);
         }
         stance.twisted = [figure.FindBelow("pelvis")!, figure.FindBelow("chest")!];

@@ -42,7 +42,8 @@ static class Rocket
         /// <summary>Share of the ride from which on the powder burns badly.</summary>
         const float Low = 0.28f;
 
-        /// <summary>Degrees away from the slope below, held and let go, and the height at which it has had enough of climbing: whoever falls off must live.</summary>
+        /// <summary>Degrees away from the slope below, held and let go, and the height at which it has had enough of climbing: whoever falls off must
+        /// live.</summary>
         const float Climb = 30, Dive = -20, Ceiling = 26;
 
         /// <summary>Degrees by which its nose has a will of its own.</summary>
@@ -59,7 +60,8 @@ static class Rocket
                 var (normal, place) = (Vector2.UnitY, Object.Position + Object.Right * 18);
                 PhysicsManager.Instance?.GetGroundHeightAndNormal(place.X, ref ground, ref normal);
                 var height = MathUtils.Clamp01((place.Y - ground) / Ceiling);
-                var angle = GeometryUtils.RotationFromUp(normal) + MathF.Min(wish, MathUtils.Lerp(Climb, Dive, height * height)) + Whim * MathF.Sin(Time.Now * 6.3f);
+                var angle = GeometryUtils.RotationFromUp(normal) + MathF.Min(wish,
+                    MathUtils.Lerp(Climb, Dive, height * height)) + Whim * MathF.Sin(Time.Now * 6.3f);
                 base.LiftInput = Math.Clamp(GeometryUtils.NormaliseAngle180(angle - Mover.Rotation) / 16, -1, 1);
             }
         }
@@ -114,13 +116,16 @@ static class Rocket
 
     static AnimatorRules MakeRules()
     {
-        var buck = new Clip("buck", 0.55f, loops: true).Turn("all", (0, -9), (0.14f, 8), (0.3f, -5), (0.42f, 11), (0.55f, -9)).Move("all", (0, Vector3.Zero), (0.2f, new(0, 0.3f, 0)), (0.4f, new(0, -0.05f, 0)), (0.55f, Vector3.Zero))
+        var buck = new Clip("buck", 0.55f, loops: true).Turn("all", (0, -9), (0.14f, 8), (0.3f, -5), (0.42f, 11), (0.55f, -9))
+            .Move("all", (0, Vector3.Zero), (0.2f, new(0, 0.3f, 0)), (0.4f, new(0, -0.05f, 0)), (0.55f, Vector3.Zero))
             .Scale("flame", (0, Vector3.One), (0.1f, new(1.4f, 0.9f, 1)), (0.22f, new(0.8f, 1.1f, 1)), (0.36f, new(1.3f, 1, 1)), (0.55f, Vector3.One));
         var cough = new Clip("cough", 0.5f, loops: true).Turn("all", (0, -4), (0.08f, 5), (0.12f, -8), (0.3f, -2), (0.36f, 7), (0.5f, -4))
-            .Scale("flame", (0, Vector3.Zero), (0.06f, Vector3.One), (0.14f, Vector3.Zero), (0.3f, Vector3.Zero), (0.36f, new(0.7f, 1, 1)), (0.42f, Vector3.Zero));
+            .Scale("flame", (0, Vector3.Zero), (0.06f, Vector3.One), (0.14f, Vector3.Zero), (0.3f, Vector3.Zero), (0.36f, new(0.7f, 1, 1)),
+                (0.42f, Vector3.Zero));
         var roll = new Clip("trick", 0.6f).Ease(EaseKind.SineInOut).Turn("all", (0, Vector3.Zero), (0.6f, new(360, 0, 0)));
         return new AnimatorRules(Name).Parameter("speed").Parameter("rotation").State("buck", buck).State("cough", cough).State("trick", roll)
-            .Go("buck", "trick", "trick", 0.05f).Go("cough", "trick", "trick", 0.05f).Go("trick", "buck", "!trick", 0.1f).Go("buck", "cough", Sputtering, 0.1f).Go("cough", "buck", "!" + Sputtering, 0.1f);
+            .Go("buck", "trick", "trick", 0.05f).Go("cough", "trick", "trick", 0.05f).Go("trick", "buck", "!trick", 0.1f).Go("buck", "cough", Sputtering, 0.1f)
+                .Go("cough", "buck", "!" + Sputtering, 0.1f);
     }
 
     /// <summary>Everything behind the nose; its middle is at the origin, and it looks along x.</summary>
@@ -132,7 +137,8 @@ static class Rocket
         {
             Vector3 way = new(0, up, out_), thick = new Vector3(0, MathF.Abs(out_), MathF.Abs(up)) * 0.06f;
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                m.Quad(new Vector3(-0.7f, 0, 0) + way * 0.5f + thick * side, new Vector3(-1.5f, 0, 0) + way * 0.5f + thick * side, new Vector3(-2.1f, 0, 0) + way * 1.15f + thick * side, new Vector3(-1.5f, 0, 0) + way * 1.15f + thick * side, s_fin, thick * side);
+                m.Quad(new Vector3(-0.7f, 0, 0) + way * 0.5f + thick * side, new Vector3(-1.5f, 0, 0) + way * 0.5f + thick * side,
+                    new Vector3(-2.1f, 0, 0) + way * 1.15f + thick * side, new Vector3(-1.5f, 0, 0) + way * 1.15f + thick * side, s_fin, thick * side);
         }
     }
 
@@ -175,7 +181,8 @@ static class Rocket
             DrawBody(m);
             m.Limb(new(1.5f, 0, 0), new(2.6f, 0, 0), 0.56f, 0.05f, s_fin, 10);
         });
-        scaled.Plays(new Clip("unfold", 0.4f).Ease(EaseKind.BackOut).Scale("", (0, new(0.35f, 0.7f, 0.7f)), (0.12f, new(0.35f, 0.7f, 0.7f)), (0.3f, Vector3.One)));
+        scaled.Plays(new Clip("unfold", 0.4f).Ease(EaseKind.BackOut)
+            .Scale("", (0, new(0.35f, 0.7f, 0.7f)), (0.12f, new(0.35f, 0.7f, 0.7f)), (0.3f, Vector3.One)));
         scaled.LocalScale = new(size);
         var effects = rocket.Node("effects", new(-1.3f, 0, 0));
         effects.Particles("jet", Vector3.Zero, Jet).Sounds("rocket", loop: true);
@@ -235,22 +242,27 @@ static class Rocket
 
     [Asset("Sounds/rocket")]
     static Sound Burning() => Track.Cook("rocket", 1.8f, -20, t =>
-        t.Noise(0, 2.3f, 620, 620, 0.7f, 0.2f, 0, 0, 0.4f).Noise(0, 2.3f, 2600, 2600, 0.26f, 0.2f, 0, 0, 0.7f).Tone(0, 2.3f, 74, 74, 0.4f, Wave.Saw, 0, 0, tremble: 0.08f), seam: 0.4f);
+        t.Noise(0, 2.3f, 620, 620, 0.7f, 0.2f, 0, 0, 0.4f).Noise(0, 2.3f, 2600, 2600, 0.26f, 0.2f, 0, 0, 0.7f)
+            .Tone(0, 2.3f, 74, 74, 0.4f, Wave.Saw, 0, 0, tremble: 0.08f), seam: 0.4f);
 
     [Asset("Sounds/rocket_whoop")]
-    static Sound Whoop() => Track.Cook("rocket_whoop", 0.9f, -18, t => t.Tone(0, 0.8f, 380, 1900, 0.4f, Wave.Sine, 0.05f, 1.5f).Noise(0, 0.8f, 900, 4200, 0.5f, 0.4f, 0.05f, 2));
+    static Sound Whoop() => Track.Cook("rocket_whoop", 0.9f, -18, t => t.Tone(0, 0.8f, 380, 1900, 0.4f, Wave.Sine, 0.05f, 1.5f)
+        .Noise(0, 0.8f, 900, 4200, 0.5f, 0.4f, 0.05f, 2));
 
     [Asset("Sounds/rocket_cough")]
     static Sound Cough() => Track.Cook("rocket_cough", 0.9f, -17, t =>
     {
-        for (var i = 0; i < 4; i++) t.Noise(i * 0.19f, 0.14f, 700 - i * 90, 260, 0.8f - i * 0.12f, 0.3f, 0.003f, 6).Tone(i * 0.19f, 0.12f, 120, 60, 0.6f - i * 0.1f, fall: 6);
+        for (var i = 0; i < 4; i++)
+            t.Noise(i * 0.19f, 0.14f, 700 - i * 90, 260, 0.8f - i * 0.12f, 0.3f, 0.003f, 6).Tone(i * 0.19f, 0.12f, 120, 60, 0.6f - i * 0.1f, fall: 6);
     });
 
     /// <summary>Four fins, one after the other.</summary>
     [Asset("Sounds/rocket_unfold")]
     static Sound Unfold() => Track.Cook("rocket_unfold", 0.5f, -18, t =>
     {
-        for (var i = 0; i < 4; i++) t.Noise(0.05f + i * 0.06f, 0.05f, 2600 + i * 300, 1600, 0.6f, 0.6f, 0.001f, 7).Note(0.05f + i * 0.06f, 0.16f, 900 + i * 180, 0.2f, Wave.Bell, 0.001f, 8);
+        for (var i = 0; i < 4; i++)
+            t.Noise(0.05f + i * 0.06f, 0.05f, 2600 + i * 300, 1600, 0.6f, 0.6f, 0.001f, 7)
+                .Note(0.05f + i * 0.06f, 0.16f, 900 + i * 180, 0.2f, Wave.Bell, 0.001f, 8);
         t.Tone(0.3f, 0.16f, 220, 150, 0.5f, Wave.Triangle, 0.001f, 7);
     });
 }

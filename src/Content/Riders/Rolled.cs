@@ -35,7 +35,8 @@ static class Rolled
 
         var end = player.breakSettings;
         (end.lifeTime, end.minSpeed) = (8, 9);
-        (end.breakOnPassCategories, end.breakOnPassRadius) = ([Kinds.Yeti, PolarBear.Name, Hornback.Name, Horse.Name, Wolf.Name, Buggy.Name, Walrus.Name, Kinds.Reindeer], Large * 0.7f);
+        (end.breakOnPassCategories, end.breakOnPassRadius) =
+            ([Kinds.Yeti, PolarBear.Name, Hornback.Name, Horse.Name, Wolf.Name, Buggy.Name, Walrus.Name, Kinds.Reindeer], Large * 0.7f);
         end.breakOnCollisionAbortCategories = [Kinds.Roof];
         end.effect = AssetStore.Load<SceneObject>("Effects/ball_burst");
         return player.Object;
@@ -60,7 +61,8 @@ static class Rolled
         (ball.minJumpImpulse, ball.maxJumpImpulse) = (20, 28);
 
         ball.rumbleSounds = player.Object.Add<SnowballRumbleSounds>();
-        (ball.rumbleSounds.rumbleSound, ball.rumbleSounds.audioSourceSettings) = (SoundTemplates.Load("ball_rumble"), AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"));
+        (ball.rumbleSounds.rumbleSound, ball.rumbleSounds.audioSourceSettings) =
+            (SoundTemplates.Load("ball_rumble"), AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"));
         player.snowballEffectsSettings.cameraShake = player.Object.Node("tremble", Vector3.Zero).Add<FXCameraShake>();
         (player.snowballEffectsSettings.cameraShake.magnitude, player.snowballEffectsSettings.cameraShake.duration) = (0.16f, 0.1f);
         (player.snowballEffectsSettings.cameraShake.radius, player.snowballEffectsSettings.cameraShake.persistent) = (0, true);
@@ -114,7 +116,8 @@ static class Rolled
     }, seam: 0.8f);
 
     [Asset("Sounds/ball_burst")]
-    static Sound Thud() => Track.Cook("ball_burst", 1, -15.5f, t => t.Tone(0, 0.4f, 120, 42, 0.7f, fall: 5).Noise(0, 0.5f, 900, 400, 0.7f, 0.2f, 0.002f, 5).Noise(0.05f, 0.8f, 2600, 1200, 0.3f, 0.1f, 0.03f, 5));
+    static Sound Thud() => Track.Cook("ball_burst", 1, -15.5f, t => t.Tone(0, 0.4f, 120, 42, 0.7f, fall: 5).Noise(0, 0.5f, 900, 400, 0.7f, 0.2f, 0.002f, 5)
+        .Noise(0.05f, 0.8f, 2600, 1200, 0.3f, 0.1f, 0.03f, 5));
 
     [Asset("Stunts/break_snowball")]
     static Stunt_BreakSnowball.SnowballDescriptor Strike() => new() { category = Kinds.Ball, description = "STUNT_BREAK_SNOWBALL", score = 500 };

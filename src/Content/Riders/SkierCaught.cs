@@ -32,7 +32,8 @@ static class SkierCaught
             for (var i = 0; i < 9; i++)
             {
                 float along = i - 4, near = i % 2 == 0 ? -0.9f : 0.5f, size = 1.7f - MathF.Abs(along) * 0.22f;
-                m.Boulder(new(along * 0.85f, -0.55f - MathF.Abs(along) * 0.2f, near), new(size * 1.1f, size, size), Colour.Lerp(AvalancheTemplate.Light, AvalancheTemplate.Shade, i % 3 * 0.12f), i, 5, 8, 0.12f);
+                m.Boulder(new(along * 0.85f, -0.55f - MathF.Abs(along) * 0.2f, near), new(size * 1.1f, size, size),
+                    Colour.Lerp(AvalancheTemplate.Light, AvalancheTemplate.Shade, i % 3 * 0.12f), i, 5, 8, 0.12f);
             }
         }, AvalancheTemplate.Lumps);
     });
@@ -40,7 +41,8 @@ static class SkierCaught
     static AnimatorRules Rules() => new AnimatorRules("skier_caught")
         .State("flung", Flung()).State("stuck", Stuck()).Go("flung", "stuck", "", 0.06f, after: 1).SinksIn();
 
-    static Clip Flung() => Things(new Clip("flung", DiveTime)).Ease(EaseKind.SineOut).Scale("heap", (0, Vector3.Zero), (DiveTime - 0.05f, Vector3.Zero), (DiveTime, Vector3.One))
+    static Clip Flung() => Things(new Clip("flung", DiveTime)).Ease(EaseKind.SineOut)
+        .Scale("heap", (0, Vector3.Zero), (DiveTime - 0.05f, Vector3.Zero), (DiveTime, Vector3.One))
         .Move("all", (0, Vector3.Zero), (0.2f, new(0.8f, 4.2f, Near)), (0.3f, new(1.5f, 4, Near)), (DiveTime, s_grave with { Y = -0.4f }))
         .Ease(EaseKind.Linear).Turn("all", (0, 0), (0.3f, -330), (DiveTime, -540))
         .Ease(EaseKind.SineInOut).Turn("torso", (0, -18), (0.2f, 44), (DiveTime, 10)).Turn("head", (0, 15), (0.2f, -30), (DiveTime, 20))

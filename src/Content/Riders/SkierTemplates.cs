@@ -214,6 +214,7 @@ static class SkierTemplates
         return flames.Object;
 
         static void Burn(FlamePowerup.Flame flame, float speed, float minSpeed) =>
-            (flame.speedIncrease, flame.minSpeedIncrease, flame.minSpeedRatioOnIgnite, flame.duration, flame.douseImmediately) = (speed, minSpeed, 0.85f, 2.5f, true);
+            (flame.speedIncrease, flame.minSpeedIncrease, flame.minSpeedRatioOnIgnite, flame.duration, flame.douseImmediately) =
+                (speed, minSpeed, 0.85f, 2.5f, true);
     }
 }

@@ -28,7 +28,8 @@ static class Snores
             var end = start + Length * 0.52f;
             o.Node(name, Vector3.Zero).Mesh(Draw, Make.Shining);
             clip.Ease(EaseKind.SineOut).Move(name, (0, Vector3.Zero), (start, Vector3.Zero), (end, new(-3 - i, 3 + i * 1.2f, 0)))
-                .Scale(name, (0, Vector3.Zero), (start, Vector3.Zero), (start + 0.25f, new(1.1f + i * 0.5f)), (end - 0.2f, new(1.7f + i * 0.6f)), (end, Vector3.Zero))
+                .Scale(name, (0, Vector3.Zero), (start, Vector3.Zero), (start + 0.25f, new(1.1f + i * 0.5f)), (end - 0.2f, new(1.7f + i * 0.6f)),
+                    (end, Vector3.Zero))
                 .Turn(name, (start, -14), (end, 16));
         }
         return o.Plays(clip).With<ParticleSystem>(p =>
@@ -57,5 +58,6 @@ static class Snores
     /// <summary>In like a saw, out like a kettle.</summary>
     [Asset("Sounds/snore")]
     static Sound Saw() => Track.Cook("snore", Length, -20, t =>
-        t.Tone(0.05f, 0.95f, 74, 96, 0.4f, Wave.Saw, 0.25f, 0.6f, tremble: 0.2f).Noise(0.05f, 0.95f, 480, 700, 0.5f, 0.5f, 0.3f, 0.6f, 0.5f).Tone(1.3f, 0.8f, 900, 640, 0.05f, Wave.Sine, 0.2f, 2).Noise(1.25f, 0.9f, 1500, 900, 0.12f, 0.5f, 0.15f, 2));
+        t.Tone(0.05f, 0.95f, 74, 96, 0.4f, Wave.Saw, 0.25f, 0.6f, tremble: 0.2f).Noise(0.05f, 0.95f, 480, 700, 0.5f, 0.5f, 0.3f, 0.6f, 0.5f)
+            .Tone(1.3f, 0.8f, 900, 640, 0.05f, Wave.Sine, 0.2f, 2).Noise(1.25f, 0.9f, 1500, 900, 0.12f, 0.5f, 0.15f, 2));
 }

@@ -70,7 +70,8 @@ sealed class Stance : Component
 
     void Take()
     {
-        var kind = m_isOnFoot ? "" : always.Length > 0 ? always : (ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem as Item_Equipment)?.modelBooleanName ?? Skis;
+        var kind = m_isOnFoot ? "" : always.Length > 0 ? always
+            : (ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem as Item_Equipment)?.modelBooleanName ?? Skis;
         bool isOnBoard = kind == Board, isOnBall = kind == Ball;
         Show(onSkis, !isOnBoard);
         Show(onBoard, isOnBoard);

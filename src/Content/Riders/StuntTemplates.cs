@@ -55,7 +55,8 @@ static class StuntTemplates
     static Stunt_Collect Collecting() => Detect<Stunt_Collect>(s => s.chainScores = Rows<Stunt_Collect.ChainScore>());
 
     [Asset("Stunts/InteractionPass", Order = 8)]
-    static Stunt_InteractionPass Passing() => Detect<Stunt_InteractionPass>(s => s.interactionDescriptors = Rows<Stunt_InteractionPass.InteractionDescriptor>());
+    static Stunt_InteractionPass Passing() =>
+        Detect<Stunt_InteractionPass>(s => s.interactionDescriptors = Rows<Stunt_InteractionPass.InteractionDescriptor>());
 
     [Asset("Stunts/SmashHazard", Order = 9)]
     static Stunt_SmashHazard Smashing() => Detect<Stunt_SmashHazard>(s => s.hazardDescriptors = Rows<Stunt_SmashHazard.HazardDescriptor>());
@@ -83,7 +84,8 @@ static class StuntTemplates
 
     // ---- rows that more than one thing has ----
 
-    /// <summary>Seconds until each flame: the first is within reach of whoever keeps his nose in the wind on purpose. Whoever has such a row can also grind.</summary>
+    /// <summary>Seconds until each flame: the first is within reach of whoever keeps his nose in the wind on purpose. Whoever has such a row can also
+    /// grind.</summary>
     public static Stunt_Glide.GlideDescriptor Glide(string category, float toYellow = 1.2f, float toRed = 2, float toBlue = 2.5f) => new()
     {
         category = category,
@@ -119,7 +121,8 @@ static class StuntTemplates
     public static Stunt_RailSlide.LineDescriptor Grind(string rail, string description) => new()
     {
         lineCategory = rail,
-        playerDescriptors = Array.ConvertAll(Rows<Stunt_Glide.GlideDescriptor>(), glider => new Stunt_RailSlide.PlayerDescriptor { playerCategory = glider.category, description = description }),
+        playerDescriptors = Array.ConvertAll(Rows<Stunt_Glide.GlideDescriptor>(), glider =>
+            new Stunt_RailSlide.PlayerDescriptor { playerCategory = glider.category, description = description }),
     };
 
     public static Stunt_LineSlide.LineDescriptor Slide(string line, string description, int score, float minSpeed = 20) =>

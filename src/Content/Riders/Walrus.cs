@@ -111,7 +111,8 @@ static class Walrus
             Mover.ApplyJumpImpulse(up * speed + along * MathF.Max(isHigh ? 42 : 34, Vector2.Dot(along, Mover.Velocity)) - Mover.Velocity);
             model?.SetTrigger(Bounce);
             SendVOEvent(isHigh ? VOEvent.BadLand : VOEvent.Land);
-            if (isHigh && highEffect is not null) Pool.Spawn(highEffect, Object.Position - new Vector3(normal, 0) * Radius, GeometryUtils.QuaternionFromUp(normal));
+            if (isHigh && highEffect is not null)
+                Pool.Spawn(highEffect, Object.Position - new Vector3(normal, 0) * Radius, GeometryUtils.QuaternionFromUp(normal));
         }
     }
 

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>It bears him for six seconds, but the pack runs along: whoever leaps lands on the next back, and each wolf starts in flames. After the last one there is none.</summary>
+/// <summary>It bears him for six seconds, but the pack runs along: whoever leaps lands on the next back, and each wolf starts in flames. After the last one
+/// there is none.</summary>
 static class Wolf
 {
     public const string Name = "wolf";
@@ -116,7 +117,8 @@ static class Wolf
         {
             var velocity = m_actor.Velocity;
             if (!m_actor.OnGround) m_actor.Velocity = velocity with { X = speed };
-            else if (GeometryUtils.RotateRight(m_actor.LastGroundContactNormal) is { X: > 0.3f } along) m_actor.Velocity += along * (speed / along.X - Vector2.Dot(along, velocity));
+            else if (GeometryUtils.RotateRight(m_actor.LastGroundContactNormal) is { X: > 0.3f } along)
+                m_actor.Velocity += along * (speed / along.X - Vector2.Dot(along, velocity));
         }
     }
 

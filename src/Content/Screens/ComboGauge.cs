@@ -16,7 +16,8 @@ static class ComboGauge
 
     public static Texture Hard => s_hard ??= Fill("hard", "#FFC24A", "#E8382E");
 
-    static Texture Fill(string name, string top, string bottom) => new Painting(8, 128).Paint(Shape.Box(4, 64, 40, 128), Colour.Hex(top), Colour.Hex(bottom)).Texture("combo " + name);
+    static Texture Fill(string name, string top, string bottom) => new Painting(8, 128).Paint(Shape.Box(4, 64, 40, 128), Colour.Hex(top), Colour.Hex(bottom))
+        .Texture("combo " + name);
 
     public static Parts Build(SceneObject parent, float x, float y, float height)
     {
@@ -25,7 +26,8 @@ static class ComboGauge
         var foot = -height / 2 + Bulb / 2;
         pivot.AddBox("pill", 0, 30, Tube + 44, height - 40, Quiet.WithAlpha(0.25f), "Glass").depth = 3;
         pivot.AddSprite("disc", 0, foot, Bulb, Bulb, Quiet.WithAlpha(0.25f), "Glass bulb").depth = 3;
-        for (var i = 1; i < 6; i++) pivot.AddBox("pill", 104, foot + 60 + i * (height - Bulb - 40) / 6, i % 2 == 0 ? 56 : 34, 10, Quiet.WithAlpha(0.5f), "Mark").depth = 3;
+        for (var i = 1; i < 6; i++)
+            pivot.AddBox("pill", 104, foot + 60 + i * (height - Bulb - 40) / 6, i % 2 == 0 ? 56 : 34, 10, Quiet.WithAlpha(0.5f), "Mark").depth = 3;
         var before = pivot.AddBox("pill", 0, 30, Tube + 44, height - 40, Colour.White.WithAlpha(0), "Before");
         before.depth = 4;
 
@@ -33,14 +35,16 @@ static class ComboGauge
         for (var i = 0; i < Count; i++)
         {
             var step = pivot.AddNode("Step");
-            step.Mesh(Column(Tube, foot, foot + 70 + (height - Bulb - 20) * i / (Count - 1), Bulb - 40), new Material("combo", Shading.Plain) { IsTwoSided = true, IsTransparent = true });
+            step.Mesh(Column(Tube, foot, foot + 70 + (height - Bulb - 20) * i / (Count - 1), Bulb - 40),
+                new Material("combo", Shading.Plain) { IsTwoSided = true, IsTransparent = true });
             step.Add<SetUIRenderQueue>().m_target = before;
             steps[i] = step.Get<MeshRenderer>();
         }
 
         // What rises above the rim.
         var froth = pivot.AddNode("Froth", 0, height / 2 - 10);
-        foreach (var (at, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 0, 92), (50, 4, 104), (0, 34, 120), (-92, -38, 56), (94, -46, 64), (16, 96, 50), (-34, 84, 36)])
+        foreach (var (at, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 0, 92), (50, 4, 104), (0, 34, 120), (-92, -38, 56), (94, -46, 64),
+            (16, 96, 50), (-34, 84, 36)])
             froth.AddSprite("disc", at, up, size, size, Colour.Hex(size > 100 ? "#FFB43A" : size > 60 ? "#FF8A3A" : "#FFD87A"), "Bubble").depth = 6;
         return new Parts(steps, pivot, froth);
     }

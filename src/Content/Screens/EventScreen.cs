@@ -95,7 +95,8 @@ static class EventScreen
         var touch = place.AddGroup("Joystick", 0, 700, 800, 1400);
         touch.Object.Add<TouchArea>();
         screen.touchInteraction = touch.Object.Add<GUITouchInteraction>();
-        screen.touchInteraction.dragSettings = [new() { name = "swing", dragX = new() { limit = new FloatRange(-38, 38), returnToDefault = true, returnToDefaultDelay = 0 }, dragSensitivityX = 160 }];
+        screen.touchInteraction.dragSettings = [new() { name = "swing",
+            dragX = new() { limit = new FloatRange(-38, 38), returnToDefault = true, returnToDefaultDelay = 0 }, dragSensitivityX = 160 }];
         screen.leftButton = Arrow(place, -640, 180, out screen.leftButtonTransition);
         screen.rightButton = Arrow(place, 640, 0, out screen.rightButtonTransition);
     }
@@ -138,7 +139,8 @@ static class EventScreen
 
     static void AddPaper(SceneObject root, GUIScreen_HubEventMissions screen)
     {
-        var paper = Corner(root, 1, 0.5f, -PaperWidth / 2 - 90, 75, "Paper").WhenTall(0.5f, 0, 0, PaperHeight / 2 + 400).AddGroup("Sheet", 0, 0, PaperWidth, PaperHeight).Object;
+        var paper = Corner(root, 1, 0.5f, -PaperWidth / 2 - 90, 75, "Paper").WhenTall(0.5f, 0, 0, PaperHeight / 2 + 400)
+            .AddGroup("Sheet", 0, 0, PaperWidth, PaperHeight).Object;
         screen.mainTransitions = [Hidden(Slide(paper, 1700, 0))];
         Sheet(paper, 0, 0, PaperWidth, PaperHeight);
         screen.header = paper.AddGroup("Header", 0, 430, 1100, 200).Object;
@@ -185,7 +187,8 @@ static class EventScreen
 
     static void AddRating(SceneObject page, GUIScreen_HubEventMissions.RatingTab tab)
     {
-        string[] faces = ["yeti yawns", "yeti grins", "yeti cheers"], words = ["RATING_YAWN", "RATING_GRIN", "RATING_CHEER"], sounds = ["rating_yawn", "rating_grin", "rating_cheer"];
+        string[] faces = ["yeti yawns", "yeti grins", "yeti cheers"], words = ["RATING_YAWN", "RATING_GRIN", "RATING_CHEER"],
+            sounds = ["rating_yawn", "rating_grin", "rating_cheer"];
         for (var i = 0; i < 3; i++)
         {
             var button = IconButton(page, "usual", faces[i], (i - 1) * 360, -150, 300, isRound: true);
@@ -204,7 +207,8 @@ static class EventScreen
         Shape head = RunSprites.YetiHead, eyes = Shape.Circle(-12, 4, 6.5f).And(Shape.Circle(12, 4, 6.5f));
         SpriteAtlas.Add("yeti yawns", head.Without(Shape.Path("M-19 6L-6 4M19 6L6 4", 2.6f)).Without(Shape.Circle(0, -18, 11)));
         SpriteAtlas.Add("yeti grins", head.Without(eyes).Without(Shape.Path("M-14 -14C-6 -24 6 -24 14 -14", 3)));
-        SpriteAtlas.Add("yeti cheers", head.Without(Shape.Path("M-19 3L-12 9L-6 3M19 3L12 9L6 3", 2.8f)).Without(Shape.Circle(0, -12, 15).Within(Shape.Box(0, -22, 40, 20))));
+        SpriteAtlas.Add("yeti cheers", head.Without(Shape.Path("M-19 3L-12 9L-6 3M19 3L12 9L6 3", 2.8f))
+            .Without(Shape.Circle(0, -12, 15).Within(Shape.Box(0, -22, 40, 20))));
     }
 
     // ---- what else there is to say ----
@@ -237,17 +241,20 @@ static class EventScreen
     [Asset("Sounds/arcade_start")]
     static Sound Start() => Track.Cook("arcade_start", 1.1f, -18, t =>
     {
-        foreach (var at in (ReadOnlySpan<float>)[0, 0.07f, 0.16f]) t.Note(at, 0.12f, Scale.Pitch(25), 0.3f, Wave.Bell, 0.001f, 12).Noise(at, 0.03f, 2400, 1500, 0.3f, 0.4f, 0.001f, 8);
+        foreach (var at in (ReadOnlySpan<float>)[0, 0.07f, 0.16f])
+            t.Note(at, 0.12f, Scale.Pitch(25), 0.3f, Wave.Bell, 0.001f, 12).Noise(at, 0.03f, 2400, 1500, 0.3f, 0.4f, 0.001f, 8);
         ReadOnlySpan<int> rise = [7, 11, 14, 18, 21, 25];
         for (var i = 0; i < rise.Length; i++) t.Note(0.3f + i * 0.06f, 0.12f, Scale.Pitch(rise[i]), 0.25f, Wave.Triangle, 0.002f, 3);
         t.Note(0.68f, 0.4f, Scale.Pitch(28), 0.25f, Wave.Triangle, 0.002f, 4);
     });
 
     [Asset("Sounds/rating_yawn")]
-    static Sound Yawn() => Track.Cook("rating_yawn", 1, -22, t => t.Tone(0, 0.9f, 320, 120, 0.5f, Wave.Triangle, 0.2f, 1.6f, tremble: 0.2f).Noise(0.1f, 0.8f, 500, 260, 0.2f, 0.3f, 0.2f, 2));
+    static Sound Yawn() => Track.Cook("rating_yawn", 1, -22, t => t.Tone(0, 0.9f, 320, 120, 0.5f, Wave.Triangle, 0.2f, 1.6f, tremble: 0.2f)
+        .Noise(0.1f, 0.8f, 500, 260, 0.2f, 0.3f, 0.2f, 2));
 
     [Asset("Sounds/rating_grin")]
-    static Sound Grin() => Track.Cook("rating_grin", 0.4f, -22, t => t.Tone(0, 0.14f, 180, 230, 0.5f, Wave.Triangle, 0.01f, 4).Tone(0.16f, 0.2f, 220, 260, 0.5f, Wave.Triangle, 0.01f, 4));
+    static Sound Grin() => Track.Cook("rating_grin", 0.4f, -22, t => t.Tone(0, 0.14f, 180, 230, 0.5f, Wave.Triangle, 0.01f, 4)
+        .Tone(0.16f, 0.2f, 220, 260, 0.5f, Wave.Triangle, 0.01f, 4));
 
     [Asset("Sounds/rating_cheer")]
     static Sound Cheer() => Track.Cook("rating_cheer", 0.9f, -20, t =>

@@ -57,7 +57,8 @@ static class FriendsPage
     public static void Add(SceneObject page, GUIScreen_HubProfile.FriendsTab tab, GUIButton button)
     {
         tab.tabButton = button;
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(34, 20, 92), (-18, -2, 112)]) button.content!.AddSprite("icon person", x, y, size, size);
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(34, 20, 92), (-18, -2, 112)])
+            button.content!.AddSprite("icon person", x, y, size, size);
 
         // Who waits is told of it in the same place.
         tab.loadingTransition = Hidden(Fade(Term(page, "FRIENDS_LOADING", 92, 0, 60, colour: Quiet).Fit(1400, 260).Object));

@@ -3,7 +3,8 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>What there is to aim for in a run: goals, scores to beat, the event, and the boosters at hand. Everything hangs below the upper edge and makes room for the rest.</summary>
+/// <summary>What there is to aim for in a run: goals, scores to beat, the event, and the boosters at hand. Everything hangs below the upper edge and makes room
+/// for the rest.</summary>
 static class GoalPieces
 {
     const float RowWidth = 1090, RowHeight = 122, RowStep = 132, PanelPadding = 46;
@@ -77,7 +78,8 @@ static class GoalPieces
             var low = MathF.Min(top, MathF.Min(End(GUIPiece.Get<GUIPiece_GameChallengeList>()), End(GUIPiece.Get<GUIPiece_GameEvent>())));
             low = MathF.Min(low, MathF.Min(End(GUIPiece.Get<GUIPiece_GameTimer>()), End(GUIPiece.Get<GUIPiece_GameChallengeAttack>())));
             low = MathF.Min(low, End(GUIPiece.Get<GUIPiece_GameBooster>()));
-            return GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true, targetScoreElement: { } score } ? MathF.Min(low, EndOf(score.Object)) : low;
+            return GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true, targetScoreElement: { } score }
+                ? MathF.Min(low, EndOf(score.Object)) : low;
         }
 
         float End(GUIPiece? piece) => piece is { IsShowing: true } ? EndOf(piece.Object) : float.MaxValue;
@@ -244,14 +246,16 @@ static class GoalPieces
 
         protected override void OnAfterFrame()
         {
-            var isBusy = GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false } || GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true };
+            var isBusy = GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false }
+                || GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true };
             banner?.SetVisible(!isBusy, snap: false);
             Object.LocalPosition = new Vector3(0, GUIPiece.Get<GUIPiece_GameTimer>() is { IsShowing: true } ? -190 : 0, 0);
         }
     }
 
     /// <summary>
-    /// Goals that come along, dares and a clock are read first; the score to beat hangs below them, and on the pause below the purse. Where it would hang before the
+    /// Goals that come along, dares and a clock are read first; the score to beat hangs below them, and on the pause below the purse. Where it would hang
+    /// before the
     /// panel it is taken away.
     /// </summary>
     sealed class BelowGoals : Component
@@ -268,7 +272,8 @@ static class GoalPieces
         }
 
         /// <summary>What a dare has brought stands right under it.</summary>
-        static int? BelowDare() => GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false } dare ? dare.scoreLabel!.Object.ActiveSelf ? -400 : -235 : null;
+        static int? BelowDare() => GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false } dare
+            ? dare.scoreLabel!.Object.ActiveSelf ? -400 : -235 : null;
     }
 
     /// <summary>The last ten seconds are felt.</summary>
@@ -355,7 +360,8 @@ static class GoalPieces
 
         // "Take this one": an arrow that nods above it.
         element.headIcon = root.AddNode("Hint", 0, 165);
-        element.headIcon.AddNode("Nod").With<Bounce>(nod => (nod.bounceMagnitude, nod.bounceFrequency) = (16, 3)).AddSprite("icon arrow", 0, 0, 110, 110, Sun).Object.LocalRotation = Rotations.AboutZ(-90);
+        element.headIcon.AddNode("Nod").With<Bounce>(nod => (nod.bounceMagnitude, nod.bounceFrequency) = (16, 3)).AddSprite("icon arrow", 0, 0, 110, 110, Sun)
+            .Object.LocalRotation = Rotations.AboutZ(-90);
         return root;
     }
 

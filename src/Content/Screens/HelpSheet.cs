@@ -75,7 +75,8 @@ static class HelpSheet
         }
 
         // The cross of a pad.
-        foreach (var turn in (ReadOnlySpan<float>)[0, 90]) row.AddBox("round box", Pad, 0, turn == 0 ? 108 : 40, turn == 0 ? 40 : 108, Colour.Hex("#FF9D2E"), "Cross").depth = 3;
+        foreach (var turn in (ReadOnlySpan<float>)[0, 90])
+            row.AddBox("round box", Pad, 0, turn == 0 ? 108 : 40, turn == 0 ? 40 : 108, Colour.Hex("#FF9D2E"), "Cross").depth = 3;
     }
 
     static void AddBooster(SceneObject row)
@@ -101,6 +102,7 @@ static class HelpSheet
     {
         ReadOnlySpan<Vector2> places = [new(0, -1), new(0, 1), new(1, 0), new(-1, 0)];
         for (var i = 0; i < 4; i++)
-            row.AddSprite("disc", Pad + places[i].X * 38, places[i].Y * 38, 44, 44, i == meant ? Colour.Hex("#FF9D2E") : Quiet.WithAlpha(0.45f), "Button").depth = 3;
+            row.AddSprite("disc", Pad + places[i].X * 38, places[i].Y * 38, 44, 44, i == meant ? Colour.Hex("#FF9D2E") : Quiet.WithAlpha(0.45f), "Button")
+                .depth = 3;
     }
 }

@@ -68,7 +68,8 @@ static class HubScreens
         for (var i = 0; i < 40; i++)
         {
             var size = 14 + 26 * FacetMesh.Hash(i, 1);
-            var flake = snow.AddSprite("disc", (FacetMesh.Hash(i, 2) - 0.5f) * 4400, 0, size, size, Colour.White.WithAlpha(0.35f + 0.3f * FacetMesh.Hash(i, 3)), "Flake");
+            var flake = snow.AddSprite("disc", (FacetMesh.Hash(i, 2) - 0.5f) * 4400, 0, size, size, Colour.White.WithAlpha(0.35f + 0.3f * FacetMesh.Hash(i, 3)),
+                "Flake");
             flake.depth = 3;
             flake.Object.With<Flake>(f => (f.speed, f.start) = (40 + size * 3, FacetMesh.Hash(i, 4)));
         }

@@ -34,7 +34,8 @@ static class Intro
         drop.clips =
         [
             new Clip("drop", Seconds).Ease(EaseKind.QuadIn).Move("Name", (0, new(0, 45, 0)), (Fall, Vector3.Zero))
-                .Ease(EaseKind.SineInOut).Scale("Name", (0, Vector3.One), (Fall, new(1.08f, 0.72f, 1)), (Fall + 0.12f, new(0.97f, 1.1f, 1)), (Fall + 0.24f, Vector3.One))
+                .Ease(EaseKind.SineInOut).Scale("Name", (0, Vector3.One), (Fall, new(1.08f, 0.72f, 1)), (Fall + 0.12f, new(0.97f, 1.1f, 1)),
+                    (Fall + 0.24f, Vector3.One))
                 .At(Fall, nameof(LauncherScene.PlayIntroSound)),
         ];
         intro.m_Director.players = [drop];

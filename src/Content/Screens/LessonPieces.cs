@@ -52,7 +52,8 @@ static class LessonPieces
         signs.pad = parent.AddNode("Pad");
         Sheet(signs.pad, 0, 0, width, height, "panel small");
         for (var i = 0; i < 4; i++)
-            signs.pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * size * 0.2f, 6 + (i % 2 == 1 ? 0 : (i - 1) * size * 0.2f), size * 0.22f, size * 0.22f, i == 0 ? Ember : Quiet.WithAlpha(0.5f)).depth = 1;
+            signs.pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * size * 0.2f, 6 + (i % 2 == 1 ? 0 : (i - 1) * size * 0.2f), size * 0.22f, size * 0.22f, i == 0
+                ? Ember : Quiet.WithAlpha(0.5f)).depth = 1;
     }
 
     /// <summary>Whoever changes from one to the other is shown the other one.</summary>
@@ -90,7 +91,8 @@ static class LessonPieces
             (sign.depth, sign.Object.LocalRotation) = (1, Rotations.AboutZ(degrees));
         }
         piece.skier = piece.boardNode = Snowboarder(window, piece.backgroundTexture);
-        piece.skier.Plays(new Clip("show it", 1.5f, loops: true).At(0.5f, nameof(OrvikTutorialAnimatorEventHandler.StartTrick))).With<OrvikTutorialAnimatorEventHandler>();
+        piece.skier.Plays(new Clip("show it", 1.5f, loops: true).At(0.5f, nameof(OrvikTutorialAnimatorEventHandler.StartTrick)))
+            .With<OrvikTutorialAnimatorEventHandler>();
         piece.skier.Get<ClipPlayer>()!.realTime = true;
         return piece.Object;
     }
@@ -172,7 +174,8 @@ static class LessonPieces
 
     /// <summary>Behind whoever shows something.</summary>
     [Asset("Texture/gui_window_orvik_tutorial")]
-    static Texture Ground() => new Painting(256, 256, s_glow.WithAlpha(0)).Paint(Shape.Circle(128, 128, 126), DarkInk, DarkInk).Paint(Shape.Circle(128, 128, 117), s_warm, s_glow).Texture("gui_window_orvik_tutorial");
+    static Texture Ground() => new Painting(256, 256, s_glow.WithAlpha(0)).Paint(Shape.Circle(128, 128, 126), DarkInk, DarkInk)
+        .Paint(Shape.Circle(128, 128, 117), s_warm, s_glow).Texture("gui_window_orvik_tutorial");
 
     [Asset("Texts/lessons")]
     static TextTable Texts() => new("""
@@ -184,10 +187,13 @@ static class LessonPieces
 
     /// <summary>Everything holds its breath.</summary>
     [Asset("Sounds/breath_in")]
-    static Sound Breath() => Track.Cook("breath_in", 0.5f, -20, t => t.Noise(0, 0.42f, 500, 2400, 0.5f, 0.5f, 0.25f, 2).Tone(0.3f, 0.2f, 58, 46, 0.7f, Wave.Sine, 0.01f, 4));
+    static Sound Breath() => Track.Cook("breath_in", 0.5f, -20, t => t.Noise(0, 0.42f, 500, 2400, 0.5f, 0.5f, 0.25f, 2)
+        .Tone(0.3f, 0.2f, 58, 46, 0.7f, Wave.Sine, 0.01f, 4));
 
     /// <summary>And lets it out again, round and whole.</summary>
     [Asset("Sounds/flip_learnt")]
     static Sound Learnt() => Track.Cook("flip_learnt", 1.1f, -17, t =>
-        t.Note(0, 0.9f, Scale.Pitch(14), 0.4f, Wave.Pluck).Note(0.04f, 0.9f, Scale.Pitch(16), 0.4f, Wave.Pluck).Note(0.08f, 0.9f, Scale.Pitch(18), 0.4f, Wave.Pluck).Note(0.12f, 0.9f, Scale.Pitch(21), 0.45f, Wave.Pluck).Noise(0, 0.35f, 2200, 500, 0.25f, 0.5f, 0.02f, 2));
+        t.Note(0, 0.9f, Scale.Pitch(14), 0.4f, Wave.Pluck).Note(0.04f, 0.9f, Scale.Pitch(16), 0.4f, Wave.Pluck)
+            .Note(0.08f, 0.9f, Scale.Pitch(18), 0.4f, Wave.Pluck).Note(0.12f, 0.9f, Scale.Pitch(21), 0.45f, Wave.Pluck)
+            .Noise(0, 0.35f, 2200, 500, 0.25f, 0.5f, 0.02f, 2));
 }

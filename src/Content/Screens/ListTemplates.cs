@@ -116,7 +116,8 @@ static class ListTemplates
         row.playerNameLabel = Text(root, -335, Pivot.Left, "Name").Fit(510, 116);
         row.playerNameLabel.size = 70;
         row.rewardSprite = Picture(root, 40, 92, Colour.White);
-        (row.starRewardSpriteName, row.starCompleteRewardSpriteName, row.customRewardSpriteName, row.customCompleteRewardSpriteName) = ("star empty", "star", "icon gift", "icon gift");
+        (row.starRewardSpriteName, row.starCompleteRewardSpriteName, row.customRewardSpriteName, row.customCompleteRewardSpriteName) =
+            ("star empty", "star", "icon gift", "icon gift");
         row.scoreLabel = Text(root, 580, Pivot.Right, "Score");
         row.highlightIconSize = 112;
         row.normalPlayerNameTheme = new("player") { color = Ink };
@@ -171,7 +172,8 @@ static class ListTemplates
 
         // So that a list with few scores asks for more.
         board.emptyLines = new SceneObject[5];
-        for (var i = 0; i < 5; i++) board.emptyLines[i] = content.AddBox("pill", 0, (Height - RowStep) / 2 - i * RowStep, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Empty").Object;
+        for (var i = 0; i < 5; i++)
+            board.emptyLines[i] = content.AddBox("pill", 0, (Height - RowStep) / 2 - i * RowStep, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Empty").Object;
 
         board.entryList = content.AddNode("Rows", 0, (Height - RowStep) / 2).AddList("Elements/Score", GUIElementList.Alignment.Custom, count: 10);
         board.entryList.elementOffset = new Vector3(0, -RowStep, 0);
@@ -314,7 +316,11 @@ static class ListTemplates
     {
         var sign = Sign("WorldName", 560, 150);
         (sign.nearerBehind, sign.asideBehind) = (3.3f, -3.3f);
-        sign.button!.Theme = new GUIButtonTheme("world name") { normalSpriteName = "", normalFocusedSpriteName = "chip", pressedSpriteName = "chip", pressedFocusedSpriteName = "chip" };
+        sign.button!.Theme = new GUIButtonTheme("world name")
+        {
+            normalSpriteName = "", normalFocusedSpriteName = "chip", pressedSpriteName = "chip",
+            pressedFocusedSpriteName = "chip"
+        };
         sign.nameLabel = sign.button.content!.AddLabel("", 78, 0, 4, name: "Name").Outline(14).Fit(620, 110);
         sign.price = sign.button.content!.AddNode("Price");
         sign.price.AddBox("chip", 0, 0, 330, 120);

@@ -70,7 +70,11 @@ static class MapScreen
         Sheet(sheet, 0, 0, 860, 1130);
         var header = screen.missionHeader.missionButton = Button<GUIButton>(sheet, "usual", 0, 405, 780, 190, name: "Name");
         header.navigation.ignoreRepeatHorizontal = true;
-        header.Theme = new GUIButtonTheme("place name") { normalSpriteName = "", normalFocusedSpriteName = "button off focused", pressedSpriteName = "", pressedFocusedSpriteName = "button off focused" };
+        header.Theme = new GUIButtonTheme("place name")
+        {
+            normalSpriteName = "", normalFocusedSpriteName = "button off focused", pressedSpriteName = "",
+            pressedFocusedSpriteName = "button off focused"
+        };
         header.navigation.priority = 6;
         screen.missionHeader.nameLabel = sheet.AddLabel("", 118, 0, 412, colour: Ink, name: "Place").Fit(730, 186);
         screen.missionHeader.nameLabel.depth = 5;
@@ -127,7 +131,9 @@ static class MapScreen
         screen.mainTransitions.Add(Hidden(Pop(screen.missionLeftButton.Object.Parent!)));
         screen.mainTransitions.Add(Hidden(Pop(screen.missionRightButton.Object.Parent!)));
 
-        GUIButton Arrow(float at, float x, float turn) => ArrowButton(Corner(root, at, 0.5f, x, -140).WhenTall(at, 0.5f, at == 0 ? 170 : -170, 60).AddNode("Height").With<OffTheTable>().AddGroup("Arrow").Object, turn);
+        GUIButton Arrow(float at, float x, float turn) =>
+            ArrowButton(Corner(root, at, 0.5f, x, -140).WhenTall(at, 0.5f, at == 0 ? 170 : -170, 60).AddNode("Height").With<OffTheTable>().AddGroup("Arrow")
+            .Object, turn);
     }
 
     /// <summary>Where the table fills all that the sheet leaves, they lie below its rim.</summary>
@@ -150,10 +156,12 @@ static class MapScreen
         screen.musicTrackTab.button = Tab(row, "icon music", 245);
 
         // In a high window they lie beside the sheet.
-        (screen.missionHeader.missionButton!.navigation.down, screen.missionButtons.selectButton!.navigation.down) = (screen.missionButtons.selectButton.Object, screen.directionTab.button.Object);
+        (screen.missionHeader.missionButton!.navigation.down, screen.missionButtons.selectButton!.navigation.down) =
+            (screen.missionButtons.selectButton.Object, screen.directionTab.button.Object);
 
         screen.startingMountTab.transition = Window(out var mounts, out var ground);
-        (screen.startingMountTab.background, screen.startingMountTab.list) = (ground, mounts.AddList("Elements/StartingMount", GUIElementList.Alignment.CentreHorizontal, 270));
+        (screen.startingMountTab.background, screen.startingMountTab.list) =
+            (ground, mounts.AddList("Elements/StartingMount", GUIElementList.Alignment.CentreHorizontal, 270));
         screen.startingMountTab.nameLabel = mounts.AddLabel("", 84, 0, 222, name: "Name").Outline(16).Fit(1200, 120);
 
         screen.directionTab.transition = Window(out var ways, out _);
@@ -163,7 +171,8 @@ static class MapScreen
         // As high as there are tunes, from where the other windows stand, and clear of the arrow to the next place.
         const float step = 158, margin = 76, left = -45;
         screen.musicTrackTab.transition = Window(out var tunes, out var sleeve);
-        (sleeve.pivot, sleeve.width, sleeve.Object.LocalPosition, screen.musicTrackTab.background, screen.musicTrackTab.backgroundPadding) = (Pivot.Bottom, 1000, new Vector3(left, -165, 0), sleeve, (int)margin);
+        (sleeve.pivot, sleeve.width, sleeve.Object.LocalPosition, screen.musicTrackTab.background, screen.musicTrackTab.backgroundPadding) =
+            (Pivot.Bottom, 1000, new Vector3(left, -165, 0), sleeve, (int)margin);
         screen.musicTrackTab.list = tunes.AddList("Elements/Tune", GUIElementList.Alignment.Bottom, step);
         screen.musicTrackTab.list.reverseElementOrder = true;
         screen.musicTrackTab.list.Object.LocalPosition = new Vector3(left, -165 + (margin + step) / 2, 0);

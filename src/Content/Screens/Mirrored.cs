@@ -7,7 +7,8 @@ static class Mirrored
 {
     public static float Side => MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1;
 
-    /// <param name="middle">From the corner to where the words begin. The corner itself is in the middle of them, so that on the other side they are as far from the edge.</param>
+    /// <param name="middle">From the corner to where the words begin. The corner itself is in the middle of them, so that on the other side they are as far
+    /// from the edge.</param>
     /// <returns>A place that is never mirrored itself, or nobody could read what stands there.</returns>
     public static SceneObject ChangesSides(this SceneObject corner, float middle = 0) =>
         corner.With<GUIMirrorFlip>().AddNode("Readable").With<Readable>(readable => readable.middle = middle);

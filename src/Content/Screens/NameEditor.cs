@@ -3,7 +3,8 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Name and face of the player: a face, and beside it a strip of wood into which the name is burnt. Names used before hang below it on hooks.</summary>
+/// <summary>Name and face of the player: a face, and beside it a strip of wood into which the name is burnt. Names used before hang below it on
+/// hooks.</summary>
 static class NameEditor
 {
     /// <summary>The longest name that no list bursts of.</summary>
@@ -67,7 +68,8 @@ static class NameEditor
     {
         AddSprites();
         strip.AddBox("plank", 0, 0, width, 180, name: "Wood");
-        foreach (var (y, share) in (ReadOnlySpan<(float, float)>)[(46, 0.65f), (-20, 0.8f), (-58, 0.52f)]) strip.AddBox("pill", y * 2, y, width * share, 5, s_edge.WithAlpha(0.22f), "Grain").depth = 1;
+        foreach (var (y, share) in (ReadOnlySpan<(float, float)>)[(46, 0.65f), (-20, 0.8f), (-58, 0.52f)])
+            strip.AddBox("pill", y * 2, y, width * share, 5, s_edge.WithAlpha(0.22f), "Grain").depth = 1;
         var line = strip.AddGroup("Line", (room - width) / 2 + 40, 0, room, 170);
         line.Object.Add<TouchArea>();
         var label = line.Object.AddLabel("", 96, 20 - room / 2, 2, Pivot.Left, s_burnt, "Letters").Fit(room - 40, 130);
@@ -125,8 +127,10 @@ static class NameEditor
     static void AddSprites()
     {
         if (SpriteAtlas.Has("plank")) return;
-        SpriteAtlas.Add("icon pen", Shape.Filled("M-32 -24L-38 -44L-18 -38L22 2L8 16", 4).And(Shape.Filled("M14 22L28 8L38 18C41 21 41 24 38 27L33 32C30 35 27 35 24 32", 4)));
-        SpriteAtlas.Add("plank focused", Plank(new SpriteDrawing(300, 190).Box(62, DarkInk, DarkInk, left: -21, above: -21, right: -21, below: -21).Box(55, Colour.White, Colour.White, left: -14, above: -14, right: -14, below: -14)));
+        SpriteAtlas.Add("icon pen", Shape.Filled("M-32 -24L-38 -44L-18 -38L22 2L8 16", 4)
+            .And(Shape.Filled("M14 22L28 8L38 18C41 21 41 24 38 27L33 32C30 35 27 35 24 32", 4)));
+        SpriteAtlas.Add("plank focused", Plank(new SpriteDrawing(300, 190).Box(62, DarkInk, DarkInk, left: -21, above: -21, right: -21, below: -21)
+            .Box(55, Colour.White, Colour.White, left: -14, above: -14, right: -14, below: -14)));
         SpriteAtlas.Add("plank", Plank(new SpriteDrawing(300, 190)));
 
         static SpriteDrawing Plank(SpriteDrawing plank) => plank.Box(42, s_edge, s_edge).Box(36, s_wood, s_woodLow, left: 6, above: 6, right: 6, below: 16);

@@ -220,11 +220,13 @@ static class ProfileScreen
     static Sound EasySound() => Track.Cook("difficulty_easy", 0.9f, -22, t =>
     {
         // Two birds, one of them further away.
-        ReadOnlySpan<(float At, float From, float To)> song = [(0, 2300, 3100), (0.09f, 3100, 2500), (0.2f, 2600, 3500), (0.42f, 2900, 3600), (0.5f, 3500, 2800)];
+        ReadOnlySpan<(float At, float From, float To)> song = [(0, 2300, 3100), (0.09f, 3100, 2500), (0.2f, 2600, 3500), (0.42f, 2900, 3600),
+            (0.5f, 3500, 2800)];
         foreach (var (at, from, to) in song) t.Tone(at, 0.09f, from, to, at < 0.4f ? 0.3f : 0.14f, Wave.Sine, 0.008f, 3);
     });
 
     [Asset("Sounds/difficulty_hard")]
     static Sound HardSound() => Track.Cook("difficulty_hard", 0.9f, -18, t =>
-        t.Tone(0, 0.7f, 92, 58, 0.6f, Wave.Triangle, 0.05f, 2.5f, tremble: 0.5f).Noise(0, 0.7f, 240, 130, 0.5f, 0.3f, 0.06f, 3).Tone(0.1f, 0.5f, 140, 84, 0.25f, Wave.Triangle, 0.05f, 3));
+        t.Tone(0, 0.7f, 92, 58, 0.6f, Wave.Triangle, 0.05f, 2.5f, tremble: 0.5f).Noise(0, 0.7f, 240, 130, 0.5f, 0.3f, 0.06f, 3)
+            .Tone(0.1f, 0.5f, 140, 84, 0.25f, Wave.Triangle, 0.05f, 3));
 }

@@ -9,11 +9,13 @@ static partial class RadioScreen
     /// <summary>Canvas units in one of the case.</summary>
     const float Fine = 100;
 
-    static readonly Colour s_wood = Colour.Hex("#A45E40"), s_woodDark = Colour.Hex("#6E3A30"), s_pale = Colour.Hex("#FFF2D8"), s_amber = Colour.Hex("#FFA63E"), s_peaks = Colour.Hex("#7A3A3A");
+    static readonly Colour s_wood = Colour.Hex("#A45E40"), s_woodDark = Colour.Hex("#6E3A30"), s_pale = Colour.Hex("#FFF2D8"), s_amber = Colour.Hex("#FFA63E"),
+        s_peaks = Colour.Hex("#7A3A3A");
 
     static readonly GUIButtonTheme s_key = new("radio key")
     {
-        normalSpriteName = "radio key", normalFocusedSpriteName = "radio key focused", pressedSpriteName = "radio key on", pressedFocusedSpriteName = "radio key on focused",
+        normalSpriteName = "radio key", normalFocusedSpriteName = "radio key focused", pressedSpriteName = "radio key on",
+        pressedFocusedSpriteName = "radio key on focused",
         normalDisabledSpriteName = "radio key", pressedDisabledSpriteName = "radio key on", pressedContentOffset = Vector2.Zero,
     };
 
@@ -79,7 +81,8 @@ static partial class RadioScreen
         {
             var quarter = i / (steps + 1);
             var (sin, cos) = MathF.SinCos((quarter + i % (steps + 1) / (float)steps) * MathF.PI / 2);
-            outline[i] = new Vector2((quarter is 0 or 3 ? 1 : -1) * (width / 2 - corner) + cos * corner, (quarter < 2 ? 1 : -1) * (height / 2 - corner) + sin * corner);
+            outline[i] = new Vector2((quarter is 0 or 3 ? 1 : -1) * (width / 2 - corner) + cos * corner,
+                (quarter < 2 ? 1 : -1) * (height / 2 - corner) + sin * corner);
         }
         return outline;
     }
@@ -96,7 +99,8 @@ static partial class RadioScreen
         var scale = set.Node("scale", new(0, 0.42f, -1.3f));
         scale.Mesh(m =>
         {
-            ReadOnlySpan<(float Radius, string Colour)> rings = [(4.05f, "#C8742E"), (3.8f, "#FFA63E"), (3.05f, "#FFC46A"), (2.3f, "#FFD98E"), (1.55f, "#FFF6CE")];
+            ReadOnlySpan<(float Radius, string Colour)> rings = [(4.05f, "#C8742E"), (3.8f, "#FFA63E"), (3.05f, "#FFC46A"), (2.3f, "#FFD98E"),
+                (1.55f, "#FFF6CE")];
             for (var i = 0; i < rings.Length; i++) m.Prism(Half(rings[i].Radius), 0.06f, Colour.Hex(rings[i].Colour), -0.05f * i);
             for (var i = 1; i < 24; i++)
             {
@@ -107,9 +111,12 @@ static partial class RadioScreen
             }
         }, new Material("scale", Shading.Plain) { IsTwoSided = true });
 
-        var needle = scale.Node("needle", new(0, 0.1f, -0.4f)).Mesh(m => m.Prism([new(-0.06f, 0), new(0.06f, 0), new(0.025f, 3.3f), new(-0.025f, 3.3f)], 0.05f, Colour.Hex("#F0443A")), new Material("needle", Shading.Plain) { IsTwoSided = true });
+        var needle = scale.Node("needle", new(0, 0.1f, -0.4f))
+            .Mesh(m => m.Prism([new(-0.06f, 0), new(0.06f, 0), new(0.025f, 3.3f), new(-0.025f, 3.3f)], 0.05f, Colour.Hex("#F0443A")),
+            new Material("needle", Shading.Plain) { IsTwoSided = true });
         scale.Node("peaks", new(0, 0, -0.5f)).Mesh(m =>
-            m.Prism([new(-3.7f, 0), new(-2.6f, 0.62f), new(-2.2f, 0.5f), new(-1.1f, 1.5f), new(-0.3f, 0.72f), new(0.5f, 1.2f), new(1.4f, 0.55f), new(2.3f, 0.95f), new(3.7f, 0)], 0.05f, s_peaks), new Material("peaks", Shading.Plain) { IsTwoSided = true });
+            m.Prism([new(-3.7f, 0), new(-2.6f, 0.62f), new(-2.2f, 0.5f), new(-1.1f, 1.5f), new(-0.3f, 0.72f), new(0.5f, 1.2f), new(1.4f, 0.55f),
+                new(2.3f, 0.95f), new(3.7f, 0)], 0.05f, s_peaks), new Material("peaks", Shading.Plain) { IsTwoSided = true });
         return needle;
     }
 
@@ -254,11 +261,14 @@ static partial class RadioScreen
         {
             var name = isOn ? "radio key on" : "radio key";
             SpriteAtlas.Add(name, Face(new SpriteDrawing(260, 200), isOn));
-            SpriteAtlas.Add(name + " focused", Face(new SpriteDrawing(260, 200).Box(56, ink, ink, left: -21, above: -21, right: -21, below: -21).Box(50, Colour.White, Colour.White, left: -14, above: -14, right: -14, below: -14), isOn));
+            SpriteAtlas.Add(name + " focused", Face(new SpriteDrawing(260, 200).Box(56, ink, ink, left: -21, above: -21, right: -21, below: -21)
+                .Box(50, Colour.White, Colour.White, left: -14, above: -14, right: -14, below: -14), isOn));
         }
 
-        SpriteDrawing Face(SpriteDrawing key, bool isOn) => key.Box(36, edge, edge).Box(32, isOn ? Colour.Hex("#E8963A") : shade, isOn ? Colour.Hex("#E8963A") : shade, left: 5, above: 5, right: 5, below: 5)
-            .Box(30, isOn ? Colour.Hex("#FFD88A") : s_pale, isOn ? Colour.Hex("#FFC860") : Colour.Hex("#F0DDBC"), left: 5, above: isOn ? 16 : 5, right: 5, below: isOn ? 5 : 20);
+        SpriteDrawing Face(SpriteDrawing key, bool isOn) => key.Box(36, edge, edge)
+            .Box(32, isOn ? Colour.Hex("#E8963A") : shade, isOn ? Colour.Hex("#E8963A") : shade, left: 5, above: 5, right: 5, below: 5)
+            .Box(30, isOn ? Colour.Hex("#FFD88A") : s_pale, isOn ? Colour.Hex("#FFC860") : Colour.Hex("#F0DDBC"), left: 5, above: isOn ? 16 : 5, right: 5,
+                below: isOn ? 5 : 20);
     }
 
     // ---- behind it ----
@@ -272,7 +282,8 @@ static partial class RadioScreen
         ground.colour = Colour.Hex("#38283C");
         for (var i = -10; i <= 10; i++)
         {
-            ground.Object.AddBox("pill", 0, i * 172, 5600, 166, Colour.Lerp(Colour.Hex("#54404E"), Colour.Hex("#5E4650"), FacetMesh.Hash(i, 5)), "Log").depth = 1;
+            ground.Object.AddBox("pill", 0, i * 172, 5600, 166, Colour.Lerp(Colour.Hex("#54404E"), Colour.Hex("#5E4650"), FacetMesh.Hash(i, 5)), "Log")
+                .depth = 1;
             ground.Object.AddBox("pill", 0, i * 172 + 50, 5500, 22, Colour.Hex("#8A6860").WithAlpha(0.3f), "Light").depth = 2;
         }
         ground.Object.AddBox("box", 0, -1300, 5600, 1000, Colour.Hex("#6E4238"), "Table").depth = 3;

@@ -114,7 +114,8 @@ static partial class RadioScreen
     static void AddLanguages(SceneObject pages, GUIScreen_HubSettings screen)
     {
         var page = Page(pages, "Languages", screen.languageSettingsTab, "SETTINGS_LANGUAGE");
-        screen.languageSettingsTab.languageButtons = [.. SettingRows.Languages<GUIButton>(page, 275, 590).Select(one => new GUIScreen_HubSettings.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
+        screen.languageSettingsTab.languageButtons = [.. SettingRows.Languages<GUIButton>(page, 275, 590)
+            .Select(one => new GUIScreen_HubSettings.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
     }
 
     /// <summary>A lift pass with his name and his face.</summary>
@@ -149,13 +150,15 @@ static partial class RadioScreen
         var strip = name.AddGroup("Strip", -100, 100, 1040, 190).Object;
         tab.customPlayerNameInput = NameEditor.AddStrip(strip, 1040, 960);
         tab.customPlayerNameButton = IconButton(name, "usual", "icon pen", 545, 100, 190, isRound: true);
-        (tab.customPlayerNameButton.Theme, tab.customPlayerNameButton.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.StickyToggle);
+        (tab.customPlayerNameButton.Theme, tab.customPlayerNameButton.toggleMode) =
+            (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.StickyToggle);
         tab.playerNameBackButton = TextButton(name, "go", "OK", 0, -380, 620);
 
         var faces = Panel(pages, "Faces", out tab.playerAvatarTransition);
         Term(faces, "RADIO_FACE", 110, 0, 450, colour: Ink).Fit(1150, 150);
         tab.playerAvatarGrid = faces.AddNode("Grid", 0, 40).Add<Grid>();
-        (tab.playerAvatarGrid.cellWidth, tab.playerAvatarGrid.cellHeight, tab.playerAvatarGrid.maxPerLine, tab.playerAvatarGrid.pivot) = (186, 196, 7, Pivot.Centre);
+        (tab.playerAvatarGrid.cellWidth, tab.playerAvatarGrid.cellHeight, tab.playerAvatarGrid.maxPerLine, tab.playerAvatarGrid.pivot) =
+            (186, 196, 7, Pivot.Centre);
         tab.playerAvatarTemplate = AssetStore.Load<GUIElement_HubPlayerAvatar>("Elements/Avatar");
         tab.playerAvatarBackButton = TextButton(faces, "go", "OK", 0, -440, 620, 190);
 

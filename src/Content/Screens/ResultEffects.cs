@@ -18,9 +18,11 @@ static class ResultEffects
         screen.changeRankEffect = AssetStore.Load<SceneObject>("Effects/rank_new");
     }
 
-    static SceneObject Dust(string name, int count, float speed, float size, float longest, Action<ParticleSystem>? tune = null) => Make.Template(name, Canvas.Layer).Particles("dust", Vector3.Zero, p =>
+    static SceneObject Dust(string name, int count, float speed, float size, float longest, Action<ParticleSystem>? tune = null) =>
+        Make.Template(name, Canvas.Layer).Particles("dust", Vector3.Zero, p =>
     {
-        (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 0, count, count, 0.1f, longest / 2, longest);
+        (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) =
+            (ParticleShape.Lump, true, 0, count, count, 0.1f, longest / 2, longest);
         (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread, p.drag, p.spin, p.endScale) = (size * 0.4f, size, speed * 0.35f, speed, 180, 2.2f, 300, 0);
         (p.startColour, p.endColour) = (s_pale, s_gold);
         tune?.Invoke(p);
@@ -28,14 +30,16 @@ static class ResultEffects
 
     /// <summary>It would like to go.</summary>
     [Asset("Effects/star_wakes")]
-    static SceneObject Wakes() => Dust("star_wakes", 0, 380, 30, 0.5f, static p => (p.rate, p.maxParticles, p.duration, p.box) = (36, 24, 0.45f, new(70, 70, 0)));
+    static SceneObject Wakes() => Dust("star_wakes", 0, 380, 30, 0.5f, static p => (p.rate, p.maxParticles, p.duration, p.box) =
+        (36, 24, 0.45f, new(70, 70, 0)));
 
     [Asset("Effects/star_leaves")]
     static SceneObject Leaves() => Dust("star_leaves", 16, 620, 36, 0.55f, static p => p.worldSpace = true);
 
     /// <summary>Stays where the star has been.</summary>
     [Asset("Effects/star_trail")]
-    static SceneObject Trail() => Dust("star_trail", 0, 110, 46, 0.7f, static p => (p.worldSpace, p.rate, p.maxParticles, p.duration, p.box, p.gravity) = (true, 120, 100, 0, new(60, 60, 0), 260));
+    static SceneObject Trail() => Dust("star_trail", 0, 110, 46, 0.7f, static p => (p.worldSpace, p.rate, p.maxParticles, p.duration, p.box, p.gravity) =
+        (true, 120, 100, 0, new(60, 60, 0), 260));
 
     [Asset("Effects/star_lands")]
     static SceneObject Lands() => Dust("star_lands", 34, 1150, 50, 0.9f, static p => p.gravity = 700);
@@ -66,5 +70,6 @@ static class ResultEffects
     static SceneObject Blow() => Dust("rank_blow", 24, 1500, 52, 0.6f, static p => (p.startColour, p.endColour) = (s_gold, s_ember));
 
     [Asset("Effects/rank_new")]
-    static SceneObject New() => Dust("rank_new", 90, 2600, 64, 1.6f, static p => (p.gravity, p.drag, p.box, p.endColour) = (900, 1.6f, new(240, 240, 0), s_ember));
+    static SceneObject New() => Dust("rank_new", 90, 2600, 64, 1.6f, static p => (p.gravity, p.drag, p.box, p.endColour) =
+        (900, 1.6f, new(240, 240, 0), s_ember));
 }

@@ -72,7 +72,8 @@ static class ResultScreens
         var rays = header.Object.AddNode("Rays");
         for (var i = 0; i < 20; i++)
         {
-            var ray = rays.AddNode("Ray").AddBox("pill", 0, i % 2 == 0 ? 215 : 205, 46, i % 2 == 0 ? 150 : 130, i % 2 == 0 ? Colour.Hex("#FFD257") : Colour.Hex("#FF9D2E"));
+            var ray = rays.AddNode("Ray").AddBox("pill", 0, i % 2 == 0 ? 215 : 205, 46, i % 2 == 0 ? 150 : 130, i % 2 == 0 ? Colour.Hex("#FFD257")
+                : Colour.Hex("#FF9D2E"));
             ray.Object.Parent!.LocalEulerAngles = new Vector3(0, 0, i * 18);
         }
         rays.Add<Turning>().degreesASecond = new Vector3(0, 0, 7);
@@ -259,10 +260,12 @@ static class ResultScreens
     static Sound Tick(int number) => Track.Cook("goal_ticks_" + number, 0.2f, -25, t => t.Note(0, 0.18f, Scale.Pitch(16 + number), 0.5f, Wave.Pluck, fall: 6));
 
     [Asset("Sounds/star_flies")]
-    static Sound Flies() => Track.Cook("star_flies", 0.7f, -25, t => t.Noise(0, 0.62f, 900, 4200, 0.35f, 0.5f, 0.2f, 3).Tone(0, 0.6f, 420, 1260, 0.16f, Wave.Sine, 0.1f, 2));
+    static Sound Flies() => Track.Cook("star_flies", 0.7f, -25, t => t.Noise(0, 0.62f, 900, 4200, 0.35f, 0.5f, 0.2f, 3)
+        .Tone(0, 0.6f, 420, 1260, 0.16f, Wave.Sine, 0.1f, 2));
 
     [Asset("Sounds/rank_blow")]
-    static Sound Blow() => Track.Cook("rank_blow", 0.35f, -18, t => t.Tone(0, 0.28f, 190, 70, 0.7f, Wave.Triangle, 0.001f, 7).Noise(0, 0.09f, 2200, 800, 0.3f, 0.4f, 0.001f, 8));
+    static Sound Blow() => Track.Cook("rank_blow", 0.35f, -18, t => t.Tone(0, 0.28f, 190, 70, 0.7f, Wave.Triangle, 0.001f, 7)
+        .Noise(0, 0.09f, 2200, 800, 0.3f, 0.4f, 0.001f, 8));
 
     /// <summary>A chord that opens upwards, with a shimmer over it.</summary>
     [Asset("Sounds/rank_cheer")]

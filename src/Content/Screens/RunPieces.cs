@@ -26,7 +26,9 @@ static class RunPieces
         {
             var (x, y) = (Object.LocalPosition.X, Object.LocalPosition.Y);
             var isHunted = Mirrored.Side > 0 && GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true };
-            if (isHunted != m_isHunted) m_comesFromAbove = isHunted && Threat.Instance is { } hunter && MainCamera.Instance?.Camera?.WorldToViewport(hunter.Object.Position + hunter.seenHeight * Vector3.UnitY).Y > 0.7f;
+            if (isHunted != m_isHunted)
+                m_comesFromAbove = isHunted && Threat.Instance is { } hunter
+                    && MainCamera.Instance?.Camera?.WorldToViewport(hunter.Object.Position + hunter.seenHeight * Vector3.UnitY).Y > 0.7f;
             m_isHunted = isHunted;
 
             // In a pause nobody comes, and below lies the way home.
@@ -99,7 +101,9 @@ static class RunPieces
         (piece.easyComboFillTexture, piece.hardComboFillTexture) = (EasyFill, HardFill);
         piece.comboFillScrollSpeed = new(new Vector2(-0.25f, 0), new Vector2(-1.6f, 0));
         piece.hardDifficultyObject = gauge.AddNode("Embers");
-        for (var i = -2; i <= 2; i++) piece.hardDifficultyObject.AddNode("Ember", i * 56, 118 - i * i * 17).With<Cabin.Flickers>().AddSprite("flame red", 0, 28, 78 - Math.Abs(i) * 8, 96 - Math.Abs(i) * 12).depth = -1;
+        for (var i = -2; i <= 2; i++)
+            piece.hardDifficultyObject.AddNode("Ember", i * 56, 118 - i * i * 17).With<Cabin.Flickers>()
+                .AddSprite("flame red", 0, 28, 78 - Math.Abs(i) * 8, 96 - Math.Abs(i) * 12).depth = -1;
         piece.comboGlassObject = gauge.AddNode("Glass");
         piece.comboLabel = piece.comboGlassObject.AddLabel("2", 120, 0, 12, name: "Combo");
         piece.comboGlassObject.AddLabel("×", 58, 0, -60);
@@ -150,7 +154,8 @@ static class RunPieces
     static Texture Fill(string name, string ground, float streak)
     {
         var painting = new Painting(96, 36).Paint(Shape.Box(48, 18, 240, 32), Colour.Hex(ground));
-        for (var x = -48; x < 96; x += 48) painting.Paint(Shape.Polygon(0, new(x, 2), new(x + streak, 2), new(x + streak + 12, 34), new(x + 12, 34)), Colour.White);
+        for (var x = -48; x < 96; x += 48)
+            painting.Paint(Shape.Polygon(0, new(x, 2), new(x + streak, 2), new(x + streak + 12, 34), new(x + 12, 34)), Colour.White);
         var texture = painting.Texture("combo ring " + name);
         texture.Repeats = true;
         return texture;
@@ -159,14 +164,16 @@ static class RunPieces
     /// <summary>Metres that are the score stand there already.</summary>
     sealed class UnlessItCounts : Component
     {
-        protected override void OnAfterFrame() => Object[0].SetActive(GUIPiece.Get<GUIPiece_GameScore>() is not { IsShowing: true, distanceTransition.IsShowing: true });
+        protected override void OnAfterFrame() => Object[0]
+            .SetActive(GUIPiece.Get<GUIPiece_GameScore>() is not { IsShowing: true, distanceTransition.IsShowing: true });
     }
 
     [Asset("Pieces/GameDistance")]
     static SceneObject Distance()
     {
         var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
-        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Place").With<MatchPieces.BelowSeats>(seats => seats.narrow = new(0, -215)).AddNode("Row").With<GivesWay>()
+        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Place").With<MatchPieces.BelowSeats>(seats => seats.narrow = new(0, -215)).AddNode("Row")
+            .With<GivesWay>()
             .AddNode("Usual").With<UnlessItCounts>().AddNode("Line").AddGroup("Distance", 0, 0, 10, 10).Object;
         Slide(line, -900, 0, 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
@@ -186,7 +193,8 @@ static class RunPieces
         sign.AddBox("pill", 190, 0, 740, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
 
         // Figures carved for the signpost bear such names, too.
-        piece.threatWidgets = [.. from name in AssetStore.NamesIn("Signs/") let picture = AssetStore.Load<SpriteDrawing>("Signs/" + name) where picture is not null select ThreatSign(sign, name, picture)];
+        piece.threatWidgets = [.. from name in AssetStore.NamesIn("Signs/") let picture = AssetStore.Load<SpriteDrawing>("Signs/"
+            + name) where picture is not null select ThreatSign(sign, name, picture)];
         piece.threatDistanceLabel = sign.AddNode("Gap", 520, 4).AddLabel("0", 100, pivot: Pivot.Right);
         piece.threatDistanceLabel.Object.With<GUIMirrorFlip>();
         piece.threatDistanceLabel.depth = 2;
@@ -230,7 +238,8 @@ static class RunPieces
 
             // The lowest of a pad's four buttons, whatever is printed on it.
             var pad = keys.AddNode("Pad", -690, 0);
-            for (var i = 0; i < 4; i++) pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * 58, i % 2 == 1 ? 0 : (i - 1) * 58, 60, 60, i == 0 ? Sun : Paper.WithAlpha(0.6f));
+            for (var i = 0; i < 4; i++)
+                pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * 58, i % 2 == 1 ? 0 : (i - 1) * 58, 60, 60, i == 0 ? Sun : Paper.WithAlpha(0.6f));
             (move.padSign, move.padWidth) = (pad, 195);
             return move;
         }
@@ -256,14 +265,16 @@ static class RunPieces
     /// <summary>In a run to the left the goat speaks below score and distance.</summary>
     sealed class BesideMetres : Component
     {
-        protected override void OnAfterFrame() => Object.LocalPosition = IsRiderThere && !RunScreens.IsTight && !MatchPieces.IsShown ? new Vector3(620, 170, 0) : Vector3.Zero;
+        protected override void OnAfterFrame() =>
+            Object.LocalPosition = IsRiderThere && !RunScreens.IsTight && !MatchPieces.IsShown ? new Vector3(620, 170, 0) : Vector3.Zero;
     }
 
     [Asset("Pieces/GameCoinCount")]
     static SceneObject Coins()
     {
         var piece = Piece<GUIPiece_GameCoinCount>("GUIPiece_GameCoinCount");
-        var corner = Corner(piece.Object, 1, 1, -590, -200).When(static () => IsRiderThere || RunScreens.IsTight, 0, 1, 255, -480).AddNode("Row").With<BesideMetres>().AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -300), new(350, -300)));
+        var corner = Corner(piece.Object, 1, 1, -590, -200).When(static () => IsRiderThere || RunScreens.IsTight, 0, 1, 255, -480).AddNode("Row")
+            .With<BesideMetres>().AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -300), new(350, -300)));
         var counter = corner.AddGroup("Counter", 0, 0, 400, 130).Object;
         piece.transition = Hidden(Slide(counter, 0, 700));
         piece.coinsContainer = counter.AddNode("Coins");
@@ -286,7 +297,8 @@ static class RunPieces
         piece.isBelowList = false;
 
         // The piece counts its offsets downwards from the top.
-        var top = Corner(piece.Object, 1, 1, -590, -40).When(static () => IsRiderThere, 0, 1, 255, -280).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -560), new(0, -330)))
+        var top = Corner(piece.Object, 1, 1, -590, -40).When(static () => IsRiderThere, 0, 1, 255, -280).AddNode("Place")
+            .With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -560), new(0, -330)))
             .AddNode("Row").With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (240, false)).AddNode("Top");
         top.LocalScale = new Vector3(1, -1, 1);
         piece.offsetNode = top.AddNode("Offset", 0, 200).With<GoalPieces.AwayOnPause>();

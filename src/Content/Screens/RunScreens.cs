@@ -31,7 +31,8 @@ static class RunScreens
         screen.commentatorPosition = screen.Object.AddNode("Goat").With<GoalPieces.BesideGoals>(place => place.screen = screen);
         MatchPieces.MakeRoom(screen);
         screen.music = SoundTemplates.Load("music_run");
-        screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle"), Shared("Pieces/GameHint"), Shared("Pieces/SantaGift")];
+        screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle"), Shared("Pieces/GameHint"),
+            Shared("Pieces/SantaGift")];
         return screen.Object;
     }
 
@@ -98,7 +99,8 @@ static class RunScreens
     static void SnowsIn(SceneObject dialog)
     {
         var snow = dialog.AddNode("Snow", 0, 525);
-        foreach (var (after, heaps) in (ReadOnlySpan<(float, (float X, float Width)[])>)[(9, [(-430, 300), (330, 210)]), (18, [(-140, 380), (520, 260)]), (30, [(140, 520), (-590, 190), (-300, 460)])])
+        foreach (var (after, heaps) in (ReadOnlySpan<(float, (float X, float Width)[])>)[(9, [(-430, 300), (330, 210)]), (18, [(-140, 380), (520, 260)]),
+            (30, [(140, 520), (-590, 190), (-300, 460)])])
         {
             var fall = snow.AddNode("Fall").With<DelayedEnableRealTime>(later => later.delay = after);
             foreach (var (x, width) in heaps)
@@ -207,7 +209,8 @@ static class RunScreens
     static SceneObject GameOver()
     {
         var screen = Screen<GUIScreen_GameOver>("GUIScreen_GameOver", depth: 10);
-        (screen.goodScoreComments, screen.badScoreComments) = (Remarks.Bag("GOOD", CommentExpression.Talk_Wide), Remarks.Bag("BAD", CommentExpression.Blank_Half));
+        (screen.goodScoreComments, screen.badScoreComments) =
+            (Remarks.Bag("GOOD", CommentExpression.Talk_Wide), Remarks.Bag("BAD", CommentExpression.Blank_Half));
         screen.pieces = [Shared("Pieces/GameCoinCount")];
         screen.cameraTargetSettings = View(0, 8, 95, 0.86f, 0.5f);
         var root = screen.Object;
@@ -290,7 +293,8 @@ static class RunScreens
     /// In a window that is neither wide nor high the purse stands on the left: over the result the goat has room to speak then, and on the pause it is not
     /// half behind the panel.
     /// </summary>
-    internal static bool IsTight => GoalPieces.IsNarrow && !IsTall && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true });
+    internal static bool IsTight => GoalPieces.IsNarrow && !IsTall
+        && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true });
 
     /// <summary>In a narrow window there is no room for words beside the result, and enough above it.</summary>
     sealed class AboveResult : Component

@@ -15,7 +15,8 @@ static class RunSprites
         if (SpriteAtlas.Has("crack")) return;
         SpriteAtlas.Add("crack", Shape.Path("M50 88L42 66L58 54L44 38L54 12M42 66L22 72M58 54L80 60M44 38L24 28", 2.6f).Move(-50, -50));
         SpriteAtlas.Add("icon space", Shape.Path("M-40 10L-40 -12L40 -12L40 10", 5.5f));
-        SpriteAtlas.Add("icon mouse", Shape.Box(0, 0, 62, 92, 30).Without(Shape.Box(0, 0, 50, 80, 24)).And(Shape.Box(-12, 20, 26, 40, 4).Within(Shape.Box(0, 0, 50, 80, 24))));
+        SpriteAtlas.Add("icon mouse", Shape.Box(0, 0, 62, 92, 30).Without(Shape.Box(0, 0, 50, 80, 24))
+            .And(Shape.Box(-12, 20, 26, 40, 4).Within(Shape.Box(0, 0, 50, 80, 24))));
 
         // Two eyes and a friendly row of teeth.
         var mouth = Shape.Box(0, -20, 30, 13, 5).Without(Shape.Box(0, -15, 4, 8)).Without(Shape.Box(-9, -15, 4, 8)).Without(Shape.Box(9, -15, 4, 8));
@@ -23,12 +24,15 @@ static class RunSprites
 
         // The easy way is a feather, the hard one is hot.
         SpriteAtlas.Add("gui_icon_bw_easy", Shape.Filled("M-34 -36C-40 10 -10 38 38 38C40 -6 14 -36 -22 -30", 2).Without(Shape.Path("M-38 -40L16 16", 2.6f)));
-        var chilli = Shape.Polygon(5, new(-27, 24), new(-31, 2), new(-22, -18), new(-3, -32), new(22, -37), new(37, -33), new(18, -24), new(6, -12), new(2, 4), new(1, 24));
+        var chilli = Shape.Polygon(5, new(-27, 24), new(-31, 2), new(-22, -18), new(-3, -32), new(22, -37), new(37, -33), new(18, -24), new(6, -12), new(2, 4),
+            new(1, 24));
         var stalk = Shape.Path("M-13 26L-9 40L4 45", 5);
         SpriteAtlas.Add("gui_icon_bw_hard", chilli.And(stalk));
-        SpriteAtlas.Add("gui_icon_hard", new SpriteDrawing().Paint(stalk, Colour.Hex("#4FB065"), Colour.Hex("#2F8A55")).Paint(chilli, Colour.Hex("#FF6A55"), Colour.Hex("#D8323C")));
+        SpriteAtlas.Add("gui_icon_hard", new SpriteDrawing().Paint(stalk, Colour.Hex("#4FB065"), Colour.Hex("#2F8A55"))
+            .Paint(chilli, Colour.Hex("#FF6A55"), Colour.Hex("#D8323C")));
         var flame = Shape.Filled("M50 95C60 70 82 60 78 34C75 14 62 6 50 6C36 6 22 16 22 34C22 50 36 54 38 70C44 64 50 80 50 95", 3).Move(-50, -50);
-        foreach (var (name, top, bottom) in (ReadOnlySpan<(string, string, string)>)[("yellow", "#FFF0A0", "#FFB020"), ("red", "#FFC04A", "#F0442E"), ("blue", "#D8F4FF", "#3F7CF0")])
+        foreach (var (name, top, bottom) in (ReadOnlySpan<(string, string, string)>)[("yellow", "#FFF0A0", "#FFB020"), ("red", "#FFC04A", "#F0442E"),
+            ("blue", "#D8F4FF", "#3F7CF0")])
             SpriteAtlas.Add("flame " + name, new SpriteDrawing().Paint(flame, Colour.Hex(top), Colour.Hex(bottom)));
     }
 }

@@ -9,7 +9,8 @@ namespace Vornhale.Content;
 /// </summary>
 public static class ScreenKit
 {
-    public static readonly Colour Ink = Colour.Hex("#2B3268"), DarkInk = Colour.Hex("#232A5C"), Paper = Colour.Hex("#FFFDF8"), Quiet = Colour.Hex("#7B82B8"), Sun = Colour.Hex("#FFDD71"), Ember = Colour.Hex("#FF9D6E");
+    public static readonly Colour Ink = Colour.Hex("#2B3268"), DarkInk = Colour.Hex("#232A5C"), Paper = Colour.Hex("#FFFDF8"), Quiet = Colour.Hex("#7B82B8"),
+        Sun = Colour.Hex("#FFDD71"), Ember = Colour.Hex("#FF9D6E");
 
     public const float Score = 200, Heading = 130, ButtonText = 160, Text = 70, Small = 60;
 
@@ -45,7 +46,8 @@ public static class ScreenKit
     public static bool IsTall => Canvas.Height > Canvas.Width;
 
     /// <summary>Moves a <see cref="Corner"/> to another point of the window while that is higher than wide.</summary>
-    public static SceneObject WhenTall(this SceneObject corner, float atX, float atY, float x = 0, float y = 0) => corner.When(static () => IsTall, atX, atY, x, y);
+    public static SceneObject WhenTall(this SceneObject corner, float atX, float atY, float x = 0, float y = 0) =>
+        corner.When(static () => IsTall, atX, atY, x, y);
 
     /// <summary>Moves a <see cref="Corner"/> to another point of the window for as long as there is a reason to.</summary>
     public static SceneObject When(this SceneObject corner, Func<bool> reason, float atX, float atY, float x = 0, float y = 0) =>
@@ -154,7 +156,8 @@ public static class ScreenKit
     }
 
     /// <summary>A face to press, with nothing on it yet: put that under the button's content.</summary>
-    public static T Button<T>(SceneObject parent, string kind, float x, float y, float width, float height, bool isRound = false, string name = "Button") where T : GUIButton, new()
+    public static T Button<T>(SceneObject parent, string kind, float x, float y, float width, float height, bool isRound = false, string name = "Button")
+        where T : GUIButton, new()
     {
         var theme = Theme(kind, isRound);
         var face = parent.AddBox(theme.normalSpriteName!, x, y, width, height, name: name);
@@ -166,7 +169,8 @@ public static class ScreenKit
         return button;
     }
 
-    public static T IconButton<T>(SceneObject parent, string kind, string icon, float x, float y, float size = 250, bool isRound = false) where T : GUIButton, new()
+    public static T IconButton<T>(SceneObject parent, string kind, string icon, float x, float y, float size = 250, bool isRound = false)
+        where T : GUIButton, new()
     {
         var button = Button<T>(parent, kind, x, y, size, size, isRound, icon);
         button.content!.AddSprite(icon, 0, 8, size * 0.56f, size * 0.56f);

@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 static class ScreenPictures
 {
     static Shape Peak(float x, float foot, float halfWidth, float height) =>
-        Shape.Polygon(8, new(x - halfWidth, foot), new(x - halfWidth * 0.1f, foot + height), new(x + halfWidth * 0.14f, foot + height * 0.94f), new(x + halfWidth, foot));
+        Shape.Polygon(8, new(x - halfWidth, foot), new(x - halfWidth * 0.1f, foot + height), new(x + halfWidth * 0.14f, foot + height * 0.94f),
+            new(x + halfWidth, foot));
 
     /// <summary>A sun behind two peaks.</summary>
     [Asset("Common/Textures/gui_splash_orvik")]
@@ -56,5 +57,6 @@ static class ScreenPictures
     [Asset("Texture/orvik_gui_bulabula_des")]
     static Texture NotForSale() => new Painting(200, 200).Paint(Heart(), Colour.Hex("#C4C8E4"), Quiet).Texture("not for sale");
 
-    static Shape Heart() => Shape.Filled("M100 32C64 62 26 92 26 132C26 160 46 176 66 176C84 176 96 164 100 150C104 164 116 176 134 176C154 176 174 160 174 132C174 92 136 62 100 32", 2);
+    static Shape Heart() =>
+        Shape.Filled("M100 32C64 62 26 92 26 132C26 160 46 176 66 176C84 176 96 164 100 150C104 164 116 176 134 176C154 176 174 160 174 132C174 92 136 62 100 32", 2);
 }

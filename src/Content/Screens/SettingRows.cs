@@ -5,13 +5,16 @@ namespace Vornhale.Content;
 /// <summary>The switches and choices of the settings. They stand on the title and in the radio, and are the same in both.</summary>
 static class SettingRows
 {
-    static readonly (string Name, string Own)[] s_languages = [("English", "English"), ("German", "Deutsch"), ("French", "Français"), ("Italian", "Italiano"), ("Spanish", "Español"), ("Chinese", "中文")];
+    static readonly (string Name, string Own)[] s_languages = [("English", "English"), ("German", "Deutsch"), ("French", "Français"), ("Italian", "Italiano"),
+        ("Spanish", "Español"), ("Chinese", "中文")];
 
     /// <summary>All of them, three in a row.</summary>
     public static (GUIButton Music, GUIButton Sounds, GUIButton Goals, GUIButton Photos, GUIButton LargePhotos) Switches(SceneObject page, float top)
     {
-        var all = (Named<GUIButton_MusicToggle>("icon music", "SETTINGS_MUSIC", -1, 0), Named<GUIButton_SFXToggle>("icon sound", "SETTINGS_SFX", 0, 0), Named<GUIButton_ChallengesToggle>("icon flag", "SETTINGS_GOALS", 1, 0),
-            Named<GUIButton_AutomaticPhotosToggle>("icon camera", "SETTINGS_PHOTOS", -1, 1), Named<GUIButton_LargePhotosToggle>("icon large photo", "SETTINGS_LARGE_PHOTOS", 0, 1));
+        var all = (Named<GUIButton_MusicToggle>("icon music", "SETTINGS_MUSIC", -1, 0), Named<GUIButton_SFXToggle>("icon sound", "SETTINGS_SFX", 0, 0),
+            Named<GUIButton_ChallengesToggle>("icon flag", "SETTINGS_GOALS", 1, 0),
+            Named<GUIButton_AutomaticPhotosToggle>("icon camera", "SETTINGS_PHOTOS", -1, 1),
+                Named<GUIButton_LargePhotosToggle>("icon large photo", "SETTINGS_LARGE_PHOTOS", 0, 1));
         Named<GUIButton_EdgesToggle>("icon edges", "SETTINGS_EDGES", 1, 1);
         return all;
 
@@ -24,11 +27,14 @@ static class SettingRows
     }
 
     /// <summary>All of them, one below the other.</summary>
-    public static (GUIButton Music, GUIButton Sounds, GUIButton Goals, GUIButton Photos, GUIButton LargePhotos) Rows(SceneObject page, float top, float step, float width)
+    public static (GUIButton Music, GUIButton Sounds, GUIButton Goals, GUIButton Photos, GUIButton LargePhotos) Rows(SceneObject page, float top, float step,
+        float width)
     {
         var row = 0;
-        var all = (Row<GUIButton_MusicToggle>("icon music", "SETTINGS_MUSIC"), Row<GUIButton_SFXToggle>("icon sound", "SETTINGS_SFX"), Row<GUIButton_ChallengesToggle>("icon flag", "SETTINGS_GOALS"),
-            Row<GUIButton_AutomaticPhotosToggle>("icon camera", "SETTINGS_PHOTOS"), Row<GUIButton_LargePhotosToggle>("icon large photo", "SETTINGS_LARGE_PHOTOS"));
+        var all = (Row<GUIButton_MusicToggle>("icon music", "SETTINGS_MUSIC"), Row<GUIButton_SFXToggle>("icon sound", "SETTINGS_SFX"),
+            Row<GUIButton_ChallengesToggle>("icon flag", "SETTINGS_GOALS"),
+            Row<GUIButton_AutomaticPhotosToggle>("icon camera", "SETTINGS_PHOTOS"),
+                Row<GUIButton_LargePhotosToggle>("icon large photo", "SETTINGS_LARGE_PHOTOS"));
         Row<GUIButton_EdgesToggle>("icon edges", "SETTINGS_EDGES");
         return all;
 
@@ -47,7 +53,8 @@ static class SettingRows
         var (size, sign) = (250 * scale, 140 * scale);
         var button = Button<T>(page, "usual", x, y, size, size, isRound: true, name: name);
         button.activeSprite = button.content!.AddSprite(icon, 0, 8, sign, sign).Object;
-        button.inactiveSprite = SpriteAtlas.Has(icon + " off") ? button.content!.AddSprite(icon + " off", 0, 8, sign, sign, Colour.White.WithAlpha(0.7f)).Object : CrossedOut(button.content!, icon, sign);
+        button.inactiveSprite = SpriteAtlas.Has(icon + " off") ? button.content!.AddSprite(icon + " off", 0, 8, sign, sign, Colour.White.WithAlpha(0.7f))
+            .Object : CrossedOut(button.content!, icon, sign);
         (button.Theme, button.toggleMode, button.soundType) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle, ButtonSoundType.Switch);
         return button;
     }

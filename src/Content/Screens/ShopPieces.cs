@@ -22,7 +22,8 @@ static class ShopPieces
         piece.coinRainParticles = Sparks(piece.outOfCoinsPunchPivot, "#FFF0B0", "#FFBE34");
         piece.tokenRainParticles = Sparks(piece.outOfTokensPunchPivot, "#F2FCFF", "#6FD3E8");
         (piece.effectWidget, piece.tokenEffectWidget) = (piece.coinCountLabel, piece.tokenCountLabel);
-        (piece.coinCountIncreaseEffect, piece.tokenCountIncreaseEffect) = (AssetStore.Load<FXEmissionController>("Effects/purse_coins"), AssetStore.Load<FXEmissionController>("Effects/purse_tokens"));
+        (piece.coinCountIncreaseEffect, piece.tokenCountIncreaseEffect) =
+            (AssetStore.Load<FXEmissionController>("Effects/purse_coins"), AssetStore.Load<FXEmissionController>("Effects/purse_tokens"));
         piece.outOfCoinsSound = piece.outOfTokensSound = SoundTemplates.Load("back");
         piece.coinCountIncreaseSound = piece.tokenCountIncreaseSound = SoundTemplates.Load("chain");
         (piece.addedCoinsLabel, piece.addedCoinsMoveOffsetPivot, piece.addedCoinsPunchPivot) = Gain(piece.outOfCoinsPunchPivot);
@@ -38,7 +39,8 @@ static class ShopPieces
             counter.Particles("Sparks", new(0, -40, 0), p =>
             {
                 (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.Emission) = (ParticleShape.Lump, true, 24, 30, 0.4f, 0.9f, false);
-                (p.minSize, p.maxSize, p.endScale, p.box, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (10, 26, 0, new(240, 20, 1), -Vector3.UnitY, 40, 60, 260, 700, 300);
+                (p.minSize, p.maxSize, p.endScale, p.box, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) =
+                    (10, 26, 0, new(240, 20, 1), -Vector3.UnitY, 40, 60, 260, 700, 300);
                 (p.startColour, p.endColour) = (Colour.Hex(from), Colour.Hex(to));
                 sparks = p;
             });
@@ -73,7 +75,8 @@ static class ShopPieces
     [Asset("Effects/purse_tokens")]
     static SceneObject MoreTokens() => Glint("purse_tokens", "#F2FCFF", "#6FD3E8");
 
-    static SceneObject Glint(string name, string from, string to) => Make.Template(name, Canvas.Layer).With<FXEmissionController>(glint => glint.autoDisableDelay = 0.15f).Particles("glint", new(90, 0, 0), p =>
+    static SceneObject Glint(string name, string from, string to) => Make.Template(name, Canvas.Layer)
+        .With<FXEmissionController>(glint => glint.autoDisableDelay = 0.15f).Particles("glint", new(90, 0, 0), p =>
     {
         (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 160, 30, 0.3f, 0.7f);
         (p.minSize, p.maxSize, p.endScale, p.box, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.spin) = (12, 32, 0, new(240, 60, 1), 180, 80, 420, 1.5f, 300);
@@ -137,15 +140,18 @@ static class ShopPieces
     static void AddEmptyPurse()
     {
         if (SpriteAtlas.Has("empty purse")) return;
-        Colour leather = Colour.Hex("#B4704C"), shade = Colour.Hex("#8A4E44"), lining = Colour.Hex("#FFB8A8"), fold = Colour.Hex("#E88A86"), gold = Colour.Hex("#FFC24A"), ember = Colour.Hex("#E0902A");
+        Colour leather = Colour.Hex("#B4704C"), shade = Colour.Hex("#8A4E44"), lining = Colour.Hex("#FFB8A8"), fold = Colour.Hex("#E88A86"),
+            gold = Colour.Hex("#FFC24A"), ember = Colour.Hex("#E0902A");
         SpriteAtlas.Add("empty purse", new SpriteDrawing()
             .Paint(Shape.Filled("M-30 8C-46 -8 -40 -40 0 -40C40 -40 46 -8 30 8L-30 8", 3), leather, shade, 3, ScreenKit.DarkInk)
             .Paint(Shape.Path("M-22 -6C-28 -16 -24 -28 -14 -31", 2), Colour.White.WithAlpha(0.4f), Colour.White.WithAlpha(0.2f))
-            .Paint(Shape.Filled("M-26 8C-34 14 -36 34 -26 33C-18 32 -18 22 -12 22C-6 22 -7 31 2 30C10 29 8 20 15 21C22 22 22 31 29 28C36 25 32 12 26 8L-26 8", 2), lining, fold, 2.5f, ScreenKit.DarkInk)
+            .Paint(Shape.Filled("M-26 8C-34 14 -36 34 -26 33C-18 32 -18 22 -12 22C-6 22 -7 31 2 30C10 29 8 20 15 21C22 22 22 31 29 28C36 25 32 12 26 8L-26 8",
+                2), lining, fold, 2.5f, ScreenKit.DarkInk)
             .Paint(Shape.Path("M-32 8L32 8", 4), gold, ember, 2, ScreenKit.DarkInk)
             .Paint(Shape.Circle(-6, 13, 5).And(Shape.Circle(6, 13, 5)), gold, ember, 2, ScreenKit.DarkInk));
         SpriteAtlas.Add("moth wing", new SpriteDrawing()
-            .Paint(Shape.Filled("M0 -4C10 30 44 40 46 22C48 8 24 -2 0 -4", 2).And(Shape.Filled("M0 -4C20 -2 34 -14 26 -28C18 -36 4 -22 0 -4", 2)), Colour.Hex("#F6E6C8"), Colour.Hex("#D8B894"), 2.5f, ScreenKit.DarkInk)
+            .Paint(Shape.Filled("M0 -4C10 30 44 40 46 22C48 8 24 -2 0 -4", 2).And(Shape.Filled("M0 -4C20 -2 34 -14 26 -28C18 -36 4 -22 0 -4", 2)),
+                Colour.Hex("#F6E6C8"), Colour.Hex("#D8B894"), 2.5f, ScreenKit.DarkInk)
             .Paint(Shape.Circle(30, 20, 6), Colour.Hex("#B48A6C"), Colour.Hex("#B48A6C")));
     }
 

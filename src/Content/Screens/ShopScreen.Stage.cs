@@ -48,7 +48,8 @@ static partial class ShopScreen
 
         var shadow = turntable.Node("shadow", new(0, 0.03f, 0)).Scaled(ModelScale);
         pedestal.shadowScaleNode = shadow.Node("size", Vector3.Zero);
-        pedestal.shadowSprite = SoftLight.AddPool(pedestal.shadowScaleNode, "shade", Vector3.Zero, 1.3f, Colour.White, 1, 2400, Shading.Plain).Get<MeshRenderer>();
+        pedestal.shadowSprite = SoftLight.AddPool(pedestal.shadowScaleNode, "shade", Vector3.Zero, 1.3f, Colour.White, 1, 2400, Shading.Plain)
+            .Get<MeshRenderer>();
         (pedestal.shadowShowColour, pedestal.shadowHideColour) = (Colour.Hex("#3A1C3A").WithAlpha(0.75f), Colour.Hex("#3A1C3A").WithAlpha(0));
 
         var effects = stage.AddGroup("Effects");
@@ -65,7 +66,8 @@ static partial class ShopScreen
     static void AddPurchase(GUIShopItemPedestal pedestal)
     {
         (pedestal.buyCoinRainCountRange, pedestal.buyCoinRainDurationRange) = (new(300, 6000), new(1.2f, 3.5f));
-        (pedestal.buyModelScaleIncreaseRange, pedestal.buyModelShakeRange, pedestal.buyIceCubeCutoffRange) = (new(1.08f, 1.16f), new(-2, -4, -3, 2, 4, 3), new(1, 0.05f));
+        (pedestal.buyModelScaleIncreaseRange, pedestal.buyModelShakeRange, pedestal.buyIceCubeCutoffRange) =
+            (new(1.08f, 1.16f), new(-2, -4, -3, 2, 4, 3), new(1, 0.05f));
         pedestal.audioSourceSettings = new AudioSourceSettings("shop") { audioMixerGroup = "UI", use3DAttenuation = false };
         pedestal.coinRainLoop = SoundTemplates.Load("coin_rain");
         pedestal.coinRainCompleteSound = SoundTemplates.Load("ice_burst");
@@ -144,7 +146,8 @@ static partial class ShopScreen
         pedestal.buyDiscountedContainer = foot.AddNode("Reduced");
         pedestal.buyDiscountedButton = Button<GUIButton>(pedestal.buyDiscountedContainer, "buy", 0, 0, 760, 215, name: "Buy");
         (pedestal.costDiscountedSprite, pedestal.costDiscountedLabel) = Price(pedestal.buyDiscountedButton, -70);
-        pedestal.costNormalLabel = pedestal.buyDiscountedButton.content!.AddLabel("", 76, 235, 8, colour: Colour.White.WithAlpha(0.75f), name: "Before").Fit(220, 100);
+        pedestal.costNormalLabel = pedestal.buyDiscountedButton.content!.AddLabel("", 76, 235, 8, colour: Colour.White.WithAlpha(0.75f), name: "Before")
+            .Fit(220, 100);
         pedestal.buyDiscountedButton.content!.AddBox("pill", 235, 8, 210, 12, Colour.Hex("#E44A4A"), "Line").depth = 2;
 
         pedestal.starUnlockButton = Button<GUIButton>(foot, "go", 0, 0, 620, 215, name: "Free");
@@ -174,10 +177,12 @@ static partial class ShopScreen
         pedestal.positiveStatObject = pedestal.infoButton.content.AddSprite("burst", 72, 66, 84, 84, Colour.Hex("#3FB56B"), "Does something").Object;
         pedestal.positiveStatObject.AddLabel("+", 72, 0, 5).depth = 3;
         pedestal.infoButtonDirectionSprite = pedestal.infoButton.content.AddSprite("", 0, 56, 44, 44, name: "Arrow");
-        foreach (var button in new[] { pedestal.buyButton, pedestal.buyDiscountedButton, pedestal.starUnlockButton, pedestal.selectButton, pedestal.lockedButton }) button.navigation.priority = 2;
+        foreach (var button in new[] { pedestal.buyButton, pedestal.buyDiscountedButton, pedestal.starUnlockButton, pedestal.selectButton,
+            pedestal.lockedButton }) button.navigation.priority = 2;
 
         static (Sprite Money, Label Cost) Price(GUIButton button, float x) =>
-            (button.content!.AddSprite("gui_icon_coin", x - 160, 8, 118, 118, name: "Money"), button.content!.AddLabel("", 130, x + 55, 8, name: "Cost").Fit(300, 160));
+            (button.content!.AddSprite("gui_icon_coin", x - 160, 8, 118, 118, name: "Money"), button.content!.AddLabel("", 130, x + 55, 8, name: "Cost")
+                .Fit(300, 160));
 
         SceneObject Note(string name, string term, string icon)
         {

@@ -54,7 +54,8 @@ static partial class ShopScreen
     static GUIScreen_HubShop.Tab Tab(string icon, params string[] sets) => new()
     {
         iconName = icon, itemSetNames = sets,
-        defaultItem = sets.SelectMany(set => AssetStore.LoadAll<Item>($"Items/{set}/")).Where(item => item.ownValueData?.CoinCost > 0).MinBy(item => item.ownValueData!.CoinCost),
+        defaultItem = sets.SelectMany(set => AssetStore.LoadAll<Item>($"Items/{set}/")).Where(item => item.ownValueData?.CoinCost > 0)
+            .MinBy(item => item.ownValueData!.CoinCost),
     };
 
     // ---- tabs and list ----
@@ -127,7 +128,8 @@ static partial class ShopScreen
     static SceneObject Set()
     {
         var root = ListTemplates.Root("ShopSet");
-        root.Add<GUIElement_ShopItemSet>().categoryList = root.AddNode("Categories").AddList("Elements/ShopCategory", GUIElementList.Alignment.Top, HeadingHeight, 1);
+        root.Add<GUIElement_ShopItemSet>().categoryList = root.AddNode("Categories")
+            .AddList("Elements/ShopCategory", GUIElementList.Alignment.Top, HeadingHeight, 1);
         return root;
     }
 
@@ -137,7 +139,8 @@ static partial class ShopScreen
         var root = ListTemplates.Root("ShopCategory");
         var category = root.Add<GUIElement_ShopItemSetCategory>();
         category.defaultHeaderObject = root.AddNode("Heading", 0, -HeadingHeight / 2);
-        category.defaultHeaderNameLabel = category.defaultHeaderObject.AddLabel("", 74, 12 - RowWidth / 2, 0, Pivot.Left, name: "Name").Outline(14).Fit(RowWidth - 24, HeadingHeight);
+        category.defaultHeaderNameLabel = category.defaultHeaderObject.AddLabel("", 74, 12 - RowWidth / 2, 0, Pivot.Left, name: "Name").Outline(14)
+            .Fit(RowWidth - 24, HeadingHeight);
         category.itemList = root.AddNode("Items", 0, -HeadingHeight - RowStep / 2).AddList("Elements/ShopItem", GUIElementList.Alignment.Top, RowStep, 6);
         return root;
     }

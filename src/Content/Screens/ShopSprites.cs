@@ -13,8 +13,10 @@ static class ShopSprites
             [("gui_icon_coin", "coin"), ("gui_icon_token", "token"), ("gui_icon_bw_tab_up", "icon arrow up"), ("gui_icon_bw_tab_down", "icon arrow down")])
             SpriteAtlas.AddName(name, sprite);
         SpriteAtlas.Add("gui_icon_tick", new SpriteDrawing().Paint(Shape.Path("M-28 -1L-8 -22L30 23", 9.5f), Colour.Hex("#6CD07E"), Colour.Hex("#2FA060")));
-        SpriteAtlas.Add("gui_icon_cross", new SpriteDrawing().Paint(Shape.Path("M-23 23L23 -23M23 23L-23 -23", 9.5f), Colour.Hex("#FF8470"), Colour.Hex("#D8404A")));
-        SpriteAtlas.Add("icon_unlock", Shape.Path("M-17 4L-17 17A0 17 17 17 180 30", 6).And(Shape.Box(0, -14, 60, 44, 10)).Without(Shape.Circle(0, -10, 6.5f).And(Shape.Box(0, -19, 7, 14, 3))));
+        SpriteAtlas.Add("gui_icon_cross", new SpriteDrawing()
+            .Paint(Shape.Path("M-23 23L23 -23M23 23L-23 -23", 9.5f), Colour.Hex("#FF8470"), Colour.Hex("#D8404A")));
+        SpriteAtlas.Add("icon_unlock", Shape.Path("M-17 4L-17 17A0 17 17 17 180 30", 6).And(Shape.Box(0, -14, 60, 44, 10))
+            .Without(Shape.Circle(0, -10, 6.5f).And(Shape.Box(0, -19, 7, 14, 3))));
         AddTabs();
 
         // Paper, and round what is chosen a golden rim.
@@ -30,13 +32,16 @@ static class ShopSprites
                 SpriteAtlas.Add("shop row" + (isChosen ? " chosen" : "") + (isFocused ? " focused" : ""), row);
             }
 
-        static void Ring(SpriteDrawing row, float width, Colour colour) => row.Box(52 + width, colour, colour, left: -width, above: -width, right: -width, below: -width);
+        static void Ring(SpriteDrawing row, float width, Colour colour) =>
+            row.Box(52 + width, colour, colour, left: -width, above: -width, right: -width, below: -width);
     }
 
     static void AddTabs()
     {
-        SpriteAtlas.Add("icon jacket", Shape.Corners(5, -16, 34, 16, 34, 40, 16, 30, -6, 22, 0, 22, -34, -22, -34, -22, 0, -30, -6, -40, 16).Without(Shape.Path("M0 36L0 -36", 2.6f)));
-        SpriteAtlas.Add("icon scarf", Shape.Box(0, 20, 70, 24, 12).And(Shape.Box(-12, -12, 22, 48, 3)).And(Shape.Box(15, -6, 20, 36, 3)).Without(Shape.Path("M-12 -22L-12 -40M-23 -26L-1 -26M3 -14L29 -14", 2.2f)));
+        SpriteAtlas.Add("icon jacket", Shape.Corners(5, -16, 34, 16, 34, 40, 16, 30, -6, 22, 0, 22, -34, -22, -34, -22, 0, -30, -6, -40, 16)
+            .Without(Shape.Path("M0 36L0 -36", 2.6f)));
+        SpriteAtlas.Add("icon scarf", Shape.Box(0, 20, 70, 24, 12).And(Shape.Box(-12, -12, 22, 48, 3)).And(Shape.Box(15, -6, 20, 36, 3))
+            .Without(Shape.Path("M-12 -22L-12 -40M-23 -26L-1 -26M3 -14L29 -14", 2.2f)));
         SpriteAtlas.Add("icon sledge", Shape.Path("M-36 12L28 12M-36 -16L24 -16C38 -16 40 0 32 8M-20 12L-20 -16M12 12L12 -16", 6));
         SpriteAtlas.Add("icon product suits", Shape.Path("M0 12L0 18C12 22 10 36 0 36C-6 36 -9 32 -9 28M0 12L-38 -14L38 -14L0 12", 5.5f));
         SpriteAtlas.Add("icon jar", Shape.Box(0, -8, 54, 56, 14).And(Shape.Box(0, 30, 46, 13, 5)).Without(Shape.Box(0, -8, 34, 24, 4)));

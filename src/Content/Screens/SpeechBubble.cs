@@ -20,7 +20,9 @@ static class SpeechBubble
         return bubble;
     }
 
-    static Sound Pop(string name, float pitch) => Track.Cook(name, 0.16f, -22, t => t.Tone(0, 0.08f, pitch * 0.6f, pitch * 1.7f, 0.4f, Wave.Sine, 0.003f, 2).Noise(0.05f, 0.04f, 2200, 1500, 0.15f, 0.3f, 0.002f, 5));
+    static Sound Pop(string name, float pitch) =>
+        Track.Cook(name, 0.16f, -22, t => t.Tone(0, 0.08f, pitch * 0.6f, pitch * 1.7f, 0.4f, Wave.Sine, 0.003f, 2)
+        .Noise(0.05f, 0.04f, 2200, 1500, 0.15f, 0.3f, 0.002f, 5));
 
     /// <summary>Somebody cannot make up his mind: the second line comes a second after the first.</summary>
     [Asset("Sheets/speech")]

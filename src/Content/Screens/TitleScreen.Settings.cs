@@ -17,7 +17,8 @@ static partial class TitleScreen
     {
         var dialog = Dialog(root, "SETTINGS_GENERAL", 1900, 1400, out var transition);
         settings.transition = transition;
-        (settings.musicButton, settings.sfxButton, settings.showChallengesButton, settings.automaticPhotosButton, settings.highQualityPhotosButton) = SettingRows.Switches(dialog, 290);
+        (settings.musicButton, settings.sfxButton, settings.showChallengesButton, settings.automaticPhotosButton,
+            settings.highQualityPhotosButton) = SettingRows.Switches(dialog, 290);
         (settings.difficultyButton, settings.difficultyWidget) = SettingRows.Difficulty(dialog, 0, -515);
     }
 
@@ -25,7 +26,8 @@ static partial class TitleScreen
     {
         var dialog = Dialog(root, "SETTINGS_LANGUAGE", 1700, 1200, out var transition);
         languages.transition = transition;
-        languages.languageButtons = [.. SettingRows.Languages<GUIButton>(dialog, 180).Select(one => new GUIScreen_Title.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
+        languages.languageButtons = [.. SettingRows.Languages<GUIButton>(dialog, 180)
+            .Select(one => new GUIScreen_Title.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
     }
 
     static void AddInfoPanel(SceneObject root, GUIScreen_Title screen)

@@ -45,9 +45,12 @@ static partial class TitleScreen
     {
         // Made first, to come out from behind the buttons.
         var settings = Column(corner, 0,
-            (screen.generalSettings.button = Small("icon sliders"), "SETTINGS_GENERAL"), (screen.languages.button = Small("icon language"), "SETTINGS_LANGUAGE"),
-            (screen.info.button = Small("icon info"), "TITLE_INFO"), (screen.news.button = Small("icon paper"), "TITLE_NEWS"), (screen.ExitButton = Small("icon power"), "QUIT"));
-        var goals = Column(corner, 1, (screen.challenges.button = Small("icon star"), "TITLE_GOALS"), (screen.novice.noviceButton = Small("icon calendar"), "TITLE_CALENDAR"));
+            (screen.generalSettings.button = Small("icon sliders"), "SETTINGS_GENERAL"),
+                (screen.languages.button = Small("icon language"), "SETTINGS_LANGUAGE"),
+            (screen.info.button = Small("icon info"), "TITLE_INFO"), (screen.news.button = Small("icon paper"), "TITLE_NEWS"),
+                (screen.ExitButton = Small("icon power"), "QUIT"));
+        var goals = Column(corner, 1, (screen.challenges.button = Small("icon star"), "TITLE_GOALS"),
+            (screen.novice.noviceButton = Small("icon calendar"), "TITLE_CALENDAR"));
         var profile = Column(corner, 2,
             (screen.progress.button = Small("icon bars"), "TITLE_PROGRESS"), (screen.photosButton = Small("icon camera"), "TITLE_PHOTOS"),
             (screen.leaderboard.button = Small("icon trophy"), "TITLE_SCORES"), (screen.versus.button = Small("gui_icon_versus"), "TITLE_VERSUS"));
@@ -124,11 +127,16 @@ static partial class TitleScreen
         if (SpriteAtlas.Has("rank 0")) return;
         SpriteAtlas.Add("column", new SpriteDrawing(300, 300).Box(135, DarkInk.WithAlpha(0.78f), DarkInk.WithAlpha(0.78f)));
         SpriteAtlas.Add("badge", new SpriteDrawing().Paint(Shape.Circle(0, 0, 42), Colour.Hex("#FF7A66"), Colour.Hex("#E0403E"), 6, DarkInk));
-        SpriteAtlas.Add("icon sliders", Shape.Path("M-34 24L34 24M-34 0L34 0M-34 -24L34 -24", 4.5f).And(Shape.Circle(14, 24, 11)).And(Shape.Circle(-14, 0, 11)).And(Shape.Circle(8, -24, 11)));
+        SpriteAtlas.Add("icon sliders", Shape.Path("M-34 24L34 24M-34 0L34 0M-34 -24L34 -24", 4.5f).And(Shape.Circle(14, 24, 11)).And(Shape.Circle(-14, 0, 11))
+            .And(Shape.Circle(8, -24, 11)));
         SpriteAtlas.Add("icon bars", Shape.Box(-25, -18, 19, 34, 6).And(Shape.Box(0, -7, 19, 56, 6)).And(Shape.Box(25, 3, 19, 76, 6)));
-        SpriteAtlas.Add("icon paper", Shape.Box(0, 0, 72, 62, 9).Without(Shape.Box(0, 17, 52, 10, 3)).Without(Shape.Box(-14, -9, 24, 24, 3)).Without(Shape.Path("M10 -1L24 -1M10 -17L24 -17", 3.4f)));
-        SpriteAtlas.Add("icon calendar", Shape.Box(0, -4, 72, 62, 11).And(Shape.Path("M-18 24L-18 36M18 24L18 36", 5)).Without(Shape.Box(0, 10, 56, 6, 2)).Without(Shape.Circle(0, -14, 9)));
-        SpriteAtlas.Add("gui_icon_versus", Shape.Circle(-21, 14, 14).And(Shape.Circle(21, 14, 14)).And(Shape.Box(-21, -27, 38, 50, 17).Within(Shape.Box(0, -14, 90, 26, 5))).And(Shape.Box(21, -27, 38, 50, 17).Within(Shape.Box(0, -14, 90, 26, 5))));
+        SpriteAtlas.Add("icon paper", Shape.Box(0, 0, 72, 62, 9).Without(Shape.Box(0, 17, 52, 10, 3)).Without(Shape.Box(-14, -9, 24, 24, 3))
+            .Without(Shape.Path("M10 -1L24 -1M10 -17L24 -17", 3.4f)));
+        SpriteAtlas.Add("icon calendar", Shape.Box(0, -4, 72, 62, 11).And(Shape.Path("M-18 24L-18 36M18 24L18 36", 5)).Without(Shape.Box(0, 10, 56, 6, 2))
+            .Without(Shape.Circle(0, -14, 9)));
+        SpriteAtlas.Add("gui_icon_versus", Shape.Circle(-21, 14, 14).And(Shape.Circle(21, 14, 14))
+            .And(Shape.Box(-21, -27, 38, 50, 17).Within(Shape.Box(0, -14, 90, 26, 5)))
+            .And(Shape.Box(21, -27, 38, 50, 17).Within(Shape.Box(0, -14, 90, 26, 5))));
         for (var i = 0; i <= RankSteps; i++) SpriteAtlas.Add("rank " + i, Ring(i));
     }
 
@@ -148,7 +156,8 @@ static partial class TitleScreen
     // ---- what they open ----
 
     /// <summary>In a narrow window a wide sheet hangs lower, so that the way back stays free.</summary>
-    static SceneObject BesideBack(SceneObject root, float width, float height) => root.AddNode("Place").With<ClearOfBack>(place => (place.width, place.height) = (width, height));
+    static SceneObject BesideBack(SceneObject root, float width, float height) => root.AddNode("Place")
+        .With<ClearOfBack>(place => (place.width, place.height) = (width, height));
 
     sealed class ClearOfBack : Component
     {

@@ -106,14 +106,16 @@ static class TravelCover
 
     [Asset("Common/Textures/gui_transition_tornado")]
     static Texture Tornado() => Badge("tornado", "#F2C07A", "#D8783E",
-        (Shape.Path("M22 74L78 74", 7).And(Shape.Path("M28 59L74 60", 6.4f)).And(Shape.Path("M36 46L70 46", 5.6f)).And(Shape.Path("M42 33L62 33", 4.6f)).And(Shape.Path("M47 22L55 21", 3.4f)), "#7A4A44"),
+        (Shape.Path("M22 74L78 74", 7).And(Shape.Path("M28 59L74 60", 6.4f)).And(Shape.Path("M36 46L70 46", 5.6f)).And(Shape.Path("M42 33L62 33", 4.6f))
+            .And(Shape.Path("M47 22L55 21", 3.4f)), "#7A4A44"),
         (Shape.Path("M26 76L60 76", 2).And(Shape.Path("M32 61L58 61.5", 1.8f)).And(Shape.Path("M40 48L58 48", 1.6f)), "#C89A78"));
 
     [Asset("Common/Textures/gui_transition_chomper")]
     static Texture Chomper() => Badge("chomper", "#8FD05A", "#3F8A54",
         (Shape.Circle(50, 44, 31).And(Shape.Circle(28, 66, 9)).And(Shape.Circle(72, 66, 9)), "#6A44B8"),
         (Shape.Box(50, 36, 46, 30, 13), "#3A1E52"),
-        (Shape.Polygon(0.6f, new(30, 51), new(40, 51), new(35, 41)).And(Shape.Polygon(0.6f, new(45, 51), new(55, 51), new(50, 41))).And(Shape.Polygon(0.6f, new(60, 51), new(70, 51), new(65, 41)))
+        (Shape.Polygon(0.6f, new(30, 51), new(40, 51), new(35, 41)).And(Shape.Polygon(0.6f, new(45, 51), new(55, 51), new(50, 41)))
+            .And(Shape.Polygon(0.6f, new(60, 51), new(70, 51), new(65, 41)))
             .And(Shape.Polygon(0.6f, new(37, 21), new(47, 21), new(42, 30))).And(Shape.Polygon(0.6f, new(53, 21), new(63, 21), new(58, 30))), "#FFFDF4"),
         (Eyes(50, 62, 12, 6), "#FFFDF4"),
         (Eyes(50, 61, 11, 2.8f), "#2B3268"));

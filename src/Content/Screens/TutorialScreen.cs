@@ -42,10 +42,12 @@ static class TutorialScreen
 
     static void AddPages(SceneObject root, GUIScreen_Tutorials screen)
     {
-        if (!SpriteAtlas.Has("peg")) SpriteAtlas.Add("peg", new SpriteDrawing(40, 110).Box(12, Colour.Hex("#E2B27A"), Colour.Hex("#B87E48"), border: 4, borderColour: DarkInk));
+        if (!SpriteAtlas.Has("peg"))
+            SpriteAtlas.Add("peg", new SpriteDrawing(40, 110).Box(12, Colour.Hex("#E2B27A"), Colour.Hex("#B87E48"), border: 4, borderColour: DarkInk));
 
         // Along the line, from right to left: on, and back.
-        (screen.pageEnterNode, screen.pageShowNode, screen.pageExitNode) = (root.AddNode("Enter", 3300, 60), root.AddNode("Show", 0, 60), root.AddNode("Exit", -3300, 60));
+        (screen.pageEnterNode, screen.pageShowNode, screen.pageExitNode) =
+            (root.AddNode("Enter", 3300, 60), root.AddNode("Show", 0, 60), root.AddNode("Exit", -3300, 60));
         (screen.pageEnterScale, screen.pageExitScale, screen.pageEnterDuration, screen.pageExitDuration) = (0.9f, 0.9f, 0.4f, 0.25f);
         (screen.pageShowSound, screen.pageHideSound) = (SoundTemplates.Load("cabin_paper"), SoundTemplates.Load("hide"));
 
@@ -91,5 +93,6 @@ static class TutorialScreen
         GUIScreenManager.PushScreen<GUIScreen_Tutorials>();
     });
 
-    static MomentumScalar Slides(float far) => new() { limit = new FloatRange(-far, far), returnToDefault = true, returnToDefaultDelay = 0, defaultLimit = default };
+    static MomentumScalar Slides(float far) =>
+        new() { limit = new FloatRange(-far, far), returnToDefault = true, returnToDefaultDelay = 0, defaultLimit = default };
 }

@@ -7,7 +7,8 @@ static class CostumeSheet
 {
     /// <summary>Which of a costume's figures, the flag that poses it, and where it stands.</summary>
     static readonly (int Figure, string Flag, float X)[] s_poses =
-        [(0, "on_ground", 0), (0, "trick_up", 4.6f), (0, "tumble", 9.6f), (0, "piledrive", 14), (0, "frozen", 18.4f), (1, "on_ground", 22.4f), (2, "", 27), (3, "", 39)];
+        [(0, "on_ground", 0), (0, "trick_up", 4.6f), (0, "tumble", 9.6f), (0, "piledrive", 14), (0, "frozen", 18.4f), (1, "on_ground", 22.4f), (2, "", 27),
+            (3, "", 39)];
 
     [Asset("Sheets/costumes")]
     static SceneObject Build()

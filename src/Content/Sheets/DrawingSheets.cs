@@ -69,7 +69,8 @@ static class DrawingSheets
             o.Mesh(m => m.Quad(new(-20, -4, 0), new(20, -4, 0), new(20, 1, 30), new(-20, 1, 30), Colour.White, Vector3.UnitY), water);
         })
         .With<OnCamera>(c => c.add = eye => eye.With<DepthCamera>(depth =>
-            (depth.shader, depth.renderTexture, depth.maxDepth) = (new Material("depth", Shading.Depth) { IsTwoSided = true }, new RenderTexture("depth", 640, 360), 200)));
+            (depth.shader, depth.renderTexture, depth.maxDepth) =
+                (new Material("depth", Shading.Depth) { IsTwoSided = true }, new RenderTexture("depth", 640, 360), 200)));
 
     /// <summary>Whoever looks at him sees what he sees: himself, on a screen.</summary>
     [Asset("Sheets/screen")]
@@ -81,7 +82,8 @@ static class DrawingSheets
             .Child("set", new Vector3(3, 1, 0), o => o.Mesh(new Mesh("set")
             {
                 positions = [new(-2.4f, -1.35f, 0), new(-2.4f, 1.35f, 0), new(2.4f, 1.35f, 0), new(2.4f, -1.35f, 0)],
-                texCoords = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], triangles = [0, 1, 2, 0, 2, 3], bounds = new Bounds(new(-2.4f, -1.35f, 0), new(2.4f, 1.35f, 0)),
+                texCoords = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], triangles = [0, 1, 2, 0, 2, 3],
+                bounds = new Bounds(new(-2.4f, -1.35f, 0), new(2.4f, 1.35f, 0)),
             }, new Material("screen", Shading.Plain) { MainTexture = seen }))
             .With<OnCamera>(c => c.add = eye =>
             {
@@ -106,7 +108,8 @@ static class DrawingSheets
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.box) = (50, 150, 1.6f, 2.2f, new(2.6f, 1, 2.4f));
             (p.minSize, p.maxSize, p.spread, p.minSpeed, p.maxSpeed, p.direction) = (0.06f, 0.13f, 50, 0.8f, 1.6f, -Vector3.UnitY);
         }).With<ShakeEmitter>(shaken => (shaken.startActive, shaken.emitStopDelay) = (true, 4)))
-        .Child("glass", Vector3.Zero, o => o.Mesh(m => m.Boulder(Vector3.Zero, new(3.3f), Colour.Hex("#DDF4FF").WithAlpha(0.2f), 1, 12, 18, 0), new Material("globe", Shading.Plain) { IsTransparent = true, DrawOrder = 2500 }));
+        .Child("glass", Vector3.Zero, o => o.Mesh(m => m.Boulder(Vector3.Zero, new(3.3f), Colour.Hex("#DDF4FF").WithAlpha(0.2f), 1, 12, 18, 0),
+            new Material("globe", Shading.Plain) { IsTransparent = true, DrawOrder = 2500 }));
 
     /// <summary>A town out of focus, and a skier who is not. What lies behind is painted first, small, and blurred.</summary>
     [Asset("Sheets/far")]
@@ -124,7 +127,8 @@ static class DrawingSheets
             var blur = new Material("blur", Shading.Blur);
             blur.SetFloat("_Radius", 5);
             var background = Second("background", -1, ClearMode.Depth, default);
-            background.Object.With<BackgroundTextureRenderer>(r => (r.renderCamera, r.rawTexture, r.blurMaterial) = (background, new RenderTexture("far", 640, 360), blur));
+            background.Object.With<BackgroundTextureRenderer>(r => (r.renderCamera, r.rawTexture, r.blurMaterial) =
+                (background, new RenderTexture("far", 640, 360), blur));
 
             Camera Second(string name, int order, ClearMode clear, LayerMask mask)
             {

@@ -38,7 +38,8 @@ static class IconSheet
         var i = 0;
         foreach (var name in SpriteAtlas.Names)
         {
-            if (name.Contains("button") || name.Contains("round") || name.Contains("panel") || name is "chip" or "box" or "pill" or "shadow" or "input") continue;
+            if (name.Contains("button") || name.Contains("round") || name.Contains("panel") || name is "chip" or "box" or "pill" or "shadow" or "input")
+                continue;
             float x = -1330 + i % 14 * 204, y = 450 - i / 14 * 214;
             paper.AddSprite(name, x, y + 18, 130, 130);
             paper.AddLabel(name.Replace("icon ", ""), 29, x, y - 54, Pivot.Top, Colour.Hex("#B9BDE2")).wrapWidth = 160;

@@ -28,7 +28,8 @@ static class TitleSheets
     static void AddSigns()
     {
         if (SpriteAtlas.Has("icon_exit")) return;
-        foreach (var (key, icon) in (ReadOnlySpan<(string, string)>)[("exit", "icon power"), ("about", "icon info"), ("shop", "icon bag"), ("versus", "icon person"), ("moregame_android", "icon gift"), ("community", "icon heart"), ("more", "icon star")])
+        foreach (var (key, icon) in (ReadOnlySpan<(string, string)>)[("exit", "icon power"), ("about", "icon info"), ("shop", "icon bag"),
+            ("versus", "icon person"), ("moregame_android", "icon gift"), ("community", "icon heart"), ("more", "icon star")])
             SpriteAtlas.AddName("icon_" + key, icon);
     }
 
@@ -90,7 +91,9 @@ static class TitleSheets
         element.expandButton.toggleMode = GUIButton.ToggleMode.Toggle;
         (element.connectedExpandButtonTheme, element.disconnectedExpandButtonTheme) = (Theme("buy", isRound: true), Theme("usual", isRound: true));
         element.iconSprite = element.expandButton.content!.AddSprite("icon person", 0, 8, 130, 130);
-        element.alertTweens = [element.expandButton.Object.Plays(new Clip("alert", 0.9f, loops: true).Turn("", (0, Vector3.Zero), (0.1f, new Vector3(0, 0, 9)), (0.2f, new Vector3(0, 0, -9)), (0.3f, Vector3.Zero), (0.9f, Vector3.Zero))).Get<ClipPlayer>()];
+        element.alertTweens = [element.expandButton.Object.Plays(new Clip("alert", 0.9f, loops: true)
+            .Turn("", (0, Vector3.Zero), (0.1f, new Vector3(0, 0, 9)), (0.2f, new Vector3(0, 0, -9)), (0.3f, Vector3.Zero), (0.9f, Vector3.Zero)))
+            .Get<ClipPlayer>()];
         return root;
 
         GUIButton Feature(string icon) => IconButton(element.featureButtonContainer, "usual", icon, 0, 0, 150, isRound: true);

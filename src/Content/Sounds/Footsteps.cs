@@ -19,11 +19,15 @@ static class Footsteps
 
     public static SurfaceEffect.FootstepSoundConfig[] On(SurfaceMaterial ground)
     {
-        var sound = ground == Surfaces.Mud ? "mud" : ground == Surfaces.Ice || ground == Surfaces.Stone || ground == Surfaces.Wood || ground == Surfaces.Metal ? "hard" : "soft";
-        return [new() { footstepType = FootstepType.Front, sounds = [SoundTemplates.Load("step_" + sound)] }, new() { footstepType = FootstepType.Back, sounds = [SoundTemplates.Load($"step_{sound}_back")] }];
+        var sound = ground == Surfaces.Mud ? "mud" : ground == Surfaces.Ice || ground == Surfaces.Stone || ground == Surfaces.Wood || ground == Surfaces.Metal
+            ? "hard" : "soft";
+        return [new() { footstepType = FootstepType.Front, sounds = [SoundTemplates.Load("step_" + sound)] },
+            new() { footstepType = FootstepType.Back, sounds = [SoundTemplates.Load($"step_{sound}_back")] }];
     }
 
-    static Sound Soft(string name, float pitch) => Track.CookThree(name, 0.16f, -31, t => t.Tone(0, 0.1f, 105 * pitch, 60 * pitch, 0.5f, Wave.Triangle, 0.003f, 5).Noise(0, 0.13f, 1500 * pitch, 700, 0.4f, 0.2f, 0.004f, 5));
+    static Sound Soft(string name, float pitch) =>
+        Track.CookThree(name, 0.16f, -31, t => t.Tone(0, 0.1f, 105 * pitch, 60 * pitch, 0.5f, Wave.Triangle, 0.003f, 5)
+        .Noise(0, 0.13f, 1500 * pitch, 700, 0.4f, 0.2f, 0.004f, 5));
 
     [Asset("Sounds/step_soft")]
     static Sound SoftFront() => Soft("step_soft", 1.2f);
@@ -31,7 +35,9 @@ static class Footsteps
     [Asset("Sounds/step_soft_back")]
     static Sound SoftBack() => Soft("step_soft_back", 0.9f);
 
-    static Sound Hard(string name, float pitch) => Track.CookThree(name, 0.12f, -31, t => t.Tone(0, 0.06f, 620 * pitch, 410 * pitch, 0.4f, Wave.Triangle, 0.001f, 6).Tone(0, 0.08f, 190 * pitch, 120 * pitch, 0.4f, Wave.Triangle, 0.001f, 6).Noise(0, 0.04f, 2400, 1700, 0.3f, 0.4f, 0.001f, 6));
+    static Sound Hard(string name, float pitch) =>
+        Track.CookThree(name, 0.12f, -31, t => t.Tone(0, 0.06f, 620 * pitch, 410 * pitch, 0.4f, Wave.Triangle, 0.001f, 6)
+        .Tone(0, 0.08f, 190 * pitch, 120 * pitch, 0.4f, Wave.Triangle, 0.001f, 6).Noise(0, 0.04f, 2400, 1700, 0.3f, 0.4f, 0.001f, 6));
 
     [Asset("Sounds/step_hard")]
     static Sound HardFront() => Hard("step_hard", 1.15f);
@@ -39,7 +45,9 @@ static class Footsteps
     [Asset("Sounds/step_hard_back")]
     static Sound HardBack() => Hard("step_hard_back", 0.9f);
 
-    static Sound Wet(string name, float pitch) => Track.CookThree(name, 0.2f, -30, t => t.Noise(0, 0.08f, 300, 900 * pitch, 0.5f, 0.6f, 0.004f, 3).Tone(0.05f, 0.1f, 150 * pitch, 420 * pitch, 0.3f, Wave.Sine, 0.006f, 4));
+    static Sound Wet(string name, float pitch) =>
+        Track.CookThree(name, 0.2f, -30, t => t.Noise(0, 0.08f, 300, 900 * pitch, 0.5f, 0.6f, 0.004f, 3)
+        .Tone(0.05f, 0.1f, 150 * pitch, 420 * pitch, 0.3f, Wave.Sine, 0.006f, 4));
 
     [Asset("Sounds/step_mud")]
     static Sound MudFront() => Wet("step_mud", 1.2f);

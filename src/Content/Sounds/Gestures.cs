@@ -24,5 +24,6 @@ static class Gestures
 
     /// <summary>A sleeve along a coat, and back.</summary>
     [Asset("Sounds/cloth")]
-    static Sound Sleeve() => Track.CookThree("cloth", 0.42f, -29, t => t.Noise(0, 0.2f, 1300, 2600, 0.4f, 0.25f, 0.06f, 4).Noise(0.16f, 0.24f, 2400, 1100, 0.3f, 0.25f, 0.05f, 4));
+    static Sound Sleeve() => Track.CookThree("cloth", 0.42f, -29, t => t.Noise(0, 0.2f, 1300, 2600, 0.4f, 0.25f, 0.06f, 4)
+        .Noise(0.16f, 0.24f, 2400, 1100, 0.3f, 0.25f, 0.05f, 4));
 }

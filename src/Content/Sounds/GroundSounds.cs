@@ -8,7 +8,8 @@ static class GroundSounds
     static Sound SnowSlide() => new("snow_slide");
 
     [Asset("Sounds/ice_slide")]
-    static Sound IceSlide() => Track.Cook("ice_slide", 2, -29, t => t.Noise(0, 2.5f, 4600, 4600, 0.2f, 0.5f, 0, 0, 0.5f).Noise(0, 2.5f, 1900, 1900, 0.06f, 0.85f, 0, 0, 0.8f), seam: 0.4f);
+    static Sound IceSlide() => Track.Cook("ice_slide", 2, -29, t => t.Noise(0, 2.5f, 4600, 4600, 0.2f, 0.5f, 0, 0, 0.5f)
+        .Noise(0, 2.5f, 1900, 1900, 0.06f, 0.85f, 0, 0, 0.8f), seam: 0.4f);
 
     [Asset("Sounds/wood_slide")]
     static Sound WoodSlide() => Track.Cook("wood_slide", 1.6f, -24, t =>
@@ -26,7 +27,8 @@ static class GroundSounds
 
     /// <summary>A kick away from the ground, and the air that takes over.</summary>
     static Sound TakeOff(string name, float body, float scrape, float narrow) => Track.CookThree(name, 0.36f, -25, t =>
-        t.Tone(0, 0.16f, body, body * 2.2f, 0.3f, Wave.Triangle).Noise(0, 0.12f, scrape, scrape * 0.7f, 0.22f, narrow, 0.002f, 6).Noise(0.02f, 0.32f, 900, 3600, 0.2f, 0.45f, 0.04f, 4));
+        t.Tone(0, 0.16f, body, body * 2.2f, 0.3f, Wave.Triangle).Noise(0, 0.12f, scrape, scrape * 0.7f, 0.22f, narrow, 0.002f, 6)
+            .Noise(0.02f, 0.32f, 900, 3600, 0.2f, 0.45f, 0.04f, 4));
 
     [Asset("Sounds/jump")]
     static Sound Jump() => TakeOff("jump", 190, 1500, 0.1f);
@@ -43,7 +45,8 @@ static class GroundSounds
     /// <summary>Weight below, a body that small speakers have too, and the snow that gives way.</summary>
     static Sound Land(string name, float pitch, float crunch) => Track.Cook(name, 0.5f, -15, t =>
         t.Tone(0, 0.32f, pitch, pitch * 0.42f, 0.5f, fall: 5).Tone(0, 0.12f, pitch * 2.6f, pitch * 1.4f, 0.42f, Wave.Triangle, 0.002f, 5)
-            .Noise(0, 0.2f, 900, 420, crunch * 1.6f, 0.3f, 0.002f, 5).Noise(0.012f, 0.3f, 2600, 1500, crunch, 0.1f, 0.004f, 6).Noise(0.07f, 0.36f, 4200, 2600, crunch * 0.35f, 0.1f, 0.04f, 6));
+            .Noise(0, 0.2f, 900, 420, crunch * 1.6f, 0.3f, 0.002f, 5).Noise(0.012f, 0.3f, 2600, 1500, crunch, 0.1f, 0.004f, 6)
+                .Noise(0.07f, 0.36f, 4200, 2600, crunch * 0.35f, 0.1f, 0.04f, 6));
 
     [Asset("Sounds/land_1")]
     static Sound LandA() => Land("land_1", 128, 0.8f);
@@ -56,11 +59,13 @@ static class GroundSounds
 
     [Asset("Sounds/land_ice")]
     static Sound LandIce() => Track.Cook("land_ice", 0.5f, -18, t =>
-        t.Tone(0, 0.22f, 150, 70, 0.45f, fall: 6).Noise(0, 0.1f, 4800, 3600, 0.4f, 0.5f, 0.001f, 7).Note(0.004f, 0.4f, 1830, 0.1f, Wave.Bell, 0.001f, 8).Note(0.012f, 0.35f, 2710, 0.07f, Wave.Bell, 0.001f, 8));
+        t.Tone(0, 0.22f, 150, 70, 0.45f, fall: 6).Noise(0, 0.1f, 4800, 3600, 0.4f, 0.5f, 0.001f, 7).Note(0.004f, 0.4f, 1830, 0.1f, Wave.Bell, 0.001f, 8)
+            .Note(0.012f, 0.35f, 2710, 0.07f, Wave.Bell, 0.001f, 8));
 
     [Asset("Sounds/land_wood")]
     static Sound LandWood() => Track.Cook("land_wood", 0.4f, -18, t =>
-        t.Tone(0, 0.24f, 190, 120, 0.5f, Wave.Triangle, fall: 7).Tone(0, 0.12f, 410, 330, 0.3f, Wave.Triangle, 0.001f, 7).Noise(0, 0.12f, 1300, 800, 0.35f, 0.5f, 0.001f, 8));
+        t.Tone(0, 0.24f, 190, 120, 0.5f, Wave.Triangle, fall: 7).Tone(0, 0.12f, 410, 330, 0.3f, Wave.Triangle, 0.001f, 7)
+            .Noise(0, 0.12f, 1300, 800, 0.35f, 0.5f, 0.001f, 8));
 
     [Asset("Sounds/land_stone")]
     static Sound LandStone() => Track.Cook("land_stone", 0.4f, -18, t =>
@@ -93,22 +98,27 @@ static class GroundSounds
 
     [Asset("Sounds/jump_mud")]
     static Sound JumpMud() => Track.Cook("jump_mud", 0.4f, -21, t =>
-        t.Tone(0, 0.14f, 150, 520, 0.5f, Wave.Sine, 0.03f, 2).Noise(0.1f, 0.1f, 900, 2100, 0.5f, 0.4f, 0.01f, 6).Tone(0.13f, 0.08f, 640, 380, 0.25f, Wave.Sine, 0.002f, 6));
+        t.Tone(0, 0.14f, 150, 520, 0.5f, Wave.Sine, 0.03f, 2).Noise(0.1f, 0.1f, 900, 2100, 0.5f, 0.4f, 0.01f, 6)
+            .Tone(0.13f, 0.08f, 640, 380, 0.25f, Wave.Sine, 0.002f, 6));
 
     [Asset("Sounds/land_mud")]
     static Sound LandMud() => Track.Cook("land_mud", 0.6f, -16, t =>
-        t.Tone(0, 0.24f, 150, 58, 0.5f, fall: 6).Noise(0, 0.2f, 1100, 380, 0.8f, 0.35f, 0.003f, 5).Tone(0.1f, 0.16f, 210, 470, 0.3f, Wave.Sine, 0.03f, 3).Tone(0.24f, 0.12f, 170, 330, 0.2f, Wave.Sine, 0.03f, 3));
+        t.Tone(0, 0.24f, 150, 58, 0.5f, fall: 6).Noise(0, 0.2f, 1100, 380, 0.8f, 0.35f, 0.003f, 5).Tone(0.1f, 0.16f, 210, 470, 0.3f, Wave.Sine, 0.03f, 3)
+            .Tone(0.24f, 0.12f, 170, 330, 0.2f, Wave.Sine, 0.03f, 3));
 
     // ---- dust: without air one hears only what comes up through the legs ----
 
     [Asset("Sounds/dust_slide")]
-    static Sound DustSlide() => Track.Cook("dust_slide", 2.6f, -26, t => t.Noise(0, 3.1f, 210, 210, 0.4f, 0.35f, 0, 0, 0.4f).Noise(0, 3.1f, 460, 460, 0.14f, 0.4f, 0, 0, 0.6f), seam: 0.5f);
+    static Sound DustSlide() => Track.Cook("dust_slide", 2.6f, -26, t => t.Noise(0, 3.1f, 210, 210, 0.4f, 0.35f, 0, 0, 0.4f)
+        .Noise(0, 3.1f, 460, 460, 0.14f, 0.4f, 0, 0, 0.6f), seam: 0.5f);
 
     [Asset("Sounds/jump_dust")]
-    static Sound JumpDust() => Track.Cook("jump_dust", 0.4f, -24, t => t.Tone(0, 0.2f, 92, 170, 0.5f, Wave.Triangle).Noise(0, 0.16f, 330, 260, 0.3f, 0.3f, 0.004f, 5));
+    static Sound JumpDust() => Track.Cook("jump_dust", 0.4f, -24, t => t.Tone(0, 0.2f, 92, 170, 0.5f, Wave.Triangle)
+        .Noise(0, 0.16f, 330, 260, 0.3f, 0.3f, 0.004f, 5));
 
     [Asset("Sounds/land_dust")]
-    static Sound LandDust() => Track.Cook("land_dust", 0.6f, -17, t => t.Tone(0, 0.45f, 96, 40, 0.7f, fall: 5).Tone(0, 0.16f, 210, 110, 0.3f, Wave.Triangle).Noise(0, 0.3f, 380, 210, 0.4f, 0.3f, 0.004f, 5));
+    static Sound LandDust() => Track.Cook("land_dust", 0.6f, -17, t => t.Tone(0, 0.45f, 96, 40, 0.7f, fall: 5).Tone(0, 0.16f, 210, 110, 0.3f, Wave.Triangle)
+        .Noise(0, 0.3f, 380, 210, 0.4f, 0.3f, 0.004f, 5));
 
     // ---- metal: it sings as long as one stays on it ----
 
@@ -124,5 +134,6 @@ static class GroundSounds
 
     [Asset("Sounds/land_metal")]
     static Sound LandMetal() => Track.Cook("land_metal", 0.9f, -18, t =>
-        t.Tone(0, 0.14f, 210, 95, 0.5f, fall: 6).Noise(0, 0.05f, 3800, 3000, 0.4f, 0.4f, 0.001f, 7).Note(0, 0.8f, 587, 0.3f, Wave.Bell, 0.001f, 5).Note(0.004f, 0.6f, 1480, 0.14f, Wave.Bell, 0.001f, 7));
+        t.Tone(0, 0.14f, 210, 95, 0.5f, fall: 6).Noise(0, 0.05f, 3800, 3000, 0.4f, 0.4f, 0.001f, 7).Note(0, 0.8f, 587, 0.3f, Wave.Bell, 0.001f, 5)
+            .Note(0.004f, 0.6f, 1480, 0.14f, Wave.Bell, 0.001f, 7));
 }

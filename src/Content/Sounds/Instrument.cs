@@ -14,25 +14,35 @@ sealed class Instrument
 
     // ---- those that ring ----
 
-    public static readonly Instrument Harp = new(1.7f, 0.003f, 0.25f, new(1, 1, 2), new(2, 0.6f, 3), new(3, 0.84f, 4.5f), new(4, 0.48f, 6), new(5, 0.4f, 8), new(6, 0.2f, 11), new(8, 0.16f, 15)) { Volume = 1.35f };
+    public static readonly Instrument Harp = new(1.7f, 0.003f, 0.25f, new(1, 1, 2), new(2, 0.6f, 3), new(3, 0.84f, 4.5f), new(4, 0.48f, 6), new(5, 0.4f, 8),
+        new(6, 0.2f, 11), new(8, 0.16f, 15))
+    { Volume = 1.35f };
 
-    public static readonly Instrument Celesta = new(1.6f, 0.002f, 0.4f, new(1, 1, 2.6f), new(2, 0.08f, 4), new(4, 0.68f, 6), new(9, 0.16f, 18)) { Volume = 0.9f };
+    public static readonly Instrument Celesta = new(1.6f, 0.002f, 0.4f, new(1, 1, 2.6f), new(2, 0.08f, 4), new(4, 0.68f, 6),
+        new(9, 0.16f, 18))
+    { Volume = 0.9f };
 
     public static readonly Instrument Bass = new(1.1f, 0.006f, 0.06f, new(1, 1, 1.6f), new(2, 0.62f, 3), new(3, 0.32f, 5), new(4, 0.14f, 8), new(5, 0.06f, 12));
 
     // ---- those that hold ----
 
-    public static readonly Instrument Flute = new(2.2f, 0.035f, 0.12f, new(1, 1, 0.3f), new(1.004f, 0.45f, 0.3f), new(2, 0.34f, 0.8f), new(2.007f, 0.16f, 0.8f), new(3, 0.14f, 1.6f), new(4, 0.06f, 3)) { Volume = 0.62f };
+    public static readonly Instrument Flute = new(2.2f, 0.035f, 0.12f, new(1, 1, 0.3f), new(1.004f, 0.45f, 0.3f), new(2, 0.34f, 0.8f), new(2.007f, 0.16f, 0.8f),
+        new(3, 0.14f, 1.6f), new(4, 0.06f, 3))
+    { Volume = 0.62f };
 
-    public static readonly Instrument Reed = new(2, 0.012f, 0.08f, new(1, 1, 0.8f), new(1.005f, 0.6f, 0.8f), new(2, 0.55f, 1.6f), new(3, 0.42f, 2.4f), new(3.012f, 0.2f, 2.4f), new(4, 0.2f, 4), new(5, 0.15f, 5), new(6, 0.07f, 7));
+    public static readonly Instrument Reed = new(2, 0.012f, 0.08f, new(1, 1, 0.8f), new(1.005f, 0.6f, 0.8f), new(2, 0.55f, 1.6f), new(3, 0.42f, 2.4f),
+        new(3.012f, 0.2f, 2.4f), new(4, 0.2f, 4), new(5, 0.15f, 5), new(6, 0.07f, 7));
 
-    public static readonly Instrument Strings = new(3.2f, 0.4f, 0.6f, new(1, 1, 0.1f), new(1.0045f, 0.9f, 0.1f), new(2, 0.42f, 0.1f), new(2.011f, 0.38f, 0.1f), new(3, 0.2f, 0.2f), new(3.017f, 0.16f, 0.2f), new(4, 0.09f, 0.3f), new(5.02f, 0.05f, 0.3f));
+    public static readonly Instrument Strings = new(3.2f, 0.4f, 0.6f, new(1, 1, 0.1f), new(1.0045f, 0.9f, 0.1f), new(2, 0.42f, 0.1f), new(2.011f, 0.38f, 0.1f),
+        new(3, 0.2f, 0.2f), new(3.017f, 0.16f, 0.2f), new(4, 0.09f, 0.3f), new(5.02f, 0.05f, 0.3f));
 
     // ---- those that are beaten ----
 
-    public static readonly Instrument Kick = new(0.3f, t => t.Tone(0, 0.28f, 108, 46, 0.85f, fall: 4).Tone(0, 0.05f, 330, 110, 0.35f, fall: 4).Noise(0, 0.02f, 2400, 900, 0.15f, 0.2f, 0.001f, 6));
+    public static readonly Instrument Kick = new(0.3f, t => t.Tone(0, 0.28f, 108, 46, 0.85f, fall: 4).Tone(0, 0.05f, 330, 110, 0.35f, fall: 4)
+        .Noise(0, 0.02f, 2400, 900, 0.15f, 0.2f, 0.001f, 6));
 
-    public static readonly Instrument Snare = new(0.22f, t => t.Noise(0, 0.2f, 2300, 1900, 0.5f, 0.15f, 0.001f, 7).Tone(0, 0.12f, 235, 175, 0.45f, Wave.Triangle, 0.001f, 7));
+    public static readonly Instrument Snare = new(0.22f, t => t.Noise(0, 0.2f, 2300, 1900, 0.5f, 0.15f, 0.001f, 7)
+        .Tone(0, 0.12f, 235, 175, 0.45f, Wave.Triangle, 0.001f, 7));
 
     public static readonly Instrument Hat = new(0.07f, t => t.Noise(0, 0.065f, 7600, 7000, 0.5f, 0.5f, 0.001f, 7));
 
@@ -54,7 +64,8 @@ sealed class Instrument
     /// <param name="seconds">Of its longest note.</param>
     /// <param name="attack">Seconds until it is there.</param>
     /// <param name="release">Seconds in which a note ends that is let go.</param>
-    public Instrument(float seconds, float attack, float release, params Overtone[] overtones) => (m_seconds, m_attack, Release, m_overtones) = (seconds, attack, release, overtones);
+    public Instrument(float seconds, float attack, float release, params Overtone[] overtones) => (m_seconds, m_attack, Release, m_overtones) =
+        (seconds, attack, release, overtones);
 
     /// <summary>One that is beaten, and has no pitch to choose.</summary>
     public Instrument(float seconds, Action<Track> beat) => (m_seconds, m_beat, Release) = (seconds, beat, 0.01f);

@@ -6,16 +6,20 @@ static class InterfaceSounds
     // ---- fingers ----
 
     [Asset("Sounds/press")]
-    static Sound Press() => Track.Cook("press", 0.12f, -28, t => t.Tone(0, 0.08f, 520, 330, 0.5f, Wave.Triangle, 0.002f, 5).Noise(0, 0.03f, 2600, 1800, 0.25f, 0.3f, 0.001f, 7));
+    static Sound Press() => Track.Cook("press", 0.12f, -28, t => t.Tone(0, 0.08f, 520, 330, 0.5f, Wave.Triangle, 0.002f, 5)
+        .Noise(0, 0.03f, 2600, 1800, 0.25f, 0.3f, 0.001f, 7));
 
     [Asset("Sounds/release")]
-    static Sound Release() => Track.Cook("release", 0.3f, -23, t => t.Note(0, 0.2f, Scale.Pitch(14), 0.5f, Wave.Pluck).Note(0.045f, 0.22f, Scale.Pitch(18), 0.5f, Wave.Pluck));
+    static Sound Release() => Track.Cook("release", 0.3f, -23, t => t.Note(0, 0.2f, Scale.Pitch(14), 0.5f, Wave.Pluck)
+        .Note(0.045f, 0.22f, Scale.Pitch(18), 0.5f, Wave.Pluck));
 
     [Asset("Sounds/back_press")]
-    static Sound BackPress() => Track.Cook("back_press", 0.12f, -28, t => t.Tone(0, 0.08f, 390, 240, 0.5f, Wave.Triangle, 0.002f, 5).Noise(0, 0.03f, 1900, 1300, 0.25f, 0.3f, 0.001f, 7));
+    static Sound BackPress() => Track.Cook("back_press", 0.12f, -28, t => t.Tone(0, 0.08f, 390, 240, 0.5f, Wave.Triangle, 0.002f, 5)
+        .Noise(0, 0.03f, 1900, 1300, 0.25f, 0.3f, 0.001f, 7));
 
     [Asset("Sounds/back")]
-    static Sound Back() => Track.Cook("back", 0.3f, -23, t => t.Note(0, 0.2f, Scale.Pitch(16), 0.5f, Wave.Pluck).Note(0.045f, 0.22f, Scale.Pitch(12), 0.5f, Wave.Pluck));
+    static Sound Back() => Track.Cook("back", 0.3f, -23, t => t.Note(0, 0.2f, Scale.Pitch(16), 0.5f, Wave.Pluck)
+        .Note(0.045f, 0.22f, Scale.Pitch(12), 0.5f, Wave.Pluck));
 
     [Asset("Sounds/subtle_press")]
     static Sound SubtlePress() => Track.Cook("subtle_press", 0.08f, -30, t => t.Tone(0, 0.06f, 700, 520, 0.5f, Wave.Sine, 0.002f, 6));
@@ -24,11 +28,13 @@ static class InterfaceSounds
     static Sound SubtleRelease() => Track.Cook("subtle_release", 0.14f, -29, t => t.Note(0, 0.12f, Scale.Pitch(18), 0.5f, Wave.Pluck, fall: 6));
 
     [Asset("Sounds/knob_press")]
-    static Sound KnobPress() => Track.Cook("knob_press", 0.06f, -28, t => t.Noise(0, 0.02f, 3800, 2600, 0.4f, 0.2f, 0.001f, 9).Tone(0, 0.04f, 260, 190, 0.4f, Wave.Triangle, 0.001f, 8));
+    static Sound KnobPress() => Track.Cook("knob_press", 0.06f, -28, t => t.Noise(0, 0.02f, 3800, 2600, 0.4f, 0.2f, 0.001f, 9)
+        .Tone(0, 0.04f, 260, 190, 0.4f, Wave.Triangle, 0.001f, 8));
 
     /// <summary>A thick old knob falls into place.</summary>
     [Asset("Sounds/knob")]
-    static Sound Knob() => Track.Cook("knob", 0.16f, -24, t => t.Noise(0, 0.025f, 3000, 1600, 0.5f, 0.25f, 0.001f, 8).Tone(0, 0.1f, 190, 120, 0.6f, Wave.Triangle, 0.001f, 7).Noise(0.045f, 0.015f, 4200, 3200, 0.2f, 0.2f, 0.001f, 9));
+    static Sound Knob() => Track.Cook("knob", 0.16f, -24, t => t.Noise(0, 0.025f, 3000, 1600, 0.5f, 0.25f, 0.001f, 8)
+        .Tone(0, 0.1f, 190, 120, 0.6f, Wave.Triangle, 0.001f, 7).Noise(0.045f, 0.015f, 4200, 3200, 0.2f, 0.2f, 0.001f, 9));
 
     [Asset("Sounds/show")]
     static Sound Show() => Track.Cook("show", 0.3f, -27, t => t.Noise(0, 0.26f, 700, 2600, 0.3f, 0.5f, 0.08f, 3));
@@ -38,7 +44,8 @@ static class InterfaceSounds
 
     /// <summary>Sounds are back: three notes up, the first thing that is heard.</summary>
     [Asset("Sounds/sound_on")]
-    static Sound SoundOn() => Track.Cook("sound_on", 0.7f, -20, t => t.Note(0, 0.4f, Scale.Pitch(14), 0.4f, Wave.Bell).Note(0.08f, 0.4f, Scale.Pitch(16), 0.4f, Wave.Bell).Note(0.16f, 0.5f, Scale.Pitch(18), 0.4f, Wave.Bell));
+    static Sound SoundOn() => Track.Cook("sound_on", 0.7f, -20, t => t.Note(0, 0.4f, Scale.Pitch(14), 0.4f, Wave.Bell)
+        .Note(0.08f, 0.4f, Scale.Pitch(16), 0.4f, Wave.Bell).Note(0.16f, 0.5f, Scale.Pitch(18), 0.4f, Wave.Bell));
 
     // ---- what is taken ----
 
@@ -47,7 +54,8 @@ static class InterfaceSounds
         t.Note(0, 0.38f, Scale.Pitch(14 + number), 0.4f, Wave.Bell, 0.001f, 7).Note(0.045f, 0.36f, Scale.Pitch(18 + number), 0.33f, Wave.Bell, 0.001f, 7));
 
     /// <summary>A goal has come nearer: each time a little higher, in the notes of the coins.</summary>
-    public static Sound Step(int number) => Track.Cook("goal_step_" + number, 0.3f, -25, t => t.Note(0, 0.24f, Scale.Pitch(14 + 2 * number), 0.4f, Wave.Pluck).Noise(0, 0.03f, 3200, 2400, 0.2f, 0.3f, 0.001f, 7));
+    public static Sound Step(int number) => Track.Cook("goal_step_" + number, 0.3f, -25, t => t.Note(0, 0.24f, Scale.Pitch(14 + 2 * number), 0.4f, Wave.Pluck)
+        .Noise(0, 0.03f, 3200, 2400, 0.2f, 0.3f, 0.001f, 7));
 
     /// <summary>A stamp comes down, and somebody blows a short fanfare.</summary>
     [Asset("Sounds/goal_done")]
@@ -60,7 +68,8 @@ static class InterfaceSounds
 
     /// <summary>An old kitchen clock that somebody has brought along.</summary>
     [Asset("Sounds/last_seconds")]
-    static Sound LastSeconds() => Track.Cook("last_seconds", 0.2f, -21, t => t.Noise(0, 0.03f, 3200, 2100, 0.5f, 0.5f, 0.001f, 9).Tone(0, 0.14f, 1240, 1180, 0.3f, Wave.Triangle, 0.001f, 8));
+    static Sound LastSeconds() => Track.Cook("last_seconds", 0.2f, -21, t => t.Noise(0, 0.03f, 3200, 2100, 0.5f, 0.5f, 0.001f, 9)
+        .Tone(0, 0.14f, 1240, 1180, 0.3f, Wave.Triangle, 0.001f, 8));
 
     /// <summary>A pennant tears, and far away somebody cheers.</summary>
     [Asset("Sounds/score_beaten")]
@@ -76,7 +85,8 @@ static class InterfaceSounds
 
     /// <summary>Heavier metal than a coin.</summary>
     [Asset("Sounds/token")]
-    static Sound Token() => Track.Cook("token", 1, -18, t => t.Note(0, 0.9f, Scale.Pitch(11), 0.4f, Wave.Bell, 0.001f, 4).Note(0.07f, 0.8f, Scale.Pitch(18), 0.35f, Wave.Bell, 0.001f, 4).Note(0.14f, 0.8f, Scale.Pitch(25), 0.2f, Wave.Bell, 0.001f, 5));
+    static Sound Token() => Track.Cook("token", 1, -18, t => t.Note(0, 0.9f, Scale.Pitch(11), 0.4f, Wave.Bell, 0.001f, 4)
+        .Note(0.07f, 0.8f, Scale.Pitch(18), 0.35f, Wave.Bell, 0.001f, 4).Note(0.14f, 0.8f, Scale.Pitch(25), 0.2f, Wave.Bell, 0.001f, 5));
 
     /// <summary>A whole row: a handful of light thrown up the scale, and the burst of it.</summary>
     [Asset("Sounds/chain")]
@@ -104,7 +114,8 @@ static class InterfaceSounds
 
         // It comes over him, then all is dull.
         t.Noise(0, 1.1f, 240, 1500, 0.8f, 0.1f, 0.5f, 2.5f).Noise(0, 1.2f, 90, 190, 0.9f, 0.3f, 0.45f, 2).Tone(0.45f, 0.9f, 120, 38, 0.7f, fall: 4)
-            .Noise(0.7f, 1.7f, 260, 70, 0.55f, 0.4f, 0.3f, 2.5f).Note(1, 0.8f, Scale.Pitch(5), 0.16f, Wave.Pluck).Note(1.2f, 0.9f, Scale.Pitch(2), 0.16f, Wave.Pluck));
+            .Noise(0.7f, 1.7f, 260, 70, 0.55f, 0.4f, 0.3f, 2.5f).Note(1, 0.8f, Scale.Pitch(5), 0.16f, Wave.Pluck)
+                .Note(1.2f, 0.9f, Scale.Pitch(2), 0.16f, Wave.Pluck));
 
     [Asset("Sounds/caught")]
     static Sound Caught() => Fall("caught", 14, 12, 11, 7);
@@ -114,6 +125,8 @@ static class InterfaceSounds
 
     static Sound Fall(string name, params int[] fall) => Track.Cook(name, 1.8f, -17, t =>
     {
-        for (var i = 0; i < fall.Length; i++) t.Note(i * 0.2f, 1 - i * 0.1f, Scale.Pitch(fall[i]), 0.24f, Wave.Pluck, fall: 4).Note(i * 0.2f, 1, Scale.Pitch(fall[i] - 7), 0.14f, Wave.Triangle, fall: 4);
+        for (var i = 0; i < fall.Length; i++)
+            t.Note(i * 0.2f, 1 - i * 0.1f, Scale.Pitch(fall[i]), 0.24f, Wave.Pluck, fall: 4)
+                .Note(i * 0.2f, 1, Scale.Pitch(fall[i] - 7), 0.14f, Wave.Triangle, fall: 4);
     });
 }

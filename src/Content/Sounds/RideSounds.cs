@@ -32,7 +32,8 @@ static class RideSounds
     static Sound TrickD() => Chime(3);
 
     [Asset("Sounds/combo_lost")]
-    static Sound ComboLost() => Track.Cook("combo_lost", 0.7f, -18, t => t.Tone(0, 0.5f, 420, 150, 0.2f, Wave.Triangle, fall: 3, tremble: 0.04f).Tone(0.12f, 0.5f, 300, 110, 0.16f, Wave.Triangle, fall: 3));
+    static Sound ComboLost() => Track.Cook("combo_lost", 0.7f, -18, t => t.Tone(0, 0.5f, 420, 150, 0.2f, Wave.Triangle, fall: 3, tremble: 0.04f)
+        .Tone(0.12f, 0.5f, 300, 110, 0.16f, Wave.Triangle, fall: 3));
 
     // ---- fire ----
 
@@ -44,7 +45,8 @@ static class RideSounds
     }, seam: 0.6f);
 
     static Sound Ignition(string name, float pitch) => Track.Cook(name, 0.9f, -19, t =>
-        t.Noise(0, 0.8f, 300, 2600 * pitch, 0.5f, 0.35f, 0.12f, 3).Tone(0, 0.5f, 90 * pitch, 260 * pitch, 0.3f, Wave.Triangle, 0.05f, 3).Note(0.18f, 0.6f, Scale.Pitch(16) * pitch, 0.14f, Wave.Bell));
+        t.Noise(0, 0.8f, 300, 2600 * pitch, 0.5f, 0.35f, 0.12f, 3).Tone(0, 0.5f, 90 * pitch, 260 * pitch, 0.3f, Wave.Triangle, 0.05f, 3)
+            .Note(0.18f, 0.6f, Scale.Pitch(16) * pitch, 0.14f, Wave.Bell));
 
     [Asset("Sounds/ignite_1")]
     static Sound IgniteYellow() => Ignition("ignite_1", 1);
@@ -61,24 +63,28 @@ static class RideSounds
     /// <summary>Over the arrows: a rising string that snaps.</summary>
     [Asset("Sounds/boost")]
     static Sound Boost() => Track.Cook("boost", 0.7f, -19, t =>
-        t.Tone(0, 0.34f, 150, 900, 0.3f, Wave.Saw, 0.02f, 1).Tone(0.02f, 0.34f, 152, 913, 0.2f, Wave.Saw, 0.02f, 1).Noise(0.1f, 0.55f, 900, 5200, 0.3f, 0.4f, 0.15f, 3));
+        t.Tone(0, 0.34f, 150, 900, 0.3f, Wave.Saw, 0.02f, 1).Tone(0.02f, 0.34f, 152, 913, 0.2f, Wave.Saw, 0.02f, 1)
+            .Noise(0.1f, 0.55f, 900, 5200, 0.3f, 0.4f, 0.15f, 3));
 
     /// <summary>For as long as somebody holds the button.</summary>
     [Asset("Sounds/jetpack")]
-    static Sound Jetpack() => Track.Cook("jetpack", 10, -19, t => t.Noise(0, 10, 300, 480, 0.5f, 0.3f, 0.15f, 0.3f, 0.15f).Noise(0, 10, 1600, 2400, 0.16f, 0.3f, 0.2f, 0.3f, 0.2f).Tone(0, 10, 66, 92, 0.25f, Wave.Saw, 0.2f, 0.3f));
+    static Sound Jetpack() => Track.Cook("jetpack", 10, -19, t => t.Noise(0, 10, 300, 480, 0.5f, 0.3f, 0.15f, 0.3f, 0.15f)
+        .Noise(0, 10, 1600, 2400, 0.16f, 0.3f, 0.2f, 0.3f, 0.2f).Tone(0, 10, 66, 92, 0.25f, Wave.Saw, 0.2f, 0.3f));
 
     /// <summary>The tank is nearly empty.</summary>
     [Asset("Sounds/jetpack_cough")]
     static Sound JetpackCough() => Track.Cook("jetpack_cough", 1.1f, -17, t =>
     {
         ReadOnlySpan<float> coughs = [0, 0.16f, 0.27f, 0.58f, 0.7f];
-        for (var i = 0; i < coughs.Length; i++) t.Noise(coughs[i], 0.14f, 700 - i * 60, 320, 0.5f, 0.4f, 0.004f, 5).Tone(coughs[i], 0.12f, 150 - i * 12, 70, 0.45f, Wave.Saw, 0.003f, 5);
+        for (var i = 0; i < coughs.Length; i++)
+            t.Noise(coughs[i], 0.14f, 700 - i * 60, 320, 0.5f, 0.4f, 0.004f, 5).Tone(coughs[i], 0.12f, 150 - i * 12, 70, 0.45f, Wave.Saw, 0.003f, 5);
     });
 
     // ---- what breaks ----
 
     [Asset("Sounds/crash")]
-    static Sound Crash() => Track.Cook("crash", 0.9f, -16.5f, t => t.Tone(0, 0.4f, 130, 48, 0.6f, fall: 5).Noise(0, 0.5f, 700, 300, 0.7f, 0.3f, 0.002f, 5).Noise(0, 0.6f, 1900, 900, 0.6f, 0.15f, 0.003f, 5).Noise(0.08f, 0.7f, 3800, 1900, 0.25f, 0.1f, 0.03f, 5));
+    static Sound Crash() => Track.Cook("crash", 0.9f, -16.5f, t => t.Tone(0, 0.4f, 130, 48, 0.6f, fall: 5).Noise(0, 0.5f, 700, 300, 0.7f, 0.3f, 0.002f, 5)
+        .Noise(0, 0.6f, 1900, 900, 0.6f, 0.15f, 0.003f, 5).Noise(0.08f, 0.7f, 3800, 1900, 0.25f, 0.1f, 0.03f, 5));
 
     [Asset("Sounds/rock")]
     static Sound Rock() => Track.CookThree("rock", 0.8f, -18, t =>
@@ -90,11 +96,14 @@ static class RideSounds
     [Asset("Sounds/wood")]
     static Sound Wood() => Track.CookThree("wood", 0.7f, -18.5f, t =>
     {
-        for (var i = 0; i < 6; i++) t.Tone(i * 0.037f, 0.12f, 420 + i * 173 % 500, 190, 0.3f - i * 0.03f, Wave.Triangle, 0.001f, 8).Noise(i * 0.041f, 0.09f, 2100, 1100, 0.45f - i * 0.05f, 0.4f, 0.001f, 8);
+        for (var i = 0; i < 6; i++)
+            t.Tone(i * 0.037f, 0.12f, 420 + i * 173 % 500, 190, 0.3f - i * 0.03f, Wave.Triangle, 0.001f, 8)
+                .Noise(i * 0.041f, 0.09f, 2100, 1100, 0.45f - i * 0.05f, 0.4f, 0.001f, 8);
     });
 
     [Asset("Sounds/powder")]
-    static Sound Powder() => Track.CookThree("powder", 0.6f, -18, t => t.Noise(0, 0.5f, 1500, 4200, 0.4f, 0.15f, 0.01f, 5).Tone(0, 0.16f, 210, 110, 0.25f, fall: 6).Note(0.05f, 0.3f, Scale.Pitch(18), 0.08f, Wave.Bell));
+    static Sound Powder() => Track.CookThree("powder", 0.6f, -18, t => t.Noise(0, 0.5f, 1500, 4200, 0.4f, 0.15f, 0.01f, 5)
+        .Tone(0, 0.16f, 210, 110, 0.25f, fall: 6).Note(0.05f, 0.3f, Scale.Pitch(18), 0.08f, Wave.Bell));
 
     [Asset("Sounds/ice")]
     static Sound Ice() => Track.Cook("ice", 0.9f, -18, t =>
@@ -115,7 +124,8 @@ static class RideSounds
     // ---- creatures: a call when they come, another when they go ----
 
     static Sound Squeak(string name, float from, float to) => Track.Cook(name, 0.34f, -18, t =>
-        t.Tone(0, 0.13f, from, to, 0.3f, Wave.Square, 0.01f, 3, tremble: 0.03f).Tone(0.15f, 0.15f, from * 1.1f, to * 1.05f, 0.27f, Wave.Square, 0.01f, 3, tremble: 0.03f));
+        t.Tone(0, 0.13f, from, to, 0.3f, Wave.Square, 0.01f, 3, tremble: 0.03f)
+            .Tone(0.15f, 0.15f, from * 1.1f, to * 1.05f, 0.27f, Wave.Square, 0.01f, 3, tremble: 0.03f));
 
     [Asset("Sounds/penguin_joy")]
     static Sound PenguinJoy() => Squeak("penguin_joy", 620, 980);
@@ -124,7 +134,8 @@ static class RideSounds
     static Sound PenguinWoe() => Squeak("penguin_woe", 900, 420);
 
     static Sound Growl(string name, float pitch, float length) => Track.Cook(name, length, -16, t =>
-        t.Tone(0, length, pitch, pitch * 0.62f, 0.3f, Wave.Saw, 0.06f, 2, tremble: 0.09f).Tone(0, length, pitch * 1.51f, pitch * 0.9f, 0.14f, Wave.Saw, 0.08f, 2, tremble: 0.12f).Noise(0, length, 900, 420, 0.3f, 0.5f, 0.05f, 2.5f));
+        t.Tone(0, length, pitch, pitch * 0.62f, 0.3f, Wave.Saw, 0.06f, 2, tremble: 0.09f)
+            .Tone(0, length, pitch * 1.51f, pitch * 0.9f, 0.14f, Wave.Saw, 0.08f, 2, tremble: 0.12f).Noise(0, length, 900, 420, 0.3f, 0.5f, 0.05f, 2.5f));
 
     [Asset("Sounds/yeti_roar")]
     static Sound Roar() => Growl("yeti_roar", 130, 0.9f);
@@ -132,7 +143,8 @@ static class RideSounds
     [Asset("Sounds/yeti_grumble")]
     static Sound Grumble() => Growl("yeti_grumble", 88, 0.6f);
 
-    static Track Bleat(this Track t, float from, float to) => t.Tone(0, 0.45f, from, to, 0.3f, Wave.Saw, 0.03f, 3, tremble: 0.06f).Noise(0, 0.3f, 1300, 900, 0.06f, 0.6f, 0.03f, 4);
+    static Track Bleat(this Track t, float from, float to) => t.Tone(0, 0.45f, from, to, 0.3f, Wave.Saw, 0.03f, 3, tremble: 0.06f)
+        .Noise(0, 0.3f, 1300, 900, 0.06f, 0.6f, 0.03f, 4);
 
     [Asset("Sounds/reindeer_joy")]
     static Sound ReindeerJoy() => Track.Cook("reindeer_joy", 0.8f, -18, t =>

@@ -5,17 +5,22 @@ static class Seasons
 {
     [Asset("Managers/BundleOverrideManager")]
     static SceneObject Manager() => Make.Template("BundleOverrideManager")
-        .With<BundleOverrideManager>(seasons => seasons.bundleSets = [.. new[] { "easter", "december" }.Select(flag => new BundleOverrideManager.BundleSet { onlineFlag = flag, bundles = [AssetStore.Load<Bundle>("Bundles/season_" + flag)!] })]);
+        .With<BundleOverrideManager>(seasons => seasons.bundleSets =
+            [.. new[] { "easter", "december" }.Select(flag =>
+            new BundleOverrideManager.BundleSet { onlineFlag = flag, bundles = [AssetStore.Load<Bundle>("Bundles/season_" + flag)!] })]);
 
     [Asset("Bundles/season_easter")]
     static Bundle Easter()
     {
-        (Sound Coin, SoundClip Usual)[] chime = [.. AssetStore.Load<SceneObject>("Managers/SoundManager")!.Get<CoinChime>()!.sounds.Select(coin => (coin!, coin!.clip!))];
+        (Sound Coin, SoundClip Usual)[] chime = [.. AssetStore.Load<SceneObject>("Managers/SoundManager")!.Get<CoinChime>()!.sounds.Select(coin =>
+            (coin!, coin!.clip!))];
         return New("season_easter", () => [.. chime.Select((one, i) => new Instead(one.Coin, one.Usual, Peep(i)))]);
     }
 
     [Asset("Bundles/season_december")]
-    static Bundle December() => New("season_december", () => [new Instead(SoundTemplates.Load("music_run"), AssetStore.Load<SoundClip>("music_frost_peaks/music_run")!, AssetStore.Load<SoundClip>("december/music_frost_peaks")!)]);
+    static Bundle December() => New("season_december", () =>
+        [new Instead(SoundTemplates.Load("music_run"), AssetStore.Load<SoundClip>("music_frost_peaks/music_run")!,
+        AssetStore.Load<SoundClip>("december/music_frost_peaks")!)]);
 
     static Bundle New(string name, Func<List<BundleAsset_AudioClip>> clips) =>
         new(name) { platforms = [new() { mode = Bundle.Mode.BundledResources }], makeIndex = () => new BundleLibrary(name) { audioClips = clips() } };
@@ -24,7 +29,8 @@ static class Seasons
     static SoundClip Peep(int number) => Track.Cook("peep_" + number, 0.42f, -22, t =>
     {
         var pitch = Scale.Pitch(14 + number);
-        t.Tone(0, 0.07f, 1.6f * pitch, 2.1f * pitch, 0.3f, Wave.Triangle, 0.006f, 1.5f).Tone(0.08f, 0.12f, 2.3f * pitch, 1.9f * pitch, 0.34f, Wave.Triangle, 0.006f, 3)
+        t.Tone(0, 0.07f, 1.6f * pitch, 2.1f * pitch, 0.3f, Wave.Triangle, 0.006f, 1.5f)
+            .Tone(0.08f, 0.12f, 2.3f * pitch, 1.9f * pitch, 0.34f, Wave.Triangle, 0.006f, 3)
             .Note(0, 0.36f, pitch, 0.34f, Wave.Pluck, 0.001f, 7);
     }).clip!;
 

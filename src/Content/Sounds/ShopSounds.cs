@@ -20,13 +20,15 @@ static class ShopSounds
     [Asset("Sounds/purse_empty")]
     static Sound EmptyPurse() => Track.Cook("purse_empty", 1.6f, -20, t =>
     {
-        t.Noise(0, 0.05f, 3200, 2100, 0.5f, 0.4f, 0.001f, 6).Note(0.12f, 0.4f, Scale.Pitch(13), 0.35f, Wave.Pluck).Note(0.3f, 0.6f, Scale.Pitch(9), 0.35f, Wave.Pluck);
+        t.Noise(0, 0.05f, 3200, 2100, 0.5f, 0.4f, 0.001f, 6).Note(0.12f, 0.4f, Scale.Pitch(13), 0.35f, Wave.Pluck)
+            .Note(0.3f, 0.6f, Scale.Pitch(9), 0.35f, Wave.Pluck);
         for (var i = 0; i < 16; i++) t.Noise(0.75f + i * 0.045f, 0.04f, 1500, 900, 0.16f - i * 0.008f, 0.3f, 0.008f, 5);
     });
 
     [Asset("Sounds/shop_arrival")]
     static Sound Arrival() => Track.Cook("shop_arrival", 0.5f, -24, t =>
-        t.Tone(0, 0.16f, 170, 70, 0.6f, fall: 6).Noise(0, 0.05f, 900, 500, 0.3f, 0.3f, 0.002f, 6).Note(0.03f, 0.42f, Scale.Pitch(18), 0.16f, Wave.Bell, 0.001f, 7));
+        t.Tone(0, 0.16f, 170, 70, 0.6f, fall: 6).Noise(0, 0.05f, 900, 500, 0.3f, 0.3f, 0.002f, 6)
+            .Note(0.03f, 0.42f, Scale.Pitch(18), 0.16f, Wave.Bell, 0.001f, 7));
 
     // ---- the best moment of the evening ----
 
@@ -34,13 +36,15 @@ static class ShopSounds
     [Asset("Sounds/coin_rain")]
     static Sound CoinRain() => Track.Cook("coin_rain", 4, -25, t =>
     {
-        for (float at = 0, step = 0.11f; at < 3.95f; at += step, step = Math.Max(0.035f, step * 0.975f)) t.Noise(at, 0.03f, 2600 + 500 * at, 1500 + 300 * at, 0.4f, 0.5f, 0.001f, 7);
+        for (float at = 0, step = 0.11f; at < 3.95f; at += step, step = Math.Max(0.035f, step * 0.975f))
+            t.Noise(at, 0.03f, 2600 + 500 * at, 1500 + 300 * at, 0.4f, 0.5f, 0.001f, 7);
         t.Tone(0, 4, 90, 260, 0.12f, Wave.Triangle, 0.8f, 0);
     });
 
     /// <summary>A coin strikes the ice: one after the other they climb the scale.</summary>
     public static Sound Strike(int number) => Track.Cook("strike_" + number, 0.7f, -20, t =>
-        t.Note(0, 0.65f, Scale.Pitch(14 + number), 0.45f, Wave.Bell, 0.001f, 6).Note(0, 0.3f, Scale.Pitch(21 + number), 0.2f, Wave.Pluck, 0.001f, 8).Noise(0, 0.04f, 5200, 3600, 0.16f, 0.3f, 0.001f, 6));
+        t.Note(0, 0.65f, Scale.Pitch(14 + number), 0.45f, Wave.Bell, 0.001f, 6).Note(0, 0.3f, Scale.Pitch(21 + number), 0.2f, Wave.Pluck, 0.001f, 8)
+            .Noise(0, 0.04f, 5200, 3600, 0.16f, 0.3f, 0.001f, 6));
 
     [Asset("Sounds/ice_crack_1")]
     static Sound Crack() => Crack("ice_crack_1", 1);
@@ -63,6 +67,7 @@ static class ShopSounds
         ReadOnlySpan<int> shards = [30, 27, 33, 29, 35, 31, 28, 34];
         for (var i = 0; i < shards.Length; i++) t.Note(0.07f + i * 0.067f, 0.3f, Scale.Pitch(shards[i]), 0.07f, Wave.Bell, 0.001f, 8, pan: i % 3 * 0.6f - 0.6f);
         ReadOnlySpan<int> chord = [7, 11, 14, 16, 18, 21];
-        for (var i = 0; i < chord.Length; i++) t.Note(0.05f + i * 0.018f, 2.5f, Scale.Pitch(chord[i]), 0.24f, i < 2 ? Wave.Pluck : Wave.Bell, 0.001f, 3.2f, pan: i * 0.24f - 0.6f);
+        for (var i = 0; i < chord.Length; i++)
+            t.Note(0.05f + i * 0.018f, 2.5f, Scale.Pitch(chord[i]), 0.24f, i < 2 ? Wave.Pluck : Wave.Bell, 0.001f, 3.2f, pan: i * 0.24f - 0.6f);
     });
 }

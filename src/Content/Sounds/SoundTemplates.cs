@@ -23,14 +23,16 @@ static class SoundTemplates
     }
 
     /// <summary>Sounds as soon as the object is there.</summary>
-    public static SceneObject Sounds(this SceneObject o, string name, bool loop = false, bool isPlaced = false, bool playsAtOnce = true, float volume = 1) => o.With<SoundEffect>(effect =>
+    public static SceneObject Sounds(this SceneObject o, string name, bool loop = false, bool isPlaced = false, bool playsAtOnce = true, float volume = 1) =>
+        o.With<SoundEffect>(effect =>
     {
         effect.audioSourceSettings = AssetStore.Load<AudioSourceSettings>(isPlaced ? "Sounds/settings_place" : "Sounds/settings_rider");
         effect.sound = Load(name);
         (effect.loop, effect.startAtRandomPos, effect.playOnAwake, effect.volume) = (loop, loop, playsAtOnce, volume);
     });
 
-    /// <summary>For what breaks in stacks and rows: of all that bursts with this sound at the same moment, one is heard in each frame, and nothing piles up.</summary>
+    /// <summary>For what breaks in stacks and rows: of all that bursts with this sound at the same moment, one is heard in each frame, and nothing piles
+    /// up.</summary>
     public static SceneObject Breaks(this SceneObject effect, string sound)
     {
         effect.Sounds(sound, isPlaced: true).Get<SoundEffect>()!.frameUniqueGroup = sound;
@@ -51,9 +53,11 @@ static class SoundTemplates
         var manager = o.Add<SoundManager>();
         manager.allAudioSourceSettings =
         [
-            Shared(SoundGroup.World, World), Shared(SoundGroup.World_2D, World), Shared(SoundGroup.World_NPCActorEffects, World), Shared(SoundGroup.UI, Interface),
+            Shared(SoundGroup.World, World), Shared(SoundGroup.World_2D, World), Shared(SoundGroup.World_NPCActorEffects, World),
+                Shared(SoundGroup.UI, Interface),
         ];
-        manager.duckGroupConfigs = [new() { duckGroup = DuckGroup.World, volumeParameter = "WorldVolume" }, new() { duckGroup = DuckGroup.UI, volumeParameter = "InterfaceVolume" }, new() { duckGroup = DuckGroup.Music, volumeParameter = "MusicVolume" }];
+        manager.duckGroupConfigs = [new() { duckGroup = DuckGroup.World, volumeParameter = "WorldVolume" },
+            new() { duckGroup = DuckGroup.UI, volumeParameter = "InterfaceVolume" }, new() { duckGroup = DuckGroup.Music, volumeParameter = "MusicVolume" }];
         manager.duckDuration = 0.4f;
         manager.musicVolume = 0.75f;
         manager.enableSfxSound = Load("sound_on");
@@ -79,7 +83,8 @@ static class SoundTemplates
             [.. Load("press", "release", "run_start", "music_run", "snow_slide", "jump", "land_1", "land_2", "land_3", "avalanche"), .. coins]);
     }
 
-    static AudioSourceSettings Shared(SoundGroup group, string mixerGroup) => new(group.ToString()) { soundGroup = group, audioMixerGroup = mixerGroup, use3DAttenuation = false };
+    static AudioSourceSettings Shared(SoundGroup group, string mixerGroup) =>
+        new(group.ToString()) { soundGroup = group, audioMixerGroup = mixerGroup, use3DAttenuation = false };
 
     /// <summary>
     /// Cooks what the first seconds of a run want as soon as a place has brought its own sounds, while the title is still being looked at: one

@@ -28,9 +28,11 @@ sealed class Track
         m_chance = seed * 747796405 + 1;
     }
 
-    /// <param name="loudness">As the ear has it, in decibels below the loudest there is. Music lies around -20, a crash above it, what goes on for long below.</param>
+    /// <param name="loudness">As the ear has it, in decibels below the loudest there is. Music lies around -20, a crash above it, what goes on for long
+    /// below.</param>
     /// <param name="seam">For loops: seconds in which the end is blended into the beginning.</param>
-    public static Sound Cook(string name, float seconds, float loudness, Action<Track> recipe, float seam = 0) => new(name, Record(name, seconds, loudness, recipe, seam));
+    public static Sound Cook(string name, float seconds, float loudness, Action<Track> recipe, float seam = 0) =>
+        new(name, Record(name, seconds, loudness, recipe, seam));
 
     /// <summary>For what is heard all the time: three recordings, one a little lower than the first and one a little higher.</summary>
     public static Sound CookThree(string name, float seconds, float loudness, Action<Track> recipe) => new(name, Record(name, seconds, loudness, recipe))
@@ -80,9 +82,11 @@ sealed class Track
             Wave.Triangle => 1 - 4 * MathF.Abs(phase - MathF.Floor(phase) - 0.5f),
             // Rounded: sharp corners would whistle.
             Wave.Square => MathF.Tanh(3 * MathF.Sin(turn)),
-            Wave.Saw => MathF.Sin(turn) * 0.6f + MathF.Sin(2 * turn) * 0.3f + MathF.Sin(3 * turn) * 0.2f + MathF.Sin(4 * turn) * 0.14f + MathF.Sin(5 * turn) * 0.1f,
+            Wave.Saw => MathF.Sin(turn) * 0.6f + MathF.Sin(2 * turn) * 0.3f + MathF.Sin(3 * turn) * 0.2f + MathF.Sin(4 * turn) * 0.14f + MathF.Sin(5 * turn)
+                * 0.1f,
             Wave.Bell => MathF.Sin(turn + 2.2f * MathF.Exp(-t * 9) * MathF.Sin(turn * 3.51f)) * 0.8f + MathF.Sin(turn * 2.76f) * 0.2f * MathF.Exp(-t * 6),
-            Wave.Pluck => MathF.Sin(turn) * 0.7f + MathF.Sin(2 * turn) * 0.35f * MathF.Exp(-t * 5) + MathF.Sin(3 * turn) * 0.25f * MathF.Exp(-t * 9) + MathF.Sin(5 * turn) * 0.12f * MathF.Exp(-t * 16),
+            Wave.Pluck => MathF.Sin(turn) * 0.7f + MathF.Sin(2 * turn) * 0.35f * MathF.Exp(-t * 5) + MathF.Sin(3 * turn) * 0.25f * MathF.Exp(-t * 9)
+                + MathF.Sin(5 * turn) * 0.12f * MathF.Exp(-t * 16),
             _ => MathF.Sin(turn),
         };
     }
@@ -90,7 +94,8 @@ sealed class Track
     /// <summary>A tone that glides from one pitch to another.</summary>
     /// <param name="fall">How steeply it dies away; 0 holds it.</param>
     /// <param name="pan">-1 is left.</param>
-    public Track Tone(float at, float length, float from, float to, float volume, Wave wave = Wave.Sine, float attack = 0.004f, float fall = 5, float pan = 0, float tremble = 0)
+    public Track Tone(float at, float length, float from, float to, float volume, Wave wave = Wave.Sine, float attack = 0.004f, float fall = 5, float pan = 0,
+        float tremble = 0)
     {
         var (start, count) = ((int)(at * Rate), (int)(length * Rate));
         (from, to) = (from * m_pitch, to * m_pitch);

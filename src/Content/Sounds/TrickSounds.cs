@@ -9,19 +9,23 @@ static class TrickSounds
         tricks.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         tricks.trickConfigs =
         [
-            On(Player.TrickDirectionMask.Up, "trick_star"), On(Player.TrickDirectionMask.Down, "trick_tuck"), On(Player.TrickDirectionMask.Left, "trick_twist"), On(Player.TrickDirectionMask.Right, "trick_swan"),
+            On(Player.TrickDirectionMask.Up, "trick_star"), On(Player.TrickDirectionMask.Down, "trick_tuck"), On(Player.TrickDirectionMask.Left, "trick_twist"),
+                On(Player.TrickDirectionMask.Right, "trick_swan"),
             new() { trickDirectionMask = Player.TrickDirectionMask.Any, sounds = [SoundTemplates.Load("trick_twist")] },
         ];
     });
 
-    static TrickSoundEffect.TrickConfig On(Player.TrickDirectionMask direction, string sound) => new() { playerCategory = Kinds.Skier, trickDirectionMask = direction, sounds = [SoundTemplates.Load(sound)] };
+    static TrickSoundEffect.TrickConfig On(Player.TrickDirectionMask direction, string sound) =>
+        new() { playerCategory = Kinds.Skier, trickDirectionMask = direction, sounds = [SoundTemplates.Load(sound)] };
 
     /// <summary>Arms and legs fly apart.</summary>
     [Asset("Sounds/trick_star")]
-    static Sound Star() => Track.CookThree("trick_star", 0.4f, -25, t => t.Noise(0, 0.36f, 500, 3200, 0.4f, 0.5f, 0.05f, 3).Noise(0.02f, 0.06f, 1800, 2600, 0.3f, 0.2f, 0.004f, 4));
+    static Sound Star() => Track.CookThree("trick_star", 0.4f, -25, t => t.Noise(0, 0.36f, 500, 3200, 0.4f, 0.5f, 0.05f, 3)
+        .Noise(0.02f, 0.06f, 1800, 2600, 0.3f, 0.2f, 0.004f, 4));
 
     [Asset("Sounds/trick_tuck")]
-    static Sound Tuck() => Track.CookThree("trick_tuck", 0.4f, -25, t => t.Noise(0, 0.34f, 2600, 420, 0.4f, 0.5f, 0.03f, 3).Tone(0.05f, 0.08f, 260, 180, 0.2f, Wave.Triangle, 0.002f, 6));
+    static Sound Tuck() => Track.CookThree("trick_tuck", 0.4f, -25, t => t.Noise(0, 0.34f, 2600, 420, 0.4f, 0.5f, 0.03f, 3)
+        .Tone(0.05f, 0.08f, 260, 180, 0.2f, Wave.Triangle, 0.002f, 6));
 
     /// <summary>Twice round.</summary>
     [Asset("Sounds/trick_twist")]
@@ -31,5 +35,6 @@ static class TrickSounds
     });
 
     [Asset("Sounds/trick_swan")]
-    static Sound Swan() => Track.CookThree("trick_swan", 0.7f, -26, t => t.Noise(0, 0.68f, 900, 1500, 0.4f, 0.65f, 0.18f, 1.5f).Noise(0.1f, 0.5f, 2600, 3400, 0.12f, 0.5f, 0.1f, 2));
+    static Sound Swan() => Track.CookThree("trick_swan", 0.7f, -26, t => t.Noise(0, 0.68f, 900, 1500, 0.4f, 0.65f, 0.18f, 1.5f)
+        .Noise(0.1f, 0.5f, 2600, 3400, 0.12f, 0.5f, 0.1f, 2));
 }

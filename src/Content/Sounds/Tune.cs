@@ -105,11 +105,13 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
             var step = (root + 2 * voice + 10) % 7 + 4;
             pen.Write(Chords, start, bar, Pad.Release, 0.12f * part.Chords, (voice - 1) * 0.7f, Pad.Play(step));
         }
-        Read(part.Bass, (at, held, step) => pen.Write(Bass, start + at * eighth, held * eighth * 0.92f, Deep.Release, at % (Eighths / 2) == 0 ? 0.36f : 0.3f, 0, Deep.Play(root + step - 7)));
+        Read(part.Bass, (at, held, step) => pen.Write(Bass, start + at * eighth, held * eighth * 0.92f, Deep.Release, at % (Eighths / 2) == 0 ? 0.36f : 0.3f, 0,
+            Deep.Play(root + step - 7)));
         Read(part.Figure, (at, held, step) =>
         {
             var (begin, side) = (start + at * eighth, at % 2 == 0 ? -1 : 1);
-            pen.Write(Figure, begin + 0.01f * Hand(begin), 1.2f, 0.3f, (0.22f - 0.03f * side) * Plucked.Volume * (0.8f + 0.4f * Hand(begin + 1)), 0.5f * side, Plucked.Play(root + step));
+            pen.Write(Figure, begin + 0.01f * Hand(begin), 1.2f, 0.3f, (0.22f - 0.03f * side) * Plucked.Volume * (0.8f + 0.4f * Hand(begin + 1)), 0.5f * side,
+                Plucked.Play(root + step));
         });
     }
 

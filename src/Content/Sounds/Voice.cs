@@ -23,23 +23,29 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
     public Sound Yawn => Line("yawn", -25, new(0, "u", 0.3f, 0.95f, 1.25f), new(0.26f, "a", 0.42f, 1.25f, 1.6f), new(0.62f, "ao", 0.6f, 1.6f, 0.75f));
 
     /// <summary>Everything goes round.</summary>
-    public Sound[] Groans => [Line("ooh", -25, new Syllable(0, "uo", 0.55f, 1.3f, 0.8f)), Line("urgh", -25, new(0, "u", 0.22f, 0.9f, 1.15f), new(0.2f, "om", 0.4f, 1.1f, 0.7f))];
+    public Sound[] Groans => [Line("ooh", -25, new Syllable(0, "uo", 0.55f, 1.3f, 0.8f)),
+        Line("urgh", -25, new(0, "u", 0.22f, 0.9f, 1.15f), new(0.2f, "om", 0.4f, 1.1f, 0.7f))];
 
     public Sound Hello => Line("hello", -24, new(0, "a", 0.12f, 1.2f, 1.3f), new(0.14f, "o", 0.34f, 1.75f, 1.3f));
 
     public void Learn(VOSource.VOEventMap says)
     {
-        says.jump.sounds = [Line("hup", -25, new Syllable(0, "u", 0.11f, 1.15f, 1.5f)), Line("hop", -25, new Syllable(0, "e", 0.13f, 1.15f, 1.5f)), Line("hoi", -25, new Syllable(0, "oi", 0.2f, 1.05f, 1.5f))];
+        says.jump.sounds = [Line("hup", -25, new Syllable(0, "u", 0.11f, 1.15f, 1.5f)), Line("hop", -25, new Syllable(0, "e", 0.13f, 1.15f, 1.5f)),
+            Line("hoi", -25, new Syllable(0, "oi", 0.2f, 1.05f, 1.5f))];
         says.jump.chance = 0.55f;
-        says.badLand.sounds = [Line("oof", -22, new Syllable(0, "uo", 0.2f, 1.35f, 0.8f)), Line("umph", -22, new(0, "o", 0.12f, 1.3f, 0.95f), new(0.12f, "m", 0.16f, 0.95f, 0.75f))];
-        says.collide.sounds = [Line("yelp", -19, new Syllable(0, "ea", 0.42f, 2.3f, 1.05f)), Line("waah", -19, new(0, "ua", 0.24f, 1.4f, 2.2f), new(0.22f, "a", 0.4f, 2.2f, 0.9f))];
+        says.badLand.sounds = [Line("oof", -22, new Syllable(0, "uo", 0.2f, 1.35f, 0.8f)),
+            Line("umph", -22, new(0, "o", 0.12f, 1.3f, 0.95f), new(0.12f, "m", 0.16f, 0.95f, 0.75f))];
+        says.collide.sounds = [Line("yelp", -19, new Syllable(0, "ea", 0.42f, 2.3f, 1.05f)),
+            Line("waah", -19, new(0, "ua", 0.24f, 1.4f, 2.2f), new(0.22f, "a", 0.4f, 2.2f, 0.9f))];
         says.burn.sounds = [Line("hot", -20, new(0, "a", 0.11f, 1.7f, 1.9f), new(0.15f, "a", 0.11f, 1.8f, 2), new(0.3f, "ai", 0.3f, 1.9f, 2.4f))];
         says.ignite.sounds = says.attachmentIgnite.sounds = [Line("woohoo", -21, new(0, "u", 0.2f, 1.3f, 1.9f), new(0.2f, "u", 0.42f, 1.7f, 2.1f))];
         says.ignite.chance = says.attachmentIgnite.chance = 0.7f;
         says.attach.sounds = [Line("hey", -22, new Syllable(0, "ei", 0.26f, 1.25f, 1.6f))];
         says.addAttachment.sounds = [Line("aww", -23, new Syllable(0, "ao", 0.4f, 1.45f, 1.05f))];
-        says.select.sounds = [Line("hm", -22, new(0, "m", 0.15f, 1, 1.02f), new(0.2f, "m", 0.26f, 1.08f, 1.45f)), Line("aha", -22, new(0, "a", 0.1f, 1, 1.05f), new(0.15f, "a", 0.26f, 1.35f, 1.15f))];
-        says.tumbleTap.sounds = says.piledriveTap.sounds = [Line("push", -27, new Syllable(0, "n", 0.1f, 1.3f, 1.45f)), Line("pull", -27, new Syllable(0, "n", 0.1f, 1.2f, 1.05f))];
+        says.select.sounds = [Line("hm", -22, new(0, "m", 0.15f, 1, 1.02f), new(0.2f, "m", 0.26f, 1.08f, 1.45f)),
+            Line("aha", -22, new(0, "a", 0.1f, 1, 1.05f), new(0.15f, "a", 0.26f, 1.35f, 1.15f))];
+        says.tumbleTap.sounds = says.piledriveTap.sounds = [Line("push", -27, new Syllable(0, "n", 0.1f, 1.3f, 1.45f)),
+            Line("pull", -27, new Syllable(0, "n", 0.1f, 1.2f, 1.05f))];
         says.tumbleRecover.sounds = [Line("phew", -23, new(0, "iu", 0.2f, 1.5f, 1), new(0.27f, "a", 0.16f, 1.15f, 1.35f))];
         says.piledrive.sounds = [Line("muffled", -20, new(0, "n", 0.18f, 2, 1.7f), new(0.2f, "n", 0.3f, 1.8f, 1.2f))];
         says.piledriveRecover.sounds = [Line("paah", -21, new Syllable(0, "a", 0.42f, 1.5f, 0.95f))];

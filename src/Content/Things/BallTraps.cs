@@ -16,7 +16,8 @@ static class BallTraps
     /// <param name="call">Heard as it comes into the picture.</param>
     /// <param name="effect">What flies, and what is heard, when he is in it.</param>
     /// <param name="height">Half of it lies below the ground; who jumps higher is past it.</param>
-    public static SceneObject RollsUp(this SceneObject thing, SceneObject staysBehind, string? call, string effect, float width = 5.5f, float height = 7) => thing.With<SnowballTrigger>(trap =>
+    public static SceneObject RollsUp(this SceneObject thing, SceneObject staysBehind, string? call, string effect, float width = 5.5f, float height = 7) =>
+        thing.With<SnowballTrigger>(trap =>
     {
         (trap.category, trap.width, trap.height, trap.replacementObject) = (Kind, width, height, staysBehind);
         trap.hitEffect = AssetStore.Load<SceneObject>(effect);

@@ -10,7 +10,8 @@ static class Bench
 
     [Asset("Course/" + Kind)]
     static SceneObject Build() => Make.Template(Kind, Layers.Hazard)
-        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kind, 4.6f, 3, AssetStore.Load<SceneObject>("Effects/splinters")))
+        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
+            (Kind, 4.6f, 3, AssetStore.Load<SceneObject>("Effects/splinters")))
         .IsJumped(Kind, 3)
         .CarriedOff("Effects/splinters", new(0, 1, 0), body => body.Mesh(m =>
         {

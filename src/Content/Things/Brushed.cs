@@ -8,7 +8,8 @@ static class Brushed
 {
     const string Owl = "owl", Sign = "spin_sign", Lanterns = "lanterns", Gate = "gate";
 
-    static readonly Colour s_bark = Colour.Hex("#4A3F6C"), s_barkLight = Colour.Hex("#6C5E92"), s_feathers = Colour.Hex("#A88CC8"), s_belly = Colour.Hex("#E4D4F0"), s_eye = Colour.Hex("#FFD84A");
+    static readonly Colour s_bark = Colour.Hex("#4A3F6C"), s_barkLight = Colour.Hex("#6C5E92"), s_feathers = Colour.Hex("#A88CC8"),
+        s_belly = Colour.Hex("#E4D4F0"), s_eye = Colour.Hex("#FFD84A");
 
     // ---- the owl ----
 
@@ -60,17 +61,21 @@ static class Brushed
                 m.Boulder(new(side, 0, -0.09f), new(0.15f, 0.2f, 0.06f), Dark, 1, 5, 8, 0);
             }
         }, Make.Shining);
-        eyes.Node("shine", new(0, 0, -0.05f)).Mesh(m => { foreach (var side in (ReadOnlySpan<float>)[-0.5f, 0.5f]) Halo.Draw(m, new(side, 0, 0), 1.5f, s_eye); }, Halo.Light);
+        eyes.Node("shine", new(0, 0, -0.05f)).Mesh(m =>
+            { foreach (var side in (ReadOnlySpan<float>)[-0.5f, 0.5f]) Halo.Draw(m, new(side, 0, 0), 1.5f, s_eye); }, Halo.Light);
 
-        Clip sleep = new Clip("sleep", 2.6f, loops: true).Scale("eyes", (0, Vector3.Zero)).Scale("body", (0, Vector3.One), (1.3f, new(1.05f, 0.96f, 1)), (2.6f, Vector3.One)).Turn("head", 0, 0, -9);
-        Clip wake = new Clip("wake", 1).Ease(EaseKind.BackOut).Scale("eyes", (0, Vector3.Zero), (0.3f, Vector3.One)).Scale("body", (0, new(0.9f, 1.16f, 1)), (0.6f, Vector3.One));
+        Clip sleep = new Clip("sleep", 2.6f, loops: true).Scale("eyes", (0, Vector3.Zero))
+            .Scale("body", (0, Vector3.One), (1.3f, new(1.05f, 0.96f, 1)), (2.6f, Vector3.One)).Turn("head", 0, 0, -9);
+        Clip wake = new Clip("wake", 1).Ease(EaseKind.BackOut).Scale("eyes", (0, Vector3.Zero), (0.3f, Vector3.One))
+            .Scale("body", (0, new(0.9f, 1.16f, 1)), (0.6f, Vector3.One));
         owl.With<ClipPlayer>(anim => anim.clips = [sleep, wake]).With<ModelLookNode>(look =>
         {
             // It can look nearly all the way round.
             look.LookStrengthOffset = 2;
             look.segments = [new() { transform = head, baseWorldRotation = new(0, -90, 0), yawConstraint = new(-165, 165), pitchConstraint = new(-50, 50) }];
         }).With<Stare>();
-        wood.Node("touch", new(0.4f, branch - 0.6f, -3.6f)).Circle(2, isTrigger: true).Sounds("owl", isPlaced: true, playsAtOnce: false).With<Startled>().With<OwlTrigger>(trigger =>
+        wood.Node("touch", new(0.4f, branch - 0.6f, -3.6f)).Circle(2, isTrigger: true).Sounds("owl", isPlaced: true, playsAtOnce: false).With<Startled>()
+            .With<OwlTrigger>(trigger =>
         {
             (trigger.effectCategory, trigger.effectPrefab) = (Owl, AssetStore.Load<SceneObject>("Effects/owl_feathers"));
             (trigger.anim, trigger.sleepAnimClip, trigger.wakeAnimClip) = (owl.Get<ClipPlayer>(), sleep, wake);
@@ -117,18 +122,21 @@ static class Brushed
             AddBoard(m, 1.9f, 1, WoodLight, 0.05f);
             AddBoard(m, 0.4f, -1, Coat, -0.04f);
             AddBoard(m, -1.1f, 1, Sun, 0.02f);
-        }).Circle(4.6f, isTrigger: true).Sounds("whirl", isPlaced: true, playsAtOnce: false).With<Startled>().With<SpinEffectTrigger>(spin => (spin.effectCategory, spin.effectPrefab) = (Sign, AssetStore.Load<SceneObject>("Effects/snow_puff")));
+        }).Circle(4.6f, isTrigger: true).Sounds("whirl", isPlaced: true, playsAtOnce: false).With<Startled>()
+            .With<SpinEffectTrigger>(spin => (spin.effectCategory, spin.effectPrefab) = (Sign, AssetStore.Load<SceneObject>("Effects/snow_puff")));
         return post;
 
         static void AddBoard(FacetMesh m, float height, int way, Colour colour, float lean)
         {
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                m.Prism([new(way * -2.1f, height + 0.62f), new(way * 1.9f, height + 0.62f), new(way * 2.9f, height), new(way * 1.9f, height - 0.62f), new(way * -2.1f, height - 0.62f)], 0.2f, colour, side * 0.36f);
+                m.Prism([new(way * -2.1f, height + 0.62f), new(way * 1.9f, height + 0.62f), new(way * 2.9f, height), new(way * 1.9f, height - 0.62f),
+                    new(way * -2.1f, height - 0.62f)], 0.2f, colour, side * 0.36f);
             m.Box(new(way * -0.1f, height + 0.7f, 0), new(4, 0.2f, 0.95f), Snow, lean);
 
             // Dots, as on a map: the fewer, the steeper.
             for (var i = 0; i < 2 + way; i++)
-                foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(way * (-1.2f + i), height, side * 0.5f), new(0.24f, 0.24f, 0.08f), Cream, 1, 4, 8, 0);
+                foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                    m.Boulder(new(way * (-1.2f + i), height, side * 0.5f), new(0.24f, 0.24f, 0.08f), Cream, 1, 4, 8, 0);
         }
     }
 
@@ -217,13 +225,15 @@ static class Brushed
         {
             var name = "board" + i;
             frame.Node(name, new(0, 1.2f + i * 1.7f, -0.5f)).Mesh(m => DrawBoard(m, 10.4f, i));
-            broken.Move(name, (0, Vector3.Zero), (0.9f, new(7 + 3 * i, 5 - 4 * (i % 3), 12 - 5 * i))).Turn(name, (0, Vector3.Zero), (0.9f, new(200 - 60 * i, 90, 320 - 130 * i)))
+            broken.Move(name, (0, Vector3.Zero), (0.9f, new(7 + 3 * i, 5 - 4 * (i % 3), 12 - 5 * i)))
+                .Turn(name, (0, Vector3.Zero), (0.9f, new(200 - 60 * i, 90, 320 - 130 * i)))
                 .Scale(name, (0, Vector3.One), (0.5f, Vector3.One), (0.9f, Vector3.Zero));
         }
         SceneObject[] hanging = [Dangling(-4.2f, 4.6f, 1, 0.7f), Dangling(4.1f, 7.4f, 2, 0.9f)];
         frame.With<ClipPlayer>(anim => anim.clips = [whole, broken]);
         return mine.With<PolygonCollider>(way => (way.isTrigger, way.points) = (true, [new(-1, -3), new(1.5f, -3), new(1.5f, height), new(-1, height)]))
-            .With<HingeTrigger>(hinge => (hinge.breakAnimation, hinge.breakAnimationClip, hinge.breakEffect, hinge.linkedObjects) = (frame.Get<ClipPlayer>(), broken, AssetStore.Load<SceneObject>("Effects/splinters"), hanging))
+            .With<HingeTrigger>(hinge => (hinge.breakAnimation, hinge.breakAnimationClip, hinge.breakEffect, hinge.linkedObjects) =
+                (frame.Get<ClipPlayer>(), broken, AssetStore.Load<SceneObject>("Effects/splinters"), hanging))
             .With<EffectTrigger>(pay => pay.effectCategory = Gate);
 
         SceneObject Dangling(float x, float y, int kind, float pace)
@@ -237,7 +247,8 @@ static class Brushed
         {
             var lean = 0.12f * (kind % 3 - 1);
             m.Box(Vector3.Zero, new(length, 1.1f, 0.24f), kind % 2 == 0 ? WoodLight : Wood, lean);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(side * (length / 2 - 0.6f), side * lean * length / 2, -0.16f), new(0.14f, 0.14f, 0.08f), Dark, 1, 4, 6, 0);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                m.Boulder(new(side * (length / 2 - 0.6f), side * lean * length / 2, -0.16f), new(0.14f, 0.14f, 0.08f), Dark, 1, 4, 6, 0);
         }
     }
 
@@ -265,13 +276,15 @@ static class Brushed
 
     [Asset("Sounds/owl")]
     static Sound Hoot() => Track.Cook("owl", 1.2f, -17, t =>
-        t.Tone(0, 0.14f, 620, 760, 0.4f, Wave.Sine, 0.02f, 3).Tone(0.2f, 0.3f, 430, 400, 0.7f, Wave.Sine, 0.04f, 2, tremble: 0.03f).Tone(0.56f, 0.55f, 420, 350, 0.8f, Wave.Sine, 0.05f, 2.5f, tremble: 0.03f).Noise(0, 0.3f, 1600, 2600, 0.14f, 0.3f, 0.02f, 4));
+        t.Tone(0, 0.14f, 620, 760, 0.4f, Wave.Sine, 0.02f, 3).Tone(0.2f, 0.3f, 430, 400, 0.7f, Wave.Sine, 0.04f, 2, tremble: 0.03f)
+            .Tone(0.56f, 0.55f, 420, 350, 0.8f, Wave.Sine, 0.05f, 2.5f, tremble: 0.03f).Noise(0, 0.3f, 1600, 2600, 0.14f, 0.3f, 0.02f, 4));
 
     [Asset("Sounds/whirl")]
     static Sound Whirl() => Track.Cook("whirl", 1.2f, -19, t =>
     {
         t.Noise(0, 0.1f, 1300, 800, 0.6f, 0.5f, 0.001f, 7);
-        for (var i = 0; i < 11; i++) t.Noise(i * 0.1f, 0.09f, 900, 1700, 0.5f - 0.035f * i, 0.5f, 0.03f, 3, 0).Tone(i * 0.1f, 0.05f, 720, 690, 0.16f - 0.01f * i, Wave.Saw, 0.01f, 3);
+        for (var i = 0; i < 11; i++)
+            t.Noise(i * 0.1f, 0.09f, 900, 1700, 0.5f - 0.035f * i, 0.5f, 0.03f, 3, 0).Tone(i * 0.1f, 0.05f, 720, 690, 0.16f - 0.01f * i, Wave.Saw, 0.01f, 3);
     });
 
     /// <summary>One after the other, up the scale.</summary>
@@ -279,6 +292,7 @@ static class Brushed
     static Sound Lit() => Track.Cook("lanterns", 1.4f, -18, t =>
     {
         ReadOnlySpan<float> notes = [523, 587, 659, 784, 880, 1047, 1175];
-        for (var i = 0; i < notes.Length; i++) t.Note(i * 0.07f, 0.9f, notes[i], 0.3f, Wave.Bell, 0.003f, 5, pan: (i - 3) * 0.2f).Noise(i * 0.07f, 0.06f, 2400, 1500, 0.16f, 0.4f, 0.002f, 6);
+        for (var i = 0; i < notes.Length; i++)
+            t.Note(i * 0.07f, 0.9f, notes[i], 0.3f, Wave.Bell, 0.003f, 5, pan: (i - 3) * 0.2f).Noise(i * 0.07f, 0.06f, 2400, 1500, 0.16f, 0.4f, 0.002f, 6);
     });
 }

@@ -32,7 +32,8 @@ static class Buoys
         bell.Plays(new Clip("swing", 2.6f, loops: true).Ease(EaseKind.SineInOut).Turn("", (0, -16), (1.3f, 16), (2.6f, -16)));
         var lamp = buoy.Node("lamp", new(0, 4.9f, 0)).Mesh(m => m.Boulder(Vector3.Zero, new(0.42f, 0.46f, 0.42f), s_lamp, 1, 5, 8, 0), Make.Shining);
         SoftLight.AddHalo(lamp, "glow", new(0, 0, -0.6f), new(3.2f), s_lamp, 0.75f);
-        lamp.Plays(new Clip("blink", 2.2f, loops: true).Ease(EaseKind.Linear).Scale("glow", (0, Vector3.Zero), (1.2f, Vector3.Zero), (1.3f, Vector3.One), (1.7f, Vector3.One), (1.95f, Vector3.Zero), (2.2f, Vector3.Zero)));
+        lamp.Plays(new Clip("blink", 2.2f, loops: true).Ease(EaseKind.Linear)
+            .Scale("glow", (0, Vector3.Zero), (1.2f, Vector3.Zero), (1.3f, Vector3.One), (1.7f, Vector3.One), (1.95f, Vector3.Zero), (2.2f, Vector3.Zero)));
         return buoy.Scaled(1.3f).Sounds("buoy", loop: true, isPlaced: true);
     }
 

@@ -17,8 +17,10 @@ static class BurstPipe
         pipe.Child("sheet", Vector3.Zero, o => o.Mesh(m =>
         {
             // What has run over the track is ice already.
-            for (var i = 0; i < 5; i++) m.Boulder(new(i * 1.3f - 2.4f, -0.1f, 1.4f - i % 2 * 2.2f), new(1.3f, 0.2f, 1.1f), i % 2 == 0 ? Ice : Colour.Hex("#D8F6FF"), i, 3, 7, 0.1f);
-            foreach (var x in (ReadOnlySpan<float>)[-1.9f, -0.7f, 1.2f, 2]) m.Cone(new(x, 0, 1.9f), 0.24f, 0.8f + MathF.Abs(x) * 0.3f, Colour.Hex("#D8F6FF"), 5);
+            for (var i = 0; i < 5; i++)
+                m.Boulder(new(i * 1.3f - 2.4f, -0.1f, 1.4f - i % 2 * 2.2f), new(1.3f, 0.2f, 1.1f), i % 2 == 0 ? Ice : Colour.Hex("#D8F6FF"), i, 3, 7, 0.1f);
+            foreach (var x in (ReadOnlySpan<float>)[-1.9f, -0.7f, 1.2f, 2])
+                m.Cone(new(x, 0, 1.9f), 0.24f, 0.8f + MathF.Abs(x) * 0.3f, Colour.Hex("#D8F6FF"), 5);
         }));
         pipe.Particles("jet", new(0, 5.1f, 2.8f), p =>
         {
@@ -57,5 +59,6 @@ static class BurstPipe
     }
 
     [Asset("Sounds/spray")]
-    static Sound Hiss() => Track.Cook("spray", 3, -22, t => t.Noise(0, 3.6f, 3800, 3800, 0.5f, 0.1f, 0, 0, 0.15f).Noise(0, 3.6f, 700, 700, 0.4f, 0.3f, 0, 0, 0.4f), seam: 0.6f);
+    static Sound Hiss() => Track.Cook("spray", 3, -22, t => t.Noise(0, 3.6f, 3800, 3800, 0.5f, 0.1f, 0, 0, 0.15f)
+        .Noise(0, 3.6f, 700, 700, 0.4f, 0.3f, 0, 0, 0.4f), seam: 0.6f);
 }

@@ -15,7 +15,8 @@ static class Cactus
 
     /// <param name="adorn">Puts something on it.</param>
     public static SceneObject New(string name, Action<SceneObject> adorn) => Make.Template(name, Layers.Hazard).With<Upright>()
-        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kind, 1.7f, 7, AssetStore.Load<SceneObject>("Effects/cactus_bits")))
+        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
+            (Kind, 1.7f, 7, AssetStore.Load<SceneObject>("Effects/cactus_bits")))
         .IsJumped(Kind, 1.6f)
         .CarriedOff("Effects/cactus_bits", new(0, Middle, 0), body => adorn(body.Node("shape", new(0, -Middle, 0)).Mesh(m =>
         {
@@ -27,13 +28,15 @@ static class Cactus
                 m.Limb(new(side * 1.25f, from, 0), new(side * 1.3f, from + height, 0), 0.34f, 0.3f, s_light, 8);
                 m.Boulder(new(side * 1.3f, from + height, 0), new(0.3f), s_light, 2, 5, 8, 0);
             }
-        }).Child("flower", Vector3.Zero, top => top.Mesh(m => m.Boulder(new(0.1f, 4.1f, -0.1f), new(0.26f, 0.2f, 0.26f), s_flower, 3, 4, 6, 0))).Mimics("poncho", Knitted, instead: "flower")));
+        }).Child("flower", Vector3.Zero, top => top.Mesh(m => m.Boulder(new(0.1f, 4.1f, -0.1f), new(0.26f, 0.2f, 0.26f), s_flower, 3, 4, 6, 0)))
+            .Mimics("poncho", Knitted, instead: "flower")));
 
     /// <summary>Moss has found somebody who never takes his off, either. The braids are wool.</summary>
     static void Knitted(FacetMesh m)
     {
         Colour moss = Colour.Hex("#4E9A5C"), rust = Colour.Hex("#E2733C"), cream = Colour.Hex("#FFE9BE"), hair = Colour.Hex("#B5522C");
-        foreach (var (from, to, colour) in (ReadOnlySpan<(float, float, Colour)>)[(3.3f, 3, rust), (3, 2.75f, cream), (2.75f, 2.35f, moss), (2.35f, 2.15f, cream), (2.15f, 1.85f, rust)])
+        foreach (var (from, to, colour) in (ReadOnlySpan<(float, float, Colour)>)[(3.3f, 3, rust), (3, 2.75f, cream), (2.75f, 2.35f, moss),
+            (2.35f, 2.15f, cream), (2.15f, 1.85f, rust)])
             m.Limb(new(0, from, 0), new(0, to, 0), 0.56f + 0.4f * (3.3f - from), 0.56f + 0.4f * (3.3f - to), colour, 10);
         m.Boulder(new(0, 4, 0), new(0.62f, 0.42f, 0.62f), hair, 4, 5, 9, 0.1f);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])

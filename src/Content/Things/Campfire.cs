@@ -13,7 +13,8 @@ static class Campfire
         .SweptAway("Effects/snow_puff")
         .Child("hearth", Vector3.Zero, hearth => hearth.Mesh(Hearth).Scaled(DrawnSize.Thing)
             .Child("flames", new(0, 0.25f, 0), o => o.Mesh(Flames, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true)
-                .Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 0.9f)), (0.27f, new(1.1f, 0.86f, 1.06f)), (0.4f, new(0.92f, 1.14f, 0.94f)), (0.5f, Vector3.One))
+                .Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 0.9f)), (0.27f, new(1.1f, 0.86f, 1.06f)), (0.4f, new(0.92f, 1.14f, 0.94f)),
+                    (0.5f, Vector3.One))
                 .Turn("", (0, new(0, 0, 3)), (0.25f, new(0, 30, -4)), (0.5f, new(0, 0, 3))))))
         .Particles("sparks", new(0, 0.8f, 0), p =>
         {

@@ -9,7 +9,8 @@ static class CaveMouth
     [Asset("Course/echo")]
     static SceneObject Build()
     {
-        var cave = Make.Template("echo", Layers.Trigger_Actor).SweptAway("Effects/rubble").Circle(7, isTrigger: true, at: new(0, 2)).With<VOTrigger>(call => (call.voEvent, call.excludePlayer) = (VOEvent.Ignite, false))
+        var cave = Make.Template("echo", Layers.Trigger_Actor).SweptAway("Effects/rubble").Circle(7, isTrigger: true, at: new(0, 2))
+            .With<VOTrigger>(call => (call.voEvent, call.excludePlayer) = (VOEvent.Ignite, false))
             .With<Echo>(echo => echo.settings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_place"));
         cave.Node("rocks", new(0, 0, 7.5f)).With<Upright>().Mesh(m =>
         {
@@ -26,7 +27,8 @@ static class CaveMouth
             }
 
             // Teeth of stone.
-            foreach (var (x, length) in (ReadOnlySpan<(float, float)>)[(-2.4f, 1.2f), (-1, 2), (0.7f, 1.4f), (2.3f, 1.7f)]) m.Cone(new(x, 6.4f - 0.22f * x * x, -0.1f), 0.36f, -length, RockDark, 5);
+            foreach (var (x, length) in (ReadOnlySpan<(float, float)>)[(-2.4f, 1.2f), (-1, 2), (0.7f, 1.4f), (2.3f, 1.7f)])
+                m.Cone(new(x, 6.4f - 0.22f * x * x, -0.1f), 0.36f, -length, RockDark, 5);
         });
         return cave;
     }

@@ -68,7 +68,8 @@ static class CourseProps
 
     [Asset("Props/fence")]
     static SceneObject Fence() => Prop("fence", Layers.Hazard, PeopleProps.DrawFence, DrawnSize.Thing)
-        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kinds.Fence, 4, 3, AssetStore.Load<SceneObject>("Effects/splinters")))
+        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
+            (Kinds.Fence, 4, 3, AssetStore.Load<SceneObject>("Effects/splinters")))
         .BurstsUnderSnow().IsJumped(Kinds.Fence, 2.6f);
 
     [Asset("Stunts/slide_roof")]
@@ -86,7 +87,8 @@ static class CourseProps
         var hut = Prop("hut", Layers.Platform_Player, m =>
         {
             m.Box(new(length / 2, height / 2, 3.2f), new(length - 2.4f, height, 5), WoodDark);
-            for (var i = 0; i < 8; i++) m.Limb(new(0.7f, 0.35f + i * 0.62f, near), new(length - 0.7f, 0.35f + i * 0.62f, near), 0.34f, 0.34f, i % 2 == 0 ? Wood : WoodLight, 6);
+            for (var i = 0; i < 8; i++)
+                m.Limb(new(0.7f, 0.35f + i * 0.62f, near), new(length - 0.7f, 0.35f + i * 0.62f, near), 0.34f, 0.34f, i % 2 == 0 ? Wood : WoodLight, 6);
             m.Box(new(6.9f, 1.5f, near - 0.3f), new(1.7f, 3, 0.2f), Trousers);
             m.Box(new(7.4f, 1.4f, near - 0.45f), new(0.18f, 0.18f, 0.16f), Sun);
             foreach (var x in windows)
@@ -131,7 +133,8 @@ static class CourseProps
         foreach (var part in hut.Children) part.LocalPosition = behind;
 
         // Whoever comes down too hard goes through it. No coins within its walls; those above the roof may stay.
-        hut.With<PassableCollisionHandler>(handler => (handler.category, handler.oneWay, handler.passEffect) = (Kinds.Roof, true, AssetStore.Load<SceneObject>("Effects/splinters")))
+        hut.With<PassableCollisionHandler>(handler => (handler.category, handler.oneWay, handler.passEffect) =
+            (Kinds.Roof, true, AssetStore.Load<SceneObject>("Effects/splinters")))
             .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2, -7), new Vector2(length + 6, 25)));
 
         hut.Pigeons(x => MathUtils.Lerp(a.Y, b.Y, 1 - MathF.Abs(x - b.X) / (b.X - a.X)), 4.2f, 12);
@@ -144,7 +147,9 @@ static class CourseProps
         return hut.CarriedOff("Effects/splinters", new(length / 2, height / 2, 2))
             .Child("footing", behind, footing => footing.Mesh(m =>
             {
-                for (var i = 0; i < 9; i++) m.Boulder(new(1 + i * 1.5f, -0.5f - i * 0.25f, near + 0.1f), new(1.1f, 0.8f + i * 0.24f, 0.8f), i % 2 == 0 ? Palette.Rock : RockDark, i, 4, 7, 0.15f);
+                for (var i = 0; i < 9; i++)
+                    m.Boulder(new(1 + i * 1.5f, -0.5f - i * 0.25f, near + 0.1f), new(1.1f, 0.8f + i * 0.24f, 0.8f), i % 2 == 0 ? Palette.Rock : RockDark, i, 4,
+                        7, 0.15f);
                 m.Box(new(length / 2, -6, 3.2f), new(length - 2, 12, 5), RockDark);
             })).Centred(length, 2.2f);
     }
@@ -180,7 +185,8 @@ static class CourseProps
         return coin.Circle(1.6f * size, isTrigger: true).With<Collectable_Coin>(collectable =>
         {
             (collectable.count, collectable.coinCount) = (worth, worth);
-            (collectable.category, collectable.attractSpeed, collectable.collectEffect) = (Kinds.Coin, 45, AssetStore.Load<SceneObject>("Effects/coin_glitter"));
+            (collectable.category, collectable.attractSpeed, collectable.collectEffect) =
+                (Kinds.Coin, 45, AssetStore.Load<SceneObject>("Effects/coin_glitter"));
         });
     }
 }

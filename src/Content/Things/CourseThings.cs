@@ -39,7 +39,8 @@ static class CourseThings
             {
                 m.Limb(new(x, height - 0.42f, 0), new(x + trunk, height - 0.42f, 0), 0.44f, 0.42f, x % (2 * trunk) == 0 ? Wood : WoodLight, 8);
                 m.Boulder(new(x + 2.6f, height - 0.02f, 0.2f), new(1.9f, 0.13f, 0.34f), Snow, (int)x, 4, 8, 0.1f);
-                foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(x + 1.2f, -1.5f, side * 0.9f), new(x + 1.2f, height - 0.3f, -side * 0.2f), 0.16f, 0.13f, WoodDark, 6);
+                foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                    m.Limb(new(x + 1.2f, -1.5f, side * 0.9f), new(x + 1.2f, height - 0.3f, -side * 0.2f), 0.16f, 0.13f, WoodDark, 6);
             }
             m.Limb(new(length - 0.12f, height - 0.4f, 0), new(length, height - 0.4f, 0), 0.34f, 0.34f, Cream, 8);
         });
@@ -47,7 +48,8 @@ static class CourseThings
         rail.SweptAway("Effects/splinters");
 
         // High enough for the steepest slope: coins inside the wood could not be taken.
-        return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(12, 0), new Vector2(44, 60))).Centred(length).IsJumped("log", length / 2 + 1);
+        return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(12, 0), new Vector2(44, 60))).Centred(length)
+            .IsJumped("log", length / 2 + 1);
     }
 
     [Asset("Stunts/rail")]
@@ -65,7 +67,8 @@ static class CourseThings
 
     /// <summary>Far enough from the track that nobody can run into it. Somebody is up already.</summary>
     [Asset("Course/far_cabin")]
-    static SceneObject FarCabin() => Make.Template("far_cabin").Place("Props/cabin", new(0, -0.6f, 0), 8, 1.75f).ChimneySmoke(new(4, 12.6f, 1.5f)).Garland(new(-7.6f, 6, -6.2f), new(6.6f, 6, -7));
+    static SceneObject FarCabin() => Make.Template("far_cabin").Place("Props/cabin", new(0, -0.6f, 0), 8, 1.75f).ChimneySmoke(new(4, 12.6f, 1.5f))
+        .Garland(new(-7.6f, 6, -6.2f), new(6.6f, 6, -7));
 
     /// <summary>Beside the track, nobody can run into it. Each was driven in by somebody else, and most in a hurry.</summary>
     [Asset("Course/pole")]
@@ -75,7 +78,8 @@ static class CourseThings
         {
             for (var i = -1; i < 4; i++) m.Limb(new(0, i * 0.8f - 0.6f, 0), new(0, i * 0.8f + 0.2f, 0), 0.09f, 0.09f, i % 2 == 0 ? Cream : Coat, 6);
             m.Boulder(new(0, 2.66f, 0), new(0.17f, 0.13f, 0.17f), Snow, 1, 4, 7, 0);
-        }).With<RandomOffset>(r => r.offsetRange = new(-0.8f, -0.6f, 0, 0.8f, 0.2f, 1.2f)).With<RandomEulerRotation>(r => r.rotationRange = new(-6, 0, -11, 6, 0, 11)));
+        }).With<RandomOffset>(r => r.offsetRange = new(-0.8f, -0.6f, 0, 0.8f, 0.2f, 1.2f))
+            .With<RandomEulerRotation>(r => r.rotationRange = new(-6, 0, -11, 6, 0, 11)));
         pole.SweptAway("Effects/snow_puff");
         return pole;
     }
@@ -125,7 +129,8 @@ static class CourseThings
         return flock.With<SkyObject>(bird =>
         {
             (bird.radius, bird.spawnEdge, bird.spawnDelay) = (8, SkyObject.SpawnEdge.Right, new FloatRange(12, 30));
-            (bird.verticalRatio, bird.depth, bird.speed, bird.verticalSpeed) = (new FloatRange(0.12f, 0.24f), new FloatRange(40, 55), new FloatRange(9, 12), new FloatRange(3, 5));
+            (bird.verticalRatio, bird.depth, bird.speed, bird.verticalSpeed) =
+                (new FloatRange(0.12f, 0.24f), new FloatRange(40, 55), new FloatRange(9, 12), new FloatRange(3, 5));
         });
     }
 

@@ -49,7 +49,8 @@ static class Cow
             m.Limb(new(0.2f, -0.1f, -0.22f), new(0.45f, -0.28f, -0.42f), 0.03f, 0.03f, Palette.SpruceLight, 4);
             m.Boulder(new(0.5f, -0.32f, -0.46f), new(0.12f), Palette.Sun, 1, 4, 6, 0);
         });
-        foreach (var (name, x, side) in (ReadOnlySpan<(string, float, float)>)[("front_l", 0.85f, -1), ("front_r", 0.7f, 1), ("back_l", -0.85f, -1), ("back_r", -1, 1)])
+        foreach (var (name, x, side) in (ReadOnlySpan<(string, float, float)>)[("front_l", 0.85f, -1), ("front_r", 0.7f, 1), ("back_l", -0.85f, -1),
+            ("back_r", -1, 1)])
             all.Node(name, new(x, -0.4f, side * 0.4f)).Mesh(m =>
             {
                 m.Limb(new(0, 0.1f, 0), new(0, -0.85f, 0), 0.2f, 0.14f, s_hide, 6);
@@ -60,7 +61,8 @@ static class Cow
             m.Limb(Vector3.Zero, new(-0.15f, -0.95f, 0), 0.07f, 0.05f, s_hide, 5);
             m.Boulder(new(-0.16f, -1.05f, 0), new(0.14f, 0.2f, 0.14f), s_patch, 1, 4, 6, 0);
         });
-        return figure.LooksAround(yaw: 60).With<Animator>(a => a.rules = MakeRules()).With<ModelMesh>(mesh => (mesh.category, mesh.animator) = (Kind, figure.Get<Animator>()))
+        return figure.LooksAround(yaw: 60).With<Animator>(a => a.rules = MakeRules())
+            .With<ModelMesh>(mesh => (mesh.category, mesh.animator) = (Kind, figure.Get<Animator>()))
             .Speaks(says => says.knockOver.sounds = [SoundTemplates.Load("moo")]);
     }
 
@@ -68,12 +70,16 @@ static class Cow
     {
         var chew = new Clip("chew", 3.2f, loops: true).Ease(EaseKind.SineInOut).Turn("head", (0, -14), (1.4f, -8), (1.8f, 12), (2.6f, 8), (3.2f, -14))
             .Turn("tail", (0, -8), (1.1f, -8), (1.35f, -46), (1.6f, 10), (1.9f, -8), (3.2f, -8))
-            .Move("jaw", (0, Vector3.Zero), (0.2f, new(0, -0.1f, 0.08f)), (0.4f, new(0, 0, -0.06f)), (0.6f, new(0, -0.1f, 0.08f)), (0.8f, Vector3.Zero), (1, new(0, -0.1f, 0.08f)),
-                (1.2f, new(0, 0, -0.06f)), (1.4f, Vector3.Zero), (2, Vector3.Zero), (2.2f, new(0, -0.1f, 0.08f)), (2.4f, new(0, 0, -0.06f)), (2.6f, new(0, -0.1f, 0.08f)), (2.8f, Vector3.Zero), (3.2f, Vector3.Zero));
+            .Move("jaw", (0, Vector3.Zero), (0.2f, new(0, -0.1f, 0.08f)), (0.4f, new(0, 0, -0.06f)), (0.6f, new(0, -0.1f, 0.08f)), (0.8f, Vector3.Zero),
+                (1, new(0, -0.1f, 0.08f)),
+                (1.2f, new(0, 0, -0.06f)), (1.4f, Vector3.Zero), (2, Vector3.Zero), (2.2f, new(0, -0.1f, 0.08f)), (2.4f, new(0, 0, -0.06f)),
+                    (2.6f, new(0, -0.1f, 0.08f)), (2.8f, Vector3.Zero), (3.2f, Vector3.Zero));
 
         // No ground anywhere, but one may still look for it.
-        var flail = new Clip("flail", 0.5f, loops: true).Turn("head", (0, 22), (0.25f, 34), (0.5f, 22)).Turn("tail", (0, -120), (0.25f, -150), (0.5f, -120)).Turn("jaw", -20)
-            .Turn("front_l", (0, 70), (0.25f, 10), (0.5f, 70)).Turn("front_r", (0, 10), (0.25f, 70), (0.5f, 10)).Turn("back_l", (0, -70), (0.25f, -10), (0.5f, -70)).Turn("back_r", (0, -10), (0.25f, -70), (0.5f, -10));
+        var flail = new Clip("flail", 0.5f, loops: true).Turn("head", (0, 22), (0.25f, 34), (0.5f, 22)).Turn("tail", (0, -120), (0.25f, -150), (0.5f, -120))
+            .Turn("jaw", -20)
+            .Turn("front_l", (0, 70), (0.25f, 10), (0.5f, 70)).Turn("front_r", (0, 10), (0.25f, 70), (0.5f, 10))
+                .Turn("back_l", (0, -70), (0.25f, -10), (0.5f, -70)).Turn("back_r", (0, -10), (0.25f, -70), (0.5f, -10));
         return new AnimatorRules(Kind).State("chew", chew).State("flail", flail).Go("chew", "flail", "flail", 0.15f).Go("flail", "chew", "!flail");
     }
 

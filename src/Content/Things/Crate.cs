@@ -11,7 +11,8 @@ static class Crate
 
     [Asset("Course/crate")]
     static SceneObject Build() => Make.Template(Kind, Layers.Hazard)
-        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kind, 2 * Half, 4 * Half, AssetStore.Load<SceneObject>("Effects/splinters")))
+        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
+            (Kind, 2 * Half, 4 * Half, AssetStore.Load<SceneObject>("Effects/splinters")))
         .With<HazardOnHitSpawner>(inside => (inside.spawnPrefab, inside.spawnChance) = (AssetStore.Load<SceneObject>("Creatures/chick"), 0.35f))
         .CarriedOff("Effects/splinters", new(0, Half - 0.15f, 0), body => body.Mesh(m =>
         {

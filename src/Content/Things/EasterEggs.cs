@@ -7,7 +7,8 @@ static class EasterEggs
 {
     const string Flag = "easter", Kind = "easter_egg";
 
-    static readonly (string Ground, string Paint)[] s_colours = [("#FF8470", "#FFFDF8"), ("#FFD257", "#E8483A"), ("#8FE08A", "#2F6A78"), ("#8FB4FF", "#FFFDF8"), ("#C89AF0", "#FFE69A"), ("#FFFDF8", "#5A78E6")];
+    static readonly (string Ground, string Paint)[] s_colours = [("#FF8470", "#FFFDF8"), ("#FFD257", "#E8483A"), ("#8FE08A", "#2F6A78"), ("#8FB4FF", "#FFFDF8"),
+        ("#C89AF0", "#FFE69A"), ("#FFFDF8", "#5A78E6")];
 
     [Asset("Texts/easter")]
     static TextTable Texts() => new("""
@@ -24,8 +25,10 @@ static class EasterEggs
     static SceneObject Egg()
     {
         var egg = Make.Template(Kind, Layers.Trigger_Player).Circle(1.6f, isTrigger: true);
-        egg.Node("shell", Vector3.Zero).With<Rotator>(turn => (turn.speed, turn.lead) = (70, 9)).Mesh(Shell(0), Make.Painted).With<Painted>(painted => painted.shells = [.. s_colours.Select((_, i) => Shell(i))]);
-        return egg.With<Collectable_EasterEgg>(found => (found.category, found.requiredOnlineFlag, found.attractSpeed, found.collectEffect) = (Kind, Flag, 45, AssetStore.Load<SceneObject>("Effects/coin_glitter")));
+        egg.Node("shell", Vector3.Zero).With<Rotator>(turn => (turn.speed, turn.lead) = (70, 9)).Mesh(Shell(0), Make.Painted)
+            .With<Painted>(painted => painted.shells = [.. s_colours.Select((_, i) => Shell(i))]);
+        return egg.With<Collectable_EasterEgg>(found => (found.category, found.requiredOnlineFlag, found.attractSpeed, found.collectEffect) =
+            (Kind, Flag, 45, AssetStore.Load<SceneObject>("Effects/coin_glitter")));
     }
 
     /// <summary>No two of a row are alike. The place decides, not chance: else the same seed would lay another course in spring.</summary>
@@ -33,7 +36,8 @@ static class EasterEggs
     {
         public Mesh[] shells = [];
 
-        protected override void OnEnabled() => Object.Get<MeshRenderer>()!.mesh = shells[(int)(FacetMesh.Hash(MathF.Floor(Object.Position.X), 5) * shells.Length)];
+        protected override void OnEnabled() => Object.Get<MeshRenderer>()!.mesh =
+            shells[(int)(FacetMesh.Hash(MathF.Floor(Object.Position.X), 5) * shells.Length)];
     }
 
     static Mesh Shell(int pattern)
@@ -73,7 +77,8 @@ static class EasterEggs
     /// <summary>Behind the farthest worlds, where only those find it who walk round the table.</summary>
     public static void HideOnMap(SceneObject screen, ModelRenderer map)
     {
-        if (!SpriteAtlas.Has("easter egg")) SpriteAtlas.Add("easter egg", Likeness.Of("easter egg", () => Make.Template("egg").Mesh(Shell(4), Make.Painted), turn: 20, tilt: -6));
+        if (!SpriteAtlas.Has("easter egg"))
+            SpriteAtlas.Add("easter egg", Likeness.Of("easter egg", () => Make.Template("egg").Mesh(Shell(4), Make.Painted), turn: 20, tilt: -6));
         var place = screen.AddNode("Hiding place").With<HidingPlace>(hiding => hiding.map = map);
         var face = place.AddSprite("easter egg", 0, 0, 105, 105, name: "Egg");
         face.Object.Add<TouchArea>();
@@ -89,7 +94,8 @@ static class EasterEggs
 
         protected override void OnAfterFrame()
         {
-            if (map.FindNode("camera_offset", true)?.Get<Camera>() is { } eye && map.Mesh is { } table) Object.LocalPosition = GUIUtils.WorldToLocalPosition(eye, table.Object.TransformPoint(s_place), Object.Parent!);
+            if (map.FindNode("camera_offset", true)?.Get<Camera>() is { } eye && map.Mesh is { } table)
+                Object.LocalPosition = GUIUtils.WorldToLocalPosition(eye, table.Object.TransformPoint(s_place), Object.Parent!);
         }
     }
 }

@@ -5,7 +5,8 @@ namespace Vornhale.Content;
 /// <summary>They go off as they come into view: a geyser that throws whoever is over its mouth, and a crack in the rock that only frightens.</summary>
 static class Eruptions
 {
-    static readonly Colour s_white = Colour.Hex("#F4FFFC"), s_blue = Colour.Hex("#BFEDEA"), s_deepBlue = Colour.Hex("#5CBCC4"), s_rim = Colour.Hex("#FFE6B0"), s_rimShade = Colour.Hex("#E9C48C");
+    static readonly Colour s_white = Colour.Hex("#F4FFFC"), s_blue = Colour.Hex("#BFEDEA"), s_deepBlue = Colour.Hex("#5CBCC4"), s_rim = Colour.Hex("#FFE6B0"),
+        s_rimShade = Colour.Hex("#E9C48C");
 
     /// <summary>Bright by itself: the one white thing in a warm valley.</summary>
     static readonly Material s_water = new("Geyser") { Emission = 0.7f };
@@ -35,16 +36,23 @@ static class Eruptions
 
         // The mouth lies in the track, before the column: who is thrown stays in the picture. It throws a little down the way, or each flight
         // would bring the hunter nearer, and nobody could help it.
-        var mouth = upright.Node("mouth", new(0, 0, -3.4f)).Circle(1.9f, isTrigger: true, at: new(0, 0.6f)).With<JumpPad>(pad => pad.pushVelocity = new(20, 46));
+        var mouth = upright.Node("mouth", new(0, 0, -3.4f)).Circle(1.9f, isTrigger: true, at: new(0, 0.6f))
+            .With<JumpPad>(pad => pad.pushVelocity = new(20, 46));
         mouth.Layer = Layers.Trigger_Actor;
-        var ride = mouth.Node("ride", Vector3.Zero).Circle(1.9f, isTrigger: true, at: new(0, 0.6f)).With<EffectTrigger>(effect => effect.effectCategory = "geyser");
+        var ride = mouth.Node("ride", Vector3.Zero).Circle(1.9f, isTrigger: true, at: new(0, 0.6f))
+            .With<EffectTrigger>(effect => effect.effectCategory = "geyser");
         ride.Layer = Layers.Trigger_Player;
 
-        var quiet = Mouth(Rates(new Clip("quiet", 1.6f, loops: true), (0, 0)), (0, 0)).Scale("column", (0, Vector3.Zero)).Ease(EaseKind.SineInOut).Scale("pool", (0, Vector3.One), (0.8f, new(1.04f, 1.5f, 1.04f)), (1.6f, Vector3.One));
-        var burst = Mouth(Rates(new Clip("burst", Fall + 0.6f), (0, 0), (Bulge, 0), (Bulge + 0.05f, 1), (Fall - 0.3f, 1), (Fall, 0)), (0, 0), (Bulge, 0), (Bulge + 0.02f, 1), (Fall - 0.1f, 1), (Fall, 0))
-            .Ease(EaseKind.SineOut).Scale("pool", (0, Vector3.One), (Bulge, new(0.95f, 8.5f, 0.95f)), (Bulge + 0.1f, new(1.1f, 2, 1.1f)), (Fall, new(1, 2, 1)), (Fall + 0.5f, Vector3.One))
-            .Scale("column", (0, Vector3.Zero), (Bulge, new(0.7f, 0, 0.7f)), (Bulge + 0.22f, new(0.8f, 1.2f, 0.8f)), (Bulge + 0.45f, new(1.06f, 0.92f, 1.06f)), (1.2f, new(0.95f, 1.08f, 0.95f)), (1.7f, new(1.06f, 0.94f, 1.06f)),
-                (2.2f, new(0.95f, 1.07f, 0.95f)), (2.7f, new(1.05f, 0.97f, 1.05f)), (Fall, new(0.94f, 1, 0.94f)), (Fall + 0.5f, new(1.1f, 0, 1.1f)), (Fall + 0.6f, Vector3.Zero))
+        var quiet = Mouth(Rates(new Clip("quiet", 1.6f, loops: true), (0, 0)), (0, 0)).Scale("column", (0, Vector3.Zero)).Ease(EaseKind.SineInOut)
+            .Scale("pool", (0, Vector3.One), (0.8f, new(1.04f, 1.5f, 1.04f)), (1.6f, Vector3.One));
+        var burst = Mouth(Rates(new Clip("burst", Fall + 0.6f), (0, 0), (Bulge, 0), (Bulge + 0.05f, 1), (Fall - 0.3f, 1), (Fall, 0)), (0, 0), (Bulge, 0),
+            (Bulge + 0.02f, 1), (Fall - 0.1f, 1), (Fall, 0))
+            .Ease(EaseKind.SineOut).Scale("pool", (0, Vector3.One), (Bulge, new(0.95f, 8.5f, 0.95f)), (Bulge + 0.1f, new(1.1f, 2, 1.1f)), (Fall, new(1, 2, 1)),
+                (Fall + 0.5f, Vector3.One))
+            .Scale("column", (0, Vector3.Zero), (Bulge, new(0.7f, 0, 0.7f)), (Bulge + 0.22f, new(0.8f, 1.2f, 0.8f)), (Bulge + 0.45f, new(1.06f, 0.92f, 1.06f)),
+                (1.2f, new(0.95f, 1.08f, 0.95f)), (1.7f, new(1.06f, 0.94f, 1.06f)),
+                (2.2f, new(0.95f, 1.07f, 0.95f)), (2.7f, new(1.05f, 0.97f, 1.05f)), (Fall, new(0.94f, 1, 0.94f)), (Fall + 0.5f, new(1.1f, 0, 1.1f)),
+                    (Fall + 0.6f, Vector3.Zero))
             .Ease(EaseKind.Linear).Turn("column", (0, Vector3.Zero), (Fall + 0.6f, new(0, 400, 0)));
         return geyser.GoesOff(quiet, burst, "Sounds/geyser", "Effects/geyser_jolt");
     }
@@ -60,11 +68,14 @@ static class Eruptions
         herd.spawnFlags = SpawnManager.SpawnFlags.IgnoreDistance | SpawnManager.SpawnFlags.IgnoreSpawnLimit;
     });
 
-    static Clip Rates(Clip clip, params (float, float)[] keys) => clip.Ease(EaseKind.Linear).Field<ParticleSystem>("drops", (p, on) => p.Emission = on > 0.5f, keys).Field<ParticleSystem>("spray", (p, on) => p.Emission = on > 0.5f, keys);
+    static Clip Rates(Clip clip, params (float, float)[] keys) => clip.Ease(EaseKind.Linear)
+        .Field<ParticleSystem>("drops", (p, on) => p.Emission = on > 0.5f, keys).Field<ParticleSystem>("spray", (p, on) => p.Emission = on > 0.5f, keys);
 
-    static Clip Mouth(Clip clip, params (float, float)[] keys) => clip.Field<CircleCollider>("mouth", (c, on) => c.Enabled = on > 0.5f, keys).Field<CircleCollider>("ride", (c, on) => c.Enabled = on > 0.5f, keys);
+    static Clip Mouth(Clip clip, params (float, float)[] keys) => clip.Field<CircleCollider>("mouth", (c, on) => c.Enabled = on > 0.5f, keys)
+        .Field<CircleCollider>("ride", (c, on) => c.Enabled = on > 0.5f, keys);
 
-    static SceneObject GoesOff(this SceneObject thing, Clip quiet, Clip burst, string sound, string? effect = null) => thing.With<ClipPlayer>(player => player.clips = [quiet, burst]).With<Erupt>(erupt =>
+    static SceneObject GoesOff(this SceneObject thing, Clip quiet, Clip burst, string sound, string? effect = null) =>
+        thing.With<ClipPlayer>(player => player.clips = [quiet, burst]).With<Erupt>(erupt =>
     {
         (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt) = (thing.Get<ClipPlayer>(), burst, AssetStore.Load<Sound>(sound));
         if (effect is not null) erupt.eruptEffect = AssetStore.Load<SceneObject>(effect);
@@ -96,13 +107,15 @@ static class Eruptions
                 var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / sides);
                 var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / sides);
                 Vector3 a = new(cosA, 0, sinA), b = new(cosB, 0, sinB), low = new(0, rings[k].Height, 0), high = new(0, rings[k + 1].Height, 0);
-                m.Quad(low + a * rings[k].Radius, low + b * rings[k].Radius, high + b * rings[k + 1].Radius, high + a * rings[k + 1].Radius, i % 2 == 0 ? s_white : s_blue, a + b);
+                m.Quad(low + a * rings[k].Radius, low + b * rings[k].Radius, high + b * rings[k + 1].Radius, high + a * rings[k + 1].Radius, i % 2 == 0
+                    ? s_white : s_blue, a + b);
             }
         for (var i = 0; i < 14; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             float t = i / 13f, wide = 0.3f + 1.7f * MathF.Sin(MathF.PI * MathF.Sqrt(t)), size = 1.5f - 0.6f * t;
-            m.Boulder(new(cos * wide, Top - 3 + 5.5f * t, sin * wide), new(size, size * 1.25f, size), Colour.Lerp(s_blue, Colour.White, 0.25f + 0.75f * t), i, 5, 8, 0.14f);
+            m.Boulder(new(cos * wide, Top - 3 + 5.5f * t, sin * wide), new(size, size * 1.25f, size), Colour.Lerp(s_blue, Colour.White, 0.25f + 0.75f * t), i,
+                5, 8, 0.14f);
         }
         for (var i = 0; i < 9; i++)
         {
@@ -143,7 +156,8 @@ static class Eruptions
     static Sound GeyserSound() => Track.Cook("geyser", 4.2f, -18, t =>
     {
         t.Tone(0, 0.34f, 62, 190, 0.6f, Wave.Sine, 0.1f, 0.5f).Tone(Bulge, 0.4f, 130, 46, 0.6f, fall: 5);
-        t.Noise(Bulge, 3.2f, 900, 1700, 0.7f, 0.15f, 0.04f, 0.7f, 0.3f).Noise(Bulge, 3.3f, 4200, 5200, 0.35f, 0.1f, 0.06f, 0.8f, 0.4f).Noise(Fall, 0.8f, 2600, 1200, 0.4f, 0.2f, 0.1f, 4);
+        t.Noise(Bulge, 3.2f, 900, 1700, 0.7f, 0.15f, 0.04f, 0.7f, 0.3f).Noise(Bulge, 3.3f, 4200, 5200, 0.35f, 0.1f, 0.06f, 0.8f, 0.4f)
+            .Noise(Fall, 0.8f, 2600, 1200, 0.4f, 0.2f, 0.1f, 4);
     });
 
     // ---- the vent ----
@@ -157,14 +171,18 @@ static class Eruptions
                 .Child("glow", Vector3.Zero, glow => glow.Mesh(Crack, LavaFlowTemplate.Molten))
                 .Particles("embers", new(0.2f, 3.4f, 0), p => Fire(p, 4, 2, 6, 0.4f))
                 .Particles("fountain", new(0.2f, 3.2f, 0), p => Fire(p, 110, 14, 34, 1.2f))));
-        var quiet = Fountain(new Clip("quiet", 1.8f, loops: true), (0, 0)).Ease(EaseKind.SineInOut).Scale("glow", (0, new(0.55f, 0.92f, 1)), (0.9f, new(0.8f, 0.95f, 1)), (1.8f, new(0.55f, 0.92f, 1)));
+        var quiet = Fountain(new Clip("quiet", 1.8f, loops: true), (0, 0)).Ease(EaseKind.SineInOut)
+            .Scale("glow", (0, new(0.55f, 0.92f, 1)), (0.9f, new(0.8f, 0.95f, 1)), (1.8f, new(0.55f, 0.92f, 1)));
         var bang = Fountain(new Clip("bang", 2.6f), (0, 0), (0.25f, 0), (0.27f, 1), (1.7f, 1), (1.75f, 0)).Ease(EaseKind.SineOut)
-            .Scale("glow", (0, new(0.55f, 0.92f, 1)), (0.25f, new(1.2f, 1, 1)), (0.32f, new(2, 1.08f, 1)), (1.6f, new(1.5f, 1, 1)), (2.6f, new(0.55f, 0.92f, 1)))
-            .Scale("rock", (0, Vector3.One), (0.25f, new(0.96f, 1.1f, 0.96f)), (0.31f, new(1.12f, 0.84f, 1.12f)), (0.5f, new(0.97f, 1.05f, 0.97f)), (0.7f, Vector3.One));
+            .Scale("glow", (0, new(0.55f, 0.92f, 1)), (0.25f, new(1.2f, 1, 1)), (0.32f, new(2, 1.08f, 1)), (1.6f, new(1.5f, 1, 1)),
+                (2.6f, new(0.55f, 0.92f, 1)))
+            .Scale("rock", (0, Vector3.One), (0.25f, new(0.96f, 1.1f, 0.96f)), (0.31f, new(1.12f, 0.84f, 1.12f)), (0.5f, new(0.97f, 1.05f, 0.97f)),
+                (0.7f, Vector3.One));
         return vent.GoesOff(quiet, bang, "Sounds/vent");
     }
 
-    static Clip Fountain(Clip clip, params (float, float)[] keys) => clip.Ease(EaseKind.Linear).Field<ParticleSystem>("fountain", (p, on) => p.Emission = on > 0.5f, keys);
+    static Clip Fountain(Clip clip, params (float, float)[] keys) => clip.Ease(EaseKind.Linear)
+        .Field<ParticleSystem>("fountain", (p, on) => p.Emission = on > 0.5f, keys);
 
     static readonly Colour s_stone = Colour.Hex("#8A6474"), s_darkStone = Colour.Hex("#584040");
 
@@ -188,7 +206,8 @@ static class Eruptions
         {
             var (low, high) = (steps[i], steps[i + 1]);
             float y = -1.2f + i * 0.9f;
-            m.Quad(new(low.X - low.Half, y, -0.9f), new(low.X + low.Half, y, -0.9f), new(high.X + high.Half, y + 0.9f, -0.6f), new(high.X - high.Half, y + 0.9f, -0.6f),
+            m.Quad(new(low.X - low.Half, y, -0.9f), new(low.X + low.Half, y, -0.9f), new(high.X + high.Half, y + 0.9f, -0.6f),
+                new(high.X - high.Half, y + 0.9f, -0.6f),
                 i < 2 ? LavaFlowTemplate.Bright : i < 4 ? LavaFlowTemplate.Yellow : LavaFlowTemplate.Orange, -Vector3.UnitZ);
         }
     }
@@ -203,5 +222,6 @@ static class Eruptions
 
     [Asset("Sounds/vent")]
     static Sound VentSound() => Track.Cook("vent", 2.4f, -17, t =>
-        t.Noise(0, 0.28f, 300, 1400, 0.3f, 0.4f, 0.2f, 0.5f).Tone(0.25f, 0.6f, 120, 38, 0.9f, fall: 5).Noise(0.25f, 0.3f, 1600, 500, 0.9f, 0.2f, 0.001f, 6).Noise(0.3f, 1.9f, 1100, 600, 0.4f, 0.3f, 0.03f, 2, 0.5f).Noise(0.3f, 1.6f, 4600, 3600, 0.15f, 0.4f, 0.05f, 2.4f, 0.7f));
+        t.Noise(0, 0.28f, 300, 1400, 0.3f, 0.4f, 0.2f, 0.5f).Tone(0.25f, 0.6f, 120, 38, 0.9f, fall: 5).Noise(0.25f, 0.3f, 1600, 500, 0.9f, 0.2f, 0.001f, 6)
+            .Noise(0.3f, 1.9f, 1100, 600, 0.4f, 0.3f, 0.03f, 2, 0.5f).Noise(0.3f, 1.6f, 4600, 3600, 0.15f, 0.4f, 0.05f, 2.4f, 0.7f));
 }

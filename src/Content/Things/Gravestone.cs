@@ -7,7 +7,8 @@ static class Gravestone
 {
     const string Kind = "gravestone";
 
-    static readonly Colour s_stone = Colour.Hex("#F2ECFF"), s_shade = Colour.Hex("#7A6AA8"), s_moss = Colour.Hex("#8CCC62"), s_earth = Colour.Hex("#2C2148"), s_flower = Colour.Hex("#FFB84A");
+    static readonly Colour s_stone = Colour.Hex("#F2ECFF"), s_shade = Colour.Hex("#7A6AA8"), s_moss = Colour.Hex("#8CCC62"), s_earth = Colour.Hex("#2C2148"),
+        s_flower = Colour.Hex("#FFB84A");
 
     /// <summary>Bleached by the moon: whoever runs into one has seen it.</summary>
     static readonly Material s_bleached = new("Grave") { Emission = 0.34f };
@@ -17,7 +18,8 @@ static class Gravestone
 
     /// <param name="adorn">Puts something on it, or beside it.</param>
     public static SceneObject New(string name, Action<SceneObject> adorn) => Make.Template(name, Layers.Hazard).With<Upright>()
-        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kind, 1.8f, 5.4f, AssetStore.Load<SceneObject>("Effects/rubble")))
+        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
+            (Kind, 1.8f, 5.4f, AssetStore.Load<SceneObject>("Effects/rubble")))
         .Haunted().IsJumped(Kind, 1.6f).SweptAway("Effects/rubble")
         .Child("stone", Vector3.Zero, stone => adorn(stone.Mesh(Draw, s_bleached).Mimics("sunday", InTails).Scaled(DrawnSize.Thing)));
 
@@ -33,12 +35,14 @@ static class Gravestone
     }
 
     /// <summary>A ghost may rise when this hazard breaks.</summary>
-    public static SceneObject Haunted(this SceneObject o) => o.With<GhostSpawner>(grave => (grave.hazard, grave.ghostPrefab) = (o.Get<Hazard_Rect>(), AssetStore.Load<GhostBehaviour>("Creatures/ghost")));
+    public static SceneObject Haunted(this SceneObject o) =>
+        o.With<GhostSpawner>(grave => (grave.hazard, grave.ghostPrefab) = (o.Get<Hazard_Rect>(), AssetStore.Load<GhostBehaviour>("Creatures/ghost")));
 
     static void Draw(FacetMesh m)
     {
         m.Boulder(new(0, -0.1f, 0), new(1.3f, 0.36f, 0.9f), s_earth, 3, 5, 9, 0.1f);
-        m.Prism([new(-0.72f, 0), new(0.7f, 0), new(0.82f, 1.9f), new(0.66f, 2.5f), new(0.2f, 2.84f), new(-0.28f, 2.8f), new(-0.66f, 2.44f), new(-0.74f, 1.9f)], 0.5f, s_stone);
+        m.Prism([new(-0.72f, 0), new(0.7f, 0), new(0.82f, 1.9f), new(0.66f, 2.5f), new(0.2f, 2.84f), new(-0.28f, 2.8f), new(-0.66f, 2.44f), new(-0.74f, 1.9f)],
+            0.5f, s_stone);
 
         // Two skis, crossed, and a crack that was there before.
         foreach (var lean in (ReadOnlySpan<float>)[-0.7f, 0.7f]) m.Box(new(0.04f, 1.85f, -0.27f), new(0.13f, 1.15f, 0.06f), s_shade, lean);

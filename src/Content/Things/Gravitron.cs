@@ -48,7 +48,8 @@ static class Gravitron
     {
         const int sides = 20, seats = 10;
         m.Boulder(Vector3.Zero, new(0.9f, 0.6f, 0.9f), Sun, 1, 6, 10, 0);
-        for (var i = 0; i < sides; i++) m.Limb(Rim(i, sides, 0), Rim(i + 1, sides, 0), 0.42f, 0.42f, i % 2 == 0 ? Colour.Hex("#7A5CE0") : Colour.Hex("#5A78E6"), 6);
+        for (var i = 0; i < sides; i++)
+            m.Limb(Rim(i, sides, 0), Rim(i + 1, sides, 0), 0.42f, 0.42f, i % 2 == 0 ? Colour.Hex("#7A5CE0") : Colour.Hex("#5A78E6"), 6);
         for (var i = 0; i < seats; i++)
         {
             var at = Rim(i, seats, 0);
@@ -63,7 +64,8 @@ static class Gravitron
     static void AddLamps(FacetMesh m)
     {
         const int count = 30;
-        for (var i = 0; i < count; i++) m.Boulder(Rim(i, count, 0.12f) * 1.06f, new(0.17f), i % 3 == 0 ? Flame : i % 3 == 1 ? TokenLight : Colour.Hex("#FF9AC8"), 1, 4, 6, 0);
+        for (var i = 0; i < count; i++)
+            m.Boulder(Rim(i, count, 0.12f) * 1.06f, new(0.17f), i % 3 == 0 ? Flame : i % 3 == 1 ? TokenLight : Colour.Hex("#FF9AC8"), 1, 4, 6, 0);
     }
 
     static Vector3 Rim(int i, int sides, float up)
@@ -87,9 +89,11 @@ static class Gravitron
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (110, 260, 1.4f, 2.4f);
             (p.minSpeed, p.maxSpeed, p.box) = (5, 14, new(110, 46, 18));
         });
-        var tremble = around.Node("tremble", Vector3.Zero).With<FXCameraShake>(shake => (shake.magnitude, shake.duration, shake.radius, shake.persistent) = (0.22f, 0.2f, 0, true));
+        var tremble = around.Node("tremble", Vector3.Zero)
+            .With<FXCameraShake>(shake => (shake.magnitude, shake.duration, shake.radius, shake.persistent) = (0.22f, 0.2f, 0, true));
 
-        // Without weight nothing drives anybody down a slope, and what hunts him would pass below. So the wind comes from behind, and the hunter, too, has lost its footing.
+        // Without weight nothing drives anybody down a slope, and what hunts him would pass below. So the wind comes from behind, and the hunter, too, has lost
+        // its footing.
         var gusts = around.Node("gusts", Vector3.Zero).With<DisorientAcceleration>(wind => wind.accelRange = new(2, -20, 24, 20));
         around.With<Modifier_ThreatSpeed>(hunter =>
         {
@@ -100,7 +104,8 @@ static class Gravitron
         {
             // The Moon shall feel it, too.
             (low.multiEffectTriggerCategory, low.gravity, low.effectsNode) = (Category, -12, around);
-            (low.particleSystem, low.cameraShake, low.disorientAccel) = (dust.Get<ParticleSystem>(), tremble.Get<FXCameraShake>(), gusts.Get<DisorientAcceleration>());
+            (low.particleSystem, low.cameraShake, low.disorientAccel) =
+                (dust.Get<ParticleSystem>(), tremble.Get<FXCameraShake>(), gusts.Get<DisorientAcceleration>());
             (low.soundOnEnable, low.soundBeforeDisable) = (SoundTemplates.Load("weightless"), SoundTemplates.Load("heavy_again"));
         });
     }
@@ -126,7 +131,8 @@ static class Gravitron
 
     /// <summary>One has a second to think of it.</summary>
     [Asset("Sounds/heavy_again")]
-    static Sound Down() => Track.Cook("heavy_again", 1.5f, -15.5f, t => t.Tone(0, 1, 620, 80, 0.35f, Wave.Triangle, 0.05f, 0.5f, tremble: 0.04f).Tone(1, 0.4f, 90, 40, 0.8f, fall: 5).Noise(1, 0.4f, 500, 200, 0.6f, 0.3f, 0.002f, 5));
+    static Sound Down() => Track.Cook("heavy_again", 1.5f, -15.5f, t => t.Tone(0, 1, 620, 80, 0.35f, Wave.Triangle, 0.05f, 0.5f, tremble: 0.04f)
+        .Tone(1, 0.4f, 90, 40, 0.8f, fall: 5).Noise(1, 0.4f, 500, 200, 0.6f, 0.3f, 0.002f, 5));
 
     [Asset("Stunts/gravitron")]
     static Stunt_TriggerEffect.TriggerDescriptor Lifted() => new() { category = Category, description = "STUNT_GRAVITRON", score = 100 };

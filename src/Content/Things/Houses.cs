@@ -12,11 +12,13 @@ static class Houses
     const float Length = 24, Height = 9.4f, DoorHeight = 8, Near = -2.6f, Far = 5;
     const float End = Length / 2, OpenYaw = -96;
 
-    static readonly Colour s_sand = Colour.Hex("#E8B888"), s_sandDark = Colour.Hex("#A86A50"), s_teal = Colour.Hex("#3E8A8C"), s_brass = Colour.Hex("#FFCF5C"), s_foam = Colour.Hex("#F4FAFF");
+    static readonly Colour s_sand = Colour.Hex("#E8B888"), s_sandDark = Colour.Hex("#A86A50"), s_teal = Colour.Hex("#3E8A8C"), s_brass = Colour.Hex("#FFCF5C"),
+        s_foam = Colour.Hex("#F4FAFF");
 
     /// <summary>Somebody is having a bath.</summary>
     [Asset("Course/cabin")]
-    static SceneObject Cabin() => Build("cabin", "house_snow", Surfaces.Snow, [(-End - 1.4f, Height + 0.2f), (0, Height + 2.6f), (End + 1.4f, Height + 0.2f)], house =>
+    static SceneObject Cabin() => Build("cabin", "house_snow", Surfaces.Snow, [(-End - 1.4f, Height + 0.2f), (0, Height + 2.6f), (End + 1.4f, Height + 0.2f)],
+        house =>
     {
         house.Mesh(m =>
         {
@@ -59,13 +61,16 @@ static class Houses
             m.Cone(Vector3.Zero, 0.8f, 1.9f, Ember, 6);
             m.Cone(new(0.4f, 0, -0.15f), 0.45f, 1.2f, Amber, 5);
             m.Cone(new(-0.3f, 0, -0.3f), 0.4f, 1, Flame, 5);
-        }, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true).Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 1)), (0.27f, new(1.1f, 0.86f, 1)), (0.5f, Vector3.One)));
+        }, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true)
+            .Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 1)), (0.27f, new(1.1f, 0.86f, 1)), (0.5f, Vector3.One)));
         house.Node("window", new(-0.6f - 3.8f, 6.2f, 4.7f)).Mesh(DrawPanes, Make.Shining);
         house.ChimneySmoke(new(6, Height + 5, 3)).Garland(new(-End, Height + 0.2f, -3.6f), new(End, Height + 0.2f, -3.6f), 11);
         house.Pigeons(x => Height + 2.6f - MathF.Abs(x) * 2.4f / (End + 1.4f), -6.6f, -5, 1.2f, 8.8f);
         return house.Node("bather", new(-4.4f, 2.3f, 3)).With<ClipPlayer>(who => who.clips = [Protest()]).Child("foam", Vector3.Zero, o => o.Mesh(m =>
         {
-            for (var i = 0; i < 7; i++) m.Boulder(new(-1.5f + i * 0.5f, 0.05f + 0.2f * FacetMesh.Hash(i), -0.8f + 0.3f * FacetMesh.Hash(i, 4)), new(0.5f, 0.42f, 0.5f), s_foam, i, 4, 7, 0.1f);
+            for (var i = 0; i < 7; i++)
+                m.Boulder(new(-1.5f + i * 0.5f, 0.05f + 0.2f * FacetMesh.Hash(i), -0.8f + 0.3f * FacetMesh.Hash(i, 4)), new(0.5f, 0.42f, 0.5f), s_foam, i, 4, 7,
+                    0.1f);
         })).Child("body", new(-0.3f, 0.2f, 0), body => body.Mesh(m =>
         {
             // A marmot, with a cap against the drips.
@@ -93,12 +98,14 @@ static class Houses
         {
             DrawRoom(m, s_sand, Colour.Hex("#F4CFA0"), s_sandDark);
             m.Box(new(0.5f, Height + 0.3f, 1.4f), new(Length + 2.2f, 0.6f, 9.4f), s_sandDark);
-            for (var i = 0; i < 12; i++) m.Box(new(-End + 1 + i * 2.02f, Height - 0.3f, -3.3f), new(1.9f, 0.8f, 0.16f), i % 2 == 0 ? Coat : Cream, 0.03f * (i % 3 - 1));
+            for (var i = 0; i < 12; i++)
+                m.Box(new(-End + 1 + i * 2.02f, Height - 0.3f, -3.3f), new(1.9f, 0.8f, 0.16f), i % 2 == 0 ? Coat : Cream, 0.03f * (i % 3 - 1));
 
             // What looks like a second floor is a board.
             m.Box(new(-End - 0.4f, Height + 2.2f, 1.2f), new(0.5f, 4.4f, 9), s_teal);
             m.Box(new(-End - 0.4f, Height + 4.5f, 1.2f), new(0.9f, 0.4f, 9.4f), Cream);
-            foreach (var z in (ReadOnlySpan<float>)[-2.6f, 4.6f]) m.Limb(new(-End, Height + 3.4f, z), new(-End + 3.6f, Height + 0.6f, z), 0.14f, 0.14f, s_sandDark, 5);
+            foreach (var z in (ReadOnlySpan<float>)[-2.6f, 4.6f])
+                m.Limb(new(-End, Height + 3.4f, z), new(-End + 3.6f, Height + 0.6f, z), 0.14f, 0.14f, s_sandDark, 5);
 
             // A bar with bottles, each another colour.
             m.Box(new(-3.4f, 1.5f, 2.6f), new(8, 3, 0.7f), s_teal);
@@ -129,7 +136,8 @@ static class Houses
 
         // He has seen this before, and ducks.
         return house.Node("keeper", new(-3, 2.2f, 3.6f)).With<ClipPlayer>(who => who.clips =
-            [new Clip("duck", 2.4f).Ease(EaseKind.BackOut).Move("body", (0, Vector3.Zero), (0.16f, new(0, -2.6f, 0)), (1.6f, new(0, -2.6f, 0)), (2, new(0, -1.1f, 0)), (2.4f, Vector3.Zero))])
+            [new Clip("duck", 2.4f).Ease(EaseKind.BackOut)
+                .Move("body", (0, Vector3.Zero), (0.16f, new(0, -2.6f, 0)), (1.6f, new(0, -2.6f, 0)), (2, new(0, -1.1f, 0)), (2.4f, Vector3.Zero))])
             .Child("body", Vector3.Zero, body => body.Mesh(m =>
             {
                 m.Boulder(new(0, 1, 0), new(0.95f, 1.2f, 0.7f), Cream, 2, 6, 9, 0.03f);
@@ -152,7 +160,8 @@ static class Houses
     static void DrawRoom(FacetMesh m, Colour wall, Colour light, Colour beam)
     {
         const int logs = 9;
-        for (var i = 0; i < logs; i++) m.Box(new(0, (i + 0.5f) * Height / logs, Far), new(Length, Height / logs, 0.4f + 0.3f * (i % 2)), i % 2 == 0 ? wall : light);
+        for (var i = 0; i < logs; i++)
+            m.Box(new(0, (i + 0.5f) * Height / logs, Far), new(Length, Height / logs, 0.4f + 0.3f * (i % 2)), i % 2 == 0 ? wall : light);
         m.Box(new(0, -0.45f, (Near + Far) / 2), new(Length + 0.6f, 0.94f, Far - Near), beam);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
@@ -176,22 +185,27 @@ static class Houses
         var house = thing.OnFallingGround();
         var owner = furnish(house).Get<ClipPlayer>();
         house.Node("roof", Vector3.Zero).Edge(cover, roof).With<PassableCollisionHandler>(handler =>
-            (handler.category, handler.oneWay, handler.passEffect) = (Kinds.Roof, true, AssetStore.Load<SceneObject>("Effects/splinters"))).Layer = Layers.Platform_Player;
+            (handler.category, handler.oneWay, handler.passEffect) = (Kinds.Roof, true, AssetStore.Load<SceneObject>("Effects/splinters")))
+                .Layer = Layers.Platform_Player;
 
-        var whole = thing.With<AvalancheDestroyable>(gone => (gone.category, gone.destroyEffect) = (name, AssetStore.Load<SceneObject>("Effects/" + remains))).Get<AvalancheDestroyable>();
+        var whole = thing.With<AvalancheDestroyable>(gone => (gone.category, gone.destroyEffect) = (name, AssetStore.Load<SceneObject>("Effects/" + remains)))
+            .Get<AvalancheDestroyable>();
 
         // Only the first door pays, and wakes whoever lives there.
         var (front, leaf) = AddDoor("in", -End);
         front.With<DoorTrigger>(door =>
         {
             (door.doorCategory, door.doorPivot, door.doorStartYaw, door.doorEndYaw, door.doorOpeningDuration) = (name, leaf, 0, OpenYaw, 0.12f);
-            (door.openSound, door.reopenSound, door.openEffectPrefab) = (SoundTemplates.Load("door_slam"), SoundTemplates.Load("door_creak"), AssetStore.Load<SceneObject>("Effects/snow_puff"));
+            (door.openSound, door.reopenSound, door.openEffectPrefab) =
+                (SoundTemplates.Load("door_slam"), SoundTemplates.Load("door_creak"), AssetStore.Load<SceneObject>("Effects/snow_puff"));
             (door.ownerDestroyable, door.igniteOnTrigger) = (whole, name == "saloon");
             (door.randomSounds, door.randomSoundChance) = ([.. SoundTemplates.Load("grumble_1", "grumble_2", "grumble_3")], 0.8f);
-        }).With<Startled>(inside => inside.figure = owner).With<SoundEffect>(voice => (voice.audioSourceSettings, voice.playOnAwake) = (SoundTemplates.Place(), false));
+        }).With<Startled>(inside => inside.figure = owner)
+            .With<SoundEffect>(voice => (voice.audioSourceSettings, voice.playOnAwake) = (SoundTemplates.Place(), false));
 
         var (back, way) = AddDoor("out", End);
-        way.Plays(new Clip("shut", 0)).Get<ClipPlayer>()!.clips.Insert(0, new Clip("open", 0.3f).Ease(EaseKind.BackOut).Turn("", (0, Vector3.Zero), (0.3f, new(0, OpenYaw, 0))));
+        way.Plays(new Clip("shut", 0)).Get<ClipPlayer>()!.clips.Insert(0, new Clip("open", 0.3f).Ease(EaseKind.BackOut)
+            .Turn("", (0, Vector3.Zero), (0.3f, new(0, OpenYaw, 0))));
         back.With<Startled>(out_ => out_.figure = way.Get<ClipPlayer>()).Sounds("door_creak", isPlaced: true, playsAtOnce: false);
 
         // No coins within its walls; those above the roof may stay.
@@ -206,7 +220,8 @@ static class Houses
             return (frame, frame.Node("leaf", new(0, 0, Far - 1)).Mesh(m =>
             {
                 var wood = name == "saloon" ? s_teal : Coat;
-                for (var i = 0; i < 4; i++) m.Box(new(0, DoorHeight / 2, -0.7f - i * 1.4f), new(0.3f, DoorHeight - 0.2f, 1.32f), i % 2 == 0 ? wood : Colour.Lerp(wood, Dark, 0.2f));
+                for (var i = 0; i < 4; i++)
+                    m.Box(new(0, DoorHeight / 2, -0.7f - i * 1.4f), new(0.3f, DoorHeight - 0.2f, 1.32f), i % 2 == 0 ? wood : Colour.Lerp(wood, Dark, 0.2f));
                 foreach (var y in (ReadOnlySpan<float>)[1.4f, DoorHeight - 1.6f]) m.Box(new(0, y, -2.8f), new(0.5f, 0.5f, 5.4f), Cream);
                 m.Boulder(new(0, DoorHeight / 2, -5), new(0.5f, 0.24f, 0.24f), s_brass, 1, 5, 7, 0);
             }));
@@ -248,7 +263,8 @@ static class Houses
         (p.box, p.startColour, p.endColour) = (new(Length * 0.8f, 4, 4), cloud, cloud);
     }).Child("roof", new(0, 3, 0), o => o.Mesh(roof)).Sounds("collapse", isPlaced: true)
         .Plays(new Clip("go", 1.7f).Move("roof", (0, Vector3.Zero), (0.4f, new(16, 3, 0)), (1, new(40, -8, 0)), (1.7f, new(66, -34, 0)))
-            .Turn("roof", (0, -16), (0.25f, -4), (0.5f, -26), (0.75f, -10), (1, -30), (1.7f, -80)).Scale("roof", (0, Vector3.One), (1.4f, Vector3.One), (1.7f, Vector3.Zero)));
+            .Turn("roof", (0, -16), (0.25f, -4), (0.5f, -26), (0.75f, -10), (1, -30), (1.7f, -80))
+                .Scale("roof", (0, Vector3.One), (1.4f, Vector3.One), (1.7f, Vector3.Zero)));
 
     [Asset("Stunts/PassThroughDoor", Order = 16)]
     static Stunt_PassThroughDoor Visits() => StuntTemplates.Detect<Stunt_PassThroughDoor>(s => s.mountDescriptors =
@@ -267,16 +283,20 @@ static class Houses
 
     [Asset("Sounds/door_slam")]
     static Sound Slam() => Track.Cook("door_slam", 0.7f, -14, t =>
-        t.Tone(0, 0.3f, 130, 62, 0.8f, fall: 6).Noise(0, 0.14f, 1100, 500, 0.8f, 0.4f, 0.001f, 6).Tone(0.004f, 0.12f, 330, 240, 0.4f, Wave.Triangle, 0.001f, 7).Noise(0.16f, 0.1f, 1500, 900, 0.4f, 0.5f, 0.001f, 7).Note(0.03f, 0.5f, 880, 0.12f, Wave.Bell, 0.001f, 7));
+        t.Tone(0, 0.3f, 130, 62, 0.8f, fall: 6).Noise(0, 0.14f, 1100, 500, 0.8f, 0.4f, 0.001f, 6).Tone(0.004f, 0.12f, 330, 240, 0.4f, Wave.Triangle, 0.001f, 7)
+            .Noise(0.16f, 0.1f, 1500, 900, 0.4f, 0.5f, 0.001f, 7).Note(0.03f, 0.5f, 880, 0.12f, Wave.Bell, 0.001f, 7));
 
     [Asset("Sounds/door_creak")]
-    static Sound Creak() => Track.Cook("door_creak", 0.6f, -21, t => t.Tone(0, 0.5f, 310, 520, 0.5f, Wave.Saw, 0.05f, 1, tremble: 0.1f).Noise(0.4f, 0.1f, 900, 500, 0.5f, 0.4f, 0.001f, 6));
+    static Sound Creak() => Track.Cook("door_creak", 0.6f, -21, t => t.Tone(0, 0.5f, 310, 520, 0.5f, Wave.Saw, 0.05f, 1, tremble: 0.1f)
+        .Noise(0.4f, 0.1f, 900, 500, 0.5f, 0.4f, 0.001f, 6));
 
     [Asset("Sounds/collapse")]
     static Sound Collapsing() => Track.Cook("collapse", 1.8f, -15, t =>
     {
         t.Tone(0, 0.7f, 110, 40, 0.9f, fall: 4).Noise(0, 1.5f, 700, 260, 0.7f, 0.2f, 0.004f, 4);
-        for (var i = 0; i < 14; i++) t.Noise(i * 0.083f, 0.1f, 1400 + i * 277 % 1300, 700, 0.6f - i * 0.035f, 0.5f, 0.001f, 7).Tone(i * 0.083f, 0.12f, 260 + i * 61 % 190, 150, 0.3f - i * 0.018f, Wave.Triangle, 0.001f, 7);
+        for (var i = 0; i < 14; i++)
+            t.Noise(i * 0.083f, 0.1f, 1400 + i * 277 % 1300, 700, 0.6f - i * 0.035f, 0.5f, 0.001f, 7)
+                .Tone(i * 0.083f, 0.12f, 260 + i * 61 % 190, 150, 0.3f - i * 0.018f, Wave.Triangle, 0.001f, 7);
     });
 
     /// <summary>What he says cannot be translated, and need not be.</summary>

@@ -42,7 +42,8 @@ static class Icicles
     static SceneObject Longest() => Falling(2);
 
     // Riders are no obstacle to it, nor it to them.
-    static SceneObject Falling(int kind) => Make.Template("icicle_" + kind, Layers.Actor_NPC).Mesh(m => Draw(m, kind), Make.Painted).Circle(0.2f, at: new(0, -Length(kind)))
+    static SceneObject Falling(int kind) => Make.Template("icicle_" + kind, Layers.Actor_NPC).Mesh(m => Draw(m, kind), Make.Painted)
+        .Circle(0.2f, at: new(0, -Length(kind)))
         .With<Body>(body => (body.mass, body.gravityScale, body.fixedRotation) = (0.1f, 0.7f + 0.4f * kind, true))
         .With<BreakOnImpact>(ice => ice.breakEffect = AssetStore.Load<SceneObject>("Effects/icicle_bits"))
         .With<TimedDestroy>(end => end.duration = 3);

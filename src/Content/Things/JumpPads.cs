@@ -17,7 +17,8 @@ static class JumpPads
     [Asset("Surfaces/hide")]
     static SurfaceEffect Hide() => new()
     {
-        material = DrumHide, moveParticles = AssetStore.Load<ParticleSystem>("Effects/sand_spray"), impactEffect = AssetStore.Load<SceneObject>("Effects/sand_puff"),
+        material = DrumHide, moveParticles = AssetStore.Load<ParticleSystem>("Effects/sand_spray"),
+        impactEffect = AssetStore.Load<SceneObject>("Effects/sand_puff"),
         moveSound = SoundTemplates.Load("hide_slide"), jumpSound = SoundTemplates.Load("jump_wood"), landSounds = [SoundTemplates.Load("twang")],
     };
 
@@ -84,10 +85,12 @@ static class JumpPads
         // Up!
         foreach (var back in (ReadOnlySpan<float>)[-1.5f, 0])
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                m.Quad(new(side * 1.7f, 0.08f, back - 0.2f), new(side * 1.7f, 0.08f, back + 0.6f), new(0, 0.08f, back + 1.7f), new(0, 0.08f, back + 0.9f), Sun, Vector3.UnitY);
+                m.Quad(new(side * 1.7f, 0.08f, back - 0.2f), new(side * 1.7f, 0.08f, back + 0.6f), new(0, 0.08f, back + 1.7f), new(0, 0.08f, back + 0.9f), Sun,
+                    Vector3.UnitY);
     });
 
-    static readonly Colour s_bone = Colour.Hex("#FFEFC9"), s_oldBone = Colour.Hex("#E9C48C"), s_skin = Colour.Hex("#F0C890"), s_steel = Colour.Hex("#C4CCE0"), s_darkSteel = Colour.Hex("#70749A");
+    static readonly Colour s_bone = Colour.Hex("#FFEFC9"), s_oldBone = Colour.Hex("#E9C48C"), s_skin = Colour.Hex("#F0C890"), s_steel = Colour.Hex("#C4CCE0"),
+        s_darkSteel = Colour.Hex("#70749A");
 
     /// <param name="flight">So far it throws at least. From there on nothing stands in the way for a while.</param>
     /// <param name="frame">What carries it.</param>
@@ -96,7 +99,8 @@ static class JumpPads
     {
         // A step at its edge would throw everybody over it.
         const float line = 0.04f;
-        var pad = Make.Template(name, Layers.Platform_Player).Edge(surface, (-Radius - 3, -0.2f), (-Radius, line), (Radius, line), (Radius + 3, -0.2f)).SweptAway(remains)
+        var pad = Make.Template(name, Layers.Platform_Player).Edge(surface, (-Radius - 3, -0.2f), (-Radius, line), (Radius, line), (Radius + 3, -0.2f))
+            .SweptAway(remains)
             .Child("landing", new(flight, 0, 0), landing => landing.With<SpawnBlocker>(free => free.distance = 0.6f * flight));
 
         // Seen from the track it would be a line: it leans towards the viewer, and he rides along its near edge.
@@ -104,7 +108,8 @@ static class JumpPads
         lean.LocalEulerAngles = new(-34, 0, 0);
         var dent = lean.Node("skin", Vector3.Zero).Mesh(skin);
         dent.With<ClipPlayer>(player => player.clips = [new Clip("dent", 0.7f).Ease(EaseKind.SineOut)
-            .Move("", (0, new(0, -0.9f, 0)), (0.08f, new(0, 0.8f, 0)), (0.2f, new(0, -0.45f, 0)), (0.34f, new(0, 0.25f, 0)), (0.5f, new(0, -0.1f, 0)), (0.7f, Vector3.Zero))]);
+            .Move("", (0, new(0, -0.9f, 0)), (0.08f, new(0, 0.8f, 0)), (0.2f, new(0, -0.45f, 0)), (0.34f, new(0, 0.25f, 0)), (0.5f, new(0, -0.1f, 0)),
+                (0.7f, Vector3.Zero))]);
 
         // Hardly above the surface: who lands on it has first lost the speed with which he came down.
         Vector2[] touched = [new(-Radius + 0.4f, line + 0.1f), new(Radius - 0.2f, line + 0.1f)];
@@ -134,12 +139,15 @@ static class JumpPads
     /// <summary>A drum that is beaten with two skis.</summary>
     [Asset("Sounds/twang")]
     static Sound Twang() => Track.Cook("twang", 0.8f, -16, t =>
-        t.Tone(0, 0.7f, 105, 74, 0.8f, fall: 5).Tone(0, 0.5f, 240, 150, 0.4f, Wave.Triangle, 0.002f, 6, tremble: 0.12f).Noise(0, 0.06f, 1500, 700, 0.5f, 0.3f, 0.001f, 7).Tone(0.03f, 0.5f, 160, 420, 0.2f, Wave.Pluck, 0.02f, 4));
+        t.Tone(0, 0.7f, 105, 74, 0.8f, fall: 5).Tone(0, 0.5f, 240, 150, 0.4f, Wave.Triangle, 0.002f, 6, tremble: 0.12f)
+            .Noise(0, 0.06f, 1500, 700, 0.5f, 0.3f, 0.001f, 7).Tone(0.03f, 0.5f, 160, 420, 0.2f, Wave.Pluck, 0.02f, 4));
 
     [Asset("Sounds/boing")]
     static Sound Boing() => Track.Cook("boing", 0.9f, -17, t =>
-        t.Tone(0, 0.8f, 130, 330, 0.5f, Wave.Saw, 0.004f, 4, tremble: 0.16f).Tone(0, 0.5f, 520, 760, 0.2f, Wave.Bell, 0.002f, 5).Tone(0, 0.12f, 190, 80, 0.5f, fall: 6));
+        t.Tone(0, 0.8f, 130, 330, 0.5f, Wave.Saw, 0.004f, 4, tremble: 0.16f).Tone(0, 0.5f, 520, 760, 0.2f, Wave.Bell, 0.002f, 5)
+            .Tone(0, 0.12f, 190, 80, 0.5f, fall: 6));
 
     [Asset("Sounds/hide_slide")]
-    static Sound HideSlide() => Track.Cook("hide_slide", 1.6f, -24, t => t.Noise(0, 2, 640, 640, 0.2f, 0.5f, 0, 0, 0.4f).Noise(0, 2, 2100, 2100, 0.06f, 0.3f, 0, 0, 0.5f), seam: 0.3f);
+    static Sound HideSlide() => Track.Cook("hide_slide", 1.6f, -24, t => t.Noise(0, 2, 640, 640, 0.2f, 0.5f, 0, 0, 0.4f)
+        .Noise(0, 2, 2100, 2100, 0.06f, 0.3f, 0, 0, 0.5f), seam: 0.3f);
 }

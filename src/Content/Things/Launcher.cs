@@ -68,14 +68,16 @@ static class Launcher
         {
             p.shape = ParticleShape.Lump;
             (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 26, 26, 0.1f, 0.5f, 1.2f);
-            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (1, 2.4f, 0.5f, 1, 0, Vector3.UnitX, 40, 8, 30);
+            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) =
+                (1, 2.4f, 0.5f, 1, 0, Vector3.UnitX, 40, 8, 30);
             (p.startColour, p.endColour) = (Cream, Rock);
         }).Sounds("cannon", isPlaced: true);
 
         return launcher.With<MountainLauncherTrigger>(trigger =>
         {
             (trigger.pivot, trigger.projectile, trigger.ignitionEffects, trigger.launchEffects) = (barrel, rocket, fuse, shot);
-            (trigger.playerPrefab, trigger.fizzleEffectPrefab) = (AssetStore.Load<Player_Mounted>("Players/rocket"), AssetStore.Load<SceneObject>("Effects/rocket_puff"));
+            (trigger.playerPrefab, trigger.fizzleEffectPrefab) =
+                (AssetStore.Load<Player_Mounted>("Players/rocket"), AssetStore.Load<SceneObject>("Effects/rocket_puff"));
 
             // Slow enough to be seen coming.
             trigger.launchSpeed = 130;
@@ -83,9 +85,11 @@ static class Launcher
     }
 
     [Asset("Sounds/fuse")]
-    static Sound Fuse() => Track.Cook("fuse", 0.9f, -19, t => t.Noise(0, 0.9f, 4200, 5600, 0.6f, 0.3f, 0.02f, 0.6f, 0.5f).Noise(0, 0.9f, 1800, 2400, 0.2f, 0.5f, 0.02f, 0.6f, 0.6f));
+    static Sound Fuse() => Track.Cook("fuse", 0.9f, -19, t => t.Noise(0, 0.9f, 4200, 5600, 0.6f, 0.3f, 0.02f, 0.6f, 0.5f)
+        .Noise(0, 0.9f, 1800, 2400, 0.2f, 0.5f, 0.02f, 0.6f, 0.6f));
 
     [Asset("Sounds/cannon")]
     static Sound Cannon() => Track.Cook("cannon", 1.2f, -14.5f, t =>
-        t.Tone(0, 0.6f, 120, 38, 1, fall: 5).Noise(0, 0.5f, 900, 200, 1, 0.1f, 0.001f, 6).Noise(0.02f, 1.1f, 1700, 3600, 0.4f, 0.4f, 0.02f, 3).Note(0.01f, 0.8f, 310, 0.16f, Wave.Bell, 0.001f, 5));
+        t.Tone(0, 0.6f, 120, 38, 1, fall: 5).Noise(0, 0.5f, 900, 200, 1, 0.1f, 0.001f, 6).Noise(0.02f, 1.1f, 1700, 3600, 0.4f, 0.4f, 0.02f, 3)
+            .Note(0.01f, 0.8f, 310, 0.16f, Wave.Bell, 0.001f, 5));
 }

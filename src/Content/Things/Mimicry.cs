@@ -10,6 +10,7 @@ static class Mimicry
         var joke = figure.Node("joke", System.Numerics.Vector3.Zero).Mesh(draw);
         joke.SetActive(false);
         return figure.With<UnlockableObject>(mimic =>
-            (mimic.requiredItem, mimic.unlockedObject, mimic.lockedObject) = (AssetStore.Load<Item>("Items/costume/" + costume), joke, instead is null ? null : figure.Find(instead)));
+            (mimic.requiredItem, mimic.unlockedObject, mimic.lockedObject) =
+                (AssetStore.Load<Item>("Items/costume/" + costume), joke, instead is null ? null : figure.Find(instead)));
     }
 }

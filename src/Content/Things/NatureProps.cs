@@ -106,7 +106,8 @@ static class NatureProps
                 });
             var beat = 0.46f + 0.08f * FacetMesh.Hash(i, 7);
             bird.Plays(new Clip("fly", beat, loops: true)
-                .Turn("left", (0, new(-42, 0, 0)), (beat / 2, new(34, 0, 0)), (beat, new(-42, 0, 0))).Turn("right", (0, new(42, 0, 0)), (beat / 2, new(-34, 0, 0)), (beat, new(42, 0, 0))));
+                .Turn("left", (0, new(-42, 0, 0)), (beat / 2, new(34, 0, 0)), (beat, new(-42, 0, 0)))
+                    .Turn("right", (0, new(42, 0, 0)), (beat / 2, new(-34, 0, 0)), (beat, new(42, 0, 0))));
         }
         return flock;
     }

@@ -28,7 +28,8 @@ static class PeopleProps
     [Asset("Props/cabin")]
     static SceneObject Cabin() => Make.Template("cabin").Mesh(m =>
     {
-        for (var i = 0; i < 7; i++) m.Limb(new(-4.4f, 0.25f + i * 0.5f, -2.2f), new(4.4f, 0.25f + i * 0.5f, -2.2f), 0.3f, 0.3f, i % 2 == 0 ? Wood : WoodLight, 6);
+        for (var i = 0; i < 7; i++)
+            m.Limb(new(-4.4f, 0.25f + i * 0.5f, -2.2f), new(4.4f, 0.25f + i * 0.5f, -2.2f), 0.3f, 0.3f, i % 2 == 0 ? Wood : WoodLight, 6);
         m.Box(new(0, 1.7f, 0.3f), new(8.2f, 3.6f, 4.6f), WoodDark);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
@@ -83,7 +84,8 @@ static class PeopleProps
             var colour = i % 2 == 1 ? Coat : CoatShade;
             last.Mesh(m => m.Prism([new(0, near), new(-0.52f, far), new(-0.52f, -far), new(0, -near)], 0.05f, colour));
             var keys = new (float, Vector3)[7];
-            for (var k = 0; k < keys.Length; k++) keys[k] = (k * 0.15f, new Vector3(0, MathF.Sin(k / 6f * MathF.Tau - i) * 20, MathF.Sin(k / 6f * MathF.Tau - i * 1.2f) * 7));
+            for (var k = 0; k < keys.Length; k++)
+                keys[k] = (k * 0.15f, new Vector3(0, MathF.Sin(k / 6f * MathF.Tau - i) * 20, MathF.Sin(k / 6f * MathF.Tau - i * 1.2f) * 7));
             wave.Turn("cloth_" + i, keys);
             if (i < 4) last = last.Node("cloth_" + (i + 1), new(-0.5f, 0, 0));
         }

@@ -3,7 +3,8 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A crooked pole whose cable is torn and spits. Its arc holds on to whoever comes near and makes him heavy; the lamps on the rest of the line flare.</summary>
+/// <summary>A crooked pole whose cable is torn and spits. Its arc holds on to whoever comes near and makes him heavy; the lamps on the rest of the line
+/// flare.</summary>
 static class Pylon
 {
     const float Top = 7.6f;
@@ -26,7 +27,8 @@ static class Pylon
         }).Sounds("live_wire", loop: true, isPlaced: true, volume: 0.6f);
         var glow = body.Node("glow", Vector3.Zero);
         glow.Mesh(m => { foreach (var lamp in s_lamps) m.Boulder(lamp - new Vector3(0, 0.4f, 0), new(0.42f, 0.5f, 0.42f), s_lamp, 1, 5, 8, 0); }, Make.Shining);
-        glow.Node("halos", new(0, 0, 0.5f)).Mesh(m => { foreach (var lamp in s_lamps) Halo.Draw(m, lamp - new Vector3(0, 0.4f, 0), 1.9f, Colour.Hex("#FFC23C")); }, Halo.Light);
+        glow.Node("halos", new(0, 0, 0.5f)).Mesh(m =>
+            { foreach (var lamp in s_lamps) Halo.Draw(m, lamp - new Vector3(0, 0.4f, 0), 1.9f, Colour.Hex("#FFC23C")); }, Halo.Light);
         body.With<ElectricityListener>(listener => listener.effects = glow);
     });
 
@@ -37,7 +39,8 @@ static class Pylon
         m.Limb(new(0.05f, 3.1f, 0), new(-0.25f, Top + 0.7f, 0), 0.28f, 0.2f, WoodLight, 7);
         m.Box(new(0.08f, 3.2f, -0.26f), new(0.5f, 1.5f, 0.16f), WoodDark, 0.06f);
         m.Box(new(-0.2f, Top, -0.05f), new(3.4f, 0.3f, 0.34f), WoodLight, 0.13f);
-        foreach (var x in (ReadOnlySpan<float>)[-1.6f, 1.2f]) m.Limb(new(x, Top + 0.1f + 0.13f * x, 0), new(x, Top + 0.62f + 0.13f * x, 0), 0.2f, 0.13f, s_glass, 7);
+        foreach (var x in (ReadOnlySpan<float>)[-1.6f, 1.2f])
+            m.Limb(new(x, Top + 0.1f + 0.13f * x, 0), new(x, Top + 0.62f + 0.13f * x, 0), 0.2f, 0.13f, s_glass, 7);
 
         // The torn end, and the line that still holds, on to a shorter post.
         Cable(m, new(-1.6f, Top + 0.35f, 0), new(-2.7f, 5.4f, -0.1f), new(-2.5f, 4.2f, -0.2f), s_end);

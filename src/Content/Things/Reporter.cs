@@ -36,7 +36,8 @@ static class Reporter
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var end = side < 0 ? "_l" : "_r";
-            figure.Node("leg" + end, new(side * 0.24f, 1, 0)).Mesh(m => m.Limb(new(0, 0.06f, 0), new(0, -0.48f, 0), 0.24f, 0.2f, s_hat, 7)).Node("shin" + end, new(0, -0.48f, 0)).Mesh(m =>
+            figure.Node("leg" + end, new(side * 0.24f, 1, 0)).Mesh(m => m.Limb(new(0, 0.06f, 0), new(0, -0.48f, 0), 0.24f, 0.2f, s_hat, 7))
+                .Node("shin" + end, new(0, -0.48f, 0)).Mesh(m =>
             {
                 m.Limb(Vector3.Zero, new(0, -0.4f, 0), 0.2f, 0.17f, s_hat, 7);
                 m.Boulder(new(0, -0.42f, -0.1f), new(0.17f, 0.12f, 0.3f), Dark, 1, 5, 8, 0);
@@ -57,13 +58,19 @@ static class Reporter
         {
             m.Box(new(0, 1.3f, 0), new(1.5f, 0.14f, 1.2f), Coat);
             foreach (var side in (ReadOnlySpan<float>)[-0.5f, 0.5f])
-                foreach (var lean in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(lean * 0.7f, 1.25f, side), new(-lean * 0.7f, 0, side), 0.06f, 0.06f, WoodLight, 5);
+                foreach (var lean in (ReadOnlySpan<float>)[-1, 1])
+                    m.Limb(new(lean * 0.7f, 1.25f, side), new(-lean * 0.7f, 0, side), 0.06f, 0.06f, WoodLight, 5);
         });
 
-        var stand = new Clip("stand", 1.6f, loops: true).Turn("arm_r", (0, new(104, 0, 0)), (0.8f, new(92, 0, 0)), (1.6f, new(104, 0, 0))).Turn("arm_l", 0, 0, -14).Turn("hips", (0, new(-5, 0, 0)), (0.8f, new(-10, 0, 0)), (1.6f, new(-5, 0, 0))).Turn("head", (0, 0), (0.4f, 6), (0.8f, 0), (1.2f, -5), (1.6f, 0));
-        var sit = new Clip("sit", 2.4f, loops: true).Move("hips", 0, -0.22f, 0.7f).Move("leg_l", 0, -0.2f, 0.7f).Move("leg_r", 0, -0.2f, 0.7f).Turn("leg_l", 84, 0, 0).Turn("leg_r", 78, 0, 0).Turn("shin_l", -84, 0, 0).Turn("shin_r", -70, 0, 0)
-            .Turn("arm_r", (0, new(66, 0, 0)), (1.2f, new(58, 0, 0)), (2.4f, new(66, 0, 0))).Turn("arm_l", 44, 0, 0).Turn("head", (0, new(4, 0, 0)), (1.2f, new(10, 0, 0)), (2.4f, new(4, 0, 0)));
-        body.With<Animator>(a => a.rules = new AnimatorRules("reporter").State("sit", sit).State("stand", stand).Go("sit", "stand", "IsStand", 0).Go("stand", "sit", "!IsStand", 0));
+        var stand = new Clip("stand", 1.6f, loops: true).Turn("arm_r", (0, new(104, 0, 0)), (0.8f, new(92, 0, 0)), (1.6f, new(104, 0, 0)))
+            .Turn("arm_l", 0, 0, -14).Turn("hips", (0, new(-5, 0, 0)), (0.8f, new(-10, 0, 0)), (1.6f, new(-5, 0, 0)))
+            .Turn("head", (0, 0), (0.4f, 6), (0.8f, 0), (1.2f, -5), (1.6f, 0));
+        var sit = new Clip("sit", 2.4f, loops: true).Move("hips", 0, -0.22f, 0.7f).Move("leg_l", 0, -0.2f, 0.7f).Move("leg_r", 0, -0.2f, 0.7f)
+            .Turn("leg_l", 84, 0, 0).Turn("leg_r", 78, 0, 0).Turn("shin_l", -84, 0, 0).Turn("shin_r", -70, 0, 0)
+            .Turn("arm_r", (0, new(66, 0, 0)), (1.2f, new(58, 0, 0)), (2.4f, new(66, 0, 0))).Turn("arm_l", 44, 0, 0)
+                .Turn("head", (0, new(4, 0, 0)), (1.2f, new(10, 0, 0)), (2.4f, new(4, 0, 0)));
+        body.With<Animator>(a => a.rules = new AnimatorRules("reporter").State("sit", sit).State("stand", stand).Go("sit", "stand", "IsStand", 0)
+            .Go("stand", "sit", "!IsStand", 0));
         return body.With<FootballReporerController>(watch => watch._animator = body.Get<Animator>()).Parent!;
     }
 }

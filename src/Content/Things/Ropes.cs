@@ -16,20 +16,24 @@ static class Ropes
 
     static readonly SurfaceMaterial s_rope = new("rope");
     static readonly Material s_line = new("Line") { IsTwoSided = true };
-    static readonly Colour s_hemp = Colour.Hex("#F4DDB4"), s_hempShade = Colour.Hex("#8A5A50"), s_bone = Colour.Hex("#FFEFC9"), s_oldBone = Colour.Hex("#E9C48C");
-    static readonly Colour s_leaf = Colour.Hex("#5E9150"), s_leafLight = Colour.Hex("#A8C65E"), s_fish = Colour.Hex("#9FD4F2"), s_fishBelly = Colour.Hex("#F2FCFF");
+    static readonly Colour s_hemp = Colour.Hex("#F4DDB4"), s_hempShade = Colour.Hex("#8A5A50"), s_bone = Colour.Hex("#FFEFC9"),
+        s_oldBone = Colour.Hex("#E9C48C");
+    static readonly Colour s_leaf = Colour.Hex("#5E9150"), s_leafLight = Colour.Hex("#A8C65E"), s_fish = Colour.Hex("#9FD4F2"),
+        s_fishBelly = Colour.Hex("#F2FCFF");
 
     [Asset("Surfaces/rope")]
     static SurfaceEffect Surface() => new()
     {
-        material = s_rope, moveSound = SoundTemplates.Load("rope_slide"), jumpSound = SoundTemplates.Load("rope_off"), landSounds = [SoundTemplates.Load("rope_land")],
+        material = s_rope, moveSound = SoundTemplates.Load("rope_slide"), jumpSound = SoundTemplates.Load("rope_off"),
+        landSounds = [SoundTemplates.Load("rope_land")],
     };
 
     // ---- one for each place ----
 
     /// <summary>Somebody has a birthday up here, every day.</summary>
     [Asset("Course/rope")]
-    static SceneObject Pennants() => Between("rope", WoodenPost, Line("pennants", 30, [.. new[] { Coat, Sun, Token, DeepIce }.Select((colour, i) => Hanging("pennant", 0.95f + 0.13f * i, m =>
+    static SceneObject Pennants() => Between("rope", WoodenPost,
+        Line("pennants", 30, [.. new[] { Coat, Sun, Token, DeepIce }.Select((colour, i) => Hanging("pennant", 0.95f + 0.13f * i, m =>
     {
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(new(-0.85f, 0, 0), new(0.85f, 0, 0), new(0, -2.1f, 0), colour, side * Vector3.UnitZ);
     }))]), "robin");
@@ -42,8 +46,10 @@ static class Ropes
     public static SceneObject Bridge(string name, Action<SceneObject, int> adorn)
     {
         const float plank = 2, gap = 0.25f;
-        var line = Line("planks", 100 / (plank + gap), [.. Enumerable.Range(0, 4).Select(i => Piece("plank", 1.4f, isStiff: true, part => adorn(part.Mesh(m => DrawPlank(m, plank, gap, i)), i)))]);
-        (line.physicsMaterial, line.evenlySpaceAttachments, line.attachmentStartEndPadding, line.maxRestingHeight) = (Surfaces.Wood, true, plank / 2 + gap, 0.1f);
+        var line = Line("planks", 100 / (plank + gap),
+            [.. Enumerable.Range(0, 4).Select(i => Piece("plank", 1.4f, isStiff: true, part => adorn(part.Mesh(m => DrawPlank(m, plank, gap, i)), i)))]);
+        (line.physicsMaterial, line.evenlySpaceAttachments, line.attachmentStartEndPadding, line.maxRestingHeight) =
+            (Surfaces.Wood, true, plank / 2 + gap, 0.1f);
         return Between(name, BonePost, line, "longbill");
     }
 
@@ -100,7 +106,8 @@ static class Ropes
         rope.With<RopeAutoCullDetached>(cull => (cull.ropeMasters, cull.ropeSlaves) = ([master], [slave]));
 
         // Whoever still slides towards its end keeps his line until then.
-        return rope.With<AvalancheDestroyable>(swept => (swept.offset, swept.destroyEffect) = (new(Width / 3, 2, 0), AssetStore.Load<SceneObject>("Effects/splinters")));
+        return rope.With<AvalancheDestroyable>(swept => (swept.offset, swept.destroyEffect) =
+            (new(Width / 3, 2, 0), AssetStore.Load<SceneObject>("Effects/splinters")));
 
         SceneObject End(float x)
         {
@@ -141,7 +148,8 @@ static class Ropes
     }).Get<Rope>()!;
 
     /// <summary>Swings in the wind, each at its own pace.</summary>
-    public static SceneObject Hanging(string name, float pace, Action<FacetMesh> draw, Material? material = null) => Piece(name, 1.4f, isStiff: false, part => part.Node("cloth", Vector3.Zero).Mesh(draw, material)
+    public static SceneObject Hanging(string name, float pace, Action<FacetMesh> draw, Material? material = null) =>
+        Piece(name, 1.4f, isStiff: false, part => part.Node("cloth", Vector3.Zero).Mesh(draw, material)
         .Plays(new Clip("sway", 2 * pace, loops: true).Turn("", (0, new(14, 0, -5)), (pace, new(-10, 0, 7)), (2 * pace, new(14, 0, -5)))));
 
     /// <summary>What hangs there, and the same once more, on its way down.</summary>
@@ -188,7 +196,8 @@ static class Ropes
         {
             var middle = Object.Parent!.Position;
             Object.Rotation = Quaternion.Identity;
-            if (PhysicsManager.Instance is { } physics && physics.GetGroundHeight(middle.X + distance, out var height)) Object.Position = new(middle.X + distance, height, middle.Z);
+            if (PhysicsManager.Instance is { } physics && physics.GetGroundHeight(middle.X + distance, out var height))
+                Object.Position = new(middle.X + distance, height, middle.Z);
         }
     }
 
@@ -210,16 +219,20 @@ static class Ropes
 
     [Asset("Sounds/rope_land")]
     static Sound Land() => Track.Cook("rope_land", 0.9f, -18, t =>
-        t.Tone(0, 0.8f, 96, 74, 0.7f, Wave.Pluck, 0.003f, 5, tremble: 0.06f).Tone(0, 0.5f, 288, 226, 0.2f, Wave.Pluck, 0.002f, 6).Noise(0.05f, 0.4f, 620, 880, 0.3f, 0.8f, 0.05f, 4));
+        t.Tone(0, 0.8f, 96, 74, 0.7f, Wave.Pluck, 0.003f, 5, tremble: 0.06f).Tone(0, 0.5f, 288, 226, 0.2f, Wave.Pluck, 0.002f, 6)
+            .Noise(0.05f, 0.4f, 620, 880, 0.3f, 0.8f, 0.05f, 4));
 
     [Asset("Sounds/rope_off")]
-    static Sound Off() => Track.Cook("rope_off", 0.6f, -21, t => t.Tone(0, 0.5f, 110, 196, 0.6f, Wave.Pluck, 0.003f, 6, tremble: 0.08f).Noise(0, 0.3f, 900, 2600, 0.2f, 0.4f, 0.03f, 5));
+    static Sound Off() => Track.Cook("rope_off", 0.6f, -21, t => t.Tone(0, 0.5f, 110, 196, 0.6f, Wave.Pluck, 0.003f, 6, tremble: 0.08f)
+        .Noise(0, 0.3f, 900, 2600, 0.2f, 0.4f, 0.03f, 5));
 
     [Asset("Sounds/rope_through")]
-    static Sound Tear() => Track.Cook("rope_through", 0.5f, -18, t => t.Noise(0, 0.12f, 2400, 900, 0.7f, 0.3f, 0.001f, 5).Tone(0.02f, 0.4f, 420, 130, 0.5f, Wave.Pluck, 0.002f, 6));
+    static Sound Tear() => Track.Cook("rope_through", 0.5f, -18, t => t.Noise(0, 0.12f, 2400, 900, 0.7f, 0.3f, 0.001f, 5)
+        .Tone(0.02f, 0.4f, 420, 130, 0.5f, Wave.Pluck, 0.002f, 6));
 
     /// <summary>It hums as long as somebody is on it.</summary>
     [Asset("Sounds/rope_slide")]
     static Sound Slide() => Track.Cook("rope_slide", 1.8f, -25, t =>
-        t.Noise(0, 2.2f, 1700, 1700, 0.16f, 0.5f, 0, 0, 0.5f).Noise(0, 2.2f, 196, 196, 0.3f, 0.95f, 0, 0, 0.4f).Noise(0, 2.2f, 392, 392, 0.16f, 0.96f, 0, 0, 0.6f), seam: 0.35f);
+        t.Noise(0, 2.2f, 1700, 1700, 0.16f, 0.5f, 0, 0, 0.5f).Noise(0, 2.2f, 196, 196, 0.3f, 0.95f, 0, 0, 0.4f)
+            .Noise(0, 2.2f, 392, 392, 0.16f, 0.96f, 0, 0, 0.6f), seam: 0.35f);
 }

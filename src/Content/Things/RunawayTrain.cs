@@ -56,7 +56,8 @@ static class RunawayTrain
         m.Box(new(0, 2.9f, 0), new(7.6f, 2.6f, 2.8f), colour);
         for (var i = 0; i < 4; i++) m.Box(new(-2.9f + i * 1.95f, 2.9f, -1.46f), new(0.25f, 2.7f, 0.1f), s_iron);
         if (!isFull) return;
-        for (var i = 0; i < 7; i++) m.Boulder(new(-3 + i, 4.4f, 0.3f * (i % 2)), new(0.9f, 0.7f, 1), i % 2 == 0 ? s_brass : Colour.Hex("#E89A3A"), i, 4, 7, 0.2f);
+        for (var i = 0; i < 7; i++)
+            m.Boulder(new(-3 + i, 4.4f, 0.3f * (i % 2)), new(0.9f, 0.7f, 1), i % 2 == 0 ? s_brass : Colour.Hex("#E89A3A"), i, 4, 7, 0.2f);
     }
 
     static void DrawCaboose(FacetMesh m)
@@ -96,7 +97,8 @@ static class RunawayTrain
     static Sound Whistle() => Track.Cook("train_whistle", 1.9f, -17, t =>
     {
         foreach (var (start, length) in (ReadOnlySpan<(float, float)>)[(0, 0.5f), (0.62f, 1.2f)])
-            foreach (var pitch in (ReadOnlySpan<float>)[523, 659, 784]) t.Tone(start, length, pitch * 0.97f, pitch, 0.2f, Wave.Square, 0.05f, 1.2f, tremble: 0.01f);
+            foreach (var pitch in (ReadOnlySpan<float>)[523, 659, 784])
+                t.Tone(start, length, pitch * 0.97f, pitch, 0.2f, Wave.Square, 0.05f, 1.2f, tremble: 0.01f);
     });
 
     [Asset("Sounds/train_rattle")]

@@ -63,7 +63,8 @@ static class SlowGap
             for (var i = 0; i < 5; i++)
             {
                 Vector3 root = new(x - 0.2f * way, y - 0.16f, -2.3f + i * 1.25f);
-                m.Limb(root, root + new Vector3(way * (0.8f + 1.3f * FacetMesh.Hash(i, way)), -0.2f * FacetMesh.Hash(i, 3), 0), 0.24f, 0.02f, i % 2 == 0 ? WoodLight : Wood, 5);
+                m.Limb(root, root + new Vector3(way * (0.8f + 1.3f * FacetMesh.Hash(i, way)), -0.2f * FacetMesh.Hash(i, 3), 0), 0.24f, 0.02f, i % 2 == 0
+                    ? WoodLight : Wood, 5);
             }
             m.Box(new(x + way * 0.5f, y - 1.5f, -2.2f), new(0.5f, 2.2f, 0.2f), Wood, way * 0.3f);
         });
@@ -72,5 +73,6 @@ static class SlowGap
     /// <summary>One, and everybody hears it.</summary>
     [Asset("Sounds/heartbeat")]
     static Sound Heartbeat() => Track.Cook("heartbeat", 1.1f, -18.5f, t =>
-        t.Tone(0, 0.3f, 92, 44, 1, fall: 5).Tone(0.02f, 0.1f, 190, 90, 0.3f, Wave.Triangle, 0.004f, 6).Tone(0.26f, 0.4f, 78, 36, 0.8f, fall: 5).Noise(0.1f, 0.9f, 320, 140, 0.16f, 0.5f, 0.1f, 3));
+        t.Tone(0, 0.3f, 92, 44, 1, fall: 5).Tone(0.02f, 0.1f, 190, 90, 0.3f, Wave.Triangle, 0.004f, 6).Tone(0.26f, 0.4f, 78, 36, 0.8f, fall: 5)
+            .Noise(0.1f, 0.9f, 320, 140, 0.16f, 0.5f, 0.1f, 3));
 }

@@ -17,12 +17,15 @@ static class Snowman
         .SweptAway("Effects/powder")
         .Mesh(Body)
         .Child("hand", new(1.42f, 2.56f, -0.15f), hand => hand.With<RandomChild>(holds => holds.chance = 0.8f)
-            .Child("broom", Vector3.Zero, o => o.Mesh(Broom)).Child("mug", Vector3.Zero, o => o.Mesh(Mug)).Child("mitten", Vector3.Zero, o => o.Mesh(Mitten)).Child("flag", Vector3.Zero, o => o.Mesh(Flag)))
+            .Child("broom", Vector3.Zero, o => o.Mesh(Broom)).Child("mug", Vector3.Zero, o => o.Mesh(Mug)).Child("mitten", Vector3.Zero, o => o.Mesh(Mitten))
+                .Child("flag", Vector3.Zero, o => o.Mesh(Flag)))
         .Child("head", new(0, 2.55f, 0), head => head.With<RandomEulerRotation>(looks => looks.rotationRange = new(-4, -48, -8, 4, 48, 8)).Mesh(Head)
             .Child("hat", new(0.04f, 0.82f, 0), hat => hat.Circle(0.8f, isTrigger: true, at: new Vector2(0, 0.4f))
-                .With<EffectTrigger>(off => (off.effectCategory, off.disableOnTrigger, off.effectPrefab) = (Kinds.Hat, true, AssetStore.Load<SceneObject>("Effects/hat")))
+                .With<EffectTrigger>(off => (off.effectCategory, off.disableOnTrigger, off.effectPrefab) =
+                    (Kinds.Hat, true, AssetStore.Load<SceneObject>("Effects/hat")))
                 .Child("felt", Vector3.Zero, felt => felt.Mesh(Hat)).Child("comb", Vector3.Zero, comb => comb.Mesh(Comb))
-                .With<UnlockableObject>(joke => (joke.requiredItem, joke.lockedObject, joke.unlockedObject) = (AssetStore.Load<Item>("Items/costume/chicken"), hat.Find("felt"), hat.Find("comb")))))
+                .With<UnlockableObject>(joke => (joke.requiredItem, joke.lockedObject, joke.unlockedObject) =
+                    (AssetStore.Load<Item>("Items/costume/chicken"), hat.Find("felt"), hat.Find("comb")))))
         .Scaled(DrawnSize.Thing);
 
     [Asset("Stunts/pass_snowman")]

@@ -31,7 +31,8 @@ static class Tower
         });
         DrawLookout(whole.Node("lookout", new(0, Floor, 0)));
         AddWatchman(whole.Node("watchman", new(-0.9f, Floor + 0.5f, -0.6f)), hasParachute: false)
-            .Plays(new Clip("look", 3.4f, loops: true).Turn("", (0, Vector3.Zero), (1.1f, new(0, 26, 0)), (1.7f, new(0, 26, 0)), (2.6f, new(0, -22, 0)), (3.4f, Vector3.Zero)));
+            .Plays(new Clip("look", 3.4f, loops: true)
+                .Turn("", (0, Vector3.Zero), (1.1f, new(0, 26, 0)), (1.7f, new(0, 26, 0)), (2.6f, new(0, -22, 0)), (3.4f, Vector3.Zero)));
 
         return tower.With<PolygonCollider>(between => (between.isTrigger, between.points) = (true, [new(-1, -3), new(2, -3), new(2, Floor), new(-1, Floor)]))
             .With<DestroyTrigger>(fall =>
@@ -39,13 +40,15 @@ static class Tower
                 (fall.category, fall.target, fall.destroyEffectPrefab) = (Kind, whole, AssetStore.Load<SceneObject>("Effects/tower_falls"));
                 fall.allowedPlayerCategories = [.. Mounts.Large, Wolf.Name];
             })
-            .With<ThreatDestroyable>(taken => (taken.target, taken.allowTornadoShake, taken.allowLavaBurn, taken.despawnEffect) = (whole, true, true, AssetStore.Load<SceneObject>("Effects/splinters")));
+            .With<ThreatDestroyable>(taken => (taken.target, taken.allowTornadoShake, taken.allowLavaBurn, taken.despawnEffect) =
+                (whole, true, true, AssetStore.Load<SceneObject>("Effects/splinters")));
     }
 
     static SceneObject DrawLookout(SceneObject lookout) => lookout.Mesh(m =>
     {
         m.Box(new(0, 0, 0.3f), new(7.4f, 0.5f, 6.6f), WoodDark);
-        for (var i = 0; i < 7; i++) m.Box(new(-3.3f + i * 1.1f, 1, -2.9f), new(0.94f, 1.7f + 0.12f * (i % 2), 0.22f), i % 2 == 0 ? Wood : WoodLight, 0.03f * (i % 3 - 1));
+        for (var i = 0; i < 7; i++)
+            m.Box(new(-3.3f + i * 1.1f, 1, -2.9f), new(0.94f, 1.7f + 0.12f * (i % 2), 0.22f), i % 2 == 0 ? Wood : WoodLight, 0.03f * (i % 3 - 1));
         foreach (var x in (ReadOnlySpan<float>)[-3.3f, 3.3f])
             foreach (var z in (ReadOnlySpan<float>)[-2.7f, 3.2f]) m.Box(new(x, 2.7f, z), new(0.4f, 5, 0.4f), WoodDark);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
@@ -92,9 +95,11 @@ static class Tower
         DrawLookout(fall.Node("lookout", new(0, Floor, 0)));
         AddWatchman(fall.Node("watchman", new(-0.9f, Floor + 0.5f, -0.6f)), hasParachute: true);
         return fall.Plays(new Clip("fall", 3.4f)
-            .Ease(EaseKind.QuadIn).Move("lookout", (0, Vector3.Zero), (0.8f, new(12, -15, 0)), (1.1f, new(17, -26, 0))).Turn("lookout", (0, 0), (0.8f, -105), (1.1f, -150))
+            .Ease(EaseKind.QuadIn).Move("lookout", (0, Vector3.Zero), (0.8f, new(12, -15, 0)), (1.1f, new(17, -26, 0)))
+                .Turn("lookout", (0, 0), (0.8f, -105), (1.1f, -150))
             .Scale("lookout", (0, Vector3.One), (0.9f, Vector3.One), (1.1f, Vector3.Zero))
             .Ease(EaseKind.SineInOut).Move("watchman", (0, Vector3.Zero), (0.5f, new(5, 7, -2)), (1.6f, new(20, 2, -4)), (3.4f, new(44, -24, -5)))
-            .Turn("watchman", (0, 0), (0.6f, 16), (1.3f, -14), (2, 14), (2.7f, -12), (3.4f, 10)).Scale("watchman", (0, new(1, 0.6f, 1)), (0.35f, Vector3.One), (3.2f, Vector3.One), (3.4f, Vector3.Zero)));
+            .Turn("watchman", (0, 0), (0.6f, 16), (1.3f, -14), (2, 14), (2.7f, -12), (3.4f, 10))
+                .Scale("watchman", (0, new(1, 0.6f, 1)), (0.35f, Vector3.One), (3.2f, Vector3.One), (3.4f, Vector3.Zero)));
     }
 }

@@ -27,6 +27,7 @@ static class Tumbleweeds
                 }
             }
         });
-        return weed.With<Tumbleweed>(roll => (roll.pivot, roll.maxSpeed, roll.acceleration, roll.randomRadius) = (pivot, 24, 70, new FloatRange(1, 1.7f))).SweptAway("Effects/splinters");
+        return weed.With<Tumbleweed>(roll => (roll.pivot, roll.maxSpeed, roll.acceleration, roll.randomRadius) = (pivot, 24, 70, new FloatRange(1, 1.7f)))
+            .SweptAway("Effects/splinters");
     }
 }

@@ -24,7 +24,8 @@ static class WarmAir
                 (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (11, 34, 2.2f, 3, 0.7f, 1.5f);
                 (p.startScale, p.middleScale, p.endScale, p.spin) = (0, 1, 0, 420);
                 (p.spread, p.minSpeed, p.maxSpeed, p.box) = (9, Height / 3.2f, Height / 2.6f, new(2.4f, 0.5f, 2.4f));
-                (p.startColour, p.endColour) = i == 0 ? (Colour.Hex("#FFBE34"), Colour.Hex("#E8783A")) : i == 1 ? (Colour.Hex("#C6D45E"), Colour.Hex("#5E9150")) : (Colour.Hex("#FFE6B0"), Colour.Hex("#DDA86C"));
+                (p.startColour, p.endColour) = i == 0 ? (Colour.Hex("#FFBE34"), Colour.Hex("#E8783A")) : i == 1 ? (Colour.Hex("#C6D45E"), Colour.Hex("#5E9150"))
+                    : (Colour.Hex("#FFE6B0"), Colour.Hex("#DDA86C"));
             });
         }
         return air.Particles("dust", new(0, 0.6f, 1), p =>
@@ -41,9 +42,11 @@ static class WarmAir
 
     /// <summary>Breath over the neck of a bottle, far below the wind.</summary>
     [Asset("Sounds/warm_air")]
-    static Sound Breath() => Track.Cook("warm_air", 4, -26, t => t.Noise(0, 5, 260, 260, 0.4f, 0.85f, 0, 0, 0.6f).Noise(0, 5, 390, 390, 0.2f, 0.88f, 0, 0, 0.8f).Noise(0, 5, 1500, 1500, 0.08f, 0.3f, 0, 0, 0.7f), seam: 1);
+    static Sound Breath() => Track.Cook("warm_air", 4, -26, t => t.Noise(0, 5, 260, 260, 0.4f, 0.85f, 0, 0, 0.6f).Noise(0, 5, 390, 390, 0.2f, 0.88f, 0, 0, 0.8f)
+        .Noise(0, 5, 1500, 1500, 0.08f, 0.3f, 0, 0, 0.7f), seam: 1);
 
-    /// <summary>Somebody has lost a letter. Called like the air, it comes along in a ride for a look, and shows what that does to whoever cannot fly yet.</summary>
+    /// <summary>Somebody has lost a letter. Called like the air, it comes along in a ride for a look, and shows what that does to whoever cannot fly
+    /// yet.</summary>
     [Asset("Creatures/updraft")]
     static SceneObject PaperPlane()
     {

@@ -55,7 +55,8 @@ static class AvalancheTemplate
     [Asset("Signs/avalanche")]
     static SpriteDrawing Sign()
     {
-        var billow = Shape.Circle(-34, 18, 24).And(Shape.Circle(-12, 27, 17)).And(Shape.Circle(6, 21, 12)).And(Shape.Circle(-36, -14, 22)).And(Shape.Circle(-16, -24, 13));
+        var billow = Shape.Circle(-34, 18, 24).And(Shape.Circle(-12, 27, 17)).And(Shape.Circle(6, 21, 12)).And(Shape.Circle(-36, -14, 22))
+            .And(Shape.Circle(-16, -24, 13));
         var fir = Shape.Polygon(1.5f, new(14, -26), new(23, 13), new(32, -26)).And(Shape.Box(23, -30, 4, 10)).Turn(-16);
         return Hunter.Sign(Colour.Hex("#5870CE"), Colour.Hex("#FFC4A0"))
             .Inside(fir, Palette.SpruceLight, Palette.Spruce)
@@ -77,7 +78,8 @@ static class AvalancheTemplate
                 var shade = Colour.Lerp(Colour.Hex("#A9AEEA"), Light, 0.6f * row / rows);
                 foreach (var side in (ReadOnlySpan<int>)[-size, 0, size])
                     painting.Paint(Lump(at + new Vector2(side, 0), radius, row + i), Light, shade)
-                        .Paint(Lump(at + new Vector2(side + radius * 0.16f, radius * 0.24f), radius * 0.62f, row + i + 3), Colour.Hex("#FFFFFF"), Colour.Lerp(shade, Light, 0.6f));
+                        .Paint(Lump(at + new Vector2(side + radius * 0.16f, radius * 0.24f), radius * 0.62f, row + i + 3), Colour.Hex("#FFFFFF"),
+                            Colour.Lerp(shade, Light, 0.6f));
             }
         var texture = painting.Texture("billows");
         texture.Repeats = true;
@@ -168,7 +170,8 @@ static class AvalancheTemplate
         const float low = 4, length = 62;
         for (var part = 0; part < parts; part++)
         {
-            var swell = snow.Node("crest_" + part, new Vector3(0, 0, part)).With<Hover>(hover => (hover.useRealTime, hover.hoverMagnitude, hover.hoverFrequencyMin, hover.hoverFrequencyMax) = (false, 0.8f, 0.7f, 1.3f));
+            var swell = snow.Node("crest_" + part, new Vector3(0, 0, part))
+                .With<Hover>(hover => (hover.useRealTime, hover.hoverMagnitude, hover.hoverFrequencyMin, hover.hoverFrequencyMax) = (false, 0.8f, 0.7f, 1.3f));
             swell.Mesh(m =>
             {
                 m.HasNoBack = true;
@@ -183,7 +186,8 @@ static class AvalancheTemplate
                     var colour = Colour.Lerp(Colour.Hex("#9698E4"), Light, MathUtils.Clamp01((height - 3) / 15));
                     var at = new Vector3(lean - behind, height - 0.5f * size, 7 + 3 * FacetMesh.Hash(i + 5, part));
                     m.Boulder(at, new Vector3(1.1f, 1, 1) * size, colour, i + part * heaps, 6, 10, 0.03f);
-                    m.Boulder(at + new Vector3(0.72f, 0.5f, -0.4f) * size, new Vector3(0.55f * size), Colour.Lerp(colour, Light, 0.4f), i + part * heaps + 5, 5, 8, 0.04f);
+                    m.Boulder(at + new Vector3(0.72f, 0.5f, -0.4f) * size, new Vector3(0.55f * size), Colour.Lerp(colour, Light, 0.4f), i + part * heaps + 5, 5,
+                        8, 0.04f);
                 }
             }, s_heaps);
         }
@@ -191,7 +195,8 @@ static class AvalancheTemplate
         {
             var spruce = snow.Node("spruce", new Vector3(x, y, 4.6f)).Mesh(m => Trees.AddSpruce(m, new(0, -4, 0), 1.1f, 1.3f, x));
             spruce.LocalEulerAngles = new Vector3(0, 0, turn);
-            spruce.With<Hover>(hover => (hover.useRealTime, hover.hoverMagnitude, hover.hoverFrequencyMin, hover.hoverFrequencyMax) = (false, 1.6f, 0.5f, 0.9f));
+            spruce.With<Hover>(hover => (hover.useRealTime, hover.hoverMagnitude, hover.hoverFrequencyMin, hover.hoverFrequencyMax) =
+                (false, 1.6f, 0.5f, 0.9f));
         }
     }
 }

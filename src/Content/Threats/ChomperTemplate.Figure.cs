@@ -15,7 +15,8 @@ static partial class ChomperTemplate
     /// <summary>Seconds from one bite to the next.</summary>
     const float Snap = 0.28f;
 
-    static readonly Colour s_fur = Colour.Hex("#DCCBF8"), s_shade = Colour.Hex("#A88FDC"), s_tip = Colour.Hex("#FBF4FF"), s_lip = Colour.Hex("#6E4AA8"), s_gum = Colour.Hex("#A83A68"), s_throat = Colour.Hex("#4A1440"),
+    static readonly Colour s_fur = Colour.Hex("#DCCBF8"), s_shade = Colour.Hex("#A88FDC"), s_tip = Colour.Hex("#FBF4FF"), s_lip = Colour.Hex("#6E4AA8"),
+        s_gum = Colour.Hex("#A83A68"), s_throat = Colour.Hex("#4A1440"),
         s_tongue = Colour.Hex("#FF7A9C"), s_tooth = Colour.Hex("#FFF8E0"), s_eyeball = Colour.Hex("#F6FFD0"), s_iris = Colour.Hex("#B6F04A");
 
     /// <summary>Pale in the night; its eyes and teeth are paler.</summary>
@@ -46,14 +47,18 @@ static partial class ChomperTemplate
         // Down on the beat: flat, then long.
         var bound = new Clip("bound", Bound, loops: true).Ease(EaseKind.SineInOut)
             .Move("bounce", (0, Vector3.Zero), (Bound * 0.5f, new(0, 1.7f, 0)), (Bound, Vector3.Zero))
-            .Scale("bounce", (0, new(1.1f, 0.84f, 1.1f)), (Bound * 0.25f, new(0.95f, 1.07f, 0.95f)), (Bound * 0.5f, Vector3.One), (Bound * 0.8f, new(0.96f, 1.05f, 0.96f)), (Bound, new(1.1f, 0.84f, 1.1f)))
-            .Turn("foot_l", (0, 25), (Bound * 0.3f, -55), (Bound * 0.8f, 40), (Bound, 25)).Turn("foot_r", (0, 10), (Bound * 0.35f, -70), (Bound * 0.85f, 30), (Bound, 10));
-        var panting = new Clip("panting", Bound, loops: true).Ease(EaseKind.SineInOut).Turn("jaw", (0, Closed - 4), (Bound * 0.6f, Closed - 20), (Bound, Closed - 4));
+            .Scale("bounce", (0, new(1.1f, 0.84f, 1.1f)), (Bound * 0.25f, new(0.95f, 1.07f, 0.95f)), (Bound * 0.5f, Vector3.One),
+                (Bound * 0.8f, new(0.96f, 1.05f, 0.96f)), (Bound, new(1.1f, 0.84f, 1.1f)))
+            .Turn("foot_l", (0, 25), (Bound * 0.3f, -55), (Bound * 0.8f, 40), (Bound, 25))
+                .Turn("foot_r", (0, 10), (Bound * 0.35f, -70), (Bound * 0.85f, 30), (Bound, 10));
+        var panting = new Clip("panting", Bound, loops: true).Ease(EaseKind.SineInOut)
+            .Turn("jaw", (0, Closed - 4), (Bound * 0.6f, Closed - 20), (Bound, Closed - 4));
         var snapping = new Clip("snapping", Snap, loops: true).Ease(EaseKind.SineInOut).Turn("jaw", (0, Closed - 6), (Snap * 0.55f, -8), (Snap, Closed - 6));
         var chewing = new Clip("chewing", 0.5f, loops: true).Ease(EaseKind.SineInOut).Turn("jaw", (0, Full), (0.25f, Full + 9), (0.5f, Full));
         return new AnimatorRules(Kind).State("bound", bound)
             .AddLayer().State("panting", panting).State("snapping", snapping).State("chewing", chewing)
-            .Go(null, "chewing", "holds_player", 0.08f).Go("chewing", "panting", "!holds_player", 0.2f).Go("panting", "snapping", "near_player", 0.12f).Go("snapping", "panting", "!near_player", 0.2f);
+            .Go(null, "chewing", "holds_player", 0.08f).Go("chewing", "panting", "!holds_player", 0.2f).Go("panting", "snapping", "near_player", 0.12f)
+                .Go("snapping", "panting", "!near_player", 0.2f);
     }
 
     /// <summary>A place on the ball: so far up from straight ahead, and so far towards an ear.</summary>
@@ -70,8 +75,10 @@ static partial class ChomperTemplate
         var columns = (int)MathF.Ceiling((to - from) / 0.32f);
         for (var i = 0; i < columns * rows; i++)
         {
-            float a = MathUtils.Lerp(from, to, i / rows / (float)columns), b = MathUtils.Lerp(from, to, (i / rows + 1) / (float)columns), low = (i % rows / (float)rows - 0.5f) * MathF.PI, high = low + MathF.PI / rows;
-            m.Quad(At(a, low, reach * 0.94f), At(b, low, reach * 0.94f), At(b, high, reach * 0.94f), At(a, high, reach * 0.94f), s_shade, At((a + b) / 2, (low + high) / 2));
+            float a = MathUtils.Lerp(from, to, i / rows / (float)columns), b = MathUtils.Lerp(from, to, (i / rows + 1) / (float)columns),
+                low = (i % rows / (float)rows - 0.5f) * MathF.PI, high = low + MathF.PI / rows;
+            m.Quad(At(a, low, reach * 0.94f), At(b, low, reach * 0.94f), At(b, high, reach * 0.94f), At(a, high, reach * 0.94f), s_shade,
+                At((a + b) / 2, (low + high) / 2));
         }
         const int tufts = 430;
         for (var i = 0; i < tufts; i++)

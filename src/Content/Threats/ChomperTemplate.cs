@@ -57,13 +57,19 @@ static partial class ChomperTemplate
         for (var i = 0; i < 13; i++)
         {
             var (sin, cos) = MathF.SinCos(0.35f + i * 0.42f);
-            sign.Inside(Shape.Polygon(1, new Vector2(-6, -4) + new Vector2(cos, sin) * 43, new Vector2(-6, -4) + new Vector2(-sin, cos) * 12 + new Vector2(cos, sin) * 28, new Vector2(-6, -4) - new Vector2(-sin, cos) * 12 + new Vector2(cos, sin) * 28), s_fur, s_shade);
+            sign.Inside(Shape.Polygon(1, new Vector2(-6, -4) + new Vector2(cos, sin) * 43,
+                new Vector2(-6, -4) + new Vector2(-sin, cos) * 12 + new Vector2(cos, sin) * 28,
+                new Vector2(-6, -4) - new Vector2(-sin, cos) * 12 + new Vector2(cos, sin) * 28), s_fur, s_shade);
         }
         var maw = Shape.Polygon(4, new(-24, -4), new(36, 8), new(34, -26), new(6, -36));
-        sign.Inside(Shape.Circle(-6, -4, 34), s_fur, s_shade).Inside(maw, s_lip, s_lip).Inside(Shape.Polygon(3, new(-17, -6), new(34, 3), new(30, -23), new(6, -31)), s_gum, s_throat);
-        for (var i = 0; i < 4; i++) sign.Inside(Shape.Polygon(0.5f, new(-8 + i * 11, -4 + i * 2), new(1 + i * 11, -2 + i * 2), new(-2 + i * 11, -14 + i * 2)), s_tooth, s_tooth);
-        for (var i = 0; i < 2; i++) sign.Inside(Shape.Polygon(0.5f, new(6 + i * 12, -31 + i * 4), new(15 + i * 12, -28 + i * 4), new(10 + i * 12, -19 + i * 4)), s_tooth, s_tooth);
-        return sign.Inside(Shape.Circle(-2, 17, 12), s_eyeball, s_eyeball).Inside(Shape.Circle(2, 15, 7.5f), s_iris, s_iris).Inside(Shape.Circle(4, 14, 3.5f), Palette.Dark, Palette.Dark)
+        sign.Inside(Shape.Circle(-6, -4, 34), s_fur, s_shade).Inside(maw, s_lip, s_lip)
+            .Inside(Shape.Polygon(3, new(-17, -6), new(34, 3), new(30, -23), new(6, -31)), s_gum, s_throat);
+        for (var i = 0; i < 4; i++)
+            sign.Inside(Shape.Polygon(0.5f, new(-8 + i * 11, -4 + i * 2), new(1 + i * 11, -2 + i * 2), new(-2 + i * 11, -14 + i * 2)), s_tooth, s_tooth);
+        for (var i = 0; i < 2; i++)
+            sign.Inside(Shape.Polygon(0.5f, new(6 + i * 12, -31 + i * 4), new(15 + i * 12, -28 + i * 4), new(10 + i * 12, -19 + i * 4)), s_tooth, s_tooth);
+        return sign.Inside(Shape.Circle(-2, 17, 12), s_eyeball, s_eyeball).Inside(Shape.Circle(2, 15, 7.5f), s_iris, s_iris)
+            .Inside(Shape.Circle(4, 14, 3.5f), Palette.Dark, Palette.Dark)
             .Inside(Shape.Box(-2, 28, 27, 7, 3).Turn(-18), s_lip, s_lip);
     }
 
@@ -87,12 +93,15 @@ static partial class ChomperTemplate
     [Asset("Sounds/chomper_teeth")]
     static Sound Teeth() => Track.Cook("chomper_teeth", Snap * 4, -20.5f, t =>
     {
-        for (var i = 0; i < 4; i++) t.Tone(i * Snap, 0.05f, 1500 - 130 * (i % 2), 900, 0.5f, Wave.Triangle, 0.001f, 7).Noise(i * Snap, 0.04f, 3200, 1800, 0.5f, 0.6f, 0.001f, 7).Tone(i * Snap, 0.09f, 260, 180, 0.3f, Wave.Sine, 0.002f, 5);
+        for (var i = 0; i < 4; i++)
+            t.Tone(i * Snap, 0.05f, 1500 - 130 * (i % 2), 900, 0.5f, Wave.Triangle, 0.001f, 7).Noise(i * Snap, 0.04f, 3200, 1800, 0.5f, 0.6f, 0.001f, 7)
+                .Tone(i * Snap, 0.09f, 260, 180, 0.3f, Wave.Sine, 0.002f, 5);
     });
 
     [Asset("Sounds/burp")]
     static Sound Burp() => Track.Cook("burp", 0.75f, -17, t =>
-        t.Tone(0, 0.1f, 240, 520, 0.5f, Wave.Sine, 0.01f, 3).Tone(0.2f, 0.42f, 118, 74, 0.6f, Wave.Saw, 0.03f, 2, tremble: 0.16f).Noise(0.2f, 0.45f, 520, 260, 0.4f, 0.6f, 0.03f, 3));
+        t.Tone(0, 0.1f, 240, 520, 0.5f, Wave.Sine, 0.01f, 3).Tone(0.2f, 0.42f, 118, 74, 0.6f, Wave.Saw, 0.03f, 2, tremble: 0.16f)
+            .Noise(0.2f, 0.45f, 520, 260, 0.4f, 0.6f, 0.03f, 3));
 
     // ---- what flies about ----
 
@@ -130,7 +139,9 @@ static partial class ChomperTemplate
     }
 
     [Asset("Moves/kick")]
-    static RiderMove Kicking() => new(new Clip("kick", 0.44f, loops: true).Ease(EaseKind.SineInOut).Arm("l", 170, 10).Arm("r", 170, 10).Scale("scarf", (0, new(0.001f)))
-        .Move("ski_l", (0, new(0.55f, 0.1f, -0.1f)), (0.22f, new(-0.35f, 0.35f, -0.1f)), (0.44f, new(0.55f, 0.1f, -0.1f))).Move("ski_r", (0, new(-0.35f, 0.35f, 0.1f)), (0.22f, new(0.55f, 0.1f, 0.1f)), (0.44f, new(-0.35f, 0.35f, 0.1f)))
+    static RiderMove Kicking() => new(new Clip("kick", 0.44f, loops: true).Ease(EaseKind.SineInOut).Arm("l", 170, 10).Arm("r", 170, 10)
+        .Scale("scarf", (0, new(0.001f)))
+        .Move("ski_l", (0, new(0.55f, 0.1f, -0.1f)), (0.22f, new(-0.35f, 0.35f, -0.1f)), (0.44f, new(0.55f, 0.1f, -0.1f)))
+            .Move("ski_r", (0, new(-0.35f, 0.35f, 0.1f)), (0.22f, new(0.55f, 0.1f, 0.1f)), (0.44f, new(-0.35f, 0.35f, 0.1f)))
         .Turn("ski_l", (0, 24), (0.22f, -30), (0.44f, 24)).Turn("ski_r", (0, -30), (0.22f, 24), (0.44f, -30)), "kick");
 }

@@ -40,7 +40,8 @@ static partial class DustStormTemplate
         {
             // Anywhere but in rows.
             var place = i * 37 % (side * side);
-            AddPuff(pixels, i + 500, (place % side + FacetMesh.Hash(i, 2)) / side * High, (place / side + FacetMesh.Hash(i, 3)) / side * High, (60 + 50 * FacetMesh.Hash(i, 1)), 0.9f);
+            AddPuff(pixels, i + 500, (place % side + FacetMesh.Hash(i, 2)) / side * High, (place / side + FacetMesh.Hash(i, 3)) / side * High,
+                (60 + 50 * FacetMesh.Hash(i, 1)), 0.9f);
         }
         return Array.ConvertAll(pixels, static pixel => pixel.ToRgba32());
     }))
@@ -93,7 +94,11 @@ static partial class DustStormTemplate
     {
         const int parts = 24;
         const float tall = 90, tile = Cover * High / Wide;
-        var mesh = new Mesh("dust front") { positions = new Vector3[2 * parts + 2], normals = new Vector3[2 * parts + 2], texCoords = new Vector2[2 * parts + 2], colours = new uint[2 * parts + 2], triangles = new int[6 * parts], isFinished = true };
+        var mesh = new Mesh("dust front")
+        {
+            positions = new Vector3[2 * parts + 2], normals = new Vector3[2 * parts + 2],
+            texCoords = new Vector2[2 * parts + 2], colours = new uint[2 * parts + 2], triangles = new int[6 * parts], isFinished = true
+        };
         for (var i = 0; i <= parts; i++)
         {
             var height = tall * (2f * i / parts - 1);

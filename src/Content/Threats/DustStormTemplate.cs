@@ -28,7 +28,8 @@ static partial class DustStormTemplate
         storm.distanceModifiers = [Hunter.Stage(2000, 2, 2), Hunter.Stage(5000, 4, 4), Hunter.Stage(14000, 12, 12)];
 
         AddBody(storm.Object);
-        storm.Object.Node("gloom", new(0, 0, 7)).Mesh(Gloom(), new Material("Gloom", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2420 });
+        storm.Object.Node("gloom", new(0, 0, 7)).Mesh(Gloom(),
+            new Material("Gloom", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2420 });
         AddFront(storm.Object);
         AddLightning(storm.Object);
         storm.Object.Particles("rags", new(1, 20, -3), Rags).Particles("sand", new(34, 12, -3), Sand);
@@ -48,7 +49,8 @@ static partial class DustStormTemplate
     [Asset("Signs/dust_storm")]
     static SpriteDrawing Sign()
     {
-        var cactus = Shape.Box(26, -14, 9, 40, 4.5f).And(Shape.Box(16, -10, 7, 18, 3.5f)).And(Shape.Box(20, -18, 12, 6, 3)).And(Shape.Box(36, -4, 7, 18, 3.5f)).And(Shape.Box(32, -12, 12, 6, 3));
+        var cactus = Shape.Box(26, -14, 9, 40, 4.5f).And(Shape.Box(16, -10, 7, 18, 3.5f)).And(Shape.Box(20, -18, 12, 6, 3)).And(Shape.Box(36, -4, 7, 18, 3.5f))
+            .And(Shape.Box(32, -12, 12, 6, 3));
         var near = Shape.Circle(-30, -24, 26).And(Shape.Circle(-16, -2, 17)).And(Shape.Circle(-26, 22, 20)).And(Shape.Box(-44, 0, 40, 100, 10));
         var far = Shape.Circle(-8, 28, 20).And(Shape.Circle(2, 8, 14)).And(Shape.Circle(-4, -16, 16)).And(Shape.Box(-40, 10, 60, 90, 10));
         return Hunter.Sign(Colour.Hex("#7A5A9A"), Colour.Hex("#FFC48C"))
@@ -81,7 +83,8 @@ static partial class DustStormTemplate
         var within = new Material("Dust within", Shading.Plain) { MainTexture = Within() };
         var piece = Square();
         (body.size, body.rise, body.pieces) = (Piece, 7, new SceneObject[4]);
-        for (var i = 0; i < body.pieces.Length; i++) body.pieces[i] = body.Object.Node("piece", new Vector3(i % 2 - 2, i / 2 - 1, 0) * Piece).Mesh(piece, within);
+        for (var i = 0; i < body.pieces.Length; i++)
+            body.pieces[i] = body.Object.Node("piece", new Vector3(i % 2 - 2, i / 2 - 1, 0) * Piece).Mesh(piece, within);
     });
 
     /// <summary>The light turns brown well before it comes, on the hill and not on him.</summary>
@@ -89,7 +92,11 @@ static partial class DustStormTemplate
     {
         const float tall = 90;
         ReadOnlySpan<(float X, float Strength)> columns = [(-16, 0), (-2, 0.5f), (12, 0.34f), (28, 0.13f), (50, 0)];
-        var mesh = new Mesh("gloom") { positions = new Vector3[10], normals = new Vector3[10], colours = new uint[10], triangles = new int[24], isFinished = true };
+        var mesh = new Mesh("gloom")
+        {
+            positions = new Vector3[10], normals = new Vector3[10], colours = new uint[10], triangles = new int[24],
+            isFinished = true
+        };
         for (var i = 0; i < 10; i++)
         {
             mesh.positions[i] = new Vector3(columns[i / 2].X, i % 2 == 0 ? -tall : tall, 0);
@@ -105,7 +112,11 @@ static partial class DustStormTemplate
     {
         for (var i = 0; i < 2; i++)
         {
-            var clouds = new Material("Dust front", Shading.Plain) { MainTexture = Front("dust front " + i, i + 1), IsTransparent = true, IsTwoSided = true, DrawOrder = Order + i };
+            var clouds = new Material("Dust front", Shading.Plain)
+            {
+                MainTexture = Front("dust front " + i, i + 1), IsTransparent = true, IsTwoSided = true,
+                DrawOrder = Order + i
+            };
             storm.Node("front", new(0, 0, Depth - 0.1f - 0.1f * i)).Mesh(Strip(-34 - 7 * i), clouds).With<WellsUp>(front => front.speed = 0.09f + 0.07f * i);
         }
     }
@@ -125,7 +136,8 @@ static partial class DustStormTemplate
     {
         var dark = new Vector3(0.001f);
         return new Clip("flash", pause + 0.5f, loops: true).Ease(EaseKind.Linear)
-            .Scale("", (0, dark), (pause, dark), (pause + 0.01f, Vector3.One), (pause + 0.08f, Vector3.One), (pause + 0.09f, dark), (pause + 0.17f, dark), (pause + 0.18f, new(1.3f)), (pause + 0.34f, Vector3.One), (pause + 0.35f, dark), (pause + 0.5f, dark));
+            .Scale("", (0, dark), (pause, dark), (pause + 0.01f, Vector3.One), (pause + 0.08f, Vector3.One), (pause + 0.09f, dark), (pause + 0.17f, dark),
+                (pause + 0.18f, new(1.3f)), (pause + 0.34f, Vector3.One), (pause + 0.35f, dark), (pause + 0.5f, dark));
     }
 
     static void Rags(ParticleSystem p)
@@ -158,11 +170,13 @@ static partial class DustStormTemplate
 
         // The wind comes from where he came from.
         player.model!.Object.LocalEulerAngles = new Vector3(0, 180, 0);
-        return player.Object.With<LostInDust>(lost => (lost.figure, lost.shade, lost.nearDepth, lost.farDepth) = (player.model, Colour.Hex("#3C2638"), -10.3f, -4.3f));
+        return player.Object.With<LostInDust>(lost => (lost.figure, lost.shade, lost.nearDepth, lost.farDepth) =
+            (player.model, Colour.Hex("#3C2638"), -10.3f, -4.3f));
     }
 
     [Asset("Moves/brace")]
-    static RiderMove Bracing() => new(new Clip("brace", 0.8f, loops: true).Body(0.3f, -0.1f, 52, -12).Arm("l", 30, 20, 34, 20).Arm("r", 118, 98, -16, 60).Ease(EaseKind.SineInOut)
+    static RiderMove Bracing() => new(new Clip("brace", 0.8f, loops: true).Body(0.3f, -0.1f, 52, -12).Arm("l", 30, 20, 34, 20).Arm("r", 118, 98, -16, 60)
+        .Ease(EaseKind.SineInOut)
         .Turn("torso", (0, 0), (0.4f, -7), (0.8f, 0)).Move("hips", (0, Vector3.Zero), (0.4f, new(0.08f, -0.07f, 0)), (0.8f, Vector3.Zero))
         .Move("ski_l", 0.5f, 0).Move("ski_r", -0.45f, 0).Turn("ski_l", 0, 8, 0).Turn("ski_r", 0, -8, 0), "brace");
 }

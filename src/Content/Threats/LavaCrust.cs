@@ -59,7 +59,8 @@ sealed class LavaCrust : Component
 
             // The row on top looks over the edge, or the outline would be a ruler's.
             var bend = 1 - MathUtils.Clamp01(behind / frontLength);
-            Place(i, Vector3.Lerp(foot, crest, (lane - 0.35f) / (Lanes - 1.3f)) - new Vector3(0, 0, 0.3f + i * 7 % 5 * 0.14f), tilt - 75 * bend * bend + wobble, size * MathUtils.Clamp01(behind / 4));
+            Place(i, Vector3.Lerp(foot, crest, (lane - 0.35f) / (Lanes - 1.3f)) - new Vector3(0, 0, 0.3f + i * 7 % 5 * 0.14f), tilt - 75 * bend * bend + wobble,
+                size * MathUtils.Clamp01(behind / 4));
             m_pieces[i].tint = Colour.Lerp(Colour.White, s_heat, bend);
         }
     }
@@ -83,7 +84,11 @@ sealed class LavaGlow : Component
 
     protected override void OnCreated()
     {
-        m_mesh = new Mesh("glow") { positions = new Vector3[Rows * Columns], normals = new Vector3[Rows * Columns], colours = new uint[Rows * Columns], triangles = new int[12 * (Columns - 1)] };
+        m_mesh = new Mesh("glow")
+        {
+            positions = new Vector3[Rows * Columns], normals = new Vector3[Rows * Columns], colours = new uint[Rows * Columns],
+            triangles = new int[12 * (Columns - 1)]
+        };
         for (var i = 0; i < Columns; i++)
         {
             var strength = 1 - i / (Columns - 1f);
@@ -91,7 +96,8 @@ sealed class LavaGlow : Component
             var v = Rows * i;
             (m_mesh.colours[v], m_mesh.colours[v + 1], m_mesh.colours[v + 2]) = (light.ToRgba32(), light.ToRgba32(), light.WithAlpha(0).ToRgba32());
             for (var k = 0; k < Rows; k++) m_mesh.normals[v + k] = Vector3.UnitY;
-            if (i < Columns - 1) ((ReadOnlySpan<int>)[v, v + 1, v + 3, v + 3, v + 1, v + 4, v + 1, v + 2, v + 4, v + 4, v + 2, v + 5]).CopyTo(m_mesh.triangles.AsSpan(12 * i));
+            if (i < Columns - 1)
+                ((ReadOnlySpan<int>)[v, v + 1, v + 3, v + 3, v + 1, v + 4, v + 1, v + 2, v + 4, v + 4, v + 2, v + 5]).CopyTo(m_mesh.triangles.AsSpan(12 * i));
         }
     }
 

@@ -9,7 +9,8 @@ static partial class LavaFlowTemplate
     const float Height = 10, FrontLength = 9;
 
     internal static readonly Colour Bright = Colour.Hex("#FFE27A"), Yellow = Colour.Hex("#FFB43A"), Orange = Colour.Hex("#FF7A22"), Red = Colour.Hex("#B23A26");
-    static readonly Colour s_crust = Colour.Hex("#4A3340"), s_darkCrust = Colour.Hex("#2E2030"), s_smoke = Colour.Hex("#8A6474"), s_paleSmoke = Colour.Hex("#CFA48C");
+    static readonly Colour s_crust = Colour.Hex("#4A3340"), s_darkCrust = Colour.Hex("#2E2030"), s_smoke = Colour.Hex("#8A6474"),
+        s_paleSmoke = Colour.Hex("#CFA48C");
 
     /// <summary>Gives its own light, in the shade too.</summary>
     internal static readonly Material Molten = new("Molten", Shading.Unlit);
@@ -94,7 +95,8 @@ static partial class LavaFlowTemplate
                 foreach (var side in (ReadOnlySpan<int>)[-size, 0, size])
                     painting.Paint(Plate(0.86f, side), Red).Paint(Plate(0.72f, side), colour, Colour.Lerp(colour, s_darkCrust, 0.6f));
 
-                Shape Plate(float share, int side) => Shape.Polygon(2, Array.ConvertAll(corners, corner => middle + (corner - middle) * share + new Vector2(side, 0)));
+                Shape Plate(float share, int side) => Shape.Polygon(2,
+                    Array.ConvertAll(corners, corner => middle + (corner - middle) * share + new Vector2(side, 0)));
             }
         var texture = painting.Texture("cracks");
         texture.Repeats = true;
@@ -132,7 +134,8 @@ static partial class LavaFlowTemplate
                 LocalPosition = new(1 - behind - 0.5f * share, 0.1f + 0.9f * share + behind * 0.3f, i < 14 ? -6.4f + share : 8 * share - 4),
                 LocalScale = new(0.8f + 0.7f * FacetMesh.Hash(i, 2)),
             };
-            drop.Mesh(drops[i % drops.Length], Molten).With<Rotator>(roll => (roll.axis, roll.speed, roll.useRealtime) = (-Vector3.UnitZ, 60 + 110 * FacetMesh.Hash(i, 3), false));
+            drop.Mesh(drops[i % drops.Length], Molten)
+                .With<Rotator>(roll => (roll.axis, roll.speed, roll.useRealtime) = (-Vector3.UnitZ, 60 + 110 * FacetMesh.Hash(i, 3), false));
         }
 
         // A second of it is a stage.
@@ -197,7 +200,8 @@ static partial class LavaFlowTemplate
             Vector3 a = Corner(i), b = Corner(i + 1), outward = (a + b) / 2, back = new(0, 0, 0.5f);
             m.Quad(a * 0.84f + top, b * 0.84f + top, b * 1.02f, a * 1.02f, Red, outward - Vector3.UnitZ);
             m.Quad(a * 1.02f, b * 1.02f, b * 0.9f + back, a * 0.9f + back, Orange, outward);
-            m.Triangle(a * 0.84f + top, b * 0.84f + top, top - new Vector3(0, 0, 0.22f), Colour.Lerp(s_darkCrust, s_crust, 0.2f + 0.8f * FacetMesh.Hash(i, seed)), -Vector3.UnitZ);
+            m.Triangle(a * 0.84f + top, b * 0.84f + top, top - new Vector3(0, 0, 0.22f),
+                Colour.Lerp(s_darkCrust, s_crust, 0.2f + 0.8f * FacetMesh.Hash(i, seed)), -Vector3.UnitZ);
         }
 
         Vector3 Corner(int i)

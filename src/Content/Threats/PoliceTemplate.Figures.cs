@@ -5,8 +5,10 @@ namespace Vornhale.Content;
 // The car and its policeman. The car's nose is a little ahead of its origin, and he stands on the bonnet.
 static partial class PoliceTemplate
 {
-    static readonly Colour s_coat = Colour.Hex("#3346A8"), s_coatDark = Colour.Hex("#26327C"), s_skin = Colour.Hex("#FFC2A4"), s_hair = Colour.Hex("#7A4630"), s_brass = Colour.Hex("#FFC83C"),
-        s_paint = Colour.Hex("#F2F4FF"), s_steel = Colour.Hex("#4A4F78"), s_window = Colour.Hex("#8FD4F4"), s_blue = Colour.Hex("#4A8CFF"), s_red = Colour.Hex("#FF4A5C");
+    static readonly Colour s_coat = Colour.Hex("#3346A8"), s_coatDark = Colour.Hex("#26327C"), s_skin = Colour.Hex("#FFC2A4"), s_hair = Colour.Hex("#7A4630"),
+        s_brass = Colour.Hex("#FFC83C"),
+        s_paint = Colour.Hex("#F2F4FF"), s_steel = Colour.Hex("#4A4F78"), s_window = Colour.Hex("#8FD4F4"), s_blue = Colour.Hex("#4A8CFF"),
+            s_red = Colour.Hex("#FF4A5C");
 
     static SceneObject Car()
     {
@@ -51,7 +53,8 @@ static partial class PoliceTemplate
         const float turn = 0.35f;
         Vector3 on = Vector3.One, off = new(0.001f);
         var light = patrol.Node(name, new(2, 5, 7)).Plays(new Clip(name, 2 * turn, loops: true).Ease(EaseKind.Linear)
-            .Scale("", (0, isFirst ? on : off), (turn - 0.02f, isFirst ? on : off), (turn, isFirst ? off : on), (2 * turn - 0.02f, isFirst ? off : on), (2 * turn, isFirst ? on : off)));
+            .Scale("", (0, isFirst ? on : off), (turn - 0.02f, isFirst ? on : off), (turn, isFirst ? off : on), (2 * turn - 0.02f, isFirst ? off : on),
+                (2 * turn, isFirst ? on : off)));
         SoftLight.AddHalo(light, "glow", Vector3.Zero, new(34, 22), colour, 0.75f, order: 2430);
     }
 
@@ -155,16 +158,23 @@ static partial class PoliceTemplate
         static Clip Away(Clip clip) => clip.Scale("notebook", (0, new(0.001f)));
 
         // Rides like a figurehead, one hand at his cap.
-        var stands = Away(new Clip("stands", 0.5f, loops: true)).Ease(EaseKind.SineInOut).Turn("all", (0, -3), (0.25f, -9), (0.5f, -3)).Move("all", (0, Vector3.Zero), (0.25f, new(0, -0.05f, 0)), (0.5f, Vector3.Zero))
+        var stands = Away(new Clip("stands", 0.5f, loops: true)).Ease(EaseKind.SineInOut).Turn("all", (0, -3), (0.25f, -9), (0.5f, -3))
+            .Move("all", (0, Vector3.Zero), (0.25f, new(0, -0.05f, 0)), (0.5f, Vector3.Zero))
             .Turn("arm_l", -24).Turn("arm_r", -20, 0, 150).Turn("leg_l", 14).Turn("leg_r", -14);
-        var crouches = Away(new Clip("crouches", 0.5f)).Ease(EaseKind.SineOut).Turn("all", (0, 0), (0.35f, -38), (0.5f, -30)).Move("all", (0, Vector3.Zero), (0.35f, new(-0.3f, -0.34f, 0)), (0.5f, new(-0.3f, -0.3f, 0)))
-            .Turn("head", (0, 0), (0.35f, 34)).Turn("arm_l", (0, 0), (0.35f, -80)).Turn("arm_r", (0, 0), (0.35f, -70)).Turn("leg_l", (0, 0), (0.35f, 62)).Turn("leg_r", (0, 0), (0.35f, 30));
-        var dives = Away(new Clip("dives", 0.3f, loops: true)).Turn("all", -74).Turn("head", 50).Turn("arm_l", (0, 172), (0.15f, 150), (0.3f, 172)).Turn("arm_r", (0, 150), (0.15f, 172), (0.3f, 150))
+        var crouches = Away(new Clip("crouches", 0.5f)).Ease(EaseKind.SineOut).Turn("all", (0, 0), (0.35f, -38), (0.5f, -30))
+            .Move("all", (0, Vector3.Zero), (0.35f, new(-0.3f, -0.34f, 0)), (0.5f, new(-0.3f, -0.3f, 0)))
+            .Turn("head", (0, 0), (0.35f, 34)).Turn("arm_l", (0, 0), (0.35f, -80)).Turn("arm_r", (0, 0), (0.35f, -70)).Turn("leg_l", (0, 0), (0.35f, 62))
+                .Turn("leg_r", (0, 0), (0.35f, 30));
+        var dives = Away(new Clip("dives", 0.3f, loops: true)).Turn("all", -74).Turn("head", 50).Turn("arm_l", (0, 172), (0.15f, 150), (0.3f, 172))
+            .Turn("arm_r", (0, 150), (0.15f, 172), (0.3f, 150))
             .Turn("leg_l", (0, 14), (0.15f, -16), (0.3f, 14)).Turn("leg_r", (0, -16), (0.15f, 14), (0.3f, -16));
-        var lies = Away(new Clip("lies", 0.4f, loops: true)).Turn("all", -90).Move("all", -0.5f, -0.35f).Turn("head", (0, 30), (0.2f, 40), (0.4f, 30)).Turn("arm_l", 165).Turn("arm_r", 175)
+        var lies = Away(new Clip("lies", 0.4f, loops: true)).Turn("all", -90).Move("all", -0.5f, -0.35f).Turn("head", (0, 30), (0.2f, 40), (0.4f, 30))
+            .Turn("arm_l", 165).Turn("arm_r", 175)
             .Turn("leg_l", (0, 0), (0.2f, -30), (0.4f, 0)).Turn("leg_r", (0, -30), (0.2f, 0), (0.4f, -30));
-        var writes = new Clip("writes", 0.6f, loops: true).Turn("head", (0, -14), (0.3f, -8), (0.6f, -14)).Turn("arm_l", -30, 0, 84).Turn("arm_r", (0, new(30, 0, 80)), (0.15f, new(36, 0, 88)), (0.3f, new(28, 0, 82)), (0.45f, new(38, 0, 90)), (0.6f, new(30, 0, 80)));
-        return new AnimatorRules("policeman").State("stands", stands).State("crouches", crouches).State("dives", dives).State("lies", lies).State("writes", writes)
+        var writes = new Clip("writes", 0.6f, loops: true).Turn("head", (0, -14), (0.3f, -8), (0.6f, -14)).Turn("arm_l", -30, 0, 84)
+            .Turn("arm_r", (0, new(30, 0, 80)), (0.15f, new(36, 0, 88)), (0.3f, new(28, 0, 82)), (0.45f, new(38, 0, 90)), (0.6f, new(30, 0, 80)));
+        return new AnimatorRules("policeman").State("stands", stands).State("crouches", crouches).State("dives", dives).State("lies", lies)
+            .State("writes", writes)
             .Go(null, "writes", "has_prisoner & !in_air", 0.3f).Go("writes", "stands", "!has_prisoner", 0.2f)
             .Go("stands", "crouches", "wind_up", 0.05f).Go(null, "dives", "in_air", 0.08f).Go("dives", "lies", "on_ground", 0.08f)
             .Go("crouches", "stands", "!wind_up & !in_air", 0.15f).Go("lies", "stands", "!on_ground", 0.1f).Go("dives", "stands", "!in_air & !on_ground", 0.1f);

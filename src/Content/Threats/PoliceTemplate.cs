@@ -81,6 +81,8 @@ static partial class PoliceTemplate
 
     [Asset("Moves/surrender")]
     static RiderMove Surrendering() => new(new Clip("surrender", 1.2f, loops: true).Body(0.1f, -0.72f, -8, 8).Ease(EaseKind.SineInOut)
-        .Turn("arm_l", (0, new(38, 0, 150)), (0.6f, new(48, 0, 142)), (1.2f, new(38, 0, 150))).Turn("arm_r", (0, new(-48, 0, 142)), (0.6f, new(-38, 0, 150)), (1.2f, new(-48, 0, 142)))
-        .Turn("elbow_l", 0).Turn("elbow_r", 0).Scale("pole_l", (0, new(0.001f))).Scale("pole_r", (0, new(0.001f))).Move("ski_l", 1.1f, 0).Move("ski_r", 1.3f, 0).Turn("ski_l", 0, 14, 0).Turn("ski_r", 0, -14, 0), "surrender");
+        .Turn("arm_l", (0, new(38, 0, 150)), (0.6f, new(48, 0, 142)), (1.2f, new(38, 0, 150)))
+            .Turn("arm_r", (0, new(-48, 0, 142)), (0.6f, new(-38, 0, 150)), (1.2f, new(-48, 0, 142)))
+        .Turn("elbow_l", 0).Turn("elbow_r", 0).Scale("pole_l", (0, new(0.001f))).Scale("pole_r", (0, new(0.001f))).Move("ski_l", 1.1f, 0).Move("ski_r", 1.3f, 0)
+            .Turn("ski_l", 0, 14, 0).Turn("ski_r", 0, -14, 0), "surrender");
 }

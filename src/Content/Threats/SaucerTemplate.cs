@@ -18,9 +18,11 @@ static class SaucerTemplate
     const float Mouth = 1.5f, Rim = 5.4f, Dome = 2.3f, DomeFoot = 1.9f;
 
     static readonly Colour s_top = Colour.Hex("#D6CCFF"), s_side = Colour.Hex("#9C8CEC"), s_below = Colour.Hex("#6A5CC0"), s_dark = Colour.Hex("#40368C");
-    static readonly Colour s_warm = Colour.Hex("#FFE08A"), s_cool = Colour.Hex("#5CE1FF"), s_light = Colour.Hex("#BFF4FF"), s_skin = Colour.Hex("#FF9E8E"), s_skinShade = Colour.Hex("#D8746E");
+    static readonly Colour s_warm = Colour.Hex("#FFE08A"), s_cool = Colour.Hex("#5CE1FF"), s_light = Colour.Hex("#BFF4FF"), s_skin = Colour.Hex("#FF9E8E"),
+        s_skinShade = Colour.Hex("#D8746E");
 
-    static readonly Material s_hull = new("Saucer") { Emission = 0.3f }, s_glass = new("Dome", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2520 },
+    static readonly Material s_hull = new("Saucer") { Emission = 0.3f },
+        s_glass = new("Dome", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2520 },
         s_beam = new("Beam", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2510 };
 
     [Asset("Threats/spaceship")]
@@ -50,12 +52,14 @@ static class SaucerTemplate
         var hull = large.Node("hull", Vector3.Zero).Mesh(DrawHull, s_hull);
         hull.Node("pilot", new(-0.7f, DomeFoot, 0.3f)).Mesh(DrawPilot, s_hull);
         hull.Node("dome", new(0, DomeFoot, 0)).Mesh(Glass(), s_glass);
-        hull.Plays(new Clip("hover", 4.2f, loops: true).Ease(EaseKind.SineInOut).Turn("", (0, new Vector3(-7, 0, -5)), (1.1f, new(-10, 0, 4)), (2.3f, new(-5, 0, 6)), (3.2f, new(-9, 0, -3)), (4.2f, new(-7, 0, -5)))
+        hull.Plays(new Clip("hover", 4.2f, loops: true).Ease(EaseKind.SineInOut)
+            .Turn("", (0, new Vector3(-7, 0, -5)), (1.1f, new(-10, 0, 4)), (2.3f, new(-5, 0, 6)), (3.2f, new(-9, 0, -3)), (4.2f, new(-7, 0, -5)))
             .Turn("pilot", (0, new Vector3(0, 10, 4)), (1.4f, new(0, -24, -6)), (2.6f, new(0, 30, 6)), (4.2f, new(0, 10, 4))));
 
         // The lamps run round its rim.
         var lamps = hull.Node("lamps", Vector3.Zero).Mesh(DrawLamps, Make.Shining);
-        ship.saucerRotateAnim = lamps.Plays(new Clip("spin", 3, loops: true).Ease(EaseKind.Linear).Turn("", (0, Vector3.Zero), (1, new(0, 120, 0)), (2, new(0, 240, 0)), (3, new(0, 360, 0)))).Get<ClipPlayer>();
+        ship.saucerRotateAnim = lamps.Plays(new Clip("spin", 3, loops: true).Ease(EaseKind.Linear)
+            .Turn("", (0, Vector3.Zero), (1, new(0, 120, 0)), (2, new(0, 240, 0)), (3, new(0, 360, 0)))).Get<ClipPlayer>();
 
         // Solid from above only, and soft.
         var landing = saucer.Node("landing", Vector3.Zero);
@@ -91,7 +95,8 @@ static class SaucerTemplate
             .Inside(Shape.Circle(0, 20, 17), Colour.Hex("#C8F2FF"), Colour.Hex("#7CC8E8"))
             .Inside(Shape.Circle(-3, 20, 8), s_skin, s_skinShade)
             .Inside(Shape.Polygon(4, new(-36, 8), new(-14, 20), new(14, 20), new(36, 8), new(12, 1), new(-12, 1)), s_top, s_below);
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-26, 8), (-9, 6), (9, 6), (26, 8)]) sign.Inside(Shape.Circle(x, y, 3.4f), x * y < 0 ? s_warm : s_cool, x * y < 0 ? s_warm : s_cool);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-26, 8), (-9, 6), (9, 6), (26, 8)])
+            sign.Inside(Shape.Circle(x, y, 3.4f), x * y < 0 ? s_warm : s_cool, x * y < 0 ? s_warm : s_cool);
         return sign.Inside(Shape.Box(2, -22, 12, 12, 2).Turn(24), WoodLight, Wood);
     }
 
@@ -99,23 +104,27 @@ static class SaucerTemplate
     [Asset("Sounds/spaceship")]
     static Sound Song() => Track.Cook(Kind, 6.4f, -21.3f, t =>
     {
-        t.Tone(0, 7.8f, 98, 98, 0.5f, Wave.Sine, 0, 0, tremble: 0.02f).Tone(0, 7.8f, 49, 49, 0.7f, Wave.Sine, 0, 0).Noise(0, 7.8f, 900, 900, 0.05f, 0.9f, 0, 0, 0.6f);
+        t.Tone(0, 7.8f, 98, 98, 0.5f, Wave.Sine, 0, 0, tremble: 0.02f).Tone(0, 7.8f, 49, 49, 0.7f, Wave.Sine, 0, 0)
+            .Noise(0, 7.8f, 900, 900, 0.05f, 0.9f, 0, 0, 0.6f);
         for (var i = 0; i < 8; i++)
         {
             float at = i * 0.8f, low = Scale.Pitch(11), high = Scale.Pitch(14), from = i % 2 == 0 ? low : high, to = i % 2 == 0 ? high : low;
-            t.Tone(at, 1, from, from, 0.3f, Wave.Sine, 0.16f, 2.2f, tremble: 0.025f).Tone(at + 0.5f, 0.5f, from, to, 0.16f, Wave.Sine, 0.12f, 2, tremble: 0.02f);
+            t.Tone(at, 1, from, from, 0.3f, Wave.Sine, 0.16f, 2.2f, tremble: 0.025f)
+                .Tone(at + 0.5f, 0.5f, from, to, 0.16f, Wave.Sine, 0.12f, 2, tremble: 0.02f);
         }
     }, seam: 1.2f);
 
     [Asset("Sounds/plop")]
-    static Sound Plop() => Track.Cook("plop", 0.6f, -14, t => t.Tone(0, 0.16f, 190, 760, 0.8f, Wave.Sine, 0.004f, 4).Tone(0.15f, 0.24f, 980, 620, 0.35f, Wave.Sine, 0.004f, 6).Noise(0.1f, 0.1f, 1800, 900, 0.2f, 0.5f, 0.002f, 6));
+    static Sound Plop() => Track.Cook("plop", 0.6f, -14, t => t.Tone(0, 0.16f, 190, 760, 0.8f, Wave.Sine, 0.004f, 4)
+        .Tone(0.15f, 0.24f, 980, 620, 0.35f, Wave.Sine, 0.004f, 6).Noise(0.1f, 0.1f, 1800, 900, 0.2f, 0.5f, 0.002f, 6));
 
     // ---- its shape ----
 
     static void DrawHull(FacetMesh m)
     {
         const int sides = 20;
-        ReadOnlySpan<(float Radius, float Height)> rings = [(Mouth, 0), (Mouth + 0.5f, 0.12f), (3.6f, 0.5f), (Rim, 1.15f), (Rim - 0.1f, 1.4f), (4, 1.9f), (Dome, DomeFoot + 0.16f)];
+        ReadOnlySpan<(float Radius, float Height)> rings = [(Mouth, 0), (Mouth + 0.5f, 0.12f), (3.6f, 0.5f), (Rim, 1.15f), (Rim - 0.1f, 1.4f), (4, 1.9f),
+            (Dome, DomeFoot + 0.16f)];
         ReadOnlySpan<Colour> colours = [s_light, s_dark, s_below, s_top, s_side, s_top];
         for (var k = 0; k + 1 < rings.Length; k++)
             for (var i = 0; i < sides; i++)
@@ -162,7 +171,8 @@ static class SaucerTemplate
         var facets = new FacetMesh();
         const int rings = 5, sides = 14;
         for (var ring = 0; ring < rings; ring++)
-            for (var side = 0; side < sides; side++) facets.Quad(On(ring, side), On(ring, side + 1), On(ring + 1, side + 1), On(ring + 1, side), Colour.White, On(ring, side));
+            for (var side = 0; side < sides; side++)
+                facets.Quad(On(ring, side), On(ring, side + 1), On(ring + 1, side + 1), On(ring + 1, side), Colour.White, On(ring, side));
         var mesh = facets.Build("dome");
 
         // Clear in the middle, with a gleam at its upper left.
@@ -254,14 +264,19 @@ static class SaucerTemplate
     }
 
     [Asset("Moves/beamed")]
-    static RiderMove Rising() => new(new Clip("beamed", 1, loops: true).Ease(EaseKind.SineInOut).Move("hips", 0, 0.2f).Turn("torso", (0, 12), (0.5f, -8), (1, 12)).Turn("head", (0, -12), (0.5f, 14), (1, -12))
-        .Turn("arm_l", (0, new(30, 0, 120)), (0.5f, new(20, 0, 164)), (1, new(30, 0, 120))).Turn("arm_r", (0, new(-20, 0, -160)), (0.5f, new(-30, 0, -110)), (1, new(-20, 0, -160)))
-        .Move("ski_l", -0.4f, 0.3f).Move("ski_r", 0.5f, 0.3f).Turn("ski_l", (0, -40), (0.5f, -20), (1, -40)).Turn("ski_r", (0, 20), (0.5f, 44), (1, 20)), "beamed");
+    static RiderMove Rising() => new(new Clip("beamed", 1, loops: true).Ease(EaseKind.SineInOut).Move("hips", 0, 0.2f)
+        .Turn("torso", (0, 12), (0.5f, -8), (1, 12)).Turn("head", (0, -12), (0.5f, 14), (1, -12))
+        .Turn("arm_l", (0, new(30, 0, 120)), (0.5f, new(20, 0, 164)), (1, new(30, 0, 120)))
+            .Turn("arm_r", (0, new(-20, 0, -160)), (0.5f, new(-30, 0, -110)), (1, new(-20, 0, -160)))
+        .Move("ski_l", -0.4f, 0.3f).Move("ski_r", 0.5f, 0.3f).Turn("ski_l", (0, -40), (0.5f, -20), (1, -40))
+            .Turn("ski_r", (0, 20), (0.5f, 44), (1, 20)), "beamed");
 
     /// <summary>Both hands and his nose on the glass.</summary>
     [Asset("Moves/glass")]
-    static RiderMove AtTheGlass() => new(new Clip("glass", 2.4f, loops: true).Ease(EaseKind.SineInOut).Turn("torso", 14).Turn("head", (0, new Vector3(0, 0, 6)), (0.9f, new(0, 24, 2)), (1.5f, new(0, -20, 2)), (2.4f, new(0, 0, 6)))
-        .Turn("arm_l", (0, new(24, 0, 112)), (1.2f, new(30, 0, 124)), (2.4f, new(24, 0, 112))).Turn("arm_r", (0, new(-24, 0, 124)), (1.2f, new(-30, 0, 112)), (2.4f, new(-24, 0, 124))).Turn("elbow_l", 20).Turn("elbow_r", 20), "glass");
+    static RiderMove AtTheGlass() => new(new Clip("glass", 2.4f, loops: true).Ease(EaseKind.SineInOut).Turn("torso", 14)
+        .Turn("head", (0, new Vector3(0, 0, 6)), (0.9f, new(0, 24, 2)), (1.5f, new(0, -20, 2)), (2.4f, new(0, 0, 6)))
+        .Turn("arm_l", (0, new(24, 0, 112)), (1.2f, new(30, 0, 124)), (2.4f, new(24, 0, 112)))
+            .Turn("arm_r", (0, new(-24, 0, 124)), (1.2f, new(-30, 0, 112)), (2.4f, new(-24, 0, 124))).Turn("elbow_l", 20).Turn("elbow_r", 20), "glass");
 
     /// <summary>Once he is in, he is as small as everything in there, and turns to the viewer.</summary>
     sealed class LooksOut : Component

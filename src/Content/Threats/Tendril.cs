@@ -27,7 +27,8 @@ static class Tendril
         protected override void OnFixedStep()
         {
             m_wait -= Time.FixedDelta;
-            if (m_wait > 0 || Player.Instance is not { } rider || rider is Player_Dead || rider.Object.Position.X - Object.Position.X is < Near or > Far) return;
+            if (m_wait > 0 || Player.Instance is not { } rider || rider is Player_Dead || rider.Object.Position.X - Object.Position.X is < Near or > Far)
+                return;
             Pool.Spawn(tendril, Object.Position, Object.Rotation);
             m_wait = Rng.Range(4f, 8f);
         }
@@ -48,15 +49,18 @@ static class Tendril
             m.Boulder(new(-2, -0.5f, 0), new(2.3f, 1.25f, 1.2f), AvalancheTemplate.Shade, 4, 6, 9, 0.08f);
             m.Boulder(new(-0.2f, 0, 0), new(1.6f, 1.45f, 1.3f), AvalancheTemplate.Light, 2, 6, 9, 0.06f);
         }, AvalancheTemplate.Lumps);
-        for (var i = 0; i < 4; i++) AddFinger(hand, "finger_" + i, new(0.9f, 1.05f - 0.62f * i, 0.5f - 0.3f * i), 48 - 30 * i, 1.15f - 0.1f * MathF.Abs(i - 1.3f));
+        for (var i = 0; i < 4; i++)
+            AddFinger(hand, "finger_" + i, new(0.9f, 1.05f - 0.62f * i, 0.5f - 0.3f * i), 48 - 30 * i, 1.15f - 0.1f * MathF.Abs(i - 1.3f));
         AddFinger(hand, "thumb", new(-0.2f, 1.2f, -0.8f), 104, 0.85f);
 
         // It feels its way, grabs, and has nothing; then it is only snow again.
         const float grab = 0.85f, shut = 0.95f;
-        var snatch = new Clip("snatch", Life).Ease(EaseKind.SineInOut).Scale("hand", (0, new(0.3f)), (0.3f, Vector3.One), (grab, new(1.15f)), (shut, new(0.95f)), (1.25f, Vector3.One), (Life, new(0.05f)))
+        var snatch = new Clip("snatch", Life).Ease(EaseKind.SineInOut)
+            .Scale("hand", (0, new(0.3f)), (0.3f, Vector3.One), (grab, new(1.15f)), (shut, new(0.95f)), (1.25f, Vector3.One), (Life, new(0.05f)))
             .Turn("hand", (0, 10), (0.3f, -12), (0.6f, 12), (grab - 0.1f, 24), (shut, -26), (1.25f, -10), (Life, -40));
         for (var i = 0; i < 4; i++)
-            snatch.Turn("finger_" + i, (0, -30 + 20 * i), (0.25f, 14 - 9 * i), (0.45f, -8), (0.65f, 14 - 9 * i), (grab, 18 - 10 * i), (shut, -118 + 26 * i), (1.25f, -104 + 26 * i), (Life, -60));
+            snatch.Turn("finger_" + i, (0, -30 + 20 * i), (0.25f, 14 - 9 * i), (0.45f, -8), (0.65f, 14 - 9 * i), (grab, 18 - 10 * i), (shut, -118 + 26 * i),
+                (1.25f, -104 + 26 * i), (Life, -60));
         snatch.Turn("thumb", (0, 0), (grab, 20), (shut, -112), (1.25f, -100), (Life, -60));
         return tendril.Plays(snatch).Sounds("snatch").Particles("powder", new Vector3(-1, 0.8f, -1), p =>
         {
@@ -74,12 +78,16 @@ static class Tendril
         socket.LocalEulerAngles = new(0, 0, turn);
         socket.Node(name, Vector3.Zero).Mesh(m =>
         {
-            for (var i = 0; i < 3; i++) m.Boulder(new((0.35f + i * 0.72f) * length, 0, 0), new(0.62f - 0.06f * i, 0.52f - 0.05f * i, 0.52f), i % 2 == 0 ? AvalancheTemplate.Light : Colour.Hex("#9FA4EC"), i + 3, 5, 8, 0.05f);
+            for (var i = 0; i < 3; i++)
+                m.Boulder(new((0.35f + i * 0.72f) * length, 0, 0), new(0.62f - 0.06f * i, 0.52f - 0.05f * i, 0.52f), i % 2 == 0 ? AvalancheTemplate.Light
+                    : Colour.Hex("#9FA4EC"), i + 3, 5, 8, 0.05f);
         }, AvalancheTemplate.Lumps);
     }
 
     /// <summary>Comes from behind, and shuts with a soft clap.</summary>
     [Asset("Sounds/snatch")]
     static Sound Snatch() => Track.Cook("snatch", 1.3f, -16, t =>
-        t.Noise(0, 0.9f, 500, 2100, 0.6f, 0.5f, 0.5f, 1).Tone(0.1f, 0.75f, 70, 150, 0.4f, Wave.Triangle, 0.4f, 1).Noise(0.88f, 0.12f, 1400, 500, 0.9f, 0.2f, 0.002f, 6).Tone(0.88f, 0.16f, 210, 80, 0.8f, fall: 6).Noise(0.95f, 0.3f, 3000, 1600, 0.25f, 0.2f, 0.02f, 4));
+        t.Noise(0, 0.9f, 500, 2100, 0.6f, 0.5f, 0.5f, 1).Tone(0.1f, 0.75f, 70, 150, 0.4f, Wave.Triangle, 0.4f, 1)
+            .Noise(0.88f, 0.12f, 1400, 500, 0.9f, 0.2f, 0.002f, 6).Tone(0.88f, 0.16f, 210, 80, 0.8f, fall: 6)
+            .Noise(0.95f, 0.3f, 3000, 1600, 0.25f, 0.2f, 0.02f, 4));
 }

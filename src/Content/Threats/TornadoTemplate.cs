@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Narrow at the foot, bent like a dancer, and as wide as its cloud at the top, which is low enough to be seen. Light stripes wind up it, and boards that were once a barn.</summary>
+/// <summary>Narrow at the foot, bent like a dancer, and as wide as its cloud at the top, which is low enough to be seen. Light stripes wind up it, and boards
+/// that were once a barn.</summary>
 static class TornadoTemplate
 {
     const string Kind = "tornado";
@@ -63,7 +64,8 @@ static class TornadoTemplate
     [Asset("Signs/tornado")]
     static SpriteDrawing Sign()
     {
-        var funnel = Shape.Polygon(2, new(-44, 44), new(40, 44), new(22, 26), new(14, 8), new(15, -8), new(8, -22), new(3, -36), new(-4, -36), new(-6, -22), new(-8, -6), new(-16, 10), new(-30, 28));
+        var funnel = Shape.Polygon(2, new(-44, 44), new(40, 44), new(22, 26), new(14, 8), new(15, -8), new(8, -22), new(3, -36), new(-4, -36), new(-6, -22),
+            new(-8, -6), new(-16, 10), new(-30, 28));
         var sign = Hunter.Sign(Colour.Hex("#DCA4C4"), Colour.Hex("#FFD6A0"))
             .Inside(Shape.Box(0, -52, 120, 40, 8).Turn(-8), s_dust, Colour.Hex("#E0A878"))
             .Inside(funnel, s_cloud, Colour.Hex("#A888BC"));
@@ -77,9 +79,12 @@ static class TornadoTemplate
     static Sound Sound() => Track.Cook(Kind, 7, -17.1f, t =>
     {
         // A deep hum, and over it a thin whistle that wanders.
-        t.Noise(0, 8.5f, 70, 70, 1.7f, 0.6f, 0, 0, 0.25f).Tone(0, 8.5f, 62, 62, 0.5f, Wave.Saw, 0, 0, tremble: 0.012f).Tone(0, 8.5f, 41, 41, 0.9f, Wave.Sine, 0, 0).Noise(0, 8.5f, 420, 420, 0.2f, 0.3f, 0, 0, 0.5f);
+        t.Noise(0, 8.5f, 70, 70, 1.7f, 0.6f, 0, 0, 0.25f).Tone(0, 8.5f, 62, 62, 0.5f, Wave.Saw, 0, 0, tremble: 0.012f)
+            .Tone(0, 8.5f, 41, 41, 0.9f, Wave.Sine, 0, 0).Noise(0, 8.5f, 420, 420, 0.2f, 0.3f, 0, 0, 0.5f);
         ReadOnlySpan<float> pitches = [1250, 1900, 1500, 2250, 1350, 1700];
-        for (var i = 0; i + 1 < pitches.Length; i++) t.Noise(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.16f, 0.97f, 0.7f, 3).Tone(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.035f, Wave.Sine, 0.8f, 3, tremble: 0.01f);
+        for (var i = 0; i + 1 < pitches.Length; i++)
+            t.Noise(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.16f, 0.97f, 0.7f, 3)
+                .Tone(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.035f, Wave.Sine, 0.8f, 3, tremble: 0.01f);
     }, seam: 1.5f);
 
     // ---- its shape, 0 at the foot to 1 ----
@@ -147,7 +152,8 @@ static class TornadoTemplate
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16);
             var reach = 8 + 5 * FacetMesh.Hash(i, 1);
-            m.Boulder(Spine(1) + new Vector3(cos * reach, 1.5f + 2 * FacetMesh.Hash(i, 2), sin * reach), new Vector3(5, 3.2f, 4.4f) * (0.8f + 0.5f * FacetMesh.Hash(i, 3)), Colour.Lerp(s_cloud, s_high, FacetMesh.Hash(i, 4)), i, 5, 8, 0.12f);
+            m.Boulder(Spine(1) + new Vector3(cos * reach, 1.5f + 2 * FacetMesh.Hash(i, 2), sin * reach),
+                new Vector3(5, 3.2f, 4.4f) * (0.8f + 0.5f * FacetMesh.Hash(i, 3)), Colour.Lerp(s_cloud, s_high, FacetMesh.Hash(i, 4)), i, 5, 8, 0.12f);
         }
     }
 
@@ -221,7 +227,10 @@ static class TornadoTemplate
     }
 
     [Asset("Moves/whirl")]
-    static RiderMove Whirling() => new(new Clip("whirl", 0.5f, loops: true).Ease(EaseKind.SineInOut).Move("hips", 0.2f, 0.3f).Turn("torso", (0, 10), (0.25f, -6), (0.5f, 10)).Turn("head", (0, -16), (0.25f, 12), (0.5f, -16))
-        .Turn("arm_l", (0, new(30, 0, 100)), (0.25f, new(20, 0, 150)), (0.5f, new(30, 0, 100))).Turn("arm_r", (0, new(-20, 0, -150)), (0.25f, new(-30, 0, -95)), (0.5f, new(-20, 0, -150))).Turn("elbow_l", 10).Turn("elbow_r", 8)
-        .Move("ski_l", -0.8f, 0.5f, -0.2f).Move("ski_r", 0.95f, 0.5f, 0.2f).Turn("ski_l", (0, -70), (0.25f, -35), (0.5f, -70)).Turn("ski_r", (0, 40), (0.25f, 75), (0.5f, 40)), "whirl");
+    static RiderMove Whirling() => new(new Clip("whirl", 0.5f, loops: true).Ease(EaseKind.SineInOut).Move("hips", 0.2f, 0.3f)
+        .Turn("torso", (0, 10), (0.25f, -6), (0.5f, 10)).Turn("head", (0, -16), (0.25f, 12), (0.5f, -16))
+        .Turn("arm_l", (0, new(30, 0, 100)), (0.25f, new(20, 0, 150)), (0.5f, new(30, 0, 100)))
+            .Turn("arm_r", (0, new(-20, 0, -150)), (0.25f, new(-30, 0, -95)), (0.5f, new(-20, 0, -150))).Turn("elbow_l", 10).Turn("elbow_r", 8)
+        .Move("ski_l", -0.8f, 0.5f, -0.2f).Move("ski_r", 0.95f, 0.5f, 0.2f).Turn("ski_l", (0, -70), (0.25f, -35), (0.5f, -70))
+            .Turn("ski_r", (0, 40), (0.25f, 75), (0.5f, 40)), "whirl");
 }

@@ -10,7 +10,8 @@ static class TsunamiTemplate
     /// <summary>Just behind the cut through the ground: the wave rises out of the sea behind the ice.</summary>
     internal const float Depth = -4.8f;
 
-    static readonly Colour s_foam = WaveShape.Foam, s_mint = WaveShape.Layers[0], s_green = WaveShape.Layers[1], s_deep = WaveShape.Layers[3], s_ink = WaveShape.Layers[4];
+    static readonly Colour s_foam = WaveShape.Foam, s_mint = WaveShape.Layers[0], s_green = WaveShape.Layers[1], s_deep = WaveShape.Layers[3],
+        s_ink = WaveShape.Layers[4];
 
     /// <summary>Light falls through it.</summary>
     static readonly Material s_water = new("Great wave") { Emission = 0.62f, IsTwoSided = true }, s_gull = new("Gull") { Emission = 0.6f, IsTwoSided = true },
@@ -54,7 +55,8 @@ static class TsunamiTemplate
         var lip = Shape.Circle(30, 25, 8).And(Shape.Circle(36, 15, 5.5f)).And(Shape.Circle(20, 33, 8)).And(Shape.Circle(37, 6, 3));
         return Hunter.Sign(Colour.Hex("#0B1030"), Colour.Hex("#2E93A0"))
             .Inside(curl, s_mint, s_green)
-            .Inside(Shape.Circle(-6, 2, 35).And(Shape.Box(-42, -14, 56, 104, 4)).Without(hollow.Grow(6)).Without(Shape.Box(36, -14, 50, 70, 2)), Colour.Hex("#1A8580"), s_deep)
+            .Inside(Shape.Circle(-6, 2, 35).And(Shape.Box(-42, -14, 56, 104, 4)).Without(hollow.Grow(6)).Without(Shape.Box(36, -14, 50, 70, 2)),
+                Colour.Hex("#1A8580"), s_deep)
             .Inside(lip, s_foam, s_mint)
             .Inside(Shape.Box(10, -48, 120, 30, 4), s_deep, s_ink)
             .Inside(Shape.Box(20, -32, 42, 9, 4), s_foam, Colour.Hex("#A9DCE8"))
@@ -84,11 +86,13 @@ static class TsunamiTemplate
     static void AddGulls(SceneObject wave)
     {
         var flap = new Clip("flap", 0.62f, loops: true).Ease(EaseKind.SineInOut)
-            .Turn("left", (0, new Vector3(-46, 0, 0)), (0.31f, new(28, 0, 0)), (0.62f, new(-46, 0, 0))).Turn("right", (0, new Vector3(46, 0, 0)), (0.31f, new(-28, 0, 0)), (0.62f, new(46, 0, 0)))
+            .Turn("left", (0, new Vector3(-46, 0, 0)), (0.31f, new(28, 0, 0)), (0.62f, new(-46, 0, 0)))
+                .Turn("right", (0, new Vector3(46, 0, 0)), (0.31f, new(-28, 0, 0)), (0.62f, new(46, 0, 0)))
             .Move("", (0, Vector3.Zero), (0.31f, new(0, -0.5f, 0)), (0.62f, Vector3.Zero));
         for (var i = 0; i < 6; i++)
         {
-            var gull = wave.Node("gull", new(30 + 8 * i + 5 * FacetMesh.Hash(i, 5), 19 + 5 * FacetMesh.Hash(i, 3), -2 + 9 * FacetMesh.Hash(i, 8))).Node("bird", Vector3.Zero).Scaled(1.7f);
+            var gull = wave.Node("gull", new(30 + 8 * i + 5 * FacetMesh.Hash(i, 5), 19 + 5 * FacetMesh.Hash(i, 3), -2 + 9 * FacetMesh.Hash(i, 8)))
+                .Node("bird", Vector3.Zero).Scaled(1.7f);
             gull.Mesh(m =>
             {
                 m.Limb(new(-0.7f, 0, 0), new(0.5f, 0.06f, 0), 0.08f, 0.22f, Colour.White, 6);
@@ -143,7 +147,8 @@ static class TsunamiTemplate
             for (var i = 0; i < 22; i++)
             {
                 var x = 8 * FacetMesh.Hash(i, 1) - 4;
-                m.Boulder(new(x, -0.06f * x * x - 0.9f * FacetMesh.Hash(i, 2), 0.8f * FacetMesh.Hash(i, 3)), new Vector3(1, 0.8f, 0.6f) * (0.5f + 0.8f * FacetMesh.Hash(i, 4)), Colour.Lerp(s_foam, s_mint, 0.5f * FacetMesh.Hash(i, 5)), i, 5, 8, 0.1f);
+                m.Boulder(new(x, -0.06f * x * x - 0.9f * FacetMesh.Hash(i, 2), 0.8f * FacetMesh.Hash(i, 3)),
+                    new Vector3(1, 0.8f, 0.6f) * (0.5f + 0.8f * FacetMesh.Hash(i, 4)), Colour.Lerp(s_foam, s_mint, 0.5f * FacetMesh.Hash(i, 5)), i, 5, 8, 0.1f);
             }
         }, s_froth);
         player.Object.Particles("froth", new(0, -1.4f, -6), p =>
@@ -151,7 +156,8 @@ static class TsunamiTemplate
             Spray(p);
             (p.rate, p.maxParticles, p.direction, p.box) = (40, 50, Vector3.UnitY, new Vector3(6, 0.4f, 0.6f));
         });
-        return player.Object.With<RidesCrest>(crest => crest.parts = [player.model!.Object, player.Object.FindBelow("foam")!, player.Object.FindBelow("froth")!]);
+        return player.Object.With<RidesCrest>(crest =>
+            crest.parts = [player.model!.Object, player.Object.FindBelow("foam")!, player.Object.FindBelow("froth")!]);
     }
 
     [Asset("Moves/adrift")]

@@ -14,12 +14,15 @@ static class WaveShape
     // Up the hollow to the tip of the lip, and from there over the crest to its back.
     static readonly Corner[] s_hollow =
     [
-        new(0.33f, 0, 0.54f), new(0.13f, 0.025f, 0.54f), new(-0.02f, 0.1f, 0.54f), new(-0.15f, 0.22f, 0.54f), new(-0.23f, 0.37f, 0.54f), new(-0.26f, 0.53f, 0.5f),
-        new(-0.225f, 0.68f, 0.26f), new(-0.13f, 0.81f, 0.15f), new(0, 0.88f, 0.09f), new(0.15f, 0.875f, 0.06f), new(0.26f, 0.8f, 0.03f), new(0.31f, 0.71f, 0.004f),
+        new(0.33f, 0, 0.54f), new(0.13f, 0.025f, 0.54f), new(-0.02f, 0.1f, 0.54f), new(-0.15f, 0.22f, 0.54f), new(-0.23f, 0.37f, 0.54f),
+            new(-0.26f, 0.53f, 0.5f),
+        new(-0.225f, 0.68f, 0.26f), new(-0.13f, 0.81f, 0.15f), new(0, 0.88f, 0.09f), new(0.15f, 0.875f, 0.06f), new(0.26f, 0.8f, 0.03f),
+            new(0.31f, 0.71f, 0.004f),
     ];
     static readonly Corner[] s_back =
     [
-        new(0.31f, 0.71f, 0.004f), new(0.3f, 0.82f, 0.03f), new(0.21f, 0.92f, 0.05f), new(0.06f, 0.98f, 0.09f), new(-0.14f, 1, 0.15f), new(-0.44f, 0.99f, 0.36f),
+        new(0.31f, 0.71f, 0.004f), new(0.3f, 0.82f, 0.03f), new(0.21f, 0.92f, 0.05f), new(0.06f, 0.98f, 0.09f), new(-0.14f, 1, 0.15f),
+            new(-0.44f, 0.99f, 0.36f),
         new(-0.85f, 0.97f, 0.54f), new(-1.6f, 0.96f, 0.54f), new(-14, 0.96f, 0.54f),
     ];
 
@@ -27,7 +30,8 @@ static class WaveShape
     static readonly Colour s_air = Colour.Hex("#1F7B86");
 
     /// <summary>From skin to heart, and how far below the skin each begins.</summary>
-    public static readonly Colour[] Layers = [Colour.Hex("#A6F6D4"), Colour.Hex("#46C8A2"), Colour.Hex("#1A8580"), Colour.Hex("#115468"), Colour.Hex("#0D2F56")];
+    public static readonly Colour[] Layers = [Colour.Hex("#A6F6D4"), Colour.Hex("#46C8A2"), Colour.Hex("#1A8580"), Colour.Hex("#115468"),
+        Colour.Hex("#0D2F56")];
     static readonly float[] s_depths = [0, 0.045f, 0.15f, 0.3f, 0.5f];
 
     static readonly Colour[] s_wall =
@@ -75,7 +79,8 @@ static class WaveShape
             }
             for (var i = 0; i + 1 < s_back.Length; i++)
                 m.Quad(At(s_back[i], row), At(s_back[i + 1], row), At(s_back[i + 1], row + 1), At(s_back[i], row + 1),
-                    Colour.Lerp(i < 3 ? Foam : Colour.Lerp(Colour.Hex("#BFF4E4"), Colour.Hex("#2F9A90"), MathF.Min(1, (i - 3) / 3f)), s_air, far), new(i == 0 ? 1 : 0, 1, -0.3f));
+                    Colour.Lerp(i < 3 ? Foam : Colour.Lerp(Colour.Hex("#BFF4E4"), Colour.Hex("#2F9A90"), MathF.Min(1, (i - 3) / 3f)), s_air, far),
+                        new(i == 0 ? 1 : 0, 1, -0.3f));
         }
 
         void AddStreak(int i, int row, float share)
@@ -83,7 +88,8 @@ static class WaveShape
             var width = 0.05f * MathF.Sin(MathF.PI * (i - 1) / 9f);
             Vector3 lift = new(0.008f, 0, -0.012f);
             Vector3 Place(int corner, float at) => Vector3.Lerp(At(s_hollow[corner], row), At(s_hollow[corner], row + 1), at) + lift;
-            m.Quad(Place(i, share - width), Place(i + 1, share - width), Place(i + 1, share + width), Place(i, share + width), Colour.Lerp(s_wall[i + 1], Layers[0], 0.4f), new(1, 0, -0.5f));
+            m.Quad(Place(i, share - width), Place(i + 1, share - width), Place(i + 1, share + width), Place(i, share + width),
+                Colour.Lerp(s_wall[i + 1], Layers[0], 0.4f), new(1, 0, -0.5f));
         }
     }
 
@@ -147,7 +153,8 @@ static class WaveShape
             m.Limb(root, end, 0.035f, 0.016f, colour, 5);
             m.Limb(end, end - new Vector3(0.1f * length, length, 0), 0.016f, 0.002f, colour, 4);
             var size = 0.022f + 0.028f * FacetMesh.Hash(i, 3);
-            m.Boulder(Vector3.Lerp(root, Vector3.Lerp(At(s_back[2], row), At(s_back[2], row + 1), share), FacetMesh.Hash(i, 4)), new(size * 1.4f, size, size), colour, i, 3, 6, 0.14f);
+            m.Boulder(Vector3.Lerp(root, Vector3.Lerp(At(s_back[2], row), At(s_back[2], row + 1), share), FacetMesh.Hash(i, 4)), new(size * 1.4f, size, size),
+                colour, i, 3, 6, 0.14f);
         }
     }
 }

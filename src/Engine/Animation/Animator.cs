@@ -45,7 +45,8 @@ public sealed class Animator : Component
         m_values[name] = value;
     }
 
-    public float GetFloat(string name) => m_values.TryGetValue(name, out var value) ? value : rules is not null && rules.m_parameters.TryGetValue(name, out value) ? value : 0;
+    public float GetFloat(string name) => m_values.TryGetValue(name, out var value) ? value : rules is not null
+        && rules.m_parameters.TryGetValue(name, out value) ? value : 0;
 
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
 
@@ -165,7 +166,8 @@ public sealed class Animator : Component
         layer.blendLeft = Math.Max(0, layer.blendLeft - delta);
         m_rig!.BeginPose();
         var main = AddClips(state, layer.time);
-        m_rig.EndPose(layer.blendTime > 0 ? 1 - layer.blendLeft / layer.blendTime : 1, index, rules!.m_layers[index].weightBy is { } weight ? GetFloat(weight) : 1);
+        m_rig.EndPose(layer.blendTime > 0 ? 1 - layer.blendLeft / layer.blendTime : 1, index, rules!.m_layers[index].weightBy is { } weight ? GetFloat(weight)
+            : 1);
         m_rig.WriteFields(main, main.Wrap(layer.time));
         Animation.Tell(Object, main, main.Wrap(before), before + delta >= main.Length && !main.Loops ? layer.time : main.Wrap(layer.time), 1);
     }

@@ -102,7 +102,11 @@ public sealed class AnimatorRules(string name) : Asset(name)
         {
             var part = parts[i];
             var at = part.IndexOfAny(['>', '<', '=']);
-            conditions[i] = at > 0 ? new Condition { parameter = part[..at].Trim(), relation = part[at], value = float.Parse(part[(at + 1)..], CultureInfo.InvariantCulture) }
+            conditions[i] = at > 0 ? new Condition
+            {
+                parameter = part[..at].Trim(), relation = part[at],
+                value = float.Parse(part[(at + 1)..], CultureInfo.InvariantCulture)
+            }
                 : part[0] == '!' ? new Condition { parameter = part[1..], relation = '=' }
                 : new Condition { parameter = part, relation = '!' };
             m_parameters.TryAdd(conditions[i].parameter, 0);

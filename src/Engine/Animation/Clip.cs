@@ -87,7 +87,11 @@ public sealed class Clip(string name, float length, bool loops = false) : Asset(
     /// <summary>Writes a number into a component of the node.</summary>
     public Clip Field<T>(string node, Action<T, float> write, params (float Time, float Value)[] keys) where T : Component
     {
-        m_fields.Add(new FieldTrack<T>(write) { node = node, times = Array.ConvertAll(keys, k => k.Time), values = Array.ConvertAll(keys, k => k.Value), ease = m_ease });
+        m_fields.Add(new FieldTrack<T>(write)
+        {
+            node = node, times = Array.ConvertAll(keys, k => k.Time), values = Array.ConvertAll(keys, k => k.Value),
+            ease = m_ease
+        });
         return this;
     }
 

@@ -75,7 +75,8 @@ public static class AssetStore
             foreach (var name in many.Folders.SelectMany(NamesIn).Distinct().ToList())
             {
                 var asset = many.For(name);
-                if (!s_entries.TryGetValue(asset.Path, out var byHand) || !byHand.Exists(e => e.make.ReturnType == recipe.ReturnType)) Add(new Entry(recipe, asset, [name]));
+                if (!s_entries.TryGetValue(asset.Path, out var byHand) || !byHand.Exists(e => e.make.ReturnType == recipe.ReturnType))
+                    Add(new Entry(recipe, asset, [name]));
             }
         }
     }
@@ -89,7 +90,8 @@ public static class AssetStore
     {
         var path = entry.asset.Path;
         if (!s_entries.TryGetValue(path, out var entries)) s_entries[path] = entries = [];
-        if (entries.Exists(e => e.make.ReturnType == entry.make.ReturnType)) throw new InvalidOperationException($"Two assets of one type are called \"{path}\".");
+        if (entries.Exists(e => e.make.ReturnType == entry.make.ReturnType))
+            throw new InvalidOperationException($"Two assets of one type are called \"{path}\".");
         entries.Add(entry);
     }
 
@@ -142,7 +144,8 @@ public static class AssetStore
         var entries = new List<Entry>();
         foreach (var (path, known) in s_entries)
             if (path.StartsWith(folder, StringComparison.Ordinal)) entries.AddRange(known);
-        entries.Sort(static (a, b) => a.asset.Order != b.asset.Order ? a.asset.Order.CompareTo(b.asset.Order) : string.CompareOrdinal(a.asset.Path, b.asset.Path));
+        entries.Sort(static (a, b) => a.asset.Order != b.asset.Order ? a.asset.Order.CompareTo(b.asset.Order)
+            : string.CompareOrdinal(a.asset.Path, b.asset.Path));
         var all = new List<T>();
         foreach (var entry in entries)
             if (Load<T>(entry) is { } match) all.Add(match);
@@ -165,7 +168,8 @@ public static class AssetStore
 
     /// <summary>What follows the folder in the paths of all that lies directly in it, sorted.</summary>
     public static IEnumerable<string> NamesIn(string folder) =>
-        Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && path.IndexOf('/', folder.Length) < 0).Select(path => path[folder.Length..]).Order(StringComparer.Ordinal);
+        Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && path.IndexOf('/', folder.Length) < 0).Select(path => path[folder.Length..])
+            .Order(StringComparer.Ordinal);
 
     /// <summary>Another one of the same recipe, that nobody else has.</summary>
     public static T? MakeAnother<T>(string path) where T : class

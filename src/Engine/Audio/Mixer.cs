@@ -52,7 +52,8 @@ public static class Mixer
         return null;
     }
 
-    /// <summary>Values by name: a volume per group, "LowpassCutoff" in hertz, "CaveReverbMixLevel" in decibels, "CaveReverbDryLevel" in hundredths of them. An unknown name is ignored.</summary>
+    /// <summary>Values by name: a volume per group, "LowpassCutoff" in hertz, "CaveReverbMixLevel" in decibels, "CaveReverbDryLevel" in hundredths of them. An
+    /// unknown name is ignored.</summary>
     public static void Set(string name, float value)
     {
         lock (s_gate)

@@ -66,7 +66,8 @@ public sealed class Score
             if (index < 0) throw new ArgumentException($"The score has no layer \"{layer}\".");
             var at = (int)Math.Round(start * Mixer.SampleRate) % score.Length;
             volume *= score.Volume / short.MaxValue;
-            if (length > 0) m_notes.Add(new Note(at, length, Math.Min(fade, length), index, volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan), samples));
+            if (length > 0)
+                m_notes.Add(new Note(at, length, Math.Min(fade, length), index, volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan), samples));
         }
 
         public Score Finish()

@@ -52,7 +52,8 @@ public static class Drawing
 
     const string EdgesKey = "SmoothEdges";
 
-    /// <summary>As the player wants the edges. Until he has said so they are smooth wherever a graphics card does that for nothing: a processor has more than twice the work.</summary>
+    /// <summary>As the player wants the edges. Until he has said so they are smooth wherever a graphics card does that for nothing: a processor has more than
+    /// twice the work.</summary>
     public static bool SmoothsEdges
     {
         get => Preferences.GetInt(EdgesKey, Runtime.Platform.Graphics.IsSoftware ? 0 : 1) != 0;
@@ -73,7 +74,11 @@ public static class Drawing
     /// <summary>Paints a material over the whole window or target, now.</summary>
     public static void Cover(Material material, RenderTexture? target = null)
     {
-        var view = new CameraView { view = Matrix4x4.Identity, projection = Matrix4x4.Identity, clear = ClearMode.Nothing, target = target, light = Lighting.World };
+        var view = new CameraView
+        {
+            view = Matrix4x4.Identity, projection = Matrix4x4.Identity, clear = ClearMode.Nothing, target = target,
+            light = Lighting.World
+        };
         s_sorted[0] = new DrawItem { mesh = s_cover, material = material, world = Matrix4x4.Identity, tint = Colour.White };
         Runtime.Platform.Graphics.Draw(view, s_sorted.AsSpan(0, 1));
     }

@@ -28,7 +28,8 @@ public static partial class Jpeg
     /// <param name="quality">0 is small and coarse, 100 nearly exact.</param>
     public static byte[] Write(ReadOnlySpan<uint> pixels, int width, int height, int quality)
     {
-        if (width is < 1 or > ushort.MaxValue || height is < 1 or > ushort.MaxValue || pixels.Length < width * height) throw new ArgumentException($"{width} by {height} pixels are no picture.");
+        if (width is < 1 or > ushort.MaxValue || height is < 1 or > ushort.MaxValue || pixels.Length < width * height)
+            throw new ArgumentException($"{width} by {height} pixels are no picture.");
 
         // Fine detail is measured in larger steps than the coarse.
         var steps = new byte[Block];

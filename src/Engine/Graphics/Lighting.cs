@@ -5,7 +5,8 @@ namespace Vornhale.Engine;
 /// <summary>Sun, shade, fog and sky, as one place or one stage has them. New ones have the light of a clear morning.</summary>
 public sealed class Lighting
 {
-    /// <summary>What every camera draws in that has no <see cref="Camera.light"/> of its own. Whoever rules the weather changes it, or puts another one here.</summary>
+    /// <summary>What every camera draws in that has no <see cref="Camera.light"/> of its own. Whoever rules the weather changes it, or puts another one
+    /// here.</summary>
     [field: SurvivesRestart]
     public static Lighting World { get; set; } = new();
 
@@ -30,7 +31,8 @@ public sealed class Lighting
     /// <summary>The disc in the sky and its glow. Alpha 0 hides both.</summary>
     public Colour sunDiscColour = Colour.Hex("#FFF0D6");
 
-    /// <summary>Where the disc stands, as a direction from the eye. The light comes from elsewhere: a sun in the picture would leave every figure in its own shade.</summary>
+    /// <summary>Where the disc stands, as a direction from the eye. The light comes from elsewhere: a sun in the picture would leave every figure in its own
+    /// shade.</summary>
     public Vector3 sunDiscDirection = new(0.22f, 0.075f, 1);
 
     /// <summary>Radius of the disc as a part of its distance.</summary>

@@ -31,7 +31,8 @@ public enum Shading
 
     /// <summary>
     /// Clear in the middle, bright where it turns away from the eye and where the x of its texture coordinates nears 1. Cracks run through
-    /// it from "_CrackPoint" (x and y, 0 to 1 across the mesh) as "_Cutoff" falls from 1 to 0; "_OverlayCutoff" does the same as strongly as "_OverlayAlpha" says.
+    /// it from "_CrackPoint" (x and y, 0 to 1 across the mesh) as "_Cutoff" falls from 1 to 0; "_OverlayCutoff" does the same as strongly as "_OverlayAlpha"
+    /// says.
     /// </summary>
     Ice,
 
@@ -41,7 +42,8 @@ public enum Shading
     /// <summary>Lettering and icons from distance fields.</summary>
     DistanceField,
 
-    /// <summary>The covering picture between two screens: "_Cutoff" 0 covers all, 1 nothing; "_PatternTex" says by its brightness which parts go last.</summary>
+    /// <summary>The covering picture between two screens: "_Cutoff" 0 covers all, 1 nothing; "_PatternTex" says by its brightness which parts go
+    /// last.</summary>
     Transition,
 
     /// <summary>The main texture, softened by "_Radius" pixels.</summary>
@@ -94,7 +96,8 @@ public sealed class Material : Asset
 
     public Vector2 MainTextureScale { get; set; } = Vector2.One;
 
-    public float GetFloat(string name, float fallback = 0) => m_floats.TryGetValue(name, out var v) || Defaults.m_floats.TryGetValue(name, out v) ? v : fallback;
+    public float GetFloat(string name, float fallback = 0) =>
+        m_floats.TryGetValue(name, out var v) || Defaults.m_floats.TryGetValue(name, out v) ? v : fallback;
 
     public void SetFloat(string name, float value) => m_floats[name] = value;
 

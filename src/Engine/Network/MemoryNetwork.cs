@@ -63,7 +63,8 @@ public sealed class MemoryNetwork : INetwork
         {
             foreach (var device in owner.m_devices)
                 foreach (var socket in device.m_datagrams)
-                    if (socket.Port == toPort && (to.Equals(IPAddress.Broadcast) || to.Equals(owner.m_everybody) || to.Equals(device.m_address))) socket.m_waiting.Enqueue((bytes.ToArray(), owner.m_address));
+                    if (socket.Port == toPort && (to.Equals(IPAddress.Broadcast) || to.Equals(owner.m_everybody) || to.Equals(device.m_address)))
+                        socket.m_waiting.Enqueue((bytes.ToArray(), owner.m_address));
             return true;
         }
 
@@ -118,7 +119,8 @@ public sealed class MemoryNetwork : INetwork
     public INetStream? Connect(string address, int port)
     {
         if (!IPAddress.TryParse(address, out var to)) return null;
-        if (m_devices.Find(device => device.m_address.Equals(to)) is not { } host || !host.m_listeners.TryGetValue(port, out var listener)) return new Unreachable(to);
+        if (m_devices.Find(device => device.m_address.Equals(to)) is not { } host || !host.m_listeners.TryGetValue(port, out var listener))
+            return new Unreachable(to);
         Pipe there = new(), back = new();
         listener.waiting.Enqueue(new Stream(there, back, m_address));
         return new Stream(back, there, to);

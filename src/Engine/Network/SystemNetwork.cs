@@ -49,7 +49,8 @@ public sealed class SystemNetwork : INetwork, IDisposable
     {
         var isTrusted = certificate is not null && errors == SslPolicyErrors.None;
         if (sender is SslStream stream)
-            m_certificates[stream.TargetHostName] = (certificate is null ? null : new ServerCertificate(certificate.Subject, certificate.GetSerialNumberString(), certificate.GetCertHashString()), isTrusted);
+            m_certificates[stream.TargetHostName] = (certificate is null ? null
+                : new ServerCertificate(certificate.Subject, certificate.GetSerialNumberString(), certificate.GetCertHashString()), isTrusted);
         return isTrusted;
     }
 
@@ -107,7 +108,9 @@ public sealed class SystemNetwork : INetwork, IDisposable
             HttpRequestError.NameResolutionError => HttpFailure.NameNotResolved,
             HttpRequestError.ConnectionError => HttpFailure.CouldNotConnect,
             HttpRequestError.ResponseEnded => HttpFailure.ConnectionClosed,
-            HttpRequestError.SecureConnectionError => e.InnerException is AuthenticationException && m_certificates.TryGetValue(host, out var seen) && !seen.IsTrusted ? HttpFailure.NotTrusted : HttpFailure.NotSecure,
+            HttpRequestError.SecureConnectionError =>
+                e.InnerException is AuthenticationException && m_certificates.TryGetValue(host, out var seen) && !seen.IsTrusted ? HttpFailure.NotTrusted
+                : HttpFailure.NotSecure,
             HttpRequestError.Unknown when e.InnerException is IOException => hasAnswer ? HttpFailure.ReceiveFailed : HttpFailure.SendFailed,
             _ => HttpFailure.Other,
         };
@@ -187,7 +190,11 @@ public sealed class SystemNetwork : INetwork, IDisposable
     {
         public INetStream? Accept()
         {
-            try { return socket.Poll(0, SelectMode.SelectRead) && socket.Accept() is { RemoteEndPoint: IPEndPoint from } accepted ? new Stream(accepted, null, from.Address) : null; }
+            try
+            {
+                return socket.Poll(0, SelectMode.SelectRead) && socket.Accept() is { RemoteEndPoint: IPEndPoint from } accepted
+                ? new Stream(accepted, null, from.Address) : null;
+            }
             catch (SocketException) { return null; }
         }
 
@@ -281,9 +288,12 @@ public sealed class SystemNetwork : INetwork, IDisposable
             {
                 foreach (var card in NetworkInterface.GetAllNetworkInterfaces())
                 {
-                    if (card.OperationalStatus is not (OperationalStatus.Up or OperationalStatus.Unknown) || !card.Supports(NetworkInterfaceComponent.IPv4)) continue;
+                    if (card.OperationalStatus is not (OperationalStatus.Up or OperationalStatus.Unknown) || !card.Supports(NetworkInterfaceComponent.IPv4))
+                        continue;
                     var about = card.GetIPProperties();
-                    cards.Add(new NetworkCard(card.Name, HasGateway(about), [.. about.UnicastAddresses.Where(entry => entry.Address.AddressFamily == AddressFamily.InterNetwork).Select(entry => (entry.Address, Neighbours(entry)))]));
+                    cards.Add(new NetworkCard(card.Name, HasGateway(about),
+                        [.. about.UnicastAddresses.Where(entry => entry.Address.AddressFamily == AddressFamily.InterNetwork)
+                        .Select(entry => (entry.Address, Neighbours(entry)))]));
                 }
             }
             catch (NetworkInformationException e) { Log.Warning($"The network cards cannot be listed: {e.Message}"); }

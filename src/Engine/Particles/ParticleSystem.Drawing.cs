@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-// One mesh for all particles of a system, rewritten when a camera sees it. Like the particles it is lent while there are any: of a hundred systems few have some.
+// One mesh for all particles of a system, rewritten when a camera sees it. Like the particles it is lent while there are any: of a hundred systems few have
+// some.
 public sealed partial class ParticleSystem
 {
     // Six sides of four corners: each side has a tone of its own.

@@ -150,7 +150,8 @@ public static partial class Physics
         };
     }
 
-    /// <summary>Leaves out the corner where one chain joins another: it lies on the other's surface, and a fast body would be kicked by every joint of the course.</summary>
+    /// <summary>Leaves out the corner where one chain joins another: it lies on the other's surface, and a fast body would be kicked by every joint of the
+    /// course.</summary>
     static void DropContinuedEnds()
     {
         const float near = 0.05f;
@@ -206,7 +207,8 @@ public static partial class Physics
                 {
                     if (!s_boxes[i].Overlaps(swept)) continue;
                     var other = s_colliders[i];
-                    if (!collider.isTrigger && !other.isTrigger || ReferenceEquals(other.m_body, body) || !LayerTable.Collides(layer, other.Object.Layer)) continue;
+                    if (!collider.isTrigger && !other.isTrigger || ReferenceEquals(other.m_body, body) || !LayerTable.Collides(layer, other.Object.Layer))
+                        continue;
                     if (other.m_body is { Simulated: false } || IsIgnored(collider, other)) continue;
 
                     // Two moving ones find each other twice: the faster one leads, since its way was searched.

@@ -44,7 +44,8 @@ public static partial class Physics
     public static int CircleCast(Vector2 from, float radius, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits, bool triggers = false) =>
         Cast(from, radius, direction, length, mask, hits, float.NegativeInfinity, float.PositiveInfinity, triggers);
 
-    static int Cast(Vector2 from, float radius, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits, float minDepth, float maxDepth, bool triggers)
+    static int Cast(Vector2 from, float radius, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits, float minDepth, float maxDepth,
+        bool triggers)
     {
         if (hits.Length == 0 || direction == Vector2.Zero) return 0;
         Refresh();
@@ -95,7 +96,8 @@ public static partial class Physics
         else
         {
             var points = collider.m_worldPoints;
-            FindSegments(collider, MathF.Min(from.X, from.X + direction.X * length) - radius, MathF.Max(from.X, from.X + direction.X * length) + radius, out var first, out var last);
+            FindSegments(collider, MathF.Min(from.X, from.X + direction.X * length) - radius, MathF.Max(from.X, from.X + direction.X * length) + radius,
+                out var first, out var last);
             for (var i = first; i < last; i++)
             {
                 Vector2 a = points[i], b = points[i + 1 == points.Length ? 0 : i + 1];

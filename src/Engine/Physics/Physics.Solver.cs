@@ -52,7 +52,8 @@ public static partial class Physics
         {
             body.Adopt();
             if (body.m_previousPosition == body.m_position && body.m_previousRotation == body.m_rotation) continue;
-            body.Write(Vector2.Lerp(body.m_previousPosition, body.m_position, share), body.m_previousRotation + (body.m_rotation - body.m_previousRotation) * share);
+            body.Write(Vector2.Lerp(body.m_previousPosition, body.m_position, share),
+                body.m_previousRotation + (body.m_rotation - body.m_previousRotation) * share);
         }
     }
 

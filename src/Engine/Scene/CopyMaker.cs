@@ -21,7 +21,8 @@ static class CopyMaker
     static readonly Dictionary<Type, Kind> s_kinds = [];
     static readonly Dictionary<Type, bool> s_hasReferences = [];
     static readonly Dictionary<Type, Func<object, object>> s_collectionCopiers = [];
-    static readonly Func<object, object> s_clone = typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
+    static readonly Func<object, object> s_clone = typeof(object)
+        .GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
 
     static readonly Dictionary<object, object> s_map = new(ReferenceEqualityComparer.Instance);
     static readonly List<Component> s_components = [];
@@ -120,7 +121,8 @@ static class CopyMaker
 
     static Kind KindOf(Type type)
     {
-        if (typeof(Asset).IsAssignableFrom(type) || type == typeof(string) || typeof(Delegate).IsAssignableFrom(type) || typeof(Type).IsAssignableFrom(type)) return Kind.Keep;
+        if (typeof(Asset).IsAssignableFrom(type) || type == typeof(string) || typeof(Delegate).IsAssignableFrom(type) || typeof(Type).IsAssignableFrom(type))
+            return Kind.Keep;
         if (typeof(EngineObject).IsAssignableFrom(type)) return Kind.Member;
         if (type == typeof(Routine) || type == typeof(TweenWork)) return Kind.Drop;
         if (type.IsArray) return Kind.Array;
@@ -128,7 +130,8 @@ static class CopyMaker
         if (type.IsGenericType)
         {
             var definition = type.GetGenericTypeDefinition();
-            if (definition == typeof(List<>) || definition == typeof(Dictionary<,>) || definition == typeof(HashSet<>) || definition == typeof(Queue<>) || definition == typeof(Stack<>)) return Kind.Collection;
+            if (definition == typeof(List<>) || definition == typeof(Dictionary<,>) || definition == typeof(HashSet<>) || definition == typeof(Queue<>)
+                || definition == typeof(Stack<>)) return Kind.Collection;
         }
         // Comparers, locks and the like belong to the runtime; everything else is a record of ours.
         return type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true ? Kind.Keep : Kind.Record;

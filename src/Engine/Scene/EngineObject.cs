@@ -1,6 +1,7 @@
 namespace Vornhale.Engine;
 
-/// <summary>Whatever lives in the scene. Once destroyed it compares equal to null; <c>?.</c> and <c>is null</c> do not see that, <see cref="EngineObjectExtensions.OrNull{T}"/> does.</summary>
+/// <summary>Whatever lives in the scene. Once destroyed it compares equal to null; <c>?.</c> and <c>is null</c> do not see that,
+/// <see cref="EngineObjectExtensions.OrNull{T}"/> does.</summary>
 public abstract class EngineObject
 {
     // Templates outlive a game, so their numbers must never come again.

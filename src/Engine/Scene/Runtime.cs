@@ -145,7 +145,8 @@ public static class Runtime
         IsQuitting = true;
     }
 
-    /// <summary>Destroys everything and waits for the player's files, so that the process can end or a game start anew in it (see <see cref="StaticState"/>).</summary>
+    /// <summary>Destroys everything and waits for the player's files, so that the process can end or a game start anew in it (see
+    /// <see cref="StaticState"/>).</summary>
     public static void Stop()
     {
         while (SceneRoots.All.Count > 0) SceneRoots.All[^1].DestroyNow();

@@ -157,7 +157,8 @@ public sealed class FileFolder
         }
     }
 
-    /// <summary>False when there is nothing to rename, or the new name is taken and shall not be replaced. There is a file of that name at every moment.</summary>
+    /// <summary>False when there is nothing to rename, or the new name is taken and shall not be replaced. There is a file of that name at every
+    /// moment.</summary>
     public bool Rename(string from, string to, bool replace = false)
     {
         var (source, target) = (GetPath(from), GetPath(to));

@@ -18,7 +18,8 @@ public static class Gzip
         return packed.ToArray();
     }
 
-    /// <summary>Throws <see cref="InvalidDataException"/> for data that is broken, cut off, or larger than any file of this game. Whatever follows the packed bytes is ignored.</summary>
+    /// <summary>Throws <see cref="InvalidDataException"/> for data that is broken, cut off, or larger than any file of this game. Whatever follows the packed
+    /// bytes is ignored.</summary>
     public static unsafe byte[] Unpack(ReadOnlySpan<byte> bytes)
     {
         // Nothing packs to nothing.

@@ -32,7 +32,8 @@ public readonly struct Tween : IWait
     public static Tween LocalMove(SceneObject target, Vector3 by, float seconds) => new(target, TweenKind.LocalMove, new Vector4(by, 0), seconds);
 
     /// <summary>Degrees, the way they are written: 360 is a full turn.</summary>
-    public static Tween LocalRotation(SceneObject target, Vector3 toEuler, float seconds) => new(target, TweenKind.LocalRotation, new Vector4(toEuler, 0), seconds);
+    public static Tween LocalRotation(SceneObject target, Vector3 toEuler, float seconds) =>
+        new(target, TweenKind.LocalRotation, new Vector4(toEuler, 0), seconds);
 
     public static Tween Scale(SceneObject target, Vector3 to, float seconds) => new(target, TweenKind.Scale, new Vector4(to, 0), seconds);
 

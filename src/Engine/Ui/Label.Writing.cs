@@ -12,7 +12,8 @@ public sealed partial class Label
 
     ReadOnlySpan<char> Letters => m_text is null ? m_written.AsSpan(0, m_writtenCount) : m_text;
 
-    /// <summary>Sets <see cref="text"/> without making a string of it, with numbers as the player's language has them: <c>label.Write($"{metres:N0} m")</c>.</summary>
+    /// <summary>Sets <see cref="text"/> without making a string of it, with numbers as the player's language has them: <c>label.Write($"{metres:N0}
+    /// m")</c>.</summary>
     public void Write([InterpolatedStringHandlerArgument("")] ref Writer text)
     {
         if (Letters.SequenceEqual(m_draft.AsSpan(0, text.count))) return;

@@ -69,9 +69,11 @@ public sealed partial class Label : Widget
         public bool hasMark;
     }
 
-    record struct Setting(string? Text, int Writing, Font Font, float Boldness, float FontScale, float Size, Vector2 Spacing, LabelOverflow Overflow, float Width, float Height, float WrapWidth, bool Breaks, bool Marks);
+    record struct Setting(string? Text, int Writing, Font Font, float Boldness, float FontScale, float Size, Vector2 Spacing, LabelOverflow Overflow,
+        float Width, float Height, float WrapWidth, bool Breaks, bool Marks);
 
-    record struct Look(float Width, float Height, Pivot Pivot, Colour Colour, bool HasGradient, Colour Top, Colour Bottom, LabelEffect Effect, Colour EffectColour, Vector2 Distance, int AtlasHeight);
+    record struct Look(float Width, float Height, Pivot Pivot, Colour Colour, bool HasGradient, Colour Top, Colour Bottom, LabelEffect Effect,
+        Colour EffectColour, Vector2 Distance, int AtlasHeight);
 
     Setting m_setting;
     Look m_look;
@@ -130,7 +132,8 @@ public sealed partial class Label : Widget
     {
         var final = (font ?? Font.Standard).Final;
         var isFixed = overflow == LabelOverflow.Shrink;
-        var setting = new Setting(m_text, m_text is null ? m_writing : 0, final, final.boldness, final.scale, size, spacing, overflow, isFixed ? width : 0, isFixed ? height : 0, wrapWidth, breaksWords, colourMarks);
+        var setting = new Setting(m_text, m_text is null ? m_writing : 0, final, final.boldness, final.scale, size, spacing, overflow, isFixed ? width : 0,
+            isFixed ? height : 0, wrapWidth, breaksWords, colourMarks);
         if (setting != m_setting)
         {
             m_setting = setting;
@@ -207,7 +210,11 @@ public sealed partial class Label : Widget
             if (glyph.isBreakable && m_letterCount > lineStart && !IsAttached(text, i + 1)) lastBreak = m_letterCount;
 
             if (m_letterCount == m_letters.Length) Array.Resize(ref m_letters, Math.Max(16, m_letters.Length * 2));
-            m_letters[m_letterCount++] = new Letter { glyph = glyph, x = x, line = line, character = character, hasMark = markDepth > 0, mark = markDepth > 0 ? marks[markDepth - 1] : default };
+            m_letters[m_letterCount++] = new Letter
+            {
+                glyph = glyph, x = x, line = line, character = character, hasMark = markDepth > 0, mark = markDepth > 0
+                ? marks[markDepth - 1] : default
+            };
             before = glyph;
 
             if (pen <= limit || glyph.IsBlank) continue;
@@ -340,7 +347,8 @@ public sealed partial class Label : Widget
     internal override bool Refresh(UiQuads quads)
     {
         Measure();
-        var look = new Look(width, height, pivot, colour, hasGradient, gradientTop, gradientBottom, effect, effectColour, effectDistance, FieldAtlas.Shared.Height);
+        var look = new Look(width, height, pivot, colour, hasGradient, gradientTop, gradientBottom, effect, effectColour, effectDistance,
+            FieldAtlas.Shared.Height);
         if (look == m_look && !m_isStale) return false;
         m_look = look;
         m_isStale = false;
@@ -363,7 +371,8 @@ public sealed partial class Label : Widget
             AddLetters(quads, new Vector2(effectDistance.X, -effectDistance.Y), 0, 14, shade, shade, effectColour, ignoresMarks: true);
         }
         var tint = colour.ToVector4();
-        AddLetters(quads, Vector2.Zero, 0, 0, hasGradient ? tint * gradientTop.ToVector4() : tint, hasGradient ? tint * gradientBottom.ToVector4() : tint, colour, ignoresMarks: false);
+        AddLetters(quads, Vector2.Zero, 0, 0, hasGradient ? tint * gradientTop.ToVector4() : tint, hasGradient ? tint * gradientBottom.ToVector4() : tint,
+            colour, ignoresMarks: false);
         return true;
     }
 

@@ -23,7 +23,8 @@ public sealed partial class ScrollView : Component
     bool m_isHeld;
     Vector2 m_dragged;
 
-    public Panel Panel => m_panel.OrNull() ?? (m_panel = Object.Get<Panel>() ?? throw new InvalidOperationException($"{Name}: a scroll view needs a panel on its object."));
+    public Panel Panel => m_panel.OrNull() ?? (m_panel = Object.Get<Panel>()
+        ?? throw new InvalidOperationException($"{Name}: a scroll view needs a panel on its object."));
 
     /// <summary>Units a second that the view still runs after a flick.</summary>
     public Vector2 Momentum { get; set; }
@@ -110,7 +111,8 @@ public sealed partial class ScrollView : Component
         Momentum = Vector2.Zero;
         Panel.SpringTo(Object.LocalPosition + new Vector3(way, 0), SpringStrength);
 
-        static float Way(float min, float max, float viewMin, float viewMax, bool canMove) => !canMove ? 0 : max > viewMax ? viewMax - max : min < viewMin ? viewMin - min : 0;
+        static float Way(float min, float max, float viewMin, float viewMax, bool canMove) =>
+            !canMove ? 0 : max > viewMax ? viewMax - max : min < viewMin ? viewMin - min : 0;
     }
 
     /// <summary>Back to the beginning.</summary>

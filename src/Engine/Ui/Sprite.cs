@@ -16,7 +16,8 @@ public sealed partial class Sprite : Widget
     public FillMode fill;
     public float fillAmount = 1;
 
-    record struct Look(string Name, float Width, float Height, Pivot Pivot, Colour Colour, bool Sliced, bool FlipX, bool FlipY, FillMode Fill, float Amount, int Version, int AtlasHeight);
+    record struct Look(string Name, float Width, float Height, Pivot Pivot, Colour Colour, bool Sliced, bool FlipX, bool FlipY, FillMode Fill, float Amount,
+        int Version, int AtlasHeight);
 
     Look m_look;
     object? m_paint;

@@ -38,7 +38,8 @@ public static partial class SpriteAtlas
         Put("pill", new SpriteDrawing().Box(999, Colour.White, Colour.White));
         Put("shadow", new SpriteDrawing(300, 300).Box(110, s_ink, s_ink, soft: 62));
         Put("glow", new SpriteDrawing().Box(999, Colour.White, Colour.White, left: 16, above: 16, right: 16, below: 16, soft: 30));
-        Put("input", new SpriteDrawing(300, 120).Box(48, Colour.Hex("#C9CCE8"), Colour.Hex("#DADCF0")).Box(48, Colour.Hex("#F4F3FC"), Colour.Hex("#FFFFFF"), above: 7));
+        Put("input", new SpriteDrawing(300, 120).Box(48, Colour.Hex("#C9CCE8"), Colour.Hex("#DADCF0"))
+            .Box(48, Colour.Hex("#F4F3FC"), Colour.Hex("#FFFFFF"), above: 7));
     }
 
     // Each kind in its states. The foot vanishes under a pressed button: the face sinks onto it.

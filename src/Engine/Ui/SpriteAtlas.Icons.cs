@@ -15,7 +15,8 @@ public static partial class SpriteAtlas
         Icon("restart", Shape.Path("A0 -2 27 27 72 345", 7.5f).And(Shape.Corners(3, 14, 40, 33, 17, 4, 11)));
         Icon("power", Shape.Path("A0 -4 28 28 128 412M0 36L0 4", 7.5f));
         Icon("settings", Gear(6, 23, 36, 8.5f).Without(Shape.Circle(0, 0, 11)));
-        var notes = Shape.Path("M-14 -24L-14 24L28 32L28 -16", 5.5f).And(Shape.Circle(-24, -25, 14)).And(Shape.Circle(18, -17, 14)).And(Shape.Corners(5, -14, 24, 28, 32, 28, 23, -14, 15));
+        var notes = Shape.Path("M-14 -24L-14 24L28 32L28 -16", 5.5f).And(Shape.Circle(-24, -25, 14)).And(Shape.Circle(18, -17, 14))
+            .And(Shape.Corners(5, -14, 24, 28, 32, 28, 23, -14, 15));
         Icon("music", notes);
         Icon("music off", notes.Without(Shape.Path("M-38 34L36 -40", 9)).And(Shape.Path("M-36 36L38 -38", 5)));
         var speaker = Shape.Corners(5, -36, 11, -24, 11, -6, 28, -6, -28, -24, -11, -36, -11);
@@ -23,7 +24,8 @@ public static partial class SpriteAtlas
         Icon("sound off", speaker.And(Shape.Path("M14 13L38 -13M38 13L14 -13", 5.5f)));
         Icon("edges", Shape.Corners(4, -36, -27, 36, -27, 36, 29));
         Icon("edges off", Shape.Corners(1, -36, -27, 36, -27, 36, 29, 18, 29, 18, 15, 0, 15, 0, 1, -18, 1, -18, -13, -36, -13));
-        Icon("language", Shape.Path("O0 0 36 36O0 0 15 36M-36 0L36 0", 4.6f).And(Shape.Path("A0 40 34 22 213 327A0 -40 34 22 33 147", 4).Within(Shape.Circle(0, 0, 36))));
+        Icon("language", Shape.Path("O0 0 36 36O0 0 15 36M-36 0L36 0", 4.6f)
+            .And(Shape.Path("A0 40 34 22 213 327A0 -40 34 22 33 147", 4).Within(Shape.Circle(0, 0, 36))));
         Icon("mountain", Shape.Corners(3.5f, -39, -28, -11, 33, 4, 8, 13, 20, 39, -28));
         Icon("mountain snow", Shape.Corners(3.5f, -39, -28, -2, 36, 39, -28).Without(Shape.Path("M-34 2L-13 -3L-6 6L3 -4L11 5L34 2", 2.8f)));
         Icon("bag", Shape.Corners(9, -27, 9, 27, 9, 31, -32, -31, -32).And(Shape.Path("M-14 9L-14 17A0 17 14 17 180 0L14 9", 4.8f)));
@@ -34,14 +36,17 @@ public static partial class SpriteAtlas
         Icon("back", Shape.Path("M30 0L-26 0M-4 25L-29 0L-4 -25", 8.5f));
         Icon("check", Shape.Path("M-28 -1L-8 -22L30 23", 9.5f));
         Icon("cross", Shape.Path("M-23 23L23 -23M23 23L-23 -23", 9.5f));
-        Icon("lock", Shape.Path("M-17 4L-17 17A0 17 17 17 180 0L17 4", 6).And(Shape.Box(0, -14, 60, 44, 10)).Without(Shape.Circle(0, -10, 6.5f).And(Shape.Box(0, -19, 7, 14, 3))));
+        Icon("lock", Shape.Path("M-17 4L-17 17A0 17 17 17 180 0L17 4", 6).And(Shape.Box(0, -14, 60, 44, 10))
+            .Without(Shape.Circle(0, -10, 6.5f).And(Shape.Box(0, -19, 7, 14, 3))));
         Icon("heart", Heart());
         Icon("flag", Shape.Path("M-24 38L-24 -38", 5.5f).And(Shape.Corners(5, -22, 32, 30, 17, -22, 2)));
         Icon("info", Shape.Path("M0 6L0 -26D0 27 9", 7));
         Icon("person", Shape.Circle(0, 17, 18).And(Shape.Box(0, -34, 64, 58, 27).Within(Shape.Box(0, -18, 80, 32, 7))));
-        Icon("trash", Shape.Box(0, 25, 62, 11, 5).And(Shape.Box(0, 32, 24, 12, 5)).And(Shape.Corners(6, -22, 10, 22, 10, 18, -30, -18, -30).Without(Shape.Path("M-8 4L-7 -24M8 4L7 -24", 2.8f))));
+        Icon("trash", Shape.Box(0, 25, 62, 11, 5).And(Shape.Box(0, 32, 24, 12, 5))
+            .And(Shape.Corners(6, -22, 10, 22, 10, 18, -30, -18, -30).Without(Shape.Path("M-8 4L-7 -24M8 4L7 -24", 2.8f))));
         Icon("clock", Shape.Path("O0 0 32 32M0 17L0 0L12 -9", 6));
-        Icon("gift", Shape.Box(0, -18, 60, 38, 8).And(Shape.Box(0, 9, 72, 19, 6)).Without(Shape.Box(0, -10, 5, 60, 1)).And(Shape.Path("M0 20C-8 40 -30 40 -26 27C-23 19 -8 20 0 20C8 20 23 19 26 27C30 40 8 40 0 20", 4)));
+        Icon("gift", Shape.Box(0, -18, 60, 38, 8).And(Shape.Box(0, 9, 72, 19, 6)).Without(Shape.Box(0, -10, 5, 60, 1))
+            .And(Shape.Path("M0 20C-8 40 -30 40 -26 27C-23 19 -8 20 0 20C8 20 23 19 26 27C30 40 8 40 0 20", 4)));
         Icon("bolt", Shape.Corners(4, 8, 38, -22, -3, -3, -3, -9, -38, 23, 7, 4, 7));
         Icon("ski", Shape.Path("M-38 25L14 4C25 0 32 5 33 15M-33 -1L19 -22C30 -26 37 -21 38 -11", 5.6f));
 
@@ -58,7 +63,8 @@ public static partial class SpriteAtlas
             .Paint(Shape.Corners(11, 0, 33, 33, 0, 0, -33, -33, 0), Colour.Hex("#A9EAF7"), Colour.Hex("#2E9CC9"))
             .Paint(Shape.Corners(5, 0, 29, 22, 5, -22, 5), Colour.Hex("#E6FBFF").WithAlpha(0.8f), Colour.Hex("#B4EEFA").WithAlpha(0.35f)));
         Put("heart", new SpriteDrawing().Paint(Heart(), Colour.Hex("#FF8F80"), Colour.Hex("#E44A4A"), 4, Colour.Hex("#B8323C")));
-        Icon("trophy", Shape.Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)).And(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f)));
+        Icon("trophy", Shape.Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5))
+            .And(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f)));
 
         // Rings that fill as time runs or a combo grows.
         Put("ring", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 6)));
@@ -92,5 +98,6 @@ public static partial class SpriteAtlas
         return gear;
     }
 
-    static Shape Heart() => Shape.Filled("M0 -28C-18 -13 -32 -2 -32 13C-32 26 -22 32 -15 32C-7 32 -2 27 0 21C2 27 7 32 15 32C22 32 32 26 32 13C32 -2 18 -13 0 -28", 5);
+    static Shape Heart() =>
+        Shape.Filled("M0 -28C-18 -13 -32 -2 -32 13C-32 26 -22 32 -15 32C-7 32 -2 27 0 21C2 27 7 32 15 32C22 32 32 26 32 13C32 -2 18 -13 0 -28", 5);
 }

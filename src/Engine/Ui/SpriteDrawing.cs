@@ -60,7 +60,8 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
     }
 
     /// <summary>Paints a rounded box that follows the widget's size, as far inside its edges as the insets say (below 0: outside).</summary>
-    public SpriteDrawing Box(float corner, Colour top, Colour bottom, float left = 0, float above = 0, float right = 0, float below = 0, float soft = 0, float border = 0, Colour borderColour = default)
+    public SpriteDrawing Box(float corner, Colour top, Colour bottom, float left = 0, float above = 0, float right = 0, float below = 0, float soft = 0,
+        float border = 0, Colour borderColour = default)
     {
         m_layers.Add(new Layer
         {
@@ -119,7 +120,8 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
         var scale = corner / CircleRadius;
         var reach = layer.cell.reach * scale;
         var margin = Math.Min(reach, layer.soft + layer.border + Math.Max(2, corner * 0.06f));
-        var effect = new Vector3(layer.border > 0 ? Math.Min(0.49f, layer.border * 0.5f / reach) : 0, layer.soft > 0 ? Math.Min(0.49f, layer.soft * 0.5f / reach) : 0, layer.effect.Z);
+        var effect = new Vector3(layer.border > 0 ? Math.Min(0.49f, layer.border * 0.5f / reach)
+            : 0, layer.soft > 0 ? Math.Min(0.49f, layer.soft * 0.5f / reach) : 0, layer.effect.Z);
 
         // The field of a circle, cut in four, with its middle drawn out.
         var uv = layer.cell.Uv;

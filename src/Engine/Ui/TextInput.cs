@@ -13,7 +13,8 @@ public sealed class TextInput : Component, IUiEvents
     /// <summary>0: no limit.</summary>
     public int maxLength;
 
-    /// <summary>With more than one, Return begins a new line, and nothing is typed below the last. Writing that shrinks always has room: then only Returns count.</summary>
+    /// <summary>With more than one, Return begins a new line, and nothing is typed below the last. Writing that shrinks always has room: then only Returns
+    /// count.</summary>
     public int maxLines = 1;
 
     /// <summary>Asked for each typed character (text, place in it, character): what to take instead, or '\0' for nothing.</summary>

@@ -78,7 +78,8 @@ sealed class UiBatch
     {
         var at = m_corners++;
         float x = corner.position.X, y = corner.position.Y;
-        m_mesh.positions[at] = new Vector3(x * world.M11 + y * world.M21 + world.M41, x * world.M12 + y * world.M22 + world.M42, x * world.M13 + y * world.M23 + world.M43);
+        m_mesh.positions[at] = new Vector3(x * world.M11 + y * world.M21 + world.M41, x * world.M12 + y * world.M22 + world.M42,
+            x * world.M13 + y * world.M23 + world.M43);
         m_mesh.normals[at] = corner.effect;
         m_mesh.texCoords[at] = corner.uv;
         var c = corner.colour;

@@ -16,7 +16,8 @@ public static class UiBuilding
     public static Group AddGroup(this SceneObject parent, string name, float x = 0, float y = 0, float width = 100, float height = 100) =>
         Size(parent.AddNode(name, x, y).Add<Group>(), width, height);
 
-    public static Label AddLabel(this SceneObject parent, string text, float size, float x = 0, float y = 0, Pivot pivot = Pivot.Centre, Colour? colour = null, string name = "Label")
+    public static Label AddLabel(this SceneObject parent, string text, float size, float x = 0, float y = 0, Pivot pivot = Pivot.Centre, Colour? colour = null,
+        string name = "Label")
     {
         var label = parent.AddNode(name, x, y).Add<Label>();
         label.text = text;
@@ -36,7 +37,8 @@ public static class UiBuilding
     }
 
     /// <summary>An icon: stretched as a whole.</summary>
-    public static Sprite AddSprite(this SceneObject parent, string sprite, float x, float y, float width, float height, Colour? colour = null, string name = "Sprite")
+    public static Sprite AddSprite(this SceneObject parent, string sprite, float x, float y, float width, float height, Colour? colour = null,
+        string name = "Sprite")
     {
         var s = Size(parent.AddNode(name, x, y).Add<Sprite>(), width, height);
         s.spriteName = sprite;

@@ -68,7 +68,8 @@ sealed class UiQuads
             return;
         }
         var span = topY - bottomY;
-        Add(place, uv, Vector4.Lerp(bottom, top, Math.Clamp((place.Top - bottomY) / span, 0, 1)), Vector4.Lerp(bottom, top, Math.Clamp((place.Y - bottomY) / span, 0, 1)), effect);
+        Add(place, uv, Vector4.Lerp(bottom, top, Math.Clamp((place.Top - bottomY) / span, 0, 1)),
+            Vector4.Lerp(bottom, top, Math.Clamp((place.Y - bottomY) / span, 0, 1)), effect);
     }
 
     /// <summary>Keeps what lies on one side of a line: where the dot product with the normal is at most the limit.</summary>

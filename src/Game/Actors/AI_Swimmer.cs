@@ -41,7 +41,8 @@ public sealed class AI_Swimmer : AI
     }
 
     /// <summary>0 near the player and behind him, 1 far ahead.</summary>
-    float Lead => Player.Instance is { } player ? MathUtils.Ratio(Object.Position.X - player.Object.Position.X - closeDistance, farDistance - closeDistance) : 0;
+    float Lead => Player.Instance is { } player ? MathUtils.Ratio(Object.Position.X - player.Object.Position.X - closeDistance, farDistance - closeDistance)
+        : 0;
 
     bool IsBreakingSurface(Actor actor)
     {

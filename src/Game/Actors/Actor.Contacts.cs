@@ -167,12 +167,14 @@ public partial class Actor
         var velocity = m_rigidbody.Velocity;
         var speed = velocity.Length();
         if (speed <= float.Epsilon) return;
-        var count = Physics.CircleCast(m_rigidbody.Position, circle.radius, velocity / speed, speed * seconds, basePhysics.sweepTestLayerMask, m_collisionSweepResults);
+        var count = Physics.CircleCast(m_rigidbody.Position, circle.radius, velocity / speed, speed * seconds, basePhysics.sweepTestLayerMask,
+            m_collisionSweepResults);
         for (var i = 0; i < count; i++)
         {
             ref var hit = ref m_collisionSweepResults[i];
             var other = hit.collider!;
-            if (ReferenceEquals(other, m_collider) || other.isTrigger || Physics.IsIgnored(m_collider, other) || other.Object.Get<CollisionHandler>() is not { } handler) continue;
+            if (ReferenceEquals(other, m_collider) || other.isTrigger || Physics.IsIgnored(m_collider, other)
+                || other.Object.Get<CollisionHandler>() is not { } handler) continue;
             m_contactInfo.collider = other;
             m_contactInfo.collisionHandler = handler;
             m_contactInfo.relativeVelocity = m_rigidbody.GetPointVelocity(hit.point) - (other.Body?.GetPointVelocity(hit.point) ?? Vector2.Zero);

@@ -28,7 +28,8 @@ public partial class Actor_Skier
         }
 
         if (LastGroundContactNormal.Y >= 0)
-            Rotation = GeometryUtils.LerpAngle(Rotation, GeometryUtils.RotationFromUp(LastGroundContactNormal) + groundPhysics.rotationOffset, groundPhysics.rotationFilter * seconds);
+            Rotation = GeometryUtils.LerpAngle(Rotation, GeometryUtils.RotationFromUp(LastGroundContactNormal) + groundPhysics.rotationOffset,
+                groundPhysics.rotationFilter * seconds);
         if (m_airTimer > 0 && !IsOffScreen) SendVOEvent(LastGroundContactNormalSpeed > badLandSpeed ? VOEvent.BadLand : VOEvent.Land);
 
         m_isGliding = false;
@@ -40,7 +41,8 @@ public partial class Actor_Skier
     void UpdateInAir(float forwardSpeed, float speedRatio, float seconds)
     {
         if (forwardSpeed < airPhysics.maxSpeedForAcceleration) Velocity += RightAxis * (airPhysics.acceleration * seconds);
-        if (rotateTowardsVelocity) Rotation = GeometryUtils.LerpAngle(Rotation, GeometryUtils.RotationFromRight(Velocity), airPhysics.airRotationFilter * seconds);
+        if (rotateTowardsVelocity)
+            Rotation = GeometryUtils.LerpAngle(Rotation, GeometryUtils.RotationFromRight(Velocity), airPhysics.airRotationFilter * seconds);
         else Turn(speedRatio, seconds);
         Lift(forwardSpeed, speedRatio, seconds);
         m_airTimer = OnCeiling ? 0 : m_airTimer + seconds;
@@ -98,7 +100,8 @@ public partial class Actor_Skier
         var lateral = Vector2.Dot(up, Velocity);
         var drag = MathUtils.Lerp(airPhysics.minLateralDrag, airPhysics.maxLateralDrag, speedRatio) * (PhysicsManager.Instance?.LateralDragMultiplier ?? 1);
         if (airPhysics.maxGroundPaddingHeight > 0 && HeightAboveGround <= airPhysics.maxGroundPaddingHeight)
-            drag += MathUtils.Lerp(airPhysics.minGroundPaddingLateralDrag, airPhysics.maxGroundPaddingLateralDrag, (1 - HeightAboveGround / airPhysics.maxGroundPaddingHeight) * speedRatio);
+            drag += MathUtils.Lerp(airPhysics.minGroundPaddingLateralDrag, airPhysics.maxGroundPaddingLateralDrag,
+                (1 - HeightAboveGround / airPhysics.maxGroundPaddingHeight) * speedRatio);
         if (lateral <= 0)
         {
             lateral *= MathF.Max(0, RightAxis.X);

@@ -38,7 +38,8 @@ public sealed class BoidSpawner : Component
         var goal = place with { X = place.X + spawnTargetOffsetX.GetRandomValue() };
         foreach (var boid in m_group.Boids)
         {
-            boid.Position = place + new Vector3(Rng.Range(-spawnRadius, spawnRadius), Rng.Range(-spawnRadius, spawnRadius), Rng.Range(-spawnRadius, spawnRadius));
+            boid.Position = place + new Vector3(Rng.Range(-spawnRadius, spawnRadius), Rng.Range(-spawnRadius, spawnRadius),
+                Rng.Range(-spawnRadius, spawnRadius));
             boid.CarrotPosition = goal;
         }
     }

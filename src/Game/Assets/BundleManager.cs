@@ -54,7 +54,8 @@ public sealed class BundleManager : Component
         manager.UpdateOutsideScopes();
     }
 
-    public static void AddReference(IReadOnlyList<Bundle>? bundles, Component owner, bool allowNoScope = false) => AddReference(bundles, owner.Name, allowNoScope);
+    public static void AddReference(IReadOnlyList<Bundle>? bundles, Component owner, bool allowNoScope = false) =>
+        AddReference(bundles, owner.Name, allowNoScope);
 
     public static void RemoveReference(IReadOnlyList<Bundle>? bundles, string owner, bool allowNoScope = false)
     {
@@ -63,7 +64,8 @@ public sealed class BundleManager : Component
         manager.UpdateOutsideScopes();
     }
 
-    public static void RemoveReference(IReadOnlyList<Bundle>? bundles, Component owner, bool allowNoScope = false) => RemoveReference(bundles, owner.Name, allowNoScope);
+    public static void RemoveReference(IReadOnlyList<Bundle>? bundles, Component owner, bool allowNoScope = false) =>
+        RemoveReference(bundles, owner.Name, allowNoScope);
 
     /// <summary>Without a manager everything counts as loaded: content is then used as it is.</summary>
     public static bool IsLoaded(IReadOnlyList<Bundle>? bundles)

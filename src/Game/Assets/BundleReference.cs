@@ -78,7 +78,8 @@ public sealed class BundleReference
             if (m_packedBundle is not null) LoadFromPackedBundle();
             else LoadFromResources();
         }
-        else if (m_state == State.None && m_platform.mode == Bundle.Mode.AssetBundle && PackedBundles.Source is { } source && BundleManager.Instance is { } manager)
+        else if (m_state == State.None && m_platform.mode == Bundle.Mode.AssetBundle && PackedBundles.Source is { } source
+            && BundleManager.Instance is { } manager)
         {
             m_cancelDownload = false;
             manager.StartRoutine(IsCached ? Preload(source) : Download(source));

@@ -90,6 +90,7 @@ public sealed class GameManager : Component
         SubmitHighScores?.Invoke();
         androidCmtyUid = user.UserId;
         if (user.MustChooseNickName) SetNickName(null);
-        else if (OnlineManager.Instance is { } online && (online.PlayerName.Length == 0 || defaultNames.Contains(online.PlayerName))) online.PlayerName = user.NickName;
+        else if (OnlineManager.Instance is { } online && (online.PlayerName.Length == 0 || defaultNames.Contains(online.PlayerName)))
+            online.PlayerName = user.NickName;
     }
 }

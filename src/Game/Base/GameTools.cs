@@ -42,7 +42,8 @@ public static class GameTools
 
     /// <summary>Icon of somebody else's avatar: the usual face if this device does not know his.</summary>
     public static string GetAvatarIconName(string avatar) =>
-        ItemManager.Instance?.GetItemSet("avatar") is { } avatars ? (ListUtils.FindByName(avatars.itemsList, avatar) ?? avatars.DefaultItem)?.IconName ?? "" : "";
+        ItemManager.Instance?.GetItemSet("avatar") is { } avatars ? (ListUtils.FindByName(avatars.itemsList, avatar) ?? avatars.DefaultItem)?.IconName ?? ""
+            : "";
 
     public static string GetQualityIconName(Item.EQuality aQuality) => "icon_quality_" + aQuality;
 

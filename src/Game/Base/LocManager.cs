@@ -54,7 +54,8 @@ public sealed class LocManager : Singleton<LocManager>
     }
 
     /// <summary>The player's system speaks a language that the game does not have, and he has chosen none yet.</summary>
-    public static bool IsPlayerForeign => Runtime.Platform.System.LanguageCode.Length > 0 && Localisation.SystemLanguage is null && Preferences.GetText(LanguageKey).Length == 0;
+    public static bool IsPlayerForeign => Runtime.Platform.System.LanguageCode.Length > 0 && Localisation.SystemLanguage is null
+        && Preferences.GetText(LanguageKey).Length == 0;
 
     public static bool IsCurrentLanguage(string languageName) => Localisation.IsSameLanguage(languageName, Localisation.Language);
 

@@ -60,7 +60,8 @@ public sealed class Pool : Component
     public static void Despawn<T>(T? component) where T : Component => Instance?.DoDespawn(component.OrNull()?.Object);
 
     /// <summary>Number of the present loan of a copy. Whoever keeps it can tell later whether the copy is still his; 0 when nobody has it.</summary>
-    public static int LoanOf(SceneObject? instance) => instance is not null && Instance is { } pool && pool.m_instanceToTable.TryGetValue(instance, out var table) ? table.LoanOf(instance) : 0;
+    public static int LoanOf(SceneObject? instance) =>
+        instance is not null && Instance is { } pool && pool.m_instanceToTable.TryGetValue(instance, out var table) ? table.LoanOf(instance) : 0;
 
     /// <summary>Takes a copy back only from the loan of this number: somebody may have returned it meanwhile, and it stands elsewhere.</summary>
     public static void Despawn(SceneObject? instance, int loan)

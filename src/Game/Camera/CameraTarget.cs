@@ -71,7 +71,8 @@ public sealed class CameraTargetSettings
     public float zoom = 1;
     public float fovScale = 1;
 
-    public void Copy(CameraTargetSettings other) => (offset, centre, rotation, zoom, fovScale) = (other.offset, other.centre, other.rotation, other.zoom, other.fovScale);
+    public void Copy(CameraTargetSettings other) => (offset, centre, rotation, zoom, fovScale) =
+        (other.offset, other.centre, other.rotation, other.zoom, other.fovScale);
 
     public void LerpTo(CameraTargetSettings other, float t)
     {

@@ -6,9 +6,11 @@ namespace Vornhale.Game;
 // The list of all photos: a line for each, after one with the names of the columns.
 public sealed partial class ScreenshotManager
 {
-    const string IndexName = "index.dat", DamagedIndexName = "index.damaged.dat", Prefix = "vornhale_screenshot_", ImageEnding = ".jpg", ThumbnailEnding = "_thumb.jpg";
+    const string IndexName = "index.dat", DamagedIndexName = "index.damaged.dat", Prefix = "vornhale_screenshot_", ImageEnding = ".jpg",
+        ThumbnailEnding = "_thumb.jpg";
     static readonly string[] s_columns =
-        ["screenshot_id", "image_name", "image_width", "image_height", "thumbnail_name", "thumbnail_width", "thumbnail_height", "mission", "costume", "score", "view_count"];
+        ["screenshot_id", "image_name", "image_width", "image_height", "thumbnail_name", "thumbnail_width", "thumbnail_height", "mission", "costume", "score",
+            "view_count"];
 
     static string ImageNameOf(int id) => Prefix + id.ToString("D10") + ImageEnding;
 
@@ -64,8 +66,10 @@ public sealed partial class ScreenshotManager
         foreach (var name in names)
         {
             if (!name.StartsWith(Prefix, StringComparison.Ordinal) || !name.EndsWith(ImageEnding, StringComparison.Ordinal)) continue;
-            if (!int.TryParse(name.AsSpan(Prefix.Length, name.Length - Prefix.Length - ImageEnding.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var id)) continue;
-            if (id > 0 && name == ImageNameOf(id) && known.Add(id)) Screenshots.Add(new() { screenshotId = id, imageName = name, thumbnailName = ThumbnailNameOf(id) });
+            if (!int.TryParse(name.AsSpan(Prefix.Length, name.Length - Prefix.Length - ImageEnding.Length), NumberStyles.None, CultureInfo.InvariantCulture,
+                out var id)) continue;
+            if (id > 0 && name == ImageNameOf(id) && known.Add(id))
+                Screenshots.Add(new() { screenshotId = id, imageName = name, thumbnailName = ThumbnailNameOf(id) });
         }
         if (Screenshots.Count == count) return;
         Screenshots.Sort((a, b) => a.screenshotId.CompareTo(b.screenshotId));
@@ -82,8 +86,10 @@ public sealed partial class ScreenshotManager
         foreach (var photo in photos)
         {
             if (Find(photo.screenshotId) is not { } listed) continue;
-            (photo.imageWidth, photo.imageHeight, photo.thumbnailWidth, photo.thumbnailHeight) = (listed.imageWidth, listed.imageHeight, listed.thumbnailWidth, listed.thumbnailHeight);
-            (photo.mission, photo.costume, photo.score, photo.viewCount) = (listed.mission, listed.costume, listed.score, Math.Max(photo.viewCount, listed.viewCount));
+            (photo.imageWidth, photo.imageHeight, photo.thumbnailWidth, photo.thumbnailHeight) =
+                (listed.imageWidth, listed.imageHeight, listed.thumbnailWidth, listed.thumbnailHeight);
+            (photo.mission, photo.costume, photo.score, photo.viewCount) =
+                (listed.mission, listed.costume, listed.score, Math.Max(photo.viewCount, listed.viewCount));
         }
         Screenshots.Clear();
         Screenshots.AddRange(photos);

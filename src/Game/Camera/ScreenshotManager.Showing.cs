@@ -129,7 +129,11 @@ public sealed partial class ScreenshotManager
                 }
             }
             for (var i = m_references.Count - 1; i >= 0; i--)
-                if (m_references[i] is { image: null, thumbnail: null, materials.Count: 0, uiTextures.Count: 0, thumbnailMaterials.Count: 0, thumbnailUITextures.Count: 0 }) m_references.RemoveAt(i);
+                if (m_references[i] is
+                    {
+                        image: null, thumbnail: null, materials.Count: 0, uiTextures.Count: 0, thumbnailMaterials.Count: 0,
+                        thumbnailUITextures.Count: 0
+                    }) m_references.RemoveAt(i);
             yield return null;
         }
     }

@@ -59,7 +59,11 @@ public sealed partial class ScreenshotManager
             while (!index.IsDone) yield return null;
             if (index.HasWorked)
             {
-                m_references.Add(new(photo) { image = Show(photo.imageName, pixels, width, height), thumbnail = Show(photo.thumbnailName, thumbnail, size, size) });
+                m_references.Add(new(photo)
+                {
+                    image = Show(photo.imageName, pixels, width, height),
+                    thumbnail = Show(photo.thumbnailName, thumbnail, size, size)
+                });
                 answer?.Invoke(id);
                 yield break;
             }

@@ -67,7 +67,8 @@ public sealed class TextureResourceLoader : Component
         m_hasTarget = true;
         var shown = target.OrNull() ?? Object;
         m_picture = shown.Get<Picture>();
-        m_material = shown.Get<Renderer>() is { materials.Length: > 0 } renderer ? OwnMaterial(renderer, Math.Min(materialIndex, renderer.materials.Length - 1)) : null;
+        m_material = shown.Get<Renderer>() is { materials.Length: > 0 } renderer ? OwnMaterial(renderer, Math.Min(materialIndex, renderer.materials.Length - 1))
+            : null;
 
         // Whoever has a picture of his own keeps it until another is asked for.
         if (m_picture?.texture is null && m_material?.MainTexture is null) Show(null);

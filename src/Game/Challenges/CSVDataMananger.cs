@@ -43,7 +43,8 @@ public sealed class CSVDataMananger
 
     /// <summary>The place or kind of item that a name contains, or null. A new place is called as its mission says.</summary>
     public static string? GetChalType(string id) =>
-        Array.Find(s_categories, c => id.Contains(c, StringComparison.Ordinal)) ?? (id.StartsWith(MissionPath, StringComparison.Ordinal) ? id[MissionPath.Length..] : null);
+        Array.Find(s_categories, c => id.Contains(c, StringComparison.Ordinal))
+            ?? (id.StartsWith(MissionPath, StringComparison.Ordinal) ? id[MissionPath.Length..] : null);
 
     /// <summary>A row of the category first; any other row of this name otherwise.</summary>
     public CSVData.ChallengeData? GetChallengeData(string challengeName, string? category) =>

@@ -121,7 +121,8 @@ public abstract class Challenge : Component, IObjective
                 if (ItemManager.Instance is not { } items || !items.IsItemEquipped(item)) return false;
             if (baseRequirements.missions.Length == 0) return true;
             foreach (var mission in baseRequirements.missions)
-                if (mission.MissionId == Mission.Instance?.MissionId && (baseRequirements.missionStars < 1 || mission.CurrentStars > baseRequirements.missionStars)) return true;
+                if (mission.MissionId == Mission.Instance?.MissionId
+                    && (baseRequirements.missionStars < 1 || mission.CurrentStars > baseRequirements.missionStars)) return true;
             return false;
         }
     }

@@ -67,7 +67,8 @@ public sealed class CommentManager : Component
     {
         var items = (ItemManager.Instance?.itemSets ?? []).SelectMany(set => set.itemsList);
         if (MissionManager.Instance is { } missions)
-            items = [.. items, .. missions.mainMissions, .. missions.multiplayerMissions, .. missions.eventMissions, .. missions.creditsMission is { } credits ? [credits] : Array.Empty<Mission>()];
+            items = [.. items, .. missions.mainMissions, .. missions.multiplayerMissions, .. missions.eventMissions, .. missions.creditsMission is { } credits
+                ? [credits] : Array.Empty<Mission>()];
         return commonComments.Concat(items.SelectMany(item => item.comments));
     }
 

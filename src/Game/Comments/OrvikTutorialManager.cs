@@ -141,7 +141,8 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 
     public void ShowTutorialMessage(string message, float stayTime, bool frozen)
     {
-        if (message.Length > 0) CommentManager.Instance?.ShowMessage(new CommentMessage { text = message, expression = CommentExpression.Talk_Wide }, stayTime, false);
+        if (message.Length > 0)
+            CommentManager.Instance?.ShowMessage(new CommentMessage { text = message, expression = CommentExpression.Talk_Wide }, stayTime, false);
         if (!frozen) return;
         Screens.Current.ShowLesson(Step);
         WaitAndFrozen();

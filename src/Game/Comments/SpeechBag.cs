@@ -50,7 +50,8 @@ public sealed class SpeechBag : Component
 
     void SendSpeech()
     {
-        if (NetClient.Instance is { IsConnected: true } client && ServerGetSpeechLine() is { Length: > 0 } line) client.ClientBlackboard.SendSpeech(m_toPlayerUID, line, "");
+        if (NetClient.Instance is { IsConnected: true } client && ServerGetSpeechLine() is { Length: > 0 } line)
+            client.ClientBlackboard.SendSpeech(m_toPlayerUID, line, "");
         m_isInvokeActive = false;
         if (repeat && minDelayTime < maxDelayTime) Speak(m_toPlayerUID);
     }

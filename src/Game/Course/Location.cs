@@ -188,7 +188,8 @@ public sealed class Location : Component
         var normal = Vector2.UnitY;
         PhysicsManager.Instance?.GetGroundHeightAndNormal(spawnSettings.npcTitleSpawnPosition, ref height, ref normal);
         var rotation = next.matchSlopeRotation ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity;
-        SpawnManager.GetInstance(SpawnLayer.NPCs)?.ManualSpawn(next, new Vector3(spawnSettings.npcTitleSpawnPosition, height + next.terrainHeightOffset, 0), rotation, SpawnManager.SpawnFlags.IgnoreDistance);
+        SpawnManager.GetInstance(SpawnLayer.NPCs)?.ManualSpawn(next, new Vector3(spawnSettings.npcTitleSpawnPosition, height + next.terrainHeightOffset, 0),
+            rotation, SpawnManager.SpawnFlags.IgnoreDistance);
         m_titleSpawnTimer = spawnSettings.npcTitleSpawnDelay.GetRandomValue();
     }
 }

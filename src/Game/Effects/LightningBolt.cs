@@ -35,7 +35,8 @@ public sealed class LightningBolt : Component
         if (Time.Now >= m_nextStrike)
         {
             m_nextStrike = Time.Now + interval;
-            for (var i = 1; i + 1 < m_offsets.Length; i++) m_offsets[i] = new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * (2 * jag);
+            for (var i = 1; i + 1 < m_offsets.Length; i++)
+                m_offsets[i] = new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * (2 * jag);
         }
         foreach (var ribbon in ribbons)
         {

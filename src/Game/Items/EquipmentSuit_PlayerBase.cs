@@ -26,7 +26,8 @@ public abstract class EquipmentSuit_PlayerBase : EquipMentSuit
     public bool CheckEquipMentSuit() =>
         IsWorn("costume", costumeItemName) && IsWorn("scarf", scarfItemName) && IsWorn("equipment", equipmentItemName) && IsWorn("vehicle", vehicleItemName);
 
-    static bool IsWorn(string itemSetName, string itemName) => itemName.Length == 0 || ItemManager.Instance?.GetItemSet(itemSetName)?.EquippedItem?.Name == itemName;
+    static bool IsWorn(string itemSetName, string itemName) =>
+        itemName.Length == 0 || ItemManager.Instance?.GetItemSet(itemSetName)?.EquippedItem?.Name == itemName;
 
     void OnPlayerAdded(Player player, Player? oldPlayer)
     {

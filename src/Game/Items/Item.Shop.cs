@@ -35,7 +35,8 @@ public abstract partial class Item
     {
         get
         {
-            if (!IsAvailable || !isBuyAble || Price < 1 || (Unlocked && !CanBeBoughtAgain) || !ShopValueManager.CanGiveRewards(this)) return SaleState.NotForSale;
+            if (!IsAvailable || !isBuyAble || Price < 1 || (Unlocked && !CanBeBoughtAgain) || !ShopValueManager.CanGiveRewards(this))
+                return SaleState.NotForSale;
             if (Stars < valueData!.Star) return SaleState.NeedsStars;
             if ((RankManager.Instance?.CurrentRank ?? 1) < requirements.rank) return SaleState.NeedsRank;
             return requirements.item is { Unlocked: false } ? SaleState.NeedsItem : SaleState.ForSale;
@@ -52,7 +53,8 @@ public abstract partial class Item
 
     static int Stars => ChallengeManager.Instance?.TotalCurrentStars ?? 0;
 
-    /// <summary>Pays, gives, puts on and saves at once, so that nobody ever has neither the money nor the thing. False when it is not sold or too dear.</summary>
+    /// <summary>Pays, gives, puts on and saves at once, so that nobody ever has neither the money nor the thing. False when it is not sold or too
+    /// dear.</summary>
     public bool Buy()
     {
         if (Sale != SaleState.ForSale || !IsAffordable) return false;

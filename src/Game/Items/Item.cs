@@ -100,7 +100,8 @@ public abstract partial class Item : Component
     /// <summary>How many the player owns.</summary>
     public int Count => Record.Count;
 
-    public bool Hidden => hiddenAndroid || (onlineControlParam.Length > 0 && onlineControllShow && !OnlineSwitchConfig.GetSwitchByKey(onlineControlParam) && !Unlocked);
+    public bool Hidden => hiddenAndroid || (onlineControlParam.Length > 0 && onlineControllShow && !OnlineSwitchConfig.GetSwitchByKey(onlineControlParam)
+        && !Unlocked);
 
     public virtual bool IsAvailable => !Hidden && requirements.targetBuild != TargetBuild.Free;
 

@@ -6,7 +6,8 @@ public sealed class Item_Collection : Item_Product
     public string promoImageName = "", promoDescription = "";
 
     /// <summary>Also owned by whoever has all of its parts.</summary>
-    public override bool Unlocked => SaveGameManager.GetGiftItemStatus(Name) || (Reward.items.Count > 0 && Reward.items.TrueForAll(static part => part.Unlocked));
+    public override bool Unlocked => SaveGameManager.GetGiftItemStatus(Name)
+        || (Reward.items.Count > 0 && Reward.items.TrueForAll(static part => part.Unlocked));
 
     /// <summary>Never more than the parts that are still missing cost alone: nobody pays again for what he has.</summary>
     public override int CoinCost

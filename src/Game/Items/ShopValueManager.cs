@@ -16,7 +16,8 @@ public sealed class ShopValueManager
         m_types =
         [
             ("costume", costumeList), ("scarf", scarfList), ("equipment", equipmentList), ("vehicle", vehicleList), ("booster", boosterList),
-            ("collection", collectionList), ("pack", produtcList), ("gift", giftList), ("mission", missionList), ("func", funcList), ("challengestar", starList),
+            ("collection", collectionList), ("pack", produtcList), ("gift", giftList), ("mission", missionList), ("func", funcList),
+                ("challengestar", starList),
         ];
         table.LoadShopValueData(this);
     }
@@ -65,7 +66,8 @@ public sealed class ShopValueManager
         static void AddAll(List<object?> entries, List<ShopValueItem> to)
         {
             foreach (var entry in entries)
-                if (entry is Dictionary<string, object?> e) to.Add(new ShopValueItem(HashtableUtils.GetString(e, "itemid", ""), HashtableUtils.GetInt(e, "count", 0)));
+                if (entry is Dictionary<string, object?> e)
+                    to.Add(new ShopValueItem(HashtableUtils.GetString(e, "itemid", ""), HashtableUtils.GetInt(e, "count", 0)));
         }
     }
 
@@ -79,7 +81,8 @@ public sealed class ShopValueManager
                 found.RewardCount = reward.count;
                 items.Add(found);
             }
-            else if (reward.itemid.Contains("Mission", StringComparison.Ordinal) && MissionManager.Instance?.GetMissionByMissionName(reward.itemid) is { } mission)
+            else if (reward.itemid.Contains("Mission", StringComparison.Ordinal)
+                && MissionManager.Instance?.GetMissionByMissionName(reward.itemid) is { } mission)
             {
                 items.Add(mission);
             }
@@ -105,7 +108,8 @@ public sealed class ShopValueManager
             || ItemManager.Instance?.GetItem(reward.itemid) is not null || MissionManager.Instance?.GetMissionByMissionName(reward.itemid) is not null));
     }
 
-    /// <summary>Gives the player what a purchase brings. What has an id is given once, however often it is asked for; the first of several rewards carries the id itself.</summary>
+    /// <summary>Gives the player what a purchase brings. What has an id is given once, however often it is asked for; the first of several rewards carries the
+    /// id itself.</summary>
     public static void AddItemRewards(Item item, string transactionId = "")
     {
         if (item.valueData is not { } row) return;

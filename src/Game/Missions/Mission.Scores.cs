@@ -54,14 +54,26 @@ public abstract partial class Mission
         {
             var friend = friends!.GetEntry(i);
             if (friend.PlayerId == OnlineManager.Instance?.Player.id || friend.Score <= m_personalBestScore) continue;
-            targets.Add(new() { Source = TargetScoreSource.Friend, Score = friend.Score, DisplayName = OnlinePlayer.Shown(friend.PlayerName), PlayerId = friend.PlayerId, IconName = friend.IconName });
+            targets.Add(new()
+            {
+                Source = TargetScoreSource.Friend, Score = friend.Score, DisplayName = OnlinePlayer.Shown(friend.PlayerName),
+                PlayerId = friend.PlayerId, IconName = friend.IconName
+            });
         }
         if (m_personalBestScore != 0)
-            targets.Add(new() { Source = TargetScoreSource.Friend, Score = m_personalBestScore, DisplayName = Terms.Translate(PersonalBestText), IconName = personalBest?.IconName ?? "" });
+            targets.Add(new()
+            {
+                Source = TargetScoreSource.Friend, Score = m_personalBestScore, DisplayName = Terms.Translate(PersonalBestText),
+                IconName = personalBest?.IconName ?? ""
+            });
         foreach (var medal in medals)
         {
             if (medal.IsComplete || medal.score <= m_personalBestScore) continue;
-            targets.Add(new() { Score = medal.score, DisplayName = Terms.Translate(medal.description), IconName = medal.iconName, RewardStars = medal.rewardStars, Reward = medal.reward });
+            targets.Add(new()
+            {
+                Score = medal.score, DisplayName = Terms.Translate(medal.description), IconName = medal.iconName,
+                RewardStars = medal.rewardStars, Reward = medal.reward
+            });
         }
         targets.Sort((a, b) => a.Score.CompareTo(b.Score));
         return targets;
@@ -71,9 +83,11 @@ public abstract partial class Mission
     {
         GameManager.Instance?.SetNickName(null);
         var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
-        var extraData = SaveGameManager.GenerateScoreExtraData(score, m_currentDistance, m_currentTime, m_recentCoinsGained, m_screenshotIds.Count, m_hasUsedSecondChance,
+        var extraData = SaveGameManager.GenerateScoreExtraData(score, m_currentDistance, m_currentTime, m_recentCoinsGained, m_screenshotIds.Count,
+            m_hasUsedSecondChance,
             m_currentStartingMountIndex, StuntManager.Instance?.MaxCombo ?? 0, (int)difficulty);
-        var entry = SaveGameManager.GenerateLeaderboardEntry(SaveGameManager.LocalPlayerAvatar?.IconName ?? "", SaveGameManager.LocalPlayerName, score, difficulty, extraData);
+        var entry = SaveGameManager.GenerateLeaderboardEntry(SaveGameManager.LocalPlayerAvatar?.IconName ?? "", SaveGameManager.LocalPlayerName, score,
+            difficulty, extraData);
         if (IsBetter(score, m_personalBestScore)) m_personalBestScore = score;
         Result = new RunResult { Score = score, Distance = m_currentDistance, CoinsGained = m_recentCoinsGained, LeaderboardEntry = entry };
         GoTo(Station.Result);

@@ -35,7 +35,8 @@ public abstract partial class Mission
             return;
         }
         var rider = player.Dismount(false, false, false);
-        PlayerManager.ReplacePlayer(rider, deadPlayer, rider.Object.Position, rider.Object.Rotation, rider.Actor?.Velocity ?? Vector2.Zero, FlamePowerup.Level.None);
+        PlayerManager.ReplacePlayer(rider, deadPlayer, rider.Object.Position, rider.Object.Rotation, rider.Actor?.Velocity ?? Vector2.Zero,
+            FlamePowerup.Level.None);
         if (AllowSecondChanceItem)
         {
             StuntManager.Instance?.BreakCombo();

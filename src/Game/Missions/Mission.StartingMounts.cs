@@ -21,7 +21,8 @@ public abstract partial class Mission
         startingMounts.Count == 0 ? null : startingMounts[m_currentStartingMount is not null ? m_currentStartingMountIndex : GetSelectedStartingMountIndex()];
 
     /// <summary>The device remembers the choice longer than the save game may remember the stars for it.</summary>
-    public int GetSelectedStartingMountIndex() => Math.Max(0, startingMounts.FindIndex(mount => mount.IsFinalised && mount.Name == Preferences.GetText(SelectedStartingMountKey)));
+    public int GetSelectedStartingMountIndex() =>
+        Math.Max(0, startingMounts.FindIndex(mount => mount.IsFinalised && mount.Name == Preferences.GetText(SelectedStartingMountKey)));
 
     public void SelectStartingMount(int index)
     {

@@ -58,7 +58,8 @@ public abstract partial class Mission : Item
         OrvikSDKManager.EventWithSwitchScreenAndType("GAME_START", OrvikSDKManager.EventKind.NONE, "");
         OrvikDataAnalytics.TrackCustomEvent("GAME_START");
         OrvikDataAnalytics.TrackCustomEvent("GAME_COUNT", new Dictionary<string, string> { ["current_count"] = SaveGameManager.PlayGameCount.ToString() });
-        if (OrvikTutorialManager.Instance is { } tutorial && tutorial.ifShowOrvikTutorial() && OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Jump)
+        if (OrvikTutorialManager.Instance is { } tutorial && tutorial.ifShowOrvikTutorial()
+            && OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Jump)
             CallLater(StartGuidedTutorial, 3);
         SaveGameManager.CurrentMissionTotalCoins = 0;
         SaveGameManager.CurrentMissionTotalTokens = 0;
@@ -184,8 +185,10 @@ public abstract partial class Mission : Item
     protected virtual void OnStopMission(StopMissionResult result)
     {
         var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
-        AnalyticsManager.SendEvent("mission_stopped", "id", MissionId, "result", result, "difficulty", difficulty.ToString(), "mirror", MirrorMode ? "True" : "False");
-        AnalyticsManager.SendEvent("mission_stopped_extra", "coins", AnalyticsManager.GetBucketValue(m_recentCoinsGained, 50), "duration", AnalyticsManager.GetBucketValue(m_currentTime, 30));
+        AnalyticsManager.SendEvent("mission_stopped", "id", MissionId, "result", result, "difficulty", difficulty.ToString(), "mirror", MirrorMode ? "True"
+            : "False");
+        AnalyticsManager.SendEvent("mission_stopped_extra", "coins", AnalyticsManager.GetBucketValue(m_recentCoinsGained, 50), "duration",
+            AnalyticsManager.GetBucketValue(m_currentTime, 30));
         OrvikDataAnalytics.TrackCustomEvent("GAME_OVER");
         if (result == StopMissionResult.Finish)
         {

@@ -150,7 +150,8 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public Mission? GetDefaultLockMission() => mainMissions.Find(mission => !mission.Unlocked);
 
-    public Mission? NextDiscountedOrNewMission => mainMissions.Find(static mission => mission is { Unlocked: false, IsDiscounted: true }) ?? mainMissions.Find(static mission => mission.IsNew);
+    public Mission? NextDiscountedOrNewMission =>
+        mainMissions.Find(static mission => mission is { Unlocked: false, IsDiscounted: true }) ?? mainMissions.Find(static mission => mission.IsNew);
 
     public void RefreshCurrentCosts()
     {
@@ -164,7 +165,8 @@ public sealed class MissionManager : Singleton<MissionManager>
     }
 
     public int GetMedalCount(string medalName) =>
-        Events.Count(row => SaveGameManager.GetMedalIsFinalised(row.Id, medalName)) + mainMissions.Count(mission => SaveGameManager.GetMedalIsFinalised(mission.Name, medalName));
+        Events.Count(row => SaveGameManager.GetMedalIsFinalised(row.Id, medalName)) + mainMissions.Count(mission =>
+            SaveGameManager.GetMedalIsFinalised(mission.Name, medalName));
 
     // ---- events of the game server ----
 
@@ -181,7 +183,11 @@ public sealed class MissionManager : Singleton<MissionManager>
         {
             if (result == OnlineClient.Result.OK && task.ResultObj is List<object?> rows)
             {
-                var stored = Encoding.UTF8.GetBytes(Json.Write(new Dictionary<string, object?> { ["date"] = DateTime.UtcNow.ToString(DateFormat, CultureInfo.InvariantCulture), ["events"] = rows }));
+                var stored = Encoding.UTF8.GetBytes(Json.Write(new Dictionary<string, object?>
+                {
+                    ["date"] = DateTime.UtcNow.ToString(DateFormat,
+                    CultureInfo.InvariantCulture), ["events"] = rows
+                }));
                 DataFolder.WriteLater(EventsFile, () => stored);
                 SetEvents(rows);
             }
@@ -204,9 +210,11 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         if (DataFolder.Read(EventsFile) is not { } bytes || Json.Parse(Encoding.UTF8.GetString(bytes)) is not Dictionary<string, object?> stored) return;
         var text = (stored.GetValueOrDefault("date") as string ?? "").Split('.')[0];
-        var isDated = DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date);
+        var isDated = DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+            out var date);
         Events.Clear();
-        if (!isDated || (DateTime.UtcNow - date).Duration().TotalHours > offlineEventExpiryHours || stored.GetValueOrDefault("events") is not List<object?> rows) return;
+        if (!isDated || (DateTime.UtcNow - date).Duration().TotalHours > offlineEventExpiryHours
+            || stored.GetValueOrDefault("events") is not List<object?> rows) return;
         SetEvents(rows);
     }
 

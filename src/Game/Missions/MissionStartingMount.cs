@@ -37,7 +37,8 @@ public sealed class MissionStartingMount : Reward, IObjective
     public string IconName => mission?.IconName ?? "";
 
     /// <summary>The picture of what the player wears of the set, or of this mount.</summary>
-    public string SelectionIconName => itemSetName.Length > 0 && ItemManager.Instance?.GetItemSet(itemSetName) is { } set ? (set.EquippedItem ?? set.DefaultItem)?.IconName ?? iconName : iconName;
+    public string SelectionIconName => itemSetName.Length > 0 && ItemManager.Instance?.GetItemSet(itemSetName) is { } set
+        ? (set.EquippedItem ?? set.DefaultItem)?.IconName ?? iconName : iconName;
 
     public string Description => "";
 

@@ -71,7 +71,8 @@ public sealed class Mission_Credits : Mission
     void PlaceNext(int x)
     {
         var entry = entries[m_nextEntryIndex];
-        if (x < m_nextSpawnPos || PhysicsManager.Instance is not { } physics || physics.IsPositionInOrAboveCave(x) || !physics.GetGroundHeight(x + entry.radius, out var ahead)) return;
+        if (x < m_nextSpawnPos || PhysicsManager.Instance is not { } physics || physics.IsPositionInOrAboveCave(x)
+            || !physics.GetGroundHeight(x + entry.radius, out var ahead)) return;
         physics.GetGroundHeight(x, out var here);
         if (entry.prefab is not null) m_boards.Add(entry.prefab.Copy(new Vector3(x, heightOffset + (ahead + here) / 2, depthOffset), Quaternion.Identity));
         if (++m_nextEntryIndex < entries.Length) m_nextSpawnPos = x + entries[m_nextEntryIndex].offset;

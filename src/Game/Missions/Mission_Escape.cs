@@ -82,7 +82,8 @@ public sealed partial class Mission_Escape : Mission_Singleplayer
 
     public bool IsChallengeActive(Challenge challenge) => m_activeChallenges.Exists(active => active.Name == challenge.Name);
 
-    /// <summary>Chooses the goals of a run: one of each equipped item, one of the mission, then more of the same; last those whose requirements are not met yet.</summary>
+    /// <summary>Chooses the goals of a run: one of each equipped item, one of the mission, then more of the same; last those whose requirements are not met
+    /// yet.</summary>
     public override List<Challenge> GenerateChallengeList()
     {
         var chosen = new List<Challenge>();

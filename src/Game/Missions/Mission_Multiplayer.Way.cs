@@ -27,7 +27,8 @@ public abstract partial class Mission_Multiplayer
         OrvikDataAnalytics.TrackItemPurchase("USE_FOR_PVP", 1, 1, OrvikDataAnalytics.CurrencyType.TOKEN);
         OrvikSDKManager.EventWithSwitchScreenAndType("PVP_START", OrvikSDKManager.EventKind.NONE, "");
         OrvikDataAnalytics.TrackCustomEvent("PVP_START");
-        AnalyticsManager.SendEvent("multiplayer_started", "id", MissionId, "is_host", Host is not null, "player_count", Match?.Players.Count ?? 0, "comm_type", NetClient.Instance?.CommType);
+        AnalyticsManager.SendEvent("multiplayer_started", "id", MissionId, "is_host", Host is not null, "player_count", Match?.Players.Count ?? 0, "comm_type",
+            NetClient.Instance?.CommType);
 
         if (NetClient.Instance is { } client)
         {
@@ -37,7 +38,8 @@ public abstract partial class Mission_Multiplayer
         Match?.SetPlayerState(BlackboardPlayer.State.InGame);
         m_isLocalLoadComplete = m_hasInvokedSpawnPlayer = m_hasAskedForPause = false;
         TimeUntilPodium = showWinnerDuration;
-        if (firstThing is not null) SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(firstThing, SpawnManager.SpawnFlags.IgnoreSpawnLimit, FirstThingDistance);
+        if (firstThing is not null)
+            SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(firstThing, SpawnManager.SpawnFlags.IgnoreSpawnLimit, FirstThingDistance);
     }
 
     /// <summary>The rider waits for the others.</summary>

@@ -93,7 +93,8 @@ public abstract partial class Mission_Multiplayer : Mission
                 return Show(Station.Riding);
             case BlackboardScreenState.Pause:
                 // It opens over the ride, wherever the match was before.
-                return screens.IsAt(Station.Paused) || (screens.IsAt(Station.Riding) ? screens.GoTo(Station.Paused) : screens.GoTo(Station.Riding) && !screens.IsAt(Station.Riding));
+                return screens.IsAt(Station.Paused) || (screens.IsAt(Station.Riding) ? screens.GoTo(Station.Paused) : screens.GoTo(Station.Riding)
+                    && !screens.IsAt(Station.Riding));
             case BlackboardScreenState.Podium:
                 return !screens.IsAt(Station.Lobby) && Show(Station.Podium);
             default:

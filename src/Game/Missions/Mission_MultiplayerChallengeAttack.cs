@@ -128,7 +128,8 @@ public sealed class Mission_MultiplayerChallengeAttack : Mission_Multiplayer
 
         bool Dare(Challenge challenge)
         {
-            host.SetChallenge(challenge.Name, challenge.multiplayerRequirements.activeDuration, challenge.multiplayerRequirements.failOnComplete, challenge == finalChallenge);
+            host.SetChallenge(challenge.Name, challenge.multiplayerRequirements.activeDuration, challenge.multiplayerRequirements.failOnComplete,
+                challenge == finalChallenge);
             return true;
         }
     }

@@ -54,8 +54,10 @@ public sealed class AnimatorEventHandler : Component
     {
         if (eventName == m_lastEventName && Time.Now == m_lastEventTime) return;
         (m_lastEventName, m_lastEventTime) = (eventName, Time.Now);
-        if (Find(soundEvents, eventName) is { sounds.Length: > 0 } sound && (m_animator is null || sound.enableParameter.Length == 0 || m_animator.GetBool(sound.enableParameter)))
-            PlaySound(SoundUtils.Pick(sound.sounds)!, m_animator is null || sound.volumeParameter.Length == 0 ? 1 : MathUtils.Clamp01(m_animator.GetFloat(sound.volumeParameter)));
+        if (Find(soundEvents, eventName) is { sounds.Length: > 0 } sound
+            && (m_animator is null || sound.enableParameter.Length == 0 || m_animator.GetBool(sound.enableParameter)))
+            PlaySound(SoundUtils.Pick(sound.sounds)!, m_animator is null || sound.volumeParameter.Length == 0 ? 1
+                : MathUtils.Clamp01(m_animator.GetFloat(sound.volumeParameter)));
         if (Find(footstepEvents, eventName) is { } step) Footstepped?.Invoke(step.footstepType);
         if (Find(modelLookEvents, eventName) is { } look) ModelLookChanged?.Invoke(look.enabled);
     }

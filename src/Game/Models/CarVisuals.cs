@@ -15,7 +15,8 @@ public sealed class CarVisuals : Component
     protected override void OnStarted()
     {
         m_actor = Object.Get<Actor_Skier>();
-        if (m_actor?.model is { } model) m_wheels = Array.ConvertAll([.. frontWheelNodes, .. rearWheelNodes], name => model.FindNode(name, allowNullReturn: false)!);
+        if (m_actor?.model is { } model)
+            m_wheels = Array.ConvertAll([.. frontWheelNodes, .. rearWheelNodes], name => model.FindNode(name, allowNullReturn: false)!);
     }
 
     protected override void OnFixedStep()

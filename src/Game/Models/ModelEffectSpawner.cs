@@ -11,6 +11,7 @@ public sealed class ModelEffectSpawner : Component
     {
         if (effectPrefab is null || modelEvent.name != eventName || MainCamera.Instance?.Camera is not { } camera) return;
         var place = camera.WorldToViewport(Object.Position);
-        if (place is { X: >= 0 and <= 1, Y: >= 0 and <= 1 }) Pool.Spawn(effectPrefab, Object.Position, inheritRotation ? Object.Rotation : System.Numerics.Quaternion.Identity);
+        if (place is { X: >= 0 and <= 1, Y: >= 0 and <= 1 })
+            Pool.Spawn(effectPrefab, Object.Position, inheritRotation ? Object.Rotation : System.Numerics.Quaternion.Identity);
     }
 }

@@ -150,7 +150,8 @@ public sealed class ModelLookNode : Component
             segment.filteredRotation = Quaternion.Slerp(segment.filteredRotation, Quaternion.Slerp(animated, target, Eased), share);
             segment.filteredStrength = MathUtils.Lerp(segment.filteredStrength, strength, share);
         }
-        segment.lastRotation = segment.filteredStrength < 1 ? Quaternion.Slerp(animated, segment.filteredRotation, Math.Max(0, segment.filteredStrength)) : segment.filteredRotation;
+        segment.lastRotation = segment.filteredStrength < 1 ? Quaternion.Slerp(animated, segment.filteredRotation, Math.Max(0, segment.filteredStrength))
+            : segment.filteredRotation;
         Turn(segment, segment.lastRotation);
     }
 

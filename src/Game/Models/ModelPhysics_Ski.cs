@@ -25,7 +25,8 @@ public sealed class ModelPhysics_Ski : ModelPhysics
     public override bool IsOnGround => m_isOnGround;
 
     protected override bool FindNodeTransforms() =>
-        (m_contact = FindNode(suspensionContactNode)) is not null && (m_suspension = FindNode(suspensionAnimNode)) is not null && (m_ski = FindNode(skiAnimNode)) is not null;
+        (m_contact = FindNode(suspensionContactNode)) is not null && (m_suspension = FindNode(suspensionAnimNode)) is not null
+            && (m_ski = FindNode(skiAnimNode)) is not null;
 
     protected override void CacheInitialTransformStates() => (m_restPosition, m_restRotation) = (m_suspension!.LocalPosition, m_ski!.LocalRotation);
 
@@ -38,7 +39,8 @@ public sealed class ModelPhysics_Ski : ModelPhysics
         if (m_isOnGround)
         {
             var local = GetModelDir(new Vector3(normal, 0));
-            angle = Math.Clamp(GeometryUtils.NormaliseAngle180(GeometryUtils.RotationFromUp(new Vector2(local.X, local.Y))), skiRotationRange.min, skiRotationRange.max);
+            angle = Math.Clamp(GeometryUtils.NormaliseAngle180(GeometryUtils.RotationFromUp(new Vector2(local.X, local.Y))), skiRotationRange.min,
+                skiRotationRange.max);
         }
         m_distance = Stretch(m_distance, distance, suspensionFilter * deltaTime);
         m_rotation = MathUtils.Lerp(m_rotation, angle, skiRotationFilter * deltaTime);

@@ -19,7 +19,8 @@ public sealed class ModelPhysics_Suspension : ModelPhysics
 
     public override bool IsOnGround => m_isOnGround;
 
-    protected override bool FindNodeTransforms() => (m_contact = FindNode(suspensionContactNode)) is not null && (m_suspension = FindNode(suspensionAnimNode)) is not null;
+    protected override bool FindNodeTransforms() =>
+        (m_contact = FindNode(suspensionContactNode)) is not null && (m_suspension = FindNode(suspensionAnimNode)) is not null;
 
     protected override void CacheInitialTransformStates() => m_restPosition = m_suspension!.LocalPosition;
 

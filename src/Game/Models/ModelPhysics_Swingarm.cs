@@ -23,7 +23,8 @@ public sealed class ModelPhysics_Swingarm : ModelPhysics
 
     protected override bool FindNodeTransforms() => (m_contact = FindNode(contactNode)) is not null && (m_arm = FindNode(swingarmAnimNode)) is not null;
 
-    protected override void CacheInitialTransformStates() => (m_restRotation, m_length) = (m_arm!.LocalRotation, Vector3.Distance(m_contact!.Position, m_arm.Position));
+    protected override void CacheInitialTransformStates() => (m_restRotation, m_length) =
+        (m_arm!.LocalRotation, Vector3.Distance(m_contact!.Position, m_arm.Position));
 
     protected override void InitialiseVariables() => (m_distance, m_isOnGround) = (0, true);
 

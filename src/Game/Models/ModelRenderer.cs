@@ -50,7 +50,8 @@ public sealed class ModelRenderer : Component
 
     protected override void OnFrame() => RefreshMeshInstance();
 
-    public SceneObject? FindNode(string? nodeName, bool allowNullReturn) => Mesh is { } mesh ? mesh.FindNode(nodeName, allowNullReturn) : allowNullReturn ? null : Object;
+    public SceneObject? FindNode(string? nodeName, bool allowNullReturn) =>
+        Mesh is { } mesh ? mesh.FindNode(nodeName, allowNullReturn) : allowNullReturn ? null : Object;
 
     public void StopAnimating() => Mesh?.StopAnimating();
 

@@ -70,7 +70,8 @@ public sealed class RudolfManager : Singleton<RudolfManager>
         {
             Crown(next);
         }
-        else if (m_rudolf is null && m_reindeersCreatedThisFrame > 0 && (m_timeUntilNextRandomRudolf <= 0 || Player.Instance?.Followers.Count >= minFollowerCountForRudolf))
+        else if (m_rudolf is null && m_reindeersCreatedThisFrame > 0
+            && (m_timeUntilNextRandomRudolf <= 0 || Player.Instance?.Followers.Count >= minFollowerCountForRudolf))
         {
             Crown(next);
             m_timeUntilNextRandomRudolf = 0;

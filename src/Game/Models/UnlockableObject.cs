@@ -9,7 +9,8 @@ public sealed class UnlockableObject : Component
 
     protected override void OnEnabled()
     {
-        var isUnlocked = requiredItem is not null && ItemManager.Instance is { } items && items.IsItemEquipped(requiredItem) && Object.Position.X > 0 && Rng.Value <= chance;
+        var isUnlocked = requiredItem is not null && ItemManager.Instance is { } items && items.IsItemEquipped(requiredItem) && Object.Position.X > 0
+            && Rng.Value <= chance;
         unlockedObject?.SetActive(isUnlocked);
         lockedObject?.SetActive(!isUnlocked);
     }

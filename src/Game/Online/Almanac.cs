@@ -16,7 +16,11 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
 {
     const string NewsFile = "news.json", UsualLanguage = "en";
 
-    static readonly JsonDocumentOptions s_options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, AllowDuplicateProperties = false };
+    static readonly JsonDocumentOptions s_options = new()
+    {
+        AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip,
+        AllowDuplicateProperties = false
+    };
 
     // Somebody may be writing a file while it is read: what held before holds until it is whole again.
     readonly Dictionary<string, JsonNode> m_lastGood = [];
@@ -27,7 +31,8 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
         var query = request.IndexOf('?');
         var result = (query < 0 ? request : request[..query]) switch
         {
-            "/news/combined" => News(request.Contains("lang=", StringComparison.Ordinal) ? request[(request.IndexOf("lang=", StringComparison.Ordinal) + 5)..] : ""),
+            "/news/combined" => News(request.Contains("lang=", StringComparison.Ordinal) ? request[(request.IndexOf("lang=", StringComparison.Ordinal) + 5)..]
+                : ""),
             "/events/current" => Events(),
             _ => null,
         };
@@ -40,7 +45,8 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
         {
             try
             {
-                if (read(name) is { } bytes && JsonNode.Parse(bytes.AsSpan().TrimStart("\uFEFF"u8), null, s_options) is { } whole) return m_lastGood[name] = whole;
+                if (read(name) is { } bytes && JsonNode.Parse(bytes.AsSpan().TrimStart("\uFEFF"u8), null, s_options) is { } whole)
+                    return m_lastGood[name] = whole;
                 warn($"{name} is missing or empty.");
             }
             catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { warn($"{name} cannot be read: {e.Message}"); }
@@ -50,7 +56,8 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
 
     // ---- news ----
 
-    /// <summary>A list, the oldest first. Where an item has a text for each language, this one's is taken. An item with a "player_id" is for nobody else.</summary>
+    /// <summary>A list, the oldest first. Where an item has a text for each language, this one's is taken. An item with a "player_id" is for nobody
+    /// else.</summary>
     public string News(string language, string playerId = "")
     {
         var items = new List<(DateTime Date, JsonObject Item)>();
@@ -115,7 +122,11 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
                 flags.Add(Text(row));
             }
         }
-        return new JsonObject { ["ads"] = config["ads"]?.DeepClone() ?? new JsonObject(), ["items"] = config["items"]?.DeepClone() ?? new JsonObject(), ["flags"] = flags }.ToJsonString();
+        return new JsonObject
+        {
+            ["ads"] = config["ads"]?.DeepClone() ?? new JsonObject(), ["items"] = config["items"]?.DeepClone() ?? new JsonObject(),
+            ["flags"] = flags
+        }.ToJsonString();
     }
 
     /// <summary>Both days belong to it. "12-01" to "01-06" goes over the end of the year.</summary>
@@ -132,7 +143,8 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
     static DateTime? FindDay(int year, string text)
     {
         if (text.StartsWith("easter", StringComparison.Ordinal))
-            return text.Length == 6 ? Easter(year) : int.TryParse(text[6..], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var days) ? Easter(year).AddDays(days) : null;
+            return text.Length == 6 ? Easter(year) : int.TryParse(text[6..], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var days)
+                ? Easter(year).AddDays(days) : null;
 
         // 2024 had all days that there are.
         if (!DateTime.TryParseExact("2024-" + text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)) return null;

@@ -3,7 +3,8 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Texts that others have written, made fit for our labels: of bounded length, without control characters. Labels that show them leave colour marks alone.</summary>
+/// <summary>Texts that others have written, made fit for our labels: of bounded length, without control characters. Labels that show them leave colour marks
+/// alone.</summary>
 public static class ForeignText
 {
     public const int LongestName = 24;
@@ -31,7 +32,8 @@ public static class ForeignText
             }
 
             // Marks that turn the direction of writing are as good as control characters.
-            if (CharUnicodeInfo.GetUnicodeCategory(text, i) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.Surrogate) continue;
+            if (CharUnicodeInfo.GetUnicodeCategory(text,
+                i) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.Surrogate) continue;
             if (!char.IsSurrogatePair(text, i))
             {
                 tidy.Append(c);

@@ -7,7 +7,8 @@ public abstract partial class NotificationManager : Singleton<NotificationManage
 
     float m_checkForNotificationsEndTime;
 
-    protected abstract void DoScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon, Dictionary<string, object?> data);
+    protected abstract void DoScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon,
+        Dictionary<string, object?> data);
 
     protected abstract void DoClearLocalNotification(string key);
 
@@ -17,7 +18,8 @@ public abstract partial class NotificationManager : Singleton<NotificationManage
 
     protected virtual void DoCheckForNotifications() { }
 
-    public static void ScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon, Dictionary<string, object?> data) =>
+    public static void ScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon,
+        Dictionary<string, object?> data) =>
         Instance?.DoScheduleLocalNotification(key, secondsFromNow, title, subtitle, icon, data);
 
     public static void ClearLocalNotification(string key) => Instance?.DoClearLocalNotification(key);

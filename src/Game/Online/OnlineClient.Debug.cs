@@ -18,7 +18,11 @@ public sealed partial class OnlineClient
         foreach (var entry in m_cache)
         {
             if (FindCacheSettings(entry.relativeUrl) is not { } settings) continue;
-            KeepAsFallback(new() { relativeUrl = entry.relativeUrl, postDataHash = entry.postDataHash, result = entry.result, data = entry.data, requestTime = entry.requestTime }, settings);
+            KeepAsFallback(new()
+            {
+                relativeUrl = entry.relativeUrl, postDataHash = entry.postDataHash, result = entry.result, data = entry.data,
+                requestTime = entry.requestTime
+            }, settings);
         }
     }
 

@@ -40,9 +40,11 @@ public sealed partial class OnlineClient
         if (wish.Length == 0) return ("", Result.OK);
 
         // People write "192.168.0.5:5180" as they read it somewhere. Outside the house nothing but https would do.
-        if (!wish.Contains("://", StringComparison.Ordinal)) wish = (Uri.TryCreate("http://" + wish, UriKind.Absolute, out var near) && IsNear(near) ? "http://" : "https://") + wish;
+        if (!wish.Contains("://", StringComparison.Ordinal))
+            wish = (Uri.TryCreate("http://" + wish, UriKind.Absolute, out var near) && IsNear(near) ? "http://" : "https://") + wish;
         if (!Uri.TryCreate(wish, UriKind.Absolute, out var address) || address.Host.Length == 0) return ("", Result.DNSError);
-        if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp || address.UserInfo.Length + address.Query.Length + address.Fragment.Length > 0) return ("", Result.DNSError);
+        if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp
+            || address.UserInfo.Length + address.Query.Length + address.Fragment.Length > 0) return ("", Result.DNSError);
         if (address.Scheme == Uri.UriSchemeHttp && !IsNear(address)) return ("", Result.ServerNotSecure);
         var text = address.GetLeftPart(UriPartial.Path).TrimEnd('/');
         return (text.EndsWith("/api", StringComparison.Ordinal) ? text : text + "/api", Result.OK);

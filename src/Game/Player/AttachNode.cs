@@ -62,7 +62,8 @@ public sealed class AttachNode : Component
     void Dress(Attachment attachment)
     {
         // Decided anew at every seating: what one rider wore must not stick to the pooled node.
-        var hidesEquipment = disableEquipment || Mission.m_equipedFootball || ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem is { ShouldHidden: true };
+        var hidesEquipment = disableEquipment || Mission.m_equipedFootball
+            || ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem is { ShouldHidden: true };
         foreach (var part in attachment.equipmentNodes) part.SetActive(!hidesEquipment);
         attachment.scarfNode?.SetActive(!disableScarf);
     }

@@ -79,7 +79,8 @@ public partial class Player
     }
 
     /// <summary>Finds a node for a template, and the node whose passenger has to go for it.</summary>
-    static bool FindFreeSeat(Attachment template, AttachmentSeat[] seats, AttachmentSeat? ignoreSeat, bool mustBeat, out AttachmentSeat? foundSeat, out AttachNode? free, out AttachNode? occupied)
+    static bool FindFreeSeat(Attachment template, AttachmentSeat[] seats, AttachmentSeat? ignoreSeat, bool mustBeat, out AttachmentSeat? foundSeat,
+        out AttachNode? free, out AttachNode? occupied)
     {
         foundSeat = null;
         free = occupied = null;
@@ -102,7 +103,8 @@ public partial class Player
         return false;
     }
 
-    public bool TryAttach(Attachment template, bool force, bool sendEvent, AttachmentSeat? ignoreSeat = null) => TryAttach(template, force, sendEvent, ignoreSeat, false);
+    public bool TryAttach(Attachment template, bool force, bool sendEvent, AttachmentSeat? ignoreSeat = null) =>
+        TryAttach(template, force, sendEvent, ignoreSeat, false);
 
     /// <param name="isDisplaced">Pushed out of its seat itself, it may push out only what matters less; two equals would do so for ever.</param>
     bool TryAttach(Attachment template, bool force, bool sendEvent, AttachmentSeat? ignoreSeat, bool isDisplaced)
@@ -154,7 +156,8 @@ public partial class Player
     /// <summary>A passenger takes the hit.</summary>
     public bool DetachLastAttachment(DamageFlags flags)
     {
-        if (FindLastAttachNode(static node => node.Attached is not null && node.Prefab is { detachedPrefab: not null, isPlayer: false }) is not { } node) return false;
+        if (FindLastAttachNode(static node => node.Attached is not null && node.Prefab is { detachedPrefab: not null, isPlayer: false }) is not { } node)
+            return false;
         var attachment = node.Attached!;
         attachment.SendVOEvent(VOEvent.Detach, VO);
         attachment.SpawnDetachedPrefab(node.Object, true);

@@ -47,5 +47,6 @@ public partial class Player
 
     protected static void TellDismounted(Player previous, Player player) => Dismounted?.Invoke(previous, player);
 
-    protected static void TellMounted(Player previous, Player player, Actor? source, bool wasDamageDone) => Mounted?.Invoke(previous, player, source, wasDamageDone);
+    protected static void TellMounted(Player previous, Player player, Actor? source, bool wasDamageDone) =>
+        Mounted?.Invoke(previous, player, source, wasDamageDone);
 }

@@ -140,7 +140,8 @@ public partial class Player
         if (m_positionHistoryCount == 0)
         {
             AddPositionToHistory(position);
-            for (var i = 0; i < m_followers.Count && m_positionHistoryCount < capacity; i++, m_positionHistoryCount++) m_positionHistory[capacity - 1 - i] = m_followers[i].Object.Position;
+            for (var i = 0; i < m_followers.Count && m_positionHistoryCount < capacity; i++, m_positionHistoryCount++)
+                m_positionHistory[capacity - 1 - i] = m_followers[i].Object.Position;
         }
         else
         {

@@ -43,7 +43,8 @@ public partial class Player
     {
         Attachment? best = null;
         foreach (var attachment in attachments)
-            if (attachment.interactionTrigger is { } candidate && (best is null || attachment.priority >= best.priority) && CanMount(candidate, true)) best = attachment;
+            if (attachment.interactionTrigger is { } candidate && (best is null || attachment.priority >= best.priority) && CanMount(candidate, true))
+                best = attachment;
         if (best is null) return this;
         m_mounting = true;
         attachments.Remove(best);
@@ -67,7 +68,8 @@ public partial class Player
     }
 
     /// <summary>Becomes the given body. A velocity override counts in the frame of the spawn rotation.</summary>
-    public Player Mount(Player template, Vector3 position, Quaternion rotation, bool startIgnited, Vector2 velocityOverride, Actor? sourceActor, bool sendEvents)
+    public Player Mount(Player template, Vector3 position, Quaternion rotation, bool startIgnited, Vector2 velocityOverride, Actor? sourceActor,
+        bool sendEvents)
     {
         OnPreMount();
         if (sendEvents) PreMounted?.Invoke(this);

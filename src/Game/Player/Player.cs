@@ -107,7 +107,8 @@ public partial class Player : Component
     }
 
     /// <summary>What the camera frames: the body, or the last of its team.</summary>
-    public virtual Vector3 LookAtPos => m_followers.Count > 0 ? m_followers[^1].Object.Position + m_followers[^1].cameraOffset : Object.Position + cameraSettings.cameraOffset;
+    public virtual Vector3 LookAtPos => m_followers.Count > 0 ? m_followers[^1].Object.Position + m_followers[^1]
+        .cameraOffset : Object.Position + cameraSettings.cameraOffset;
 
     public virtual bool IsGliding => false;
 
@@ -241,7 +242,8 @@ public partial class Player : Component
     public virtual void TakeDamage(DamageFlags flags) { }
 
     /// <summary>A trick that ends on the ground carries the body through thin things that it lands on.</summary>
-    public virtual bool ShouldPass(PassableCollisionHandler handler, Actor.ContactInfo contact) => m_currentTrick is { crashOnGround: true } && contact.normal.Y > 0;
+    public virtual bool ShouldPass(PassableCollisionHandler handler, Actor.ContactInfo contact) =>
+        m_currentTrick is { crashOnGround: true } && contact.normal.Y > 0;
 
     public virtual bool ShouldBreak(BreakableCollisionHandler handler, Actor.ContactInfo contact) => false;
 

@@ -71,7 +71,8 @@ public sealed class PlayerManager : Component
         if (template.Object.Get<CircleCollider>() is not { } circle) return position;
         var mask = template.Object.Get<Actor>()?.basePhysics.groundRaycastLayerMask ?? LayerMask.None;
         var from = new Vector2(position.X, position.Y + 1);
-        return Physics.CircleCast(from, circle.radius, -Vector2.UnitY, 1, mask, s_circleCastResults) > 0 ? new Vector3(s_circleCastResults[0].centre, 0) : position;
+        return Physics.CircleCast(from, circle.radius, -Vector2.UnitY, 1, mask, s_circleCastResults) > 0 ? new Vector3(s_circleCastResults[0].centre, 0)
+            : position;
     }
 
     static PlayerType? FindSlot<T>(Dictionary<PlayerType, T> slots, T body) where T : class

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A made-up player with one button, for measuring rides, and for the other seats when somebody tries a match alone. It is asked in every frame whether it holds the button.</summary>
+/// <summary>A made-up player with one button, for measuring rides, and for the other seats when somebody tries a match alone. It is asked in every frame
+/// whether it holds the button.</summary>
 public abstract class Hand
 {
     const float TypicalGradient = -0.45f;
@@ -63,10 +64,12 @@ public sealed class NewcomersHand(int person = 1) : Hand
     /// <summary>Tries what the list asks of him, as well as he can.</summary>
     public bool ReadsTheList { get; init; }
 
-    bool IsAskedFor<T>() where T : Challenge => ReadsTheList && Mission.Instance is Mission_Escape ride && ride.ActiveChallenges.Exists(goal => goal is T { IsComplete: false });
+    bool IsAskedFor<T>() where T : Challenge =>
+        ReadsTheList && Mission.Instance is Mission_Escape ride && ride.ActiveChallenges.Exists(goal => goal is T { IsComplete: false });
 
     public override Key? Trick(Player rider, float time) =>
-        IsFlying(rider) && !rider.IsPerformingTrick && time % 0.4f < 0.2f && SecondsToGround(rider) > TrickSeconds && IsAskedFor<Challenge_Trick>() ? Key.Left : null;
+        IsFlying(rider) && !rider.IsPerformingTrick && time % 0.4f < 0.2f && SecondsToGround(rider) > TrickSeconds && IsAskedFor<Challenge_Trick>() ? Key.Left
+            : null;
 
     public override bool Holds(Player rider, Sight sight, float time)
     {
@@ -74,7 +77,8 @@ public sealed class NewcomersHand(int person = 1) : Hand
 
         // He lets go too early or too late.
         if (!IsFlying(rider)) m_isFlipping = false;
-        else if (!m_isFlipping && SecondsToGround(rider) > FlipSeconds && IsAskedFor<Challenge_Backflip>()) (m_isFlipping, m_from, m_until) = (true, time, time + FlipSeconds * (0.6f + 0.6f * m_dice.NextSingle()));
+        else if (!m_isFlipping && SecondsToGround(rider) > FlipSeconds && IsAskedFor<Challenge_Backflip>())
+            (m_isFlipping, m_from, m_until) = (true, time, time + FlipSeconds * (0.6f + 0.6f * m_dice.NextSingle()));
         if (time > m_until)
         {
             m_from = time + 0.4f + 1.6f * m_dice.NextSingle();
@@ -140,7 +144,8 @@ public sealed class CarefulHand : Hand
         }
         m_isFlipping = false;
         if (Hops) return time % 0.3f < Tap;
-        if (sight.Next(rider, Earliest) is { } obstacle && time > obstacle.SeenAt + Delay && !m_decided.Contains(obstacle) && (IsHighTime(rider, obstacle) || LandsWell(rider, sight)))
+        if (sight.Next(rider, Earliest) is { } obstacle && time > obstacle.SeenAt + Delay && !m_decided.Contains(obstacle)
+            && (IsHighTime(rider, obstacle) || LandsWell(rider, sight)))
         {
             m_decided.Add(obstacle);
             if (m_dice.NextSingle() >= Misses) m_until = time + Tap;

@@ -47,7 +47,8 @@ public sealed class Sight
         foreach (var obstacle in m_obstacles)
         {
             var way = obstacle.Thing.Position.X - rider.Object.Position.X;
-            if (obstacle.SeenAt is not null && way > 0 && way < speed * seconds && (next is null || obstacle.Thing.Position.X < next.Thing.Position.X)) next = obstacle;
+            if (obstacle.SeenAt is not null && way > 0 && way < speed * seconds && (next is null || obstacle.Thing.Position.X < next.Thing.Position.X))
+                next = obstacle;
         }
         return next;
     }
@@ -58,7 +59,8 @@ public sealed class Sight
         if (rider is not Player_Skier || rider is Player_Mounted or Player_Tumble) return null;
         foreach (var creature in SpawnManager.GetInstance(SpawnLayer.NPCs)!.Object[0].Children)
         {
-            if (!creature.IsActive || creature.GetBelow<InteractionTrigger>() is not { } touch || (touch.mountConfig.prefab is null && touch.followConfig.leaderPrefabs.Count == 0)) continue;
+            if (!creature.IsActive || creature.GetBelow<InteractionTrigger>() is not { } touch
+                || (touch.mountConfig.prefab is null && touch.followConfig.leaderPrefabs.Count == 0)) continue;
             var way = creature.Position.X - rider.Object.Position.X;
             var speed = (rider.Actor?.Velocity.X ?? 0) - (creature.Get<Actor>()?.Velocity.X ?? 0);
             if (way > 0 && way < speed * seconds && Shows(creature.Position)) return creature;
@@ -67,7 +69,8 @@ public sealed class Sight
     }
 
     /// <summary>Whether no obstacle can be seen between two distances.</summary>
-    public bool IsFree(float from, float to) => !m_obstacles.Exists(obstacle => obstacle.SeenAt is not null && obstacle.Thing.Position.X > from && obstacle.Thing.Position.X < to);
+    public bool IsFree(float from, float to) =>
+        !m_obstacles.Exists(obstacle => obstacle.SeenAt is not null && obstacle.Thing.Position.X > from && obstacle.Thing.Position.X < to);
 
     /// <summary>For <see cref="Location.OriginChanged"/>.</summary>
     public void Shift(Vector3 offset)
@@ -114,7 +117,9 @@ public sealed class Sight
 
     void Notice(SceneObject thing, Player rider)
     {
-        if (!thing.IsActive || thing.Position.X <= rider.Object.Position.X || thing.Get<Erupt>() is { HasErupted: false } || (thing.Get<Collectable>() is null && thing.Get<Hazard>() is null && thing.Get<BurnTrigger>() is null && thing.Get<Water>() is not { width: < WidestJump })) return;
+        if (!thing.IsActive || thing.Position.X <= rider.Object.Position.X || thing.Get<Erupt>() is { HasErupted: false }
+            || (thing.Get<Collectable>() is null && thing.Get<Hazard>() is null && thing.Get<BurnTrigger>() is null
+            && thing.Get<Water>() is not { width: < WidestJump })) return;
         if (!m_obstacles.Exists(known => known.Thing == thing)) m_obstacles.Add(new Obstacle(thing));
     }
 

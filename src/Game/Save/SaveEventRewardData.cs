@@ -14,7 +14,8 @@ public sealed class SaveEventRewardData : SaveGameElement<SaveEventRewardData>, 
     public SaveEventRewardData() { }
 
     public SaveEventRewardData(int index, string? startTime, string? endTime, int totalTime, string? rewardItem, int rewardCount) =>
-        (this.index, this.startTime, this.endTime, this.totalTime, this.rewardItem, this.rewardCount) = (index, startTime, endTime, totalTime, rewardItem, rewardCount);
+        (this.index, this.startTime, this.endTime, this.totalTime, this.rewardItem, this.rewardCount) =
+            (index, startTime, endTime, totalTime, rewardItem, rewardCount);
 
     public int Index => index;
 

@@ -268,7 +268,8 @@ public sealed partial class SaveGame
         SaveGameUtils.ListFromArrayList(m_friends, HashtableUtils.GetArrayList(data, "friends"));
         SaveGameUtils.ListFromArrayList(m_pendingRewards, HashtableUtils.GetArrayList(data, "pending_rewards"));
         SaveGameUtils.ListFromArrayList(m_eventRewardDataList, HashtableUtils.GetArrayList(data, "eventRewardDataList"));
-        OrvikTutorialManager.Step = OrvikTutorialManager.Before((OrvikTutorialManager.OrvikTutorialStep)HashtableUtils.GetInt(data, "orvik_tutorial_progress", 0));
+        OrvikTutorialManager.Step = OrvikTutorialManager.Before((OrvikTutorialManager.OrvikTutorialStep)HashtableUtils.GetInt(data, "orvik_tutorial_progress",
+            0));
         m_data = data;
         SaveGameManager.LocalPlayerName = HashtableUtils.GetString(data, "PlayerName", "");
         PostLoad();

@@ -42,7 +42,8 @@ public sealed partial class SaveGameManager
 
     public static void OnUpdateProfileTaskFinished(OnlineTask task)
     {
-        if (task.LastResult == OnlineClient.Result.OK && ((OnlineTask_UpdateProfile)task).UpdatedPlayer is { } player) OnlineManager.Instance?.SetPlayer(player);
+        if (task.LastResult == OnlineClient.Result.OK && ((OnlineTask_UpdateProfile)task).UpdatedPlayer is { } player)
+            OnlineManager.Instance?.SetPlayer(player);
     }
 
     public static void OnDownloadSaveGameTaskFinished(OnlineTask finished)

@@ -47,7 +47,8 @@ public sealed partial class SaveGameManager
 
     public static void ConsumeItem(string itemName, int itemCount) => CurrentSaveGame.ConsumeItem(itemName, itemCount);
 
-    public static void AddRewardItem(string itemName, int itemCount, string transactionId = "") => CurrentSaveGame.AddRewardItem(itemName, itemCount, transactionId);
+    public static void AddRewardItem(string itemName, int itemCount, string transactionId = "") =>
+        CurrentSaveGame.AddRewardItem(itemName, itemCount, transactionId);
 
     /// <summary>Earnings of a run.</summary>
     public static void AddCoinsToCurrentDevice(int coins) => CurrentSaveGame.AddCoinsToCurrentDevice(coins);
@@ -94,7 +95,8 @@ public sealed partial class SaveGameManager
 
     public static SaveGameMedal? CreateMedal(string missionId, string medalId) => CurrentSaveGame.CreateMedal(missionId, medalId);
 
-    public static void SetMedalIsFinalised(string missionId, string medalId, bool isFinalised) => CurrentSaveGame.SetMedalIsFinalised(missionId, medalId, isFinalised);
+    public static void SetMedalIsFinalised(string missionId, string medalId, bool isFinalised) =>
+        CurrentSaveGame.SetMedalIsFinalised(missionId, medalId, isFinalised);
 
     public static bool GetMedalIsFinalised(string missionId, string medalId) => CurrentSaveGame.GetMedalIsFinalised(missionId, medalId);
 
@@ -115,7 +117,8 @@ public sealed partial class SaveGameManager
 
     public static bool AddLeaderboardEntry(string missionId, SaveGameLeaderboardEntry entry) => CurrentSaveGame.AddLeaderboardEntry(missionId, entry);
 
-    public static void SignLeaderboardEntry(SaveGameLeaderboardEntry entry, string playerName, string iconName) => CurrentSaveGame.SignLeaderboardEntry(entry, playerName, iconName);
+    public static void SignLeaderboardEntry(SaveGameLeaderboardEntry entry, string playerName, string iconName) =>
+        CurrentSaveGame.SignLeaderboardEntry(entry, playerName, iconName);
 
     public static void SetHighScoreSubmitted(string missionId, int score) => CurrentSaveGame.SetHighScoreSubmitted(missionId, score);
 

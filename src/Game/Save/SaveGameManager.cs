@@ -3,7 +3,8 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>The one way to the player's profile: everything reads and changes it here. Callers save at their milestones; the window's events save too.</summary>
+/// <summary>The one way to the player's profile: everything reads and changes it here. Callers save at their milestones; the window's events save
+/// too.</summary>
 public sealed partial class SaveGameManager : Component
 {
     /// <summary>Whether the small texts of the profile are kept.</summary>

@@ -17,7 +17,8 @@ public sealed class SaveGamePendingReward : SaveGameElement<SaveGamePendingRewar
 
     public override bool MergeFrom(SaveGamePendingReward other)
     {
-        if (transactionId != other.transactionId || (itemName, itemCount, reason, receive) == (other.itemName, other.itemCount, other.reason, other.receive)) return false;
+        if (transactionId != other.transactionId || (itemName, itemCount, reason, receive) == (other.itemName, other.itemCount, other.reason, other.receive))
+            return false;
         TakePayload(other);
         return true;
     }

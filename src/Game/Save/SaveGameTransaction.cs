@@ -18,7 +18,8 @@ public sealed class SaveGameTransaction : SaveGameElement<SaveGameTransaction>, 
 
     public override bool MergeFrom(SaveGameTransaction other)
     {
-        if (id != other.id || (coins, tokens, itemName, itemCount, tryCount) == (other.coins, other.tokens, other.itemName, other.itemCount, other.tryCount)) return false;
+        if (id != other.id || (coins, tokens, itemName, itemCount, tryCount) == (other.coins, other.tokens, other.itemName, other.itemCount, other.tryCount))
+            return false;
         TakePayload(other);
         return true;
     }
@@ -39,7 +40,8 @@ public sealed class SaveGameTransaction : SaveGameElement<SaveGameTransaction>, 
     public override void Load(Dictionary<string, object?> data)
     {
         foreach (var amount in (ReadOnlySpan<string>)["coins", "tokens", "item_count"])
-            if (data.GetValueOrDefault(amount) is double number && !double.IsFinite(number)) throw new FormatException("The save game holds a transaction of no sum.");
+            if (data.GetValueOrDefault(amount) is double number && !double.IsFinite(number))
+                throw new FormatException("The save game holds a transaction of no sum.");
         id = HashtableUtils.GetString(data, "id", "");
         coins = HashtableUtils.GetInt(data, "coins", 0);
         tokens = HashtableUtils.GetInt(data, "tokens", 0);

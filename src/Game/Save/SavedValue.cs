@@ -73,7 +73,9 @@ sealed class SavedValue(FieldInfo field, SavedAttribute mark)
     void Load(Dictionary<string, int> numbers, Dictionary<string, object?> data)
     {
         foreach (var (name, value) in data)
-            if (value is not null) numbers[name] = value is double number ? HashtableUtils.ToInt(number) : throw new FormatException($"The save game's \"{mark.Key}\" holds no number for {name}.");
+            if (value is not null)
+                numbers[name] = value is double number ? HashtableUtils.ToInt(number)
+                    : throw new FormatException($"The save game's \"{mark.Key}\" holds no number for {name}.");
     }
 
     public void Clear(SaveGame game)

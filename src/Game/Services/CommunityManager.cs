@@ -6,9 +6,12 @@ public sealed class CommunityManager : Component
     /// <summary>Places in the game that such a page could name.</summary>
     public static class DeepLinkName
     {
-        public const string Share = "share", PVP = "pvp", Shop = "shop", Coin = "shoptoken", Token1 = "shoptoken1", Token2 = "shoptoken2", Token5 = "shoptoken5";
-        public const string GiftNobility = "Gift_30", GiftFresh = "Gift_1", ToHalloween = "Map_Halloween", ShowGiftList = "PushGiftView", ShowMapGift = "Item_Product_Map_Gift";
-        public const string ShowHalloweenGift = "Item_Collection_Halloween", ShowXmasGift = "Item_Collection_Xmas", ShowNewYearGift = "Item_Product_NewYear_gift", Weixin = "weixin";
+        public const string Share = "share", PVP = "pvp", Shop = "shop", Coin = "shoptoken", Token1 = "shoptoken1", Token2 = "shoptoken2",
+            Token5 = "shoptoken5";
+        public const string GiftNobility = "Gift_30", GiftFresh = "Gift_1", ToHalloween = "Map_Halloween", ShowGiftList = "PushGiftView",
+            ShowMapGift = "Item_Product_Map_Gift";
+        public const string ShowHalloweenGift = "Item_Collection_Halloween", ShowXmasGift = "Item_Collection_Xmas",
+            ShowNewYearGift = "Item_Product_NewYear_gift", Weixin = "weixin";
     }
 
     public static CommunityManager? Instance { get; private set; }

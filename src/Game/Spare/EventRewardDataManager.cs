@@ -15,7 +15,8 @@ public sealed class EventRewardDataManager
         if (string.IsNullOrEmpty(param)) return;
         var entries = param.Split('|');
         for (var i = 0; i < entries.Length; i++)
-            if (entries[i].Split(',') is [var start, var end, var times, var item, var count] && int.TryParse(times, out var totalTime) && int.TryParse(count, out var rewardCount))
+            if (entries[i].Split(',') is [var start, var end, var times, var item, var count] && int.TryParse(times, out var totalTime)
+                && int.TryParse(count, out var rewardCount))
                 SaveGameManager.AddEventReward(new SaveEventRewardData(i, start, end, totalTime, item, rewardCount));
     }
 
@@ -38,7 +39,8 @@ public sealed class EventRewardDataManager
     static bool TryParse(string? time, out (int Month, int Day) date)
     {
         date = default;
-        return time?.Split('.') is [var month, var day] && int.TryParse(month, out date.Month) && int.TryParse(day, out date.Day) && date.Month is >= 1 and <= 12;
+        return time?.Split('.') is [var month, var day] && int.TryParse(month, out date.Month) && int.TryParse(day, out date.Day)
+            && date.Month is >= 1 and <= 12;
     }
 
     public void ModifyEventRewardData(SaveEventRewardData data) => SaveGameManager.ModifyEventRewardData(data);

@@ -12,7 +12,9 @@ public sealed class NotificationManager_Android : NotificationManager
 
     string m_registrationId = "";
 
-    protected override void DoScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon, Dictionary<string, object?> data) { }
+    protected override void DoScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon,
+        Dictionary<string, object?> data)
+    { }
 
     /// <summary>Its number is kept under the key.</summary>
     protected override void DoClearLocalNotification(string key)

@@ -5,7 +5,9 @@ public sealed class NotificationManager_iOS : NotificationManager
 {
     public string deviceToken = "";
 
-    protected override void DoScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon, Dictionary<string, object?> data) { }
+    protected override void DoScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon,
+        Dictionary<string, object?> data)
+    { }
 
     protected override void DoClearLocalNotification(string key) { }
 

@@ -23,6 +23,7 @@ public sealed class OnlineStatistic_TriggerEffect : OnlineStatistic
 
     void Count(Player player, string category)
     {
-        if ((effectCategory.Length == 0 || effectCategory == category) && (playerCategory.Length == 0 || playerCategory == player.category)) HandleIncremented(1);
+        if ((effectCategory.Length == 0 || effectCategory == category) && (playerCategory.Length == 0 || playerCategory == player.category))
+            HandleIncremented(1);
     }
 }

@@ -85,7 +85,8 @@ public sealed class GhostBehaviour : Component
     {
         m_isDeparting = true;
         Tween.StopAll(Object);
-        Tween.Scale(Object, new Vector3(0.01f), departureScaleDuration).Delay(departureScaleDelay).Ease(departureScaleEaseType).UseGameTime().Then(() => Pool.Despawn(Object));
+        Tween.Scale(Object, new Vector3(0.01f), departureScaleDuration).Delay(departureScaleDelay).Ease(departureScaleEaseType).UseGameTime()
+            .Then(() => Pool.Despawn(Object));
         SetEmission(false);
     }
 
@@ -128,6 +129,7 @@ public sealed class GhostBehaviour : Component
     void Follow(Vector3 playerPosition)
     {
         Object.Position = playerPosition + m_hoverPosRelative;
-        if (Time.Now < m_departureTime && PhysicsManager.Instance?.IsPointInCave(new Vector2(playerPosition.X, playerPosition.Y)) == true) m_departureTime = Time.Now;
+        if (Time.Now < m_departureTime && PhysicsManager.Instance?.IsPointInCave(new Vector2(playerPosition.X, playerPosition.Y)) == true)
+            m_departureTime = Time.Now;
     }
 }

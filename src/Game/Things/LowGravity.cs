@@ -101,7 +101,8 @@ public sealed class LowGravity : Singleton<LowGravity>
         if (effectsNode is not null && MainCamera.Instance is { } view) effectsNode.Position = view.Object.Position with { Z = effectsNode.Position.Z };
         if (cameraShake is not null) cameraShake.magnitude = (1 - Easing.Evaluate(cameraShakeEaseFunc, part)) * m_shakeMagnitude;
         if (disorientAccel is not null) disorientAccel.Strength = 1 - Easing.Evaluate(disorientAccelEaseFunc, part);
-        if (Age > particleGravityBeforeDisableTime && particleSystem is not null) (particleSystem.drag, particleSystem.gravity) = (0, -particleGravityBeforeDisable);
+        if (Age > particleGravityBeforeDisableTime && particleSystem is not null)
+            (particleSystem.drag, particleSystem.gravity) = (0, -particleGravityBeforeDisable);
         if (Age >= soundBeforeDisableTime && !m_hasWarned)
         {
             m_hasWarned = true;

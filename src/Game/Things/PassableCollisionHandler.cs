@@ -20,7 +20,8 @@ public class PassableCollisionHandler : CollisionHandler
         if (contactInfo.normalSpeed > maxNormalSpeed) return false;
         if (isRail && !actor.basePhysics.collideWithRails) return false;
         if (maxNormalAngle < 180 && ContactAngles.FromUp(contactInfo.normal, Object.EulerAngles.Z) > maxNormalAngle) return false;
-        if (minTangentSpeed > 0 && MathF.Abs(Vector2.Dot(GeometryUtils.RotateRight(contactInfo.normal), contactInfo.relativeVelocity)) < minTangentSpeed) return false;
+        if (minTangentSpeed > 0 && MathF.Abs(Vector2.Dot(GeometryUtils.RotateRight(contactInfo.normal), contactInfo.relativeVelocity)) < minTangentSpeed)
+            return false;
         return actor.Object.Get<Player>() is not { } player || !player.ShouldPass(this, contactInfo);
     }
 

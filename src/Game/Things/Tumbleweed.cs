@@ -40,7 +40,8 @@ public sealed class Tumbleweed : Component
     protected override void OnFixedStep()
     {
         var velocity = m_body.Velocity;
-        velocity.X += Throttle(Threat.Instance is { } threat ? Object.Position.X - threat.Object.Position.X : threatDistanceMax) * acceleration * Time.FixedDelta;
+        velocity.X += Throttle(Threat.Instance is { } threat ? Object.Position.X - threat.Object.Position.X
+            : threatDistanceMax) * acceleration * Time.FixedDelta;
         var speed = velocity.Length();
         m_body.Velocity = speed > maxSpeed ? velocity * (maxSpeed / speed) : velocity;
     }

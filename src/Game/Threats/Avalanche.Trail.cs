@@ -180,7 +180,8 @@ public sealed partial class Avalanche
     public override bool Contains(Vector3 point)
     {
         var box = m_mesh.bounds;
-        if (point.X < box.Min.X || point.Y < box.Min.Y || point.Z < box.Min.Z || point.X > box.Max.X || point.Y > box.Max.Y || point.Z > box.Max.Z) return false;
+        if (point.X < box.Min.X || point.Y < box.Min.Y || point.Z < box.Min.Z || point.X > box.Max.X || point.Y > box.Max.Y || point.Z > box.Max.Z)
+            return false;
         foreach (ref readonly var segment in m_segments.AsSpan())
         {
             var from = segment.position;

@@ -95,7 +95,8 @@ public sealed partial class Avalanche : Threat
         var distance = Mission.Instance?.CurrentDistance ?? 0;
         UpdateDistanceModifiers(distanceModifiers, distance);
         if (distance > 0) Modifier_ThreatSpeed.Apply(ref closeSpeed, ref farSpeed);
-        trailHeight = GetStagedValue(m_initialTrailHeight, distanceModifiers, static stage => stage.trailHeightIncrease) + Modifier_ThreatSpeed.CombinedHeightIncrease;
+        trailHeight = GetStagedValue(m_initialTrailHeight, distanceModifiers, static stage =>
+            stage.trailHeightIncrease) + Modifier_ThreatSpeed.CombinedHeightIncrease;
         SampleEffects(GetStagedValue(0, distanceModifiers, static stage => stage.effectsAnimDuration));
     }
 
@@ -179,7 +180,8 @@ public sealed partial class Avalanche : Threat
         foreach (var emitter in m_effectEmitters) emitter.Emission = !isOffScreen;
     }
 
-    /// <summary>Things stand with their feet on the snow, and on falling ground no part of the trail begins below feet: it is asked about what is above them.</summary>
+    /// <summary>Things stand with their feet on the snow, and on falling ground no part of the trail begins below feet: it is asked about what is above
+    /// them.</summary>
     static readonly Vector3 s_aboveFeet = new(0, 2, 0);
 
     void UpdateDestruction()

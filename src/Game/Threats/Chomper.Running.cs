@@ -53,7 +53,8 @@ public sealed partial class Chomper
     /// <summary>The ground below it or, once it has sunk through, the lowest there is. Only where the course is built.</summary>
     bool FindGround(Vector2 place, ref float ground, ref Vector2 normal) =>
         Terrain.Instance?.IsPositionInBounds(place.X) == true && PhysicsManager.Instance is { } physics
-        && (physics.GetDynamicHeightAndNormal(place + new Vector2(0, 2), groundLayerMask, ref ground, ref normal) || physics.GetLowestDynamicHeight(place.X, ref ground));
+        && (physics.GetDynamicHeightAndNormal(place + new Vector2(0, 2), groundLayerMask, ref ground, ref normal)
+            || physics.GetLowestDynamicHeight(place.X, ref ground));
 
     protected override void OnCollisionEnter(Collision collision) => Touch(collision);
 

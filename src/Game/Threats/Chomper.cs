@@ -48,7 +48,8 @@ public sealed partial class Chomper : Threat
     public override bool Contains(Vector3 point)
     {
         var offset = point - Object.Position;
-        return (MathF.Abs(offset.X) <= m_coreRadius && offset.Y >= -height && offset.Y <= m_coreRadius) || offset.LengthSquared() <= m_coreRadius * m_coreRadius;
+        return (MathF.Abs(offset.X) <= m_coreRadius && offset.Y >= -height && offset.Y <= m_coreRadius)
+            || offset.LengthSquared() <= m_coreRadius * m_coreRadius;
     }
 
     public override float GetDistanceToPoint(Vector3 point) => base.GetDistanceToPoint(point) - radius;
@@ -142,15 +143,18 @@ public sealed partial class Chomper : Threat
         if (player is not null)
         {
             var offset = player.Object.Position - Object.Position;
-            nearness = MathUtils.Clamp01(1 - (offset.X - m_coreRadius) / nearPlayerDistance) * MathUtils.Clamp01(1 - (offset.Y - m_coreRadius) / nearPlayerHeight);
+            nearness = MathUtils.Clamp01(1 - (offset.X - m_coreRadius) / nearPlayerDistance) * MathUtils.Clamp01(1 - (offset.Y
+                - m_coreRadius) / nearPlayerHeight);
             if (nearness > 0)
             {
                 var way = GeometryUtils.Normalised(new Vector2(offset.X, offset.Y));
                 var share = m_isOnGround ? nearness * MathF.Max(0, Vector2.Dot(way, m_groundNormal)) : nearness;
-                if (way != Vector2.Zero) wanted = Quaternion.Slerp(wanted ?? rotationPivot?.Rotation ?? Quaternion.Identity, GeometryUtils.QuaternionFromRight(-way), share);
+                if (way != Vector2.Zero)
+                    wanted = Quaternion.Slerp(wanted ?? rotationPivot?.Rotation ?? Quaternion.Identity, GeometryUtils.QuaternionFromRight(-way), share);
             }
         }
-        if (rotationPivot is not null && wanted is { } rotation) rotationPivot.Rotation = Quaternion.Lerp(rotationPivot.Rotation, rotation, MathUtils.Clamp01(rotationFilter * Time.Delta));
+        if (rotationPivot is not null && wanted is { } rotation)
+            rotationPivot.Rotation = Quaternion.Lerp(rotationPivot.Rotation, rotation, MathUtils.Clamp01(rotationFilter * Time.Delta));
         return nearness > 0;
     }
 }

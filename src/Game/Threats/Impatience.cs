@@ -41,6 +41,8 @@ public sealed class Impatience : Component
         Threat.Instance?.Move(new Vector3(x - Detour, ground + 5, Object.Position.Z) - Object.Position);
     }
 
-    /// <summary>Whether the hunter is after this rider. It waits for whom it has overtaken, and a jetpack flies by itself. In a match everybody flees from it, and only one of them sits here.</summary>
-    bool IsHunted(Player player) => player is not (Player_Dead or Player_SecondChance) && player.Object.Position.X > Object.Position.X && Mission.Instance is { IsMultiplayer: false, CurrentDistance: > 0 };
+    /// <summary>Whether the hunter is after this rider. It waits for whom it has overtaken, and a jetpack flies by itself. In a match everybody flees from it,
+    /// and only one of them sits here.</summary>
+    bool IsHunted(Player player) => player is not (Player_Dead or Player_SecondChance) && player.Object.Position.X > Object.Position.X
+        && Mission.Instance is { IsMultiplayer: false, CurrentDistance: > 0 };
 }

@@ -118,7 +118,8 @@ public sealed partial class Spaceship : WallThreat
             particles.Object.Position = particles.Object.Position with { Y = LastGroundHeight };
         }
         if (saucerRotateAnim is not null && Mission.Instance is { } mission)
-            saucerRotateAnim.Speed = MathUtils.Lerp(saucerRotateAnimSpeed.min, saucerRotateAnimSpeed.max, MathUtils.Clamp01(mission.CurrentDistance / saucerRotateAnimMaxDistance));
+            saucerRotateAnim.Speed = MathUtils.Lerp(saucerRotateAnimSpeed.min, saucerRotateAnimSpeed.max,
+                MathUtils.Clamp01(mission.CurrentDistance / saucerRotateAnimMaxDistance));
     }
 
     // ---- the closing view ----

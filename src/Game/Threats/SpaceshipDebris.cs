@@ -51,7 +51,8 @@ public sealed class SpaceshipDebris(Spaceship spaceship, Action<SpaceshipDebris>
         if (m_target != m_destroyable.Object) m_destroyable.Object.Position = new Vector3(foot.X, height, 0);
         m_target.Position = foot with { Y = height };
         m_target.Rotation *= Rotations.FromEuler(m_liftSelfAngularVelocity * seconds);
-        m_target.LocalScale = Vector3.Lerp(m_originalScale, m_finalScale, MathUtils.Ease(0, 1, spaceship.scaleEaseType, m_liftVerticalOffset, spaceship.beamHeight));
+        m_target.LocalScale = Vector3.Lerp(m_originalScale, m_finalScale,
+            MathUtils.Ease(0, 1, spaceship.scaleEaseType, m_liftVerticalOffset, spaceship.beamHeight));
         if (m_liftVerticalOffset < spaceship.beamHeight) return true;
         finishedCallback(this);
         End();

@@ -5,7 +5,8 @@ namespace Vornhale.Game;
 // Breakable things lie on layers that no hunter's body touches: whoever wants to break them looks for them.
 public abstract partial class Threat
 {
-    static readonly LayerMask s_breakable = LayerMask.Of(Layers.Default, Layers.Hazard, Layers.Platform_Player, Layers.Platform_PlayerRail, Layers.Platform_Actor);
+    static readonly LayerMask s_breakable = LayerMask.Of(Layers.Default, Layers.Hazard, Layers.Platform_Player, Layers.Platform_PlayerRail,
+        Layers.Platform_Actor);
 
     readonly Collider?[] m_touched = new Collider?[16];
 

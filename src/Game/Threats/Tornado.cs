@@ -52,7 +52,8 @@ public sealed partial class Tornado : WallThreat
     public override bool Contains(Vector3 point)
     {
         var offset = point - Object.Position;
-        return MathF.Abs(offset.X) <= destroyDistanceTolerance && offset.Y >= -destroyHeightBelowTolerance && offset.Y <= m_coneHeight + destroyHeightAboveTolerance;
+        return MathF.Abs(offset.X) <= destroyDistanceTolerance && offset.Y >= -destroyHeightBelowTolerance
+            && offset.Y <= m_coneHeight + destroyHeightAboveTolerance;
     }
 
     public override Vector3 GetCameraTarget() => cone?.Position ?? Object.Position;
@@ -63,7 +64,8 @@ public sealed partial class Tornado : WallThreat
         m_spineWorldPositions = new Vector3[spineNodes.Length];
         m_coneHeight = coneHeightDefault;
         m_coneMaterial = coneRenderer?.OwnMaterial;
-        if (whirlPrefab is not null && cone is not null) m_whirls = new PoolList<TornadoWhirl>(whirlPrefab, cone, (int)MathF.Ceiling(whirlPrefab.lifetimeMax / whirlIntervalMin) + 1);
+        if (whirlPrefab is not null && cone is not null)
+            m_whirls = new PoolList<TornadoWhirl>(whirlPrefab, cone, (int)MathF.Ceiling(whirlPrefab.lifetimeMax / whirlIntervalMin) + 1);
         UpdateSpine();
     }
 

@@ -52,7 +52,8 @@ public sealed class TornadoDebris(Tornado tornado)
         }
 
         // What it belongs to travels below it: left behind, the course would clear it away, and the view follows a caught rider.
-        if (m_target != m_destroyable.Object) m_destroyable.Object.Position = m_isRider ? new Vector3(tornado.Object.Position.X, place.Y, 0) : place with { Z = 0 };
+        if (m_target != m_destroyable.Object)
+            m_destroyable.Object.Position = m_isRider ? new Vector3(tornado.Object.Position.X, place.Y, 0) : place with { Z = 0 };
         m_target.Position = place;
         m_target.Rotation *= Rotations.FromEuler(m_liftSelfAngularVelocity * seconds);
         return true;

@@ -49,7 +49,8 @@ public sealed class Tsunami : FrontThreat
     float GetHeightOverLand()
     {
         var x = Object.Position.X;
-        if (PhysicsManager.Instance is not { } physics || (!physics.GetGroundHeight(x - LandBehind, out var ground) && !physics.GetGroundHeight(x, out ground))) return CurrentHeight;
+        if (PhysicsManager.Instance is not { } physics || (!physics.GetGroundHeight(x - LandBehind, out var ground) && !physics.GetGroundHeight(x, out ground)))
+            return CurrentHeight;
         return MathF.Min(MathF.Max(CurrentHeight, ground + minHeightAboveTerrain), maxHeightAboveOcean);
     }
 }

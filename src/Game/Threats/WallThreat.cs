@@ -94,7 +94,8 @@ public abstract class WallThreat : Threat
         if (Player.Instance is { } player)
         {
             var ahead = player.Object.Position.X - Object.Position.X;
-            target = ahead < 0 ? closeSpeed * playerBehindSpeedRatio : MathUtils.Lerp(closeSpeed, farSpeed, (ahead - closeDistance) / (farDistance - closeDistance));
+            target = ahead < 0 ? closeSpeed * playerBehindSpeedRatio
+                : MathUtils.Lerp(closeSpeed, farSpeed, (ahead - closeDistance) / (farDistance - closeDistance));
         }
         else
         {
@@ -175,7 +176,8 @@ public abstract class WallThreat : Threat
     /// <summary>Lifts the caught rider at once. He is fast and the catch narrow: a moment later he may be through.</summary>
     protected void TakeRider()
     {
-        if (Player.Instance is not Player_Dead rider || rider.Object.Get<ThreatDestroyable>() is not { allowTornadoLift: true } body || !ThreatDestroyable.FreeInstances.Contains(body)) return;
+        if (Player.Instance is not Player_Dead rider || rider.Object.Get<ThreatDestroyable>() is not { allowTornadoLift: true } body
+            || !ThreatDestroyable.FreeInstances.Contains(body)) return;
         body.ContainByThreat(true);
         OnLiftDestroyable(body);
     }

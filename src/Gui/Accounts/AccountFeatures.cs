@@ -5,7 +5,8 @@ namespace Vornhale.Gui;
 /// <summary>The buttons of what an account elsewhere can show: its web page, its home, achievements, scores and quests.</summary>
 public sealed class AccountFeatures(GUIButton? webPage, GUIButton? home, GUIButton? achievements, GUIButton? leaderboards, GUIButton? quests)
 {
-    /// <summary>Puts the buttons in a row, one step apart. What the account does not have takes no place; all but the web page wait until it is linked.</summary>
+    /// <summary>Puts the buttons in a row, one step apart. What the account does not have takes no place; all but the web page wait until it is
+    /// linked.</summary>
     /// <returns>Where the next one would stand.</returns>
     public float Arrange(OnlineAccount account, bool isLinked, float step)
     {

@@ -20,7 +20,8 @@ public sealed class GUILinkConflictPlayer : Component
         if (accountList is null) return;
         accountList.ClearElements();
         foreach (var linked in player.accounts)
-            accountList.AddElement<GUIElement_AccountLinkConflictAccount>()?.Setup(linked.name, linked.account?.iconName ?? "", linked.account is not null && linked.account == strikeoutAccount);
+            accountList.AddElement<GUIElement_AccountLinkConflictAccount>()?.Setup(linked.name, linked.account?.iconName ?? "", linked.account is not null
+                && linked.account == strikeoutAccount);
         accountList.UpdateElementPositions();
 
         static void Write(Label? label, string text)

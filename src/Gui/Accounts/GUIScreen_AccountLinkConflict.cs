@@ -59,7 +59,8 @@ public sealed class GUIScreen_AccountLinkConflict : GUIScreen
         m_linkAccountTask = null;
         task.Restarted -= OnLinkAccountTaskResetted;
         task.Finished -= OnLinkAccountTaskFinished;
-        if (task.CurrentConflictResolution == OnlineTask_LinkAccount.ConflictResolution.None) task.ResolveConflict(OnlineTask_LinkAccount.ConflictResolution.Abort);
+        if (task.CurrentConflictResolution == OnlineTask_LinkAccount.ConflictResolution.None)
+            task.ResolveConflict(OnlineTask_LinkAccount.ConflictResolution.Abort);
     }
 
     public override bool OnBack() => GUIScreenManager.PopScreen();

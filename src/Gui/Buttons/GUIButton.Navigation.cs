@@ -13,7 +13,8 @@ public partial class GUIButton
 
     // The selected button may keep those of lower priority out of reach, for as long as it is there.
     bool IsLockedOut => !GUIScreenManager.IsInReach(Object)
-        || (UiInput.Selected is { IsActive: true } o && o.Get<GUIButton>() is { } selected && selected.navigation.lockToPriority && navigation.priority < selected.navigation.priority);
+        || (UiInput.Selected is { IsActive: true } o && o.Get<GUIButton>() is { } selected && selected.navigation.lockToPriority
+            && navigation.priority < selected.navigation.priority);
 
     public virtual void OnSelect(bool isSelected)
     {
@@ -76,7 +77,8 @@ public partial class GUIButton
     }
 
     public bool IsFixedNavigationTarget(SceneObject? o) =>
-        o is not null && (ReferenceEquals(o, navigation.up) || ReferenceEquals(o, navigation.down) || ReferenceEquals(o, navigation.left) || ReferenceEquals(o, navigation.right));
+        o is not null && (ReferenceEquals(o, navigation.up) || ReferenceEquals(o, navigation.down) || ReferenceEquals(o, navigation.left)
+            || ReferenceEquals(o, navigation.right));
 
     SceneObject? FindTarget(SceneObject? fixedTarget, Vector2 direction, Vector2 weights)
     {

@@ -141,7 +141,8 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         m_dragScrollView = Object.Get<DragScrollView>();
         m_cancelOnDrag = canViewBeDragged || m_dragScrollView is not null;
         UpdateThemeState();
-        if (navigation.startSelected && UiInput.Scheme == ControlScheme.Controller && GUIScreenManager.IsInitialised && GUIScreenManager.IsInReach(Object)) UiInput.Selected = Object;
+        if (navigation.startSelected && UiInput.Scheme == ControlScheme.Controller && GUIScreenManager.IsInitialised && GUIScreenManager.IsInReach(Object))
+            UiInput.Selected = Object;
     }
 
     protected override void OnDisabled()

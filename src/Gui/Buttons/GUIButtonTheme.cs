@@ -42,10 +42,12 @@ public sealed class GUIButtonTheme(string name) : Asset(name)
         }
 
         var isSelected = state == GUIButton.State.Selected;
-        var tint = isSelected ? selectedContentTintColour : looksFocused ? normalFocusedContentTintColour : isDisabled ? normalDisabledContentTintColour : normalContentTintColour;
+        var tint = isSelected ? selectedContentTintColour : looksFocused ? normalFocusedContentTintColour : isDisabled ? normalDisabledContentTintColour
+            : normalContentTintColour;
         foreach (var widget in button.contentTintWidgets)
             if (widget.OrNull() is { } tinted) tinted.colour = tint;
-        var theme = isSelected ? selectedContentLabelTheme : looksFocused ? normalFocusedContentLabelTheme : isDisabled ? normalDisabledContentLabelTheme : normalContentLabelTheme;
+        var theme = isSelected ? selectedContentLabelTheme : looksFocused ? normalFocusedContentLabelTheme : isDisabled ? normalDisabledContentLabelTheme
+            : normalContentLabelTheme;
         foreach (var label in button.contentLabels)
             if (label.OrNull() is { } dressed) dressed.ApplyTheme(theme);
     }

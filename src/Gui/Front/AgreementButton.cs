@@ -12,6 +12,7 @@ public sealed class AgreementButton : GUIButton
     public void OnClick()
     {
         if (Object.Name == "b_openAgreement") _agreementPanel?.SetActive(true);
-        else if (Object.Name == "b_url" && PublisherServices.GetLink("notice") is { Length: > 0 } host) OrvikSDKManager.OpenWebPage(host.TrimEnd('/') + NoticePath);
+        else if (Object.Name == "b_url" && PublisherServices.GetLink("notice") is { Length: > 0 } host)
+            OrvikSDKManager.OpenWebPage(host.TrimEnd('/') + NoticePath);
     }
 }

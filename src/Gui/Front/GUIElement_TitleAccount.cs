@@ -42,7 +42,8 @@ public sealed class GUIElement_TitleAccount : GUIElement_Base
     protected override void OnCreated()
     {
         m_features = new(webPageButton, homeButton, achievementsButton, leaderboardsButton, questsButton);
-        foreach (var button in new[] { expandButton, toggleButton, homeButton, achievementsButton, leaderboardsButton, questsButton, webPageButton, hideErrorButton }) GUIUtils.Listen(button, OnButtonClicked);
+        foreach (var button in new[] { expandButton, toggleButton, homeButton, achievementsButton, leaderboardsButton, questsButton, webPageButton,
+            hideErrorButton }) GUIUtils.Listen(button, OnButtonClicked);
         m_stateMachine.StateEntered += OnStateEntered;
         m_stateMachine.StateUpdated += (_, _, _) => m_stateMachine.SetState((State)GUIElement_HubSettingsAccount.StateOf(m_account!), false);
     }
@@ -73,7 +74,8 @@ public sealed class GUIElement_TitleAccount : GUIElement_Base
     {
         if (m_account is not { } account) return;
         if (expandButton is not null) expandButton.Theme = state == State.Linked ? connectedExpandButtonTheme : disconnectedExpandButtonTheme;
-        if (account.HasError) GUIUtils.SetTerm(errorLabel, account.LastAuthFailReason.Length > 0 ? authFailedString : OnlineClient.GetDisplayErrorMessage(account.LastResult));
+        if (account.HasError)
+            GUIUtils.SetTerm(errorLabel, account.LastAuthFailReason.Length > 0 ? authFailedString : OnlineClient.GetDisplayErrorMessage(account.LastResult));
         UpdateExpanded(force: true);
     }
 
@@ -103,7 +105,8 @@ public sealed class GUIElement_TitleAccount : GUIElement_Base
         expandTransition?.Hide();
         errorTransition?.Hide();
         if (m_wasExpanded) account.ClearError();
-        SetAlertEnabled(m_stateMachine.State == State.Error || (!account.IsLinked && RankManager.Instance?.CurrentRank >= minRankToNag && Preferences.GetInt(HasClickedKey) == 0));
+        SetAlertEnabled(m_stateMachine.State == State.Error
+            || (!account.IsLinked && RankManager.Instance?.CurrentRank >= minRankToNag && Preferences.GetInt(HasClickedKey) == 0));
     }
 
     void UpdateExpandedContents(OnlineAccount account)
@@ -154,7 +157,8 @@ public sealed class GUIElement_TitleAccount : GUIElement_Base
     void OnButtonClicked(GUIButton button)
     {
         if (m_account is not { } account || button == expandButton) return;
-        if (expandTransition is { IsTransitioning: true } || errorTransition is { IsTransitioning: true } || account is { IsProcessing: true, HasError: false }) return;
+        if (expandTransition is { IsTransitioning: true } || errorTransition is { IsTransitioning: true } || account is { IsProcessing: true, HasError: false })
+            return;
         if (button == hideErrorButton) account.ClearError();
         else if (button != toggleButton) m_features.Open(button, account);
         else if (account.IsLinked) account.ManualUnlink();

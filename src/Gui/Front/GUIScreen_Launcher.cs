@@ -21,7 +21,8 @@ public sealed class GUIScreen_Launcher : GUIScreen
     public override bool ShouldLookAtUICamera => true;
 
     // Frames the start of the course already, for the cover that follows.
-    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) => GUIScreen_TitleLoad.FrameStart(currentTarget);
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
+        GUIScreen_TitleLoad.FrameStart(currentTarget);
 
     protected override void OnCreated()
     {

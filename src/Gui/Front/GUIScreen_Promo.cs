@@ -95,7 +95,8 @@ public sealed class GUIScreen_Promo : GUIScreen
     {
         base.OnUpdate();
         if (IsTransitioning || m_currentCollection is null || GUITransitionUtils.AreAnyShowing(mainTransitions)) return;
-        if (textureResourceLoader is null or { IsLoaded: true } || TimeSinceOpen > minTransitionDuration + longestWait) GUITransitionUtils.ShowAll(mainTransitions);
+        if (textureResourceLoader is null or { IsLoaded: true } || TimeSinceOpen > minTransitionDuration + longestWait)
+            GUITransitionUtils.ShowAll(mainTransitions);
     }
 
     public override void OnClosing()

@@ -20,7 +20,8 @@ public sealed partial class GUIScreen_Title
         set => Preferences.SetInt("has_seen_accounts_intro", value ? 1 : 0);
     }
 
-    public static bool ShouldShowAccountsIntro => !HasSeenAccountsIntro && !OnlineAccount.Instances.Exists(static account => account.IsLinked || account.IsProcessing || account.IsAuthenticated);
+    public static bool ShouldShowAccountsIntro =>
+        !HasSeenAccountsIntro && !OnlineAccount.Instances.Exists(static account => account.IsLinked || account.IsProcessing || account.IsAuthenticated);
 
     GUIElement_HubSettingsAccount? FailedAccount => accountList?.FindElement<GUIElement_HubSettingsAccount>(static row => row.Account is { HasError: true });
 

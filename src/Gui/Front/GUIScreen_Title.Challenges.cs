@@ -20,7 +20,8 @@ public sealed partial class GUIScreen_Title
 
     SceneObject? m_lastFocusedChallengesButton;
 
-    GUIButton? FirstChallengesButton => m_lastFocusedChallengesButton is { IsActive: true } last ? last.Get<GUIButton>() : challenges.itemList?.GetElementAt<GUIElement_HubItemProgress>(0)?.button;
+    GUIButton? FirstChallengesButton => m_lastFocusedChallengesButton is { IsActive: true } last ? last.Get<GUIButton>()
+        : challenges.itemList?.GetElementAt<GUIElement_HubItemProgress>(0)?.button;
 
     void ListenToChallenges()
     {
@@ -67,7 +68,8 @@ public sealed partial class GUIScreen_Title
         foreach (var place in MissionManager.Instance?.mainMissions ?? []) AddProgress(place);
         LayOutThings();
         StartRoutine(AddThings());
-        if (ChallengeManager.Instance is { } stars) challenges.itemListStarRef?.GetInstance<GUIElement_CommonStar>()?.Setup(stars.TotalCurrentStars, stars.TotalMaxStars);
+        if (ChallengeManager.Instance is { } stars)
+            challenges.itemListStarRef?.GetInstance<GUIElement_CommonStar>()?.Setup(stars.TotalCurrentStars, stars.TotalMaxStars);
         LinkSkipButtons(list);
     }
 
@@ -94,7 +96,8 @@ public sealed partial class GUIScreen_Title
     void LayOutThings()
     {
         challenges.itemList?.UpdateElementPositions();
-        if (challenges.itemListBackground is { } ground) ground.height = challenges.itemListBackgroundBaseHeight - (int)(challenges.itemList?.AccumulatedSizeOffset.Y ?? 0);
+        if (challenges.itemListBackground is { } ground)
+            ground.height = challenges.itemListBackgroundBaseHeight - (int)(challenges.itemList?.AccumulatedSizeOffset.Y ?? 0);
     }
 
     /// <summary>All is done, the rest waits in the other direction, or nothing can be won dressed like this.</summary>
@@ -150,7 +153,8 @@ public sealed partial class GUIScreen_Title
 
     void OnItemButtonClicked(GUIButton button)
     {
-        if (challenges.itemList?.FindElement<GUIElement_HubItemProgress>(row => row.button == button)?.Item is { } item && GUIElement_HubItemProgress.GoTo(item)) m_autoSelectButton = null;
+        if (challenges.itemList?.FindElement<GUIElement_HubItemProgress>(row => row.button == button)?.Item is { } item
+            && GUIElement_HubItemProgress.GoTo(item)) m_autoSelectButton = null;
     }
 
     void OnChallengesWorldMapButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubMainMissions>(), "map");

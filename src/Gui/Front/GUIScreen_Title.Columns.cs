@@ -76,7 +76,8 @@ public sealed partial class GUIScreen_Title
         }
     }
 
-    GUIButton? ExpandedButton => settingsButton is { IsSelected: true } ? settingsButton : profileButton is { IsSelected: true } ? profileButton : challengeButton is { IsSelected: true } ? challengeButton : null;
+    GUIButton? ExpandedButton => settingsButton is { IsSelected: true } ? settingsButton : profileButton is { IsSelected: true } ? profileButton
+        : challengeButton is { IsSelected: true } ? challengeButton : null;
 
     /// <summary>Whether there was one to fold. The button below it is selected then, if it was one of the column.</summary>
     bool FoldColumns()
@@ -217,8 +218,10 @@ public sealed partial class GUIScreen_Title
 
     GUIButton? HeadOf(GUIButton button)
     {
-        if (button == settingsButton || button == info.button || button == news.button || button == languages.button || button == generalSettings.button || button == ExitButton || button == accountsButton) return settingsButton;
-        if (button == profileButton || button == progress.button || button == friends.button || button == leaderboard.button || button == versus.button || button == photosButton) return profileButton;
+        if (button == settingsButton || button == info.button || button == news.button || button == languages.button || button == generalSettings.button
+            || button == ExitButton || button == accountsButton) return settingsButton;
+        if (button == profileButton || button == progress.button || button == friends.button || button == leaderboard.button || button == versus.button
+            || button == photosButton) return profileButton;
         return button == challengeButton || button == challenges.button ? challengeButton : null;
     }
 

@@ -108,7 +108,8 @@ public sealed partial class GUIScreen_Title
             cycler.saleTransition?.Hide();
             cycler.newTransition?.Hide();
             Tween.Alpha(icon, 0, cycler.transitionDuration).Ease(cycler.transitionEaseInType);
-            Tween.LocalPosition(icon.Object, cycler.showPos - new Vector3(cycler.transitionOffset, 0, 0), cycler.transitionDuration).Ease(cycler.transitionEaseOutType);
+            Tween.LocalPosition(icon.Object, cycler.showPos - new Vector3(cycler.transitionOffset, 0, 0), cycler.transitionDuration)
+                .Ease(cycler.transitionEaseOutType);
             yield return new WaitSeconds(cycler.transitionDuration);
             item = next;
             Put(icon, item, cycler.showPos + new Vector3(cycler.transitionOffset, 0, 0), alpha: 0);

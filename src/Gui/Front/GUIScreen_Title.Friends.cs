@@ -33,7 +33,8 @@ public sealed partial class GUIScreen_Title
         var height = (int)list.AccumulatedSizeOffset.Y;
         if (friends.friendListBackground is { } ground)
         {
-            if (friends.friendListHeader is { } header) header.LocalPosition = ground.Object.LocalPosition + new System.Numerics.Vector3(0, friends.friendListHeaderOffset + height, 0);
+            if (friends.friendListHeader is { } header)
+                header.LocalPosition = ground.Object.LocalPosition + new System.Numerics.Vector3(0, friends.friendListHeaderOffset + height, 0);
             ground.height = friends.friendListBackgroundPadding + height;
         }
         ShowFriendsOrWhyNot(online, list.ElementCount > 1, hasLoaded);
@@ -43,14 +44,17 @@ public sealed partial class GUIScreen_Title
 
     void ShowFriendsOrWhyNot(OnlineManager online, bool hasFriends, bool hasLoaded)
     {
-        var isLoading = !hasLoaded && (online.IsLoggingIn || online.FindTask<OnlineTask_LookupAccountFriends>() is not null || online.FindTask<OnlineTask_LookupFriendsById>() is not null);
+        var isLoading = !hasLoaded && (online.IsLoggingIn || online.FindTask<OnlineTask_LookupAccountFriends>() is not null
+            || online.FindTask<OnlineTask_LookupFriendsById>() is not null);
         var result = online.IsLoggedIn ? online.LastFriendLookupError : online.LastLoginError;
         var hasFailed = result is not (OnlineClient.Result.OK or OnlineClient.Result.InProgress);
         friends.friendListTransition?.SetVisible(hasFriends, snap: false);
         friends.loadingFriendsTransition?.SetVisible(!hasFriends && isLoading, snap: false);
         friends.loadFriendsErrorTransition?.SetVisible(!hasFriends && !isLoading && hasFailed, snap: false);
         friends.noFriendsTransition?.SetVisible(!hasFriends && !isLoading && !hasFailed, snap: false);
-        if (hasFailed) GUIUtils.SetTerm(friends.loadFriendsErrorReasonLabel, friends.loadFriendsErrorReasonText, GUIUtils.GetTermTranslation(OnlineClient.GetDisplayErrorMessage(result)));
+        if (hasFailed)
+            GUIUtils.SetTerm(friends.loadFriendsErrorReasonLabel, friends.loadFriendsErrorReasonText,
+                GUIUtils.GetTermTranslation(OnlineClient.GetDisplayErrorMessage(result)));
     }
 
     void OnLoggedIn() => OnFriendPlayersChanged();
@@ -72,7 +76,8 @@ public sealed partial class GUIScreen_Title
     void OnFriendRemoveButtonClicked(GUIButton button)
     {
         ResetIdleTime();
-        if (friends.friendList is not { } list || list.FindElement<GUIElement_HubFriendsPlayer>(one => one.removeButton == button) is not { Player: { } friend } row) return;
+        if (friends.friendList is not { } list || list.FindElement<GUIElement_HubFriendsPlayer>(one =>
+            one.removeButton == button) is not { Player: { } friend } row) return;
         list.RemoveElement<GUIElement_HubFriendsPlayer>(one => one == row);
         SelectedFriend = null;
         SaveGameManager.RemoveFriend(friend.id);

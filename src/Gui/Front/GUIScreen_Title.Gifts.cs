@@ -31,7 +31,8 @@ public sealed partial class GUIScreen_Title
     }
 
     /// <summary>Below the last rank, and while a star is left.</summary>
-    static bool HasNextRank => RankManager.Instance is { } ranks && ranks.CurrentRank < ranks.rankDescriptors.Length && ChallengeManager.Instance is { HasAllStars: false };
+    static bool HasNextRank => RankManager.Instance is { } ranks && ranks.CurrentRank < ranks.rankDescriptors.Length
+        && ChallengeManager.Instance is { HasAllStars: false };
 
     /// <summary>An award has been given: the title puts its things away until it has been seen.</summary>
     void OnNoviceItemsChanged()
@@ -75,7 +76,8 @@ public sealed partial class GUIScreen_Title
     internal bool OfferBeforeRun()
     {
         if (!IsOpen) return false;
-        if (!OrvikSDKManager.IsOpenLuckyView || !OrvikSDKManager.IsOpenPushGiftBeforeStartGame || GUIPiece.Get<GUIPiece_GiftPack>() is not { } gifts) return ShowOrvikVideo();
+        if (!OrvikSDKManager.IsOpenLuckyView || !OrvikSDKManager.IsOpenPushGiftBeforeStartGame || GUIPiece.Get<GUIPiece_GiftPack>() is not { } gifts)
+            return ShowOrvikVideo();
         gifts.PushItem(() =>
         {
             if (!ShowOrvikVideo()) Ride();

@@ -57,15 +57,18 @@ public sealed partial class GUIScreen_Title
 
     void ListenToProfile()
     {
-        foreach (var button in new[] { progress.button, friends.button, photosButton, leaderboard.button, versus.button }) GUIUtils.Listen(button, OnProfileSubButtonClicked, OnProfileSubButtonNavigate);
+        foreach (var button in new[] { progress.button, friends.button, photosButton, leaderboard.button, versus.button })
+            GUIUtils.Listen(button, OnProfileSubButtonClicked, OnProfileSubButtonNavigate);
         GUIUtils.Listen(progress.difficultyButton, OnProgressDifficultyButtonClicked);
-        foreach (var button in new[] { leaderboard.missionButton, leaderboard.leftButton, leaderboard.rightButton }) GUIUtils.Listen(button, OnLeaderboardSubButtonClicked);
+        foreach (var button in new[] { leaderboard.missionButton, leaderboard.leftButton, leaderboard.rightButton })
+            GUIUtils.Listen(button, OnLeaderboardSubButtonClicked);
         if (leaderboard.missionButton is { } mission)
         {
             mission.CustomNavigate = OnLeaderboardMissionButtonNavigate;
             mission.Focused += OnLeaderboardMissionButtonFocused;
         }
-        foreach (var button in new[] { versus.hostGameButton, versus.joinGameButton, versus.chooseGameButton }) GUIUtils.Listen(button, OnVersusSubButtonClicked);
+        foreach (var button in new[] { versus.hostGameButton, versus.joinGameButton, versus.chooseGameButton })
+            GUIUtils.Listen(button, OnVersusSubButtonClicked);
         if (versus.contentSprite is not null) versus.contentSprite.spriteName = "gui_icon_versus";
         if (versus.playerName is not { } name) return;
         name.AvatarChanged += _ => ShowFace();
@@ -96,7 +99,8 @@ public sealed partial class GUIScreen_Title
         }
         else if (button == leaderboard.button)
         {
-            if ((MissionManager.Instance?.mainMissions.Find(mission => mission.MissionId == m_lastLeaderboardMissionId) ?? Mission.Instance) is { } shown) SetupLeaderboard(shown);
+            if ((MissionManager.Instance?.mainMissions.Find(mission => mission.MissionId == m_lastLeaderboardMissionId) ?? Mission.Instance) is { } shown)
+                SetupLeaderboard(shown);
             ShowPanel(leaderboard, leaderboard.missionButton?.Object);
         }
         else if (button == versus.button)
@@ -119,7 +123,8 @@ public sealed partial class GUIScreen_Title
             if (progress.rankLabel is not null) progress.rankLabel.text = ranks.CurrentRank.ToString();
             GUIUtils.SetTerm(progress.rankNameLabel, ranks.CurrentRankDescriptor?.name);
         }
-        if (ChallengeManager.Instance is { } stars) progress.starCountRef?.GetInstance<GUIElement_CommonStar>()?.Setup(stars.TotalCurrentStars, stars.TotalMaxStars);
+        if (ChallengeManager.Instance is { } stars)
+            progress.starCountRef?.GetInstance<GUIElement_CommonStar>()?.Setup(stars.TotalCurrentStars, stars.TotalMaxStars);
         ShowMedals(progress.goldMedalsLabel, progress.goldMedalName);
         ShowMedals(progress.silverMedalsLabel, progress.silverMedalName);
         ShowMedals(progress.bronzeMedalsLabel, progress.bronzeMedalName);
@@ -150,7 +155,8 @@ public sealed partial class GUIScreen_Title
     {
         GUIUtils.SetSprite(leaderboard.missionIconSprite, mission.IconName);
         GUIUtils.SetTerm(leaderboard.missionNameLabel, mission.DisplayName);
-        if (leaderboard.leaderboardRef?.GetInstance<GUILeaderboard>() is { } board) board.Setup(LeaderboardManager.Instance?.GetLeaderboardGroup(mission.MissionId), board.LeaderboardScope, null);
+        if (leaderboard.leaderboardRef?.GetInstance<GUILeaderboard>() is { } board)
+            board.Setup(LeaderboardManager.Instance?.GetLeaderboardGroup(mission.MissionId), board.LeaderboardScope, null);
         m_lastLeaderboardMissionId = mission.MissionId;
     }
 
@@ -188,7 +194,8 @@ public sealed partial class GUIScreen_Title
     void OnVersusSubButtonClicked(GUIButton button)
     {
         if (Get<GUIScreen_HubVersus>() is not { } lobby) return;
-        lobby.SetInitialMode(button == versus.hostGameButton ? GUIScreen_HubVersus.DiscoverMode.Host : button == versus.joinGameButton ? GUIScreen_HubVersus.DiscoverMode.AutoJoin : GUIScreen_HubVersus.DiscoverMode.Choose);
+        lobby.SetInitialMode(button == versus.hostGameButton ? GUIScreen_HubVersus.DiscoverMode.Host
+            : button == versus.joinGameButton ? GUIScreen_HubVersus.DiscoverMode.AutoJoin : GUIScreen_HubVersus.DiscoverMode.Choose);
         GUIScreen_HubScreenTransition.TransitionTo(lobby, "versus");
     }
 

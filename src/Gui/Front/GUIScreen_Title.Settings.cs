@@ -27,7 +27,8 @@ public sealed partial class GUIScreen_Title
 
     public sealed class GeneralSettings : SubScreen
     {
-        public GUIButton? showChallengesButton, automaticPhotosButton, highQualityPhotosButton, musicButton, sfxButton, difficultyButton, showAccountButton, personalizedButton;
+        public GUIButton? showChallengesButton, automaticPhotosButton, highQualityPhotosButton, musicButton, sfxButton, difficultyButton, showAccountButton,
+            personalizedButton;
         public GUIDifficultyWidget? difficultyWidget;
     }
 
@@ -47,15 +48,18 @@ public sealed partial class GUIScreen_Title
 
     static int NewNewsCount => GUIScreen_HubNews.NewNewsCount;
 
-    SceneObject? CurrentLanguageButton => Array.Find(languages.languageButtons, language => LocManager.IsCurrentLanguage(language.languageName))?.languageButton?.Object;
+    SceneObject? CurrentLanguageButton => Array.Find(languages.languageButtons, language =>
+        LocManager.IsCurrentLanguage(language.languageName))?.languageButton?.Object;
 
     void ListenToSettings()
     {
-        foreach (var button in new[] { info.button, news.button, languages.button, generalSettings.button, ExitButton }) GUIUtils.Listen(button, OnSettingsSubButtonClicked, OnSettingsSubButtonNavigate);
+        foreach (var button in new[] { info.button, news.button, languages.button, generalSettings.button, ExitButton })
+            GUIUtils.Listen(button, OnSettingsSubButtonClicked, OnSettingsSubButtonNavigate);
         foreach (var button in new[] { info.creditsButton, info.tutorialsButton, info.supportButton }) GUIUtils.Listen(button, OnInfoSubButtonClicked);
         foreach (var language in languages.languageButtons) GUIUtils.Listen(language.languageButton, OnLanguageButtonClicked);
         var general = generalSettings;
-        foreach (var button in new[] { general.showChallengesButton, general.automaticPhotosButton, general.highQualityPhotosButton, general.musicButton, general.sfxButton, general.difficultyButton, general.personalizedButton })
+        foreach (var button in new[] { general.showChallengesButton, general.automaticPhotosButton, general.highQualityPhotosButton, general.musicButton,
+            general.sfxButton, general.difficultyButton, general.personalizedButton })
             GUIUtils.Listen(button, OnGeneralSettingsSubButtonClicked);
         GUIUtils.Listen(info.termsButton, _ => OrvikSDKManager.GetTermsLink());
         GUIUtils.Listen(info.policyButton, _ => OrvikSDKManager.GetPolicyLink());
@@ -131,7 +135,8 @@ public sealed partial class GUIScreen_Title
         }
 
         // A busy stack opens nothing, and then the panel stays as it is.
-        var isOpened = button == info.tutorialsButton ? GUIScreenManager.PushScreen(Get<GUIScreen_Tutorials>()) : GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubSupport>(), "news");
+        var isOpened = button == info.tutorialsButton ? GUIScreenManager.PushScreen(Get<GUIScreen_Tutorials>())
+            : GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubSupport>(), "news");
         if (isOpened) backButtonTransition?.Hide();
     }
 

@@ -50,7 +50,8 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
         if (!IsTransitioning && Location.Instance is not null) UpdateTransitionToNextScreen();
     }
 
-    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) => FrameStart(currentTarget);
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
+        FrameStart(currentTarget);
 
     /// <summary>The start of the course as the title will show it.</summary>
     internal static bool FrameStart(CameraTarget currentTarget)

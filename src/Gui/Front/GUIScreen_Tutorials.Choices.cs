@@ -49,7 +49,8 @@ public sealed partial class GUIScreen_Tutorials
         if (state is State.ChoosingCostume or State.ChoosingEquipment or State.ChoosingDifficulty && stateTime >= m_askAgainTime) AskAgain();
         switch (state)
         {
-            case State.LoadingCostumes when isLate || (BundleManager.IsLoaded(maleCostume?.PreviewBundles) && BundleManager.IsLoaded(femaleCostume?.PreviewBundles)):
+            case State.LoadingCostumes when isLate || (BundleManager.IsLoaded(maleCostume?.PreviewBundles)
+                && BundleManager.IsLoaded(femaleCostume?.PreviewBundles)):
                 BundleManager.ForceLink(maleCostume?.PreviewBundles, -1);
                 Ask(chooseCostumeTransition, chooseCostumeComments, maleButton, "SHOW_CHOOSE_COSTUME", State.ChoosingCostume);
                 m_nextComments = askAgainComments;
@@ -71,7 +72,8 @@ public sealed partial class GUIScreen_Tutorials
                 StopLooking();
                 m_stateMachine.SetState(State.LoadingEquipment, false);
                 break;
-            case State.LoadingEquipment when isLate || (BundleManager.IsLoaded(defaultSkis?.PreviewBundles) && BundleManager.IsLoaded(defaultSnowboard?.PreviewBundles)):
+            case State.LoadingEquipment when isLate || (BundleManager.IsLoaded(defaultSkis?.PreviewBundles)
+                && BundleManager.IsLoaded(defaultSnowboard?.PreviewBundles)):
                 Ask(chooseEquipmentTransition, chooseEquipmentComments, skisButton, "SHOW_CHOOSE_SNOWBOARD", State.ChoosingEquipment);
                 break;
             case State.HidingEquipment when chooseEquipmentTransition is not { IsHidden: false }:
@@ -83,7 +85,8 @@ public sealed partial class GUIScreen_Tutorials
                 Ask(chooseDifficultyTransition, chooseDifficultyComments, easyButton, null, State.ChoosingDifficulty);
                 break;
             case State.HidingDifficulty when chooseDifficultyTransition is not { IsHidden: false }:
-                AnalyticsManager.SendEvent("intro_choices", "costume", SetOf("costume")?.EquippedItem?.Name, "equipment", SetOf("equipment")?.EquippedItem?.Name,
+                AnalyticsManager.SendEvent("intro_choices", "costume", SetOf("costume")?.EquippedItem?.Name, "equipment",
+                    SetOf("equipment")?.EquippedItem?.Name,
                     "difficulty", (RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown).ToString());
                 m_stateMachine.SetState(State.ReturningToTitle, false);
                 break;

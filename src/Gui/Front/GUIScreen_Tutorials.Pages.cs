@@ -36,7 +36,8 @@ public sealed partial class GUIScreen_Tutorials
     TutorialManager.Page? m_currentPage;
     bool m_hasShownPageCommentary, m_wasShowingButtonLink;
 
-    bool HasMorePages => m_pageSetIndex < m_pageSets.Count - 1 || (m_pageSetIndex < m_pageSets.Count && m_pageIndex < m_pageSets[m_pageSetIndex].pages.Length - 1);
+    bool HasMorePages => m_pageSetIndex < m_pageSets.Count - 1
+        || (m_pageSetIndex < m_pageSets.Count && m_pageIndex < m_pageSets[m_pageSetIndex].pages.Length - 1);
 
     bool IsFirstPage => m_pageIndex <= 0 && m_pageSetIndex <= 0;
 
@@ -94,12 +95,14 @@ public sealed partial class GUIScreen_Tutorials
         if (m_pageSetIndex < m_pageSets.Count)
         {
             if (m_pageIndex >= m_pageSets[m_pageSetIndex].pages.Length) (m_pageSetIndex, m_pageIndex) = (m_pageSetIndex + 1, 0);
-            if (m_pageSetIndex < m_pageSets.Count && m_pageIndex < m_pageSets[m_pageSetIndex].pages.Length) m_currentPage = m_pageSets[m_pageSetIndex].pages[m_pageIndex];
+            if (m_pageSetIndex < m_pageSets.Count && m_pageIndex < m_pageSets[m_pageSetIndex].pages.Length)
+                m_currentPage = m_pageSets[m_pageSetIndex].pages[m_pageIndex];
         }
         if (m_currentPage is not null)
         {
             LoadPage(pageEnterNode, pageEnterScale, skipPageCommentary: false);
-            if (SaveGameManager.PlayGameCount <= 0 && m_pageIndex <= LastCountedPage) OrvikSDKManager.EventWithSwitchScreenAndType("CLICK_GUIDE_PIC_" + m_pageIndex, OrvikSDKManager.EventKind.NONE, "");
+            if (SaveGameManager.PlayGameCount <= 0 && m_pageIndex <= LastCountedPage)
+                OrvikSDKManager.EventWithSwitchScreenAndType("CLICK_GUIDE_PIC_" + m_pageIndex, OrvikSDKManager.EventKind.NONE, "");
             return;
         }
         MarkViewed();
@@ -183,12 +186,14 @@ public sealed partial class GUIScreen_Tutorials
             m_hasShownPageCommentary = true;
             if (page.commentMessages.Length > 0) CommentManager.Instance?.ShowMessages(page.commentMessages, true);
         }
-        if (stateTime < pageEnterDuration || pageTouchInteraction is not { DragX: { } across, DragY: { } upwards } touch || pagePivot is null || pageShowNode is null || m_wasShowingButtonLink) return;
+        if (stateTime < pageEnterDuration || pageTouchInteraction is not { DragX: { } across, DragY: { } upwards } touch || pagePivot is null
+            || pageShowNode is null || m_wasShowingButtonLink) return;
         if (pageHover is not null) pageHover.Enabled = !touch.IsPressed;
         pagePivot.LocalPosition = pageShowNode.LocalPosition + new Vector3(across.FilteredValue, upwards.FilteredValue, 0);
         pagePivot.LocalScale = pageShowNode.LocalScale * touch.zoom;
         if (across < -pageChangeDistance || (!touch.IsPressed && across.Speed < -pageChangeSpeed)) HideAndShowNextPage(pageSwipeExitEaseType);
-        else if (!IsFirstPage && (across > pageChangeDistance || (!touch.IsPressed && across.Speed > pageChangeSpeed))) HideAndShowPreviousPage(pageSwipeExitEaseType);
+        else if (!IsFirstPage && (across > pageChangeDistance || (!touch.IsPressed && across.Speed > pageChangeSpeed)))
+            HideAndShowPreviousPage(pageSwipeExitEaseType);
     }
 
     void HideAndShowNextPage(EaseKind ease)
@@ -237,7 +242,8 @@ public sealed partial class GUIScreen_Tutorials
         {
             case TutorialButtonAction.ShowWorldMap:
                 var map = Get<GUIScreen_HubMainMissions>();
-                if (MissionManager.Instance?.mainMissions.Find(mission => !mission.Unlocked && mission.CoinCost <= SaveGameManager.Coins) is { } place) map?.SelectMission(place);
+                if (MissionManager.Instance?.mainMissions.Find(mission => !mission.Unlocked && mission.CoinCost <= SaveGameManager.Coins) is { } place)
+                    map?.SelectMission(place);
                 return (map, "map");
             case TutorialButtonAction.ShowShopBoosters:
                 var shop = Get<GUIScreen_HubShop>();

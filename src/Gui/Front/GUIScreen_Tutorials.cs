@@ -9,7 +9,8 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
     public enum State
     {
         Opening = 0, LoadingPage = 1, ShowingPage = 2, HidingPage = 3, ChoosingLanguage = 4, LoadingEquipment = 5, ChoosingEquipment = 6, HidingEquipment = 7,
-        LoadingCostumes = 8, ChoosingCostume = 9, HidingCostumes = 10, PlayName = 11, ChoosingDifficulty = 12, HidingDifficulty = 13, ReturningToTitle = 14, StartingMission = 15,
+        LoadingCostumes = 8, ChoosingCostume = 9, HidingCostumes = 10, PlayName = 11, ChoosingDifficulty = 12, HidingDifficulty = 13, ReturningToTitle = 14,
+        StartingMission = 15,
     }
 
     public float returnToTitleDuration = 1;

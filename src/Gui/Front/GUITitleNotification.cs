@@ -38,7 +38,8 @@ public abstract class GUITitleNotification : Component
     {
         OnButtonClicked();
         if (subScreen is null) return;
-        if (GUIScreen.Get<GUIScreen_Title>() is { enableWorldHub: true } && GUIScreen.Get<GUIScreen_Hub>() is { } hub) hub.TransitionFromTitle(subScreen, subScreenBackgroundName);
+        if (GUIScreen.Get<GUIScreen_Title>() is { enableWorldHub: true } && GUIScreen.Get<GUIScreen_Hub>() is { } hub)
+            hub.TransitionFromTitle(subScreen, subScreenBackgroundName);
         else GUIScreen_HubScreenTransition.TransitionTo(subScreen, subScreenBackgroundName, preserveScreenStack: true);
     }
 

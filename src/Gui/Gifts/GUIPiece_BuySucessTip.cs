@@ -73,14 +73,16 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
     }
 
     /// <summary>Null for what does not exist.</summary>
-    static (string? Icon, string Term)? LooksOf(ShopValueItem part) => Money.Find(part.itemid) ?? GUIPiece_GiftPack.GetItemBuyName(part.itemid, part.count) switch
-    {
-        Mission place => (GameTools.GetLocationCircleIcon(place), place.DisplayName),
-        { } item => (item.iconName, item.DisplayName),
-        null => null,
-    };
+    static (string? Icon, string Term)? LooksOf(ShopValueItem part) =>
+        Money.Find(part.itemid) ?? GUIPiece_GiftPack.GetItemBuyName(part.itemid, part.count) switch
+        {
+            Mission place => (GameTools.GetLocationCircleIcon(place), place.DisplayName),
+            { } item => (item.iconName, item.DisplayName),
+            null => null,
+        };
 
-    static bool CanBePutOn(Item? item) => item is { Unlocked: true } && ItemManager.Instance is { } items && items.GetItemSet(item) is { canEquipItems: true } && !items.IsItemEquipped(item);
+    static bool CanBePutOn(Item? item) => item is { Unlocked: true } && ItemManager.Instance is { } items && items.GetItemSet(item) is { canEquipItems: true }
+        && !items.IsItemEquipped(item);
 
     void PlaceButtons()
     {

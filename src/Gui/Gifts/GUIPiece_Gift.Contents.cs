@@ -24,7 +24,8 @@ public sealed partial class GUIPiece_Gift
     public Label? unlockedLabel;
 
     public SceneObject? rewardCoinsObject, rewardTokensObject, rewardBoosterObject, rewardMountObject, rewardMaxComboObject, rewardKeyObject, rewardItemObject;
-    public Label? rewardCoinCountLabel, rewardTokenCountLabel, rewardBoosterNameLabel, rewardBoosterCountLabel, rewardMountTitleLabel, rewardMaxComboLabel, rewardKeyTitleLabel, rewardItemNameLabel;
+    public Label? rewardCoinCountLabel, rewardTokenCountLabel, rewardBoosterNameLabel, rewardBoosterCountLabel, rewardMountTitleLabel, rewardMaxComboLabel,
+        rewardKeyTitleLabel, rewardItemNameLabel;
     public Sprite? rewardBoosterSprite;
     public SceneObject? rewardItemSelectObject, rewardItemSelectedObject;
     public GUIButton? rewardItemSelectButton;
@@ -110,7 +111,8 @@ public sealed partial class GUIPiece_Gift
 
     void ShowDetails(Reward reward)
     {
-        foreach (var part in new[] { rewardCoinsObject, rewardTokensObject, rewardBoosterObject, rewardMountObject, rewardMaxComboObject, rewardKeyObject, rewardItemObject }) part?.SetActive(false);
+        foreach (var part in new[] { rewardCoinsObject, rewardTokensObject, rewardBoosterObject, rewardMountObject, rewardMaxComboObject, rewardKeyObject,
+            rewardItemObject }) part?.SetActive(false);
         switch (reward)
         {
             case NoviceAwardData.NoviceReward { item: null }: break;
@@ -172,7 +174,8 @@ public sealed partial class GUIPiece_Gift
     /// <summary>Offers to put the item on. Not before the button that leads on is there: whoever presses on would wear it.</summary>
     void OfferClothes()
     {
-        if (rewardItemObject is not { ActiveSelf: true } || RevealedItem is not { } item || ItemManager.Instance is not { } items || items.GetItemSet(item) is not { canEquipItems: true }) return;
+        if (rewardItemObject is not { ActiveSelf: true } || RevealedItem is not { } item || ItemManager.Instance is not { } items
+            || items.GetItemSet(item) is not { canEquipItems: true }) return;
         var isWorn = items.IsItemEquipped(item);
         rewardItemSelectObject?.SetActive(!isWorn);
         rewardItemSelectedObject?.SetActive(isWorn);

@@ -121,7 +121,8 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         wasOwned = reward is Reward_Item { Item.Unlocked: true } && !SaveGameManager.HasTransaction(transactionId),
     };
 
-    /// <summary>Gives the reward. The entry of what waits goes first: an award makes an entry of its own while it is given, which marks it as taken and has to stay.</summary>
+    /// <summary>Gives the reward. The entry of what waits goes first: an award makes an entry of its own while it is given, which marks it as taken and has to
+    /// stay.</summary>
     static void Grant(QueuedGift gift)
     {
         if (gift.isGiven || gift.isAlreadyUnlocked) return;
@@ -240,7 +241,8 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         StopRoutine(m_reveal);
         if (m_gift is { } gift && !m_isOpened) m_queuedGifts.Insert(0, gift);
         (m_gift, m_reward) = (null, null);
-        foreach (var part in new[] { rewardGiftTransition, reasonTransition, rewardModelTransition, rewardDetailsTransition, continueButtonTransition }) part?.SnapHide();
+        foreach (var part in new[] { rewardGiftTransition, reasonTransition, rewardModelTransition, rewardDetailsTransition, continueButtonTransition })
+            part?.SnapHide();
         rootTransition?.Hide();
         StopCounting();
         UnloadModel();

@@ -4,7 +4,8 @@ namespace Vornhale.Gui;
 
 using GiftType = GUIPiece_GiftBag.GiftType;
 
-/// <summary>The row of parcels and offers beside the big button. One of it serves all screens; on map and shop only a video could show, and there is none.</summary>
+/// <summary>The row of parcels and offers beside the big button. One of it serves all screens; on map and shop only a video could show, and there is
+/// none.</summary>
 public sealed partial class GUIPiece_GiftBagButton : GUIPiece
 {
     const string Ring = "FX_Burst_Ring";
@@ -113,7 +114,8 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
 
     public void AddButton(GiftType type)
     {
-        if (buttonSrc is null || transition is null || buttonList.ContainsKey(type) || GUIScreenManager.CurrentScreen is GUIScreen_HubShop || (type == GiftType.videoAd && !OrvikSDKManager.IsOpenVideoAdvert)) return;
+        if (buttonSrc is null || transition is null || buttonList.ContainsKey(type) || GUIScreenManager.CurrentScreen is GUIScreen_HubShop
+            || (type == GiftType.videoAd && !OrvikSDKManager.IsOpenVideoAdvert)) return;
         if (TransformUtils.Instantiate(buttonSrc, transition.Object) is not { } button) return;
         TransformUtils.SetLayerRecursively(button.Object, Canvas.Layer);
         button.Type = type;
@@ -161,7 +163,8 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
 
     void OnButtonClick(GiftType type)
     {
-        var screen = ScreenUI is GUIScreen_Hub or GUIScreen_Title or GUIScreen_HubVersus or GUIScreen_HubShop or GUIScreen_HubMainMissions ? ScreenUI.GetType().Name : "";
+        var screen = ScreenUI is GUIScreen_Hub or GUIScreen_Title or GUIScreen_HubVersus or GUIScreen_HubShop or GUIScreen_HubMainMissions ? ScreenUI.GetType()
+            .Name : "";
         switch (type)
         {
             case GiftType.videoAd:

@@ -45,7 +45,8 @@ public sealed class GUIPiece_GiftList : GUIDialog
         StartRoutine(ResetScrollView());
     }
 
-    /// <summary>Opens the list from a button beside the one that leads on. By keys, that one is selected afterwards: a second press would only open the list again.</summary>
+    /// <summary>Opens the list from a button beside the one that leads on. By keys, that one is selected afterwards: a second press would only open the list
+    /// again.</summary>
     public static void ShowBeside(GUIButton? wayOn, string from = "")
     {
         if (UiInput.Selected is not null && wayOn is { Object.IsActive: true }) UiInput.Selected = wayOn.Object;
@@ -120,7 +121,8 @@ public sealed class GUIPiece_GiftList : GUIDialog
         return entry;
     }
 
-    public GiftListEntry? FindGiftButton(GUIButton button) => m_entries.Find(entry => button == entry.BuyTokenButton || button == entry.DailyButton || button == entry.pictureButton);
+    public GiftListEntry? FindGiftButton(GUIButton button) =>
+        m_entries.Find(entry => button == entry.BuyTokenButton || button == entry.DailyButton || button == entry.pictureButton);
 
     public GiftListEntry? FindGiftName(string name) => m_entries.Find(entry => entry.Gift?.Name == name);
 
@@ -177,7 +179,8 @@ public sealed class GUIPiece_GiftList : GUIDialog
         if (m_lastTaken.OrNull() is not { Gift: { } gift } entry) return;
         OrvikSDKManager.EventWithJson($"BUY_SUCCESS{gift.EventId}_{m_from}", "");
         OrvikSDKManager.EventWithSwitchScreenAndType(gift.EventId, OrvikSDKManager.EventKind.PURCHASE_SUCCESS, m_from);
-        OrvikSDKManager.EventWithSwitchScreenAndType($"{gift.EventId}_WITH_{ChallengeManager.Instance?.TotalCurrentStars ?? 0}_STARS", OrvikSDKManager.EventKind.NONE, "");
+        OrvikSDKManager.EventWithSwitchScreenAndType($"{gift.EventId}_WITH_{ChallengeManager.Instance?.TotalCurrentStars ?? 0}_STARS",
+            OrvikSDKManager.EventKind.NONE, "");
         Get<GUIPiece_BuySucessTip>()?.ShowText(gift);
         if (gift.BuyMultiTimes) return;
         entry.finishPurchase();

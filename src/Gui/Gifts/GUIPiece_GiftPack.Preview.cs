@@ -16,7 +16,8 @@ public sealed partial class GUIPiece_GiftPack
 
     void BigSizePack(List<PackValueItem> packs)
     {
-        foreach (var part in new[] { Bigsize_giftPack.model, Bigsize_giftPack.modelSpare, Bigsize_giftPack.TextureSpare, Bigsize_giftPack.mapCollectionObj, Bigsize_giftPack.labelSpare?.Object, Bigsize_giftPack.giftIcon }) part?.SetActive(false);
+        foreach (var part in new[] { Bigsize_giftPack.model, Bigsize_giftPack.modelSpare, Bigsize_giftPack.TextureSpare, Bigsize_giftPack.mapCollectionObj,
+            Bigsize_giftPack.labelSpare?.Object, Bigsize_giftPack.giftIcon }) part?.SetActive(false);
         Bigsize_giftPack.label?.Object.SetActive(packs.Count > 0);
         if (packs.Count == 0) return;
         guiModel1 = Stand(mainModel, Bigsize_giftPack.model);

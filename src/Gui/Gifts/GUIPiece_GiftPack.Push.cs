@@ -35,9 +35,11 @@ public sealed partial class GUIPiece_GiftPack
             entry.pushed = true;
             return first;
         }
-        var others = GiftManager.Instance.GetCurrentGiftSet().FindAll(static gift => gift.Name is not ("Item_Gift_Daily" or "Item_Gift_Fresh") && IsWaiting(gift));
+        var others = GiftManager.Instance.GetCurrentGiftSet()
+            .FindAll(static gift => gift.Name is not ("Item_Gift_Daily" or "Item_Gift_Fresh") && IsWaiting(gift));
         return others.Count > 0 ? others[new Random(Guid.NewGuid().GetHashCode()).Next(others.Count)] : null;
     }
 
-    static bool IsWaiting(Item gift) => !SaveGameManager.GetGiftItemStatus(gift.Name) || (gift.Name == Item_Product_Gift.Daily && GiftManager.Instance.DailyGift());
+    static bool IsWaiting(Item gift) => !SaveGameManager.GetGiftItemStatus(gift.Name)
+        || (gift.Name == Item_Product_Gift.Daily && GiftManager.Instance.DailyGift());
 }

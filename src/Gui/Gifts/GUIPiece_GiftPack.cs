@@ -101,7 +101,8 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
     /// <summary>Items and missions by their names; null for money, and for what does not exist.</summary>
     public static Item? GetItemBuyName(string itemid, int count)
     {
-        if (!itemid.Contains("Item", StringComparison.Ordinal)) return itemid.Contains("Mission", StringComparison.Ordinal) ? MissionManager.Instance?.GetMissionByMissionName(itemid) : null;
+        if (!itemid.Contains("Item", StringComparison.Ordinal))
+            return itemid.Contains("Mission", StringComparison.Ordinal) ? MissionManager.Instance?.GetMissionByMissionName(itemid) : null;
         var item = ItemManager.Instance?.GetItem(itemid);
         if (item is not null) item.RewardCount = count;
         return item;

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The calendar of a newcomer: a little door a day, and a knitted band that grows from the first one to today's. Whoever skips a day loses nothing.</summary>
+/// <summary>The calendar of a newcomer: a little door a day, and a knitted band that grows from the first one to today's. Whoever skips a day loses
+/// nothing.</summary>
 public sealed class GUIPiece_NoviceAward : GUIDialog
 {
     const int CellsInRow = 5;
@@ -127,7 +128,8 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
         if (cell > 0) m_rows[^1].LocalPosition += new Vector3((gap - cell) * wGap * 0.5f, 0, 0);
         gap--;
         parent.LocalPosition = new Vector3(wGap * gap * -0.5f, (m_rows.Count - 1) * hGap * 0.5f, 0);
-        if (closeButton is not null) closeButton.Object.LocalPosition = parent.LocalPosition + corner + (awards.Count < CellsInRow ? Vector3.Zero : closeButtonOffset);
+        if (closeButton is not null)
+            closeButton.Object.LocalPosition = parent.LocalPosition + corner + (awards.Count < CellsInRow ? Vector3.Zero : closeButtonOffset);
     }
 
     /// <summary>Knits from the first cell to the one before this place.</summary>

@@ -51,7 +51,8 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     int Granted { get; set; }
 
     /// <summary>Whether an extra helps in this mission. Who rides for metres or seconds has nothing from more points, nor from a combo.</summary>
-    static bool IsUseful(int type) => (RunBonuses.Kind)type is not (RunBonuses.Kind.Score or RunBonuses.Kind.Max) || Mission.Instance is not { Units: not LeaderboardUnits.Point };
+    static bool IsUseful(int type) => (RunBonuses.Kind)type is not (RunBonuses.Kind.Score or RunBonuses.Kind.Max)
+        || Mission.Instance is not { Units: not LeaderboardUnits.Point };
 
     protected override GUIButton? SafeAnswer => m_GOButton;
 

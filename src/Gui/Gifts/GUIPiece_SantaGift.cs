@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>What was in the sleigh driver's parcel: it bursts over the rider, and its name flies from the driver to the counter. The run goes on meanwhile, so nothing here allocates after the first.</summary>
+/// <summary>What was in the sleigh driver's parcel: it bursts over the rider, and its name flies from the driver to the counter. The run goes on meanwhile, so
+/// nothing here allocates after the first.</summary>
 public sealed class GUIPiece_SantaGift : GUIPiece
 {
     public SceneObject? addedCoinsPivot, addedCoinsContainer;
@@ -41,7 +42,8 @@ public sealed class GUIPiece_SantaGift : GUIPiece
         addedCoinsContainer?.SetActive(false);
 
         // In the language of now, and before it is needed.
-        m_texts = Array.ConvertAll(reward, static prize => $"{GUIUtils.GetTermTranslation(Money.Find(prize.Item)?.Term ?? prize.Item.ToUpperInvariant() + "_NAME")} ×{prize.Count}");
+        m_texts = Array.ConvertAll(reward, static prize =>
+            $"{GUIUtils.GetTermTranslation(Money.Find(prize.Item)?.Term ?? prize.Item.ToUpperInvariant() + "_NAME")} ×{prize.Count}");
     }
 
     public void ShowAddedGift(Vector3 worldPosition)
@@ -91,7 +93,8 @@ public sealed class GUIPiece_SantaGift : GUIPiece
         label.LocalPosition = m_start * (1 - way);
         var isRising = m_time < addedCoinsScaleUpDuration;
         var after = MathUtils.Ease(0, 1, addedCoinsShowEaseType, m_time - addedCoinsScaleUpDuration, addedCoinsShowDuration - addedCoinsScaleUpDuration);
-        label.LocalScale = new Vector3(isRising ? MathUtils.Ease(0, 1, EaseKind.BackOut, m_time, addedCoinsScaleUpDuration) : 1 + (addedCoinsEndScale - 1) * after);
+        label.LocalScale = new Vector3(isRising ? MathUtils.Ease(0, 1, EaseKind.BackOut, m_time, addedCoinsScaleUpDuration)
+            : 1 + (addedCoinsEndScale - 1) * after);
         if (addedCoinCountText is { } text) text.Alpha = isRising ? 1 : 1 + (addedCoinsEndAlpha - 1) * after;
     }
 }

@@ -66,7 +66,8 @@ public sealed class GiftListEntry : Component
     {
         corner_bar?.Object.SetActive(false);
         corner_logo?.Object.SetActive(false);
-        foreach (var (list, picture) in (ReadOnlySpan<(string, string)>)[("GIFT_CORNER_BAR_3", "gift_corner_bar3"), ("GIFT_CORNER_BAR_1", "gift_corner_bar1"), ("GIFT_CORNER_BAR_SPRING", "gift_corner_bar_spring")])
+        foreach (var (list, picture) in (ReadOnlySpan<(string, string)>)[("GIFT_CORNER_BAR_3", "gift_corner_bar3"), ("GIFT_CORNER_BAR_1", "gift_corner_bar1"),
+            ("GIFT_CORNER_BAR_SPRING", "gift_corner_bar_spring")])
         {
             if (!OrvikSDKManager.GetOnlineParams(list).Split(',').Contains(gift)) continue;
             corner_bar?.Object.SetActive(true);

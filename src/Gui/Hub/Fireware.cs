@@ -9,15 +9,19 @@ public sealed class Fireware : Component
     {
         UpdateSoundAudio();
         SoundManager.SFXUpdate += UpdateSoundAudio;
-        if (GUIScreen.Get<GUIScreen_HubShop>() is { } shop) (shop.PauseYanhuaAudio, shop.ResetYanhuaAudio) = (shop.PauseYanhuaAudio + PauseAudio, shop.ResetYanhuaAudio + ResetAudio);
-        if (GUIScreen.Get<GUIScreen_Launcher>() is { } intro) (intro.PauseYanhuaAudio, intro.ResetYanhuaAudio) = (intro.PauseYanhuaAudio + PauseAudio, intro.ResetYanhuaAudio + ResetAudio);
+        if (GUIScreen.Get<GUIScreen_HubShop>() is { } shop)
+            (shop.PauseYanhuaAudio, shop.ResetYanhuaAudio) = (shop.PauseYanhuaAudio + PauseAudio, shop.ResetYanhuaAudio + ResetAudio);
+        if (GUIScreen.Get<GUIScreen_Launcher>() is { } intro)
+            (intro.PauseYanhuaAudio, intro.ResetYanhuaAudio) = (intro.PauseYanhuaAudio + PauseAudio, intro.ResetYanhuaAudio + ResetAudio);
     }
 
     protected override void OnDestroyed()
     {
         SoundManager.SFXUpdate -= UpdateSoundAudio;
-        if (GUIScreen.Get<GUIScreen_HubShop>() is { } shop) (shop.PauseYanhuaAudio, shop.ResetYanhuaAudio) = (shop.PauseYanhuaAudio - PauseAudio, shop.ResetYanhuaAudio - ResetAudio);
-        if (GUIScreen.Get<GUIScreen_Launcher>() is { } intro) (intro.PauseYanhuaAudio, intro.ResetYanhuaAudio) = (intro.PauseYanhuaAudio - PauseAudio, intro.ResetYanhuaAudio - ResetAudio);
+        if (GUIScreen.Get<GUIScreen_HubShop>() is { } shop)
+            (shop.PauseYanhuaAudio, shop.ResetYanhuaAudio) = (shop.PauseYanhuaAudio - PauseAudio, shop.ResetYanhuaAudio - ResetAudio);
+        if (GUIScreen.Get<GUIScreen_Launcher>() is { } intro)
+            (intro.PauseYanhuaAudio, intro.ResetYanhuaAudio) = (intro.PauseYanhuaAudio - PauseAudio, intro.ResetYanhuaAudio - ResetAudio);
     }
 
     public void UpdateSoundAudio()

@@ -55,7 +55,8 @@ public sealed class GUIElement_GameChallenge_Orvik : GUIElement_Base
     void ShowCount(Challenge_Count challenge)
     {
         if (countLabel is null || challenge.Count == -1) return;
-        var soFar = challenge.countRequirements.persistentMode == Challenge_Count.PersistentMode.MultipleRuns ? SaveGameManager.GetChallengeValue(challenge.Name) : 0;
+        var soFar = challenge.countRequirements.persistentMode == Challenge_Count.PersistentMode.MultipleRuns
+            ? SaveGameManager.GetChallengeValue(challenge.Name) : 0;
         countLabel.text = $"{soFar}/{challenge.countRequirements.count}";
     }
 }

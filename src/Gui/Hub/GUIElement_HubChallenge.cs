@@ -23,7 +23,9 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         set
         {
             m_objective = value;
-            if (value is MissionMedal medal) Show(medal, $"{GUIUtils.GetTermTranslation(medal.Description)}: {medal.ScoreUnits.FormatScore(medal.Score)}", canBeReached: true, canBeSkipped: false);
+            if (value is MissionMedal medal)
+                Show(medal, $"{GUIUtils.GetTermTranslation(medal.Description)}: {medal.ScoreUnits.FormatScore(medal.Score)}", canBeReached: true,
+                    canBeSkipped: false);
             else if (value is Challenge challenge) Show(challenge, challenge.Description, challenge.HasBasicRequirements, challenge.HasBasicRequirements);
         }
     }

@@ -52,7 +52,8 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
         if (playerNameLabel is not null)
         {
             playerNameLabel.colourMarks = false;
-            playerNameLabel.text = IsLocalPlayer ? GUIPlayerName.Shown(player.name.Length > 0 ? player.name : SaveGameManager.LocalPlayerName) : OnlinePlayer.Shown(player.name);
+            playerNameLabel.text = IsLocalPlayer ? GUIPlayerName.Shown(player.name.Length > 0 ? player.name : SaveGameManager.LocalPlayerName)
+                : OnlinePlayer.Shown(player.name);
             playerNameLabel.colour = IsLocalPlayer ? localPlayerNameColour : normalPlayerNameColour;
         }
         Write(rankLabel, player.rank);
@@ -79,7 +80,8 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
         removeButton?.Object.SetActive(count == 0);
         if (count == 0) return;
         accountList!.UpdateElementPositions();
-        if (accountsConnectedByLabel is { } label) label.Object.LocalPosition = accountList.Object.LocalPosition - new Vector3(accountList.spacing * count, 0, 0);
+        if (accountsConnectedByLabel is { } label)
+            label.Object.LocalPosition = accountList.Object.LocalPosition - new Vector3(accountList.spacing * count, 0, 0);
     }
 
     public int CompareTo(GUIElement_HubFriendsPlayer? other) => Player?.CompareTo(other?.Player) ?? 0;

@@ -19,7 +19,8 @@ public sealed class GUIElement_HubMissionObjective : GUIElement_Base
         {
             // Its metal can be seen.
             var units = LeaderboardManager.Instance?.GetUnitsString(medal.ScoreUnits, medal.Score);
-            GUIUtils.SetTerm(descriptionLabel, "EVENT_TARGET", $"{medal.ScoreUnits.FormatScore(medal.Score)} {units}", pay.coins.ToString("N0", Localisation.NumberFormat));
+            GUIUtils.SetTerm(descriptionLabel, "EVENT_TARGET", $"{medal.ScoreUnits.FormatScore(medal.Score)} {units}",
+                pay.coins.ToString("N0", Localisation.NumberFormat));
         }
         else
         {

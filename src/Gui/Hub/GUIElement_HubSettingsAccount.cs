@@ -33,7 +33,8 @@ public sealed class GUIElement_HubSettingsAccount : GUIElement_Base
     internal void AskForLinkError() => ShowLinkErrorClicked?.Invoke(this);
 
     /// <summary>How an account stands, for all who show one.</summary>
-    public static State StateOf(OnlineAccount account) => account.IsLinked ? State.Linked : account.IsProcessing ? State.Processing : account.HasError ? State.Error : State.Disconnected;
+    public static State StateOf(OnlineAccount account) =>
+        account.IsLinked ? State.Linked : account.IsProcessing ? State.Processing : account.HasError ? State.Error : State.Disconnected;
 
     /// <summary>Adds a row for each account, once: the rows stay. False when there is nothing to add.</summary>
     public static bool Fill(GUIElementList? accounts, Action<GUIElement_HubSettingsAccount> onShowLinkErrorClicked)
@@ -59,7 +60,8 @@ public sealed class GUIElement_HubSettingsAccount : GUIElement_Base
     protected override void OnCreated()
     {
         m_features = new(webPageButton, homeButton, achievementsButton, leaderboardsButton, questsButton);
-        foreach (var button in new[] { toggleButton, leaderboardsButton, achievementsButton, questsButton, homeButton, webPageButton }) GUIUtils.Listen(button, OnButtonClicked);
+        foreach (var button in new[] { toggleButton, leaderboardsButton, achievementsButton, questsButton, homeButton, webPageButton })
+            GUIUtils.Listen(button, OnButtonClicked);
         m_state.StateEntered += OnStateEntered;
     }
 
@@ -98,7 +100,8 @@ public sealed class GUIElement_HubSettingsAccount : GUIElement_Base
     {
         if (Account is not { } account) return;
         var used = m_features.Arrange(account, state == State.Linked, featureButtonOffset);
-        if (playerNameLabel is { } name) name.width = (int)name.Object.LocalPosition.X - used - (int)(featureButtonContainer?.LocalPosition.X ?? 0) + playerNameFeatureButtonOffset;
+        if (playerNameLabel is { } name)
+            name.width = (int)name.Object.LocalPosition.X - used - (int)(featureButtonContainer?.LocalPosition.X ?? 0) + playerNameFeatureButtonOffset;
     }
 
     public void OnButtonClicked(GUIButton button)

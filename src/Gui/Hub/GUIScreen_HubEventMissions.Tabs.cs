@@ -48,7 +48,8 @@ public sealed partial class GUIScreen_HubEventMissions
 
     void OnLeaderboardsTabSelected()
     {
-        if (m_isLeaderboardSet || m_currentEvent?.Mission is not { } mission || leaderboardsTab.leaderboardRef?.GetInstance<GUILeaderboard>() is not { } board) return;
+        if (m_isLeaderboardSet || m_currentEvent?.Mission is not { } mission || leaderboardsTab.leaderboardRef?.GetInstance<GUILeaderboard>() is not { } board)
+            return;
         m_isLeaderboardSet = true;
         board.Setup(LeaderboardManager.Instance?.GetLeaderboardGroup(mission.MissionId), board.LeaderboardScope, null);
     }

@@ -29,7 +29,8 @@ public sealed partial class GUIScreen_HubProfile
                 foreach (var item in ItemManager.Instance?.GetItemSet(name)?.itemsList ?? [])
                     if (item.IsAvailable) AddProgress(item);
         page.itemList?.UpdateElementPositions();
-        if (page.itemListBackground is not null) page.itemListBackground.height = page.itemListBackgroundBaseHeight - (page.itemList?.AccumulatedSizeOffset.Y ?? 0);
+        if (page.itemListBackground is not null)
+            page.itemListBackground.height = page.itemListBackgroundBaseHeight - (page.itemList?.AccumulatedSizeOffset.Y ?? 0);
         page.starRef?.GetInstance<GUIElement_CommonStar>()?.Setup(m_currentStars, m_maxStars);
     }
 
@@ -43,10 +44,12 @@ public sealed partial class GUIScreen_HubProfile
         m_maxStars += item.MaxStars;
     }
 
-    void OnSkipButtonClicked(GUIButton button) => challengesTab.challengesList?.FindElement<GUIElement_HubChallenge>(row => row.skipButton == button)?.GoToStar();
+    void OnSkipButtonClicked(GUIButton button) =>
+        challengesTab.challengesList?.FindElement<GUIElement_HubChallenge>(row => row.skipButton == button)?.GoToStar();
 
     void OnHubItemProgressButtonClicked(GUIButton button)
     {
-        if (challengesTab.itemList?.FindElement<GUIElement_HubItemProgress>(row => row.button == button)?.Item is { } item) GUIElement_HubItemProgress.GoTo(item);
+        if (challengesTab.itemList?.FindElement<GUIElement_HubItemProgress>(row => row.button == button)?.Item is { } item)
+            GUIElement_HubItemProgress.GoTo(item);
     }
 }

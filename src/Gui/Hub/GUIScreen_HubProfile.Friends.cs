@@ -42,7 +42,8 @@ public sealed partial class GUIScreen_HubProfile
         }
         list.SortElements<GUIElement_HubFriendsPlayer>((a, b) => a.CompareTo(b));
         list.UpdateElementPositions();
-        if (friendsTab.friendListBackground is not null) friendsTab.friendListBackground.height = friendsTab.friendListBackgroundPadding + (int)(list.spacing * m_people.Count);
+        if (friendsTab.friendListBackground is not null)
+            friendsTab.friendListBackground.height = friendsTab.friendListBackgroundPadding + (int)(list.spacing * m_people.Count);
         ShowFriendsPage(online, list.ElementCount > 1, !hasLoaded && IsLoadingFriends(online));
         if (resetScroll) friendsTab.scrollView?.ResetPosition();
         friendsTab.scrollView?.RestrictWithinBounds(instant: true);
@@ -51,7 +52,8 @@ public sealed partial class GUIScreen_HubProfile
     /// <summary>Ends the wait when nothing is under way any more: a login or look-up that failed, or never began, tells nobody.</summary>
     void StopWaitingForFriends()
     {
-        if (m_currentTab == friendsTab && friendsTab.loadingTransition is { IsShowing: true } && OnlineManager.Instance is { } online && !IsLoadingFriends(online))
+        if (m_currentTab == friendsTab && friendsTab.loadingTransition is { IsShowing: true } && OnlineManager.Instance is { } online
+            && !IsLoadingFriends(online))
             UpdateFriendsTab(resetScroll: false, hasLoaded: true);
     }
 
@@ -75,7 +77,8 @@ public sealed partial class GUIScreen_HubProfile
         friendsTab.loadingTransition?.SetVisible(!hasFriends && isLoading, snap: false);
         friendsTab.errorTransition?.SetVisible(!hasFriends && !isLoading && hasFailed, snap: false);
         friendsTab.noFriendsTransition?.SetVisible(!hasFriends && !isLoading && !hasFailed, snap: false);
-        if (hasFailed) GUIUtils.SetTerm(friendsTab.errorReasonLabel, friendsTab.errorReasonText, GUIUtils.GetTermTranslation(OnlineClient.GetDisplayErrorMessage(result)));
+        if (hasFailed)
+            GUIUtils.SetTerm(friendsTab.errorReasonLabel, friendsTab.errorReasonText, GUIUtils.GetTermTranslation(OnlineClient.GetDisplayErrorMessage(result)));
     }
 
     void OnFriendSelectToggleButtonClicked(GUIButton button)
@@ -91,7 +94,8 @@ public sealed partial class GUIScreen_HubProfile
 
     void OnFriendRemoveButtonClicked(GUIButton button)
     {
-        if (friendsTab.friendList is not { } list || list.FindElement<GUIElement_HubFriendsPlayer>(one => one.removeButton == button) is not { Player: { } friend } row) return;
+        if (friendsTab.friendList is not { } list
+            || list.FindElement<GUIElement_HubFriendsPlayer>(one => one.removeButton == button) is not { Player: { } friend } row) return;
         list.RemoveElement<GUIElement_HubFriendsPlayer>(one => one == row);
         m_selectedFriend = null;
         SaveGameManager.RemoveFriend(friend.id);
@@ -99,7 +103,9 @@ public sealed partial class GUIScreen_HubProfile
 
         // Somebody else takes his place, also for the keys; after the last one the page says so.
         UpdateFriendsTab(resetScroll: false, hasLoaded: true);
-        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = list.ElementCount > 1 ? list.FindElement<GUIElement_HubFriendsPlayer>(_ => true)?.selectToggleButton?.Object : friendsTab.tabButton?.Object;
+        if (UiInput.Scheme != ControlScheme.Mouse)
+            UiInput.Selected = list.ElementCount > 1 ? list.FindElement<GUIElement_HubFriendsPlayer>(_ => true)?.selectToggleButton?.Object
+                : friendsTab.tabButton?.Object;
     }
 
     /// <summary>Friends from elsewhere come with a linked account.</summary>

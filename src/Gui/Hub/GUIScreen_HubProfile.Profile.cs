@@ -35,7 +35,8 @@ public sealed partial class GUIScreen_HubProfile
         float starEdge = page.allRanksCompleteWindowMinWidth;
         if (!hasAll && page.starsList is { } stars)
         {
-            for (var i = 0; i < ranks.CurrentRankDescriptor?.starsToComplete; i++) stars.AddElement<GUIElement_CommonStar>()?.Setup(i < ranks.StarsForCurrentRank, glowWhenFilled: true);
+            for (var i = 0; i < ranks.CurrentRankDescriptor?.starsToComplete; i++)
+                stars.AddElement<GUIElement_CommonStar>()?.Setup(i < ranks.StarsForCurrentRank, glowWhenFilled: true);
 
             // The higher the rank, the closer they stand.
             stars.spacing = MathF.Min(page.starStep, page.starsWidth / Math.Max(1, stars.ElementCount));

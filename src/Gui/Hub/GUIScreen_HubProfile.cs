@@ -62,7 +62,8 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
         {
             online.LoggedIn += OnLoggedIn;
             online.FriendPlayersChanged += OnFriendPlayersChanged;
-            if (ItemManager.Instance?.GetItemSet("avatar") is { DefaultItem: { } usual } && ItemManager.Instance.GetItem("avatar", online.PlayerAvatar) is null) online.PlayerAvatar = usual.Name;
+            if (ItemManager.Instance?.GetItemSet("avatar") is { DefaultItem: { } usual } && ItemManager.Instance.GetItem("avatar", online.PlayerAvatar) is null)
+                online.PlayerAvatar = usual.Name;
         }
         SelectTab(m_currentTab, force: true);
     }
@@ -79,7 +80,8 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
         if (MainCamera.Instance is not { } camera) return;
         var isHeld = touchInteraction is { IsHeld: true };
         camera.EnableModelLookAt = isHeld;
-        if (isHeld && Canvas.Camera.OrNull() is { } canvas) camera.SetModelLookAtFixed(canvas.ScreenToWorld(new Vector3(touchInteraction!.LastTouchCenter, -canvas.Object.Position.Z)));
+        if (isHeld && Canvas.Camera.OrNull() is { } canvas)
+            camera.SetModelLookAtFixed(canvas.ScreenToWorld(new Vector3(touchInteraction!.LastTouchCenter, -canvas.Object.Position.Z)));
         else camera.ClearModelLookAtFixed();
     }
 

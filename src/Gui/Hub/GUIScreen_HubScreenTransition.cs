@@ -22,7 +22,8 @@ public sealed class GUIScreen_HubScreenTransition : GUIScreen
         m_poppedScreen = null;
         if (snap)
         {
-            if (Get<GUIScreen_Title>() is { enableWorldHub: true } title && Get<GUIScreen_Hub>() is { } hub) GUIScreenManager.SetScreens(screen, this, hub, title);
+            if (Get<GUIScreen_Title>() is { enableWorldHub: true } title && Get<GUIScreen_Hub>() is { } hub)
+                GUIScreenManager.SetScreens(screen, this, hub, title);
             else GUIScreenManager.SetScreens(screen, this, Get<GUIScreen_Title>());
             (m_nextScreen, m_lastScreen) = (null, screen);
         }

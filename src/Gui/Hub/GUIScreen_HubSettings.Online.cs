@@ -9,7 +9,8 @@ public sealed partial class GUIScreen_HubSettings
         public GUIButton? playerNameEditButton, showAccountFinePrintButton, hideAccountIntroButton, hideServerErrorButton, hideAccountFinePrintButton;
         public GUIButton? customPlayerNameButton, playerNameBackButton, playerAvatarEditButton, playerAvatarBackButton;
         public GUIElementList? accountList, accountPlayerNameList;
-        public GUITransition? accountIntroTransition, serverErrorTransition, accountFinePrintTransition, playerNameTransition, customPlayerNameHintTransition, playerAvatarTransition;
+        public GUITransition? accountIntroTransition, serverErrorTransition, accountFinePrintTransition, playerNameTransition, customPlayerNameHintTransition,
+            playerAvatarTransition;
         public Sprite? accountIntroSprite, playerAvatarSprite;
         public string authFailedString = "ACCOUNT_AUTH_FAILED_REASON";
         public TextInput? customPlayerNameInput;
@@ -74,14 +75,16 @@ public sealed partial class GUIScreen_HubSettings
     void OnOnlineSettingsTabSelected()
     {
         if (HasLoginError) ShowLoginError();
-        else if (!m_hasShownAccountIntro && OnlineAccount.Instances.Count > 0 && !OnlineAccount.Instances.Exists(static account => account.IsLinked)) ShowAccountIntro();
+        else if (!m_hasShownAccountIntro && OnlineAccount.Instances.Count > 0 && !OnlineAccount.Instances.Exists(static account => account.IsLinked))
+            ShowAccountIntro();
         onlineSettingsTab.accountList?.ForEachElement<GUIElement_HubSettingsAccount>(static row => row?.OnShowing());
     }
 
     void OnOnlineSettingsTabDeselected()
     {
         var tab = onlineSettingsTab;
-        foreach (var panel in new[] { tab.accountIntroTransition, tab.accountFinePrintTransition, tab.playerNameTransition, tab.playerAvatarTransition, tab.customPlayerNameHintTransition, tab.serverErrorTransition }) panel?.Hide();
+        foreach (var panel in new[] { tab.accountIntroTransition, tab.accountFinePrintTransition, tab.playerNameTransition, tab.playerAvatarTransition,
+            tab.customPlayerNameHintTransition, tab.serverErrorTransition }) panel?.Hide();
         tab.accountList?.ForEachElement<GUIElement_HubSettingsAccount>(static row => row?.OnHiding());
     }
 
@@ -148,7 +151,8 @@ public sealed partial class GUIScreen_HubSettings
 
     public void ShowLinkAccountError(OnlineAccount account)
     {
-        if (Enter(onlineSettingsTab.serverErrorTransition)) GUIElement_HubSettingsAccount.Explain(account, onlineSettingsTab.serverErrorReasonLabel, onlineSettingsTab.authFailedString);
+        if (Enter(onlineSettingsTab.serverErrorTransition))
+            GUIElement_HubSettingsAccount.Explain(account, onlineSettingsTab.serverErrorReasonLabel, onlineSettingsTab.authFailedString);
     }
 
     void OnAccountFinePrintButtonClicked(GUIButton button)
@@ -171,7 +175,8 @@ public sealed partial class GUIScreen_HubSettings
         for (var i = 0; i < OnlineAccount.Instances.Count; i++)
         {
             var account = OnlineAccount.Instances[i];
-            if ((tab.accountPlayerNameList?.FindElement<GUIElement_HubAccountPlayerName>(one => one.Account == account) ?? tab.accountPlayerNameList?.AddElement<GUIElement_HubAccountPlayerName>()) is not { } row) continue;
+            if ((tab.accountPlayerNameList?.FindElement<GUIElement_HubAccountPlayerName>(one => one.Account == account)
+                ?? tab.accountPlayerNameList?.AddElement<GUIElement_HubAccountPlayerName>()) is not { } row) continue;
             GUIUtils.Listen(row.button, OnAccountPlayerNameButtonClicked);
             row.Setup(account);
             row.IsSelected = m_selectedAccountPlayerNameIndex < 0 && account.IsLinked && account.AccountName == name;
@@ -194,7 +199,8 @@ public sealed partial class GUIScreen_HubSettings
     void OnAccountPlayerNameButtonClicked(GUIButton button)
     {
         var index = onlineSettingsTab.accountPlayerNameList?.FindElementIndex<GUIElement_HubAccountPlayerName>(row => row.button == button) ?? -1;
-        if (index >= 0 && onlineSettingsTab.accountPlayerNameList!.GetElementAt<GUIElement_HubAccountPlayerName>(index)!.IsAccountNameValid) SelectPlayerName(index);
+        if (index >= 0 && onlineSettingsTab.accountPlayerNameList!.GetElementAt<GUIElement_HubAccountPlayerName>(index)!.IsAccountNameValid)
+            SelectPlayerName(index);
     }
 
     public void SelectPlayerName(int index)
@@ -231,7 +237,9 @@ public sealed partial class GUIScreen_HubSettings
 
     // The hint to use the name of a linked account, by which friends find him. It shows while he is called otherwise.
     void ShowHint() => onlineSettingsTab.customPlayerNameHintTransition?.SetVisible(
-        m_selectedAccountPlayerNameIndex < 0 && OnlineAccount.Instances.Count > 0 && !OnlineAccount.Instances.Exists(account => account.IsLinked && account.AccountName == onlineSettingsTab.customPlayerNameInput?.Value), snap: false);
+        m_selectedAccountPlayerNameIndex < 0 && OnlineAccount.Instances.Count > 0
+            && !OnlineAccount.Instances.Exists(account => account.IsLinked && account.AccountName == onlineSettingsTab.customPlayerNameInput?.Value),
+            snap: false);
 
     // ---- his face ----
 
@@ -251,7 +259,8 @@ public sealed partial class GUIScreen_HubSettings
 
     void OnPlayerAvatarButtonClicked(GUIButton button)
     {
-        if (onlineSettingsTab.playerAvatarTransition is not { IsShowing: true } || m_playerAvatars.Find(one => one.button == button)?.Avatar is not { Unlocked: true } item) return;
+        if (onlineSettingsTab.playerAvatarTransition is not { IsShowing: true }
+            || m_playerAvatars.Find(one => one.button == button)?.Avatar is not { Unlocked: true } item) return;
         GUIPlayerName.ChooseAvatar(item);
         GUIUtils.SetSprite(onlineSettingsTab.playerAvatarSprite, item.IconName);
         MarkAvatar(item);

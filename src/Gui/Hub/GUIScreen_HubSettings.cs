@@ -153,13 +153,15 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
 
     void OnTutorialsButtonClicked(GUIButton button)
     {
-        if (GUIScreenManager.SetScreens(Get<GUIScreen_Tutorials>(), Get<GUIScreen_Title>())) GUIPiece.Get<GUIPiece_HubScreenBackground>()?.EnableWorldRenderingAndHide();
+        if (GUIScreenManager.SetScreens(Get<GUIScreen_Tutorials>(), Get<GUIScreen_Title>()))
+            GUIPiece.Get<GUIPiece_HubScreenBackground>()?.EnableWorldRenderingAndHide();
     }
 
     // ---- the second: switches, which do their work themselves ----
 
     void UpdateMusicTrackHint() => generalSettingsTab.musicTrackHintTransition?.SetVisible(
-        SoundManager.Instance is { MusicEnabled: true } && Mission.Instance is { musicTracks.Count: > 1 } mission && mission.GetSelectedMusicTrackIndex() == 0, snap: false);
+        SoundManager.Instance is { MusicEnabled: true } && Mission.Instance is { musicTracks.Count: > 1 } mission && mission.GetSelectedMusicTrackIndex() == 0,
+            snap: false);
 
     void OnMusicTrackHintWorldMapButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubMainMissions>(), "map");
 

@@ -66,7 +66,8 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
             if (root is not null) root.Position = anchor.Object.Position + rootPositonOffset;
             FadeLabels();
             if (camera.FlipHorizontal != m_isFlipped) Flip();
-            if (mapTextureLoader is not null && Mission.Instance is { } mission && mapTextureLoader.TextureName != mission.imageName) mapTextureLoader.TextureName = mission.imageName;
+            if (mapTextureLoader is not null && Mission.Instance is { } mission && mapTextureLoader.TextureName != mission.imageName)
+                mapTextureLoader.TextureName = mission.imageName;
         }
         else if (m_isShowing)
         {
@@ -185,7 +186,8 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
         {
             m_labelFadeTimer -= Time.Delta;
             if (m_labelFadeTimer <= 0) labelPanel.Object.SetActive(false);
-            else labelPanel.alpha = m_labelFadeTimer < labelFadeOutDuration ? MathUtils.Ease(0, 1, EaseKind.CubicInOut, m_labelFadeTimer, labelFadeOutDuration) : 1;
+            else labelPanel.alpha = m_labelFadeTimer < labelFadeOutDuration ? MathUtils.Ease(0, 1, EaseKind.CubicInOut, m_labelFadeTimer, labelFadeOutDuration)
+                : 1;
         }
     }
 }

@@ -54,7 +54,8 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
     public GUILabelTheme? GetPlayerNameTheme(ILeaderboardEntry entry) => entry.Category switch
     {
         LeaderboardEntryCategory.Dummy => dummyPlayerNameTheme,
-        LeaderboardEntryCategory.Medal when entry.Medal is { IsFinalised: false } medal => medal.IsComplete ? medalCompletePlayerNameTheme : medalPlayerNameTheme,
+        LeaderboardEntryCategory.Medal when entry.Medal is { IsFinalised: false } medal =>
+            medal.IsComplete ? medalCompletePlayerNameTheme : medalPlayerNameTheme,
         LeaderboardEntryCategory.Medal => dummyPlayerNameTheme,
         _ => normalPlayerNameTheme,
     };

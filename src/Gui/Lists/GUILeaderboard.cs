@@ -199,11 +199,13 @@ public sealed class GUILeaderboard : Component
 
     int FindOwn(ILeaderboard board)
     {
-        if (LeaderboardScope == LeaderboardScope.Local && m_recentEntry is not null) return m_recentEntry.Category == LeaderboardEntryCategory.SaveGame ? FindRecent(board) : -1;
+        if (LeaderboardScope == LeaderboardScope.Local && m_recentEntry is not null)
+            return m_recentEntry.Category == LeaderboardEntryCategory.SaveGame ? FindRecent(board) : -1;
         for (var i = 0; i < board.EntryCount; i++)
         {
             var entry = board.GetEntry(i);
-            if (LeaderboardScope == LeaderboardScope.Local ? entry.Category == LeaderboardEntryCategory.SaveGame : entry.PlayerId.Length > 0 && entry.PlayerId == OnlineManager.Instance?.LastPlayerId) return i;
+            if (LeaderboardScope == LeaderboardScope.Local ? entry.Category == LeaderboardEntryCategory.SaveGame : entry.PlayerId.Length > 0
+                && entry.PlayerId == OnlineManager.Instance?.LastPlayerId) return i;
         }
         return -1;
     }

@@ -8,7 +8,8 @@ public sealed class GUIMap : Component
         /// <summary>The mission's <c>mapCameraNode</c>.</summary>
         public string name = "";
 
-        /// <summary>Nodes of the table: where its name stands, from where the camera looks at it, and where it goes on a journey there. The map screen makes the first and the last name itself.</summary>
+        /// <summary>Nodes of the table: where its name stands, from where the camera looks at it, and where it goes on a journey there. The map screen makes
+        /// the first and the last name itself.</summary>
         public string labelNodeName = "", cameraNodeName = "", cameraZoomNodeName = "";
         public Texture? mapTexture;
     }

@@ -74,7 +74,8 @@ public sealed partial class GUIPiece_HubMission
         var isOutOfTokens = noTokensTransition is { IsShowing: true };
         m_hasFailed = result != OnlineClient.Result.OK && events.Count == 0;
         eventsLoadingTransition?.Hide();
-        if (m_hasFailed) GUIUtils.SetTerm(eventsErrorReasonLabel, eventsErrorReasonText, GUIUtils.GetTermTranslation(OnlineClient.GetDisplayErrorMessage(result)));
+        if (m_hasFailed)
+            GUIUtils.SetTerm(eventsErrorReasonLabel, eventsErrorReasonText, GUIUtils.GetTermTranslation(OnlineClient.GetDisplayErrorMessage(result)));
         if (isOutOfTokens) return;
         eventsErrorTransition?.SetVisible(m_hasFailed, snap: false);
         noEventsTransition?.SetVisible(!m_hasFailed && events.Count == 0, snap: true);
@@ -96,7 +97,8 @@ public sealed partial class GUIPiece_HubMission
         list.RemoveAllElements<GUIElement_HubMissionThumbnail>(row => row?.OnlineEvent is { } gone && !missions.Events.Contains(gone));
         list.SortElements<GUIElement_HubMissionThumbnail>(Compare);
         list.UpdateElementPositions();
-        if (m_lastEvent is null || !missions.Events.Contains(m_lastEvent)) m_lastEvent = missions.Events.Find(one => one is { IsOpen: true, Mission.IsNew: true }) ?? missions.Events.FirstOrDefault();
+        if (m_lastEvent is null || !missions.Events.Contains(m_lastEvent))
+            m_lastEvent = missions.Events.Find(one => one is { IsOpen: true, Mission.IsNew: true }) ?? missions.Events.FirstOrDefault();
         thumbnailsTransition?.Show();
         if (m_lastEvent?.Mission is { } chosen) SetMission(chosen, m_lastEvent);
     }
@@ -107,7 +109,8 @@ public sealed partial class GUIPiece_HubMission
         if (a.OnlineEvent is not { } first || b.OnlineEvent is not { } second)
             return a.OnlineEvent is null && b.OnlineEvent is null ? a.SortIndex.CompareTo(b.SortIndex) : a.OnlineEvent is null ? -1 : 1;
         if (first.IsOpen != second.IsOpen) return first.IsOpen ? -1 : 1;
-        return first.IsOpen ? string.Compare(first.Mission?.DisplayName, second.Mission?.DisplayName, StringComparison.CurrentCulture) : second.HoursUntilClose.CompareTo(first.HoursUntilClose);
+        return first.IsOpen ? string.Compare(first.Mission?.DisplayName, second.Mission?.DisplayName, StringComparison.CurrentCulture)
+            : second.HoursUntilClose.CompareTo(first.HoursUntilClose);
     }
 
     void OpenOutOfTokens()
@@ -139,7 +142,8 @@ public sealed partial class GUIPiece_HubMission
 
     // ---- a match ----
 
-    static bool CanMatchStart => NetClient.Instance?.ClientBlackboard.Players is { Count: > 1 } players && players.TrueForAll(player => player.state == BlackboardPlayer.State.Ready);
+    static bool CanMatchStart => NetClient.Instance?.ClientBlackboard.Players is { Count: > 1 } players
+        && players.TrueForAll(player => player.state == BlackboardPlayer.State.Ready);
 
     public void OnClientBlackboardUpdated(ClientBlackboard clientBlackboard)
     {
@@ -148,7 +152,8 @@ public sealed partial class GUIPiece_HubMission
         {
             if (row?.Mission is { } mission) row.IsUnlocked = mission.Unlocked || NetClient.Instance?.UnlockedMissions.Contains(mission.Name) == true;
         });
-        if (thumbnailList?.FindElement<GUIElement_HubMissionThumbnail>(row => row.Mission?.Name == clientBlackboard.MissionName)?.Mission is { } chosen) SetMission(chosen, null);
+        if (thumbnailList?.FindElement<GUIElement_HubMissionThumbnail>(row => row.Mission?.Name == clientBlackboard.MissionName)?.Mission is { } chosen)
+            SetMission(chosen, null);
     }
 
     public void SetMultiplayerCountdown(int countdown)

@@ -15,8 +15,10 @@ public sealed partial class GUIPiece_HubMission
         GUITransitionUtils.ShowAll(mainTransitions);
         GUIUtils.SetTerm(missionNameLabel, mission.DisplayName);
         GUIUtils.SetSprite(missionIconSprite, mission.IconName);
-        foreach (var element in new[] { multiplayerTypeObject, starCountObject, medalObject, timeRemainingObject, buyObject, eventClosedObject }) element?.SetActive(false);
-        if (missionTitleBackground is not null) missionTitleBackground.width = m_mode == Mode.Multiplayer ? multiplayerMissionTitleBackgroundWidth : normalMissionTitleBackgroundWidth;
+        foreach (var element in new[] { multiplayerTypeObject, starCountObject, medalObject, timeRemainingObject, buyObject, eventClosedObject })
+            element?.SetActive(false);
+        if (missionTitleBackground is not null)
+            missionTitleBackground.width = m_mode == Mode.Multiplayer ? multiplayerMissionTitleBackgroundWidth : normalMissionTitleBackgroundWidth;
         foreach (var tab in m_tabs) EnableTab(tab, IsUseful(tab));
         SetShown(GUIPiece.Get<GUIPiece_HubCoinCount>(), m_mode == Mode.Main);
         SetShown(GUIPiece.Get<GUIPiece_HubTokenCount>(), m_mode == Mode.Events);

@@ -186,7 +186,8 @@ public sealed partial class GUIPiece_HubMission : GUIPiece
             return;
         }
         var (position, rotation) = (camera.Position, camera.Rotation);
-        Tween.Value(camera, 0, 1, seconds, share => camera.SetPose(Vector3.Lerp(position, goal.Position, share), Quaternion.Slerp(rotation, goal.Rotation, share))).Ease(ease);
+        Tween.Value(camera, 0, 1, seconds, share =>
+            camera.SetPose(Vector3.Lerp(position, goal.Position, share), Quaternion.Slerp(rotation, goal.Rotation, share))).Ease(ease);
     }
 
     /// <summary>Chooses a mission; before the map is there, the choice waits for it.</summary>
@@ -216,7 +217,8 @@ public sealed partial class GUIPiece_HubMission : GUIPiece
         MissionSelectionChanged?.Invoke(mission);
     }
 
-    GUIElement_HubMissionThumbnail? ThumbnailOf(Mission? mission) => mission is null ? null : thumbnailList?.FindElement<GUIElement_HubMissionThumbnail>(one => one.Mission == mission);
+    GUIElement_HubMissionThumbnail? ThumbnailOf(Mission? mission) =>
+        mission is null ? null : thumbnailList?.FindElement<GUIElement_HubMissionThumbnail>(one => one.Mission == mission);
 
     void OnStateUpdated(State state, float realSeconds, float gameSeconds)
     {

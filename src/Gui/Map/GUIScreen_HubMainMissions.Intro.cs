@@ -18,7 +18,8 @@ public sealed partial class GUIScreen_HubMainMissions
         signs.ClearElements();
         foreach (var mission in Places)
         {
-            if (mission == except || mapModel?.FindNode("location_" + mission.mapCameraNode, true) is not { } spot || signs.AddElement<GUIElement_HubMainMissionOverlay>() is not { } sign) continue;
+            if (mission == except || mapModel?.FindNode("location_" + mission.mapCameraNode, true) is not { } spot
+                || signs.AddElement<GUIElement_HubMainMissionOverlay>() is not { } sign) continue;
             sign.Setup(mission, spot, eye);
             GUIUtils.Listen(sign.button, OnOverlayClicked);
         }

@@ -208,9 +208,11 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         if (direction != GUINavigationDir.Up) return false;
         var target = m_currentSettingsTab is null ? missionHeader.missionButton
-            : m_currentSettingsTab == startingMountTab ? startingMountTab.list?.GetElementAt<GUIElement_HubMissionStartingMount>(m_currentMission?.GetSelectedStartingMountIndex() ?? 0)?.button
+            : m_currentSettingsTab == startingMountTab
+                ? startingMountTab.list?.GetElementAt<GUIElement_HubMissionStartingMount>(m_currentMission?.GetSelectedStartingMountIndex() ?? 0)?.button
             : m_currentSettingsTab == directionTab ? directionTab.reverse.button
-            : m_currentSettingsTab == musicTrackTab ? musicTrackTab.list?.GetElementAt<GUIElement_HubMissionMusicTrack>(musicTrackTab.list.ElementCount - 1)?.button
+            : m_currentSettingsTab == musicTrackTab ? musicTrackTab.list?.GetElementAt<GUIElement_HubMissionMusicTrack>(musicTrackTab.list.ElementCount
+                - 1)?.button
             : null;
         if (target is not null) UiInput.Selected = target.Object;
         return true;

@@ -69,7 +69,8 @@ public sealed partial class GUIScreen_HubMainMissions
 
     void OnGoButtonClicked(GUIButton button)
     {
-        if (m_currentMission is not { Unlocked: true } || MissionManager.Instance is { IsLoadingMission: true } || Time.RealNowExact - m_unlockedAt < Unveiling) return;
+        if (m_currentMission is not { Unlocked: true } || MissionManager.Instance is { IsLoadingMission: true } || Time.RealNowExact - m_unlockedAt < Unveiling)
+            return;
         StartRoutine(SetOut());
     }
 

@@ -59,7 +59,8 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     public ModelRenderer? mapModel;
     public float screenOverlayHideDuration = 0.5f, screenOverlayShowDuration = 0.5f;
     public float cameraInitialTransitionDuration = 2, cameraTransitionDuration = 1, cameraZoomTransitionDuration = 1;
-    public EaseKind cameraInitialTransitionEaseType = EaseKind.QuintOut, cameraTransitionEaseType = EaseKind.QuintOut, cameraZoomTransitionEaseType = EaseKind.QuintOut;
+    public EaseKind cameraInitialTransitionEaseType = EaseKind.QuintOut, cameraTransitionEaseType = EaseKind.QuintOut,
+        cameraZoomTransitionEaseType = EaseKind.QuintOut;
     public float travelFadeOutDelay = 0.5f;
     public GUITouchInteraction? touchInteraction;
     public float missionChangeDragDistance = 600, missionChangeDragSpeed = 2000;
@@ -215,7 +216,8 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
                 break;
             case State.ShowingMission:
                 SoundManager.Instance?.PlayMusic(music, true);
-                if (mainTransitions is [{ IsShowing: true }, ..] || unLockTransition is { IsShowing: true }) GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
+                if (mainTransitions is [{ IsShowing: true }, ..] || unLockTransition is { IsShowing: true })
+                    GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
                 ApplyDrag();
                 CheckSwipe();
                 break;
@@ -263,7 +265,8 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         if (m_camera is null || mapModel?.FindNode(nodeName, true) is not { } node) return;
         Tween.StopAll(m_camera);
         var (from, turn) = (m_camera.Position, m_camera.Rotation);
-        Tween.Value(m_camera, 0, 1, seconds, share => m_camera.SetPose(Vector3.Lerp(from, node.Position, share), Quaternion.Slerp(turn, node.Rotation, share))).Ease(ease);
+        Tween.Value(m_camera, 0, 1, seconds, share => m_camera.SetPose(Vector3.Lerp(from, node.Position, share), Quaternion.Slerp(turn, node.Rotation, share)))
+            .Ease(ease);
         if (m_cameraOffset is not { } offset) return;
         Tween.StopAll(offset);
         Tween.LocalPosition(offset, Vector3.Zero, seconds).Ease(ease);

@@ -30,7 +30,9 @@ public sealed partial class GUIElement_GameNetPlayerPoints
     {
         if (IsShowingAddedPoints) return;
         var hasGained = m_addedPoints > 0;
-        if (placementSprite is not null) placementSprite.spriteName = hasGained && m_challengePlacement >= 1 && m_challengePlacement <= placementSpriteNames.Count ? placementSpriteNames[m_challengePlacement - 1] : "";
+        if (placementSprite is not null)
+            placementSprite.spriteName = hasGained && m_challengePlacement >= 1 && m_challengePlacement <= placementSpriteNames.Count
+                ? placementSpriteNames[m_challengePlacement - 1] : "";
         if (placementLabel is not null) placementLabel.Enabled = hasGained && m_challengePlacement == 1;
         if (addedPointsLabel is { } points)
         {

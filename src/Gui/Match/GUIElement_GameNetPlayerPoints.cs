@@ -111,7 +111,8 @@ public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
         (m_startingPoints, m_addedPoints, m_challengePlacement) = (player.gamePoints, player.challengePoints, player.challengePlacement);
 
         if (costumeSprite is not null) costumeSprite.colour = player.IsConnected ? Colour.White : s_gone;
-        if (nameLabel is not null) (IsLocalPlayer ? localNameLabelTheme : player.IsConnected ? remoteNameLabelTheme : disconnectedNameLabelTheme)?.ApplyToLabel(nameLabel);
+        if (nameLabel is not null)
+            (IsLocalPlayer ? localNameLabelTheme : player.IsConnected ? remoteNameLabelTheme : disconnectedNameLabelTheme)?.ApplyToLabel(nameLabel);
         if (player.isWinner && !m_hasPlayedWinEffect)
         {
             PlayWinEffect();

@@ -20,14 +20,16 @@ public sealed class GUIElement_GameNetPodiumPlacement : GUIElement_Base
 
     public bool IsLocalPlayer => m_playerUID == NetManager.LocalPlayerUID;
 
-    public GUILabelTheme? GetNameLabelTheme(BlackboardPlayer player) => IsLocalPlayer ? localNameLabelTheme : player.IsConnected ? remoteNameLabelTheme : disconnectedNameLabelTheme;
+    public GUILabelTheme? GetNameLabelTheme(BlackboardPlayer player) =>
+        IsLocalPlayer ? localNameLabelTheme : player.IsConnected ? remoteNameLabelTheme : disconnectedNameLabelTheme;
 
     public void Setup(BlackboardPlayer player)
     {
         (m_playerUID, Placement) = (player.uid, player.gamePlacement);
         MatchNames.Write(nameLabel, player.displayName, IsLocalPlayer);
         if (nameLabel is not null) GetNameLabelTheme(player)?.ApplyToLabel(nameLabel);
-        if (costumeSprite is not null) (costumeSprite.spriteName, costumeSprite.colour) = (player.GetAvatarIconName(), player.IsConnected ? Colour.White : s_gone);
+        if (costumeSprite is not null)
+            (costumeSprite.spriteName, costumeSprite.colour) = (player.GetAvatarIconName(), player.IsConnected ? Colour.White : s_gone);
         var hasSprite = Placement >= 1 && Placement <= placementSpriteNames.Count;
         GUIUtils.SetSprite(placementSprite, hasSprite ? placementSpriteNames[Placement - 1] : "", hasSprite);
     }

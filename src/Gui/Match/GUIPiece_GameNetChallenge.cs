@@ -151,7 +151,8 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
         else if (counted.countRequirements.count > 1 && counted.Count != m_lastCount)
         {
             m_lastCount = counted.Count;
-            for (var i = 0; i < Math.Min(m_lastCount, countToggleList?.ElementCount ?? 0); i++) countToggleList!.GetElementAt<GUIElement_CommonToggleSprite>(i)?.SetToggled(true, true);
+            for (var i = 0; i < Math.Min(m_lastCount, countToggleList?.ElementCount ?? 0); i++)
+                countToggleList!.GetElementAt<GUIElement_CommonToggleSprite>(i)?.SetToggled(true, true);
         }
         ShowStatus(match.GetLocalPlayer().challengeStatus);
         if (match.IsChallengeResolved()) return;

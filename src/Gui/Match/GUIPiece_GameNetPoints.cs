@@ -79,7 +79,8 @@ public sealed class GUIPiece_GameNetPoints : GUIPiece
             }
         }
         list.RemoveAllElements<GUIElement_GameNetPlayerPoints>(row => row is null || match.FindPlayerByUID(row.PlayerUID) is null);
-        list.SortElements<GUIElement_GameNetPlayerPoints>(static (a, b) => MatchNames.Compare(a.IsLocalPlayer, a.PlayerName, a.PlayerUID, b.IsLocalPlayer, b.PlayerName, b.PlayerUID));
+        list.SortElements<GUIElement_GameNetPlayerPoints>(static (a, b) =>
+            MatchNames.Compare(a.IsLocalPlayer, a.PlayerName, a.PlayerUID, b.IsLocalPlayer, b.PlayerName, b.PlayerUID));
         var isCramped = match.Players.Count >= Blackboard.MAX_PLAYERS && MainCamera.Instance?.Camera is { Aspect: <= NarrowAspect + 1e-4f };
         list.elementOffset = list.elementOffset with { X = isCramped ? playerSpacingCramped : playerSpacingNormal };
         list.UpdateElementPositions();

@@ -87,7 +87,8 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     {
         if (Get<GUIPiece_GameNetPoints>() is not { playerPointsList: { } players } strip) return;
         for (var i = 0; i < Controls.Targets.Length && i < players.ElementCount; i++)
-            if (Controls.Targets[i].WasPressed && players.GetElementAt<GUIElement_GameNetPlayerPoints>(i) is { IsLocalPlayer: false } chosen) strip.PowerupTargetPlayerUID = chosen.PlayerUID;
+            if (Controls.Targets[i].WasPressed && players.GetElementAt<GUIElement_GameNetPlayerPoints>(i) is { IsLocalPlayer: false } chosen)
+                strip.PowerupTargetPlayerUID = chosen.PlayerUID;
     }
 
     public void Reset()

@@ -56,7 +56,8 @@ public sealed class GUIScreen_GameNetChallengeResult : GUIScreen
     public override void OnClosing()
     {
         base.OnClosing();
-        for (var i = 0; i < Strip?.playerPointsList?.ElementCount; i++) Strip.playerPointsList.GetElementAt<GUIElement_GameNetPlayerPoints>(i)?.HideChallengePlacement();
+        for (var i = 0; i < Strip?.playerPointsList?.ElementCount; i++)
+            Strip.playerPointsList.GetElementAt<GUIElement_GameNetPlayerPoints>(i)?.HideChallengePlacement();
 
         // A dare that follows at once is still looked at.
         if (GUIScreenManager.CurrentScreen is not GUIScreen_GameNetChallengeIntro)

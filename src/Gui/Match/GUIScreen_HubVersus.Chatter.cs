@@ -3,7 +3,8 @@ namespace Vornhale.Gui;
 // Poking each other while one waits, and what is said then.
 public sealed partial class GUIScreen_HubVersus
 {
-    public SpeechBag? speechOnJoin, speechOnBored, speechOnStartCountdown, speechOnCancelCountdown, speechOnCountdownStopped, speechOnPokeSelf, speechOnPokePlayer;
+    public SpeechBag? speechOnJoin, speechOnBored, speechOnStartCountdown, speechOnCancelCountdown, speechOnCountdownStopped, speechOnPokeSelf,
+        speechOnPokePlayer;
 
     /// <summary>What the goat says to whoever pokes too much.</summary>
     public CommentMessageBag? spamMessageBag;
@@ -30,11 +31,13 @@ public sealed partial class GUIScreen_HubVersus
 
     void OnPlayerClicked(GUIButton button)
     {
-        if (m_stateMachine.State != State.Lobby || m_countdownActive || m_isPokeMuted || Client is not { IsConnected: true } client || playerList is null) return;
+        if (m_stateMachine.State != State.Lobby || m_countdownActive || m_isPokeMuted || Client is not { IsConnected: true } client || playerList is null)
+            return;
         var seat = playerList.FindElementIndex<GUIElement_HubNetLobbyPlayer>(one => one.button == button);
         if (seat < 0 || playerList.GetElementAt<GUIElement_HubNetLobbyPlayer>(seat) is not { PlayerUID: not 0 } slot) return;
         Poked?.Invoke(seat);
-        if ((slot.IsLocalPlayer ? speechOnPokeSelf : speechOnPokePlayer).OrNull()?.ServerGetSpeechLine() is { Length: > 0 } line) client.ClientBlackboard.SendSpeech(0, line, slot.PlayerName);
+        if ((slot.IsLocalPlayer ? speechOnPokeSelf : speechOnPokePlayer).OrNull()?.ServerGetSpeechLine() is { Length: > 0 } line)
+            client.ClientBlackboard.SendSpeech(0, line, slot.PlayerName);
         if (speechOnBored.OrNull() is { IsSpeaking: true } bored) bored.Speak(0);
         if (++m_pokeSpamTimer < pokeSpamLimit) return;
         spamMessageBag.OrNull()?.Speak(false);
@@ -52,6 +55,7 @@ public sealed partial class GUIScreen_HubVersus
 
     void CancelChatter()
     {
-        foreach (var bag in (ReadOnlySpan<SpeechBag?>)[speechOnJoin, speechOnBored, speechOnStartCountdown, speechOnCancelCountdown, speechOnCountdownStopped]) bag.OrNull()?.CancelSpeak();
+        foreach (var bag in (ReadOnlySpan<SpeechBag?>)[speechOnJoin, speechOnBored, speechOnStartCountdown, speechOnCancelCountdown, speechOnCountdownStopped])
+            bag.OrNull()?.CancelSpeak();
     }
 }

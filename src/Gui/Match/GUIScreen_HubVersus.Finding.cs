@@ -153,6 +153,7 @@ public sealed partial class GUIScreen_HubVersus
 
     void OnShowWebsiteButtonClicked(GUIButton button)
     {
-        if (wifiSupportWebsiteURL.Length > 0) Runtime.Platform.System.OpenWebPage(string.Format(CultureInfo.InvariantCulture, wifiSupportWebsiteURL, Localisation.LanguageCode));
+        if (wifiSupportWebsiteURL.Length > 0)
+            Runtime.Platform.System.OpenWebPage(string.Format(CultureInfo.InvariantCulture, wifiSupportWebsiteURL, Localisation.LanguageCode));
     }
 }

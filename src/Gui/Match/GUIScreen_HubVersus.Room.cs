@@ -163,7 +163,8 @@ public sealed partial class GUIScreen_HubVersus
     {
         if (VersusMissions.FirstOrDefault(mission => mission.MissionId == match.MissionName) is not Mission_Multiplayer chosen)
         {
-            if (m_isHost && (VersusMissions.FirstOrDefault(mission => Client!.UnlockedMissions.Contains(mission.MissionId)) ?? VersusMissions.FirstOrDefault()) is { } first) match.SetMission(first.MissionId);
+            if (m_isHost && (VersusMissions.FirstOrDefault(mission => Client!.UnlockedMissions.Contains(mission.MissionId))
+                ?? VersusMissions.FirstOrDefault()) is { } first) match.SetMission(first.MissionId);
             return;
         }
         if (chosen == m_currentMission) return;
@@ -176,11 +177,13 @@ public sealed partial class GUIScreen_HubVersus
         ShowGoButtonMessage(chosen.Description.Replace("\n", ","));
     }
 
-    GUIElement_HubNetLobbyMission? EntryOf(Mission? mission) => mission is null ? null : missionList?.FindElement<GUIElement_HubNetLobbyMission>(entry => entry.Mission == mission);
+    GUIElement_HubNetLobbyMission? EntryOf(Mission? mission) =>
+        mission is null ? null : missionList?.FindElement<GUIElement_HubNetLobbyMission>(entry => entry.Mission == mission);
 
     void OnMissionClicked(GUIButton button)
     {
-        if (missionList?.FindElement<GUIElement_HubNetLobbyMission>(entry => entry.button == button)?.Mission is { } mission) Match?.SetMission(mission.MissionId);
+        if (missionList?.FindElement<GUIElement_HubNetLobbyMission>(entry => entry.button == button)?.Mission is { } mission)
+            Match?.SetMission(mission.MissionId);
     }
 
     void OnMissionFocused(GUIButton button, bool isFocused)

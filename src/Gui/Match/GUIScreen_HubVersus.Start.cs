@@ -9,7 +9,8 @@ public sealed partial class GUIScreen_HubVersus
     public GUITransition? goButtonMessageTransition, countdownTransition;
     public Label? goButtonMessageLabel, countdownLabel;
     public int maxGoButtonMessageLabelWidth = 1000;
-    public string goButtonMessageMissionLockedText = "MP_MISSION_IS_LOCKED", goButtonMessageNeedPlayersText = "MP_NOT_ENOUGH_PLAYERS", goButtonMessagePlayersNotReadyText = "MP_NOT_ALL_READY";
+    public string goButtonMessageMissionLockedText = "MP_MISSION_IS_LOCKED", goButtonMessageNeedPlayersText = "MP_NOT_ENOUGH_PLAYERS",
+        goButtonMessagePlayersNotReadyText = "MP_NOT_ALL_READY";
     public float countdownDuration = 3;
     public Sound? countdownBeepSound, countdownCancelSound;
 
@@ -81,7 +82,8 @@ public sealed partial class GUIScreen_HubVersus
             goButtonMessageTransition?.SnapHide();
             (label.overflow, label.width) = (LabelOverflow.Grow, 0);
             label.text = message;
-            if (label.PrintedSize.X > maxGoButtonMessageLabelWidth) (label.overflow, label.width, label.height) = (LabelOverflow.Shrink, maxGoButtonMessageLabelWidth, label.size * 2.4f);
+            if (label.PrintedSize.X > maxGoButtonMessageLabelWidth)
+                (label.overflow, label.width, label.height) = (LabelOverflow.Shrink, maxGoButtonMessageLabelWidth, label.size * 2.4f);
         }
         goButtonMessageTransition?.Show();
     }

@@ -242,7 +242,8 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         }
     }
 
-    /// <summary>What is said of a failure to join. If the host was never reached, the number is more likely to be wrong than a connection lost. Other reasons are told in one text, as the title is taken.</summary>
+    /// <summary>What is said of a failure to join. If the host was never reached, the number is more likely to be wrong than a connection lost. Other reasons
+    /// are told in one text, as the title is taken.</summary>
     string WhyNotJoined(NetDisconnectReason reason)
     {
         NetManager.GetNetPopupStrings(reason, out var title, out var message);
@@ -314,7 +315,8 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     bool OnBackButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
     {
         if (direction != GUINavigationDir.Up) return false;
-        if (m_stateMachine.State == State.Discovering && serverList is { ElementCount: > 0 }) Select(serverList.GetElementAt<GUIElement_HubNetLobbyServer>(0)?.button);
+        if (m_stateMachine.State == State.Discovering && serverList is { ElementCount: > 0 })
+            Select(serverList.GetElementAt<GUIElement_HubNetLobbyServer>(0)?.button);
         else if (m_stateMachine.State == State.ShowingHelp) Select(helpShowWebsiteButton);
         return true;
     }

@@ -9,7 +9,8 @@ public static class MatchNames
     public static string Cut(string name, int longest = ForeignText.LongestName) => name.Length > longest ? name[..longest] : name;
 
     /// <summary>As one reads it: whoever has not chosen a name is "You" here and somebody to the others. A free seat has none.</summary>
-    public static string Shown(string name, bool isLocal = false) => name.Length == 0 ? "" : Cut(isLocal ? GUIPlayerName.Shown(name) : OnlinePlayer.Shown(name));
+    public static string Shown(string name, bool isLocal = false) =>
+        name.Length == 0 ? "" : Cut(isLocal ? GUIPlayerName.Shown(name) : OnlinePlayer.Shown(name));
 
     public static void Write(Label? label, string name, bool isLocal)
     {

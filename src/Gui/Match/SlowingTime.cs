@@ -12,7 +12,8 @@ public sealed class SlowingTime(string requestId)
     }
 
     /// <param name="ratio">Share of the way to a stop.</param>
-    public void Slow(float ratio) => TimeScaleManager.SetTimeScale(requestId, m_initialTimeScale - MathF.Sin(MathF.Min(m_initialTimeScale, ratio) * MathF.PI / 2));
+    public void Slow(float ratio) => TimeScaleManager.SetTimeScale(requestId,
+        m_initialTimeScale - MathF.Sin(MathF.Min(m_initialTimeScale, ratio) * MathF.PI / 2));
 
     public void End() => TimeScaleManager.SetTimeScale(requestId, 1);
 }

@@ -156,7 +156,8 @@ public sealed class GUIScreen_HubNews : GUIScreen
         for (var i = 0; Row(i) is { } row; i++) row.IsFirst = i == 0;
     }
 
-    GUIElement_HubNewsItem? Row(int index) => newsItemList is { } list && (uint)index < (uint)list.ElementCount ? list.GetElementAt<GUIElement_HubNewsItem>(index) : null;
+    GUIElement_HubNewsItem? Row(int index) =>
+        newsItemList is { } list && (uint)index < (uint)list.ElementCount ? list.GetElementAt<GUIElement_HubNewsItem>(index) : null;
 
     /// <summary>By keys and pad, up and down lead from item to item.</summary>
     void OnScrolled(GUIElement_HubNewsItem row, float direction)

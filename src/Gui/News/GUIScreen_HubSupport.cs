@@ -103,7 +103,8 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         base.OnOpened();
 
         // The language may have changed since the last letter.
-        for (var i = 0; i < categories.Count && i < categoryList?.ElementCount; i++) GUIUtils.SetTerm(categoryList.GetElementAt<GUIElement_HubSupportCategory>(i)?.nameLabel, categories[i].text);
+        for (var i = 0; i < categories.Count && i < categoryList?.ElementCount; i++)
+            GUIUtils.SetTerm(categoryList.GetElementAt<GUIElement_HubSupportCategory>(i)?.nameLabel, categories[i].text);
     }
 
     public override void OnClosing()
@@ -209,7 +210,8 @@ public sealed class GUIScreen_HubSupport : GUIScreen
     void LeaveBodyByPad()
     {
         if (bodyInput is not { IsSelected: true }) return;
-        if (Input.Pad.WasPressed(Controls.Down.MainButton) || Input.Pad.WasPressed(Controls.Confirm.MainButton) || Input.Pad.WasPressed(Controls.Back.MainButton))
+        if (Input.Pad.WasPressed(Controls.Down.MainButton) || Input.Pad.WasPressed(Controls.Confirm.MainButton)
+            || Input.Pad.WasPressed(Controls.Back.MainButton))
         {
             UiInput.Scheme = ControlScheme.Controller;
             UiInput.Selected = sendButton?.Object;
@@ -228,7 +230,8 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         if (!m_canSend || m_stateMachine.State != State.Composing) return;
         composeTransition?.Hide();
         ShowSending();
-        m_submitSupportTicketTask = new OnlineTask_SubmitSupportTicket(m_ticketId, m_categoryIndex < categories.Count ? categories[m_categoryIndex].name : "", bodyInput?.Value ?? "");
+        m_submitSupportTicketTask = new OnlineTask_SubmitSupportTicket(m_ticketId, m_categoryIndex < categories.Count ? categories[m_categoryIndex].name : "",
+            bodyInput?.Value ?? "");
         OnlineManager.Instance?.AddTask(m_submitSupportTicketTask, OnSubmitSupportTicketTaskFinished);
     }
 

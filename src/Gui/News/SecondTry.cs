@@ -10,7 +10,8 @@ sealed class SecondTry
     /// <summary>Asked in each frame after a failure. False: it stands, and this is the reason.</summary>
     public bool IsPending(ref OnlineClient.Result failure, Action askAgain)
     {
-        if (m_isOver || failure is not (OnlineClient.Result.NotLoggedIn or OnlineClient.Result.Aborted) || OnlineManager.Instance is not { } online) return false;
+        if (m_isOver || failure is not (OnlineClient.Result.NotLoggedIn or OnlineClient.Result.Aborted) || OnlineManager.Instance is not { } online)
+            return false;
         if (!online.IsLoggedIn && online.IsLoginExpected) return true;
         m_isOver = true;
         if (online.IsLoggedIn)

@@ -128,7 +128,8 @@ public sealed class GUIScreen_HubGift : GUIScreen
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
     {
-        if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Rank>()) || !GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || Mission.Instance is not { } mission) return false;
+        if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Rank>()) || !GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>())
+            || Mission.Instance is not { } mission) return false;
         currentTarget.Copy(initialTarget);
         currentTarget.pos = mission.StartPos;
         currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));

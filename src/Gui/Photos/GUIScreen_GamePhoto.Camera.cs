@@ -155,7 +155,8 @@ public sealed partial class GUIScreen_GamePhoto
             var bounds = mesh.bounds;
             for (var i = 0; i < 8; i++)
             {
-                var corner = new Vector3((i & 1) == 0 ? bounds.Min.X : bounds.Max.X, (i & 2) == 0 ? bounds.Min.Y : bounds.Max.Y, (i & 4) == 0 ? bounds.Min.Z : bounds.Max.Z);
+                var corner = new Vector3((i & 1) == 0 ? bounds.Min.X : bounds.Max.X, (i & 2) == 0 ? bounds.Min.Y : bounds.Max.Y, (i & 4) == 0 ? bounds.Min.Z
+                    : bounds.Max.Z);
                 var height = Vector3.Transform(corner, part.Object.WorldMatrix).Y;
                 (low, high) = (MathF.Min(low, height), MathF.Max(high, height));
             }
@@ -262,7 +263,8 @@ public sealed partial class GUIScreen_GamePhoto
     {
         foreach (var button in ToolButtons)
             if (button is not null && button != clicked) button.IsSelected = false;
-        m_tool = !clicked.IsSelected ? Tool.None : clicked == rotateButton ? Tool.Rotate : clicked == panButton ? Tool.Pan : clicked == zoomButton ? Tool.Zoom : Tool.Eye;
+        m_tool = !clicked.IsSelected ? Tool.None : clicked == rotateButton ? Tool.Rotate : clicked == panButton ? Tool.Pan : clicked == zoomButton ? Tool.Zoom
+            : Tool.Eye;
         if (m_tool == Tool.Rotate) Take(touchSettingsRotate, m_orbit);
         else if (m_tool == Tool.Pan) Take(touchSettingsPan, m_pan);
         if (m_tool == Tool.None)
@@ -329,13 +331,15 @@ public sealed partial class GUIScreen_GamePhoto
     static void TurnWheel(GUITouchInteraction touch)
     {
         if (Input.Wheel == 0) return;
-        if (Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift)) touch.rotate.SetTarget(touch.rotate.limit.Clamp(touch.rotate + Input.Wheel * WheelTilt));
+        if (Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift))
+            touch.rotate.SetTarget(touch.rotate.limit.Clamp(touch.rotate + Input.Wheel * WheelTilt));
         else touch.zoom.SetTarget(touch.zoom.limit.Clamp(touch.zoom * MathF.Pow(WheelZoom, Input.Wheel)));
     }
 
     void LookAtFinger()
     {
-        if (touchInteraction is not null && MainCamera.Instance is { } camera) camera.SetModelLookAtFixed(camera.ProjectScreenLookAtPos(touchInteraction.LastTouchCenter));
+        if (touchInteraction is not null && MainCamera.Instance is { } camera)
+            camera.SetModelLookAtFixed(camera.ProjectScreenLookAtPos(touchInteraction.LastTouchCenter));
     }
 
     // ---- what the camera sounds like ----

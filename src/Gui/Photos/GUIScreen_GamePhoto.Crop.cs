@@ -8,7 +8,8 @@ public sealed partial class GUIScreen_GamePhoto
     /// <summary>Beside the frame stand the tools; with less room they stand in it, and it fills the window.</summary>
     const float LeastRoomBeside = 450;
 
-    /// <summary>While the frame is away, whoever pauses stands left of the panel, at least this far inside the window, or this part of its height above.</summary>
+    /// <summary>While the frame is away, whoever pauses stands left of the panel, at least this far inside the window, or this part of its height
+    /// above.</summary>
     const float LeastFromEdge = 225, AbovePanel = 0.33f;
 
     public Widget? viewWidget;
@@ -38,7 +39,8 @@ public sealed partial class GUIScreen_GamePhoto
     }
 
     /// <summary>Where in the window he stands; a mirrored picture is mirrored with it.</summary>
-    Vector2 ViewCentre => new(0.5f + CropX / Canvas.Width * (MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1), IsNarrow ? 0.5f + AbovePanel * (1 - m_crop) : 0.5f);
+    Vector2 ViewCentre => new(0.5f + CropX / Canvas.Width * (MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1), IsNarrow
+        ? 0.5f + AbovePanel * (1 - m_crop) : 0.5f);
 
     /// <summary>Where the frame ends on the right once it is in place.</summary>
     public float FinderEdge => MathF.Max(cropShowPosition.X, (Canvas.Height - Canvas.Width) / 2) + Canvas.Height / 2;

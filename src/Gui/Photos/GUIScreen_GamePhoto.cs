@@ -193,7 +193,8 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
         BeforePhotoTaken?.Invoke();
         m_stateMachine.SetState(State.WaitingForShot, false);
         var shot = ++m_shot;
-        ScreenshotManager.Instance?.TakeScreenshot(id => OnScreenshotTaken(shot, id), isAutomatic ? 0 : CropX / Canvas.Width, isAutomatic ? GetAutomaticCameraTarget : null);
+        ScreenshotManager.Instance?.TakeScreenshot(id => OnScreenshotTaken(shot, id), isAutomatic ? 0
+            : CropX / Canvas.Width, isAutomatic ? GetAutomaticCameraTarget : null);
     }
 
     /// <summary>Hears whether the photo was kept. An answer that comes too late changes nothing here: the photo is in the album all the same.</summary>

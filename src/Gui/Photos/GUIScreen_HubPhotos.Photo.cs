@@ -160,7 +160,8 @@ public sealed partial class GUIScreen_HubPhotos
 
     void ScalePhoto()
     {
-        if (photoPivot is not null && photoShowNode is not null && photoTouchInteraction is { } touch && touch.zoom != photoMinimiseZoom) photoPivot.LocalScale = photoShowNode.LocalScale * touch.zoom;
+        if (photoPivot is not null && photoShowNode is not null && photoTouchInteraction is { } touch && touch.zoom != photoMinimiseZoom)
+            photoPivot.LocalScale = photoShowNode.LocalScale * touch.zoom;
     }
 
     void FollowFingers()

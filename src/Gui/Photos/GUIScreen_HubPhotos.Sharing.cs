@@ -71,7 +71,8 @@ public sealed partial class GUIScreen_HubPhotos
 
     public void OnSavePhotoToAlbumClicked(GUIButton button)
     {
-        if (Thumbnail(m_selectedIndex) is { } chosen) OrvikSDKManager.SaveSharePhotoToAlbum(ScreenshotManager.Instance?.GetImageFullPath(chosen.ScreenshotId) ?? "");
+        if (Thumbnail(m_selectedIndex) is { } chosen)
+            OrvikSDKManager.SaveSharePhotoToAlbum(ScreenshotManager.Instance?.GetImageFullPath(chosen.ScreenshotId) ?? "");
     }
 
     /// <summary>The first one is rewarded, once in a save game.</summary>

@@ -16,7 +16,8 @@ public sealed partial class GUIScreen_HubPhotos
 
     float m_prevScrollPanelX;
 
-    GUIElement_HubPhotoThumbnail? Thumbnail(int index) => index >= 0 && index < PhotoCount ? photoList!.GetElementAt<GUIElement_HubPhotoThumbnail>(index) : null;
+    GUIElement_HubPhotoThumbnail? Thumbnail(int index) =>
+        index >= 0 && index < PhotoCount ? photoList!.GetElementAt<GUIElement_HubPhotoThumbnail>(index) : null;
 
     /// <summary>Builds the part of the strip that is seen at first. The rest follows, for hundreds at once would hold up the frame.</summary>
     void BuildStrip()
@@ -69,7 +70,8 @@ public sealed partial class GUIScreen_HubPhotos
         {
             var thumbnail = Thumbnail(i)!;
             var x = PlaceOf(thumbnail);
-            thumbnail.Object.SetActive(x >= area.X - photoThumbnailVisibleHalfWidth - photoThumbnailVisibilityPadding && x <= area.Right + photoThumbnailVisibilityPadding);
+            thumbnail.Object.SetActive(x >= area.X - photoThumbnailVisibleHalfWidth - photoThumbnailVisibilityPadding
+                && x <= area.Right + photoThumbnailVisibilityPadding);
         }
     }
 
@@ -92,7 +94,9 @@ public sealed partial class GUIScreen_HubPhotos
         }
         var half = new Vector3(photoThumbnailVisibleHalfWidth, 0, 0);
         var parent = thumbnail.Object.Parent!;
-        if (GUIElement_HubPhotoThumbnail.WorldToViewportSpace(parent.TransformPoint(thumbnail.Object.LocalPosition + half)).X > 1) scrollView.Momentum = new Vector2(-photoListOffscreenMomentum, 0);
-        if (GUIElement_HubPhotoThumbnail.WorldToViewportSpace(parent.TransformPoint(thumbnail.Object.LocalPosition - half)).X < 0) scrollView.Momentum = new Vector2(photoListOffscreenMomentum, 0);
+        if (GUIElement_HubPhotoThumbnail.WorldToViewportSpace(parent.TransformPoint(thumbnail.Object.LocalPosition + half)).X > 1)
+            scrollView.Momentum = new Vector2(-photoListOffscreenMomentum, 0);
+        if (GUIElement_HubPhotoThumbnail.WorldToViewportSpace(parent.TransformPoint(thumbnail.Object.LocalPosition - half)).X < 0)
+            scrollView.Momentum = new Vector2(photoListOffscreenMomentum, 0);
     }
 }

@@ -51,7 +51,8 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
             case MissionMedal medal:
                 GUIUtils.SetSprite(icon, medal.mission?.IconName);
                 GUIUtils.SetSprite(medalIcon, medal.IconName);
-                if (medalNameLabel is not null) medalNameLabel.text = $"{GUIUtils.GetTermTranslation(medal.Description)}  {medal.ScoreUnits.FormatScore(medal.score)}";
+                if (medalNameLabel is not null)
+                    medalNameLabel.text = $"{GUIUtils.GetTermTranslation(medal.Description)}  {medal.ScoreUnits.FormatScore(medal.score)}";
                 Dress(medalNameLabel);
                 medalMissionNameLabel?.Object.SetActive(medal.mission?.Name != Mission.Instance?.Name);
                 NameMission(medalMissionNameLabel, medalMissionNameTerm, medal.mission);
@@ -61,7 +62,8 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
                 Dress(starCountMissionLabel);
                 if (starCountLabel is null) break;
                 starCountLabel.text = mount.requiredStars.ToString();
-                if (starCountMissionLabel?.Object is { } place) place.LocalPosition = place.LocalPosition with { X = starCountLabel.Object.LocalPosition.X + starCountLabel.PrintedSize.X + WordGap };
+                if (starCountMissionLabel?.Object is { } place)
+                    place.LocalPosition = place.LocalPosition with { X = starCountLabel.Object.LocalPosition.X + starCountLabel.PrintedSize.X + WordGap };
                 break;
             default:
                 if (descriptionLabel is not null) descriptionLabel.text = objective.Description;
@@ -96,7 +98,8 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
         {
             Return(rewardIconSprite, rewardContainer);
             GUIUtils.SetSprite(rewardIconSprite, reward.iconName, objective.IsComplete);
-            if (rewardIconSprite is { } picture) picture.width = picture.height = reward.iconName.StartsWith("icon ", StringComparison.Ordinal) ? rewardSignSize : rewardPictureSize;
+            if (rewardIconSprite is { } picture)
+                picture.width = picture.height = reward.iconName.StartsWith("icon ", StringComparison.Ordinal) ? rewardSignSize : rewardPictureSize;
             if (rewardIconBackgroundSprite is not null) rewardIconBackgroundSprite.Enabled = true;
             if (rewardAheadSprite is not null) rewardAheadSprite.Enabled = !objective.IsComplete;
         }

@@ -82,7 +82,8 @@ public sealed partial class GUIScreen_Rank
         UpdateStarDisplay(places.ElementCount, slot + 1);
         AddEffect(addStarLandEffect, target.filledSprite, m_activeMainWindowEffects);
         Tween.Scale(target.Object, target.Object.LocalScale * 1.35f, 0.25f).Ease(EaseKind.Punch);
-        if (addStarLandSounds.Length > 0) SoundManager.Instance?.PlaySound(addStarLandSounds[Math.Min(m_starsLanded++, addStarLandSounds.Length - 1)], SoundGroup.UI);
+        if (addStarLandSounds.Length > 0)
+            SoundManager.Instance?.PlaySound(addStarLandSounds[Math.Min(m_starsLanded++, addStarLandSounds.Length - 1)], SoundGroup.UI);
 
         // What is behind it still glows for a moment.
         trail?.SetParent(target.Object);
@@ -123,7 +124,8 @@ public sealed partial class GUIScreen_Rank
 
     IEnumerator AnimateObjectiveReward(GUIElement_RankUpObjective row, IObjective objective)
     {
-        GUIPiece.Get<GUIPiece_Gift>()?.Give(objective.Reward!, objective.UniqueId, objective is MissionMedal medal ? GUIUtils.GetTermTranslation(medal.Description) : objective.Description);
+        GUIPiece.Get<GUIPiece_Gift>()?.Give(objective.Reward!, objective.UniqueId, objective is MissionMedal medal
+            ? GUIUtils.GetTermTranslation(medal.Description) : objective.Description);
         if (row.rewardIconSprite is { } icon)
         {
             AddEffect(addStarPreDetachEffect, icon, m_activeMainWindowEffects);

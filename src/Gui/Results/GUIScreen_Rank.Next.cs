@@ -116,7 +116,8 @@ public sealed partial class GUIScreen_Rank
     void TellOfEnd(Mission? mission)
     {
         var place = GUIUtils.GetTermTranslation(mission?.DisplayName);
-        var waiting = mission?.challenges.Count(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsComplete && goal.CheckUnlockChallenge() && goal.HasBasicRequirements) ?? 0;
+        var waiting = mission?.challenges.Count(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsComplete && goal.CheckUnlockChallenge()
+            && goal.HasBasicRequirements) ?? 0;
         if (waiting == 0) GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_DETAIL", place);
         else GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_OTHER_WAY", place, GUIUtils.GetTermTranslation(OtherWay(mission!)), waiting);
     }

@@ -113,7 +113,8 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var button in new[] { homeButton, restartButton, switchDirectionButton, continueButton, shopButton, buyMapButton }) GUIUtils.Listen(button, OnButtonClick);
+        foreach (var button in new[] { homeButton, restartButton, switchDirectionButton, continueButton, shopButton, buyMapButton })
+            GUIUtils.Listen(button, OnButtonClick);
     }
 
     public override void OnOpening()

@@ -20,7 +20,8 @@ public sealed class GUIMaxCombo : Component
         hardComboAddonObject?.SetActive(difficulty == Difficulty.Hard);
         var index = FindStep(comboFillRenderers.Length);
         for (var i = 0; i < comboFillRenderers.Length; i++) comboFillRenderers[i].Enabled = i == index;
-        if (index >= 0 && comboFillRenderers[index] is Picture picture) picture.texture = difficulty == Difficulty.Easy ? easyComboFillTexture : hardComboFillTexture;
+        if (index >= 0 && comboFillRenderers[index] is Picture picture)
+            picture.texture = difficulty == Difficulty.Easy ? easyComboFillTexture : hardComboFillTexture;
     }
 
     /// <summary>Which of so many steps shows how far a combo may grow; a cap beyond the scale stays on it.</summary>

@@ -88,12 +88,14 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         var size = messageText.PrintedSize;
         bubbleBackground.width = (int)(size.X + bubbleBackgroundPadding);
         bubbleBackground.height = isOverHim ? MathF.Max(m_usualHeight, size.Y + bubbleBackgroundPadding) : m_usualHeight;
-        speechBubbleRoot.LocalPosition = isOverHim ? new Vector3(overHead.X, overHead.Y + bubbleBackground.height / 2, 0) : m_besideHim with { Y = speechBubbleRoot.LocalPosition.Y };
+        speechBubbleRoot.LocalPosition = isOverHim ? new Vector3(overHead.X, overHead.Y + bubbleBackground.height / 2, 0)
+            : m_besideHim with { Y = speechBubbleRoot.LocalPosition.Y };
     }
 
     public void ShowMessage(CommentMessage message, float showDuration, bool setColer, bool isInvited = false)
     {
-        if (message is null || (!isInvited && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_HubShop>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GameNetPodium>() is { IsOpen: true }))) return;
+        if (message is null || (!isInvited && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_HubShop>() is { IsOpen: true }
+            || GUIScreen.Get<GUIScreen_GameNetPodium>() is { IsOpen: true }))) return;
         var delay = 0f;
         if (!IsShowing)
         {
@@ -183,7 +185,11 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     {
         if (speechBubbleRoot is null || screen.commentatorEdge > 0) return;
         var (place, lifted) = (speechBubbleRoot.LocalPosition, m_besideHim.Y + screen.commentatorLift);
-        speechBubbleRoot.LocalPosition = m_besideHim with { Y = m_isShowingBubble ? lifted + (place.Y - lifted) * MathF.Exp(-LiftSpeed * Time.RealDelta) : lifted };
+        speechBubbleRoot.LocalPosition = m_besideHim with
+        {
+            Y = m_isShowingBubble ? lifted + (place.Y - lifted) * MathF.Exp(-LiftSpeed * Time.RealDelta)
+            : lifted
+        };
     }
 
     protected override void OnUpdate()
@@ -194,6 +200,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
 
         // The window has another shape now, or another screen has come over which he goes on speaking, or he is in somebody's way.
         if (screenOffsetRoot is not null && GUIScreenManager.CurrentScreen is { } screen
-            && (MathF.Abs(screenOffsetRoot.LocalPosition.X) != GUIUtils.UIWidth / 2 || !ReferenceEquals(m_placedFor, screen) || m_placedAt != HeightOn(screen))) UpdatePosition();
+            && (MathF.Abs(screenOffsetRoot.LocalPosition.X) != GUIUtils.UIWidth / 2 || !ReferenceEquals(m_placedFor, screen)
+                || m_placedAt != HeightOn(screen))) UpdatePosition();
     }
 }

@@ -70,7 +70,8 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
             m_infos.Add(new ChallengeInfo(challenge));
         }
         list?.UpdateElementPositions();
-        if (listWindow is not null && list is not null) listWindow.height = (int)(listWindowHeightPadding + list.ElementCount * MathF.Abs(list.elementOffset.Y));
+        if (listWindow is not null && list is not null)
+            listWindow.height = (int)(listWindowHeightPadding + list.ElementCount * MathF.Abs(list.elementOffset.Y));
         m_hasShownList = !autoShow;
         m_shown = null;
         Go(State.Hidden);

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Tells newcomers which key makes them jump, get up and climb. Whoever has made the move, or looked on for long enough, is never told again.</summary>
+/// <summary>Tells newcomers which key makes them jump, get up and climb. Whoever has made the move, or looked on for long enough, is never told
+/// again.</summary>
 public sealed class GUIPiece_GameHint : GUIPiece
 {
     public sealed class Move

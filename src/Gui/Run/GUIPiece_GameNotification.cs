@@ -115,7 +115,8 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
             threatAlarmPivot.LocalEulerAngles = new Vector3(0, 0, Wobble(threatShakeAngle));
             threatAlarmPivot.LocalPosition = new Vector3(Wobble(threatShakeOffset), Wobble(threatShakeOffset), 0);
         }
-        if (m_currentThreatWidget?.glow is { } glow) glow.Alpha = threatGlowAlpha.GetValue(0.5f - 0.5f * MathF.Cos(m_alarmTime * MathF.PI / threatGlowShowPeriod));
+        if (m_currentThreatWidget?.glow is { } glow)
+            glow.Alpha = threatGlowAlpha.GetValue(0.5f - 0.5f * MathF.Cos(m_alarmTime * MathF.PI / threatGlowShowPeriod));
         Scale(threatAlarmScale);
     }
 
@@ -133,7 +134,8 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
 
     void Scale(float target)
     {
-        if (threatScalePivot is not null) threatScalePivot.LocalScale = Vector3.Lerp(threatScalePivot.LocalScale, new Vector3(target), MathUtils.Clamp01(threatScaleFilter * Time.RealDelta));
+        if (threatScalePivot is not null)
+            threatScalePivot.LocalScale = Vector3.Lerp(threatScalePivot.LocalScale, new Vector3(target), MathUtils.Clamp01(threatScaleFilter * Time.RealDelta));
     }
 
     static float Wobble(float reach) => (Random.Shared.NextSingle() * 2 - 1) * reach;

@@ -95,14 +95,16 @@ public sealed class GUIPiece_GameProp : GUIPiece
     public bool UseMostOwned()
     {
         if (m_hasSelectedBooster) return m_restTimer > 0;
-        if (!IsShowing || transition is not { IsShowing: true } || m_most?.button is not { } button || m_most.BoosterItem is not { CurrentCount: > 0 }) return false;
+        if (!IsShowing || transition is not { IsShowing: true } || m_most?.button is not { } button || m_most.BoosterItem is not { CurrentCount: > 0 })
+            return false;
         ClickBooster(button);
         return true;
     }
 
     void ClickBooster(GUIButton button)
     {
-        if (m_hasSelectedBooster || boosterList?.FindElement<GUIElement_GameBooster>(element => element.button == button)?.BoosterItem is not { } booster) return;
+        if (m_hasSelectedBooster || boosterList?.FindElement<GUIElement_GameBooster>(element => element.button == button)?.BoosterItem is not { } booster)
+            return;
         m_most?.headIcon?.SetActive(false);
         if (booster.CurrentCount < 1) return;
         UseBooster(booster);
@@ -145,15 +147,18 @@ public sealed class GUIPiece_GameProp : GUIPiece
             Refresh();
         }
         if (transition is null) return;
-        transition.showPos = Get<GUIPiece_GameChallengeList>() is { IsShowingProgress: true } && Get<GUIPiece_GameCoinCount>() is { BlockAutoShow: true } ? ShowPos : ShowUpPos;
+        transition.showPos = Get<GUIPiece_GameChallengeList>() is { IsShowingProgress: true } && Get<GUIPiece_GameCoinCount>() is { BlockAutoShow: true }
+            ? ShowPos : ShowUpPos;
         transition.Show();
         Wobble(Get<GUIPiece_GameNotification>() is { threatVisibleTransition.IsShowing: true });
     }
 
     /// <summary>Whether the bar may show: there is something to use, and nothing else is in its place.</summary>
-    bool HasRoom() => m_most is not null && !ShouldCycle && Get<GUIPiece_GameChallengeList>() is not { IsShowingList: true } && Get<GUIPiece_GameBooster>() is not { IsShowing: true }
+    bool HasRoom() => m_most is not null && !ShouldCycle && Get<GUIPiece_GameChallengeList>() is not { IsShowingList: true }
+        && Get<GUIPiece_GameBooster>() is not { IsShowing: true }
         && Get<GUIPiece_GameHint>() is not { IsShowingHint: true } && Get<GUIPiece_GameNetPoints>() is not { IsShowing: true }
-        && !IsOpen<GUIScreen_GameRestart>() && !IsOpen<GUIScreen_GamePhoto>() && !IsOpen<GUIScreen_GameLoad>() && !IsOpen<GUIScreen_HubShop>() && !IsOpen<GUIScreen_HubMainMissions>();
+        && !IsOpen<GUIScreen_GameRestart>() && !IsOpen<GUIScreen_GamePhoto>() && !IsOpen<GUIScreen_GameLoad>() && !IsOpen<GUIScreen_HubShop>()
+            && !IsOpen<GUIScreen_HubMainMissions>();
 
     /// <summary>Lets the icons wobble, more so when the threat is close.</summary>
     void Wobble(bool isAlarmed)

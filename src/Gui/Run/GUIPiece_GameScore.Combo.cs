@@ -96,7 +96,8 @@ public sealed partial class GUIPiece_GameScore
         comboGlassBrokenObject?.SetActive(true);
         SetMaxShown(false);
         StopComboTweens();
-        if (comboTransition is not null) m_breakTween = Tween.LocalRotation(comboTransition.Object, new Vector3(0, 0, comboBreakRotationAmount), comboBreakDuration).Ease(EaseKind.Punch);
+        if (comboTransition is not null)
+            m_breakTween = Tween.LocalRotation(comboTransition.Object, new Vector3(0, 0, comboBreakRotationAmount), comboBreakDuration).Ease(EaseKind.Punch);
         CancelCall(m_endCombo ??= EndCombo);
         CallLater(m_endCombo, comboBreakDuration);
     }

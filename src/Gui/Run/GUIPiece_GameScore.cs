@@ -38,7 +38,8 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
         base.OnCreated();
         if (pointsLabel is not null) m_pointsLabelColour = pointsLabel.colour;
         if (pointsLabelPivot is not null) m_pointsLabelPosition = pointsLabelPivot.LocalPosition;
-        if (stuntPrefab is not null) m_stunts = new PoolList<GUIGameScoreStunt>(stuntPrefab, stuntNode ?? Object, maxActiveStunts, stunt => stunt.FinishedAnimating += OnStuntFinished);
+        if (stuntPrefab is not null)
+            m_stunts = new PoolList<GUIGameScoreStunt>(stuntPrefab, stuntNode ?? Object, maxActiveStunts, stunt => stunt.FinishedAnimating += OnStuntFinished);
         Mission_Singleplayer.ScoreChanged += SetScore;
     }
 

@@ -50,7 +50,8 @@ public sealed class GUIPiece_OrvikTutorialHand : GUIPiece
         base.OnHiding();
         if (backgroundTexture is not null) backgroundTexture.texture = null;
         Hush(false);
-        if (OrvikTutorialManager.Step != OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone || OrvikTutorialManager.Total_Rotate < OrvikTutorialManager.FlipDone) return;
+        if (OrvikTutorialManager.Step != OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone
+            || OrvikTutorialManager.Total_Rotate < OrvikTutorialManager.FlipDone) return;
         SoundManager.Instance?.PlaySound(doneSound, SoundGroup.UI);
         if (holder is null) return;
         Tween.LocalMove(holder, new Vector3(500, 1500, 0), 0.5f).Ease(EaseKind.QuadOut);

@@ -36,10 +36,12 @@ public sealed partial class GUIScreen_Game
     /// <summary>Whoever flies sees the snow on which he will come down, at the latest so many seconds before.</summary>
     public float landingAhead = 1.5f;
 
-    /// <summary>For that he goes as far back and as high up in the window as this, and the camera as far away; the place keeps off the window's edges.</summary>
+    /// <summary>For that he goes as far back and as high up in the window as this, and the camera as far away; the place keeps off the window's
+    /// edges.</summary>
     public float leastBehindFlight = 0.2f, highestInFlight = 0.78f, furthestInFlight = 160, lowestLanding = 0.07f, furthestLanding = 0.94f;
 
-    /// <summary>While somebody who has been caught is offered help, he is seen at least so far up and so far to the side: the rest belongs to the window.</summary>
+    /// <summary>While somebody who has been caught is offered help, he is seen at least so far up and so far to the side: the rest belongs to the
+    /// window.</summary>
     public Vector2 caughtCentre = new(0.36f, 0.77f);
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
 
@@ -171,7 +173,8 @@ public sealed partial class GUIScreen_Game
     {
         height = player.Object.Position.Y;
         var ahead = player.Followers.Count * aheadOfTeam;
-        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(player.Object.Position.X + ahead, out var ground)) return player.Followers.Count > 0;
+        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(player.Object.Position.X + ahead, out var ground))
+            return player.Followers.Count > 0;
         height = MathF.Min(height, ground);
         return true;
     }
@@ -179,7 +182,8 @@ public sealed partial class GUIScreen_Game
     /// <summary>Units from the top to the bottom of the picture, for each unit that the camera stands away.</summary>
     float HeightPerDistance => 2 * MathF.Tan((MainCamera.Instance?.defaultFOV ?? 0) * m_cameraTarget.fovScale * MathF.PI / 360);
 
-    /// <summary>On steep slopes a hunter at his heels is higher than the window: the camera backs off, and then gives away a little of what lies below.</summary>
+    /// <summary>On steep slopes a hunter at his heels is higher than the window: the camera backs off, and then gives away a little of what lies
+    /// below.</summary>
     void MakeRoomFor(Threat hunter, Player rider)
     {
         const float face = 0.6f;
@@ -218,7 +222,8 @@ public sealed partial class GUIScreen_Game
 
         var height = distance * heightPerDistance;
         var centre = m_cameraTarget.centre;
-        m_cameraTarget.centre = new Vector2(MathF.Min(centre.X, MathF.Max(left, furthestLanding - lead / (height * aspect))), MathF.Max(centre.Y, MathF.Min(highest, lowestLanding + drop / height)));
+        m_cameraTarget.centre = new Vector2(MathF.Min(centre.X, MathF.Max(left, furthestLanding - lead / (height * aspect))),
+            MathF.Max(centre.Y, MathF.Min(highest, lowestLanding + drop / height)));
     }
 
     /// <summary>Moves the rider down in the picture where the ground ahead is level: there is nothing below that one has to see, and more above.</summary>
@@ -287,7 +292,8 @@ public sealed partial class GUIScreen_Game
             m_groundTargetSettings.LerpTo(settings.groundIntro, intro);
             m_airTargetSettings.LerpTo(settings.airIntro, intro);
         }
-        m_groundTargetSettings.LerpTo(m_airTargetSettings, (m_filteredHeightAboveFloor - settings.terrainHeightMin) / (settings.terrainHeightMax - settings.terrainHeightMin));
+        m_groundTargetSettings.LerpTo(m_airTargetSettings,
+            (m_filteredHeightAboveFloor - settings.terrainHeightMin) / (settings.terrainHeightMax - settings.terrainHeightMin));
 
         if (GUIPiece.Get<GUIPiece_GameEvent>() is { IsShowing: true }) m_groundTargetSettings.centre += eventCameraCentreOffset;
         else m_groundTargetSettings.centre += MatchOffset;

@@ -7,7 +7,8 @@ public sealed partial class GUIScreen_Game : GUIScreen
 
     bool m_hasPendingPause;
 
-    public override SceneObject? CurrentCommentatorPosition => Mission.Instance is { IsMultiplayer: true } ? multiplayerCommentatorPosition : base.CurrentCommentatorPosition;
+    public override SceneObject? CurrentCommentatorPosition =>
+        Mission.Instance is { IsMultiplayer: true } ? multiplayerCommentatorPosition : base.CurrentCommentatorPosition;
 
     public override bool AllowFlipCommentatorHorizontal => true;
 

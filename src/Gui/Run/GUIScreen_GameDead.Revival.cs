@@ -13,7 +13,8 @@ public sealed partial class GUIScreen_GameDead
 
     void ShowOffer()
     {
-        if (iconTexture is not null) iconTexture.TextureName = (ItemManager.Instance?.GetItemSet("costume")?.EquippedItem as Item_Costume)?.CurrentImageName ?? "";
+        if (iconTexture is not null)
+            iconTexture.TextureName = (ItemManager.Instance?.GetItemSet("costume")?.EquippedItem as Item_Costume)?.CurrentImageName ?? "";
 
         // Each hunter has its own way with whom it catches.
         var hunter = "GAME_DEAD_" + Threat.Instance?.category.ToUpperInvariant();

@@ -106,7 +106,8 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         if (bubulaDesTexture is not null) bubulaDesTexture.texture = null;
     }
 
-    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) => Player.Instance is null;
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
+        Player.Instance is null;
 
     // ---- time ----
 
@@ -135,7 +136,8 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public override void OnUpdate()
     {
         // Where nothing is on offer, or no longer, there is nothing to wait for.
-        if (GUICustomInput.WasJumpPressed && (m_stateMachine.State > State.WaitingForSecondChance || (IsOfferless && TimeSinceOpen > slowDownDuration + ReadingTime))) EndRun();
+        if (GUICustomInput.WasJumpPressed && (m_stateMachine.State > State.WaitingForSecondChance
+            || (IsOfferless && TimeSinceOpen > slowDownDuration + ReadingTime))) EndRun();
         m_stateMachine.UpdateState();
     }
 

@@ -45,7 +45,8 @@ public sealed class GUIScreen_GameLoad : GUIScreen
 
     void OnBoosterButtonClicked(GUIButton button)
     {
-        if (m_hasSelectedBooster || boosterList?.FindElement<GUIElement_GameBooster>(element => element.button == button)?.BoosterItem is not { } booster) return;
+        if (m_hasSelectedBooster || boosterList?.FindElement<GUIElement_GameBooster>(element => element.button == button)?.BoosterItem is not { } booster)
+            return;
         Mission.Instance?.SelectStartingBooster(booster);
         EndChoice();
         OrvikSDKManager.EventWithJson("USE_ITEM_BEGIN", booster.DisplayName);

@@ -6,7 +6,8 @@ public sealed partial class GUIScreen_GameOver
     public Title_Button? giftButton;
     public GUITransition? giftButtonTransition;
 
-    GUITransition?[] GivingWay => [missionTitleTransition, leaderboardTransition, failWindowTransition, photosButtonTransition, restartButtonTransition, homeButtonTransition, giftButtonTransition];
+    GUITransition?[] GivingWay => [missionTitleTransition, leaderboardTransition, failWindowTransition, photosButtonTransition, restartButtonTransition,
+        homeButtonTransition, giftButtonTransition];
 
     void WireGifts()
     {

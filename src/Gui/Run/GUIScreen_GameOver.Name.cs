@@ -21,7 +21,8 @@ public sealed partial class GUIScreen_GameOver
     /// <summary>Writes name and face into the run's row, which is on the list already.</summary>
     void Sign()
     {
-        if (m_leaderboardEntry is { } entry) SaveGameManager.SignLeaderboardEntry(entry, SaveGameManager.LocalPlayerName, SaveGameManager.LocalPlayerAvatar?.IconName ?? "");
+        if (m_leaderboardEntry is { } entry)
+            SaveGameManager.SignLeaderboardEntry(entry, SaveGameManager.LocalPlayerName, SaveGameManager.LocalPlayerAvatar?.IconName ?? "");
     }
 
     public override bool OnBack()

@@ -104,7 +104,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     static string FindHeadline()
     {
         if (Mission.Instance is not { } mission) return "GAMEOVER_TITLE";
-        var ending = Player.Instance is not Player_Dead ? mission.MissionId + "_OVER" : mission.tokensToPlay > 0 ? "GAME_DEAD_" + Threat.Instance?.category : "";
+        var ending = Player.Instance is not Player_Dead ? mission.MissionId + "_OVER" : mission.tokensToPlay > 0 ? "GAME_DEAD_" + Threat.Instance?.category
+            : "";
         return Localisation.TryGet(ending.ToUpperInvariant(), out _) ? ending.ToUpperInvariant() : "GAMEOVER_TITLE";
     }
 
@@ -123,7 +124,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     /// <summary>Writes a gain with a plus: what the player owns stands above, beside the same signs.</summary>
     static void WriteGain(Label? label, int gain, int factor = 1)
     {
-        if (label is not null) label.text = (gain > 0 ? "+" : "") + gain.ToString("N0", Localisation.NumberFormat) + (factor > 1 ? $"[ffa346] x{factor}[-]" : "");
+        if (label is not null)
+            label.text = (gain > 0 ? "+" : "") + gain.ToString("N0", Localisation.NumberFormat) + (factor > 1 ? $"[ffa346] x{factor}[-]" : "");
     }
 
     /// <summary>The score grows before the player's eyes; then he is told if none was better.</summary>
@@ -186,7 +188,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (OrvikSDKManager.IsOpenPushGiftAtTheDeath) GUIPiece.Get<GUIPiece_GiftPack>()?.PushItem(null);
     }
 
-    /// <summary>Puts the run on the list of scores: after it has been compared with the others, and before anybody presses anything, as a power cut here must not cost the player the score.</summary>
+    /// <summary>Puts the run on the list of scores: after it has been compared with the others, and before anybody presses anything, as a power cut here must
+    /// not cost the player the score.</summary>
     void EnterList()
     {
         if (m_leaderboardEntry is { } entry) SaveGameManager.AddLeaderboardEntry(m_leaderboardId, entry);
@@ -222,7 +225,9 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
             tokenRestartPrice?.Show(mission);
         }
         homeButtonTransition?.Show();
-        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (mission is null or { tokensToPlay: < 1 } ? restartButton : GUIRestartPrice.CanPay(mission) ? tokenRestartButton : homeButton)?.Object;
+        if (UiInput.Scheme != ControlScheme.Mouse)
+            UiInput.Selected = (mission is null or { tokensToPlay: < 1 } ? restartButton : GUIRestartPrice.CanPay(mission) ? tokenRestartButton
+                : homeButton)?.Object;
     }
 
     void OnContinueButtonClicked(GUIButton button)
@@ -249,7 +254,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     /// <summary>The album lies over the result, and shows it again when it closes.</summary>
     void OnPhotosButtonClicked(GUIButton button)
     {
-        if (IsOpen && !m_isLeaving && GUIScreenManager.PushScreen<GUIScreen_HubPhotos>()) GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowBackground("photos");
+        if (IsOpen && !m_isLeaving && GUIScreenManager.PushScreen<GUIScreen_HubPhotos>())
+            GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowBackground("photos");
     }
 
     // ---- life ----

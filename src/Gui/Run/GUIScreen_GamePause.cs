@@ -35,7 +35,8 @@ public sealed class GUIScreen_GamePause : GUIScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var button in new[] { homeButton, restartButton, tokenRestartButton, resumeButton, photoButton, musicButton, sfxButton }) GUIUtils.Listen(button, OnButtonClick);
+        foreach (var button in new[] { homeButton, restartButton, tokenRestartButton, resumeButton, photoButton, musicButton, sfxButton })
+            GUIUtils.Listen(button, OnButtonClick);
     }
 
     public override void OnOpening()
@@ -61,7 +62,8 @@ public sealed class GUIScreen_GamePause : GUIScreen
     void ShowWhose()
     {
         if (whoseLabel is null) return;
-        var name = Mission.Instance is { IsMultiplayer: true } && NetClient.Instance?.ClientBlackboard is { IsPausedHere: false } match ? match.GetPausePlayerName() : "";
+        var name = Mission.Instance is { IsMultiplayer: true } && NetClient.Instance?.ClientBlackboard is { IsPausedHere: false } match
+            ? match.GetPausePlayerName() : "";
         whoseLabel.colourMarks = false;
         whoseLabel.text = name.Length > 0 ? GUIUtils.GetTermTranslation(whoseText, MatchNames.Shown(name)) : "";
     }
@@ -114,7 +116,8 @@ public sealed class GUIScreen_GamePause : GUIScreen
         if (button == resumeButton) mission.Resume();
         else if (button == homeButton) Confirm(mission.IsMultiplayer ? "ORVIK_TIP_BACK_HOME_DES_PVP" : "ORVIK_TIP_BACK_HOME_DES", mission.Abort, isCredits);
         else if (button == restartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => Restart(mission), isCredits);
-        else if (button == tokenRestartButton && GUIRestartPrice.AskToPay(mission)) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
+        else if (button == tokenRestartButton && GUIRestartPrice.AskToPay(mission))
+            Confirm("ORVIK_TIP_BACK_RESTART_DES", () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
         else if (button == photoButton) TakePhoto();
         else if (SoundManager.Instance is not { } sounds) return;
         else if (button == musicButton) sounds.MusicEnabled = button.IsSelected;

@@ -32,7 +32,8 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
             m_item = value;
             m_isEquipped = false;
             Deselect();
-            ShowItem(value, value?.IconName is { } icon && (icon.Contains("_coin_pack", StringComparison.Ordinal) || icon.Contains("_token_pack", StringComparison.Ordinal)));
+            ShowItem(value, value?.IconName is { } icon
+                && (icon.Contains("_coin_pack", StringComparison.Ordinal) || icon.Contains("_token_pack", StringComparison.Ordinal)));
             UpdateColourAndLayout();
         }
     }

@@ -7,7 +7,8 @@ public sealed class GUIElement_ShopItemSet : GUIElement_Base
 
     public override System.Numerics.Vector2 SizeOffset => categoryList?.AccumulatedSizeOffset ?? default;
 
-    public void Setup(ItemSet itemSet, Action<GUIElement_ShopItem> selectItemCallback, GUIButton.CustomNavigateDelegate onItemKeyCallback, GUIButton.FocusedDelegate onItemFocusedCallback)
+    public void Setup(ItemSet itemSet, Action<GUIElement_ShopItem> selectItemCallback, GUIButton.CustomNavigateDelegate onItemKeyCallback,
+        GUIButton.FocusedDelegate onItemFocusedCallback)
     {
         if (categoryList is not { } categories) return;
         categories.ClearElements();
@@ -19,7 +20,8 @@ public sealed class GUIElement_ShopItemSet : GUIElement_Base
             if (category is null)
             {
                 category = categories.AddElement<GUIElement_ShopItemSetCategory>();
-                category?.Setup(name, item.subcategoryDisplayName, item.requirements.rank, item.requirements.item, categories.ElementCount, selectItemCallback, onItemKeyCallback, onItemFocusedCallback);
+                category?.Setup(name, item.subcategoryDisplayName, item.requirements.rank, item.requirements.item, categories.ElementCount, selectItemCallback,
+                    onItemKeyCallback, onItemFocusedCallback);
             }
             category?.AddItem(item);
         }
@@ -61,9 +63,11 @@ public sealed class GUIElement_ShopItemSet : GUIElement_Base
     public GUIElement_ShopItem? FindItemElement(Item item)
     {
         for (var i = 0; i < (categoryList?.ElementCount ?? 0); i++)
-            if (categoryList!.GetElementAt<GUIElement_ShopItemSetCategory>(i)?.itemList?.FindElement<GUIElement_ShopItem>(entry => entry.Item == item) is { } found) return found;
+            if (categoryList!.GetElementAt<GUIElement_ShopItemSetCategory>(i)?.itemList?.FindElement<GUIElement_ShopItem>(entry =>
+                entry.Item == item) is { } found) return found;
         return null;
     }
 
-    public void UpdateAllItemsAfterPurchase() => categoryList?.ForEachElement<GUIElement_ShopItemSetCategory>(category => category?.UpdateAllItemsAfterPurchase());
+    public void UpdateAllItemsAfterPurchase() =>
+        categoryList?.ForEachElement<GUIElement_ShopItemSetCategory>(category => category?.UpdateAllItemsAfterPurchase());
 }

@@ -47,7 +47,8 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
         string categoryDisplayName, string subcategoryDisplayName, int rankRequirement, Item? itemRequirement, int sortIndex,
         Action<GUIElement_ShopItem> selectItemCallback, GUIButton.CustomNavigateDelegate onItemKeyCallback, GUIButton.FocusedDelegate onItemFocusedCallback)
     {
-        (CategoryDisplayName, SubcategoryDisplayName, RankRequirement, ItemRequirement, SortIndex) = (categoryDisplayName, subcategoryDisplayName, rankRequirement, itemRequirement, sortIndex);
+        (CategoryDisplayName, SubcategoryDisplayName, RankRequirement, ItemRequirement, SortIndex) =
+            (categoryDisplayName, subcategoryDisplayName, rankRequirement, itemRequirement, sortIndex);
         defaultHeaderObject?.SetActive(true);
         rankHeaderObject?.SetActive(false);
         itemHeaderObject?.SetActive(false);

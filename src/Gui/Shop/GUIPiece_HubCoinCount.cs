@@ -169,7 +169,8 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
         SoundManager.Instance?.PlaySound(coinCountIncreaseSound, SoundGroup.UI);
         if (addedAmount == 0) return;
         UpdateCoinCount();
-        ShowGain(addedAmount, coinCountLabel, addedCoinsLabel, addedCoinsLabelOffset, addedCoinsMoveOffsetPivot, addedCoinsMoveOffset, addedCoinsShowDuration, addedCoinsFadeOutDuration);
+        ShowGain(addedAmount, coinCountLabel, addedCoinsLabel, addedCoinsLabelOffset, addedCoinsMoveOffsetPivot, addedCoinsMoveOffset, addedCoinsShowDuration,
+            addedCoinsFadeOutDuration);
         Punch(addedCoinsPunchPivot, addedCoinsPunchScale, addedCoinsPunchDuration);
     }
 
@@ -179,7 +180,8 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
         SoundManager.Instance?.PlaySound(tokenCountIncreaseSound, SoundGroup.UI);
         if (addedAmount == 0) return;
         UpdateTokenCount();
-        ShowGain(addedAmount, tokenCountLabel, addedTokensLabel, addedTokensLabelOffset, addedTokensMoveOffsetPivot, addedTokensMoveOffset, addedTokensShowDuration, addedTokensFadeOutDuration);
+        ShowGain(addedAmount, tokenCountLabel, addedTokensLabel, addedTokensLabelOffset, addedTokensMoveOffsetPivot, addedTokensMoveOffset,
+            addedTokensShowDuration, addedTokensFadeOutDuration);
         Punch(addedTokensPunchPivot, addedTokensPunchScale, addedTokensPunchDuration);
     }
 

@@ -37,7 +37,8 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         showAd = isToken && OrvikSDKManager.HasAdVideo();
         GUIUtils.SetTerm(messageLabel, isToken ? GameConst.Tip.TOKEN_NOT_ENOUGH : GameConst.Tip.COIN_NOT_ENOUGH);
         if (showAd) ResetAd();
-        if (cancelButton is not null) cancelButton.Object.LocalPosition = m_getCoinsCancelButtonInitialPos + (showAd ? new Vector3(cancelButtonEarnOffsetX, 0, 0) : Vector3.Zero);
+        if (cancelButton is not null)
+            cancelButton.Object.LocalPosition = m_getCoinsCancelButtonInitialPos + (showAd ? new Vector3(cancelButtonEarnOffsetX, 0, 0) : Vector3.Zero);
         earnButton?.Object.SetActive(showAd);
         SoundManager.Instance?.PlayRandomSound(showSounds, SoundGroup.UI);
     }

@@ -85,7 +85,8 @@ public sealed partial class GUIScreen_HubShop
         list.ClearElements();
         itemListScrollView?.ResetPosition();
         foreach (var name in tab.itemSetNames)
-            if (ItemManager.Instance?.GetItemSet(name) is { } set) list.AddElement<GUIElement_ShopItemSet>()?.Setup(set, SelectItem, OnItemNavigate, OnItemFocused);
+            if (ItemManager.Instance?.GetItemSet(name) is { } set)
+                list.AddElement<GUIElement_ShopItemSet>()?.Setup(set, SelectItem, OnItemNavigate, OnItemFocused);
         list.UpdateElementPositions();
         m_currentItemElement = tab.LastItem is { } item ? FindElement(item) : null;
         if (m_currentItemElement is not null) m_currentItemElement.IsSelected = true;
@@ -109,7 +110,8 @@ public sealed partial class GUIScreen_HubShop
 
     void SelectItem(GUIElement_ShopItem entry)
     {
-        if (m_stateMachine.State != State.TabVisible || entry == m_currentItemElement || SelectedTab is not { } tab || itemPedestal is { LockUserInput: true }) return;
+        if (m_stateMachine.State != State.TabVisible || entry == m_currentItemElement || SelectedTab is not { } tab || itemPedestal is { LockUserInput: true })
+            return;
         if (tab.LastItem is { } last && FindElement(last) is { } old) old.IsSelected = false;
         m_currentItemElement = entry;
         entry.IsSelected = true;
@@ -138,12 +140,14 @@ public sealed partial class GUIScreen_HubShop
     {
         if (itemPedestal is { LockUserInput: true } || m_stateMachine.State != State.TabVisible || isRepeat) return false;
         if (direction == GUINavigationDir.Right) GoToStage(button);
-        else if (direction == GUINavigationDir.Left) UiInput.Selected = (m_lastFocusedTabButton ?? tabList?.GetElementAt<GUIElement_ShopTab>(m_selectedTabIndex)?.button)?.Object;
+        else if (direction == GUINavigationDir.Left)
+            UiInput.Selected = (m_lastFocusedTabButton ?? tabList?.GetElementAt<GUIElement_ShopTab>(m_selectedTabIndex)?.button)?.Object;
         else return false;
         return true;
     }
 
-    /// <summary>Goes by keys from a row to the stage. If that still shows another item, the row's own comes first: nobody shall buy what he does not mean.</summary>
+    /// <summary>Goes by keys from a row to the stage. If that still shows another item, the row's own comes first: nobody shall buy what he does not
+    /// mean.</summary>
     void GoToStage(GUIButton button)
     {
         if (button.Object.GetAbove<GUIElement_ShopItem>() is { } entry && entry != m_currentItemElement)

@@ -69,7 +69,8 @@ public sealed partial class GUIScreen_HubShop
     void AskForRank()
     {
         overlayTransition?.Show();
-        if (rankRequirementRankLabel is not null && m_currentItemElement?.Item is { } item) rankRequirementRankLabel.text = item.requirements.rank.ToString(Localisation.NumberFormat);
+        if (rankRequirementRankLabel is not null && m_currentItemElement?.Item is { } item)
+            rankRequirementRankLabel.text = item.requirements.rank.ToString(Localisation.NumberFormat);
         rankRequirementTransition?.Show();
         SoundManager.Instance?.PlayRandomSound(rankRequirementSounds, SoundGroup.UI);
         UiInput.Selected = rankRequirementBackButton?.Object;

@@ -299,7 +299,8 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     void OnUserInteracted() => m_lastInteractTime = TimeSinceOpen;
 
     void OnPedestalNavigateLeft() =>
-        UiInput.Selected = (m_lastFocusedItemButton ?? m_currentItemElement?.button ?? (SelectedTab?.LastItem is { } item ? FindElement(item)?.button : null))?.Object ?? UiInput.Selected;
+        UiInput.Selected = (m_lastFocusedItemButton ?? m_currentItemElement?.button
+            ?? (SelectedTab?.LastItem is { } item ? FindElement(item)?.button : null))?.Object ?? UiInput.Selected;
 
     /// <summary>Selects a button for keys and pad; a mouse selects by itself.</summary>
     static void SelectForKeys(GUIButton? button)

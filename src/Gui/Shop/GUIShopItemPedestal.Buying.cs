@@ -89,7 +89,8 @@ public sealed partial class GUIShopItemPedestal
         {
             OrvikSDKManager.EventWithJson("COST_COIN_ITEM", name);
             OrvikDataAnalytics.TrackItemPurchase(name, 1, item.CoinCost, OrvikDataAnalytics.CurrencyType.COIN);
-            OrvikSDKManager.EventWithSwitchScreenAndType(name, OrvikSDKManager.EventKind.PURCHASE_SUCCESS, name.Contains("booster", StringComparison.OrdinalIgnoreCase) ? nameof(GUIScreen_HubShop) : "");
+            OrvikSDKManager.EventWithSwitchScreenAndType(name, OrvikSDKManager.EventKind.PURCHASE_SUCCESS,
+                name.Contains("booster", StringComparison.OrdinalIgnoreCase) ? nameof(GUIScreen_HubShop) : "");
         }
         OrvikSDKManager.EventWithSwitchScreenAndType($"{name}_WITH_{Stars}_STARS", OrvikSDKManager.EventKind.NONE, "");
     }
@@ -129,11 +130,13 @@ public sealed partial class GUIShopItemPedestal
         while (time < duration)
         {
             var share = time / duration;
-            if (modelNode is not null) (modelNode.LocalEulerAngles, modelNode.LocalScale) = (buyModelShakeRange.GetRandomValue(), new Vector3(1 + (largest - 1) * share));
+            if (modelNode is not null)
+                (modelNode.LocalEulerAngles, modelNode.LocalScale) = (buyModelShakeRange.GetRandomValue(), new Vector3(1 + (largest - 1) * share));
             Ice?.SetFloat("_OverlayCutoff", buyIceCubeCutoffRange.GetValue(share));
             if (untilHit <= 0)
             {
-                if (iceHitSounds.Length > 0 && iceHitSounds[Random.Shared.Next(iceHitSounds.Length)]?.clip is { } hit) m_audio?.PlayOnce(hit, iceHitSoundVolume.GetRandomValue());
+                if (iceHitSounds.Length > 0 && iceHitSounds[Random.Shared.Next(iceHitSounds.Length)]?.clip is { } hit)
+                    m_audio?.PlayOnce(hit, iceHitSoundVolume.GetRandomValue());
                 untilHit += iceHitSoundInterval.GetRandomValue();
             }
             yield return null;

@@ -206,7 +206,8 @@ public sealed partial class GUIShopItemPedestal
 
         ReleaseModelEffects();
         if (m_state == State.Closed) return;
-        var glitter = ItemManager.Instance?.GetItemSet(item)?.EquippedItem == item ? modelSelectedEffectsPrefab : item.Unlocked ? modelUnlockedEffectsPrefab : null;
+        var glitter = ItemManager.Instance?.GetItemSet(item)?.EquippedItem == item ? modelSelectedEffectsPrefab : item.Unlocked ? modelUnlockedEffectsPrefab
+            : null;
         m_currentModelEffects = GUIUtils.Instantiate(glitter, modelEffectsWidget, pooled: true);
     }
 
@@ -266,7 +267,8 @@ public sealed partial class GUIShopItemPedestal
         if (m_currentItem is not { } item) return;
         var stars = item.valueData?.Star ?? 0;
         var text = Stars < stars ? GUIUtils.GetTermTranslation("ITEM_LOCK_TIP_STAR", stars)
-            : item.requirements.item is { Unlocked: false } needed ? GUIUtils.GetTermTranslation("ITEM_LOCK_TIP_ITEM", GUIUtils.GetTermTranslation(needed.DisplayName))
+            : item.requirements.item is { Unlocked: false } needed
+                ? GUIUtils.GetTermTranslation("ITEM_LOCK_TIP_ITEM", GUIUtils.GetTermTranslation(needed.DisplayName))
             : GUIUtils.GetTermTranslation("ITEM_LOCK_TIP");
         GameTools.PopWindows(item.DisplayName, text, null);
     }
@@ -276,7 +278,8 @@ public sealed partial class GUIShopItemPedestal
         if (descriptionLabel is null || descriptionTransition is null) return;
         var place = descriptionTransition.Object.InverseTransformPoint(descriptionLabel.Object.Position);
         var top = place.Y + descriptionLabel.PrintedSize.Y;
-        if (descriptionBackground is not null) descriptionBackground.height = MathF.Round(descriptionBackgroundTopPadding + top - descriptionBackground.Object.LocalPosition.Y);
+        if (descriptionBackground is not null)
+            descriptionBackground.height = MathF.Round(descriptionBackgroundTopPadding + top - descriptionBackground.Object.LocalPosition.Y);
         if (nameLabel is not null) nameLabel.Object.LocalPosition = place with { Y = top + nameLabelDescriptionOffset };
         if (infoButton is not null) infoButton.Object.LocalPosition = place with { Y = top + infoButtonLabelOffset };
     }

@@ -285,7 +285,8 @@ public sealed partial class GUIShopItemPedestal : Component
                 break;
             case State.ItemVisible when m_useIdleAnimations && lockedObject is not { IsActive: true }:
                 m_currentItemModelInstance?.SetBool("Orvik", m_currentItem!.IdleAnimation != -1);
-                m_currentItemModelInstance?.SetInteger("idle", m_modelRotationCumulative > modelRotationCumulativeDizzyhreshold ? 4 : m_currentItem!.GetRandomIdle());
+                m_currentItemModelInstance?.SetInteger("idle", m_modelRotationCumulative > modelRotationCumulativeDizzyhreshold ? 4
+                    : m_currentItem!.GetRandomIdle());
                 break;
             case State.HidingItem when StateTime >= modelHideDuration:
                 OnItemHidden();

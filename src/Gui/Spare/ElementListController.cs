@@ -35,7 +35,8 @@ public sealed class ElementListController
         if (itemElement.Object.Find(ListName) is { } known) return known;
         var category = new SceneObject(ListName, itemElement.Object) { Layer = itemElement.Object.Layer };
         var list = category.Add<GUIElementList>();
-        (list.elementPrefab, list.alignment, list.spacing) = (AssetStore.Load<GUIElement_GameChallenge_Orvik>("OrvikExtend/GUIElement_GameChallenge_Orvik"), GUIElementList.Alignment.Custom, 100);
+        (list.elementPrefab, list.alignment, list.spacing) =
+            (AssetStore.Load<GUIElement_GameChallenge_Orvik>("OrvikExtend/GUIElement_GameChallenge_Orvik"), GUIElementList.Alignment.Custom, 100);
         return category;
     }
 

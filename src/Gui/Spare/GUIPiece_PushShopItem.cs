@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>One thing of the shop for four fifths of its price, on a stand that can be spun. Nobody opens it, for <see cref="ItemManager.GetPushItem"/> has nothing to push.</summary>
+/// <summary>One thing of the shop for four fifths of its price, on a stand that can be spun. Nobody opens it, for <see cref="ItemManager.GetPushItem"/> has
+/// nothing to push.</summary>
 public sealed class GUIPiece_PushShopItem : GUIDialog
 {
     /// <summary>Percent of the usual price.</summary>
@@ -17,7 +18,8 @@ public sealed class GUIPiece_PushShopItem : GUIDialog
     public GUIButton? m_BuyButton, closeButton;
     public GUIDragProxy? modelDragProxy;
     public Sprite? m_ItemCostSprite;
-    public float modelRotationFilter = 30, modelRotationSpeedFilter = 5, modelRotationCumulativeDecay = 100, modelRotationCumulativeDizzyhreshold = 360, modelDragSensitivity = 360;
+    public float modelRotationFilter = 30, modelRotationSpeedFilter = 5, modelRotationCumulativeDecay = 100, modelRotationCumulativeDizzyhreshold = 360,
+        modelDragSensitivity = 360;
 
     GUIModel? m_currentItemModelInstance;
     Item? m_currentItem;
@@ -70,7 +72,8 @@ public sealed class GUIPiece_PushShopItem : GUIDialog
         }
         GUIUtils.SetTerm(m_ItemNameLabel, item.DisplayName);
         if (m_ItemDesTitleLabel is not null) m_ItemDesTitleLabel.text = item.statLines.Length == 0 ? item.Description : "";
-        if (m_ItemSkillLabel is not null) m_ItemSkillLabel.text = string.Join('\n', item.statLines.Select(static (line, i) => $"{i + 1}.{GUIUtils.GetTermTranslation(line)}"));
+        if (m_ItemSkillLabel is not null)
+            m_ItemSkillLabel.text = string.Join('\n', item.statLines.Select(static (line, i) => $"{i + 1}.{GUIUtils.GetTermTranslation(line)}"));
         GUIUtils.SetSprite(m_ItemCostSprite, IsPaidWithTokens(item) ? "gui_icon_token" : "gui_icon_coin");
         GUIUtils.SetTerm(prePriceLabel, "PUSH_BEFORE", UsualPrice(item));
         GUIUtils.SetTerm(currentPriceLabel, "PUSH_NOW", Price);

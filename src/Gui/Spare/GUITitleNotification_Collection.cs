@@ -10,7 +10,8 @@ public sealed class GUITitleNotification_Collection : GUITitleNotification
 
     public override bool ShouldShow => (m_item = GetDiscountedOrNewItem()) is not null;
 
-    static Item? GetDiscountedOrNewItem() => ItemManager.Instance?.GetItemSet("collection")?.itemsList.Find(item => !item.Unlocked && (item.IsNew || item.IsDiscounted));
+    static Item? GetDiscountedOrNewItem() =>
+        ItemManager.Instance?.GetItemSet("collection")?.itemsList.Find(item => !item.Unlocked && (item.IsNew || item.IsDiscounted));
 
     protected override void OnShow() => Show(m_item, itemSprite, newObject, discountedObject);
 

@@ -8,7 +8,8 @@ public sealed class GUITitleNotification_Online : GUITitleNotification
     public int minRankToShow = 4;
 
     public override bool ShouldShow =>
-        Preferences.GetInt(HasClickedOnlineNotificationKey) == 0 && !OnlineAccount.Instances.Any(static account => account.IsLinked) && RankManager.Instance?.CurrentRank >= minRankToShow;
+        Preferences.GetInt(HasClickedOnlineNotificationKey) == 0 && !OnlineAccount.Instances.Any(static account => account.IsLinked)
+            && RankManager.Instance?.CurrentRank >= minRankToShow;
 
     protected override void OnShow() { }
 

@@ -66,7 +66,8 @@ public sealed class GUICustomInput : Component
 
         // In a run the keys ride, even while the pointer rests on a button.
         var isMenu = GUIScreenManager.CurrentScreen is not { AutoSelectButtons: false } || GUIScreenManager.TopDialog is not null;
-        bool isReturn = Input.WasPressed(Controls.Confirm.MainKey), isPad = pad.WasPressed(Controls.Confirm.MainButton), isSpace = Input.WasPressed(Controls.Jump.MainKey);
+        bool isReturn = Input.WasPressed(Controls.Confirm.MainKey), isPad = pad.WasPressed(Controls.Confirm.MainButton),
+            isSpace = Input.WasPressed(Controls.Jump.MainKey);
 
         // Who rides by keys finds the main button of the next menu selected; who has come by mouse needs no second press either.
         if (isSpace) UiInput.Scheme = ControlScheme.Controller;
@@ -74,7 +75,8 @@ public sealed class GUICustomInput : Component
         var selected = isMenu ? Selected : null;
         if ((selected ?? UiInput.FallThrough) is not { } target)
         {
-            if (isMenu && (Controls.Up.WasPressed || Controls.Down.WasPressed || Controls.Left.WasPressed || Controls.Right.WasPressed)) GUIButton.SelectDefault();
+            if (isMenu && (Controls.Up.WasPressed || Controls.Down.WasPressed || Controls.Left.WasPressed || Controls.Right.WasPressed))
+                GUIButton.SelectDefault();
             return;
         }
         if (isReturn || ((isPad || isSpace) && IsMeant(selected?.Get<GUIButton>())) || (isPad && selected is null)) Confirm(s_pressed = target, true);
@@ -86,7 +88,8 @@ public sealed class GUICustomInput : Component
         CheckButtonNavigationDirection(navigatable, Controls.Right.MainButton, Controls.Right.MainKey, GUINavigationDir.Right);
     }
 
-    /// <summary>Scrolls to the selected button after the window has become narrower, since lists then show less. Their edges have moved by the frame after the change.</summary>
+    /// <summary>Scrolls to the selected button after the window has become narrower, since lists then show less. Their edges have moved by the frame after the
+    /// change.</summary>
     static void RevealSelected()
     {
         if (s_hasNewShape && UiInput.Scheme == ControlScheme.Controller) Selected?.Get<GUIButton>()?.FocusInScrollView();
@@ -95,8 +98,10 @@ public sealed class GUICustomInput : Component
         s_window = window;
     }
 
-    /// <summary>What keys speak to, if they can: a click beside the buttons selects something that no key can press, and the pointer may have left the selection on a screen that is gone.</summary>
-    static SceneObject? Selected => UiInput.Selected is { IsActive: true } o && o.Get<IGUINavigatable>() is not null && GUIScreenManager.IsInReach(o) ? o : null;
+    /// <summary>What keys speak to, if they can: a click beside the buttons selects something that no key can press, and the pointer may have left the
+    /// selection on a screen that is gone.</summary>
+    static SceneObject? Selected => UiInput.Selected is { IsActive: true } o && o.Get<IGUINavigatable>() is not null && GUIScreenManager.IsInReach(o) ? o
+        : null;
 
     static bool IsMeant(GUIButton? button)
     {

@@ -33,8 +33,10 @@ public sealed partial class GUIScreenManager
     /// <summary>Whether keys and pointer may go to an object: a dialog keeps them to itself.</summary>
     public static bool IsInReach(SceneObject o) => TopDialog is not { } top || IsPartOf(o, top);
 
-    /// <summary>Whether an object may be pressed: with a dialog in front only that one, and not before it stands, as whoever pressed twice has not even seen it. What is on its way out has been answered.</summary>
-    internal static bool TakesPress(SceneObject o) => !IsBlocked && o.GetAbove<GUIPiece>() is not { IsHiding: true } && (TopDialog is not { } top || (top.IsShown && IsPartOf(o, top)));
+    /// <summary>Whether an object may be pressed: with a dialog in front only that one, and not before it stands, as whoever pressed twice has not even seen
+    /// it. What is on its way out has been answered.</summary>
+    internal static bool TakesPress(SceneObject o) =>
+        !IsBlocked && o.GetAbove<GUIPiece>() is not { IsHiding: true } && (TopDialog is not { } top || (top.IsShown && IsPartOf(o, top)));
 
     static bool IsPartOf(SceneObject? o, GUIDialog dialog)
     {

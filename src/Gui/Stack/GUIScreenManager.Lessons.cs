@@ -3,7 +3,8 @@ namespace Vornhale.Gui;
 // The signs of the first slope's lessons.
 public sealed partial class GUIScreenManager
 {
-    bool IScreens.IsLessonShown => GUIPiece.Get<GUIPiece_OrvikTutorialHand>() is { IsShown: true } || GUIPiece.Get<GUIPiece_OrvikTutorialTrick>() is { IsShown: true } || GUIPiece.Get<GUIPiece_OrvikTutorialWind>() is { IsShown: true };
+    bool IScreens.IsLessonShown => GUIPiece.Get<GUIPiece_OrvikTutorialHand>() is { IsShown: true }
+        || GUIPiece.Get<GUIPiece_OrvikTutorialTrick>() is { IsShown: true } || GUIPiece.Get<GUIPiece_OrvikTutorialWind>() is { IsShown: true };
 
     bool IScreens.IsBoosterShown => GUIPiece.Get<GUIPiece_GameBooster>() is { IsShown: true };
 

@@ -7,7 +7,8 @@ public sealed partial class GUIScreenManager : IScreens
 
     bool IScreens.IsIntroOver => GUIScreen_Launcher.LauncherDone;
 
-    bool IScreens.CanBeginRun => GUIScreen.Get<GUIScreen_Tutorials>() is { IsOpen: true } || IsAt(Station.Front) || IsAt(Station.Title) || IsAt(Station.Hub) || IsAt(Station.Result);
+    bool IScreens.CanBeginRun => GUIScreen.Get<GUIScreen_Tutorials>() is { IsOpen: true } || IsAt(Station.Front) || IsAt(Station.Title) || IsAt(Station.Hub)
+        || IsAt(Station.Result);
 
     bool IScreens.IsAt(Station station) => IsAt(station);
 
@@ -51,7 +52,8 @@ public sealed partial class GUIScreenManager : IScreens
     static void TellResult()
     {
         if (GUIScreen.Get<GUIScreen_GameOver>() is not { } screen || Mission.Instance is not { Result: { } result } mission) return;
-        if (result.LeaderboardEntry is { } entry) screen.Setup(result.Score, result.Distance, result.CoinsGained, mission.MissionId, entry, mission.badScoreThreshold);
+        if (result.LeaderboardEntry is { } entry)
+            screen.Setup(result.Score, result.Distance, result.CoinsGained, mission.MissionId, entry, mission.badScoreThreshold);
         else screen.SetupFail(result.FailReason);
     }
 

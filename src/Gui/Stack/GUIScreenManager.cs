@@ -28,7 +28,8 @@ public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEv
     public static int ScreenCount => Instance?.m_screenStack.Count ?? 0;
 
     /// <summary>0 is the current screen, 1 the one below it; null below the bottom.</summary>
-    public static GUIScreen? GetScreen(int index) => Instance is { } manager && index < manager.m_screenStack.Count ? manager.m_screenStack[^(index + 1)] : null;
+    public static GUIScreen? GetScreen(int index) =>
+        Instance is { } manager && index < manager.m_screenStack.Count ? manager.m_screenStack[^(index + 1)] : null;
 
     public static bool IsScreenInStack(GUIScreen? screen) => Instance is { } manager && screen is not null && manager.m_screenStack.Contains(screen);
 

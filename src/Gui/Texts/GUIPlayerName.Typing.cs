@@ -167,7 +167,8 @@ public sealed partial class GUIPlayerName
     /// <summary>Words that nobody shall be called become a star each.</summary>
     public static string CleanName(string name)
     {
-        if (limitArray is not { Length: > 0 }) limitArray = Encoding.UTF8.GetString(PackagedFiles.Read(WordFile) ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        if (limitArray is not { Length: > 0 })
+            limitArray = Encoding.UTF8.GetString(PackagedFiles.Read(WordFile) ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries);
         name = RemoveSpecialCharacter(name);
         foreach (var word in limitArray) name = name.Replace(word, "*");
         return name;

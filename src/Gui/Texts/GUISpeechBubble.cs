@@ -33,7 +33,8 @@ public sealed class GUISpeechBubble : Component
         if (speechLabel is not null)
         {
             speechLabel.colourMarks = false;
-            speechLabel.text = Localisation.TryGet(speechTerm, out _) ? Terms.Translate(speechTerm, MatchNames.Shown(speechParameter)) : MatchNames.Cut(speechTerm, ForeignText.LongestLine);
+            speechLabel.text = Localisation.TryGet(speechTerm, out _) ? Terms.Translate(speechTerm, MatchNames.Shown(speechParameter))
+                : MatchNames.Cut(speechTerm, ForeignText.LongestLine);
         }
         HideSpeech(false);
         Tween.Scale(bubble, Vector3.One, GrowDuration).Ease(EaseKind.BounceOut);

@@ -85,7 +85,8 @@ public static class GUIUtils
         return local with { Z = 0 };
     }
 
-    public static Vector3 WorldToLocalPosition(Vector3 worldPosition, SceneObject transform) => WorldToLocalPosition(MainCamera.Instance?.Camera ?? Camera.Main, worldPosition, transform);
+    public static Vector3 WorldToLocalPosition(Vector3 worldPosition, SceneObject transform) =>
+        WorldToLocalPosition(MainCamera.Instance?.Camera ?? Camera.Main, worldPosition, transform);
 
     // ---- copies under widgets ----
 

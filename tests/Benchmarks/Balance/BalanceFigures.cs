@@ -46,13 +46,16 @@ static class BalanceFigures
         Figure.Print(name + ".points.median", Median(rides.Select(ride => (float)ride.Points)), "points");
         var points = rides.Select(ride => (float)ride.Points).Order().ToArray();
         Figure.Print(name + ".points.best", points[points.Length * 9 / 10], "points in the best tenth of the rides");
-        var stunts = rides.SelectMany(ride => ride.Earned).GroupBy(row => row.Key, row => row.Value).OrderByDescending(row => row.Sum()).Take(6).Select(row => $"{row.Sum() / rides.Length} {row.Key}");
+        var stunts = rides.SelectMany(ride => ride.Earned).GroupBy(row => row.Key, row => row.Value).OrderByDescending(row => row.Sum()).Take(6)
+            .Select(row => $"{row.Sum() / rides.Length} {row.Key}");
         Figure.Print(name + ".stunts", rides.Average(ride => ride.Earned.Values.Sum()), "points a run: " + string.Join(", ", stunts));
         Figure.Print(name + ".coins", rides.Average(ride => ride.Coins), $"a run, {rides.Sum(ride => ride.Coins) / kilometres:0} a kilometre");
         Figure.Print(name + ".tokens", rides.Average(ride => ride.Tokens), $"a run, {rides.Sum(ride => ride.Tokens) / kilometres:0.0} a kilometre");
-        var goals = rides.SelectMany(ride => ride.Goals).GroupBy(goal => goal).OrderByDescending(group => group.Count()).Select(group => $"{group.Count()} {group.Key}");
+        var goals = rides.SelectMany(ride => ride.Goals).GroupBy(goal => goal).OrderByDescending(group => group.Count())
+            .Select(group => $"{group.Count()} {group.Key}");
         Figure.Print(name + ".goals", rides.Average(ride => ride.Goals.Length), "a run: " + string.Join(", ", goals));
-        Figure.Print(name + ".hunted", 100 * rides.Sum(ride => ride.SecondsHunted) / rides.Sum(ride => ride.Seconds), "% of the time with the hunter in the picture");
+        Figure.Print(name + ".hunted", 100 * rides.Sum(ride => ride.SecondsHunted) / rides.Sum(ride => ride.Seconds),
+            "% of the time with the hunter in the picture");
         foreach (var body in rides.SelectMany(ride => ride.Bodies).GroupBy(body => body.Key, body => body.Value))
         {
             var (seconds, metres) = (body.Sum(part => part.Seconds), body.Sum(part => part.Metres));

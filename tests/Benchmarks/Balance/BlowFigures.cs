@@ -19,7 +19,8 @@ static class BlowFigures
         if (Figure.Option("sent") is not { } sent || Figure.Option("name") is not { } name) return;
         var results = new SortedDictionary<string, List<float>>();
         for (uint run = 0; run < int.Parse(Figure.Option("runs") ?? "4"); run++)
-            Strike(name, "Powerup_" + sent, run % 2 == 0 ? new CarefulHand { Delay = 0.28f, Misses = 0.07f } : new NewcomersHand((int)run), run * 7919 + 1, results);
+            Strike(name, "Powerup_" + sent, run % 2 == 0 ? new CarefulHand { Delay = 0.28f, Misses = 0.07f } : new NewcomersHand((int)run), run * 7919 + 1,
+                results);
         foreach (var (result, seconds) in results) Console.WriteLine($"{name}\t{result}\t{seconds.Count}\t{seconds.Average():0.0} s");
     }
 
@@ -35,12 +36,18 @@ static class BlowFigures
         Player.HitHazard += (_, hazard, _) => isTouched |= hazard.Object == sent?.Object;
         ride.Play(() =>
         {
-            if (NetServer.Instance!.ServerBlackboard is not { ScreenState: BlackboardScreenState.Game } match || Player.Instance is not { } rider) return ride.Seconds < End;
-            foreach (var other in match.Players.FindAll(static other => other.IsConnected && other.uid != Sender && other.uid != NetManager.LocalPlayerUID)) match.RemovePlayer(other.uid);
+            if (NetServer.Instance!.ServerBlackboard is not { ScreenState: BlackboardScreenState.Game } match || Player.Instance is not { } rider)
+                return ride.Seconds < End;
+            foreach (var other in match.Players.FindAll(static other => other.IsConnected && other.uid != Sender && other.uid != NetManager.LocalPlayerUID))
+                match.RemovePlayer(other.uid);
             if (ride.Seconds >= next)
             {
                 (thrown, next, sent) = (ride.Seconds, float.PositiveInfinity, null);
-                PowerupManager.Instance!.OnClientBlackboardMessage(new BlackboardMessage { type = BlackboardMessageType.ApplyPowerup, dataString = powerup, dataInt = Sender });
+                PowerupManager.Instance!.OnClientBlackboardMessage(new BlackboardMessage
+                {
+                    type = BlackboardMessageType.ApplyPowerup, dataString = powerup,
+                    dataInt = Sender
+                });
             }
             if (!float.IsPositiveInfinity(next)) return ride.Seconds < End;
             if (sent is null)
@@ -71,5 +78,6 @@ static class BlowFigures
     }
 
     static string ShieldOf(Player rider) =>
-        rider.IgnitionLevel != FlamePowerup.Level.None ? "flames" : rider.GetAttachmentCount() > 0 ? "a passenger" : rider.InvulnerabilityTimer > 0 ? "a fresh start" : rider.Name;
+        rider.IgnitionLevel != FlamePowerup.Level.None ? "flames" : rider.GetAttachmentCount() > 0 ? "a passenger"
+            : rider.InvulnerabilityTimer > 0 ? "a fresh start" : rider.Name;
 }

@@ -68,7 +68,8 @@ static class CurveFigures
     }
 
     static string[] Goals() =>
-        [.. MissionManager.Instance!.mainMissions.SelectMany(place => place.challenges).Concat(ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).SelectMany(item => item.challenges))
+        [.. MissionManager.Instance!.mainMissions.SelectMany(place => place.challenges)
+            .Concat(ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).SelectMany(item => item.challenges))
             .Where(goal => goal.IsComplete).Select(goal => goal.Name)];
 
     /// <summary>Looks at everything that he is shown, and takes every gift. So many clicks lie between his run and the next.</summary>
@@ -78,7 +79,8 @@ static class CurveFigures
         Array.Clear(platform.Devices.keys);
         for (int frame = 0, quiet = 0; quiet < 90; frame++)
         {
-            if (frame > 10 * 60 * 60) throw new InvalidOperationException($"No way home from {GUIScreenManager.CurrentScreen}, as {Player.Instance?.Name} after {Mission.Instance?.CurrentDistance} m.");
+            if (frame > 10 * 60 * 60)
+                throw new InvalidOperationException($"No way home from {GUIScreenManager.CurrentScreen}, as {Player.Instance?.Name} after {Mission.Instance?.CurrentDistance} m.");
             Runtime.Frame(1 / 60.0);
             if (frame % 30 == 0 && WhatIsNext() is { } button)
             {
@@ -118,7 +120,8 @@ static class CurveFigures
         var places = MissionManager.Instance!.mainMissions;
         if (places.Find(place => !place.Unlocked) is { } wish) Buy(wish);
         else
-            foreach (var thing in ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).Where(thing => thing.MaxStars > 0 && !thing.IsPaidWithTokens).OrderBy(thing => thing.Price)) Buy(thing);
+            foreach (var thing in ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).Where(thing => thing.MaxStars > 0 && !thing.IsPaidWithTokens)
+                .OrderBy(thing => thing.Price)) Buy(thing);
 
         // What he has just bought comes first, and nobody tries the same in vain for ever.
         var (next, isMirrored) = places.Where(place => place.Unlocked).SelectMany(place => new[] { (place, false), (place, true) })
@@ -127,7 +130,8 @@ static class CurveFigures
         next.MirrorMode = isMirrored;
         return bought;
 
-        static int Offered(Mission place, bool isMirrored) => place.challenges.Count(goal => !goal.IsComplete && goal.mirrorMode == isMirrored && goal.CheckUnlockChallenge());
+        static int Offered(Mission place, bool isMirrored) =>
+            place.challenges.Count(goal => !goal.IsComplete && goal.mirrorMode == isMirrored && goal.CheckUnlockChallenge());
 
         void Buy(Item thing)
         {

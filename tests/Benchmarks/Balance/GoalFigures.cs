@@ -10,7 +10,9 @@ namespace Vornhale.Benchmarks;
 static class GoalFigures
 {
     static readonly Func<Hand>[] s_hands =
-        [() => new CarefulHand { Delay = 0.18f, ShowsOff = true }, () => new CarefulHand { ShowsOff = true, Hops = true }, () => new CarefulHand { Delay = 0.18f }, () => new GlidingHand(), () => new RhythmicHand(1, 0), () => new RhythmicHand(0, 1), () => new NewcomersHand(1), () => new NewcomersHand(2)];
+        [() => new CarefulHand { Delay = 0.18f, ShowsOff = true }, () => new CarefulHand { ShowsOff = true, Hops = true }, () =>
+            new CarefulHand { Delay = 0.18f }, () => new GlidingHand(), () => new RhythmicHand(1, 0), () => new RhythmicHand(0, 1), () =>
+            new NewcomersHand(1), () => new NewcomersHand(2)];
 
     public static void Run()
     {

@@ -11,7 +11,8 @@ namespace Vornhale.Benchmarks;
 static class MatchFigures
 {
     static readonly Func<Hand>[] s_hands =
-        [() => new CarefulHand { Delay = 0.28f, Misses = 0.07f }, () => new CarefulHand { Delay = 0.18f, ShowsOff = true }, () => new NewcomersHand(1), () => new DaringHand()];
+        [() => new CarefulHand { Delay = 0.28f, Misses = 0.07f }, () => new CarefulHand { Delay = 0.18f, ShowsOff = true }, () => new NewcomersHand(1), () =>
+            new DaringHand()];
 
     /// <summary>Wants to win each dare, however silly.</summary>
     sealed class DaringHand : Hand
@@ -20,7 +21,8 @@ static class MatchFigures
 
         static Challenge? Dare => (Mission.Instance as Mission_MultiplayerChallengeAttack)?.ActiveChallenge;
 
-        public override Key? Trick(Player rider, float time) => Dare is Challenge_Trick && IsFlying(rider) && !rider.IsPerformingTrick && time % 0.4f < 0.2f ? Key.Left : null;
+        public override Key? Trick(Player rider, float time) =>
+            Dare is Challenge_Trick && IsFlying(rider) && !rider.IsPerformingTrick && time % 0.4f < 0.2f ? Key.Left : null;
 
         public override bool Holds(Player rider, Sight sight, float time) => Dare switch
         {
@@ -36,7 +38,8 @@ static class MatchFigures
         if (Figure.Option("tokens") is not null) CountTokens();
         if (Figure.Option("name") is not { } name) return;
         var dares = new SortedDictionary<string, List<string>>();
-        for (var run = 0; run < int.Parse(Figure.Option("runs") ?? "4"); run++) Play(name, Figure.Option("hand") == "daring" ? new DaringHand() : s_hands[run % s_hands.Length](), (uint)(run * 7919 + 1), dares);
+        for (var run = 0; run < int.Parse(Figure.Option("runs") ?? "4"); run++)
+            Play(name, Figure.Option("hand") == "daring" ? new DaringHand() : s_hands[run % s_hands.Length](), (uint)(run * 7919 + 1), dares);
         foreach (var (dare, times) in dares) Console.WriteLine($"{dare}\t{string.Join(", ", times)}");
     }
 
@@ -49,7 +52,8 @@ static class MatchFigures
             {
                 var platform = new HeadlessPlatform();
                 Ride.Begin(platform, run * 7919 + 1, "Scenes/Match/" + name);
-                var ride = new Ride(run % 3 == 0 ? new NewcomersHand((int)run) : run % 3 == 1 ? new CarefulHand { Delay = 0.18f, ShowsOff = true } : new RhythmicHand(0, 1), platform);
+                var ride = new Ride(run % 3 == 0 ? new NewcomersHand((int)run) : run % 3 == 1 ? new CarefulHand { Delay = 0.18f, ShowsOff = true }
+                    : new RhythmicHand(0, 1), platform);
                 ride.Play(() => ride.Tokens < 3 && ride.Seconds < 60);
                 found.Add(ride.Tokens);
                 Ride.End(platform);
@@ -72,12 +76,14 @@ static class MatchFigures
             var match = NetClient.Instance.ClientBlackboard;
             if (Figure.Option("others") == "no" && match.ScreenState == BlackboardScreenState.Game)
                 foreach (var other in match.Players)
-                    if (other.uid != NetManager.LocalPlayerUID && other.connectionState == BlackboardPlayer.ConnectionState.Connected) NetServer.Instance!.ServerBlackboard.RemovePlayer(other.uid);
+                    if (other.uid != NetManager.LocalPlayerUID && other.connectionState == BlackboardPlayer.ConnectionState.Connected)
+                        NetServer.Instance!.ServerBlackboard.RemovePlayer(other.uid);
             if (match.HasChallenge && match.ChallengeEndTime != end) (dare, begun, end) = (match.ChallengeName, ride.Seconds, match.ChallengeEndTime);
             if (dare.Length > 0 && (match.GetLocalPlayer().challengePlacement > 0 || match.IsChallengeResolved()))
             {
                 if (!dares.TryGetValue(dare, out var times)) dares[dare] = times = [];
-                times.Add(match.GetLocalPlayer().challengePlacement == 0 || match.GetLocalPlayer().challengeStatus == BlackboardPlayer.ChallengeStatus.Failed && !match.ChallengeFailOnComplete ? "-" : $"{ride.Seconds - begun:0.0}");
+                times.Add(match.GetLocalPlayer().challengePlacement == 0 || match.GetLocalPlayer().challengeStatus == BlackboardPlayer.ChallengeStatus.Failed
+                    && !match.ChallengeFailOnComplete ? "-" : $"{ride.Seconds - begun:0.0}");
                 dare = "";
             }
             return match.ScreenState != BlackboardScreenState.Podium;

@@ -103,7 +103,8 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         Listen();
         if (Figure.Option("event") is { } ride)
         {
-            MissionManager.Instance!.StartTemporaryMission(MissionManager.Instance.eventMissions.Find(mission => mission.Name.EndsWith(ride, StringComparison.Ordinal))!);
+            MissionManager.Instance!.StartTemporaryMission(MissionManager.Instance.eventMissions.Find(mission =>
+                mission.Name.EndsWith(ride, StringComparison.Ordinal))!);
         }
         else
         {
@@ -169,7 +170,8 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
             foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down]) platform.Devices.keys[(int)key] = trick == key;
         }
         if (GUIPiece.Get<GUIPiece_Commentator>() is { IsShowing: true, messageText.text: { } line } && (Said.Count == 0 || Said[^1] != line)) Said.Add(line);
-        if (Mission.Instance is { } mission) (Metres, Points, Coins, Tokens) = (mission.CurrentDistance, mission.Score, mission.PendingCoinCount, mission.PendingTokenCount);
+        if (Mission.Instance is { } mission)
+            (Metres, Points, Coins, Tokens) = (mission.CurrentDistance, mission.Score, mission.PendingCoinCount, mission.PendingTokenCount);
         var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), System.Diagnostics.Stopwatch.GetTimestamp());
         Runtime.Frame(1.0 / FramesPerSecond);
         Work.Add((System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytes));
@@ -194,7 +196,8 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     {
         for (var frame = 0; GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; frame++)
         {
-            if (frame > 60 * FramesPerSecond) throw new InvalidOperationException($"{GUIScreenManager.CurrentScreen} with {GUIScreenManager.TopDialog} instead of {typeof(T).Name}.");
+            if (frame > 60 * FramesPerSecond)
+                throw new InvalidOperationException($"{GUIScreenManager.CurrentScreen} with {GUIScreenManager.TopDialog} instead of {typeof(T).Name}.");
             Runtime.Frame(1.0 / FramesPerSecond);
         }
     }

@@ -10,7 +10,8 @@ public sealed class LaunchTests : GameTest
 
         bool IPublisher.HasNetwork => true;
 
-        void IPublisher.LogIn(int type) => OrvikSDKManager.Instance!.OnLogin(++logins > 1 ? OrvikSDKManager.AccountResult.Succeeded : OrvikSDKManager.AccountResult.Failed, new() { playerId = "p" });
+        void IPublisher.LogIn(int type) => OrvikSDKManager.Instance!.OnLogin(++logins > 1 ? OrvikSDKManager.AccountResult.Succeeded
+            : OrvikSDKManager.AccountResult.Failed, new() { playerId = "p" });
 
         void IPublisher.CheckAge(string playerId, Action<OrvikSDKManager.PlayAction> answered) => answered(OrvikSDKManager.PlayAction.Resume);
 
@@ -57,7 +58,8 @@ public sealed class LaunchTests : GameTest
         Press(title.settingsButton);
         Seconds(1);
         Press(title.info.button);
-        Assert.Equal((true, false, true), (title.info.termsButton!.Object.ActiveSelf, title.info.policyButton!.Object.ActiveSelf, title.GMGButton!.Object.ActiveSelf));
+        Assert.Equal((true, false, true), (title.info.termsButton!.Object.ActiveSelf, title.info.policyButton!.Object.ActiveSelf,
+            title.GMGButton!.Object.ActiveSelf));
         Assert.Contains(AppInfo.Version, title.info.versionLabel!.text);
     }
 

@@ -39,7 +39,8 @@ public sealed class MorningTests : GameTest
     [Theory]
     [InlineData(true, "Item_Costume_Skier", "avatar_skier", "Ember", "Item_Equipment_Ski", Difficulty.Easy)]
     [InlineData(false, "Item_Costume_Poncho", "avatar_poncho", "Moss", "Item_Equipment_Snowboard", Difficulty.Hard)]
-    public void What_is_answered_is_there_in_the_run_and_nobody_asks_again(bool isFirst, string costume, string face, string name, string board, Difficulty difficulty)
+    public void What_is_answered_is_there_in_the_run_and_nobody_asks_again(bool isFirst, string costume, string face, string name, string board,
+        Difficulty difficulty)
     {
         Open();
         Answer(GUIScreen_Tutorials.State.ChoosingCostume, isFirst ? Screen.maleButton : Screen.femaleButton);
@@ -65,7 +66,8 @@ public sealed class MorningTests : GameTest
         Check();
 
         void Check() => Assert.Equal((costume, face, name, name, board, difficulty),
-            (ItemManager.Instance!.GetItemSet("costume")!.EquippedItem!.Name, SaveGameManager.LocalPlayerAvatar!.Name, SaveGameManager.LocalPlayerName, OnlineManager.Instance!.PlayerName,
+            (ItemManager.Instance!.GetItemSet("costume")!.EquippedItem!.Name, SaveGameManager.LocalPlayerAvatar!.Name, SaveGameManager.LocalPlayerName,
+                OnlineManager.Instance!.PlayerName,
                 ItemManager.Instance.GetItemSet("equipment")!.EquippedItem!.Name, RankManager.Instance!.CurrentDifficulty));
     }
 

@@ -71,8 +71,10 @@ public sealed class TrialTests : GameTest
         // Of the hunter and its prey, as the rider sees them.
         static Dictionary<Component, Vector3> Seen()
         {
-            var seen = Threat.Instance!.Object.GetAllBelow<MeshRenderer>().ToDictionary(part => (Component)part, part => part.Bounds.Centre - Player.Instance!.Object.Position);
-            foreach (var thing in All<ThreatDestroyable>(includeInactive: false)) seen[thing] = (thing.target ?? thing.Object).Position - Player.Instance!.Object.Position;
+            var seen = Threat.Instance!.Object.GetAllBelow<MeshRenderer>()
+                .ToDictionary(part => (Component)part, part => part.Bounds.Centre - Player.Instance!.Object.Position);
+            foreach (var thing in All<ThreatDestroyable>(includeInactive: false))
+                seen[thing] = (thing.target ?? thing.Object).Position - Player.Instance!.Object.Position;
             return seen;
         }
     }

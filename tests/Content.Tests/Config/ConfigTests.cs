@@ -36,8 +36,10 @@ public sealed class ConfigTests : GameTest
             Assert.InRange(mission.challenges.Sum(goal => goal.rewardStars), 25, 27);
 
             var rules = AssetStore.Load<SceneObject>("Common/Locations/" + mission.locationName)!.Get<Location>()!.spawnSettings;
-            foreach (var more in mission.challenges.SelectMany(goal => goal.modifiers).Select(one => one.Object.Get<Modifier_SpawnParamsSeparationMultiplier>()!))
-                Assert.True((more.spawnLayer == SpawnLayer.NPCs ? rules.npcSpawnParams : rules.spawnParams).Exists(rule => rule.category == more.category), $"{mission.Name} has no {more.category}");
+            foreach (var more in mission.challenges.SelectMany(goal => goal.modifiers)
+                .Select(one => one.Object.Get<Modifier_SpawnParamsSeparationMultiplier>()!))
+                Assert.True((more.spawnLayer == SpawnLayer.NPCs ? rules.npcSpawnParams : rules.spawnParams).Exists(rule => rule.category == more.category),
+                    $"{mission.Name} has no {more.category}");
         }
     }
 

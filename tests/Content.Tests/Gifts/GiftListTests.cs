@@ -41,7 +41,8 @@ public sealed class GiftListTests : GameTest
             Assert.NotNull(AssetStore.Load<Texture>("Common/Textures/Texture/SaleGift/ANDROID/" + gift.TextureName));
         }
         Assert.Equal([Daily, Item_Product_Gift.Newbie], GiftManager.Instance.GetCurrentGiftSet().Select(gift => gift.Name));
-        foreach (var place in MissionManager.Instance!.mainMissions.Skip(1)) Assert.Equal(GameTools.GetGiftBagByMissionName(place.Name), place.missionGift?.Name);
+        foreach (var place in MissionManager.Instance!.mainMissions.Skip(1))
+            Assert.Equal(GameTools.GetGiftBagByMissionName(place.Name), place.missionGift?.Name);
     }
 
     [Fact]

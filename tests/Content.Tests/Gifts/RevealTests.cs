@@ -171,7 +171,8 @@ public sealed class RevealTests : GameTest
 
         static void Reach(int goals)
         {
-            foreach (var goal in Mission.Instance!.challenges.Where(goal => goal.RewardStars == 1).Take(goals)) SaveGameManager.SetChallengeValue(goal.Name, 1_000_000);
+            foreach (var goal in Mission.Instance!.challenges.Where(goal => goal.RewardStars == 1).Take(goals))
+                SaveGameManager.SetChallengeValue(goal.Name, 1_000_000);
         }
 
         static void WaitForParcel()

@@ -10,7 +10,8 @@ public sealed class SamovarTests : GameTest
     {
         var package = Path.Combine(Platform.DataPath, "package");
         Directory.CreateDirectory(Path.Combine(package, "Config"));
-        foreach (var file in Directory.GetFiles(Path.Combine(Platform.PackagePath, "Config"))) File.Copy(file, Path.Combine(package, "Config", Path.GetFileName(file)));
+        foreach (var file in Directory.GetFiles(Path.Combine(Platform.PackagePath, "Config")))
+            File.Copy(file, Path.Combine(package, "Config", Path.GetFileName(file)));
         var settings = Path.Combine(package, "Config", "services.json");
         var text = File.ReadAllText(settings);
         foreach (var name in switches) text = text.Replace($"\"{name}\": \"off\"", $"\"{name}\": \"on\"", StringComparison.Ordinal);

@@ -21,7 +21,8 @@ public sealed class SleighPresentTests : GameTest
             Assert.Equal(chance, Rng.State);
             seen.Add(present.addedCoinCountText!.text);
             if (SaveGameManager.Coins == coins) continue;
-            Assert.Equal((coins + 100, $"{SaveGameManager.Coins + mission.PendingCoinCount:N0}"), (SaveGameManager.Coins, GUIPiece.Get<GUIPiece_GameCoinCount>()!.coinCountText!.text));
+            Assert.Equal((coins + 100, $"{SaveGameManager.Coins + mission.PendingCoinCount:N0}"),
+                (SaveGameManager.Coins, GUIPiece.Get<GUIPiece_GameCoinCount>()!.coinCountText!.text));
         }
         Assert.Equal(4, seen.Count);
         Seconds(present.addedCoinsShowDuration + 0.2f);

@@ -27,7 +27,8 @@ public sealed class WardrobeTests : GameTest
         costumes.AddReference("test");
         var tumbling = AssetStore.Load<SceneObject>("Players/skier_tumble")!;
         Pool.Instance!.DoPreallocate(tumbling, 1);
-        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero, Quaternion.Identity);
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero,
+            Quaternion.Identity);
         Frames(5);
         float slow = rider.Actor!.basePhysics.maxSpeed;
         var jacket = Coat(rider.Object);
@@ -56,7 +57,8 @@ public sealed class WardrobeTests : GameTest
         var boards = ItemManager.Instance!.GetItemSet("equipment")!;
         boards.AddReference("test");
         boards.EquipItem("Item_Equipment_Ski_Planks");
-        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero, Quaternion.Identity);
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero,
+            Quaternion.Identity);
         Frames(5);
         foreach (var (happens, nods) in new[] { ("attached", true), ("shop", false), ("thaw", true), ("freeze", false) })
         {
@@ -93,7 +95,8 @@ public sealed class WardrobeTests : GameTest
     public void What_is_put_on_in_the_middle_of_a_ride_is_as_large_as_he_and_nothing_of_the_old_things_remains()
     {
         foreach (var set in s_sets) ItemManager.Instance!.GetItemSet(set)!.AddReference("test");
-        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero, Quaternion.Identity);
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero,
+            Quaternion.Identity);
         Frames(3);
         foreach (var set in s_sets.Select(name => ItemManager.Instance!.GetItemSet(name)!))
         {
@@ -131,7 +134,8 @@ public sealed class WardrobeTests : GameTest
         ];
         foreach (var (body, name, measure, change) in things)
         {
-            var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/" + body)!, PlayerManager.PlayerType.Human_Local, Vector3.Zero, Quaternion.Identity);
+            var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/" + body)!, PlayerManager.PlayerType.Human_Local, Vector3.Zero,
+                Quaternion.Identity);
             Frames(3);
             var plain = measure(rider);
             var set = ItemManager.Instance!.itemSets.First(set => set.itemsList.Exists(item => item.Name == name));
@@ -148,7 +152,8 @@ public sealed class WardrobeTests : GameTest
     [Fact]
     public void What_makes_him_faster_still_does_when_his_rocket_has_burnt_out()
     {
-        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier_rocket")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero, Quaternion.Identity);
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier_rocket")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero,
+            Quaternion.Identity);
         var costumes = ItemManager.Instance!.GetItemSet("costume")!;
         costumes.AddReference("test");
         costumes.EquipItem("Item_Costume_Glacier");
@@ -165,7 +170,8 @@ public sealed class WardrobeTests : GameTest
         {
             Assert.True(SpriteAtlas.Has(item.IconName) && item.model is not null && item.valueData is not null, item.Name);
             if (item is Item_Costume costume) Assert.True(AssetManager.LoadAsset<Texture>("Textures/" + costume.CurrentImageName) is not null, item.Name);
-            foreach (var term in item.statLines.Concat(item.negativeStatLines).Concat([item.DisplayName, item.Name.ToUpperInvariant() + "_DESC", item.FlavourText]))
+            foreach (var term in item.statLines.Concat(item.negativeStatLines)
+                .Concat([item.DisplayName, item.Name.ToUpperInvariant() + "_DESC", item.FlavourText]))
             {
                 Localisation.Language = Localisation.Languages[0];
                 Assert.True(Localisation.TryGet(term, out var english), term);
@@ -173,6 +179,7 @@ public sealed class WardrobeTests : GameTest
                 Assert.True(Localisation.TryGet(term, out var last) && last != english, $"{term} is not translated");
             }
         }
-        foreach (var location in AssetStore.LoadAll<Location>("Common/Locations/")) Assert.Subset(location.assetSettings.actorItemSetNames.ToHashSet(), s_sets.ToHashSet());
+        foreach (var location in AssetStore.LoadAll<Location>("Common/Locations/"))
+            Assert.Subset(location.assetSettings.actorItemSetNames.ToHashSet(), s_sets.ToHashSet());
     }
 }

@@ -96,7 +96,8 @@ public sealed class ChanceTests : GameTest
             var first = 0;
             Ride(seed, 900, () =>
             {
-                if (first == 0 && SpawnManager.GetInstance(SpawnLayer.Game)!.Object[0].Children.FirstOrDefault(thing => thing.IsActive && thing.Name == rule.prefabs[0].Name) is { } thing)
+                if (first == 0 && SpawnManager.GetInstance(SpawnLayer.Game)!.Object[0]
+                    .Children.FirstOrDefault(thing => thing.IsActive && thing.Name == rule.prefabs[0].Name) is { } thing)
                     first = (int)thing.Position.X;
             });
             places.Add(first);

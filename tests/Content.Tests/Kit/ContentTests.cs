@@ -19,7 +19,8 @@ public sealed class ContentTests : GameTest
         {
             if (part is not StuntManager) Read(part, m_carried);
             if (part is Player player) m_terms.UnionWith(player.tricks.Select(trick => trick.description));
-            if (part is Sprite { spriteName.Length: > 0 } sprite) Assert.True(SpriteAtlas.Has(sprite.spriteName), $"{part.Object.Root.Name} shows \"{sprite.spriteName}\", which nobody has drawn");
+            if (part is Sprite { spriteName.Length: > 0 } sprite)
+                Assert.True(SpriteAtlas.Has(sprite.spriteName), $"{part.Object.Root.Name} shows \"{sprite.spriteName}\", which nobody has drawn");
         }
         foreach (var stunt in AssetStore.Load<StuntManager>("Managers/StuntManager")!.stunts) Read(stunt, m_asked);
         Assert.Contains("rail", m_asked);
@@ -54,7 +55,8 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void What_is_long_stands_in_the_middle_of_where_the_course_has_looked_for_room()
     {
-        var rules = AssetStore.LoadAll<Location>("Common/Locations/location_").SelectMany(place => place.spawnSettings.spawnParams).Where(rule => rule.useWidthCheck);
+        var rules = AssetStore.LoadAll<Location>("Common/Locations/location_").SelectMany(place => place.spawnSettings.spawnParams)
+            .Where(rule => rule.useWidthCheck);
         var lines = rules.SelectMany(rule => rule.prefabs).Distinct().Select(thing => thing.Get<EdgeCollider>()).OfType<EdgeCollider>().ToList();
         Assert.Contains(lines, line => line.Object.Name == "tusk");
         Assert.All(lines, line => Assert.True(MathF.Abs(line.points[0].X + line.points[^1].X) < 2, line.Object.Name));
@@ -72,7 +74,9 @@ public sealed class ContentTests : GameTest
             foreach (var dress in place.GetAllBelow<MissionEnvironmentModifier>(includeInactive: true))
             {
                 List<Array> kinds = [.. dress.enviromentModifiers.Select(one => one.m_textures), .. dress.materialColorModifiers.Select(one => one.m_colors)];
-                if (dress is FrostPeaksEnvironmentModifier frost) kinds.AddRange([frost.trees, frost.rocks_Starting.m_rocks, frost.rocks_01.m_rocks, frost.rocks_02.m_rocks, .. frost.iceCubes.Select(one => one.m_cubmaps)]);
+                if (dress is FrostPeaksEnvironmentModifier frost)
+                    kinds.AddRange([frost.trees, frost.rocks_Starting.m_rocks, frost.rocks_01.m_rocks, frost.rocks_02.m_rocks,
+                        .. frost.iceCubes.Select(one => one.m_cubmaps)]);
                 if (kinds.Exists(kind => kind.Length is 1 or 2)) missing.Add($"A dress of {name} has less than three kinds");
             }
         }

@@ -45,7 +45,8 @@ public sealed class CourseTests : GameTest
         }
 
         // The start is free, and whoever lands in a danger does not land in two.
-        var dangers = first!.Select(line => line.Split(' ')).Where(words => words.Length == 2 && words[0] is "rock" or "fence" or "spikes" or "campfire").Select(words => int.Parse(words[1])).Order().ToList();
+        var dangers = first!.Select(line => line.Split(' ')).Where(words => words.Length == 2 && words[0] is "rock" or "fence" or "spikes" or "campfire")
+            .Select(words => int.Parse(words[1])).Order().ToList();
         Assert.True(dangers[0] >= 150);
         Assert.All(dangers.Zip(dangers.Skip(1)), pair => Assert.True(pair.Second - pair.First >= 28, $"{pair}"));
     }
@@ -163,7 +164,8 @@ public sealed class CourseTests : GameTest
                 foreach (var side in new[] { 0, 1 })
                 {
                     var edge = eye.ViewportToWorld(new Vector3(side, 0.5f, -eye.Object.Position.Z)).X;
-                    Assert.True(Terrain.Instance!.IsPositionInBounds(edge), $"{width} wide, frame {i}, side {side}: {edge}, slope from {Terrain.Instance.Chunks[0].bounds.Min.X}");
+                    Assert.True(Terrain.Instance!.IsPositionInBounds(edge),
+                        $"{width} wide, frame {i}, side {side}: {edge}, slope from {Terrain.Instance.Chunks[0].bounds.Min.X}");
                 }
             }
         }

@@ -82,7 +82,8 @@ public sealed class SlopeTests : RideTest
     [InlineData("skier", "Props/rock", 0, -50, -9, "Player_Tumble")]
     [InlineData("skier", "Props/rock", 0, -6, 1, "stone")]
     [InlineData("yeti", "Props/rock", 0, -6, 1, "STUNT_SMASH_ROCK")]
-    public void A_rider_slides_over_what_he_lands_on_and_stumbles_over_what_he_runs_into(string rider, string prop, float x, float fromX, float upSpeed, string outcome)
+    public void A_rider_slides_over_what_he_lands_on_and_stumbles_over_what_he_runs_into(string rider, string prop, float x, float fromX, float upSpeed,
+        string outcome)
     {
         Layers.SetUp();
         Make<PhysicsManager>();

@@ -107,7 +107,8 @@ public sealed class GuestTests : GameTest
         if (hasPaid) Until(() => Mission.Instance is Mission_Multiplayer { IsRunning: true });
         if (saysGoodBye) Send(NetMessageType.ServerQuitting);
         m_host.Stop();
-        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected or GUIScreen_GameNetReconnect && !ScreenTransitionManager.Instance!.IsRunning);
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected or GUIScreen_GameNetReconnect
+            && !ScreenTransitionManager.Instance!.IsRunning);
         Assert.Equal(saysGoodBye, GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected { titleLabel.text: "The host has gone home" });
         Seconds(3);
         GUIScreenManager.Instance!.OnBack();

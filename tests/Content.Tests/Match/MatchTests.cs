@@ -47,7 +47,8 @@ public sealed class MatchTests : GameTest
             foreach (var guest in m_guests)
             {
                 guest.Poll();
-                if (guest is { Match.ScreenState: BlackboardScreenState.Loading, Me.state: BlackboardPlayer.State.Loading }) guest.SetState(BlackboardPlayer.State.Loaded);
+                if (guest is { Match.ScreenState: BlackboardScreenState.Loading, Me.state: BlackboardPlayer.State.Loading })
+                    guest.SetState(BlackboardPlayer.State.Loaded);
                 tell?.Invoke(guest);
             }
         }
@@ -75,11 +76,13 @@ public sealed class MatchTests : GameTest
         m_guests[0].Say(NetMessageType.AddPoints, 11, 5);
         Until(() => Match.ScreenState == BlackboardScreenState.Podium, 8);
         Until(() => m_guests[1].Match.ScreenState == BlackboardScreenState.Podium, 1);
-        Assert.Equal((30, 1, true), (m_guests[1].Match.FindPlayerByUID(11)!.gamePoints, m_guests[1].Match.FindPlayerByUID(11)!.gamePlacement, m_guests[1].Match.IsAnyPlayerWinner()));
+        Assert.Equal((30, 1, true), (m_guests[1].Match.FindPlayerByUID(11)!.gamePoints, m_guests[1].Match.FindPlayerByUID(11)!.gamePlacement, m_guests[1]
+            .Match.IsAnyPlayerWinner()));
 
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium { IsTransitioning: false }, 3);
         var places = GUIScreen.Get<GUIScreen_GameNetPodium>()!.playerPlacementList!;
-        Assert.Equal((3, 11, 1), (places.ElementCount, places.GetElementAt<GUIElement_GameNetPodiumPlacement>(0)!.PlayerUID, places.GetElementAt<GUIElement_GameNetPodiumPlacement>(0)!.Placement));
+        Assert.Equal((3, 11, 1), (places.ElementCount, places.GetElementAt<GUIElement_GameNetPodiumPlacement>(0)!.PlayerUID,
+            places.GetElementAt<GUIElement_GameNetPodiumPlacement>(0)!.Placement));
 
         // Back on the bench, with everybody still there. What lies at the start has paid for the next match.
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_HubVersus { CurrentState: GUIScreen_HubVersus.State.Lobby }, 20, _ => PressHome());
@@ -101,7 +104,8 @@ public sealed class MatchTests : GameTest
     {
         Start("Mission_Multiplayer_FrostPeaks");
         var lesson = GUIPiece.Get<GUIPiece_GameHint>()!;
-        Match.SetChallenge(((Mission_MultiplayerChallengeAttack)Mission.Instance!).challenges.First(static dare => dare is Challenge_Jump).Name, 4, true, false);
+        Match.SetChallenge(((Mission_MultiplayerChallengeAttack)Mission.Instance!).challenges.First(static dare => dare is Challenge_Jump).Name, 4, true,
+            false);
         for (var i = 0; i < 180; i++)
         {
             Frames(1);
@@ -139,7 +143,11 @@ public sealed class MatchTests : GameTest
         // The first guest does each dare at once, unless it is one of those that nobody may do.
         Until(() => Match.ScreenState == BlackboardScreenState.Podium, 200, guest =>
         {
-            if (guest is { UID: 11, Match: { HasChallenge: true, ScreenState: BlackboardScreenState.Game, ChallengeFailOnComplete: false }, Me.challengeStatus: BlackboardPlayer.ChallengeStatus.None })
+            if (guest is
+                {
+                    UID: 11, Match: { HasChallenge: true, ScreenState: BlackboardScreenState.Game, ChallengeFailOnComplete: false },
+                    Me.challengeStatus: BlackboardPlayer.ChallengeStatus.None
+                })
                 guest.Say(NetMessageType.ChallengeComplete, 11, guest.Match.ChallengeName);
         });
         Assert.Equal((true, 1), (Match.FindPlayerByUID(11)!.isWinner, Match.FindPlayerByUID(11)!.gamePlacement));
@@ -170,7 +178,8 @@ public sealed class MatchTests : GameTest
         }
         Until(() => Row(2).IsShowingAddedPoints, 3);
         Seconds(1.5f);
-        Assert.Equal([("-1", 2), ("+1", 4), ("", 3)], Enumerable.Range(0, 3).Select(i => (Row(i).addedPointsLabel is { Enabled: true } points ? points.text : "", Lamps(Row(i)))));
+        Assert.Equal([("-1", 2), ("+1", 4), ("", 3)], Enumerable.Range(0, 3)
+            .Select(i => (Row(i).addedPointsLabel is { Enabled: true } points ? points.text : "", Lamps(Row(i)))));
         Assert.Equal(GUIPiece_GameNetChallenge.State.Fail, slate.CurrentState);
         Until(() => Match.ScreenState != BlackboardScreenState.Points, 3);
         Assert.Equal([2, 4, 3], Match.Players.Select(static player => player.gamePoints));
@@ -186,7 +195,8 @@ public sealed class MatchTests : GameTest
 
         GUIElement_GameNetPlayerPoints Row(int i) => strip.playerPointsList!.GetElementAt<GUIElement_GameNetPlayerPoints>(i)!;
 
-        static int Lamps(GUIElement_GameNetPlayerPoints row) => Enumerable.Range(0, row.pointList!.ElementCount).Count(i => row.pointList.GetElementAt<GUIElement_CommonToggleSprite>(i)!.IsToggled);
+        static int Lamps(GUIElement_GameNetPlayerPoints row) => Enumerable.Range(0, row.pointList!.ElementCount)
+            .Count(i => row.pointList.GetElementAt<GUIElement_CommonToggleSprite>(i)!.IsToggled);
     }
 
     [Fact]

@@ -26,7 +26,8 @@ public sealed class TipTests : GameTest
     {
         OpenRide("Main_FrostPeaks");
         ItemManager.Instance!.EquipItem(AssetStore.Load<Item>("Items/costume/snowman")!);
-        ((Delegate)typeof(Player).GetField(nameof(Player.Burned), BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!).DynamicInvoke(Player.Instance);
+        ((Delegate)typeof(Player).GetField(nameof(Player.Burned), BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!)
+            .DynamicInvoke(Player.Instance);
         Assert.Equal(Terms.Translate("GOAT_ITEM_COSTUME_SNOWMAN"), GUIPiece.Get<GUIPiece_Commentator>()!.messageText!.text);
     }
 }

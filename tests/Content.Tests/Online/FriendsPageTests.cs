@@ -58,7 +58,8 @@ public sealed class FriendsPageTests : GameTest
         Assert.True(m_profile.friendsTab.tabButton!.Object.IsActive);
 
         // To its tab, and down through the list to the last but one: behind him comes the player.
-        for (var i = 0; i < 12 && UiInput.Selected != m_profile.friendsTab.tabButton.Object; i++) Press(isPad, i < 3 ? Key.Up : Key.Right, i < 3 ? PadButton.Up : PadButton.Right);
+        for (var i = 0; i < 12 && UiInput.Selected != m_profile.friendsTab.tabButton.Object; i++)
+            Press(isPad, i < 3 ? Key.Up : Key.Right, i < 3 ? PadButton.Up : PadButton.Right);
         Assert.Equal(m_profile.friendsTab.tabButton.Object, UiInput.Selected);
         Press(isPad, Key.Return, PadButton.Action1);
         Assert.True(m_profile.friendsTab.friendListTransition!.IsShown);
@@ -109,7 +110,8 @@ public sealed class FriendsPageTests : GameTest
         var friends = OpenWith("http://example.org").friendsTab;
         Click(friends.tabButton);
         Seconds(1);
-        Assert.Equal((true, GUIUtils.GetTermTranslation("ERROR_CODE").Replace("{0}", GUIUtils.GetTermTranslation("ONLINE_ERROR_SERVERNOTSECURE"), StringComparison.Ordinal)),
+        Assert.Equal((true, GUIUtils.GetTermTranslation("ERROR_CODE")
+            .Replace("{0}", GUIUtils.GetTermTranslation("ONLINE_ERROR_SERVERNOTSECURE"), StringComparison.Ordinal)),
             (friends.errorTransition!.IsShown, friends.errorReasonLabel!.text));
         Assert.False(OpenWith("").friendsTab.tabButton!.Object.IsActive);
 

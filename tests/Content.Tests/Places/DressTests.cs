@@ -3,7 +3,8 @@ namespace Vornhale.Content.Tests;
 /// <summary>What a mountain puts on together with the player.</summary>
 public sealed class DressTests : GameTest
 {
-    static string[] Dressed => [.. Location.Instance!.spawnSettings.spawnParams.Select(rule => rule.Name).Where(name => name.EndsWith("newyear", StringComparison.Ordinal))];
+    static string[] Dressed => [.. Location.Instance!.spawnSettings.spawnParams.Select(rule => rule.Name)
+        .Where(name => name.EndsWith("newyear", StringComparison.Ordinal))];
 
     /// <summary>Whoever leaves the shop at once is not told of his suit, and finds the mountain dressed all the same.</summary>
     [Fact]
@@ -38,9 +39,13 @@ public sealed class DressTests : GameTest
     [Fact]
     public void A_suit_changes_what_stands_there_but_not_where()
     {
-        var dresses = AssetStore.LoadAll<Location>("Common/Locations/location_").Select(place => place.Object.Get<FrostPeaksEnvironmentModifier>()).OfType<FrostPeaksEnvironmentModifier>();
-        Assert.All(dresses.SelectMany(dress => new[] { dress.trees, dress.rocks_01.m_rocks, dress.rocks_02.m_rocks }), kinds => Assert.True(kinds.Select(Rhythm).Distinct().Count() < 2, kinds.FirstOrDefault()?.Name));
+        var dresses = AssetStore.LoadAll<Location>("Common/Locations/location_").Select(place => place.Object.Get<FrostPeaksEnvironmentModifier>())
+            .OfType<FrostPeaksEnvironmentModifier>();
+        Assert.All(dresses.SelectMany(dress => new[] { dress.trees, dress.rocks_01.m_rocks, dress.rocks_02.m_rocks }), kinds =>
+            Assert.True(kinds.Select(Rhythm).Distinct().Count() < 2, kinds.FirstOrDefault()?.Name));
 
-        static object Rhythm(SpawnParams rule) => (rule.minSeparation, rule.maxSeparation, rule.requiredDistance, rule.leftClearance, rule.rightClearance, rule.minSlope, rule.maxSlope, rule.groupChance);
+        static object Rhythm(SpawnParams rule) =>
+            (rule.minSeparation, rule.maxSeparation, rule.requiredDistance, rule.leftClearance, rule.rightClearance, rule.minSlope, rule.maxSlope,
+            rule.groupChance);
     }
 }

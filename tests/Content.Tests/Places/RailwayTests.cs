@@ -20,7 +20,9 @@ public sealed class RailwayTests : RideTest
         {
             var shape = next.variants[0];
             var line = shape.mesh!.Copy(at, Quaternion.Identity);
-            if (next == piece) Assert.Equal(10, line.GetAllBelow<EdgeCollider>().Where(edge => edge.Object.Layer == Layers.Platform_PlayerRail).Min(edge => edge.Object.Position.X));
+            if (next == piece)
+                Assert.Equal(10, line.GetAllBelow<EdgeCollider>().Where(edge => edge.Object.Layer == Layers.Platform_PlayerRail)
+                    .Min(edge => edge.Object.Position.X));
             at += new Vector3(shape.length, shape.heightDelta, 0);
         }
         Spawn(AssetStore.Load<Player>("Players/minecart")!, 22, -3.5f).Actor!.Velocity = new(50, -21);

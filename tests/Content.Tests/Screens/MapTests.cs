@@ -30,7 +30,8 @@ public sealed class MapTests : GameTest
 
     [Fact]
     public void Every_place_says_what_awaits_one_there() =>
-        Assert.All(MissionManager.Instance!.mainMissions.Where(mission => mission != m_away), mission => Assert.DoesNotContain("MISSION_", mission.Description));
+        Assert.All(MissionManager.Instance!.mainMissions.Where(mission => mission != m_away), mission =>
+            Assert.DoesNotContain("MISSION_", mission.Description));
 
     [Fact]
     public void A_place_is_bought_once_and_ridden_at_once()

@@ -15,7 +15,8 @@ public sealed class ResultTests : GameTest
 
     static void Reach(int goals)
     {
-        foreach (var goal in Mission.Instance!.challenges.Where(goal => goal.RewardStars == 1).Take(goals)) SaveGameManager.SetChallengeValue(goal.Name, 1_000_000);
+        foreach (var goal in Mission.Instance!.challenges.Where(goal => goal.RewardStars == 1).Take(goals))
+            SaveGameManager.SetChallengeValue(goal.Name, 1_000_000);
     }
 
     [Fact]
@@ -157,7 +158,8 @@ public sealed class ResultTests : GameTest
         Reach(2);
         GUIScreen_Rank.Show();
         Seconds(2.4f);
-        Assert.Equal(["Land a backflip", "penguin"], ChallengeManager.Instance!.GetAllUnfinalisedObjectives().Select(one => one is Challenge ? one.Description : ((Component)one).Name));
+        Assert.Equal(["Land a backflip", "penguin"], ChallengeManager.Instance!.GetAllUnfinalisedObjectives()
+            .Select(one => one is Challenge ? one.Description : ((Component)one).Name));
         NextGame();
         GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();

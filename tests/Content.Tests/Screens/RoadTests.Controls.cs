@@ -98,7 +98,8 @@ public sealed partial class RoadTests
         rider.Mount(AssetStore.Load<Player>("Players/" + body)!, rider.Object.Position, rider.Object.Rotation, false, Vector2.Zero, null, true);
         Seconds(0.4f);
         var hint = GUIPiece.Get<GUIPiece_GameHint>()!;
-        var shown = new[] { hint.jump, hint.getUp, hint.breakFree, hint.climb, hint.soar }.Where(move => move!.transition!.IsShowing).Select(move => move!.transition!.Object.Name);
+        var shown = new[] { hint.jump, hint.getUp, hint.breakFree, hint.climb, hint.soar }.Where(move => move!.transition!.IsShowing)
+            .Select(move => move!.transition!.Object.Name);
         Assert.Equal(term, string.Join(", ", shown));
     }
 
@@ -199,7 +200,8 @@ public sealed partial class RoadTests
         Seconds(0.5f);
         Tap(Key.Right, PadButton.Right);
         Tap(Key.Return, PadButton.Action1);
-        foreach (var (key, button) in new[] { (Key.Up, PadButton.Up), (Key.Left, PadButton.Left), (Key.Left, PadButton.Left), (Key.Up, PadButton.Up), (Key.Right, PadButton.Right) }) Tap(key, button);
+        foreach (var (key, button) in new[] { (Key.Up, PadButton.Up), (Key.Left, PadButton.Left), (Key.Left, PadButton.Left), (Key.Up, PadButton.Up),
+            (Key.Right, PadButton.Right) }) Tap(key, button);
         Assert.Same(tip.SureButton!.Object, UiInput.Selected);
         Seconds(0.4f);
         Tap(Key.Return, PadButton.Action1);

@@ -143,7 +143,8 @@ public sealed partial class RoadTests : GameTest
         CollectableManager.Instance!.ClearCurrentSpawns();
         Collectable.OnPlayerCollect += (_, _) => taken++;
         var skier = Player.Instance!.Followers[^1].Object.Position;
-        CollectableManager.Instance!.ManualSpawnChain(AssetStore.Load<CollectableChain>("Chains/tokens")!, [.. Enumerable.Repeat(new CollectableManager.PositionNode { position = skier + new Vector3(0, 2.5f, 0), normal = Vector3.UnitY }, 3)]);
+        CollectableManager.Instance!.ManualSpawnChain(AssetStore.Load<CollectableChain>("Chains/tokens")!,
+            [.. Enumerable.Repeat(new CollectableManager.PositionNode { position = skier + new Vector3(0, 2.5f, 0), normal = Vector3.UnitY }, 3)]);
         Frames(4);
         Assert.Equal(3, taken);
     }
@@ -155,7 +156,8 @@ public sealed partial class RoadTests : GameTest
         var rider = Player.Instance!;
         rider.Object.Get<Body>()!.Simulated = false;
         var standing = new List<(SceneObject Thing, string Burst)>();
-        foreach (var (name, burst) in new[] { ("Props/fence", "splinters"), ("Props/rock", "rubble"), ("Course/sign", "splinters"), ("Course/snowman", "powder"), ("Course/pole", "snow_puff"), ("Course/arrow", "splinters") })
+        foreach (var (name, burst) in new[] { ("Props/fence", "splinters"), ("Props/rock", "rubble"), ("Course/sign", "splinters"),
+            ("Course/snowman", "powder"), ("Course/pole", "snow_puff"), ("Course/arrow", "splinters") })
         {
             var (height, normal, x) = (0f, Vector2.UnitY, rider.Object.Position.X - 10 - 6 * standing.Count);
             PhysicsManager.Instance!.GetGroundHeightAndNormal(x, ref height, ref normal);
@@ -175,7 +177,8 @@ public sealed partial class RoadTests : GameTest
                 var (thing, burst) = standing[i];
                 if (thing.IsActive) continue;
                 var bursts = All<ParticleSystem>(includeInactive: false);
-                Assert.True(bursts.Exists(b => b.Object.Name == burst && Vector3.Distance(b.Object.Position, thing.Position) < 4), $"{thing.Name}: {string.Join(" ", bursts.Select(b => b.Object.Name))}");
+                Assert.True(bursts.Exists(b => b.Object.Name == burst && Vector3.Distance(b.Object.Position, thing.Position) < 4),
+                    $"{thing.Name}: {string.Join(" ", bursts.Select(b => b.Object.Name))}");
                 standing.RemoveAt(i);
             }
         }

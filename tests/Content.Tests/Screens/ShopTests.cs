@@ -21,7 +21,8 @@ public sealed class ShopTests : GameTest
 
     static void Settle()
     {
-        for (var i = 0; i < 300 && (Stage.CurrentState != GUIShopItemPedestal.State.ItemVisible || Shop.CurrentState != GUIScreen_HubShop.State.TabVisible); i++) Frames(1);
+        for (var i = 0; i < 300 && (Stage.CurrentState != GUIShopItemPedestal.State.ItemVisible || Shop.CurrentState != GUIScreen_HubShop.State.TabVisible);
+            i++) Frames(1);
         Assert.Equal((GUIShopItemPedestal.State.ItemVisible, GUIScreen_HubShop.State.TabVisible), (Stage.CurrentState, Shop.CurrentState));
     }
 

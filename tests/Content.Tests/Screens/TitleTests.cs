@@ -98,7 +98,8 @@ public sealed class TitleTests : GameTest
         (Platform.Width, Platform.Height) = (960, 720);
         foreach (var (head, panel) in new (GUIButton?, GUIScreen_Title.SubScreen)[]
         {
-            (m_title.settingsButton, m_title.generalSettings), (m_title.settingsButton, m_title.languages), (m_title.profileButton, m_title.progress), (m_title.challengeButton, m_title.challenges),
+            (m_title.settingsButton, m_title.generalSettings), (m_title.settingsButton, m_title.languages), (m_title.profileButton, m_title.progress),
+                (m_title.challengeButton, m_title.challenges),
         })
         {
             UiInput.Scheme = ControlScheme.Mouse;
@@ -122,7 +123,8 @@ public sealed class TitleTests : GameTest
     {
         SaveGameManager.SetChallengeValue("Challenge_FrostPeaksHats", 4);
         Open(m_title.challengeButton, m_title.challenges.button);
-        Assert.Equal(["", "", "4/15"], Enumerable.Range(0, 3).Select(i => m_title.challenges.challengeList!.GetElementAt<GUIElement_HubChallenge>(i)!.countLabel!.text));
+        Assert.Equal(["", "", "4/15"], Enumerable.Range(0, 3)
+            .Select(i => m_title.challenges.challengeList!.GetElementAt<GUIElement_HubChallenge>(i)!.countLabel!.text));
     }
 
     [Fact]
@@ -180,7 +182,8 @@ public sealed class TitleTests : GameTest
             visited++;
             Tap(Key.Return, PadButton.Action1);
             Seconds(3);
-            if (GUIScreenManager.CurrentScreen == m_title && m_title.IsMainMenuShown && GUIScreenManager.TopDialog is null) lost.Add($"{button.Name} opens nothing");
+            if (GUIScreenManager.CurrentScreen == m_title && m_title.IsMainMenuShown && GUIScreenManager.TopDialog is null)
+                lost.Add($"{button.Name} opens nothing");
             var where = GUIScreenManager.CurrentScreen!.Name;
             Tap(Key.Escape, PadButton.Action2);
             Seconds(3);
@@ -297,7 +300,8 @@ public sealed class TitleTests : GameTest
             row.InitCenterButton();
             Frames(2);
         }
-        Assert.Equal([("exit_Button", 0), ("about_Button", 200), ("shop_Button", 400), ("versus_Button", 600)], row.Object.Children.Select(one => (one.Name, (int)one.LocalPosition.X)));
+        Assert.Equal([("exit_Button", 0), ("about_Button", 200), ("shop_Button", 400), ("versus_Button", 600)],
+            row.Object.Children.Select(one => (one.Name, (int)one.LocalPosition.X)));
         Assert.Equal((-330, -565, -1000), (slide.showPos.X, slide.showPos.Y, slide.hidePos.Y));
         Click(row.centernButtons![2]);
         WaitFor<GUIScreen_HubShop>(4);

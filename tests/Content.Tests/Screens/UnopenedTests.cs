@@ -27,7 +27,8 @@ public sealed class UnopenedTests : GameTest
         piece.thumbnailList.elementPrefab = thumbnail;
         (piece.goButton, piece.buyButton, piece.noTokensCloseButton) = (Button("Go"), Button("Buy"), Button("Close"));
         piece.goButton.allowDisabledClicks = true;
-        (piece.missionNameLabel, piece.buyCoinCountLabel, piece.buttonMessageLabel) = (m_root.AddLabel("", 50), m_root.AddLabel("", 50), m_root.AddLabel("", 50));
+        (piece.missionNameLabel, piece.buyCoinCountLabel, piece.buttonMessageLabel) =
+            (m_root.AddLabel("", 50), m_root.AddLabel("", 50), m_root.AddLabel("", 50));
         (piece.noTokensTransition, piece.noEventsTransition, piece.buttonMessageTransition) = (Part("No tokens"), Part("No events"), Part("Message"));
         return o.Copy().Get<GUIPiece_HubMission>()!;
     }

@@ -35,7 +35,8 @@ public sealed class WindowTests : GameTest
                 var centre = GUIButton.GetCenter(button.Object);
                 var place = new Vector2(Math.Clamp(centre.X, 20, width - 20), centre.Y);
                 var isBehindColumn = head is not null && button.Object.GetAbove<GUIColumn>() is null && UiInput.Hit(place)?.GetAbove<GUIColumn>() is not null;
-                if (button.Object.GetAbove<ScrollView>() is null && !isBehindColumn) Assert.True(UiInput.Hit(place) == button.Object, $"{UiInput.Hit(place)} covers {what}");
+                if (button.Object.GetAbove<ScrollView>() is null && !isBehindColumn)
+                    Assert.True(UiInput.Hit(place) == button.Object, $"{UiInput.Hit(place)} covers {what}");
 
                 // Esc leads back as well, and what the purse leads to is a tab of the shop.
                 if (button is GUIButton_Back || button.navigation.priority < -1 || button.Object.GetAbove<GUIPiece_HubCoinCount>() is not null) continue;
@@ -97,8 +98,10 @@ public sealed class WindowTests : GameTest
         var title = GUIScreen.Get<GUIScreen_Title>()!;
         foreach (var (head, panel, buttons) in new[]
         {
-            (title.settingsButton, title.languages.button, 5), (title.settingsButton, title.generalSettings.button, 8), (title.settingsButton, title.info.button, 3),
-            (title.profileButton, title.progress.button, 2), (title.profileButton, title.leaderboard.button, 4), (title.challengeButton, title.challenges.button, 8),
+            (title.settingsButton, title.languages.button, 5), (title.settingsButton, title.generalSettings.button, 8),
+                (title.settingsButton, title.info.button, 3),
+            (title.profileButton, title.progress.button, 2), (title.profileButton, title.leaderboard.button, 4),
+                (title.challengeButton, title.challenges.button, 8),
         })
         {
             AllButtonsAreWithinReach(8, head);
@@ -173,7 +176,8 @@ public sealed class WindowTests : GameTest
         UiInput.Scheme = ControlScheme.Controller;
         Seconds(0.2f);
         Assert.Same(lobby.hostGameButton!.Object, UiInput.Selected);
-        new MemoryNetwork("192.168.0.7", Platform.Network).OpenDatagrams(0)!.Send(NetDiscoveryImpl_WiFi.WriteAdvert("Ann", ""), System.Net.IPAddress.Broadcast, NetManager.UDP_SEARCH_PORT);
+        new MemoryNetwork("192.168.0.7", Platform.Network)
+            .OpenDatagrams(0)!.Send(NetDiscoveryImpl_WiFi.WriteAdvert("Ann", ""), System.Net.IPAddress.Broadcast, NetManager.UDP_SEARCH_PORT);
         Seconds(0.2f);
         Assert.Equal("Ann", UiInput.Selected!.GetAbove<GUIElement_HubNetLobbyServer>()!.nameLabel!.text);
         AllButtonsAreWithinReach(4);

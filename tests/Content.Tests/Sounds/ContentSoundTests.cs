@@ -22,7 +22,8 @@ public sealed class ContentSoundTests : GameTest
 
     /// <summary>Voices make their lines themselves.</summary>
     static IEnumerable<SoundClip?> Spoken() =>
-        from figure in AssetStore.LoadAll<SceneObject>("Figures/").Concat(AssetStore.LoadAll<Item>("Items/costume/").SelectMany(item => item.bundles[0].makeIndex!().modelMeshes).Select(piece => piece.mesh!.Object))
+        from figure in AssetStore.LoadAll<SceneObject>("Figures/")
+            .Concat(AssetStore.LoadAll<Item>("Items/costume/").SelectMany(item => item.bundles[0].makeIndex!().modelMeshes).Select(piece => piece.mesh!.Object))
         from voice in figure.GetAllBelow<VOSource>(includeInactive: true)
         from moment in Enum.GetValues<VOEvent>()
         from sound in voice.voEvents.GetVOEventData(moment)!.sounds

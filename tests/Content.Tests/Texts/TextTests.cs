@@ -11,9 +11,11 @@ public sealed class TextTests : GameTest
         Assert.True(goals.Count > 84);
         var strip = AssetStore.Load<SceneObject>("Elements/GameGoal")!.Copy().Get<GUIElement_GameChallenge>()!.descriptionLabel!;
         var bubble = AssetStore.Load<SceneObject>("Pieces/Commentator")!.Copy().Get<GUIPiece_Commentator>()!.messageText!;
-        var remarks = AssetStore.Load<CommentManager>("Managers/CommentManager")!.commonComments.Concat(places.Concat(AssetStore.LoadAll<Item>("Items/")).SelectMany(item => item.comments)).SelectMany(remark => remark.messageChains).SelectMany(chain => chain.messages)
+        var remarks = AssetStore.Load<CommentManager>("Managers/CommentManager")!.commonComments.Concat(places.Concat(AssetStore.LoadAll<Item>("Items/"))
+            .SelectMany(item => item.comments)).SelectMany(remark => remark.messageChains).SelectMany(chain => chain.messages)
             .Concat(goals.SelectMany(goal => goal.tipMessages.messages.Concat(goal.completionMessages)))
-            .Concat(AssetStore.Load<TutorialManager>("Managers/TutorialManager")!.pageSets.SelectMany(set => set.pages).SelectMany(page => page.commentMessages))
+            .Concat(AssetStore.Load<TutorialManager>("Managers/TutorialManager")!.pageSets.SelectMany(set => set.pages)
+                .SelectMany(page => page.commentMessages))
             .Concat(AssetStore.Load<GUIScreen_HubMainMissions>("Screens/HubMainMissions")!.introComments).DistinctBy(line => line.text).ToList();
         var faults = new List<string>();
         foreach (var language in Localisation.Languages)
@@ -26,7 +28,8 @@ public sealed class TextTests : GameTest
                 strip.text = goal.Description;
 
                 // Smaller than that nobody reads it in passing.
-                if (strip.PrintedSize.Y / strip.LineCount < 0.6f * full || strip.LineCount > 2) faults.Add($"{strip.LineCount} × {strip.PrintedSize.Y / strip.LineCount / full:0.00} {strip.text}");
+                if (strip.PrintedSize.Y / strip.LineCount < 0.6f * full || strip.LineCount > 2)
+                    faults.Add($"{strip.LineCount} × {strip.PrintedSize.Y / strip.LineCount / full:0.00} {strip.text}");
             }
             foreach (var line in remarks)
             {

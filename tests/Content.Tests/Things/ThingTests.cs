@@ -86,7 +86,8 @@ public sealed class ThingTests : RideTest
     [InlineData("Creatures/chick", "yeti", "Challenge_CostumeSundayOuting")]
     public void What_a_goal_asks_for_is_what_stands_there(string name, string body, string goal)
     {
-        var asked = AssetStore.LoadAll<Item>("Items/").Concat(AssetStore.LoadAll<Mission>("Missions/Main_")).SelectMany(item => item.challenges).Single(one => one.Name == goal).Object.Copy().Get<Challenge>()!;
+        var asked = AssetStore.LoadAll<Item>("Items/").Concat(AssetStore.LoadAll<Mission>("Missions/Main_")).SelectMany(item => item.challenges)
+            .Single(one => one.Name == goal).Object.Copy().Get<Challenge>()!;
         asked.Load();
         Spawn(AssetStore.Load<Player>("Players/" + body)!, -60, 20);
         Pool.Spawn(AssetStore.Load<SceneObject>(name)!, Vector3.Zero, Rotations.AboutZ(-16.7f));

@@ -53,9 +53,12 @@ public sealed class ModifierTests : RideTest
         // These need a seat, a threat, flames or another body.
         Assert.Equal(["AttachNode", "EscapeBoost", "FlameDuration", "FlameMaxSpeed", "Snowball"], idle.Order());
 
-        string Read() => string.Join(' ', (float)actor.basePhysics.maxSpeed, (float)actor.groundPhysics.acceleration, (float)actor.minJumpImpulse, (float)actor.maxJumpImpulse,
-            (float)actor.airPhysics.minLateralDrag, (float)actor.airPhysics.maxLateralDrag, (float)actor.airPhysics.minInputRotationSpeed, (float)actor.airPhysics.maxInputRotationSpeed,
-            (float)actor.airPhysics.rotateScale, (float)actor.airPhysics.drag, (float)((Player_Skier)player).hardLandingSettings.speed, (bool)player.burnSettings.igniteOnBurn, (bool)actor.burnSettings.immuneToBurn);
+        string Read() => string.Join(' ', (float)actor.basePhysics.maxSpeed, (float)actor.groundPhysics.acceleration, (float)actor.minJumpImpulse,
+            (float)actor.maxJumpImpulse,
+            (float)actor.airPhysics.minLateralDrag, (float)actor.airPhysics.maxLateralDrag, (float)actor.airPhysics.minInputRotationSpeed,
+                (float)actor.airPhysics.maxInputRotationSpeed,
+            (float)actor.airPhysics.rotateScale, (float)actor.airPhysics.drag, (float)((Player_Skier)player)
+                .hardLandingSettings.speed, (bool)player.burnSettings.igniteOnBurn, (bool)actor.burnSettings.immuneToBurn);
     }
 
     [Fact]

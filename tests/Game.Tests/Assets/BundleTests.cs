@@ -34,7 +34,8 @@ public sealed class BundleTests : GameTest
     static Bundle MakeBundle(string name, string path, Bundle.Mode mode) => new(name)
     {
         basePath = path,
-        platforms = [new() { platform = Vornhale.Game.Platform.tvOS, mode = Bundle.Mode.Excluded }, new() { mode = mode, assetBundleName = name, remoteURL = "https://example.invalid/x", size = 100 }],
+        platforms = [new() { platform = Vornhale.Game.Platform.tvOS, mode = Bundle.Mode.Excluded },
+            new() { mode = mode, assetBundleName = name, remoteURL = "https://example.invalid/x", size = 100 }],
     };
 
     public BundleTests()

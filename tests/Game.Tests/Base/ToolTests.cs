@@ -20,7 +20,11 @@ public sealed class ToolTests : GameTest
     {
         Make<SerialisationManager>();
         var wind = new Sound("wind");
-        var record = new Record { number = 3, part = 2.5f, text = "x", units = LeaderboardUnits.Metre, numbers = [1, 2], asset = wind, children = [new Record { number = 7 }] };
+        var record = new Record
+        {
+            number = 3, part = 2.5f, text = "x", units = LeaderboardUnits.Metre, numbers = [1, 2], asset = wind,
+            children = [new Record { number = 7 }]
+        };
         var written = Json.Parse(Json.Write(SerialisationUtils.Serialise(record)));
         var read = (Record)SerialisationUtils.Deserialise(typeof(Record), written, null)!;
         Assert.Equal((3, 2.5f, "x", LeaderboardUnits.Metre, 7), (read.number, read.part, read.text, read.units, read.children[0].number));

@@ -85,7 +85,8 @@ public sealed class PhotoStoreTests : GameTest
         album.DeleteImage(1700000002);
         Assert.Empty(album.Screenshots);
         Assert.All(others, name => Assert.True(File.Exists(PathOf(name)), name));
-        Assert.Equal(["default.savegame"], Directory.GetFiles(Platform.DataPath).Select(Path.GetFileName).Where(name => !name!.Contains("screenshot") && !name.StartsWith("index")));
+        Assert.Equal(["default.savegame"], Directory.GetFiles(Platform.DataPath).Select(Path.GetFileName)
+            .Where(name => !name!.Contains("screenshot") && !name.StartsWith("index")));
     }
 
     [Fact]

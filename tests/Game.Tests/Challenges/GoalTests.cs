@@ -83,11 +83,13 @@ public sealed class GoalTests : RideTest
     }
 
     [Theory]
-    [InlineData("skier", "chick", true, 1), InlineData("skier", "chick", false, 0), InlineData("yeti", "chick", true, 0), InlineData("", "chick", true, 1), InlineData("skier", "", false, 1)]
+    [InlineData("skier", "chick", true, 1), InlineData("skier", "chick", false, 0), InlineData("yeti", "chick", true, 0), InlineData("", "chick", true, 1),
+        InlineData("skier", "", false, 1)]
     public void The_body_or_the_passenger_or_both_can_be_asked_for(string body, string passenger, bool either, int counted)
     {
         var goal = Goal<Challenge_TriggerEffect>(9, goal =>
-            (goal.triggerEffectRequirements.playerCategory, goal.triggerEffectRequirements.attachmentCategory, goal.triggerEffectRequirements.eitherMountOrAttachment) = (body, passenger, either));
+            (goal.triggerEffectRequirements.playerCategory, goal.triggerEffectRequirements.attachmentCategory,
+                goal.triggerEffectRequirements.eitherMountOrAttachment) = (body, passenger, either));
         Tell<EffectTrigger>("OnPlayerTriggerEffect", Player.Instance, Make<EffectTrigger>());
         Assert.Equal(counted, goal.Count);
     }
@@ -145,7 +147,8 @@ public sealed class GoalTests : RideTest
     {
         var flips = Goal<Challenge_Backflip>(9, goal => goal.backflipRequirements.consecutiveCount = 2);
         var both = Goal<Challenge_Backflip>(9, goal => goal.backflipRequirements.consecutiveTrickCount = 2);
-        var tricks = Goal<Challenge_Trick>(3, goal => (goal.trickRequirements.consecutiveCount, goal.trickRequirements.directionMask) = (3, Player.TrickDirectionMask.UpDown));
+        var tricks = Goal<Challenge_Trick>(3, goal => (goal.trickRequirements.consecutiveCount, goal.trickRequirements.directionMask) =
+            (3, Player.TrickDirectionMask.UpDown));
         Jump(1, 2);
         Assert.Equal((0, 0), (flips.Count, tricks.Count));
         Assert.Equal(2 / 3f, tricks.CompletionRatio);
@@ -211,7 +214,8 @@ public sealed class GoalTests : RideTest
             return line;
         }
 
-        static void Touch(CollisionHandler line) => Tell<Player>("Collided", Player.Instance, new Actor.ContactInfo { collisionHandler = line, normal = System.Numerics.Vector2.UnitY });
+        static void Touch(CollisionHandler line) =>
+            Tell<Player>("Collided", Player.Instance, new Actor.ContactInfo { collisionHandler = line, normal = System.Numerics.Vector2.UnitY });
     }
 
     [Fact]

@@ -19,7 +19,8 @@ public sealed class SceneryTests : RideTest
     static BackgroundObject Scenery(string name, BackgroundLayer layer, float width, float gap)
     {
         var thing = SceneObject.NewTemplate(name).Add<BackgroundObject>();
-        (thing.layer, thing.separation, thing.LocalBounds) = (layer, new FloatRange(gap, gap), new Bounds(new Vector3(-width / 2, 0, 30), new Vector3(width / 2, 5, 30)));
+        (thing.layer, thing.separation, thing.LocalBounds) =
+            (layer, new FloatRange(gap, gap), new Bounds(new Vector3(-width / 2, 0, 30), new Vector3(width / 2, 5, 30)));
         return thing;
     }
 
@@ -50,7 +51,8 @@ public sealed class SceneryTests : RideTest
         float[] Positions(string name)
         {
             Seconds(3);
-            return [.. BackgroundSpawnManager.Instance!.Object[0].Children.Where(child => child.Name == name && child.IsActive).Select(child => child.Position.X).Order()];
+            return [.. BackgroundSpawnManager.Instance!.Object[0].Children.Where(child => child.Name == name && child.IsActive)
+                .Select(child => child.Position.X).Order()];
         }
     }
 
@@ -99,7 +101,8 @@ public sealed class SceneryTests : RideTest
     public void A_spline_runs_smoothly_from_node_to_node(float x, float height)
     {
         var spline = Make<Spline>();
-        spline.nodes = [new() { autoTangent = true }, new() { pos = new Vector2(10, 5), autoTangent = true }, new() { pos = new Vector2(20, 5), autoTangent = true }];
+        spline.nodes = [new() { autoTangent = true }, new() { pos = new Vector2(10, 5), autoTangent = true },
+            new() { pos = new Vector2(20, 5), autoTangent = true }];
         Assert.Equal(height, spline.EvaluateSpline(x), 0.01f);
     }
 

@@ -109,7 +109,8 @@ public sealed class EffectTests : GameTest
 
         // Across the seam between 360 and 0, and only while he pulls.
         effect.minTurn = 100;
-        foreach (var (ratio, angle, isShown) in ((float, float, bool)[])[(0, 10, false), (1, 330, false), (1, 280, false), (0, 270, false), (1, 220, false), (1, 160, true)])
+        foreach (var (ratio, angle, isShown) in ((float, float, bool)[])[(0, 10, false), (1, 330, false), (1, 280, false), (0, 270, false), (1, 220, false),
+            (1, 160, true)])
         {
             effect.SetBackflipRatio(ratio);
             effect.Object.LocalEulerAngles = new Vector3(0, 0, angle);

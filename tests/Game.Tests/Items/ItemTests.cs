@@ -103,8 +103,10 @@ public sealed class ItemTests : GameTest
             "Item_Costume_Fox,costume,70,,3,1\nItem_X,nothing,1,,1,1");
         var shop = new ShopValueManager(table);
         ShopValueData[] rows = [Assert.Single(shop.giftList), Assert.Single(shop.costumeList)];
-        Assert.Equal(("many", "0", "0"), (table.GetCellInfo("Item_Gift_Fresh", "COIN_AND"), table.GetCellInfo("Item_Gift_Fresh", "SORT_AND"), table.GetCellInfo("Item_Y", "COIN_AND")));
-        Assert.Equal((0, "{\"items\":[{\"itemid\":\"coin\",\"count\":500}]}", Item.EQuality.None, 1.5f), (rows[0].CoinCost, rows[0].Rewards, rows[0].Quality, rows[0].Buff));
+        Assert.Equal(("many", "0", "0"), (table.GetCellInfo("Item_Gift_Fresh", "COIN_AND"), table.GetCellInfo("Item_Gift_Fresh", "SORT_AND"),
+            table.GetCellInfo("Item_Y", "COIN_AND")));
+        Assert.Equal((0, "{\"items\":[{\"itemid\":\"coin\",\"count\":500}]}", Item.EQuality.None, 1.5f),
+            (rows[0].CoinCost, rows[0].Rewards, rows[0].Quality, rows[0].Buff));
         Assert.Equal((70, Item.EQuality.Purple), (rows[1].CoinCost, rows[1].Quality));
     }
 

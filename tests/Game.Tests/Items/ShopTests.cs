@@ -28,7 +28,8 @@ public sealed class ShopTests : GameTest
         protected override void OnSave() { }
     }
 
-    readonly Item m_fox = Template<Item_Costume>("Item_Costume_Fox"), m_owl = Template<Item_Costume>("Item_Costume_Owl"), m_scarf = Template<Item_Plain>("Item_Scarf_Fox");
+    readonly Item m_fox = Template<Item_Costume>("Item_Costume_Fox"), m_owl = Template<Item_Costume>("Item_Costume_Owl"),
+        m_scarf = Template<Item_Plain>("Item_Scarf_Fox");
     readonly Item m_suit = Template<Item_Collection>("Item_Collection_Fox"), m_pack = Template<Item_CoinPack>("Item_Product_CoinPack1");
     readonly Item_ChallengeStar m_star = Template<Item_ChallengeStar>("Item_ChallengeStar_1");
 

@@ -27,7 +27,8 @@ public sealed class SuitTests : RideTest
     {
         Make<SaveGameManager>();
         var items = Make<ItemManager>();
-        Item robot = Thing("robot", SuitManager.SuitType.SixOne), coat = Thing("coat"), flags = Thing("flags", SuitManager.SuitType.SixOne), shawl = Thing("shawl", SuitManager.SuitType.NewYear);
+        Item robot = Thing("robot", SuitManager.SuitType.SixOne), coat = Thing("coat"), flags = Thing("flags", SuitManager.SuitType.SixOne),
+            shawl = Thing("shawl", SuitManager.SuitType.NewYear);
         items.itemSets = [new() { name = "costume", itemsList = [coat, robot] }, new() { name = "scarf", itemsList = [shawl, flags] }];
         foreach (var set in items.itemSets) set.AddReference("test");
         items.Load(false);
@@ -43,7 +44,8 @@ public sealed class SuitTests : RideTest
         Frames(2);
         foreach (var (costume, scarf, suit) in new[]
         {
-            (0, 0, SuitManager.SuitType.None), (1, 0, SuitManager.SuitType.None), (1, 1, SuitManager.SuitType.SixOne), (0, 1, SuitManager.SuitType.None), (1, 1, SuitManager.SuitType.SixOne),
+            (0, 0, SuitManager.SuitType.None), (1, 0, SuitManager.SuitType.None), (1, 1, SuitManager.SuitType.SixOne), (0, 1, SuitManager.SuitType.None),
+                (1, 1, SuitManager.SuitType.SixOne),
         })
         {
             items.itemSets[0].EquipItem(costume);
@@ -61,7 +63,8 @@ public sealed class SuitTests : RideTest
     public void Only_one_reindeer_has_the_red_nose_and_keeps_it_when_it_is_harnessed()
     {
         TestMission.Begin();
-        var states = (SimpleStateMachine<Mission.MissionState>)typeof(Mission).GetField("m_stateMachine", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(Mission.Instance)!;
+        var states = (SimpleStateMachine<Mission.MissionState>)typeof(Mission)
+            .GetField("m_stateMachine", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(Mission.Instance)!;
         var chooser = Make<RudolfManager>();
         chooser.randomRudolfDelay = new(1, 1);
         chooser.Enabled = false;

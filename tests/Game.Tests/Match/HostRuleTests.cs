@@ -134,7 +134,8 @@ public sealed class HostRuleTests : GameTest
         m_match.GivePowerupToPlayer(1, "Powerup_Test");
         m_match.ApplyPlayerPowerup(1, chosen);
         m_match.ApplyPlayerPowerup(1, chosen);
-        Assert.Equal(reached, string.Join(" ", m_match.Players.Where(player => player.messages is [{ dataString: "Powerup_Test", dataInt: 1 }]).Select(player => player.uid)));
+        Assert.Equal(reached, string.Join(" ", m_match.Players.Where(player => player.messages is [{ dataString: "Powerup_Test", dataInt: 1 }])
+            .Select(player => player.uid)));
 
         // Whoever has been caught gets nothing more, whatever his points.
         m_match.SetPlayerDead(2);

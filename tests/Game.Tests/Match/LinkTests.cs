@@ -89,7 +89,8 @@ public sealed class LinkTests : GameTest
         bob.Say(NetMessageType.CancelStartGame, 12);
         bob.Say(NetMessageType.SetMission, 12, "Nowhere");
         Run(0.1f);
-        Assert.Equal((BlackboardScreenState.Lobby, 12, "Mission_Multiplayer_Moon"), (ann.Match.ScreenState, ann.Match.CountdownCancelPlayerUID, ann.Match.MissionName));
+        Assert.Equal((BlackboardScreenState.Lobby, 12, "Mission_Multiplayer_Moon"),
+            (ann.Match.ScreenState, ann.Match.CountdownCancelPlayerUID, ann.Match.MissionName));
 
         // One leaves on purpose, the other's cable breaks, and he comes back.
         bob.Leave();
@@ -155,7 +156,8 @@ public sealed class LinkTests : GameTest
 
         // Rubbish, arguments of the wrong kind, and lengths that do not exist.
         var updates = ann.Updates;
-        foreach (var rubbish in (byte[][])[[5, 0, 0, 0, 0xFA, 110, 255, 255, 255], [8, 0, 0, 0, 0xFA, 112, 1, 102, 255, 255, 255, 127], [3, 0, 0, 0, 0xFA, 120, 9], [2, 0, 0, 0, 0x77, 1]]) villain.SendRaw(rubbish);
+        foreach (var rubbish in (byte[][])[[5, 0, 0, 0, 0xFA, 110, 255, 255, 255], [8, 0, 0, 0, 0xFA, 112, 1, 102, 255, 255, 255, 127],
+            [3, 0, 0, 0, 0xFA, 120, 9], [2, 0, 0, 0, 0x77, 1]]) villain.SendRaw(rubbish);
         villain.Say(NetMessageType.IsPaused, 12, true, (byte)2);
         villain.Say(NetMessageType.PingRequest, 1f);
         for (var i = 0; i < 500; i++) villain.Say(NetMessageType.SendSpeech, 12, 0, "Buy soup!", "");
@@ -358,10 +360,12 @@ public sealed class LinkTests : GameTest
         Assert.Equal("192.168.1.23", NetUtilsWiFi.LookupGameCode("279")?.ToString());
         Assert.Equal("192.168.1.23", NetUtilsWiFi.LookupGameCode("65815")?.ToString());
         Assert.Null(NetUtilsWiFi.LookupGameCode("27a"));
-        Assert.Equal((false, false, true), (NetUtilsWiFi.IsValidAddress(IPAddress.Loopback), NetUtilsWiFi.IsValidAddress(IPAddress.Parse("169.254.10.3")), NetUtilsWiFi.IsValidAddress(IPAddress.Parse("127.0.0.2"))));
+        Assert.Equal((false, false, true), (NetUtilsWiFi.IsValidAddress(IPAddress.Loopback), NetUtilsWiFi.IsValidAddress(IPAddress.Parse("169.254.10.3")),
+            NetUtilsWiFi.IsValidAddress(IPAddress.Parse("127.0.0.2"))));
 
         // Virtual cards lead nowhere, whatever their address.
-        List<NetUtilsWiFi.AddressInfo> addresses = [new(IPAddress.Parse("192.168.122.1"), false), new(IPAddress.Parse("10.0.0.5")), new(IPAddress.Parse("192.168.0.7"))];
+        List<NetUtilsWiFi.AddressInfo> addresses = [new(IPAddress.Parse("192.168.122.1"), false), new(IPAddress.Parse("10.0.0.5")),
+            new(IPAddress.Parse("192.168.0.7"))];
         NetUtilsWiFi.SortAddresses(addresses);
         Assert.Equal(["192.168.0.7", "10.0.0.5", "192.168.122.1"], addresses.Select(info => info.address.ToString()));
     }

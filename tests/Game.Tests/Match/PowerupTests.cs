@@ -34,11 +34,13 @@ public sealed class PowerupTests : RideTest
     /// <summary>As the host would have it.</summary>
     void Strike(Powerup powerup)
     {
-        NetServer.Instance!.ServerBlackboard.SendPlayerMessage(NetManager.LocalPlayerUID, new BlackboardMessage { type = BlackboardMessageType.ApplyPowerup, dataString = powerup.Name, dataInt = Sender });
+        NetServer.Instance!.ServerBlackboard.SendPlayerMessage(NetManager.LocalPlayerUID,
+            new BlackboardMessage { type = BlackboardMessageType.ApplyPowerup, dataString = powerup.Name, dataInt = Sender });
         Frames(2);
     }
 
-    static void EndRun() => ((Delegate?)typeof(Mission).GetField(nameof(Mission.Stopped), System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic)!.GetValue(null))?.DynamicInvoke();
+    static void EndRun() => ((Delegate?)typeof(Mission)
+        .GetField(nameof(Mission.Stopped), System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic)!.GetValue(null))?.DynamicInvoke();
 
     [Fact]
     public void Overlapping_blows_are_one_and_none_outlives_the_run()
@@ -135,6 +137,7 @@ public sealed class PowerupTests : RideTest
         Frames(4);
         Assert.Equal(["missed"], Answers());
 
-        static IEnumerable<string> Answers() => NetServer.Instance!.ServerBlackboard.FindPlayerByUID(Sender)!.messages.Where(message => message.type == BlackboardMessageType.Speech).Select(message => message.dataString);
+        static IEnumerable<string> Answers() => NetServer.Instance!.ServerBlackboard.FindPlayerByUID(Sender)!.messages.Where(message =>
+            message.type == BlackboardMessageType.Speech).Select(message => message.dataString);
     }
 }

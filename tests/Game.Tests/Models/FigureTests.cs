@@ -26,7 +26,8 @@ public sealed class FigureTests : GameTest
         var look = m_figure.Add<ModelLookNode>();
         look.segments = [new() { transform = head, baseWorldRotation = Vector3.Zero }];
         m_figure.SetActive(true);
-        foreach (var (to, yaw) in new (Vector3, float)[] { (new(9, 0, 0), 0), (new(9, 0, -3), 18.4f), (new(9, 0, 9), -30), (new(-9, 0, -1), 0), (new(9, 0, -9), 30) })
+        foreach (var (to, yaw) in new (Vector3, float)[] { (new(9, 0, 0), 0), (new(9, 0, -3), 18.4f), (new(9, 0, 9), -30), (new(-9, 0, -1), 0),
+            (new(9, 0, -9), 30) })
         {
             for (var i = 0; i < 120; i++)
             {

@@ -38,7 +38,8 @@ public sealed class AlmanacTests
     [Fact]
     public void The_newest_news_come_last_in_the_readers_language()
     {
-        string News(string language, string player = "") => string.Join(' ', JsonNode.Parse(m_almanac.News(language, player))!.AsArray().Select(item => item!["title"]));
+        string News(string language, string player = "") =>
+            string.Join(' ', JsonNode.Parse(m_almanac.News(language, player))!.AsArray().Select(item => item!["title"]));
         m_files["news.json"] = """
             [{ "news_id": "3", "title": "fresh" },
              { "news_id": "2", "posted_date": "2026-04-01", "title": { "en": "joke", "de": "Scherz" } },

@@ -26,7 +26,12 @@ public sealed class KeepsakeTests : GameTest
                 headers["content-type"] = HttpContentType.ApplicationOctetStream;
                 return new() { Status = 200, Body = m_copy, Headers = headers };
             }
-            return new() { Status = 200, Headers = headers, Body = Encoding.UTF8.GetBytes(path == "/getUnixTime" ? """{"result":1800000000}""" : path.StartsWith("/scores") ? """{"result":{"rank":12}}""" : """{"result":{}}""") };
+            return new()
+            {
+                Status = 200, Headers = headers,
+                Body = Encoding.UTF8.GetBytes(path == "/getUnixTime" ? """{"result":1800000000}""" : path.StartsWith("/scores") ? """{"result":{"rank":12}}"""
+                : """{"result":{}}""")
+            };
         };
         Make<SaveGameManager>();
         Make<OnlineClient>();
@@ -87,7 +92,8 @@ public sealed class KeepsakeTests : GameTest
         m_copy = [1, 2, 3];
         Assert.Equal(OnlineClient.Result.UnexpectedResponse, Ask(online, new OnlineTask_DownloadSaveGame()).LastResult);
 
-        Assert.Equal((12f, 1_800_000_000.0), (Ask(online, new OnlineTask_RankPrediction("ice", 5, true)).Rank, Ask(online, new OnlineTask_NetworkTime()).networkTime));
+        Assert.Equal((12f, 1_800_000_000.0), (Ask(online, new OnlineTask_RankPrediction("ice", 5, true)).Rank, Ask(online, new OnlineTask_NetworkTime())
+            .networkTime));
         Assert.Equal([[13, 2, 0], [9, 1, 3], [0, 0, 0]], new[] { "iPhone OS 13.2", "os 9.1.3 (x)", "Linux 6" }.Select(iOSVersion.Get));
     }
 
@@ -101,7 +107,8 @@ public sealed class KeepsakeTests : GameTest
         var spent = Make<OnlineStatistic_CoinsSpentOnItems>();
         var ride = Make<OnlineAchievement_PlayMission>();
         ride.missions = [mission];
-        foreach (var statistic in new OnlineStatistic[] { eggs, spent }) statistic.Incremented += (one, amount) => reports.Add($"{one.GetType().Name["OnlineStatistic_".Length..]} {amount}");
+        foreach (var statistic in new OnlineStatistic[] { eggs, spent })
+            statistic.Incremented += (one, amount) => reports.Add($"{one.GetType().Name["OnlineStatistic_".Length..]} {amount}");
         ride.Unlocked += one =>
         {
             reports.Add("ridden");

@@ -63,8 +63,13 @@ public sealed class LinkTextTests : GameTest
     public void News_are_for_their_version_and_store()
     {
         bool IsFor(string version, string stores) => new OnlineNewsItem(new() { ["ver"] = version, ["platform"] = stores }).IsValid;
-        Assert.Equal((true, true, false, false), (IsFor("", ""), IsFor(AppInfo.Version[..3], "Other, " + AppInfo.StoreName), IsFor("0.1", ""), IsFor("", "Other")));
-        var item = new OnlineNewsItem(new() { ["posted_date"] = "2016-03-01T12:20:30.123Z", ["image_url"] = "res://yeti", ["title"] = new string('x', 100), ["message"] = "a\nb\tc\u202e" });
+        Assert.Equal((true, true, false, false),
+            (IsFor("", ""), IsFor(AppInfo.Version[..3], "Other, " + AppInfo.StoreName), IsFor("0.1", ""), IsFor("", "Other")));
+        var item = new OnlineNewsItem(new()
+        {
+            ["posted_date"] = "2016-03-01T12:20:30.123Z", ["image_url"] = "res://yeti", ["title"] = new string('x', 100),
+            ["message"] = "a\nb\tc\u202e"
+        });
         Assert.Equal(("2016-03-01", "yeti", null, 80, "a\nbc"), (item.PostedDate, item.ImageResourceName, item.ImageURL, item.Title.Length, item.Message));
         Assert.Equal("0001-01-01", new OnlineNewsItem([]).PostedDate);
     }

@@ -26,7 +26,8 @@ public sealed class OnlineClientTests : GameTest
         return Make<OnlineClient>();
     }
 
-    void Hear(OnlineClient.Result result, object? data, IReadOnlyDictionary<string, string>? headers) => m_heard.Add($"{result} {(data is byte[] bytes ? bytes.Length : data)}".Trim());
+    void Hear(OnlineClient.Result result, object? data, IReadOnlyDictionary<string, string>? headers) =>
+        m_heard.Add($"{result} {(data is byte[] bytes ? bytes.Length : data)}".Trim());
 
     [Theory]
     [InlineData("""{"result":"hi"}""", 200, "", "OK hi")]

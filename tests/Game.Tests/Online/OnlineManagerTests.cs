@@ -57,7 +57,11 @@ public sealed class OnlineManagerTests : OnlineTest
     [Fact]
     public void Nobody_waits_behind_a_login_that_wants_a_newer_game()
     {
-        Platform.Network.Server = request => new() { Status = 403, Headers = new Dictionary<string, string> { [OnlineClient.ResponseHeaderGameErrorCode] = "user_update_app_login" } };
+        Platform.Network.Server = request => new()
+        {
+            Status = 403,
+            Headers = new Dictionary<string, string> { [OnlineClient.ResponseHeaderGameErrorCode] = "user_update_app_login" }
+        };
         Play();
         m_online.TestLogin(0);
         Queue(new OnlineTask_SubmitSupportTicket("", "fault", ""));
@@ -93,7 +97,8 @@ public sealed class OnlineManagerTests : OnlineTest
     {
         SaveGameManager.AddFriend("ann", "");
         SaveGameManager.AddFriend("bob", "");
-        m_answers["/players/lookupid"] = """[{"player":{"player_id":"ann","player_name":"[ff0000]Ann\u0007\n of the long, long mountain"}},{"player":{"player_id":"bob"}},{"error":"gone"}]""";
+        m_answers["/players/lookupid"] =
+            """[{"player":{"player_id":"ann","player_name":"[ff0000]Ann\u0007\n of the long, long mountain"}},{"player":{"player_id":"bob"}},{"error":"gone"}]""";
         Play();
         Assert.Equal(["[ff0000]Ann of the long,", "skier"], m_online.FriendPlayers.ConvertAll(friend => friend.name));
         SaveGameManager.RemoveFriend("bob");

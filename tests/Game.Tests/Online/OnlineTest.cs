@@ -7,7 +7,11 @@ namespace Vornhale.Game.Tests;
 public abstract class OnlineTest : GameTest
 {
     // Status, reason or body for each path; whatever is missing is granted.
-    protected readonly Dictionary<string, string> m_answers = new() { ["/login"] = """{"player":{"player_id":"me"},"config":{"flags":["a","b","a"]}}""", ["/profile/update"] = """{"player_id":"me"}""" };
+    protected readonly Dictionary<string, string> m_answers = new()
+    {
+        ["/login"] = """{"player":{"player_id":"me"},"config":{"flags":["a","b","a"]}}""",
+        ["/profile/update"] = """{"player_id":"me"}"""
+    };
     protected readonly List<string> m_asked = [], m_heard = [];
     protected readonly OnlineManager m_online;
 
@@ -19,7 +23,8 @@ public abstract class OnlineTest : GameTest
             var path = new Uri(request.Address).AbsolutePath["/api".Length..];
             m_asked.Add(path);
             var answer = m_answers.GetValueOrDefault(path, "{}");
-            return int.TryParse(answer, out var status) ? new() { Status = status } : new() { Status = 200, Body = Encoding.UTF8.GetBytes($"{{\"result\":{answer}}}") };
+            return int.TryParse(answer, out var status) ? new() { Status = status }
+                : new() { Status = 200, Body = Encoding.UTF8.GetBytes($"{{\"result\":{answer}}}") };
         };
         Make<SaveGameManager>();
         Make<OnlineClient>();

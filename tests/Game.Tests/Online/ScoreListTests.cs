@@ -28,7 +28,8 @@ public sealed class ScoreListTests : OnlineTest
 
     LeaderboardGroup Group => LeaderboardManager.Instance!.GetLeaderboardGroup("ice")!;
 
-    static void Ride(int score) => SaveGameManager.AddLeaderboardEntry("ice", SaveGameManager.GenerateLeaderboardEntry("", "me", score, Difficulty.Hard, "proof"));
+    static void Ride(int score) => SaveGameManager.AddLeaderboardEntry("ice",
+        SaveGameManager.GenerateLeaderboardEntry("", "me", score, Difficulty.Hard, "proof"));
 
     static string Scores(ILeaderboard? board)
     {
@@ -60,7 +61,8 @@ public sealed class ScoreListTests : OnlineTest
     {
         SaveGameManager.AddFriend("ann", "");
         m_answers["/players/lookupid"] = """[{"player":{"player_id":"ann"}}]""";
-        m_answers["/scores/list/friends"] = """{"scores":[{"player_id":"ann","score":900},{"player_id":"me","score":700},{"player_id":"eve","score":800}],"lb_sorting":"DESC"}""";
+        m_answers["/scores/list/friends"] =
+            """{"scores":[{"player_id":"ann","score":900},{"player_id":"me","score":700},{"player_id":"eve","score":800}],"lb_sorting":"DESC"}""";
         var heard = "";
         Group.FriendsLeaderboardLoaded += (board, best, result) => heard = $"{Scores(board)} best {best?.Score}";
         Ride(600);

@@ -49,7 +49,8 @@ public sealed class ServerTests : GameTest, IDisposable
     static string FriendsScores()
     {
         var found = "";
-        void Hear(ILeaderboard? board, ILeaderboardEntry? best, OnlineClient.Result result) => board?.ForEach(entry => found += $"{entry.PlayerName} {entry.Score} ");
+        void Hear(ILeaderboard? board, ILeaderboardEntry? best, OnlineClient.Result result) =>
+            board?.ForEach(entry => found += $"{entry.PlayerName} {entry.Score} ");
         Scores.FriendsLeaderboardLoaded += Hear;
         Scores.LoadLeaderboard(LeaderboardScope.Friends);
         Scores.FriendsLeaderboardLoaded -= Hear;
@@ -179,21 +180,26 @@ public sealed class ServerTests : GameTest, IDisposable
     {
         Open();
         Until(() => Online.IsLoggedIn);
-        File.WriteAllText(Path.Combine(m_folder, "news.json"), "[" + string.Join(',', Enumerable.Range(0, 10_000).Select(i => $$"""{ "news_id": "{{i}}", "posted_date": "2026-01-01", "title": "{{i}}" }""")) + "]");
+        File.WriteAllText(Path.Combine(m_folder, "news.json"),
+            "[" + string.Join(',', Enumerable.Range(0, 10_000)
+            .Select(i => $$"""{ "news_id": "{{i}}", "posted_date": "2026-01-01", "title": "{{i}}" }""")) + "]");
         Assert.Equal(OnlineClient.Result.OK, Ask(new OnlineTask_LoadNews()));
         Online.LoadNews(false);
         Rest();
         Assert.Equal((50, "9999"), (Online.NewsItems.Count, Online.NewsItems[0].Id));
 
-        foreach (var path in (string[])["/news/combined?lang=en", "/events/current", "/savegame/load", "/scores/list/global?lb_id=ice"]) Assert.Equal(401, m_server.StatusFor(path));
-        Assert.Equal((413, 400, 404), (m_server.StatusFor("/login", new string(' ', 65 * 1024)), m_server.StatusFor("/login", "[]"), m_server.StatusFor("/../players.json")));
+        foreach (var path in (string[])["/news/combined?lang=en", "/events/current", "/savegame/load", "/scores/list/global?lb_id=ice"])
+            Assert.Equal(401, m_server.StatusFor(path));
+        Assert.Equal((413, 400, 404), (m_server.StatusFor("/login", new string(' ', 65 * 1024)), m_server.StatusFor("/login", "[]"),
+            m_server.StatusFor("/../players.json")));
     }
 
     [Fact]
     public void A_certificate_that_nobody_trusts_ends_the_talk()
     {
         using var key = RSA.Create(2048);
-        using var certificate = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1).CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddDays(1));
+        using var certificate = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1).
+            CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddDays(1));
         var file = Path.Combine(m_folder, "own.pem");
         File.WriteAllText(file, certificate.ExportCertificatePem() + "\n" + key.ExportPkcs8PrivateKeyPem());
         using var secure = new ServerProcess(null, 0, "--certificate", file);

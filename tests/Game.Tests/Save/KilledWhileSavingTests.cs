@@ -15,7 +15,8 @@ public sealed class KilledWhileSavingTests
         var folder = Directory.CreateTempSubdirectory("vornhale-killed-").FullName;
         try
         {
-            Parallel.For(0, Players, new ParallelOptions { MaxDegreeOfParallelism = Players }, player => Play(Path.Combine(folder, player.ToString()), new Random(player)));
+            Parallel.For(0, Players, new ParallelOptions { MaxDegreeOfParallelism = Players }, player =>
+                Play(Path.Combine(folder, player.ToString()), new Random(player)));
         }
         finally
         {
@@ -28,7 +29,9 @@ public sealed class KilledWhileSavingTests
         var saved = 0;
         for (var kill = 0; kill <= KillsEach; kill++)
         {
-            using var game = Process.Start(new ProcessStartInfo(DotNet, ["exec", typeof(KilledWhileSavingTests).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+            using var game = Process.Start(new ProcessStartInfo(DotNet,
+                ["exec", typeof(KilledWhileSavingTests).Assembly.Location, folder])
+            { RedirectStandardOutput = true })!;
             var loaded = int.Parse(game.StandardOutput.ReadLine() ?? "-1");
             Assert.True(loaded >= saved, $"{loaded} coins after kill {kill}, but {saved} had been saved.");
 
@@ -50,7 +53,8 @@ public sealed class KilledWhileSavingTests
         }
     }
 
-    static string DotNet => Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../..", OperatingSystem.IsWindows() ? "dotnet.exe" : "dotnet"));
+    static string DotNet => Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../..", OperatingSystem.IsWindows() ? "dotnet.exe"
+        : "dotnet"));
 }
 
 /// <summary>The game that is killed: tells how many coins it has found, then earns and saves one after another.</summary>

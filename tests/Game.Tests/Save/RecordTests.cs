@@ -55,7 +55,8 @@ public sealed class RecordTests : GameTest
     }
 
     [Theory]
-    [InlineData(4, true, 5, false, 5, false), InlineData(5, false, 3, true, 3, true), InlineData(4, true, 3, true, 4, true), InlineData(4, true, 0, false, 4, true)]
+    [InlineData(4, true, 5, false, 5, false), InlineData(5, false, 3, true, 3, true), InlineData(4, true, 3, true, 4, true),
+        InlineData(4, true, 0, false, 4, true)]
     public void The_rating_that_the_server_lacks_wins(int own, bool ownWaits, int other, bool otherWaits, int value, bool waits)
     {
         var rating = new SaveGameRating { Value = own, RequiresSubmit = ownWaits };

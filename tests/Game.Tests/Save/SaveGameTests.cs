@@ -116,7 +116,8 @@ public sealed class SaveGameTests : GameTest
 
         Assert.Equal("Jörg ", SaveGameManager.LocalPlayerName);
         Assert.Equal((1234, 77), (SaveGameManager.GetBestDistance("ice"), SaveGameManager.GetLeaderboard("ice")!.GetEntry(0).Score));
-        Assert.Equal(("one", 9, 12, "noon"), (SaveGameManager.GetString("a"), SaveGameManager.GetChallengeValue("jump"), SaveGameManager.ThirtyDay, SaveGameManager.GiftTime));
+        Assert.Equal(("one", 9, 12, "noon"), (SaveGameManager.GetString("a"), SaveGameManager.GetChallengeValue("jump"), SaveGameManager.ThirtyDay,
+            SaveGameManager.GiftTime));
         Assert.True(SaveGameManager.HasProperty("runs") && SaveGameManager.QGiftBag && SaveGameManager.HasPendingReward("r1"));
         Assert.Equal(OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right_Pre, OrvikTutorialManager.Step);
         Assert.False(SaveGameManager.IsModified);
@@ -311,7 +312,8 @@ public sealed class SaveGameTests : GameTest
 
         // With the backup he had coins to spend that were spent already: all that he has left is taken for it.
         var coins = isBackupHeld ? 15 : 0;
-        Assert.Equal((coins, 2, 1, 1), (SaveGameManager.Coins, SaveGameManager.Tokens, SaveGameManager.GetItem("hat").Count, SaveGameManager.GetItem("scarf").Count));
+        Assert.Equal((coins, 2, 1, 1), (SaveGameManager.Coins, SaveGameManager.Tokens, SaveGameManager.GetItem("hat").Count, SaveGameManager.GetItem("scarf")
+            .Count));
         Assert.Equal((false, "own"), (SaveGameManager.IsStandIn, SaveGameManager.GetString("face")));
         SaveGameManager.Save();
         Assert.DoesNotContain(DataFolder.Names, name => name.Contains("meanwhile") || name.Contains("damaged"));

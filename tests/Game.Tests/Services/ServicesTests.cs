@@ -20,7 +20,8 @@ public sealed class ServicesTests : GameTest
              "PEIAdvertIntervalTime": "2.5", "VideoAdvertRewardCount": "abc", "KickoraMapIsUsedByDefault": "off"}}
             """);
         Assert.True(OnlineSwitchConfig.GetSwitchByKey("a") && !OnlineSwitchConfig.GetSwitchByKey("b") && !OnlineSwitchConfig.GetSwitchByKey("c"));
-        Assert.True(OrvikSDKManager.IsOpenLuckyView && OrvikSDKManager.IsOpenBannerAdvert && !OrvikSDKManager.IsOpenEndAdvert && !OrvikSDKManager.IsOpenFootballMapDefault);
+        Assert.True(OrvikSDKManager.IsOpenLuckyView && OrvikSDKManager.IsOpenBannerAdvert && !OrvikSDKManager.IsOpenEndAdvert
+            && !OrvikSDKManager.IsOpenFootballMapDefault);
         Assert.Equal((2.5f, 10), (OrvikSDKManager.PEIAdvertIntervalTime, OrvikSDKManager.VideoAdvertRewardCount));
         Assert.True(OrvikSDKManager.IS_SPLASH_STORE && !OrvikSDKManager.IS_4399);
     }
@@ -37,7 +38,8 @@ public sealed class ServicesTests : GameTest
     }
 
     [Theory]
-    [InlineData("https://example.invalid/a b", "https://example.invalid/a%20b"), InlineData("file:///etc/passwd", null), InlineData("calc.exe", null), InlineData("", null)]
+    [InlineData("https://example.invalid/a b", "https://example.invalid/a%20b"), InlineData("file:///etc/passwd", null), InlineData("calc.exe", null),
+        InlineData("", null)]
     public void Only_pages_are_opened(string address, string? opened)
     {
         OrvikSDKManager.OpenWebPage(address);

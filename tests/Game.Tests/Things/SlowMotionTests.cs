@@ -12,7 +12,8 @@ public sealed class SlowMotionTests : RideTest
         var zone = Pool.Spawn(SceneObject.NewTemplate("zone").Add<SlowMotionTrigger>(), Vector3.Zero, Quaternion.Identity)!;
         var rider = Spawn(Skier(), -10);
         rider.Object.Get<Body>()!.Simulated = false;
-        Assert.Equal([1, 0.55f, 0.1f, 0.1f, 0.55f, 1, 1], new[] { (-3f, 0f), (-2, 0), (-1, 0), (1, 0), (2, 0), (3, 0), (0, 6) }.Select(place => ScaleAt(rider, place)));
+        Assert.Equal([1, 0.55f, 0.1f, 0.1f, 0.55f, 1, 1],
+            new[] { (-3f, 0f), (-2, 0), (-1, 0), (1, 0), (2, 0), (3, 0), (0, 6) }.Select(place => ScaleAt(rider, place)));
 
         ScaleAt(rider, (0, 0));
         Become(Template<Player_Dead, Actor>("caught")).Object.Get<Body>()!.Simulated = false;

@@ -69,7 +69,8 @@ public sealed class StormTests : RideTest
         for (var i = 0; i < 900; i++)
         {
             Frames(1);
-            foreach (var body in bodies.Where(body => body.IsActive)) (nearest, farthest, highest) = (MathF.Min(nearest, body.Position.Z), MathF.Max(farthest, body.Position.Z), MathF.Max(highest, body.Position.Y));
+            foreach (var body in bodies.Where(body => body.IsActive))
+                (nearest, farthest, highest) = (MathF.Min(nearest, body.Position.Z), MathF.Max(farthest, body.Position.Z), MathF.Max(highest, body.Position.Y));
         }
         Assert.DoesNotContain(bodies, body => body.IsActive);
         Assert.InRange(farthest, 100, 150);
@@ -142,6 +143,7 @@ public sealed class StormTests : RideTest
         var place = storm.Object.Position;
         Assert.InRange(place.X, 100, 250);
         Assert.InRange(place.Y, -0.5f * place.X - 1, -0.5f * place.X + 4);
-        Assert.Equal([true, false, true], [storm.Contains(place - new Vector3(2, 0, 0)), storm.Contains(place - new Vector3(1.9f, 0, 0)), storm.Contains(place + new Vector3(-2, 500, 0))]);
+        Assert.Equal([true, false, true], [storm.Contains(place - new Vector3(2, 0, 0)), storm.Contains(place - new Vector3(1.9f, 0, 0)),
+            storm.Contains(place + new Vector3(-2, 500, 0))]);
     }
 }

@@ -35,7 +35,8 @@ static partial class MapTable
         {
             (p.shape, p.realTime, p.worldSpace) = (ParticleShape.Lump, true, false);
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (2.2f, 8, 1.8f, 2.8f, 0.8f, 1.4f);
-            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.spin) = (0.3f, 1, 0, new Vector3(0.1f, 1, 0), 12, 0.9f, 1.3f, 30);
+            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.spin) =
+                (0.3f, 1, 0, new Vector3(0.1f, 1, 0), 12, 0.9f, 1.3f, 30);
             (p.startColour, p.endColour) = (Hex("#E89A78"), Hex("#A98CC0"));
         }
     }
@@ -48,7 +49,8 @@ static partial class MapTable
         foreach (var gap in Gaps(flash))
             gap.Node("bolt", default).Mesh(m =>
             {
-                Vector3[] way = [new(0.9f, 0.4f, -Hem), new(0.2f, 0.9f, -Hem - 0.2f), new(0.7f, 1.3f, -Hem - 0.1f), new(-0.3f, 2.1f, -Hem - 0.3f), new(0.1f, 2.4f, -Hem - 0.1f), new(-0.7f, 3.5f, -Hem - 0.2f)];
+                Vector3[] way = [new(0.9f, 0.4f, -Hem), new(0.2f, 0.9f, -Hem - 0.2f), new(0.7f, 1.3f, -Hem - 0.1f), new(-0.3f, 2.1f, -Hem - 0.3f),
+                    new(0.1f, 2.4f, -Hem - 0.1f), new(-0.7f, 3.5f, -Hem - 0.2f)];
                 for (var i = 0; i + 1 < way.Length; i++) m.Limb(way[i], way[i + 1], 0.17f - 0.025f * i, 0.145f - 0.025f * i, Hex("#FFF8D0"), 5);
             }, Make.Shining);
         o.With<Flashes>(flashes => flashes.flash = flash);

@@ -22,7 +22,8 @@ static partial class MapTable
                 m.Triangle(At(ring, k), At(ring + 1, k), At(ring + 1, k + 1), Colour.Lerp(a, b, FacetMesh.Hash(k, ring + seed)), Vector3.UnitY);
                 m.Triangle(At(ring, k), At(ring, k + 1), At(ring + 1, k + 1), Colour.Lerp(a, b, FacetMesh.Hash(k + 5, ring + seed)), Vector3.UnitY);
             }
-        for (var k = 0; k < Sides; k++) m.Quad(At(Rings, k), At(Rings, k + 1), At(Rings, k + 1) with { Y = 0.3f }, At(Rings, k) with { Y = 0.3f }, b, At(Rings, k));
+        for (var k = 0; k < Sides; k++)
+            m.Quad(At(Rings, k), At(Rings, k + 1), At(Rings, k + 1) with { Y = 0.3f }, At(Rings, k) with { Y = 0.3f }, b, At(Rings, k));
 
         Vector3 At(int ring, int k)
         {
@@ -54,7 +55,8 @@ static partial class MapTable
                 m.Triangle(rings[below + k], rings[below + next], rings[above + k], Colour.Lerp(b, a, FacetMesh.Hash(seed + k, ring)), outward);
                 m.Triangle(rings[below + next], rings[above + next], rings[above + k], Colour.Lerp(b, a, FacetMesh.Hash(seed + k + 9, ring)), outward);
             }
-        for (var k = 0; k < Sides; k++) m.Triangle(foot + new Vector3(0, size.Y * 1.05f, 0), rings[3 * Sides + k], rings[3 * Sides + (k + 1) % Sides], a, Vector3.UnitY);
+        for (var k = 0; k < Sides; k++)
+            m.Triangle(foot + new Vector3(0, size.Y * 1.05f, 0), rings[3 * Sides + k], rings[3 * Sides + (k + 1) % Sides], a, Vector3.UnitY);
     }
 
     static void FrostPeaks(SceneObject o)
@@ -66,7 +68,9 @@ static partial class MapTable
             Crag(m, new(-1.5f, 0.5f, 0.9f), new(1.2f, 2.8f, 1.1f), "#F4F4FF", "#C9CEF2", 7);
             Crag(m, new(1.9f, 0.5f, 1), new(0.95f, 2.2f, 0.9f), "#9298BE", "#70749A", 5);
             foreach (var (x, z, size) in new[] { (-1.9f, -1.2f, 1.2f), (-2.4f, -0.3f, 0.9f), (1.9f, -1.3f, 1.15f), (2.5f, -0.3f, 0.85f), (-0.9f, -2.3f, 0.8f) })
-                for (var i = 0; i < 3; i++) m.Cone(new(x, 0.7f + i * 0.3f * size, z), (0.5f - i * 0.12f) * size, 0.6f * size, Colour.Lerp(Hex("#225462"), Hex("#3A7C76"), i / 2f), 7, i);
+                for (var i = 0; i < 3; i++)
+                    m.Cone(new(x, 0.7f + i * 0.3f * size, z), (0.5f - i * 0.12f) * size, 0.6f * size, Colour.Lerp(Hex("#225462"), Hex("#3A7C76"), i / 2f), 7,
+                        i);
             m.Limb(new(0.75f, 0.7f, -1.9f), new(0.75f, 2.9f, -1.9f), 0.07f, 0.06f, s_lightWood, 5);
             m.Triangle(new(0.8f, 2.85f, -1.95f), new(2, 2.5f, -1.95f), new(0.8f, 2.1f, -1.95f), Hex("#E8483A"), -Vector3.UnitZ);
         }, s_glowing);
@@ -94,7 +98,8 @@ static partial class MapTable
                 foreach (var side in new[] { -1, 1 })
                 {
                     float z = -2.35f + i * 0.85f, x = 1.15f + 0.16f * i, top = 0.1f * i;
-                    Vector3 a = new(side * x, 0.6f, z), b = new(side * (x + 0.62f), 1.6f, z), c = new(side * (x + 0.3f), 2.6f + top, z), d = new(side * (x - 0.6f), 3.1f + top, z);
+                    Vector3 a = new(side * x, 0.6f, z), b = new(side * (x + 0.62f), 1.6f, z), c = new(side * (x + 0.3f), 2.6f + top, z),
+                        d = new(side * (x - 0.6f), 3.1f + top, z);
                     m.Limb(a, b, 0.26f, 0.24f, bone);
                     m.Limb(b, c, 0.24f, 0.19f, bone);
                     m.Limb(c, d, 0.19f, 0.04f, bone);
@@ -103,7 +108,8 @@ static partial class MapTable
             m.Limb(new(-0.1f, 1.08f, -2.5f), new(-0.15f, 0.85f, -3.3f), 0.42f, 0.26f, bone);
             foreach (var side in new[] { -1, 1 }) m.Boulder(new(-0.1f + side * 0.3f, 1.3f, -2.78f), new(0.15f, 0.15f, 0.1f), s_darkWood, 1, 4, 6, 0);
             for (var i = 0; i < 7; i++)
-                m.Boulder(new(0.04f * i * i, 3.9f + i * 0.52f, 0.8f + 0.05f * i), new Vector3(0.44f + i * 0.14f) * new Vector3(1.1f, 0.9f, 1), Colour.Lerp(Hex("#FFB89A"), Hex("#C8A4C8"), i / 5f), i, 5, 8, 0.1f);
+                m.Boulder(new(0.04f * i * i, 3.9f + i * 0.52f, 0.8f + 0.05f * i), new Vector3(0.44f + i * 0.14f) * new Vector3(1.1f, 0.9f, 1),
+                    Colour.Lerp(Hex("#FFB89A"), Hex("#C8A4C8"), i / 5f), i, 5, 8, 0.1f);
         }, s_glowing);
         o.Node("lava", default).Mesh(m =>
         {
@@ -128,7 +134,8 @@ static partial class MapTable
             {
                 string[] bands = ["#A8443C", "#D4694A", "#B8503E", "#E8865A"];
                 for (var i = 0; i < 4; i++)
-                    m.Cone(new(x, 0.5f + i * height / 4, z), radius * (1.06f - i * 0.07f) * (i % 2 == 0 ? 1 : 0.92f), height / 4, Hex(bands[i]), 8, seed + i * 0.1f, radius * (1 - i * 0.07f) * 0.96f);
+                    m.Cone(new(x, 0.5f + i * height / 4, z), radius * (1.06f - i * 0.07f) * (i % 2 == 0 ? 1 : 0.92f), height / 4, Hex(bands[i]), 8,
+                        seed + i * 0.1f, radius * (1 - i * 0.07f) * 0.96f);
                 m.Cone(new(x, 0.5f + height, z), radius * 0.76f, 0.05f, Hex("#F2A878"), 8, seed);
             }
         });
@@ -137,7 +144,8 @@ static partial class MapTable
             for (var i = 0; i < 9; i++)
             {
                 var radius = 0.2f + 0.025f * i * i;
-                m.Ring(new(0.28f * MathF.Sin(i * 0.8f), 0.2f + i * 0.42f, 0.1f * i), radius, radius + 0.16f, 0.38f, Colour.Lerp(Hex("#D8B8E8"), Hex("#8C7CC0"), i / 9f + i % 2 * 0.14f), 11);
+                m.Ring(new(0.28f * MathF.Sin(i * 0.8f), 0.2f + i * 0.42f, 0.1f * i), radius, radius + 0.16f, 0.38f,
+                    Colour.Lerp(Hex("#D8B8E8"), Hex("#8C7CC0"), i / 9f + i % 2 * 0.14f), 11);
             }
             m.Boulder(new(0.2f, 4.1f, 0.9f), new(2, 0.5f, 1.4f), Hex("#5C5496"), 3, 5, 10, 0.1f);
             m.Boulder(new(-1.2f, 4.3f, 1), new(1.2f, 0.55f, 1), Hex("#6E64A8"), 5, 5, 9, 0.1f);
@@ -163,7 +171,8 @@ static partial class MapTable
                     m.Limb(to, to + new Vector3(0, 0.42f, 0), 0.05f, 0.01f, bark, 4);
                 }
             }
-            foreach (var (x, z) in new[] { (-0.7f, -1.9f), (0.3f, -2.2f), (-1.5f, -1.9f) }) m.Box(new(x, 1, z), new(0.42f, 0.7f, 0.16f), Hex("#8E88B4"), 0.1f * x);
+            foreach (var (x, z) in new[] { (-0.7f, -1.9f), (0.3f, -2.2f), (-1.5f, -1.9f) })
+                m.Box(new(x, 1, z), new(0.42f, 0.7f, 0.16f), Hex("#8E88B4"), 0.1f * x);
         }, s_glowing);
         o.Node("eyes", default).Mesh(m =>
         {
@@ -195,15 +204,21 @@ static partial class MapTable
     static Mesh Aurora()
     {
         const int Columns = 34;
-        var mesh = new Mesh("aurora") { positions = new Vector3[3 * (Columns + 1)], colours = new uint[3 * (Columns + 1)], normals = new Vector3[3 * (Columns + 1)], triangles = new int[12 * Columns] };
+        var mesh = new Mesh("aurora")
+        {
+            positions = new Vector3[3 * (Columns + 1)], colours = new uint[3 * (Columns + 1)],
+            normals = new Vector3[3 * (Columns + 1)], triangles = new int[12 * Columns]
+        };
         Array.Fill(mesh.normals, -Vector3.UnitZ);
         for (var i = 0; i <= Columns; i++)
         {
             var t = i / (float)Columns;
             var foot = new Vector3(-3.4f + 6.8f * t, 2.7f + 0.5f * MathF.Sin(t * 7 + 0.5f), 0.9f + 1.1f * MathF.Sin(t * 9));
             var strength = MathF.Min(1, MathF.Min(t, 1 - t) * 5) * (0.6f + 0.4f * FacetMesh.Hash(i, 2));
-            (mesh.positions[3 * i], mesh.positions[3 * i + 1], mesh.positions[3 * i + 2]) = (foot, foot + new Vector3(0.1f, 0.5f, 0.1f), foot + new Vector3(0.3f, 2.9f, 0.3f));
-            (mesh.colours[3 * i], mesh.colours[3 * i + 1], mesh.colours[3 * i + 2]) = (Hex("#6CFFC4").WithAlpha(0).ToRgba32(), Hex("#6CFFC4").WithAlpha(strength).ToRgba32(), Hex("#8A5CFF").WithAlpha(0).ToRgba32());
+            (mesh.positions[3 * i], mesh.positions[3 * i + 1], mesh.positions[3 * i + 2]) =
+                (foot, foot + new Vector3(0.1f, 0.5f, 0.1f), foot + new Vector3(0.3f, 2.9f, 0.3f));
+            (mesh.colours[3 * i], mesh.colours[3 * i + 1], mesh.colours[3 * i + 2]) =
+                (Hex("#6CFFC4").WithAlpha(0).ToRgba32(), Hex("#6CFFC4").WithAlpha(strength).ToRgba32(), Hex("#8A5CFF").WithAlpha(0).ToRgba32());
             if (i == Columns) break;
             var k = 3 * i;
             ReadOnlySpan<int> corners = [k, k + 1, k + 4, k, k + 4, k + 3, k + 1, k + 2, k + 5, k + 1, k + 5, k + 4];

@@ -9,7 +9,8 @@ static partial class MapTable
     /// <summary>From place to place the table is walked round by this angle.</summary>
     const float Step = 60, Radius = 9.2f;
 
-    static readonly Colour s_wood = Colour.Hex("#9A5F48"), s_lightWood = Colour.Hex("#C0805C"), s_darkWood = Colour.Hex("#5E3644"), s_brass = Colour.Hex("#FFC25A");
+    static readonly Colour s_wood = Colour.Hex("#9A5F48"), s_lightWood = Colour.Hex("#C0805C"), s_darkWood = Colour.Hex("#5E3644"),
+        s_brass = Colour.Hex("#FFC25A");
 
     /// <summary>
     /// Called like the camera nodes of their missions, in the order of the price table; each with what peeps out while a cloth covers it, and the colours
@@ -99,13 +100,15 @@ static partial class MapTable
         /// <summary>In units of the canvas: the table's middle from the right edge, and what lies beside it with and without the sheet.</summary>
         const float Middle = 1168, WithSheet = 1010, Sheetless = 385;
 
-        /// <summary>In a high window: what lies above and below the table, how much room that wants itself, and how far the view's middle is above its own.</summary>
+        /// <summary>In a high window: what lies above and below the table, how much room that wants itself, and how far the view's middle is above its
+        /// own.</summary>
         const float Above = 190, Below = 1240, High = 1573, Wide = 2150, Lift = 130;
 
         /// <summary>Above an open tab: where the table's rim ends, how far that is below the view's middle, and how large it may be there.</summary>
         const float TabEnd = 390, Rim = 920, AboveTab = 0.76f;
 
-        /// <summary>On the first visit nothing lies beside it, but the goat speaks below it: how large it is then, in a roomy window and beside what else, where its middle is, and how much higher.</summary>
+        /// <summary>On the first visit nothing lies beside it, but the goat speaks below it: how large it is then, in a roomy window and beside what else,
+        /// where its middle is, and how much higher.</summary>
         const float Welcoming = 0.86f, BesideWelcome = 385, WelcomeWidth = 2580, WelcomeMiddle = 0.45f, WelcomeLift = 0.025f;
 
         static readonly Vector3 s_from = Vector3.Normalize(new Vector3(-0.36f, 0.68f, -0.64f));
@@ -133,7 +136,8 @@ static partial class MapTable
             var room = MathF.Min(float.Lerp(1, AboveTab, m_raised), usual);
             m_welcome += ((screen is { IsWelcoming: true } ? 1 : 0) - m_welcome) * share;
             room = float.Lerp(room, MathF.Min(Welcoming, (Canvas.Width - BesideWelcome) / WelcomeWidth), m_welcome);
-            m_eye.lensCentre = new(float.Lerp(1 - Middle * usual / MathF.Min(Canvas.Width, 3200), WelcomeMiddle, m_welcome), float.Lerp(0.53f, MathF.Max(0.53f, (TabEnd + Rim * room) / Canvas.Height), m_raised) + WelcomeLift * m_welcome);
+            m_eye.lensCentre = new(float.Lerp(1 - Middle * usual / MathF.Min(Canvas.Width, 3200), WelcomeMiddle, m_welcome),
+                float.Lerp(0.53f, MathF.Max(0.53f, (TabEnd + Rim * room) / Canvas.Height), m_raised) + WelcomeLift * m_welcome);
             if (ScreenKit.IsTall)
             {
                 var below = hasSheet ? Below : 300;
@@ -203,7 +207,11 @@ static partial class MapTable
     static Mesh Disc()
     {
         const int Sides = 40;
-        var disc = new Mesh("painted") { positions = new Vector3[Sides + 1], normals = new Vector3[Sides + 1], texCoords = new Vector2[Sides + 1], triangles = new int[3 * Sides] };
+        var disc = new Mesh("painted")
+        {
+            positions = new Vector3[Sides + 1], normals = new Vector3[Sides + 1], texCoords = new Vector2[Sides + 1],
+            triangles = new int[3 * Sides]
+        };
         Array.Fill(disc.normals, Vector3.UnitY);
         disc.texCoords[Sides] = new(0.5f);
         for (var i = 0; i < Sides; i++)
@@ -276,7 +284,8 @@ static partial class MapTable
         var (name, build, promise, _) = s_worlds[i];
         var spot = o.Node("world", SpotOf(i));
         spot.LocalEulerAngles = new Vector3(0, -i * Step, 0);
-        spot.Node("light", new(0, 0.08f, 0)).Mesh(m => m.Cone(default, 4, 0.05f, Colour.Hex("#FFE9A8"), 28), s_glow).With<RingOfLight>(light => light.place = name);
+        spot.Node("light", new(0, 0.08f, 0)).Mesh(m => m.Cone(default, 4, 0.05f, Colour.Hex("#FFE9A8"), 28), s_glow)
+            .With<RingOfLight>(light => light.place = name);
         AddPool(spot, "shadow", new(0.6f, 0.06f, 0.4f), 4.4f, Colour.Hex("#3A1C3A"), 0.75f, 2395, Shading.Plain);
         var plinth = spot.Node("plinth", default);
         plinth.Mesh(m =>
@@ -376,5 +385,6 @@ static partial class MapTable
     }
 
     [Asset("Sounds/sheet_off")]
-    static Sound SheetOff() => Track.Cook("sheet_off", 0.9f, -18, t => t.Noise(0, 0.8f, 700, 3600, 0.5f, 0.6f, 0.18f, 3).Noise(0.1f, 0.3f, 300, 900, 0.3f, 0.5f, 0.05f, 4));
+    static Sound SheetOff() => Track.Cook("sheet_off", 0.9f, -18, t => t.Noise(0, 0.8f, 700, 3600, 0.5f, 0.6f, 0.18f, 3)
+        .Noise(0.1f, 0.3f, 300, 900, 0.3f, 0.5f, 0.05f, 4));
 }

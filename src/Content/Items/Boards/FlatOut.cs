@@ -5,7 +5,8 @@ namespace Vornhale.Content;
 /// <summary>An ironing board, and the iron is still on.</summary>
 static class FlatOut
 {
-    static readonly Colour s_cloth = Colour.Hex("#2FA6C8"), s_hem = Colour.Hex("#26608E"), s_flower = Colour.Hex("#FFF4DC"), s_heart = Colour.Hex("#FF8A5C"), s_steel = Colour.Hex("#B9C4DA"), s_iron = Colour.Hex("#E2503E");
+    static readonly Colour s_cloth = Colour.Hex("#2FA6C8"), s_hem = Colour.Hex("#26608E"), s_flower = Colour.Hex("#FFF4DC"), s_heart = Colour.Hex("#FF8A5C"),
+        s_steel = Colour.Hex("#B9C4DA"), s_iron = Colour.Hex("#E2503E");
 
     [Asset("Items/equipment/iron")]
     static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Iron", 1000, Stance.Board, Draw, AddIron)
@@ -14,7 +15,8 @@ static class FlatOut
 
     static void Draw(FacetMesh m)
     {
-        ReadOnlySpan<Vector2> outline = [new(-1.5f, -0.38f), new(0.7f, -0.4f), new(1.4f, -0.3f), new(1.95f, 0), new(1.4f, 0.3f), new(0.7f, 0.4f), new(-1.5f, 0.38f)];
+        ReadOnlySpan<Vector2> outline = [new(-1.5f, -0.38f), new(0.7f, -0.4f), new(1.4f, -0.3f), new(1.95f, 0), new(1.4f, 0.3f), new(0.7f, 0.4f),
+            new(-1.5f, 0.38f)];
         m.Slab(outline, 0.02f, 0.1f, s_hem);
         m.Slab(outline, 0.12f, 0.09f, s_cloth);
         for (var i = 0; i < 6; i++)
@@ -46,7 +48,8 @@ static class FlatOut
 
         // Below his feet it is in more of a hurry than on a shelf.
         board.With<Animator>(a => a.rules = new AnimatorRules("iron").State("irons", "speed", (0, Strokes(1.8f, 0.12f)), (5, Strokes(0.6f, 0.22f)))
-            .State("stiff", new Clip("stiff", 1).Move("iron", -0.1f, 0).Turn("iron", 0, 14, 0)).Go("irons", "stiff", "freeze", 0.05f).Go("stiff", "irons", "!freeze", 0.2f))
+            .State("stiff", new Clip("stiff", 1).Move("iron", -0.1f, 0).Turn("iron", 0, 14, 0)).Go("irons", "stiff", "freeze", 0.05f)
+                .Go("stiff", "irons", "!freeze", 0.2f))
             .With<EquipAnimation>().Get<ModelMesh>()!.animator = board.Get<Animator>();
     }
 

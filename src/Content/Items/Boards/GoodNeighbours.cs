@@ -5,10 +5,12 @@ namespace Vornhale.Content;
 /// <summary>Two boards of a fence that is a little shorter now.</summary>
 static class GoodNeighbours
 {
-    static readonly Colour s_paint = Colour.Hex("#F6F1E4"), s_wood = Colour.Hex("#3FA08C"), s_dark = Colour.Hex("#7A4A3A"), s_grass = Colour.Hex("#6CBF5A"), s_petal = Colour.Hex("#FF6F8E"), s_nail = Colour.Hex("#6B7094");
+    static readonly Colour s_paint = Colour.Hex("#F6F1E4"), s_wood = Colour.Hex("#3FA08C"), s_dark = Colour.Hex("#7A4A3A"), s_grass = Colour.Hex("#6CBF5A"),
+        s_petal = Colour.Hex("#FF6F8E"), s_nail = Colour.Hex("#6B7094");
 
     [Asset("Items/equipment/planks")]
-    static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Planks", 400, Stance.Skis, Draw, AddFlower).Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 3)
+    static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Planks", 400, Stance.Skis, Draw, AddFlower)
+        .Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 3)
         .Asks<Challenge_HitHazard>("Fences", "CHAL_PLANKS", 20, goal => goal.hitHazardRequirements.hazardCategory = Kinds.Fence, (Kinds.Fence, 1.5f))
         .OnlyAt(nameof(FrostPeaks), nameof(StormCanyon));
 

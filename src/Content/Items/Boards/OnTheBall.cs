@@ -8,7 +8,8 @@ static class OnTheBall
     static readonly Colour s_leather = Colour.Hex("#FFFDF8"), s_patch = Colour.Hex("#2B2D52");
 
     [Asset("Items/equipment/football")]
-    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Football", 1200, Stance.Ball, _ => { }, Complete).Does<Modifier_PlayerRotateSpeedOrvik>("STAT_TURN", m => m.scale = 1.2f).BelongsTo(SuitManager.SuitType.Football)
+    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Football", 1200, Stance.Ball, _ => { }, Complete)
+        .Does<Modifier_PlayerRotateSpeedOrvik>("STAT_TURN", m => m.scale = 1.2f).BelongsTo(SuitManager.SuitType.Football)
         .Asks<Challenge_BreakSnowball>("Burst", "CHAL_FOOTBALL", 5, null, ("cornice", 3));
 
     static void Complete(SceneObject figure)

@@ -5,10 +5,12 @@ namespace Vornhale.Content;
 /// <summary>A mattress gave its springs for this. They shoot out at every jump.</summary>
 static class SpringBreak
 {
-    static readonly Colour s_deck = Colour.Hex("#F2468C"), s_edge = Colour.Hex("#8C3F9E"), s_stripe = Colour.Hex("#FFE066"), s_coil = Colour.Hex("#8FA0D0"), s_bend = Colour.Hex("#5A6AA4");
+    static readonly Colour s_deck = Colour.Hex("#F2468C"), s_edge = Colour.Hex("#8C3F9E"), s_stripe = Colour.Hex("#FFE066"), s_coil = Colour.Hex("#8FA0D0"),
+        s_bend = Colour.Hex("#5A6AA4");
 
     [Asset("Items/equipment/springs")]
-    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Springs", 1800, Stance.Board, Draw, AddSprings).Does<Modifier_PlayerJump>("STAT_JUMP", m => m.jumpImpulseToAdd = 5)
+    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Springs", 1800, Stance.Board, Draw, AddSprings)
+        .Does<Modifier_PlayerJump>("STAT_JUMP", m => m.jumpImpulseToAdd = 5)
         .Asks<Challenge_Jump>("Jumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", 200);
 
     static void Draw(FacetMesh m)
@@ -32,7 +34,8 @@ static class SpringBreak
         var springs = new SceneObject[4];
         for (var i = 0; i < springs.Length; i++)
         {
-            springs[i] = board.Node("spring", new(i < 2 ? -0.86f : 0.86f, 0, i % 2 == 0 ? -0.2f : 0.2f)).Mesh(m => AddCoil(m, Vector3.Zero, Vector3.UnitZ, 0.24f, 0.15f));
+            springs[i] = board.Node("spring", new(i < 2 ? -0.86f : 0.86f, 0, i % 2 == 0 ? -0.2f : 0.2f))
+                .Mesh(m => AddCoil(m, Vector3.Zero, Vector3.UnitZ, 0.24f, 0.15f));
             springs[i].LocalEulerAngles = new(90, 0, 0);
         }
         board.With<BoardSpringAnimation>(jump =>
@@ -58,7 +61,8 @@ static class SpringBreak
     }
 
     [Asset("Sounds/spring")]
-    static Sound Boing() => Track.CookThree("spring", 0.6f, -21, t => t.Tone(0, 0.55f, 190, 420, 0.4f, Wave.Pluck, fall: 4, tremble: 0.12f).Tone(0.02f, 0.4f, 380, 860, 0.14f, Wave.Triangle, fall: 6, tremble: 0.12f));
+    static Sound Boing() => Track.CookThree("spring", 0.6f, -21, t => t.Tone(0, 0.55f, 190, 420, 0.4f, Wave.Pluck, fall: 4, tremble: 0.12f)
+        .Tone(0.02f, 0.4f, 380, 860, 0.14f, Wave.Triangle, fall: 6, tremble: 0.12f));
 
     [Asset("Texts/equipment_springs")]
     static TextTable Texts() => new("""

@@ -6,23 +6,28 @@ static class UpperCrust
     static readonly Colour s_crust = Colour.Hex("#D98A32"), s_dark = Colour.Hex("#AE5E22"), s_crumb = Colour.Hex("#FFE9BC");
 
     [Asset("Items/equipment/bread")]
-    static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Bread", 1400, Stance.Skis, Draw, board => board.Particles("crumbs", new(-1.4f, 0.16f, 0), Crumbs)).Lures("STAT_BREAD", Kinds.Penguin)
+    static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Bread", 1400, Stance.Skis, Draw, board =>
+        board.Particles("crumbs", new(-1.4f, 0.16f, 0), Crumbs)).Lures("STAT_BREAD", Kinds.Penguin)
         .Does<Modifier_Lantern>("STAT_RED_FLAMES")
-        .Asks<Challenge_Mount>("Breakfast", "CHAL_BREAD", 20, goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach))
+        .Asks<Challenge_Mount>("Breakfast", "CHAL_BREAD", 20, goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) =
+            (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach))
         .OnlyAt(nameof(FrostPeaks), nameof(NorthPole));
 
     static void Draw(FacetMesh m)
     {
         // Flat enough to stand on, and bent up where the wind was.
-        ReadOnlySpan<(float X, float Y, float Radius)> loaf = [(-1.6f, 0.08f, 0.04f), (-1.3f, 0.11f, 0.13f), (0.2f, 0.11f, 0.14f), (1.5f, 0.13f, 0.15f), (1.98f, 0.38f, 0.17f), (2.26f, 0.78f, 0.15f), (2.36f, 1.02f, 0.04f)];
+        ReadOnlySpan<(float X, float Y, float Radius)> loaf = [(-1.6f, 0.08f, 0.04f), (-1.3f, 0.11f, 0.13f), (0.2f, 0.11f, 0.14f), (1.5f, 0.13f, 0.15f),
+            (1.98f, 0.38f, 0.17f), (2.26f, 0.78f, 0.15f), (2.36f, 1.02f, 0.04f)];
         for (var i = 1; i < loaf.Length; i++)
-            m.Limb(new(loaf[i - 1].X, loaf[i - 1].Y, 0), new(loaf[i].X, loaf[i].Y, 0), loaf[i - 1].Radius, loaf[i].Radius, i % 2 == 0 ? s_crust : s_dark, 9, depth: 1.5f);
+            m.Limb(new(loaf[i - 1].X, loaf[i - 1].Y, 0), new(loaf[i].X, loaf[i].Y, 0), loaf[i - 1].Radius, loaf[i].Radius, i % 2 == 0 ? s_crust : s_dark, 9,
+                depth: 1.5f);
         for (var i = 0; i < 7; i++)
         {
             var x = -1.15f + i * 0.4f;
             m.Limb(new(x - 0.13f, 0.23f, -0.12f), new(x + 0.13f, 0.24f, 0.11f), 0.055f, 0.055f, s_crumb, 5);
         }
-        foreach (var up in (ReadOnlySpan<float>)[0.42f, 0.72f]) m.Limb(new(1.72f + up * 0.34f, up + 0.06f, -0.18f), new(1.96f + up * 0.34f, up + 0.04f, -0.24f), 0.05f, 0.05f, s_crumb, 5);
+        foreach (var up in (ReadOnlySpan<float>)[0.42f, 0.72f])
+            m.Limb(new(1.72f + up * 0.34f, up + 0.06f, -0.18f), new(1.96f + up * 0.34f, up + 0.04f, -0.24f), 0.05f, 0.05f, s_crumb, 5);
     }
 
     static void Crumbs(ParticleSystem p)

@@ -35,7 +35,8 @@ static class JarredFlame
             m.Limb(new(0, 0.1f, -0.08f), new(0.02f, 0.34f, -0.09f), 0.11f, 0.01f, s_blue, 7);
             m.Boulder(new(0, 0.09f, -0.1f), new(0.09f, 0.08f, 0.09f), TokenLight, 1, 5, 7, 0);
         }, Make.Shining);
-        o.Node("glass", Vector3.Zero).Mesh(m => m.Cone(new(0, 0.1f, 0), 0.25f, 0.52f, TokenLight, 12, topRadius: 0.25f), new Material("glass", Shading.Ice) { IsTransparent = true, DrawOrder = 2500 });
+        o.Node("glass", Vector3.Zero).Mesh(m => m.Cone(new(0, 0.1f, 0), 0.25f, 0.52f, TokenLight, 12, topRadius: 0.25f),
+            new Material("glass", Shading.Ice) { IsTransparent = true, DrawOrder = 2500 });
     }
 
     [Asset("Texts/booster_flame")]

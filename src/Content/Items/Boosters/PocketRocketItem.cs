@@ -13,7 +13,11 @@ static class PocketRocketItem
         .But(item => ((Item_InstantMount)item).playerReferenceName = Body);
 
     [Asset("Common/Players/" + Body)]
-    static PlayerReference Reference() => new(Body) { playerPrefab = AssetStore.Load<Player>("Players/" + Body), playerAttachment = AssetStore.Load<Attachment>("Attachments/rider") };
+    static PlayerReference Reference() => new(Body)
+    {
+        playerPrefab = AssetStore.Load<Player>("Players/" + Body),
+        playerAttachment = AssetStore.Load<Attachment>("Attachments/rider")
+    };
 
     [Asset("Figures/booster_rocket")]
     static SceneObject Figure()

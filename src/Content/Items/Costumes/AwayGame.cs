@@ -61,7 +61,8 @@ sealed class AwayGame : Costume
             float turn = i * 2.4f, height = 0.2f + i * 0.07f, reach = 0.68f * MathF.Sqrt(MathF.Max(0.05f, 1 - MathF.Pow((height - 0.66f) / 0.78f, 2)));
             var (sin, cos) = MathF.SinCos(turn);
             if (cos > 0.35f && height < 0.92f) continue;
-            m.Boulder(new(-0.08f + cos * reach, height + 0.1f, sin * reach), new(0.25f, 0.24f, 0.25f), i % 2 == 0 ? s_hair : Colour.Hex("#744432"), i, 4, 6, 0.1f);
+            m.Boulder(new(-0.08f + cos * reach, height + 0.1f, sin * reach), new(0.25f, 0.24f, 0.25f), i % 2 == 0 ? s_hair : Colour.Hex("#744432"), i, 4, 6,
+                0.1f);
         }
     }
 
@@ -93,6 +94,7 @@ sealed class AwayGame : Costume
 
     public override void Shin(FacetMesh m, int side)
     {
-        for (var i = 0; i < 5; i++) m.Limb(new(0, -0.08f - i * 0.13f, 0), new(0, -0.21f - i * 0.13f, 0), 0.24f - i * 0.01f, 0.23f - i * 0.01f, i % 2 == 0 ? s_green : s_white, 8);
+        for (var i = 0; i < 5; i++)
+            m.Limb(new(0, -0.08f - i * 0.13f, 0), new(0, -0.21f - i * 0.13f, 0), 0.24f - i * 0.01f, 0.23f - i * 0.01f, i % 2 == 0 ? s_green : s_white, 8);
     }
 }

@@ -6,9 +6,11 @@ namespace Vornhale.Content;
 sealed class CoolHead : Costume
 {
     [Asset("Items/costume/snowman")]
-    static SceneObject Item() => Goods.Costume<CoolHead>("Item_Costume_Snowman", 1200, "costume_snowman").Does<Modifier_PlayerSnowball>("STAT_BALL", m => m.lifetimeMultiplier = 1.5f)
+    static SceneObject Item() => Goods.Costume<CoolHead>("Item_Costume_Snowman", 1200, "costume_snowman")
+        .Does<Modifier_PlayerSnowball>("STAT_BALL", m => m.lifetimeMultiplier = 1.5f)
         .Does<Modifier_Fuwa>("STAT_BALL_PAYS", m => m.effect = AssetStore.Load<SceneObject>("Effects/coin_glitter"))
-        .Asks<Challenge_TriggerPass>("Family", "CHAL_SNOWMAN", 30, goal => goal.triggerPassRequirements.interactionCategory = Kinds.Snowman, (Kinds.Snowman, 1.5f))
+        .Asks<Challenge_TriggerPass>("Family", "CHAL_SNOWMAN", 30, goal => goal.triggerPassRequirements.interactionCategory = Kinds.Snowman,
+            (Kinds.Snowman, 1.5f))
         .OnlyAt(nameof(FrostPeaks));
 
     [Asset("Common/Textures/costume_snowman")]
@@ -23,7 +25,8 @@ sealed class CoolHead : Costume
         CHAL_SNOWMAN | Ride through {0} snowmen, all of them relatives | Fahr durch {0} Schneemänner, alles Verwandte | Passe à travers {0} bonshommes de neige, tous cousins | Attraversa {0} pupazzi di neve, tutti parenti | Atraviesa {0} muñecos de nieve, todos parientes | 从 {0} 个雪人亲戚身上穿过去
         """);
 
-    static readonly Colour s_snow = Colour.Hex("#FBFCFF"), s_shade = Colour.Hex("#D8E4FB"), s_coal = Colour.Hex("#2A2A44"), s_carrot = Colour.Hex("#FF8A1E"), s_twig = Colour.Hex("#7A4E3A"), s_pail = Colour.Hex("#2FA89C");
+    static readonly Colour s_snow = Colour.Hex("#FBFCFF"), s_shade = Colour.Hex("#D8E4FB"), s_coal = Colour.Hex("#2A2A44"), s_carrot = Colour.Hex("#FF8A1E"),
+        s_twig = Colour.Hex("#7A4E3A"), s_pail = Colour.Hex("#2FA89C");
 
     public CoolHead() => (coat, coatShade, trousers, boots, buckles) = (s_snow, s_shade, s_snow, s_coal, s_carrot);
 
@@ -39,7 +42,8 @@ sealed class CoolHead : Costume
         m.Limb(new(0.64f, 0.52f, 0), new(1.42f, 0.46f, -0.1f), 0.15f, 0.01f, s_carrot, 8);
         m.Limb(new(0.86f, 0.5f, -0.03f), new(0.9f, 0.5f, -0.03f), 0.115f, 0.11f, Colour.Hex("#E06A10"), 8);
         foreach (var side in Sides) m.Boulder(new(0.62f, 0.76f, side * 0.26f), new(0.09f, 0.12f, 0.1f), s_coal, 2, 5, 7, 0);
-        for (var i = -2; i <= 2; i++) m.Boulder(new(0.64f - MathF.Abs(i) * 0.05f, 0.22f + i * i * 0.03f, i * 0.13f), new(0.05f, 0.05f, 0.05f), s_coal, 2, 4, 6, 0);
+        for (var i = -2; i <= 2; i++)
+            m.Boulder(new(0.64f - MathF.Abs(i) * 0.05f, 0.22f + i * i * 0.03f, i * 0.13f), new(0.05f, 0.05f, 0.05f), s_coal, 2, 4, 6, 0);
     }
 
     /// <summary>A pail, a little askew.</summary>
@@ -69,7 +73,8 @@ sealed class CoolHead : Costume
     public override void Hand(FacetMesh m, int side)
     {
         m.Boulder(Vector3.Zero, new(0.1f, 0.1f, 0.1f), s_twig, 2, 4, 6, 0);
-        for (var finger = -1; finger <= 1; finger++) m.Limb(Vector3.Zero, new(finger * 0.17f + 0.06f, -0.28f + MathF.Abs(finger) * 0.08f, finger * 0.05f), 0.05f, 0.03f, s_twig, 5);
+        for (var finger = -1; finger <= 1; finger++)
+            m.Limb(Vector3.Zero, new(finger * 0.17f + 0.06f, -0.28f + MathF.Abs(finger) * 0.08f, finger * 0.05f), 0.05f, 0.03f, s_twig, 5);
     }
 
     public override void Hips(FacetMesh m) => m.Boulder(new(0, -0.08f, 0), new(0.62f, 0.46f, 0.6f), s_shade, 5, 7, 11, 0.015f);

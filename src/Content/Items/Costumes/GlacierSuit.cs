@@ -4,7 +4,8 @@ namespace Vornhale.Content;
 sealed class GlacierSuit : Costume
 {
     [Asset("Items/costume/glacier")]
-    static SceneObject Item() => Goods.Costume<GlacierSuit>("Item_Costume_Glacier", 600, "costume_glacier").Does<Modifier_PlayerMaxSpeed>("STAT_SPEED", m => m.maxSpeedToAdd = 6)
+    static SceneObject Item() => Goods.Costume<GlacierSuit>("Item_Costume_Glacier", 600, "costume_glacier")
+        .Does<Modifier_PlayerMaxSpeed>("STAT_SPEED", m => m.maxSpeedToAdd = 6)
         .Asks<Challenge_Freeze>("Freeze", "CHAL_GLACIER", 8, null, ("spray", 3))
         .OnlyAt(nameof(FrostPeaks), nameof(NorthPole), nameof(Moon));
 

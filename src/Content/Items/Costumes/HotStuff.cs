@@ -6,9 +6,11 @@ sealed class HotStuff : Costume
     [Asset("Items/costume/chilli")]
     static SceneObject Item()
     {
-        var item = Goods.Costume<HotStuff>("Item_Costume_Chilli", 1200, "costume_chilli").Does<Modifier_PlayerFlameDuration>("STAT_FLAMES", m => m.level = FlamePowerup.Level.Yellow)
+        var item = Goods.Costume<HotStuff>("Item_Costume_Chilli", 1200, "costume_chilli")
+            .Does<Modifier_PlayerFlameDuration>("STAT_FLAMES", m => m.level = FlamePowerup.Level.Yellow)
             .Does<Modifier_PlayerBurnIgnite>("STAT_CAMPFIRE");
-        foreach (var level in (ReadOnlySpan<FlamePowerup.Level>)[FlamePowerup.Level.Red, FlamePowerup.Level.Blue]) item.Add<Modifier_PlayerFlameDuration>().level = level;
+        foreach (var level in (ReadOnlySpan<FlamePowerup.Level>)[FlamePowerup.Level.Red, FlamePowerup.Level.Blue])
+            item.Add<Modifier_PlayerFlameDuration>().level = level;
         return item.With<BurnOnBypass>(singe => singe.burnSourceCategory = "chilli")
             .Asks<Challenge_BurnOnBypass>("Singe", "CHAL_CHILLI", 5, goal => goal.burnRequirements.burnCategory = "chilli");
     }
@@ -26,7 +28,8 @@ sealed class HotStuff : Costume
         STAT_CAMPFIRE | Campfires light red flames | Lagerfeuer zünden rote Flammen | Feux de camp, flammes rouges | I falò accendono fiamme rosse | Las hogueras dan llamas rojas | 篝火点燃红焰
         """);
 
-    static readonly Colour s_red = Colour.Hex("#D4202C"), s_gleam = Colour.Hex("#FF6B52"), s_deep = Colour.Hex("#A81430"), s_green = Colour.Hex("#3FA84E"), s_stalk = Colour.Hex("#7CC242");
+    static readonly Colour s_red = Colour.Hex("#D4202C"), s_gleam = Colour.Hex("#FF6B52"), s_deep = Colour.Hex("#A81430"), s_green = Colour.Hex("#3FA84E"),
+        s_stalk = Colour.Hex("#7CC242");
 
     public HotStuff()
     {

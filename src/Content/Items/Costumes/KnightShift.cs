@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 sealed class KnightShift : Costume
 {
     [Asset("Items/costume/pots")]
-    static SceneObject Item() => Goods.Costume<KnightShift>("Item_Costume_Pots", 1500, "costume_pots").Does<Modifier_PlayerHardLanding>("STAT_LANDING", m => m.speedToAdd = 15)
+    static SceneObject Item() => Goods.Costume<KnightShift>("Item_Costume_Pots", 1500, "costume_pots")
+        .Does<Modifier_PlayerHardLanding>("STAT_LANDING", m => m.speedToAdd = 15)
         .Asks<Challenge_Destroy>("Siege", "CHAL_POTS", 5, null, (Kinds.Yeti, 3), ("cabin", 2))
         .OnlyAt(nameof(FrostPeaks));
 
@@ -22,9 +23,11 @@ sealed class KnightShift : Costume
         CHAL_POTS_TIP | First the yeti. Then the door. | Erst der Yeti. Dann die Tür. | D’abord le yéti. Ensuite la porte. | Prima lo yeti. Poi la porta. | Primero el yeti. Luego la puerta. | 先骑雪怪，再撞门。
         """);
 
-    static readonly Colour s_steel = Colour.Hex("#A9B6D2"), s_dark = Colour.Hex("#66749C"), s_copper = Colour.Hex("#E08A4A"), s_shade = Colour.Hex("#A85A3C"), s_mitten = Colour.Hex("#D93F4C"), s_knob = Palette.Dark;
+    static readonly Colour s_steel = Colour.Hex("#A9B6D2"), s_dark = Colour.Hex("#66749C"), s_copper = Colour.Hex("#E08A4A"), s_shade = Colour.Hex("#A85A3C"),
+        s_mitten = Colour.Hex("#D93F4C"), s_knob = Palette.Dark;
 
-    public KnightShift() => (coat, coatShade, stripe, trousers, gloves, boots, buckles) = (s_steel, s_dark, s_steel, Colour.Hex("#4A4F7C"), s_mitten, s_dark, s_copper);
+    public KnightShift() => (coat, coatShade, stripe, trousers, gloves, boots, buckles) =
+        (s_steel, s_dark, s_steel, Colour.Hex("#4A4F7C"), s_mitten, s_dark, s_copper);
 
     /// <summary>A saucepan with its handle before him.</summary>
     public override void Torso(FacetMesh m)

@@ -6,8 +6,10 @@ namespace Vornhale.Content;
 sealed class LuckyRed : Costume
 {
     [Asset("Items/costume/silk")]
-    static SceneObject Item() => Goods.Costume<LuckyRed>("Item_Costume_Silk", 1800, "costume_silk").Does<Modifier_PlayerWukong>("STAT_JUMP", m => m.jumpImpulseToAdd = 5).BelongsTo(SuitManager.SuitType.NewYear)
-        .Asks<Challenge_Ignite>("Rocket", "CHAL_SILK", 15, goal => (goal.igniteRequirements.airOnly, goal.igniteRequirements.ignitionLevel) = (true, FlamePowerup.Level.Yellow));
+    static SceneObject Item() => Goods.Costume<LuckyRed>("Item_Costume_Silk", 1800, "costume_silk")
+        .Does<Modifier_PlayerWukong>("STAT_JUMP", m => m.jumpImpulseToAdd = 5).BelongsTo(SuitManager.SuitType.NewYear)
+        .Asks<Challenge_Ignite>("Rocket", "CHAL_SILK", 15, goal => (goal.igniteRequirements.airOnly, goal.igniteRequirements.ignitionLevel) =
+            (true, FlamePowerup.Level.Yellow));
 
     [Asset("Common/Textures/costume_silk")]
     static Texture Portrait() => Goods.Portrait<LuckyRed>();
@@ -21,7 +23,8 @@ sealed class LuckyRed : Costume
         CHAL_SILK_TIP | Light yourself, then jump. | Zünd dich an, dann spring. | Allume-toi, puis saute. | Accenditi, poi salta. | Enciéndete y luego salta. | 先点着自己，再跳。
         """);
 
-    static readonly Colour s_red = Colour.Hex("#E0203A"), s_deep = Colour.Hex("#A3152F"), s_gold = Colour.Hex("#FFC83A"), s_glow = Colour.Hex("#FF5A36"), s_black = Colour.Hex("#2E2440");
+    static readonly Colour s_red = Colour.Hex("#E0203A"), s_deep = Colour.Hex("#A3152F"), s_gold = Colour.Hex("#FFC83A"), s_glow = Colour.Hex("#FF5A36"),
+        s_black = Colour.Hex("#2E2440");
 
     public LuckyRed()
     {
@@ -69,7 +72,8 @@ sealed class LuckyRed : Costume
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
-            m.Curve(new(cos * 0.54f, 0.96f, sin * 0.54f), new(cos * 0.98f, 1.16f, sin * 0.98f), new(cos * 0.98f, 1.54f, sin * 0.98f), new(cos * 0.46f, 1.74f, sin * 0.46f), 0.035f, 0.035f, s_gold, 5);
+            m.Curve(new(cos * 0.54f, 0.96f, sin * 0.54f), new(cos * 0.98f, 1.16f, sin * 0.98f), new(cos * 0.98f, 1.54f, sin * 0.98f),
+                new(cos * 0.46f, 1.74f, sin * 0.46f), 0.035f, 0.035f, s_gold, 5);
         }
     }
 

@@ -16,7 +16,8 @@ sealed class MossPoncho : Costume
         ITEM_COSTUME_PONCHO_FLAVOUR | The braids steer. The rest follows. | Gelenkt wird mit den Zöpfen. | Ce sont les tresses qui conduisent. | A guidare sono le trecce. | Las trenzas conducen. | 方向全靠辫子。
         """);
 
-    static readonly Colour s_moss = Colour.Hex("#4E9A5C"), s_dark = Colour.Hex("#2F6B52"), s_rust = Colour.Hex("#E2733C"), s_cream = Colour.Hex("#FFE9BE"), s_hair = Colour.Hex("#B5522C");
+    static readonly Colour s_moss = Colour.Hex("#4E9A5C"), s_dark = Colour.Hex("#2F6B52"), s_rust = Colour.Hex("#E2733C"), s_cream = Colour.Hex("#FFE9BE"),
+        s_hair = Colour.Hex("#B5522C");
 
     public MossPoncho()
     {
@@ -53,7 +54,8 @@ sealed class MossPoncho : Costume
 
         // Hair behind, and a fringe that needed no mirror.
         m.Boulder(new(-0.08f, 0.56f, 0), new(0.58f, 0.54f, 0.6f), s_hair, 2, 7, 11, 0);
-        foreach (var lock_ in (ReadOnlySpan<float>)[-0.3f, -0.1f, 0.12f, 0.32f]) m.Limb(new(0.36f, 0.94f, lock_ * 0.8f), new(0.62f, 0.72f, lock_ * 1.15f), 0.15f, 0.05f, s_hair, 5);
+        foreach (var lock_ in (ReadOnlySpan<float>)[-0.3f, -0.1f, 0.12f, 0.32f])
+            m.Limb(new(0.36f, 0.94f, lock_ * 0.8f), new(0.62f, 0.72f, lock_ * 1.15f), 0.15f, 0.05f, s_hair, 5);
     }
 
     /// <summary>With flaps, and a tassel on top.</summary>
@@ -72,7 +74,8 @@ sealed class MossPoncho : Costume
         {
             Hang(figure, "head", new(-0.22f, 0.3f, side * 0.5f), m =>
             {
-                for (var i = 0; i < 4; i++) m.Boulder(new(-0.14f - i * 0.2f, -0.08f - i * 0.1f, side * i * 0.04f), new(0.17f - i * 0.015f, 0.14f, 0.14f), s_hair, i, 5, 7, 0);
+                for (var i = 0; i < 4; i++)
+                    m.Boulder(new(-0.14f - i * 0.2f, -0.08f - i * 0.1f, side * i * 0.04f), new(0.17f - i * 0.015f, 0.14f, 0.14f), s_hair, i, 5, 7, 0);
                 m.Limb(new(-0.86f, -0.42f, side * 0.14f), new(-0.92f, -0.46f, side * 0.14f), 0.13f, 0.13f, s_rust, 7);
                 m.Limb(new(-0.9f, -0.45f, side * 0.14f), new(-1.16f, -0.6f, side * 0.16f), 0.08f, 0.13f, s_hair, 6);
             }, new(0, 9, side * 11), 0.56f)?.With<SecondaryRotationMotion>(braid => braid.rotationLimit = 80);

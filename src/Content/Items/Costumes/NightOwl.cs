@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 sealed class NightOwl : Costume
 {
     [Asset("Items/costume/owl")]
-    static SceneObject Item() => Goods.Costume<NightOwl>("Item_Costume_Owl", 1600, "costume_owl").Fits(nameof(BeastMountain)).Stars(5, free: 60).Does<Modifier_PlayerInputRotationSpeed>("STAT_TURN", m => m.inputRotationSpeedToAdd = 60)
+    static SceneObject Item() => Goods.Costume<NightOwl>("Item_Costume_Owl", 1600, "costume_owl").Fits(nameof(BeastMountain)).Stars(5, free: 60)
+        .Does<Modifier_PlayerInputRotationSpeed>("STAT_TURN", m => m.inputRotationSpeedToAdd = 60)
         .Asks<Challenge_InteractRopeNPC>("Birds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", 20)
         .OnlyAt(nameof(FrostPeaks), nameof(FossilValley), nameof(StormCanyon), nameof(BeastMountain), nameof(NorthPole));
 
@@ -20,7 +21,8 @@ sealed class NightOwl : Costume
         ITEM_COSTUME_OWL_FLAVOUR | Batteries not included. Mice neither. | Ohne Batterien. Und ohne Mäuse. | Piles non fournies. Souris non plus. | Pile non incluse. Topi nemmeno. | Pilas no incluidas. Ratones tampoco. | 不含电池，也不含老鼠。
         """);
 
-    static readonly Colour s_plum = Colour.Hex("#6A4E96"), s_dusk = Colour.Hex("#4A3878"), s_pale = Colour.Hex("#B79BDC"), s_belly = Colour.Hex("#F3E2C6"), s_lamp = Colour.Hex("#FFE27A"), s_brass = Colour.Hex("#D9902E");
+    static readonly Colour s_plum = Colour.Hex("#6A4E96"), s_dusk = Colour.Hex("#4A3878"), s_pale = Colour.Hex("#B79BDC"), s_belly = Colour.Hex("#F3E2C6"),
+        s_lamp = Colour.Hex("#FFE27A"), s_brass = Colour.Hex("#D9902E");
 
     public NightOwl()
     {
@@ -72,7 +74,8 @@ sealed class NightOwl : Costume
             {
                 var (sin, cos) = MathF.SinCos(i * 0.62f);
                 float from = 0.22f + row * 0.14f, to = from + 0.24f;
-                m.Limb(new(0.1f - cos * from, -row * 0.24f, sin * from * 1.2f), new(0.1f - cos * to, -row * 0.24f - 0.5f, sin * to * 1.2f), 0.24f, 0.1f, row % 2 == 0 ? s_plum : s_dusk, 6);
+                m.Limb(new(0.1f - cos * from, -row * 0.24f, sin * from * 1.2f), new(0.1f - cos * to, -row * 0.24f - 0.5f, sin * to * 1.2f), 0.24f, 0.1f,
+                    row % 2 == 0 ? s_plum : s_dusk, 6);
             }
         }
     }

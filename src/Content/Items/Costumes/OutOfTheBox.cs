@@ -23,7 +23,8 @@ sealed class OutOfTheBox : Costume
         STAT_GHOSTS | Ghosts light flames | Geister zünden Flammen | Les fantômes l’enflamment | I fantasmi accendono fiamme | Los fantasmas encienden llamas | 见鬼就起火
         """);
 
-    static readonly Colour s_card = Colour.Hex("#D9A566"), s_dark = Colour.Hex("#B07C48"), s_tape = Colour.Hex("#F2DCA8"), s_ink = Palette.Dark, s_foil = Colour.Hex("#C9D4EA"), s_red = Colour.Hex("#E8483A"), s_blue = Colour.Hex("#3E8BE0");
+    static readonly Colour s_card = Colour.Hex("#D9A566"), s_dark = Colour.Hex("#B07C48"), s_tape = Colour.Hex("#F2DCA8"), s_ink = Palette.Dark,
+        s_foil = Colour.Hex("#C9D4EA"), s_red = Colour.Hex("#E8483A"), s_blue = Colour.Hex("#3E8BE0");
 
     public OutOfTheBox() => (coat, coatShade, trousers, gloves, boots, buckles) = (s_card, s_foil, s_dark, s_red, s_blue, s_tape);
 
@@ -33,7 +34,8 @@ sealed class OutOfTheBox : Costume
         m.Box(new(0.02f, 0.46f, 0), new(0.2f, 1.04f, 1.02f), s_tape);
 
         // Knobs in front; an arrow that points up on the side, if he were packed right.
-        for (var i = -1; i <= 1; i++) m.Boulder(new(0.54f, 0.56f, i * 0.26f), new(0.05f, 0.09f, 0.09f), i == 0 ? Palette.Sun : i < 0 ? s_red : s_blue, 1, 5, 8, 0);
+        for (var i = -1; i <= 1; i++)
+            m.Boulder(new(0.54f, 0.56f, i * 0.26f), new(0.05f, 0.09f, 0.09f), i == 0 ? Palette.Sun : i < 0 ? s_red : s_blue, 1, 5, 8, 0);
         m.Box(new(0.54f, 0.26f, 0), new(0.04f, 0.12f, 0.62f), s_ink);
         foreach (var side in Sides)
         {
@@ -68,7 +70,9 @@ sealed class OutOfTheBox : Costume
         Disc(new(0.7f, 0.13f, -0.26f), 0.11f, s_ink);
         Disc(new(0.67f, 0.18f, 0.32f), 0.18f, Colour.White);
         Disc(new(0.7f, 0.22f, 0.3f), 0.08f, s_ink);
-        for (var i = 0; i < 5; i++) m.Limb(new(0.67f, -0.26f - i % 2 * 0.12f, -0.36f + i * 0.15f), new(0.67f, -0.26f - (i + 1) % 2 * 0.12f, -0.21f + i * 0.15f), 0.035f, 0.035f, s_ink, 4);
+        for (var i = 0; i < 5; i++)
+            m.Limb(new(0.67f, -0.26f - i % 2 * 0.12f, -0.36f + i * 0.15f), new(0.67f, -0.26f - (i + 1) % 2 * 0.12f, -0.21f + i * 0.15f), 0.035f, 0.035f, s_ink,
+                4);
 
         // An ear that was a lid.
         foreach (var side in Sides) m.Limb(new(-0.1f, 0, side * 0.62f), new(-0.1f, 0, side * 0.74f), 0.2f, 0.17f, s_blue, 10);
@@ -83,7 +87,8 @@ sealed class OutOfTheBox : Costume
 
     static void AddHose(FacetMesh m, float length)
     {
-        for (var i = 0; i < 4; i++) m.Limb(new(0, -i * length / 4, 0), new(0, -(i + 0.85f) * length / 4, 0), 0.2f, 0.15f, i % 2 == 0 ? s_foil : Colour.Hex("#A9B6D6"), 8);
+        for (var i = 0; i < 4; i++)
+            m.Limb(new(0, -i * length / 4, 0), new(0, -(i + 0.85f) * length / 4, 0), 0.2f, 0.15f, i % 2 == 0 ? s_foil : Colour.Hex("#A9B6D6"), 8);
     }
 
     public override void Hips(FacetMesh m) => m.Box(new(0, 0, 0), new(0.7f, 0.3f, 0.8f), s_dark);

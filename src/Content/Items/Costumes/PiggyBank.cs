@@ -6,14 +6,18 @@ namespace Vornhale.Content;
 sealed class PiggyBank : Costume
 {
     [Asset("Items/costume/bank")]
-    static SceneObject Item() => Goods.Costume<PiggyBank>("Item_Costume_Bank", 3000, "costume_bank").Stars(120).Does<Modifier_PlayerCliderScale>("STAT_WIDE", m => (m.Radius, m.Y_offset) = (1.2f, 1.2f - SkierTemplates.Radius)).Rattles("piggy_bank").BelongsTo(SuitManager.SuitType.FreshSuit)
+    static SceneObject Item() => Goods.Costume<PiggyBank>("Item_Costume_Bank", 3000, "costume_bank").Stars(120)
+        .Does<Modifier_PlayerCliderScale>("STAT_WIDE", m => (m.Radius, m.Y_offset) = (1.2f, 1.2f - SkierTemplates.Radius)).Rattles("piggy_bank")
+        .BelongsTo(SuitManager.SuitType.FreshSuit)
         .Asks<Challenge_Collect>("Savings", "CHAL_BANK", 1000, goal => goal.collectRequirements.collectableCategory = Kinds.Coin);
 
     [Asset("Sounds/piggy_bank")]
     static Sound Savings() => Track.CookThree("piggy_bank", 0.5f, -24, t =>
     {
         t.Noise(0, 0.08f, 900, 500, 0.3f, 0.6f, 0.002f, 6);
-        for (var i = 0; i < 7; i++) t.Note(0.02f + i * 0.05f + i % 3 * 0.012f, 0.12f, 1500 + i * 613 % 1300, 0.2f, Wave.Bell, fall: 12, pan: (i % 3 - 1) * 0.3f).Noise(0.02f + i * 0.05f, 0.03f, 2600, 1800, 0.1f, 0.6f, 0.001f, 6);
+        for (var i = 0; i < 7; i++)
+            t.Note(0.02f + i * 0.05f + i % 3 * 0.012f, 0.12f, 1500 + i * 613 % 1300, 0.2f, Wave.Bell, fall: 12, pan: (i % 3 - 1) * 0.3f)
+                .Noise(0.02f + i * 0.05f, 0.03f, 2600, 1800, 0.1f, 0.6f, 0.001f, 6);
     });
 
     [Asset("Common/Textures/costume_bank")]

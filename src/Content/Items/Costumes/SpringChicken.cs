@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 sealed class SpringChicken : Costume
 {
     [Asset("Items/costume/chicken")]
-    static SceneObject Item() => Goods.Costume<SpringChicken>("Item_Costume_Chicken", 900, "costume_chicken").Does<Modifier_PlayerGlide>("STAT_GLIDE", m => m.lateralDragToAdd = 4)
+    static SceneObject Item() => Goods.Costume<SpringChicken>("Item_Costume_Chicken", 900, "costume_chicken")
+        .Does<Modifier_PlayerGlide>("STAT_GLIDE", m => m.lateralDragToAdd = 4)
         .Does<Modifier_PlayerFlameDelay>("STAT_ROAST", m => (m.playerCategories, m.delayToAdd) = ([Kinds.Skier], -0.4f))
         .Asks<Challenge_IgniteFromGlide>("Roast", "CHAL_CHICKEN", 2, goal => goal.countRequirements.persistentMode = Challenge_Count.PersistentMode.SingleRun);
 
@@ -23,7 +24,8 @@ sealed class SpringChicken : Costume
         STAT_ROAST | Glides catch fire sooner | Fängt beim Gleiten eher Feuer | Prend feu plus tôt en planant | Prende fuoco prima planando | Se enciende antes al planear | 滑翔更快起火
         """);
 
-    static readonly Colour s_white = Colour.Hex("#FFFDF4"), s_cream = Colour.Hex("#FFE8C4"), s_comb = Colour.Hex("#E8483A"), s_beak = Colour.Hex("#FFB92E"), s_leg = Colour.Hex("#F79A1E");
+    static readonly Colour s_white = Colour.Hex("#FFFDF4"), s_cream = Colour.Hex("#FFE8C4"), s_comb = Colour.Hex("#E8483A"), s_beak = Colour.Hex("#FFB92E"),
+        s_leg = Colour.Hex("#F79A1E");
 
     public SpringChicken() => (coat, coatShade, stripe, trousers, gloves, boots) = (s_white, s_white, s_cream, s_white, s_white, s_leg);
 
@@ -70,7 +72,8 @@ sealed class SpringChicken : Costume
         }
         Hang(figure, "pelvis", new(-0.34f, 0.12f, 0), m =>
         {
-            for (var i = -1; i <= 1; i++) m.Limb(Vector3.Zero, new(-0.6f, 0.42f + i * 0.24f, i * 0.12f), 0.16f, 0.09f, i == 0 ? s_cream : s_white, 6, depth: 0.6f);
+            for (var i = -1; i <= 1; i++)
+                m.Limb(Vector3.Zero, new(-0.6f, 0.42f + i * 0.24f, i * 0.12f), 0.16f, 0.09f, i == 0 ? s_cream : s_white, 6, depth: 0.6f);
         }, new(0, 12, 8), 0.24f);
     }
 

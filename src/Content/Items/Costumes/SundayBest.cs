@@ -6,8 +6,10 @@ namespace Vornhale.Content;
 sealed class SundayBest : Costume
 {
     [Asset("Items/costume/sunday")]
-    static SceneObject Item() => Goods.Costume<SundayBest>("Item_Costume_Sunday", 2400, "costume_sunday").Ranked(6).Does<Modifier_PlayerTrickMultiplier>("STAT_TRICKS")
-        .Asks<Challenge_EveryMount>("Outing", "CHAL_SUNDAY", 1, goal => (goal.everyMountRequirements.playerCategory, goal.everyMountRequirements.attachmentCategories) = (Kinds.Yeti, [Kinds.Penguin]),
+    static SceneObject Item() => Goods.Costume<SundayBest>("Item_Costume_Sunday", 2400, "costume_sunday").Ranked(6)
+        .Does<Modifier_PlayerTrickMultiplier>("STAT_TRICKS")
+        .Asks<Challenge_EveryMount>("Outing", "CHAL_SUNDAY", 1, goal =>
+            (goal.everyMountRequirements.playerCategory, goal.everyMountRequirements.attachmentCategories) = (Kinds.Yeti, [Kinds.Penguin]),
             (Kinds.Yeti, 3), ("chick", 1.5f))
         .OnlyAt(nameof(FrostPeaks));
 
@@ -23,7 +25,8 @@ sealed class SundayBest : Costume
         CHAL_SUNDAY_TIP | Yeti first. The small one hops on. | Erst der Yeti. Der Kleine hüpft auf. | Le yéti d’abord. Le petit saute dessus. | Prima lo yeti. Il piccolo salta su. | Primero el yeti. El pequeño se sube. | 先骑雪怪，小家伙会自己跳上来。
         """);
 
-    static readonly Colour s_black = Colour.Hex("#34365E"), s_shade = Colour.Hex("#24264A"), s_white = Colour.Hex("#FFFDF8"), s_red = Colour.Hex("#E2374A"), s_gold = Colour.Hex("#FFC93E"), s_grey = Colour.Hex("#8E93B4"), s_moustache = Colour.Hex("#5C3A34");
+    static readonly Colour s_black = Colour.Hex("#34365E"), s_shade = Colour.Hex("#24264A"), s_white = Colour.Hex("#FFFDF8"), s_red = Colour.Hex("#E2374A"),
+        s_gold = Colour.Hex("#FFC93E"), s_grey = Colour.Hex("#8E93B4"), s_moustache = Colour.Hex("#5C3A34");
 
     public SundayBest()
     {
@@ -48,10 +51,12 @@ sealed class SundayBest : Costume
         m.Boulder(new(0.69f, 0.44f, 0), new(0.13f, 0.1f, 0.1f), nose, 1, 5, 7, 0);
         m.Boulder(new(-0.1f, 0.5f, 0), new(0.52f, 0.5f, 0.6f), hair, 2, 7, 11, 0);
         AddEyes(m, Palette.Dark, 0.9f);
-        foreach (var side in Sides) m.Curve(new(0.68f, 0.3f, 0), new(0.74f, 0.2f, side * 0.24f), new(0.6f, 0.16f, side * 0.44f), new(0.52f, 0.4f, side * 0.56f), 0.1f, 0.02f, hair, 5);
+        foreach (var side in Sides)
+            m.Curve(new(0.68f, 0.3f, 0), new(0.74f, 0.2f, side * 0.24f), new(0.6f, 0.16f, side * 0.44f), new(0.52f, 0.4f, side * 0.56f), 0.1f, 0.02f, hair, 5);
 
         // On the viewer's eye, with its cord.
-        ReadOnlySpan<Vector3> rim = [new(0.7f, 0.78f, -0.26f), new(0.64f, 0.7f, -0.44f), new(0.62f, 0.54f, -0.46f), new(0.66f, 0.4f, -0.32f), new(0.74f, 0.42f, -0.12f), new(0.76f, 0.58f, -0.06f), new(0.75f, 0.72f, -0.12f)];
+        ReadOnlySpan<Vector3> rim = [new(0.7f, 0.78f, -0.26f), new(0.64f, 0.7f, -0.44f), new(0.62f, 0.54f, -0.46f), new(0.66f, 0.4f, -0.32f),
+            new(0.74f, 0.42f, -0.12f), new(0.76f, 0.58f, -0.06f), new(0.75f, 0.72f, -0.12f)];
         for (var i = 0; i < rim.Length; i++) m.Limb(rim[i], rim[(i + 1) % rim.Length], 0.035f, 0.035f, s_gold, 5);
         m.Curve(new(0.64f, 0.42f, -0.42f), new(0.6f, 0.1f, -0.56f), new(0.5f, 0, -0.5f), new(0.4f, -0.1f, -0.4f), 0.018f, 0.018f, s_gold, 4);
     }

@@ -38,7 +38,8 @@ static class ColdShoulder
     static Sound Ring() => Track.CookThree("icicles", 0.9f, -26, t =>
     {
         ReadOnlySpan<int> steps = [18, 21, 16, 23, 20];
-        for (var i = 0; i < steps.Length; i++) t.Note(i * 0.07f + i % 2 * 0.03f, 0.6f, Scale.Pitch(steps[i]), 0.2f, Wave.Bell, fall: 8, pan: (i % 3 - 1) * 0.5f);
+        for (var i = 0; i < steps.Length; i++)
+            t.Note(i * 0.07f + i % 2 * 0.03f, 0.6f, Scale.Pitch(steps[i]), 0.2f, Wave.Bell, fall: 8, pan: (i % 3 - 1) * 0.5f);
     });
 
     [Asset("Texts/scarf_frost")]

@@ -20,7 +20,8 @@ static class EarlyBird
             Vector3[] worm = [new(-0.46f, 0, 0), new(-0.62f, 0.1f, 0), new(-0.76f, 0.02f, 0), new(-0.9f, 0.12f, 0)];
             for (var i = 1; i < worm.Length; i++) m.Limb(worm[i - 1], worm[i], 0.075f, 0.075f, s_worm, 7);
             m.Boulder(worm[^1], new(0.12f, 0.12f, 0.11f), s_worm, 2, 6, 9, 0);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(worm[^1] + new Vector3(-0.04f, 0.06f, side * 0.09f), new(0.035f, 0.045f, 0.03f), Dark, 1, 5, 7, 0);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                m.Boulder(worm[^1] + new Vector3(-0.04f, 0.06f, side * 0.09f), new(0.035f, 0.045f, 0.03f), Dark, 1, 5, 7, 0);
         },
     };
 

@@ -24,7 +24,8 @@ static class LongStory
         var scarf = Goods.Scarf("Item_Scarf_Long", 300, Scarf).But(item => item.statLines = [.. item.statLines, "STAT_SPARKS"]);
 
         // One seldom slides over a rock. Rails are everywhere, and where they are not, there are bones.
-        foreach (var kind in (ReadOnlySpan<string>)[Kinds.Rock, Kinds.Rail, FossilValley.Bone]) scarf.With<Modifier_PlayerSlideIgnite>(sparks => sparks.collisionCategory = kind);
+        foreach (var kind in (ReadOnlySpan<string>)[Kinds.Rock, Kinds.Rail, FossilValley.Bone])
+            scarf.With<Modifier_PlayerSlideIgnite>(sparks => sparks.collisionCategory = kind);
         return scarf;
     }
 

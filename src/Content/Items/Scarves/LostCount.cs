@@ -29,7 +29,8 @@ static class LostCount
             for (var i = 0; i < 3; i++)
             {
                 float from = 0.04f - i * 0.174f, half = 0.23f + number * 0.012f;
-                m.Prism([new(from, -half), new(from, half), new(from - 0.174f, half), new(from - 0.174f, -half)], 0.15f - i % 2 * 0.035f, (number * 3 + i) % 2 == 0 ? s_wool : s_rib);
+                m.Prism([new(from, -half), new(from, half), new(from - 0.174f, half), new(from - 0.174f, -half)], 0.15f - i % 2 * 0.035f,
+                    (number * 3 + i) % 2 == 0 ? s_wool : s_rib);
             }
             if (number == 5) Fringe(m, new(-0.46f, 0, 0), new(-0.22f, 0, 0), Vector3.UnitY * 0.12f);
         },

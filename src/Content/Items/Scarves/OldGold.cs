@@ -9,7 +9,9 @@ static class OldGold
     static SceneObject Figure() => Scarf().Figure();
 
     [Asset("Items/scarf/golden", Order = -1)]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Golden", 0, Scarf).Does<Modifier_PlayerHitHazardCoins>("STAT_DAMAGES", m => (m.hazardCategories, m.coinsPerHazardHit, m.effect) = ([Kinds.Rock], 1, AssetStore.Load<SceneObject>("Effects/coin_glitter")));
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Golden", 0, Scarf)
+        .Does<Modifier_PlayerHitHazardCoins>("STAT_DAMAGES", m => (m.hazardCategories, m.coinsPerHazardHit, m.effect) =
+        ([Kinds.Rock], 1, AssetStore.Load<SceneObject>("Effects/coin_glitter")));
 
     [Asset("Texts/scarf_golden")]
     static TextTable Texts() => new("""

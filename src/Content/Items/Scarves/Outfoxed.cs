@@ -25,14 +25,17 @@ static class Outfoxed
             }
 
             // Fast asleep.
-            m.Curve(s_head + new Vector3(0.03f, 0.07f, -0.2f), s_head + new Vector3(0.07f, 0, -0.23f), s_head + new Vector3(0.13f, 0, -0.22f), s_head + new Vector3(0.18f, 0.06f, -0.18f), 0.022f, 0.022f, s_sock, 4);
+            m.Curve(s_head + new Vector3(0.03f, 0.07f, -0.2f), s_head + new Vector3(0.07f, 0, -0.23f), s_head + new Vector3(0.13f, 0, -0.22f),
+                s_head + new Vector3(0.18f, 0.06f, -0.18f), 0.022f, 0.022f, s_sock, 4);
         },
         Piece = (m, number) =>
         {
             // A body, a thin root, and the brush with its white tip.
             ReadOnlySpan<float> width = [0.19f, 0.14f, 0.16f, 0.27f, 0.28f, 0.06f];
             m.Limb(new(0.04f, 0, 0), new(-0.48f, 0, 0), width[number], width[number + 1], number == 4 ? s_white : s_fur, 8, depth: 0.75f);
-            if (number == 0) foreach (var paw in (ReadOnlySpan<float>)[-0.1f, -0.28f]) m.Limb(new(paw, -0.1f, -0.1f), new(paw - 0.05f, -0.36f, -0.12f), 0.06f, 0.05f, s_sock, 6);
+            if (number == 0)
+                foreach (var paw in (ReadOnlySpan<float>)[-0.1f, -0.28f])
+                    m.Limb(new(paw, -0.1f, -0.1f), new(paw - 0.05f, -0.36f, -0.12f), 0.06f, 0.05f, s_sock, 6);
         },
         Complete = figure =>
         {

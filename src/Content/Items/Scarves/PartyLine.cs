@@ -17,7 +17,8 @@ static class PartyLine
             for (var i = 0; i < 8; i++)
             {
                 var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8);
-                Vector3 at = new(0.14f + cos * 0.44f, 0.06f, sin * 0.44f), along = new(-sin * 0.16f, 0, cos * 0.16f), low = new(0.14f + cos * 0.54f, -0.28f, sin * 0.54f);
+                Vector3 at = new(0.14f + cos * 0.44f, 0.06f, sin * 0.44f), along = new(-sin * 0.16f, 0, cos * 0.16f),
+                    low = new(0.14f + cos * 0.54f, -0.28f, sin * 0.54f);
                 Sail(m, at - along, at + along, low, s_flags[i % 5], new(cos, 0, sin));
             }
             m.Ring(new(0.14f, 0.08f, 0), 0.47f, 0.45f, 0.07f, s_cord, 12);
@@ -25,7 +26,8 @@ static class PartyLine
         Piece = (m, number) =>
         {
             m.Limb(new(0, 0, 0), new(-0.48f, 0, 0), 0.035f, 0.035f, s_cord, 5);
-            for (var i = 0; i < 2; i++) m.Prism([new(-0.02f - i * 0.23f, 0), new(-0.23f - i * 0.23f, 0), new(-0.12f - i * 0.23f, -0.5f)], 0.04f, s_flags[(number * 2 + i) % 5]);
+            for (var i = 0; i < 2; i++)
+                m.Prism([new(-0.02f - i * 0.23f, 0), new(-0.23f - i * 0.23f, 0), new(-0.12f - i * 0.23f, -0.5f)], 0.04f, s_flags[(number * 2 + i) % 5]);
         },
     };
 

@@ -24,7 +24,8 @@ static class SmallChange
         Piece = (m, number) =>
         {
             m.Limb(Vector3.Zero, new(-0.48f, 0, 0), 0.03f, 0.03f, s_string, 5);
-            for (var i = 0; i < 2; i++) Coin(m, new(-0.12f - i * 0.24f, i * 0.03f, 0), new(0, 0, i == 0 ? -0.05f : 0.05f), 0.19f + (number + i) % 3 * 0.03f, number + i);
+            for (var i = 0; i < 2; i++)
+                Coin(m, new(-0.12f - i * 0.24f, i * 0.03f, 0), new(0, 0, i == 0 ? -0.05f : 0.05f), 0.19f + (number + i) % 3 * 0.03f, number + i);
         },
     };
 

@@ -22,7 +22,8 @@ static class TailWind
             float from = 0.2f - number * 0.016f, to = from - 0.016f;
             m.Limb(new(0.05f, 0, 0), new(-0.48f, 0, 0), from, to, number % 2 == 0 ? s_red : s_scale, 8, depth: 0.8f);
             m.Limb(new(0, -from * 0.6f, 0), new(-0.47f, -to * 0.6f, 0), from * 0.62f, to * 0.62f, s_gold, 6, depth: 0.8f);
-            for (var i = 0; i < 2; i++) m.Prism([new(0.02f - i * 0.24f, from * 0.7f), new(-0.2f - i * 0.24f, from * 0.7f), new(-0.22f - i * 0.24f, from + 0.17f)], 0.06f, s_gold);
+            for (var i = 0; i < 2; i++)
+                m.Prism([new(0.02f - i * 0.24f, from * 0.7f), new(-0.2f - i * 0.24f, from * 0.7f), new(-0.22f - i * 0.24f, from + 0.17f)], 0.06f, s_gold);
             if (number < 7) return;
 
             // Its end is a flame.
@@ -33,7 +34,8 @@ static class TailWind
     };
 
     [Asset("Items/scarf/dragon")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Dragon", 800, Scarf).Does<Modifier_PlayerClouds>("STAT_GLIDE", m => m.lateralDragToAdd = 4).BelongsTo(SuitManager.SuitType.NewYear);
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Dragon", 800, Scarf).Does<Modifier_PlayerClouds>("STAT_GLIDE", m => m.lateralDragToAdd = 4)
+        .BelongsTo(SuitManager.SuitType.NewYear);
 
     [Asset("Texts/scarf_dragon")]
     static TextTable Texts() => new("""

@@ -16,17 +16,20 @@ static class TwelfthMan
         Piece = (m, number) =>
         {
             // Along, not across: that is how one knows whose side he is on.
-            foreach (var (low, high, colour) in (ReadOnlySpan<(float, float, Colour)>)[(-0.26f, -0.09f, s_green), (-0.09f, 0.09f, s_white), (0.09f, 0.26f, s_green)])
+            foreach (var (low, high, colour) in (ReadOnlySpan<(float, float, Colour)>)[(-0.26f, -0.09f, s_green), (-0.09f, 0.09f, s_white),
+                (0.09f, 0.26f, s_green)])
                 m.Prism([new(0.04f, low), new(0.04f, high), new(-0.48f, high), new(-0.48f, low)], 0.09f, colour);
             if (number == 3) m.Limb(new(-0.22f, 0, -0.07f), new(-0.22f, 0, 0.07f), 0.17f, 0.17f, s_band, 10);
             if (number < 5) return;
-            for (var i = 0; i < 5; i++) m.Limb(new(-0.47f, -0.21f + i * 0.105f, 0), new(-0.72f, -0.24f + i * 0.12f, 0), 0.045f, 0.03f, i % 2 == 0 ? s_green : s_white, 5);
+            for (var i = 0; i < 5; i++)
+                m.Limb(new(-0.47f, -0.21f + i * 0.105f, 0), new(-0.72f, -0.24f + i * 0.12f, 0), 0.045f, 0.03f, i % 2 == 0 ? s_green : s_white, 5);
         },
     };
 
     [Asset("Items/scarf/fan")]
     static SceneObject Item() => Goods.Scarf("Item_Scarf_Fan", 600, Scarf).BelongsTo(SuitManager.SuitType.Football)
-        .Does<Modifier_PlayerDismountIgnite>("STAT_SUBSTITUTE", m => (m.dismountPlayerCategory, m.ignitionLevel) = ([.. Mounts.All()], FlamePowerup.Level.Yellow));
+        .Does<Modifier_PlayerDismountIgnite>("STAT_SUBSTITUTE", m => (m.dismountPlayerCategory, m.ignitionLevel) =
+            ([.. Mounts.All()], FlamePowerup.Level.Yellow));
 
     [Asset("Texts/scarf_fan")]
     static TextTable Texts() => new("""

@@ -27,7 +27,8 @@ static class Posters
     [Asset("Common/Textures/gui_promo_money")]
     static Texture Money() => Of<PiggyBank>("money", "#7A4A9E", "#C79AF0");
 
-    static Texture Of<T>(string name, string ground, string rays) where T : Costume, new() => Likeness.Poster("promo " + name, () => RiderFigures.OnFeet(new T()), Colour.Hex(ground), Colour.Hex(rays));
+    static Texture Of<T>(string name, string ground, string rays) where T : Costume, new() =>
+        Likeness.Poster("promo " + name, () => RiderFigures.OnFeet(new T()), Colour.Hex(ground), Colour.Hex(rays));
 
     [Asset("Screens/Promo")]
     static SceneObject Screen()

@@ -7,7 +7,8 @@ static partial class Suits
 {
     [Asset("Managers/SuitManager")]
     static SceneObject Manager() => Make.Template("SuitManager")
-        .With<SuitManager>(manager => manager.Suits = [Whole(SuitType.SixOne, s_party), Whole(SuitType.Football, s_match), Whole(SuitType.NewYear, s_festival), Whole(SuitType.FreshSuit, s_money)])
+        .With<SuitManager>(manager => manager.Suits =
+            [Whole(SuitType.SixOne, s_party), Whole(SuitType.Football, s_match), Whole(SuitType.NewYear, s_festival), Whole(SuitType.FreshSuit, s_money)])
         .With<EquipmentSuit_TrickGhost>(party =>
         {
             (party.costumeItemName, party.scarfItemName) = (Part(s_party[0]).Name, Part(s_party[1]).Name);

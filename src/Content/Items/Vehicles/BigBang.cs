@@ -5,10 +5,12 @@ namespace Vornhale.Content;
 /// <summary>A crate of fireworks, and he sits on it. It goes with the silk and the dragon.</summary>
 static class BigBang
 {
-    static readonly Colour s_plank = Colour.Hex("#C98A58"), s_dark = Colour.Hex("#8C5640"), s_red = Colour.Hex("#E0203A"), s_gold = Colour.Hex("#FFC83A"), s_blue = Colour.Hex("#3E8BE0"), s_green = Colour.Hex("#2FB57A"), s_paper = Colour.Hex("#FFF3DC");
+    static readonly Colour s_plank = Colour.Hex("#C98A58"), s_dark = Colour.Hex("#8C5640"), s_red = Colour.Hex("#E0203A"), s_gold = Colour.Hex("#FFC83A"),
+        s_blue = Colour.Hex("#3E8BE0"), s_green = Colour.Hex("#2FB57A"), s_paper = Colour.Hex("#FFF3DC");
 
     [Asset("Items/vehicle/crackers")]
-    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Crackers", 1800, Figure).Does<Modifier_Paozhu>("STAT_RED_FLAMES").BelongsTo(SuitManager.SuitType.NewYear);
+    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Crackers", 1800, Figure).Does<Modifier_Paozhu>("STAT_RED_FLAMES")
+        .BelongsTo(SuitManager.SuitType.NewYear);
 
     /// <summary>The end of the fuse.</summary>
     static readonly Vector3 s_spark = new(-1.28f, 0.86f, -0.3f);

@@ -5,12 +5,14 @@ namespace Vornhale.Content;
 /// <summary>It slides sideways, as it always stood. There is room beside him for two.</summary>
 static class CouchPotato
 {
-    static readonly Colour s_velvet = Colour.Hex("#7A52C8"), s_shade = Colour.Hex("#5B3AA0"), s_cushion = Colour.Hex("#FFB84A"), s_pink = Colour.Hex("#FF7F9E"), s_wood = Colour.Hex("#7A4632"), s_coil = Colour.Hex("#DDE6F8");
+    static readonly Colour s_velvet = Colour.Hex("#7A52C8"), s_shade = Colour.Hex("#5B3AA0"), s_cushion = Colour.Hex("#FFB84A"), s_pink = Colour.Hex("#FF7F9E"),
+        s_wood = Colour.Hex("#7A4632"), s_coil = Colour.Hex("#DDE6F8");
 
     [Asset("Items/vehicle/sofa")]
     static SceneObject Item()
     {
-        var item = Goods.Vehicle("Item_Vehicle_Sofa", 1600, Figure).Does<Modifier_PlayerJump>("STAT_JUMP", m => m.jumpImpulseToAdd = 6).But(sofa => sofa.statLines = [.. sofa.statLines, "STAT_SEATS"]);
+        var item = Goods.Vehicle("Item_Vehicle_Sofa", 1600, Figure).Does<Modifier_PlayerJump>("STAT_JUMP", m => m.jumpImpulseToAdd = 6)
+            .But(sofa => sofa.statLines = [.. sofa.statLines, "STAT_SEATS"]);
         foreach (var seat in Vehicle.SpareSeats) item.With<Modifier_PlayerAttachNode>(m => (m.playerCategories, m.attachNodeName) = ([Kinds.Vehicle], seat));
         return item;
     }
@@ -30,7 +32,8 @@ static class CouchPotato
             {
                 m.Box(new(side * 1.52f, 0.78f, 0), new(0.3f, 0.72f, 1.14f), s_velvet);
                 m.Limb(new(side * 1.52f, 1.16f, -0.62f), new(side * 1.52f, 1.16f, 0.58f), 0.23f, 0.23f, s_shade, 9);
-                foreach (var z in (ReadOnlySpan<float>)[-0.44f, 0.44f]) m.Limb(new(side * 1.4f, 0.32f, z), new(side * 1.46f, 0.02f, z), 0.09f, 0.06f, s_wood, 6);
+                foreach (var z in (ReadOnlySpan<float>)[-0.44f, 0.44f])
+                    m.Limb(new(side * 1.4f, 0.32f, z), new(side * 1.46f, 0.02f, z), 0.09f, 0.06f, s_wood, 6);
             }
 
             // A cushion, a remote control, a sock.
@@ -54,7 +57,8 @@ static class CouchPotato
                     return new(cos * 0.11f, i * 0.026f, sin * 0.11f);
                 }
             });
-            hole.Plays(new Clip("boing", 0.4f, loops: true).Turn("coil", (0, new Vector3(0, 0, -20)), (0.2f, new(14, 0, 22)), (0.4f, new(0, 0, -20))).Scale("coil", (0, Vector3.One), (0.1f, new(1, 1.3f, 1)), (0.2f, Vector3.One), (0.3f, new(1, 1.3f, 1)), (0.4f, Vector3.One)));
+            hole.Plays(new Clip("boing", 0.4f, loops: true).Turn("coil", (0, new Vector3(0, 0, -20)), (0.2f, new(14, 0, 22)), (0.4f, new(0, 0, -20)))
+                .Scale("coil", (0, Vector3.One), (0.1f, new(1, 1.3f, 1)), (0.2f, Vector3.One), (0.3f, new(1, 1.3f, 1)), (0.4f, Vector3.One)));
         }
         return sofa.IsVehicle(new(-0.2f, 1.06f, -0.12f), feet: new(1.04f, 1.12f, -0.12f), harness: new(0, 1.1f, -0.1f));
     }

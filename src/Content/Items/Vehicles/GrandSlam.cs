@@ -5,20 +5,26 @@ namespace Vornhale.Content;
 /// <summary>A grand piano on its way to a concert. He sits on the stool; every landing is a chord.</summary>
 static class GrandSlam
 {
-    static readonly Colour s_black = Colour.Hex("#34345C"), s_gloss = Colour.Hex("#5A5E96"), s_ivory = Colour.Hex("#FFFBF0"), s_gold = Colour.Hex("#FFC347"), s_felt = Colour.Hex("#D63A4E"), s_wood = Colour.Hex("#D68A4A");
+    static readonly Colour s_black = Colour.Hex("#34345C"), s_gloss = Colour.Hex("#5A5E96"), s_ivory = Colour.Hex("#FFFBF0"), s_gold = Colour.Hex("#FFC347"),
+        s_felt = Colour.Hex("#D63A4E"), s_wood = Colour.Hex("#D68A4A");
 
     [Asset("Items/vehicle/piano")]
-    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Piano", 5000, Figure).Does<Modifier_PlayerTrickCoins>("STAT_TRICK_COINS", m => (m.coinsPerTrick, m.effect) = (3, AssetStore.Load<SceneObject>("Effects/coin_glitter"))).Rattles("chord").Fits(nameof(Moon));
+    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Piano", 5000, Figure)
+        .Does<Modifier_PlayerTrickCoins>("STAT_TRICK_COINS", m => (m.coinsPerTrick, m.effect) = (3, AssetStore.Load<SceneObject>("Effects/coin_glitter")))
+        .Rattles("chord").Fits(nameof(Moon));
 
     internal static SceneObject Figure()
     {
         var piano = Make.Template("piano").Mesh(m =>
         {
             // The case narrows to its nose; the strings are of gold.
-            ReadOnlySpan<Vector2> body = [new(-0.42f, -0.72f), new(0.5f, -0.72f), new(1.3f, -0.44f), new(1.78f, 0.02f), new(1.7f, 0.44f), new(1.3f, 0.66f), new(-0.42f, 0.72f)];
+            ReadOnlySpan<Vector2> body = [new(-0.42f, -0.72f), new(0.5f, -0.72f), new(1.3f, -0.44f), new(1.78f, 0.02f), new(1.7f, 0.44f), new(1.3f, 0.66f),
+                new(-0.42f, 0.72f)];
             m.Slab(body, 0.78f, 0.4f, s_black);
-            m.Slab([new(-0.2f, -0.62f), new(0.5f, -0.62f), new(1.24f, -0.36f), new(1.64f, 0.04f), new(1.56f, 0.38f), new(1.24f, 0.56f), new(-0.2f, 0.62f)], 1.18f, 0.03f, s_wood);
-            for (var i = 0; i < 5; i++) m.Limb(new(-0.1f, 1.22f, -0.46f + i * 0.2f), new(1.1f + i * 0.06f, 1.22f, -0.3f + i * 0.17f), 0.018f, 0.018f, s_gold, 4);
+            m.Slab([new(-0.2f, -0.62f), new(0.5f, -0.62f), new(1.24f, -0.36f), new(1.64f, 0.04f), new(1.56f, 0.38f), new(1.24f, 0.56f), new(-0.2f, 0.62f)],
+                1.18f, 0.03f, s_wood);
+            for (var i = 0; i < 5; i++)
+                m.Limb(new(-0.1f, 1.22f, -0.46f + i * 0.2f), new(1.1f + i * 0.06f, 1.22f, -0.3f + i * 0.17f), 0.018f, 0.018f, s_gold, 4);
 
             // Keys, and the music.
             m.Box(new(-0.62f, 0.86f, 0), new(0.44f, 0.16f, 1.5f), s_black);

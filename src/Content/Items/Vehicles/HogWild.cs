@@ -5,10 +5,12 @@ namespace Vornhale.Content;
 /// <summary>A ski in front, a track on a swinging arm behind, and an engine that is far too big between them.</summary>
 static class HogWild
 {
-    static readonly Colour s_paint = Colour.Hex("#FF7A1E"), s_shade = Colour.Hex("#C9501A"), s_steel = Colour.Hex("#C9D4EC"), s_dark = Colour.Hex("#34365C"), s_rubber = Colour.Hex("#242544"), s_tusk = Colour.Hex("#FFF4DA");
+    static readonly Colour s_paint = Colour.Hex("#FF7A1E"), s_shade = Colour.Hex("#C9501A"), s_steel = Colour.Hex("#C9D4EC"), s_dark = Colour.Hex("#34365C"),
+        s_rubber = Colour.Hex("#242544"), s_tusk = Colour.Hex("#FFF4DA");
 
     [Asset("Items/vehicle/snowbike")]
-    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Snowbike", 2400, Figure).Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 5).Fits(nameof(StormCanyon));
+    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Snowbike", 2400, Figure)
+        .Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 5).Fits(nameof(StormCanyon));
 
     static SceneObject Figure()
     {
@@ -18,13 +20,16 @@ static class HogWild
             m.Boulder(new(0.42f, 1.14f, 0), new(0.62f, 0.3f, 0.3f), s_paint, 2, 6, 10, 0);
             m.Limb(new(0.1f, 1.08f, 0), new(-1.06f, 1.16f, 0), 0.19f, 0.16f, s_dark, 8, depth: 1.5f);
             m.Limb(new(-0.9f, 1.16f, 0), new(-1.42f, 1.44f, 0), 0.14f, 0.05f, s_paint, 6, depth: 1.5f);
-            for (var i = 0; i < 5; i++) m.Limb(new(0.12f, 0.56f + i * 0.1f, 0), new(0.12f, 0.61f + i * 0.1f, 0), 0.4f - i * 0.02f, 0.4f - i * 0.02f, i % 2 == 0 ? s_steel : s_dark, 9, depth: 0.85f);
+            for (var i = 0; i < 5; i++)
+                m.Limb(new(0.12f, 0.56f + i * 0.1f, 0), new(0.12f, 0.61f + i * 0.1f, 0), 0.4f - i * 0.02f, 0.4f - i * 0.02f, i % 2 == 0 ? s_steel : s_dark, 9,
+                    depth: 0.85f);
             m.Limb(new(0.12f, 0.6f, -0.36f), new(0.12f, 0.6f, 0.36f), 0.2f, 0.2f, s_dark, 9);
 
             // Two pipes on the side that is seen.
             foreach (var low in (ReadOnlySpan<float>)[0, 0.17f])
             {
-                m.Curve(new(0.4f, 0.72f - low, -0.3f), new(0.7f, 0.5f - low, -0.5f), new(-0.1f, 0.42f - low * 0.6f, -0.46f), new(-1.2f, 0.68f - low, -0.42f), 0.07f, 0.1f, s_steel, 6);
+                m.Curve(new(0.4f, 0.72f - low, -0.3f), new(0.7f, 0.5f - low, -0.5f), new(-0.1f, 0.42f - low * 0.6f, -0.46f), new(-1.2f, 0.68f - low, -0.42f),
+                    0.07f, 0.1f, s_steel, 6);
                 m.Limb(new(-1.2f, 0.68f - low, -0.42f), new(-1.3f, 0.71f - low, -0.42f), 0.13f, 0.13f, s_shade, 7);
             }
 
@@ -34,7 +39,8 @@ static class HogWild
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
                 m.Boulder(new(1.4f, 1.23f, side * 0.06f), new(0.02f, 0.05f, 0.035f), s_rubber, 1, 4, 6, 0);
-                m.Curve(new(1.14f, 1.1f, side * 0.18f), new(1.34f, 1.02f, side * 0.28f), new(1.46f, 1.14f, side * 0.3f), new(1.42f, 1.38f, side * 0.26f), 0.06f, 0.01f, s_tusk, 5);
+                m.Curve(new(1.14f, 1.1f, side * 0.18f), new(1.34f, 1.02f, side * 0.28f), new(1.46f, 1.14f, side * 0.3f), new(1.42f, 1.38f, side * 0.26f), 0.06f,
+                    0.01f, s_tusk, 5);
                 m.Limb(new(0.86f, 1.5f, side * 0.2f), new(0.74f, 1.74f, side * 0.3f), 0.11f, 0.01f, s_shade, 5);
                 m.Boulder(new(1.12f, 1.44f, side * 0.22f), new(0.06f, 0.07f, 0.05f), Palette.Flame, 1, 5, 7, 0);
 
@@ -63,15 +69,18 @@ static class HogWild
             foreach (var x in (ReadOnlySpan<float>)[-1.02f, -0.5f, 0]) m.Limb(new(x, -0.3f, -0.29f), new(x, -0.3f, 0.29f), 0.17f, 0.17f, s_steel, 8);
         });
         bike.Node("rear_contact", new(-0.9f, 0.04f, 0)).LocalEulerAngles = new(90, 0, 0);
-        return bike.Particles("exhaust", new(-1.4f, 0.66f, -0.42f), Exhaust).IsVehicle(new(-0.38f, 1.26f, 0), joints: ["front_suspension", "front_ski", "front_contact", "rear_swingarm", "rear_contact"])
+        return bike.Particles("exhaust", new(-1.4f, 0.66f, -0.42f), Exhaust)
+            .IsVehicle(new(-0.38f, 1.26f, 0), joints: ["front_suspension", "front_ski", "front_contact", "rear_swingarm", "rear_contact"])
             .With<ModelPhysics_Ski>(ski =>
             {
                 // It reaches so far ahead that it meets every bump long before him.
                 (ski.groundRaycastLayerMask, ski.suspensionRange) = (Layers.Underfoot, new(-0.9f, 0.2f));
                 (ski.suspensionAnimLocalDir, ski.skiAnimRotationAxis) = (-Vector3.UnitY / DrawnSize.Figure, Vector3.UnitZ);
             })
-            .With<ModelPhysics_Swingarm>(arm => (arm.groundRaycastLayerMask, arm.swingarmAnimRotationAxis, arm.suspensionRange) = (Layers.Underfoot, Vector3.UnitZ, new(-0.5f, 0.35f)))
-            .With<EngineSounds>(engine => (engine.audioSourceSettings, engine.groundLoopSound) = (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), SoundTemplates.Load("snowbike")));
+            .With<ModelPhysics_Swingarm>(arm => (arm.groundRaycastLayerMask, arm.swingarmAnimRotationAxis, arm.suspensionRange) =
+                (Layers.Underfoot, Vector3.UnitZ, new(-0.5f, 0.35f)))
+            .With<EngineSounds>(engine => (engine.audioSourceSettings, engine.groundLoopSound) =
+                (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), SoundTemplates.Load("snowbike")));
     }
 
     static void Exhaust(ParticleSystem p)
@@ -86,7 +95,8 @@ static class HogWild
     [Asset("Sounds/snowbike")]
     static Sound Engine() => Track.Cook("snowbike", 1.2f, -25, t =>
     {
-        for (var i = 0; i < 20; i++) t.Tone(i * 0.075f, 0.1f, 74 + i % 2 * 12, 58, 0.4f, Wave.Saw, 0.004f, 3).Noise(i * 0.075f, 0.06f, 320, 210, 0.3f, 0.3f, 0.002f, 5);
+        for (var i = 0; i < 20; i++)
+            t.Tone(i * 0.075f, 0.1f, 74 + i % 2 * 12, 58, 0.4f, Wave.Saw, 0.004f, 3).Noise(i * 0.075f, 0.06f, 320, 210, 0.3f, 0.3f, 0.002f, 5);
     }, seam: 0.3f);
 
     [Asset("Texts/vehicle_snowbike")]

@@ -5,17 +5,21 @@ namespace Vornhale.Content;
 /// <summary>Far from any supermarket. One wheel has ideas of its own.</summary>
 static class OffYourTrolley
 {
-    static readonly Colour s_wire = Colour.Hex("#D5DFF2"), s_frame = Colour.Hex("#8E9CC4"), s_red = Colour.Hex("#E8483A"), s_rubber = Palette.Dark, s_hub = Colour.Hex("#FFC93E");
+    static readonly Colour s_wire = Colour.Hex("#D5DFF2"), s_frame = Colour.Hex("#8E9CC4"), s_red = Colour.Hex("#E8483A"), s_rubber = Palette.Dark,
+        s_hub = Colour.Hex("#FFC93E");
 
     [Asset("Items/vehicle/trolley")]
-    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Trolley", 800, Figure).Does<Modifier_PlayerHitHazardCoins>("STAT_ROCKS", m => (m.hazardCategories, m.effect) = ([Kinds.Rock], AssetStore.Load<SceneObject>("Effects/coin_glitter")));
+    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Trolley", 800, Figure)
+        .Does<Modifier_PlayerHitHazardCoins>("STAT_ROCKS", m => (m.hazardCategories, m.effect) =
+        ([Kinds.Rock], AssetStore.Load<SceneObject>("Effects/coin_glitter")));
 
     static SceneObject Figure()
     {
         var trolley = Make.Template("trolley").Mesh(m =>
         {
             // A basket of wire, wider at its nose and above.
-            ReadOnlySpan<(float Height, float Back, float Front, float Side)> hoops = [(0.62f, -0.62f, 0.95f, 0.42f), (0.94f, -0.72f, 1.1f, 0.48f), (1.28f, -0.82f, 1.28f, 0.55f)];
+            ReadOnlySpan<(float Height, float Back, float Front, float Side)> hoops = [(0.62f, -0.62f, 0.95f, 0.42f), (0.94f, -0.72f, 1.1f, 0.48f),
+                (1.28f, -0.82f, 1.28f, 0.55f)];
             foreach (var (height, back, front, side) in hoops)
             {
                 var thick = height > 1.2f ? 0.06f : 0.03f;
@@ -26,7 +30,8 @@ static class OffYourTrolley
             {
                 var share = i / 7f;
                 foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                    m.Limb(new(MathUtils.Lerp(-0.62f, 0.95f, share), 0.62f, side * 0.42f), new(MathUtils.Lerp(-0.82f, 1.28f, share), 1.28f, side * 0.55f), 0.022f, 0.022f, s_wire, 4);
+                    m.Limb(new(MathUtils.Lerp(-0.62f, 0.95f, share), 0.62f, side * 0.42f), new(MathUtils.Lerp(-0.82f, 1.28f, share), 1.28f, side * 0.55f),
+                        0.022f, 0.022f, s_wire, 4);
             }
             m.Box(new(0.16f, 0.6f, 0), new(1.6f, 0.05f, 0.84f), s_frame);
 
@@ -52,7 +57,10 @@ static class OffYourTrolley
             });
 
             // There always is one.
-            if (i == 2) wheel.Plays(new Clip("wobble", 0.24f, loops: true).Turn("fork", (0, new Vector3(0, -48, 0)), (0.07f, new(0, 30, 0)), (0.13f, new(0, -20, 0)), (0.19f, new(0, 55, 0)), (0.24f, new(0, -48, 0))));
+            if (i == 2)
+                wheel.Plays(new Clip("wobble", 0.24f, loops: true)
+                    .Turn("fork", (0, new Vector3(0, -48, 0)), (0.07f, new(0, 30, 0)), (0.13f, new(0, -20, 0)), (0.19f, new(0, 55, 0)),
+                    (0.24f, new(0, -48, 0))));
         }
         return trolley.IsVehicle(new(-0.3f, 0.96f, 0), feet: new(1.05f, 1.36f, 0)).Rolls(0.16f, "wheel_0", "wheel_1", "wheel_2", "wheel_3");
     }

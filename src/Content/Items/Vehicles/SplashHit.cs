@@ -5,11 +5,13 @@ namespace Vornhale.Content;
 /// <summary>A bath, hot when it left. The duck is the navigator.</summary>
 static class SplashHit
 {
-    static readonly Colour s_enamel = Colour.Hex("#FDFDFF"), s_outside = Colour.Hex("#4FC3C7"), s_brass = Colour.Hex("#FFC347"), s_foam = Colour.Hex("#EEF8FF"), s_water = Colour.Hex("#7CD6F2"), s_duck = Colour.Hex("#FFD93B"), s_beak = Colour.Hex("#FF7A2A");
+    static readonly Colour s_enamel = Colour.Hex("#FDFDFF"), s_outside = Colour.Hex("#4FC3C7"), s_brass = Colour.Hex("#FFC347"), s_foam = Colour.Hex("#EEF8FF"),
+        s_water = Colour.Hex("#7CD6F2"), s_duck = Colour.Hex("#FFD93B"), s_beak = Colour.Hex("#FF7A2A");
 
     [Asset("Items/vehicle/bathtub")]
     static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Bathtub", 1000, Figure).Does<Modifier_PlayerMaxSpeed>("STAT_SPEED", m => m.maxSpeedToAdd = 10)
-        .With<Modifier_PlayerInputRotationSpeed>(m => (m.playerCategories, m.inputRotationSpeedToAdd) = ([Kinds.Vehicle], -45)).But(item => item.negativeStatLines = ["STAT_CLUMSY"]).Fits(nameof(NorthPole));
+        .With<Modifier_PlayerInputRotationSpeed>(m => (m.playerCategories, m.inputRotationSpeedToAdd) = ([Kinds.Vehicle], -45))
+            .But(item => item.negativeStatLines = ["STAT_CLUMSY"]).Fits(nameof(NorthPole));
 
     static SceneObject Figure()
     {
@@ -40,11 +42,13 @@ static class SplashHit
         AddTap(tub);
         var bow = tub.Node("bow", new(1.2f, 1.14f, 0));
         bow.Node("duck", Vector3.Zero).Mesh(AddDuck);
-        bow.Plays(new Clip("bob", 0.9f, loops: true).Move("duck", (0, Vector3.Zero), (0.45f, new(0, 0.06f, 0)), (0.9f, Vector3.Zero)).Turn("duck", (0, new Vector3(0, -10, -6)), (0.45f, new(0, 12, 8)), (0.9f, new(0, -10, -6))));
+        bow.Plays(new Clip("bob", 0.9f, loops: true).Move("duck", (0, Vector3.Zero), (0.45f, new(0, 0.06f, 0)), (0.9f, Vector3.Zero))
+            .Turn("duck", (0, new Vector3(0, -10, -6)), (0.45f, new(0, 12, 8)), (0.9f, new(0, -10, -6))));
         tub.Particles("bubbles", new(-0.2f, 1.3f, 0), Bubbles);
         return tub.IsVehicle(new(-0.5f, 0.96f, 0), feet: new(0.72f, 1.24f, 0));
 
-        static void AddTap(SceneObject tub) => tub.Node("tap", new(-1.36f, 1.44f, 0.2f)).Mesh(m => m.Curve(Vector3.Zero, new(0, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.46f, 0.16f, 0), 0.07f, 0.06f, s_brass, 6));
+        static void AddTap(SceneObject tub) => tub.Node("tap", new(-1.36f, 1.44f, 0.2f))
+            .Mesh(m => m.Curve(Vector3.Zero, new(0, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.46f, 0.16f, 0), 0.07f, 0.06f, s_brass, 6));
     }
 
     static void AddDuck(FacetMesh m)

@@ -3,7 +3,8 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Stars for whoever cannot reach them: somebody else has caught them. The first was only passing, the second was asleep, the third will complain.</summary>
+/// <summary>Stars for whoever cannot reach them: somebody else has caught them. The first was only passing, the second was asleep, the third will
+/// complain.</summary>
 static class FishedStar
 {
     enum Mood { Surprised, Asleep, Cross }
@@ -20,7 +21,9 @@ static class FishedStar
     [Asset("Items/challenge_star/3")]
     static SceneObject Third() => Star(3, Mood.Cross);
 
-    static SceneObject Star(int number, Mood mood) => Goods.Ware<Item_ChallengeStar>($"Item_ChallengeStar_{number}", $"ware_star_{number}", () => Figure(mood), 0, 25, look: () => Catch(Make.Template("catch"), mood));
+    static SceneObject Star(int number, Mood mood) =>
+        Goods.Ware<Item_ChallengeStar>($"Item_ChallengeStar_{number}", $"ware_star_{number}", () => Figure(mood), 0, 25, look: () =>
+        Catch(Make.Template("catch"), mood));
 
     [Asset("Figures/fished_star")]
     static SceneObject Figure() => Figure(Mood.Cross);
@@ -37,7 +40,8 @@ static class FishedStar
             m.Limb(new(-1, 0.62f, -0.26f), new(-0.86f, 0.62f, -0.32f), 0.035f, 0.035f, Dark, 5);
         });
         Catch(figure.Node("line", s_tip), mood);
-        return figure.With<ModelMesh>().Plays(new Clip("swing", 3.2f, loops: true).Turn("line", (0, -5), (1.6f, 5), (3.2f, -5)).Turn("star", (0, new Vector3(0, -14, 4)), (1.6f, new(0, 14, -4)), (3.2f, new(0, -14, 4))));
+        return figure.With<ModelMesh>().Plays(new Clip("swing", 3.2f, loops: true).Turn("line", (0, -5), (1.6f, 5), (3.2f, -5))
+            .Turn("star", (0, new Vector3(0, -14, 4)), (1.6f, new(0, 14, -4)), (3.2f, new(0, -14, 4))));
     }
 
     static SceneObject Catch(SceneObject line, Mood mood)
@@ -63,7 +67,8 @@ static class FishedStar
             {
                 if (mood == Mood.Asleep)
                 {
-                    Vector3[] lid = [new(eye * 0.06f, 0.08f, side * 0.2f), new(eye * 0.1f, 0.01f, side * 0.22f), new(eye * 0.2f, 0.01f, side * 0.19f), new(eye * 0.25f, 0.08f, side * 0.16f)];
+                    Vector3[] lid = [new(eye * 0.06f, 0.08f, side * 0.2f), new(eye * 0.1f, 0.01f, side * 0.22f), new(eye * 0.2f, 0.01f, side * 0.19f),
+                        new(eye * 0.25f, 0.08f, side * 0.16f)];
                     for (var i = 1; i < lid.Length; i++) m.Limb(lid[i - 1], lid[i], 0.026f, 0.026f, Dark, 6);
                     continue;
                 }

@@ -60,9 +60,12 @@ static class JamJar
             float hemA = Radius * (i % 2 == 0 ? 1.24f : 1.08f), hemB = Radius * (i % 2 == 0 ? 1.08f : 1.24f);
             var isRed = i % 2 == 0;
             m.Triangle(top, top + a * Radius * 0.45f, top + b * Radius * 0.45f, isRed ? s_berry : Snow, Vector3.UnitY);
-            m.Quad(top + a * Radius * 0.45f, top + b * Radius * 0.45f, top + b * Radius * 0.88f - new Vector3(0, 0.06f, 0), top + a * Radius * 0.88f - new Vector3(0, 0.06f, 0), isRed ? Snow : s_berry, Vector3.UnitY);
-            m.Quad(top + a * Radius * 0.88f - new Vector3(0, 0.06f, 0), top + b * Radius * 0.88f - new Vector3(0, 0.06f, 0), neck + b * Radius * 0.95f, neck + a * Radius * 0.95f, isRed ? s_berry : Snow, a + b);
-            m.Quad(neck + a * Radius * 0.95f, neck + b * Radius * 0.95f, neck + b * hemB - new Vector3(0, 0.3f, 0), neck + a * hemA - new Vector3(0, 0.3f, 0), isRed ? Snow : s_berry, a + b + Vector3.UnitY);
+            m.Quad(top + a * Radius * 0.45f, top + b * Radius * 0.45f, top + b * Radius * 0.88f - new Vector3(0, 0.06f, 0),
+                top + a * Radius * 0.88f - new Vector3(0, 0.06f, 0), isRed ? Snow : s_berry, Vector3.UnitY);
+            m.Quad(top + a * Radius * 0.88f - new Vector3(0, 0.06f, 0), top + b * Radius * 0.88f - new Vector3(0, 0.06f, 0), neck + b * Radius * 0.95f,
+                neck + a * Radius * 0.95f, isRed ? s_berry : Snow, a + b);
+            m.Quad(neck + a * Radius * 0.95f, neck + b * Radius * 0.95f, neck + b * hemB - new Vector3(0, 0.3f, 0), neck + a * hemA - new Vector3(0, 0.3f, 0),
+                isRed ? Snow : s_berry, a + b + Vector3.UnitY);
         }
     }
 

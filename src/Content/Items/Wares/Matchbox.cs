@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 /// <summary>Tokens where the matches should be, heads up.</summary>
 static class Matchbox
 {
-    static readonly Colour s_card = Colour.Hex("#3D7CE0"), s_cardShade = Colour.Hex("#2C57B0"), s_drawer = Colour.Hex("#E9C9A0"), s_strip = Colour.Hex("#6B4A52");
+    static readonly Colour s_card = Colour.Hex("#3D7CE0"), s_cardShade = Colour.Hex("#2C57B0"), s_drawer = Colour.Hex("#E9C9A0"),
+        s_strip = Colour.Hex("#6B4A52");
 
     [Asset("Items/product/tokens")]
     static SceneObject Item() => Goods.Ware<Item_TokenPack>("Item_Product_TokenPack1", "ware_token_pack", Figure, 800, 0, [new("token", 5)]);

@@ -14,9 +14,11 @@ static class Dares
     public static List<Challenge> FrostPeaks() =>
     [
         Do<Challenge_Backflip>("Backflips", dare => dare.countRequirements.count = 2).Springs(),
-        Do<Challenge_Collect>("TenCoins", dare => (dare.collectRequirements.collectableCategory, dare.countRequirements.count) = (Kinds.Coin, 10)).Hangs("Chains/coins_crowd"),
+        Do<Challenge_Collect>("TenCoins", dare => (dare.collectRequirements.collectableCategory, dare.countRequirements.count) = (Kinds.Coin, 10))
+            .Hangs("Chains/coins_crowd"),
         Do<Challenge_Ignite>("Fire", _ => { }).Brings(Kinds.Boost, 8).Brings(Kinds.Campfire, 6),
-        Do<Challenge_Mount>("Penguin", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.Attach)).Brings("chick", 8),
+        Do<Challenge_Mount>("Penguin", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) =
+            (Kinds.Penguin, Challenge_Mount.Mode.Attach)).Brings("chick", 8),
         Do<Challenge_Mount>("Yeti", dare => dare.mountRequirements.playerCategory = Kinds.Yeti).Brings(Kinds.Yeti, 14),
         Do<Challenge_Tumble>("Fall", _ => { }),
         Do<Challenge_Piledrive>("HeadFirst", _ => { }),
@@ -24,14 +26,16 @@ static class Dares
         Bump("Rock", Kinds.Rock).Brings(Kinds.Rock, 6),
         Never<Challenge_Jump>("NoJump", _ => { }).Brings(Kinds.Rock, 6),
         NoCoins(),
-        Never<Challenge_Mount>("NoPenguins", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach)).Brings("chick", 14),
+        Never<Challenge_Mount>("NoPenguins", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) =
+            (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach)).Brings("chick", 14),
         NotCaught(),
     ];
 
     public static List<Challenge> BeastMountain() =>
     [
         Do<Challenge_Mount>("Wolf", dare => dare.mountRequirements.playerCategory = Wolf.Name).Brings(Wolf.Name, 10),
-        Do<Challenge_Mount>("Bat", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = ("bat", Challenge_Mount.Mode.Attach)).Brings("bat", 8),
+        Do<Challenge_Mount>("Bat", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = ("bat", Challenge_Mount.Mode.Attach))
+            .Brings("bat", 8),
         Do<Challenge_TriggerEffect>("Owl", dare => dare.triggerEffectRequirements.effectCategory = "owl").Brings("owl", 10),
         Do<Challenge_Backflip>("Backflips", dare => dare.countRequirements.count = 2).Springs(),
         Do<Challenge_Tumble>("Fall", _ => { }),
@@ -39,14 +43,16 @@ static class Dares
         Bump("Grave", "gravestone").Brings(Kinds.Rock, 3),
         Never<Challenge_Jump>("NoJump", _ => { }),
         Never<Challenge_TriggerEffect>("NoOwls", dare => dare.triggerEffectRequirements.effectCategory = "owl").Brings("owl", 8),
-        Never<Challenge_Mount>("NoBats", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = ("bat", Challenge_Mount.Mode.Attach)).Brings("bat", 12),
+        Never<Challenge_Mount>("NoBats", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = ("bat", Challenge_Mount.Mode.Attach))
+            .Brings("bat", 12),
         NotCaught(),
     ];
 
     public static List<Challenge> Moon() =>
     [
         Do<Challenge_Mount>("Buggy", dare => dare.mountRequirements.playerCategory = Buggy.Name).Brings(Buggy.Name, 10),
-        Do<Challenge_Mount>("Astronaut", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = ("astronaut", Challenge_Mount.Mode.Attach)).Brings("astronaut", 8),
+        Do<Challenge_Mount>("Astronaut", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) =
+            ("astronaut", Challenge_Mount.Mode.Attach)).Brings("astronaut", 8),
         Do<Challenge_AirTime>("Air", dare => dare.timeRequirements.time = 5),
         Do<Challenge_Backflip>("Backflips", dare => dare.countRequirements.count = 2),
         Do<Challenge_Trick>("Tricks", dare => dare.trickRequirements.consecutiveCount = 3),
@@ -54,7 +60,8 @@ static class Dares
         Bump("Stone", Kinds.Rock),
         Never<Challenge_Jump>("NoJump", _ => { }),
         NoCoins(),
-        Never<Challenge_Mount>("NoAstronauts", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = ("astronaut", Challenge_Mount.Mode.Attach)).Brings("astronaut", 12),
+        Never<Challenge_Mount>("NoAstronauts", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) =
+            ("astronaut", Challenge_Mount.Mode.Attach)).Brings("astronaut", 12),
         NotCaught(),
     ];
 
@@ -73,16 +80,19 @@ static class Dares
     /// <summary>Who does it has lost.</summary>
     static T Never<T>(string name, Action<T> tune) where T : Challenge, new() => New(name, HoldOut, true, tune);
 
-    static T New<T>(string name, float seconds, bool isForbidden, Action<T> tune) where T : Challenge, new() => Goal<T>("Challenge_Versus" + name, "VERSUS_" + name.ToUpperInvariant(), dare =>
+    static T New<T>(string name, float seconds, bool isForbidden, Action<T> tune) where T : Challenge, new() =>
+        Goal<T>("Challenge_Versus" + name, "VERSUS_" + name.ToUpperInvariant(), dare =>
     {
         dare.rewardStars = 0;
         (dare.multiplayerRequirements.activeDuration, dare.multiplayerRequirements.failOnComplete) = (seconds, isForbidden);
         tune(dare);
     });
 
-    static Challenge_HitHazard Bump(string name, string hazard) => Do<Challenge_HitHazard>(name, dare => (dare.hitHazardRequirements.hazardCategory, dare.hitHazardRequirements.playerChanged) = (hazard, true));
+    static Challenge_HitHazard Bump(string name, string hazard) =>
+        Do<Challenge_HitHazard>(name, dare => (dare.hitHazardRequirements.hazardCategory, dare.hitHazardRequirements.playerChanged) = (hazard, true));
 
-    static Challenge NoCoins() => Never<Challenge_Collect>("NoCoins", dare => dare.collectRequirements.collectableCategory = Kinds.Coin).Hangs("Chains/coins_crowd", true);
+    static Challenge NoCoins() => Never<Challenge_Collect>("NoCoins", dare => dare.collectRequirements.collectableCategory = Kinds.Coin)
+        .Hangs("Chains/coins_crowd", true);
 
     static Challenge NotCaught() => New<Challenge_Die>("NotCaught", Last, true, _ => { });
 
@@ -96,7 +106,8 @@ static class Dares
     /// <summary>While it is open, this hangs along the way, too; or alone, where no jump is long enough for the usual rows.</summary>
     static T Hangs<T>(this T dare, string chain, bool isOnlyOne = false) where T : Challenge
     {
-        dare.modifiers.Add(Make.Template("more on the way").With<Modifier_CollectableChain>(more => (more.chain, more.isOnlyOne) = (AssetStore.Load<CollectableChain>(chain), isOnlyOne)).Get<Modifier>()!);
+        dare.modifiers.Add(Make.Template("more on the way")
+            .With<Modifier_CollectableChain>(more => (more.chain, more.isOnlyOne) = (AssetStore.Load<CollectableChain>(chain), isOnlyOne)).Get<Modifier>()!);
         return dare;
     }
 

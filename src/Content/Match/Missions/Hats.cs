@@ -10,9 +10,11 @@ static class Hats
     [Asset("Match/hat")]
     static SceneObject Hat()
     {
-        var hat = Make.Template("hat", Layers.Trigger_Player).Circle(1.9f, isTrigger: true).With<Collectable_Point>(point => (point.category, point.collectEffect) = ("hat", AssetStore.Load<SceneObject>("Effects/hat_taken")));
+        var hat = Make.Template("hat", Layers.Trigger_Player).Circle(1.9f, isTrigger: true)
+            .With<Collectable_Point>(point => (point.category, point.collectEffect) = ("hat", AssetStore.Load<SceneObject>("Effects/hat_taken")));
         hat.Node("wool", Vector3.Zero).Scaled(1.5f).Mesh(m => Draw(m, Palette.Coat), Make.Painted);
-        return hat.Plays(new Clip("sway", 1.6f, loops: true).Ease(EaseKind.SineInOut).Turn("wool", (0, -12), (0.8f, 12), (1.6f, -12)).Move("wool", (0, Vector3.Zero), (0.8f, new(0, 0.3f, 0)), (1.6f, Vector3.Zero)));
+        return hat.Plays(new Clip("sway", 1.6f, loops: true).Ease(EaseKind.SineInOut).Turn("wool", (0, -12), (0.8f, 12), (1.6f, -12))
+            .Move("wool", (0, Vector3.Zero), (0.8f, new(0, 0.3f, 0)), (1.6f, Vector3.Zero)));
     }
 
     static void Draw(FacetMesh m, Colour wool)
@@ -64,13 +66,15 @@ static class Hats
         for (var i = 0; i < s_wools.Length; i++)
         {
             float out_ = 6 + 5 * i, up = 11 - 1.3f * i;
-            fly.Ease(EaseKind.SineOut).Move("hat_" + i, (0, Vector3.Zero), (0.5f, new(out_ * 0.5f, up, 0)), (1.2f, new(out_, up * 0.2f, 0)), (2, new(out_ * 1.2f, -24, 0))).Turn("hat_" + i, (0, 0), (2, (i % 2 == 0 ? -1 : 1) * (400 + 90 * i)));
+            fly.Ease(EaseKind.SineOut).Move("hat_" + i, (0, Vector3.Zero), (0.5f, new(out_ * 0.5f, up, 0)), (1.2f, new(out_, up * 0.2f, 0)),
+                (2, new(out_ * 1.2f, -24, 0))).Turn("hat_" + i, (0, 0), (2, (i % 2 == 0 ? -1 : 1) * (400 + 90 * i)));
         }
         return o.Plays(fly).Sounds("hats_lost");
     }
 
     [Asset("Sounds/hat_taken")]
-    static Sound TakenSound() => Track.Cook("hat_taken", 0.4f, -19, t => t.Noise(0, 0.1f, 900, 500, 0.5f, 0.3f, 0.004f, 5).Note(0.02f, 0.3f, Scale.Pitch(16), 0.5f, Wave.Pluck, 0.002f, 5).Note(0.08f, 0.3f, Scale.Pitch(18), 0.4f, Wave.Pluck, 0.002f, 5));
+    static Sound TakenSound() => Track.Cook("hat_taken", 0.4f, -19, t => t.Noise(0, 0.1f, 900, 500, 0.5f, 0.3f, 0.004f, 5)
+        .Note(0.02f, 0.3f, Scale.Pitch(16), 0.5f, Wave.Pluck, 0.002f, 5).Note(0.08f, 0.3f, Scale.Pitch(18), 0.4f, Wave.Pluck, 0.002f, 5));
 
     [Asset("Sounds/hats_lost")]
     static Sound LostSound() => Track.Cook("hats_lost", 1, -15, t =>

@@ -2,7 +2,8 @@ using static Vornhale.Content.MissionTemplates;
 
 namespace Vornhale.Content;
 
-/// <summary>What a match is played for, and where. Each takes its slopes, its music and its ways of riding from the place's own ride, and is open to whoever has that.</summary>
+/// <summary>What a match is played for, and where. Each takes its slopes, its music and its ways of riding from the place's own ride, and is open to whoever
+/// has that.</summary>
 static class VersusMissions
 {
     const string Folder = "Missions/Multiplayer_";

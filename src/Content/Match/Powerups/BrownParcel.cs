@@ -15,7 +15,8 @@ static class BrownParcel
         o.Node("box", Vector3.Zero).Scaled(1.5f).Mesh(Draw, Make.Painted);
         return o.Sounds("parcel_rattle", loop: true, isPlaced: true, volume: 0.6f).Plays(new Clip("rattle", 1.3f, loops: true)
             .Turn("box", (0, -7), (0.07f, 9), (0.14f, -11), (0.21f, 8), (0.28f, -7), (0.8f, -7), (0.87f, 8), (0.94f, -9), (1.02f, -4), (1.3f, -7))
-            .Move("box", (0, Vector3.Zero), (0.1f, new(0, 0.35f, 0)), (0.2f, Vector3.Zero), (0.28f, new(0, 0.2f, 0)), (0.36f, Vector3.Zero), (0.8f, Vector3.Zero), (0.9f, new(0, 0.4f, 0)), (1, Vector3.Zero), (1.3f, Vector3.Zero)));
+            .Move("box", (0, Vector3.Zero), (0.1f, new(0, 0.35f, 0)), (0.2f, Vector3.Zero), (0.28f, new(0, 0.2f, 0)), (0.36f, Vector3.Zero),
+                (0.8f, Vector3.Zero), (0.9f, new(0, 0.4f, 0)), (1, Vector3.Zero), (1.3f, Vector3.Zero)));
     }
 
     public static SceneObject Figure() => Make.Template("brown parcel").Mesh(Draw);
@@ -29,7 +30,8 @@ static class BrownParcel
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(0, 0.78f, -0.1f), new(side * 0.55f, 1.12f, -0.1f), 0.05f, 0.16f, s_string, 6);
 
         // Holes, for whatever has to breathe.
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.62f, 0.42f), (-0.4f, 0.5f), (0.5f, -0.4f)]) m.Boulder(new(x, y, -0.8f), new(0.08f, 0.08f, 0.04f), Palette.Dark, 1, 4, 7, 0);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.62f, 0.42f), (-0.4f, 0.5f), (0.5f, -0.4f)])
+            m.Boulder(new(x, y, -0.8f), new(0.08f, 0.08f, 0.04f), Palette.Dark, 1, 4, 7, 0);
     }
 
     /// <summary>One at a time, right over the snow: nobody shall have to jump for it while jumping is forbidden.</summary>
@@ -42,9 +44,11 @@ static class BrownParcel
     [Asset("Sounds/parcel_rattle")]
     static Sound Rattle() => Track.Cook("parcel_rattle", 1.3f, -24, t =>
     {
-        foreach (var at in (ReadOnlySpan<float>)[0.02f, 0.09f, 0.16f, 0.23f, 0.82f, 0.89f, 0.96f]) t.Noise(at, 0.05f, 900, 420, 0.8f, 0.5f, 0.001f, 7).Tone(at, 0.05f, 260, 180, 0.4f, Wave.Triangle, 0.001f, 7);
+        foreach (var at in (ReadOnlySpan<float>)[0.02f, 0.09f, 0.16f, 0.23f, 0.82f, 0.89f, 0.96f])
+            t.Noise(at, 0.05f, 900, 420, 0.8f, 0.5f, 0.001f, 7).Tone(at, 0.05f, 260, 180, 0.4f, Wave.Triangle, 0.001f, 7);
     });
 
     [Asset("Sounds/parcel_open")]
-    static Sound Open() => Track.Cook("parcel_open", 0.6f, -16, t => t.Noise(0, 0.18f, 2600, 5200, 0.8f, 0.5f, 0.01f, 3).Noise(0.2f, 0.1f, 3400, 2200, 0.5f, 0.5f, 0.004f, 5).Note(0.16f, 0.4f, Scale.Pitch(19), 0.3f, Wave.Pluck, 0.002f, 5));
+    static Sound Open() => Track.Cook("parcel_open", 0.6f, -16, t => t.Noise(0, 0.18f, 2600, 5200, 0.8f, 0.5f, 0.01f, 3)
+        .Noise(0.2f, 0.1f, 3400, 2200, 0.5f, 0.5f, 0.004f, 5).Note(0.16f, 0.4f, Scale.Pitch(19), 0.3f, Wave.Pluck, 0.002f, 5));
 }

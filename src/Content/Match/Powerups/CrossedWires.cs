@@ -8,7 +8,8 @@ static class CrossedWires
     [Asset(Powerups.Folder + "Powerup_ReverseControls", Order = 3)]
     static SceneObject Powerup()
     {
-        var o = Powerups.New<Powerup_ReverseControls>("ReverseControls", Powerups.Icon("wires", () => Make.Template("wires").Mesh(Draw), turn: 0), PowerupTarget.SingleOther, "wires_sent", powerup =>
+        var o = Powerups.New<Powerup_ReverseControls>("ReverseControls", Powerups.Icon("wires", () => Make.Template("wires").Mesh(Draw), turn: 0),
+            PowerupTarget.SingleOther, "wires_sent", powerup =>
             (powerup.soundOnEnable, powerup.soundOnDisable) = (SoundTemplates.Load("wires_crossed"), SoundTemplates.Load("wires_mended")));
         var sparks = o.Node("sparks", Vector3.Zero).With<PlayerFollower>(at => at.copyRotation = true).Particles("drops", new(0.3f, 1.8f, -2), Sparks);
 
@@ -20,7 +21,8 @@ static class CrossedWires
             var bolt = sparks.Node("bolt_" + i, new(x, y, -2.2f)).Node("bolt", Vector3.Zero).Mesh(Bolt, Make.Shining);
             bolt.LocalEulerAngles = new(0, 0, turn);
             var start = i * 0.1f;
-            flicker.Scale("bolt_" + i, (0, Vector3.Zero), (start + 0.01f, Vector3.Zero), (start + 0.02f, new(2.3f)), (start + 0.17f, new(1.8f)), (start + 0.18f, Vector3.Zero), (0.5f, Vector3.Zero));
+            flicker.Scale("bolt_" + i, (0, Vector3.Zero), (start + 0.01f, Vector3.Zero), (start + 0.02f, new(2.3f)), (start + 0.17f, new(1.8f)),
+                (start + 0.18f, Vector3.Zero), (0.5f, Vector3.Zero));
         }
         sparks.Plays(flicker);
         return o;
@@ -61,12 +63,14 @@ static class CrossedWires
                 last = next;
             }
             m.Limb(last, last + new Vector3(0, 0.75f, 0), 0.42f, 0.46f, colour, 9);
-            foreach (var pin in (ReadOnlySpan<float>)[-0.2f, 0.2f]) m.Limb(last + new Vector3(pin, 0.7f, 0), last + new Vector3(pin, 1.2f, 0), 0.09f, 0.09f, Palette.Sun, 6);
+            foreach (var pin in (ReadOnlySpan<float>)[-0.2f, 0.2f])
+                m.Limb(last + new Vector3(pin, 0.7f, 0), last + new Vector3(pin, 1.2f, 0), 0.09f, 0.09f, Palette.Sun, 6);
         }
     }
 
     [Asset("Sounds/wires_sent")]
-    static Sound Sent() => Track.Cook("wires_sent", 0.6f, -17, t => t.Noise(0, 0.04f, 2600, 1500, 0.8f, 0.5f, 0.001f, 7).Noise(0.16f, 0.04f, 3000, 1700, 0.8f, 0.5f, 0.001f, 7).Tone(0.2f, 0.34f, 880, 440, 0.3f, Wave.Square, 0.004f, 4));
+    static Sound Sent() => Track.Cook("wires_sent", 0.6f, -17, t => t.Noise(0, 0.04f, 2600, 1500, 0.8f, 0.5f, 0.001f, 7)
+        .Noise(0.16f, 0.04f, 3000, 1700, 0.8f, 0.5f, 0.001f, 7).Tone(0.2f, 0.34f, 880, 440, 0.3f, Wave.Square, 0.004f, 4));
 
     [Asset("Sounds/wires_crossed")]
     static Sound Crossed() => Track.Cook("wires_crossed", 0.9f, -15, t =>
@@ -76,5 +80,6 @@ static class CrossedWires
     });
 
     [Asset("Sounds/wires_mended")]
-    static Sound Mended() => Track.Cook("wires_mended", 0.45f, -18, t => t.Noise(0, 0.05f, 2200, 1300, 0.8f, 0.5f, 0.001f, 7).Note(0.08f, 0.3f, Scale.Pitch(14), 0.3f, Wave.Bell, 0.002f, 6));
+    static Sound Mended() => Track.Cook("wires_mended", 0.45f, -18, t => t.Noise(0, 0.05f, 2200, 1300, 0.8f, 0.5f, 0.001f, 7)
+        .Note(0.08f, 0.3f, Scale.Pitch(14), 0.3f, Wave.Bell, 0.002f, 6));
 }

@@ -15,10 +15,12 @@ static class ForEverybody
         m.Limb(new(1.35f, 0.9f, -0.7f), new(1.35f, 0.1f, -0.7f), 0.26f, 0.3f, Palette.Coat, 7);
         m.Boulder(new(1.35f, -0.3f, -0.7f), new(0.4f), Palette.Skin, 1, 6, 9, 0);
         m.Limb(new(1.35f, -0.42f, -0.7f), new(1.35f, -0.85f, -0.7f), 0.42f, 0.16f, Palette.Sun, 8);
-    }), turn: 0), PowerupTarget.All, "flip_sent", powerup => (powerup.soundOnEnable, powerup.soundOnDisable) = (SoundTemplates.Load("flip_over"), SoundTemplates.Load("flip_back")));
+    }), turn: 0), PowerupTarget.All, "flip_sent", powerup => (powerup.soundOnEnable, powerup.soundOnDisable) =
+        (SoundTemplates.Load("flip_over"), SoundTemplates.Load("flip_back")));
 
     [Asset(Folder + "Powerup_Magnet", Order = 7)]
-    static SceneObject Magnet() => New<Powerup_Magnet>("Magnet", AssetStore.Load<Item>("Items/booster/magnet")!.iconName, PowerupTarget.All, "magnet_sent", powerup => powerup.magnetBackpackPrefab = AssetStore.Load<MagnetBackpack>("Effects/spoon_magnet"));
+    static SceneObject Magnet() => New<Powerup_Magnet>("Magnet", AssetStore.Load<Item>("Items/booster/magnet")!.iconName, PowerupTarget.All, "magnet_sent",
+        powerup => powerup.magnetBackpackPrefab = AssetStore.Load<MagnetBackpack>("Effects/spoon_magnet"));
 
     [Asset(Folder + "Powerup_SuperBlueBoost", Order = 8)]
     static SceneObject Flame()
@@ -39,7 +41,8 @@ static class ForEverybody
     });
 
     [Asset("Sounds/flip_back")]
-    static Sound FlipBack() => Track.Cook("flip_back", 0.9f, -15, t => t.Tone(0, 0.7f, 180, 900, 0.5f, Wave.Sine, 0.03f, 1.4f, tremble: 0.08f).Tone(0.66f, 0.16f, 130, 60, 0.8f, Wave.Sine, 0.002f, 5));
+    static Sound FlipBack() => Track.Cook("flip_back", 0.9f, -15, t => t.Tone(0, 0.7f, 180, 900, 0.5f, Wave.Sine, 0.03f, 1.4f, tremble: 0.08f)
+        .Tone(0.66f, 0.16f, 130, 60, 0.8f, Wave.Sine, 0.002f, 5));
 
     /// <summary>Every drawer in the kitchen.</summary>
     [Asset("Sounds/magnet_sent")]

@@ -17,7 +17,8 @@ static class Monument
     static readonly Colour s_stone = Colour.Hex("#A7ACD6"), s_dark = Colour.Hex("#7E84B4"), s_gold = Colour.Hex("#FFD257");
 
     [Asset(Powerups.Folder + "Powerup_Obelisk", Order = 1)]
-    static SceneObject Powerup() => Powerups.New<Powerup_Obelisk>("Obelisk", Powerups.Icon("obelisk", () => Make.Template("monument").Mesh(Draw), turn: 0), PowerupTarget.Leader, "monument_sent", powerup =>
+    static SceneObject Powerup() => Powerups.New<Powerup_Obelisk>("Obelisk", Powerups.Icon("obelisk", () => Make.Template("monument").Mesh(Draw), turn: 0),
+        PowerupTarget.Leader, "monument_sent", powerup =>
     {
         // Wherever there is room: the blow is late as it is.
         powerup.spawnParams = Rules.Thing("Match/monument", 0, 0).Room(4, 12).Slope(-20, 50).Upright();
@@ -37,8 +38,10 @@ static class Monument
         o.Node("chisel", Vector3.Zero).Sounds("chisel", loop: true, isPlaced: true);
         var sign = o.Node("sign", new(0, 11.6f, 0));
 
-        var quiet = new Clip("quiet", 1, loops: true).Move("stone", 0, 0).Field<ParticleSystem>("snow", static (p, on) => p.Emission = on > 0.5f, (0, 0)).Field<Hazard_Rect>("", static (h, on) => h.Enabled = on > 0.5f, (0, 0));
-        var burst = new Clip("burst", 1.2f).Field<ParticleSystem>("snow", static (p, on) => p.Emission = on > 0.5f, (0, 1), (Rise + 0.1f, 1), (Rise + 0.14f, 0)).Field<Hazard_Rect>("", static (h, on) => h.Enabled = on > 0.5f, (0, 1))
+        var quiet = new Clip("quiet", 1, loops: true).Move("stone", 0, 0).Field<ParticleSystem>("snow", static (p, on) => p.Emission = on > 0.5f, (0, 0))
+            .Field<Hazard_Rect>("", static (h, on) => h.Enabled = on > 0.5f, (0, 0));
+        var burst = new Clip("burst", 1.2f).Field<ParticleSystem>("snow", static (p, on) => p.Emission = on > 0.5f, (0, 1), (Rise + 0.1f, 1), (Rise + 0.14f, 0))
+            .Field<Hazard_Rect>("", static (h, on) => h.Enabled = on > 0.5f, (0, 1))
             .Ease(EaseKind.BackOut).Move("stone", (0, Vector3.Zero), (Rise, new(0, -Buried, 0)))
             .Ease(EaseKind.SineInOut).Turn("stone", (0, 0), (Rise, 0), (Rise + 0.12f, 6), (Rise + 0.28f, -4), (Rise + 0.44f, 2), (Rise + 0.6f, 0));
         return o.With<Hazard_Rect>(hazard =>
@@ -47,12 +50,14 @@ static class Monument
                 hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/monument_rubble");
             })
             .With<ClipPlayer>(player => player.clips = [quiet, burst])
-            .With<Erupt>(erupt => (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt, erupt.surpriseTime) = (o.Get<ClipPlayer>(), burst, SoundTemplates.Load("monument_up"), Surprise))
+            .With<Erupt>(erupt => (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt, erupt.surpriseTime) =
+                (o.Get<ClipPlayer>(), burst, SoundTemplates.Load("monument_up"), Surprise))
             .With<ObeliskBehaviour>(monument => monument.ownerLabelAttachPoint = sign)
             .With<Column>();
     }
 
-    /// <summary>As tall as he flies high: whoever is in the air when it comes would sail over it. On the ground there is none, and a jump in time still saves one.</summary>
+    /// <summary>As tall as he flies high: whoever is in the air when it comes would sail over it. On the ground there is none, and a jump in time still saves
+    /// one.</summary>
     sealed class Column : Component
     {
         /// <summary>Lower flights meet the statue itself.</summary>
@@ -135,7 +140,8 @@ static class Monument
         foreach (var at in (ReadOnlySpan<float>)[0, 0.22f, 0.44f, 0.88f, 0.99f]) Blow(t, at, 0.8f);
     });
 
-    static void Blow(Track t, float at, float volume) => t.Note(at, 0.18f, 2350, volume, Wave.Bell, 0.001f, 9).Noise(at, 0.07f, 3200, 1500, volume, 0.5f, 0.001f, 8).Noise(at + 0.05f, 0.1f, 900, 500, volume * 0.3f, 0.4f, 0.01f, 6);
+    static void Blow(Track t, float at, float volume) => t.Note(at, 0.18f, 2350, volume, Wave.Bell, 0.001f, 9)
+        .Noise(at, 0.07f, 3200, 1500, volume, 0.5f, 0.001f, 8).Noise(at + 0.05f, 0.1f, 900, 500, volume * 0.3f, 0.4f, 0.01f, 6);
 
     /// <summary>The ground, and then a very short anthem.</summary>
     [Asset("Sounds/monument_up")]
@@ -143,7 +149,8 @@ static class Monument
     {
         t.Noise(0, 0.6f, 240, 900, 1, 0.4f, 0.02f, 3).Tone(0, 0.5f, 60, 110, 0.9f, Wave.Sine, 0.01f, 3);
         foreach (var (at, step, length) in (ReadOnlySpan<(float, int, float)>)[(0.3f, 10, 0.14f), (0.46f, 10, 0.14f), (0.62f, 12, 0.9f)])
-            t.Tone(at, length, Scale.Pitch(step), Scale.Pitch(step), 0.4f, Wave.Saw, 0.02f, 1.4f, pan: -0.2f).Tone(at, length, Scale.Pitch(step - 2), Scale.Pitch(step - 2), 0.3f, Wave.Saw, 0.02f, 1.4f, pan: 0.2f);
+            t.Tone(at, length, Scale.Pitch(step), Scale.Pitch(step), 0.4f, Wave.Saw, 0.02f, 1.4f, pan: -0.2f)
+                .Tone(at, length, Scale.Pitch(step - 2), Scale.Pitch(step - 2), 0.3f, Wave.Saw, 0.02f, 1.4f, pan: 0.2f);
     });
 
     [Asset("Sounds/monument_down")]

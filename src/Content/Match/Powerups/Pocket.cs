@@ -6,13 +6,16 @@ namespace Vornhale.Content;
 static class Pocket
 {
     [Asset(Folder + "Powerup_Bedtime", Order = 4)]
-    static SceneObject Bedtime() => New<Powerup_PocketMount>("Bedtime", Icon("bedtime", () => AssetStore.MakeAnother<SceneObject>("Figures/bed")!), PowerupTarget.AllOthers, "bedtime_sent", powerup => powerup.playerReferenceName = Bed.Name);
+    static SceneObject Bedtime() => New<Powerup_PocketMount>("Bedtime", Icon("bedtime", () => AssetStore.MakeAnother<SceneObject>("Figures/bed")!),
+        PowerupTarget.AllOthers, "bedtime_sent", powerup => powerup.playerReferenceName = Bed.Name);
 
     [Asset(Folder + "Powerup_ColdFeet", Order = 5)]
-    static SceneObject ColdFeet() => New<Powerup_PocketMount>("ColdFeet", Icon("coldfeet", Cube), PowerupTarget.Leader, "coldfeet_sent", powerup => powerup.playerReferenceName = IceCube.Name);
+    static SceneObject ColdFeet() => New<Powerup_PocketMount>("ColdFeet", Icon("coldfeet", Cube), PowerupTarget.Leader, "coldfeet_sent", powerup =>
+        powerup.playerReferenceName = IceCube.Name);
 
     [Asset(Folder + "Powerup_Rocket", Order = 9)]
-    static SceneObject Rocket() => New<Powerup_PocketMount>("Rocket", AssetStore.Load<Item>("Items/booster/pocket_rocket")!.iconName, PowerupTarget.Myself, "rocket_unfold", powerup => powerup.playerReferenceName = "skier_rocket");
+    static SceneObject Rocket() => New<Powerup_PocketMount>("Rocket", AssetStore.Load<Item>("Items/booster/pocket_rocket")!.iconName, PowerupTarget.Myself,
+        "rocket_unfold", powerup => powerup.playerReferenceName = "skier_rocket");
 
     /// <summary>Bodies that nobody needs where nobody throws anything.</summary>
     public static readonly string[] OnlyInMatches = [Bed.Name, IceCube.Name];
@@ -23,7 +26,8 @@ static class Pocket
     [Asset("Common/Players/" + IceCube.Name)]
     static PlayerReference OnIce() => Reference(IceCube.Name);
 
-    static PlayerReference Reference(string name) => new(name) { playerPrefab = AssetStore.Load<Player>("Players/" + name), playerAttachment = AssetStore.Load<Attachment>("Attachments/rider") };
+    static PlayerReference Reference(string name) =>
+        new(name) { playerPrefab = AssetStore.Load<Player>("Players/" + name), playerAttachment = AssetStore.Load<Attachment>("Attachments/rider") };
 
     /// <summary>Somebody stands in it, up to the knees.</summary>
     static SceneObject Cube() => Make.Template("cube").Mesh(m =>
@@ -46,7 +50,8 @@ static class Pocket
     static Sound Lullaby() => Track.Cook("bedtime_sent", 2, -17, t =>
     {
         var step = 0;
-        foreach (var note in (ReadOnlySpan<int>)[16, 14, 16, 14, 11]) t.Note(step * (0.24f + step * 0.02f), 0.6f, Scale.Pitch(note), 0.5f - 0.07f * step++, Wave.Bell, 0.002f, 4);
+        foreach (var note in (ReadOnlySpan<int>)[16, 14, 16, 14, 11])
+            t.Note(step * (0.24f + step * 0.02f), 0.6f, Scale.Pitch(note), 0.5f - 0.07f * step++, Wave.Bell, 0.002f, 4);
     });
 
     [Asset("Sounds/coldfeet_sent")]

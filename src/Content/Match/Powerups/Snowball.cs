@@ -3,7 +3,8 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>It was a snowman once, and is still cross about it. Large as a cow it looks in at the edge of the picture; then it comes, and its hat comes after.</summary>
+/// <summary>It was a snowman once, and is still cross about it. Large as a cow it looks in at the edge of the picture; then it comes, and its hat comes
+/// after.</summary>
 static class Snowball
 {
     const string Name = "match_snowball";
@@ -13,7 +14,8 @@ static class Snowball
     static readonly Material s_snow = new("Snowball") { Emission = 0.34f };
 
     [Asset(Powerups.Folder + "Powerup_Snowball", Order = 0)]
-    static SceneObject Powerup() => Powerups.New<Powerup_Missile>("Snowball", Powerups.Icon("snowball", () => Figure(), turn: 0), PowerupTarget.SingleOther, "snowball_thrown", powerup =>
+    static SceneObject Powerup() => Powerups.New<Powerup_Missile>("Snowball", Powerups.Icon("snowball", () => Figure(), turn: 0), PowerupTarget.SingleOther,
+        "snowball_thrown", powerup =>
     {
         powerup.prefab = AssetStore.Load<SceneObject>("Match/snowball");
         powerup.Answers();
@@ -23,7 +25,8 @@ static class Snowball
     static SceneObject Missile()
     {
         var o = Make.Template(Name, Layers.Hazard).With<PowerupOwner>().With<Hazard>(hazard =>
-            (hazard.category, hazard.onHit, hazard.hitEffect) = ("snowball", Hazard.OnHitBehaviour.Despawn, AssetStore.Load<SceneObject>("Effects/snowball_burst")));
+            (hazard.category, hazard.onHit, hazard.hitEffect) =
+                ("snowball", Hazard.OnHitBehaviour.Despawn, AssetStore.Load<SceneObject>("Effects/snowball_burst")));
         var head = Figure();
         head.SetParent(o);
         var hat = o.Node("hat", HatTow.OnTheHead).Mesh(Hat);
@@ -39,7 +42,8 @@ static class Snowball
         o.With<HatTow>(tow => (tow.hat, tow.flight) = (hat, flight)).Sounds("snowball_coming");
 
         // It trembles with impatience.
-        head.Plays(new Clip("tremble", 0.32f, loops: true).Turn("", (0, -5), (0.08f, 4), (0.16f, -3), (0.24f, 6), (0.32f, -5)).Move("", (0, Vector3.Zero), (0.1f, new(0, 0.3f, 0)), (0.2f, new(-0.2f, -0.15f, 0)), (0.32f, Vector3.Zero)));
+        head.Plays(new Clip("tremble", 0.32f, loops: true).Turn("", (0, -5), (0.08f, 4), (0.16f, -3), (0.24f, 6), (0.32f, -5))
+            .Move("", (0, Vector3.Zero), (0.1f, new(0, 0.3f, 0)), (0.2f, new(-0.2f, -0.15f, 0)), (0.32f, Vector3.Zero)));
         return o.With<MissileBehaviour>(ball =>
         {
             ball.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
@@ -88,17 +92,20 @@ static class Snowball
             for (var i = 0; i < 9; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
-                m.Boulder(new Vector3(cos * 0.94f, sin * 0.9f, -0.25f + 0.1f * (i % 4)) * Radius, new Vector3(0.12f + 0.05f * (i % 3)) * Radius, i % 2 == 0 ? Snow : FreshSnow, i, 5, 8, 0.1f);
+                m.Boulder(new Vector3(cos * 0.94f, sin * 0.9f, -0.25f + 0.1f * (i % 4)) * Radius, new Vector3(0.12f + 0.05f * (i % 3)) * Radius, i % 2 == 0
+                    ? Snow : FreshSnow, i, 5, 8, 0.1f);
             }
         }, s_snow);
         o.Child("face", Vector3.Zero, face => face.Mesh(m =>
         {
             // One eye is larger than the other, and both mean him.
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.46f, 0.3f, 0.15f), (0.22f, 0.36f, 0.19f)]) m.Boulder(On(x, y), new Vector3(size, size * 1.15f, 0.12f) * Radius, Dark, 2, 6, 9, 0.05f);
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.46f, 0.3f, 0.15f), (0.22f, 0.36f, 0.19f)])
+                m.Boulder(On(x, y), new Vector3(size, size * 1.15f, 0.12f) * Radius, Dark, 2, 6, 9, 0.05f);
             m.Limb(On(-0.7f, 0.44f) + new Vector3(0, 0, -0.3f), On(-0.3f, 0.56f) + new Vector3(0, 0, -0.3f), 0.16f, 0.22f, Trunk, 6);
             m.Limb(On(0.02f, 0.6f) + new Vector3(0, 0, -0.3f), On(0.48f, 0.62f) + new Vector3(0, 0, -0.3f), 0.22f, 0.15f, Trunk, 6);
             m.Limb(On(-0.16f, 0.06f), On(-0.16f, 0.06f) + new Vector3(-1.5f, -0.5f, -2), 0.55f, 0.04f, Glass, 8);
-            for (var i = 0; i < 6; i++) m.Boulder(On(-0.6f + i * 0.18f, -0.3f - 0.13f * MathF.Sin(i * MathF.PI / 5)), new Vector3(0.085f) * Radius, Dark, i, 5, 7, 0.1f);
+            for (var i = 0; i < 6; i++)
+                m.Boulder(On(-0.6f + i * 0.18f, -0.3f - 0.13f * MathF.Sin(i * MathF.PI / 5)), new Vector3(0.085f) * Radius, Dark, i, 5, 7, 0.1f);
         }));
         o.Child("arm", Vector3.Zero, arm => arm.Mesh(m =>
         {
@@ -137,7 +144,8 @@ static class Snowball
     /// <summary>A grunt, and a whistle that goes away.</summary>
     [Asset("Sounds/snowball_thrown")]
     static Sound Thrown() => Track.Cook("snowball_thrown", 1.7f, -17, t =>
-        t.Noise(0, 0.22f, 500, 1600, 0.8f, 0.4f, 0.01f, 3).Tone(0, 0.18f, 190, 300, 0.5f, Wave.Saw, 0.01f, 3).Tone(0.12f, 1.5f, 1250, 620, 0.5f, Wave.Sine, 0.04f, 3.4f, tremble: 0.03f).Noise(0.12f, 1.3f, 1800, 700, 0.3f, 0.6f, 0.05f, 4));
+        t.Noise(0, 0.22f, 500, 1600, 0.8f, 0.4f, 0.01f, 3).Tone(0, 0.18f, 190, 300, 0.5f, Wave.Saw, 0.01f, 3)
+            .Tone(0.12f, 1.5f, 1250, 620, 0.5f, Wave.Sine, 0.04f, 3.4f, tremble: 0.03f).Noise(0.12f, 1.3f, 1800, 700, 0.3f, 0.6f, 0.05f, 4));
 
     /// <summary>First one is not sure, then one is.</summary>
     [Asset("Sounds/snowball_coming")]
@@ -147,17 +155,20 @@ static class Snowball
         for (var i = 0; i < Steps; i++)
         {
             var share = (i + 1f) / Steps;
-            t.Tone(i * 0.29f, 0.42f, 560 + i * 62, 560 + (i + 1) * 62, 0.6f * share * share, Wave.Sine, 0.1f, 1.2f, tremble: 0.04f).Noise(i * 0.29f, 0.42f, 900 + i * 90, 1100 + i * 90, 0.24f * share * share, 0.7f, 0.1f, 1.2f);
+            t.Tone(i * 0.29f, 0.42f, 560 + i * 62, 560 + (i + 1) * 62, 0.6f * share * share, Wave.Sine, 0.1f, 1.2f, tremble: 0.04f)
+                .Noise(i * 0.29f, 0.42f, 900 + i * 90, 1100 + i * 90, 0.24f * share * share, 0.7f, 0.1f, 1.2f);
         }
     });
 
     [Asset("Sounds/snowball_launched")]
-    static Sound Launched() => Track.Cook("snowball_launched", 1.2f, -14, t => t.Noise(0, 1.1f, 400, 2600, 0.9f, 0.4f, 0.25f, 1.6f).Tone(0, 1, 1250, 380, 0.5f, Wave.Sine, 0.02f, 1));
+    static Sound Launched() => Track.Cook("snowball_launched", 1.2f, -14, t => t.Noise(0, 1.1f, 400, 2600, 0.9f, 0.4f, 0.25f, 1.6f)
+        .Tone(0, 1, 1250, 380, 0.5f, Wave.Sine, 0.02f, 1));
 
     /// <summary>Time has nearly stopped, and somebody has time for a long no.</summary>
     [Asset("Sounds/snowball_slow")]
     static Sound Slow() => Track.Cook("snowball_slow", 1.9f, -16, t =>
-        t.Tone(0, 1.8f, 150, 78, 0.6f, Wave.Saw, 0.12f, 1.2f, tremble: 0.05f).Tone(0, 1.8f, 302, 150, 0.3f, Wave.Saw, 0.16f, 1.4f, tremble: 0.05f).Noise(0, 1.9f, 300, 120, 0.4f, 0.3f, 0.2f, 1));
+        t.Tone(0, 1.8f, 150, 78, 0.6f, Wave.Saw, 0.12f, 1.2f, tremble: 0.05f).Tone(0, 1.8f, 302, 150, 0.3f, Wave.Saw, 0.16f, 1.4f, tremble: 0.05f)
+            .Noise(0, 1.9f, 300, 120, 0.4f, 0.3f, 0.2f, 1));
 
     /// <summary>Two heartbeats and a gulp.</summary>
     [Asset("Sounds/snowball_gulp")]
@@ -169,5 +180,6 @@ static class Snowball
 
     [Asset("Sounds/snowball_splat")]
     static Sound Splat() => Track.Cook("snowball_splat", 1, -14, t =>
-        t.Tone(0, 0.3f, 130, 42, 0.9f, Wave.Sine, 0.002f, 5).Noise(0, 0.5f, 1600, 420, 1, 0.3f, 0.002f, 5).Noise(0.1f, 0.8f, 3600, 1200, 0.3f, 0.2f, 0.02f, 4).Tone(0.05f, 0.16f, 520, 130, 0.4f, Wave.Square, 0.002f, 6));
+        t.Tone(0, 0.3f, 130, 42, 0.9f, Wave.Sine, 0.002f, 5).Noise(0, 0.5f, 1600, 420, 1, 0.3f, 0.002f, 5).Noise(0.1f, 0.8f, 3600, 1200, 0.3f, 0.2f, 0.02f, 4)
+            .Tone(0.05f, 0.16f, 520, 130, 0.4f, Wave.Square, 0.002f, 6));
 }

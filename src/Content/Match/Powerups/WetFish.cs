@@ -8,7 +8,8 @@ static class WetFish
     static readonly Colour s_back = Colour.Hex("#4C86C8"), s_side = Colour.Hex("#8FC8EC"), s_belly = Colour.Hex("#EAF6FF"), s_lip = Colour.Hex("#FF9D8E");
 
     [Asset(Powerups.Folder + "Powerup_Slap", Order = 2)]
-    static SceneObject Powerup() => Powerups.New<Powerup_Slap>("Slap", Powerups.Icon("slap", () => Make.Template("fish").Mesh(Draw), turn: 12), PowerupTarget.SingleOther, "fish_sent",
+    static SceneObject Powerup() => Powerups.New<Powerup_Slap>("Slap", Powerups.Icon("slap", () => Make.Template("fish").Mesh(Draw), turn: 12),
+        PowerupTarget.SingleOther, "fish_sent",
         powerup => powerup.effect = AssetStore.Load<SceneObject>("Effects/fish"));
 
     /// <summary>It keeps pace with its victim, so that everybody can see who it is.</summary>
@@ -47,14 +48,16 @@ static class WetFish
     }
 
     [Asset("Sounds/fish_sent")]
-    static Sound Sent() => Track.Cook("fish_sent", 0.9f, -17, t => t.Tone(0, 0.12f, 300, 900, 0.5f, Wave.Sine, 0.004f, 4).Noise(0.06f, 0.7f, 1900, 500, 0.7f, 0.5f, 0.03f, 4).Tone(0.1f, 0.1f, 420, 1100, 0.4f, Wave.Sine, 0.004f, 4));
+    static Sound Sent() => Track.Cook("fish_sent", 0.9f, -17, t => t.Tone(0, 0.12f, 300, 900, 0.5f, Wave.Sine, 0.004f, 4)
+        .Noise(0.06f, 0.7f, 1900, 500, 0.7f, 0.5f, 0.03f, 4).Tone(0.1f, 0.1f, 420, 1100, 0.4f, Wave.Sine, 0.004f, 4));
 
     /// <summary>Twice, for it is long.</summary>
     [Asset("Sounds/fish_slap")]
     static Sound Slapped() => Track.Cook("fish_slap", 0.9f, -16.5f, t =>
     {
         foreach (var (at, volume) in (ReadOnlySpan<(float, float)>)[(0.05f, 1), (0.33f, 0.45f)])
-            t.Noise(at, 0.09f, 2400, 1300, volume, 0.3f, 0.001f, 6).Noise(at, 0.2f, 700, 300, volume * 0.8f, 0.3f, 0.001f, 6).Tone(at, 0.1f, 210, 90, volume * 0.7f, Wave.Sine, 0.001f, 6);
+            t.Noise(at, 0.09f, 2400, 1300, volume, 0.3f, 0.001f, 6).Noise(at, 0.2f, 700, 300, volume * 0.8f, 0.3f, 0.001f, 6)
+                .Tone(at, 0.1f, 210, 90, volume * 0.7f, Wave.Sine, 0.001f, 6);
         t.Tone(0.6f, 0.08f, 700, 1500, 0.3f, Wave.Sine, 0.004f, 4).Tone(0.7f, 0.1f, 900, 1900, 0.2f, Wave.Sine, 0.004f, 4);
     });
 }

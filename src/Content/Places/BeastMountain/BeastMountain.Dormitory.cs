@@ -45,12 +45,14 @@ static partial class BeastMountain
         {
             const float half = 2.9f;
             var up = 1.2f + 3.6f * row;
-            Vector3 head = new(x - half, line.At(x - half) + up, wall), foot = new(x + half, line.At(x + half) + up, wall), high = new(0, 2.9f, 0), near = new(0, 0, -1.1f);
+            Vector3 head = new(x - half, line.At(x - half) + up, wall), foot = new(x + half, line.At(x + half) + up, wall), high = new(0, 2.9f, 0),
+                near = new(0, 0, -1.1f);
 
             // A hole in the wall, a board, and whoever has found it first.
             m.Quad(head, foot, foot + high, head + high, Colour.Hex("#170F34"), -Vector3.UnitZ);
             m.Quad(head + near, foot + near, foot, head, Colour.Hex("#7A5AA8"), Vector3.UnitY);
-            m.Quad(head + near - new Vector3(0, 0.35f, 0), foot + near - new Vector3(0, 0.35f, 0), foot + near, head + near, Colour.Hex("#5A4488"), -Vector3.UnitZ);
+            m.Quad(head + near - new Vector3(0, 0.35f, 0), foot + near - new Vector3(0, 0.35f, 0), foot + near, head + near, Colour.Hex("#5A4488"),
+                -Vector3.UnitZ);
             var rest = new Vector3(0, 0.75f, -0.5f);
             m.Limb(Vector3.Lerp(head, foot, 0.34f) + rest, Vector3.Lerp(head, foot, 0.93f) + rest, 0.72f, 0.42f, s_blankets[number % s_blankets.Length], 6);
             var skull = Vector3.Lerp(head, foot, 0.2f) + new Vector3(0, 0.95f, -0.5f);
@@ -71,7 +73,8 @@ static partial class BeastMountain
                 float low = MathUtils.Lerp(ground, top, row / (float)rows), high = MathUtils.Lerp(ground, top, (row + 1f) / rows);
                 var begin = high > below[at].Y ? near : wall;
                 for (var z = begin; z < far; z += 4.5f)
-                    m.Quad(new(x, low, z), new(x, low, MathF.Min(far, z + 4.4f)), new(x, high - 0.1f, MathF.Min(far, z + 4.4f)), new(x, high - 0.1f, z), Colour.Lerp(s_rock, s_rockDark, 0.7f * FacetMesh.Hash(row, z)), new(side, 0, 0));
+                    m.Quad(new(x, low, z), new(x, low, MathF.Min(far, z + 4.4f)), new(x, high - 0.1f, MathF.Min(far, z + 4.4f)), new(x, high - 0.1f, z),
+                        Colour.Lerp(s_rock, s_rockDark, 0.7f * FacetMesh.Hash(row, z)), new(side, 0, 0));
             }
         }
     }

@@ -8,9 +8,11 @@ namespace Vornhale.Content;
 static partial class BeastMountain
 {
     static SpawnParams[] GraveDress() => Dressed.As("graves", things => OneOf("rock", 26, 80, things).Room(8, 36).Upright().From(300).Slope(5, 34),
-        [Grave, Grave, Scenery + "cross", Scenery + "pumpkin"], [Scenery + "sparkler", Scenery + "sparkler", Scenery + "pumpkin"], [Scenery + "referee", Scenery + "referee", Scenery + "cross"]);
+        [Grave, Grave, Scenery + "cross", Scenery + "pumpkin"], [Scenery + "sparkler", Scenery + "sparkler", Scenery + "pumpkin"],
+            [Scenery + "referee", Scenery + "referee", Scenery + "cross"]);
 
-    static SpawnParams[] LineDress() => Dressed.As("lines", line => OneOf("pumpkin_line", 300, 620, line).From(380).Room(1, 40).Level(36, 12).Slope(5, 30).NotOn(Crypt()),
+    static SpawnParams[] LineDress() => Dressed.As("lines", line => OneOf("pumpkin_line", 300, 620, line).From(380).Room(1, 40).Level(36, 12).Slope(5, 30)
+        .NotOn(Crypt()),
         ["Course/pumpkin_line"], [Scenery + "lantern_line"], [Scenery + "scarf_line"]);
 
     static Place.Wardrobe Dresses() => dress =>
@@ -50,7 +52,8 @@ static partial class BeastMountain
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
                 m.Limb(Vector3.Zero, new Vector3(cos, sin, 0) * (i % 2 == 0 ? 1.25f : 0.85f), 0.09f, 0.02f, i % 2 == 0 ? Flame : Sun, 4);
             }
-        }, Make.Shining).Plays(new Clip("sparkle", 0.5f, loops: true).Turn("", (0, 0), (0.5f, 60)).Scale("", (0, new(0.8f)), (0.12f, new(1.15f)), (0.25f, new(0.85f)), (0.4f, new(1.1f)), (0.5f, new(0.8f))));
+        }, Make.Shining).Plays(new Clip("sparkle", 0.5f, loops: true).Turn("", (0, 0), (0.5f, 60))
+            .Scale("", (0, new(0.8f)), (0.12f, new(1.15f)), (0.25f, new(0.85f)), (0.4f, new(1.1f)), (0.5f, new(0.8f))));
     });
 
     /// <summary>He was buried here, and it was a foul.</summary>
@@ -63,10 +66,12 @@ static partial class BeastMountain
     });
 
     [Asset(Scenery + "lantern_line")]
-    static SceneObject LanternLine() => Ropes.Between("lantern_line", Ropes.BonePost, Ropes.Line("lanterns", 22, Dressed.HangingLantern("lantern", 0.95f), Dressed.HangingLantern("little_lantern", 0.65f)), "raven");
+    static SceneObject LanternLine() => Ropes.Between("lantern_line", Ropes.BonePost,
+        Ropes.Line("lanterns", 22, Dressed.HangingLantern("lantern", 0.95f), Dressed.HangingLantern("little_lantern", 0.65f)), "raven");
 
     [Asset(Scenery + "scarf_line")]
-    static SceneObject ScarfLine() => Ropes.Between("scarf_line", Ropes.BonePost, Ropes.Line("scarves", 20, Dressed.HangingScarf("scarf", 1.1f), Ropes.Hanging("ball", 0.9f, m =>
+    static SceneObject ScarfLine() => Ropes.Between("scarf_line", Ropes.BonePost,
+        Ropes.Line("scarves", 20, Dressed.HangingScarf("scarf", 1.1f), Ropes.Hanging("ball", 0.9f, m =>
     {
         m.Limb(Vector3.Zero, new(0, -0.6f, 0), 0.05f, 0.05f, s_bone, 4);
         Dressed.Ball(m, new(0, -1.3f, 0), 0.7f);

@@ -27,7 +27,8 @@ static partial class BeastMountain
         moon.Mesh(m =>
         {
             Disc(m, Vector3.Zero, radius, 40, Colour.Hex("#FFF6DA"));
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.42f, 0.3f, 0.2f), (0.44f, 0.04f, 0.22f), (-0.1f, -0.16f, 0.13f), (-0.56f, -0.32f, 0.12f), (0.06f, -0.62f, 0.16f), (-0.2f, 0.66f, 0.09f), (0.2f, 0.5f, 0.12f), (0.66f, -0.42f, 0.08f)])
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.42f, 0.3f, 0.2f), (0.44f, 0.04f, 0.22f), (-0.1f, -0.16f, 0.13f),
+                (-0.56f, -0.32f, 0.12f), (0.06f, -0.62f, 0.16f), (-0.2f, 0.66f, 0.09f), (0.2f, 0.5f, 0.12f), (0.66f, -0.42f, 0.08f)])
                 Disc(m, new(x * radius, y * radius, -2), size * radius, 9, Colour.Hex("#F2E2C0"));
         }, new Material("Moon", Shading.Plain) { DrawOrder = 2115 });
 
@@ -59,7 +60,8 @@ static partial class BeastMountain
         return flock.Plays(clip).With<SkyObject>(bat =>
         {
             (bat.radius, bat.spawnEdge, bat.spawnDelay) = (9, SkyObject.SpawnEdge.Right, new FloatRange(5, 14));
-            (bat.verticalRatio, bat.depth, bat.speed, bat.verticalSpeed) = (new FloatRange(0.1f, 0.34f), new FloatRange(60, 90), new FloatRange(10, 15), new FloatRange(2, 5));
+            (bat.verticalRatio, bat.depth, bat.speed, bat.verticalSpeed) =
+                (new FloatRange(0.1f, 0.34f), new FloatRange(60, 90), new FloatRange(10, 15), new FloatRange(2, 5));
         });
     }
 
@@ -73,8 +75,10 @@ static partial class BeastMountain
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             m.Cone(new(side * 0.14f * size, 0.3f * size, 0), 0.1f * size, 0.32f * size, night, 3);
-            Vector3 root = new(side * 0.2f * size, 0.16f * size, 0), wrist = new(side * 0.9f * size, 0.62f * size, 0), tip = new(side * 1.9f * size, 0.1f * size, 0);
-            Vector3 first = new(side * 1.2f * size, -0.02f * size, 0), second = new(side * 0.7f * size, -0.16f * size, 0), low = new(side * 0.2f * size, -0.26f * size, 0);
+            Vector3 root = new(side * 0.2f * size, 0.16f * size, 0), wrist = new(side * 0.9f * size, 0.62f * size, 0),
+                tip = new(side * 1.9f * size, 0.1f * size, 0);
+            Vector3 first = new(side * 1.2f * size, -0.02f * size, 0), second = new(side * 0.7f * size, -0.16f * size, 0),
+                low = new(side * 0.2f * size, -0.26f * size, 0);
             m.Triangle(wrist, tip, first, night, -Vector3.UnitZ);
             m.Triangle(wrist, first, second, night, -Vector3.UnitZ);
             m.Triangle(wrist, second, root, night, -Vector3.UnitZ);
@@ -114,7 +118,9 @@ static partial class BeastMountain
     }, Rise).NotOver(Crypt().Select(slope => slope.Name));
 
     static void Pane(FacetMesh m, Vector3 middle, float width, float height) =>
-        m.Prism([new(middle.X - width / 2, middle.Y - height / 2), new(middle.X + width / 2, middle.Y - height / 2), new(middle.X + width / 2, middle.Y + height * 0.2f), new(middle.X, middle.Y + height / 2), new(middle.X - width / 2, middle.Y + height * 0.2f)], 0.3f, s_window, middle.Z);
+        m.Prism([new(middle.X - width / 2, middle.Y - height / 2), new(middle.X + width / 2, middle.Y - height / 2),
+            new(middle.X + width / 2, middle.Y + height * 0.2f), new(middle.X, middle.Y + height / 2), new(middle.X - width / 2, middle.Y + height * 0.2f)],
+            0.3f, s_window, middle.Z);
 
     /// <summary>Huddled together in the mist, down the hill. One lamp is always out.</summary>
     [Asset(Scenery + "town")]
@@ -132,7 +138,8 @@ static partial class BeastMountain
                     var (x, foot, width, height) = House(i);
                     var (lean, back) = (0.1f * (FacetMesh.Hash(i, 9) - 0.5f), 5 * FacetMesh.Hash(i, 4));
                     m.Box(new(x, foot + height / 2 - 4, back), new(width, height + 8, 5), s_wall, lean);
-                    m.Prism([new(x - width * 0.64f, foot + height - 0.4f), new(x + 0.6f, foot + height + width * 0.9f), new(x + width * 0.64f, foot + height - 0.4f)], 7, s_roof, back);
+                    m.Prism([new(x - width * 0.64f, foot + height - 0.4f), new(x + 0.6f, foot + height + width * 0.9f),
+                        new(x + width * 0.64f, foot + height - 0.4f)], 7, s_roof, back);
                     if (i % 3 == 0) m.Box(new(x + width * 0.3f, foot + height + width * 0.6f, back + 1), new(0.9f, 3.4f, 0.9f), s_roof);
                 }
             });
@@ -142,7 +149,9 @@ static partial class BeastMountain
                     for (var k = 0; k < 2; k++)
                     {
                         var (x, foot, width, height) = House(i);
-                        if (FacetMesh.Hash(i, k + 20) > 0.35f) m.Box(new(x + (k - 0.5f) * width * 0.44f, foot + height * (0.4f + 0.4f * FacetMesh.Hash(i, k)), -3.4f), new(0.9f, 1.4f, 0.2f), Colour.Lerp(s_window, Colour.Hex("#A594E4"), 0.25f));
+                        if (FacetMesh.Hash(i, k + 20) > 0.35f)
+                            m.Box(new(x + (k - 0.5f) * width * 0.44f, foot + height * (0.4f + 0.4f * FacetMesh.Hash(i, k)), -3.4f), new(0.9f, 1.4f, 0.2f),
+                                Colour.Lerp(s_window, Colour.Hex("#A594E4"), 0.25f));
                     }
             }, Make.Shining);
             light.Layer = Layers.Vexo_Background;

@@ -6,7 +6,8 @@ static partial class BeastMountain
 {
     [Asset("Missions/Main_" + nameof(BeastMountain))]
     static SceneObject Mission() => Escape(nameof(BeastMountain), Name, "icon mountain snow", "Music/" + Id,
-        Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Wolf.Name, false)).Brings(Wolf.Name, 3),
+        Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal =>
+            (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Wolf.Name, false)).Brings(Wolf.Name, 3),
         Goal<Challenge_SpawnGhost>("Challenge_BeastMountainGhost", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOST", _ => { }),
         Goal<Challenge_TriggerEffect>("Challenge_BeastMountainOwls", "CHAL_MIS_MAIN_BEASTMOUNTAIN_OWLS", goal =>
             (goal.triggerEffectRequirements.effectCategory, goal.countRequirements) = ("owl", Altogether(5))).Brings("owl", 2.5f),
@@ -22,14 +23,17 @@ static partial class BeastMountain
             (goal.triggerDestroyRequirements.triggerCategory, goal.countRequirements, goal.rewardStars) = ("tower", Altogether(3), 2)).Brings("tower", 3.5f),
         Goal<Challenge_TumbleTime>("Challenge_BeastMountainTumble", "CHAL_MIS_MAIN_BEASTMOUNTAIN_TUMBLE", goal =>
             (goal.timeRequirements.time, goal.timeRequirements.persistentMode, goal.rewardStars) = (15, Challenge_Time.PersistentMode.MultipleRuns, 2)),
-        Goal<Challenge_Piledrive>("Challenge_BeastMountainMud", "CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD", goal => goal.piledriveRequirements.materials = [Surfaces.Mud]).ToldAbove(Surfaces.Mud),
+        Goal<Challenge_Piledrive>("Challenge_BeastMountainMud", "CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD", goal =>
+            goal.piledriveRequirements.materials = [Surfaces.Mud]).ToldAbove(Surfaces.Mud),
         Goal<Challenge_TravelTime>("Challenge_BeastMountainBurning", "CHAL_MIS_MAIN_BEASTMOUNTAIN_BURNING", goal =>
         {
             (goal.playerCategory, goal.minIgnitionLevel, goal.resetOnCategoryMismatch) = (Wolf.Name, FlamePowerup.Level.Yellow, false);
             (goal.timeRequirements.time, goal.timeRequirements.persistentMode, goal.rewardStars) = (20, Challenge_Time.PersistentMode.MultipleRuns, 2);
         }),
-        Goal<Challenge_Photo>("Challenge_BeastMountainGhostPhoto", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO", goal => (goal.photoRequirements.nearGhostCount, goal.rewardStars) = (1, 2)).ToldOn(Wolf.Name).Brings(Wolf.Name, 4).Brings(Kinds.Campfire, 2),
-        Goal<Challenge_DiePiledrive>("Challenge_BeastMountainStuck", "CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK", goal => (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(3), 3, true)),
+        Goal<Challenge_Photo>("Challenge_BeastMountainGhostPhoto", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO", goal =>
+            (goal.photoRequirements.nearGhostCount, goal.rewardStars) = (1, 2)).ToldOn(Wolf.Name).Brings(Wolf.Name, 4).Brings(Kinds.Campfire, 2),
+        Goal<Challenge_DiePiledrive>("Challenge_BeastMountainStuck", "CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK", goal =>
+            (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(3), 3, true)),
         Goal<Challenge_AvoidTriggerEffect>("Challenge_BeastMountainQuiet", "CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET", goal =>
         {
             (goal.effectCategories, goal.distanceRequirements.distance) = (["owl"], 5000);

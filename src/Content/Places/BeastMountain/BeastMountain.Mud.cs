@@ -8,22 +8,26 @@ static partial class BeastMountain
 {
     static readonly Ground s_mud = new(Surfaces.Mud, Light: Colour.Hex("#4A3E80"), Shade: Colour.Hex("#2E2650"), Lip: Colour.Hex("#6A5CA8"));
 
-    static readonly Colour s_slime = Colour.Hex("#B6F06A"), s_lid = Colour.Hex("#7A4A86"), s_lidLight = Colour.Hex("#A46A9C"), s_lidDark = Colour.Hex("#4C2E62");
+    static readonly Colour s_slime = Colour.Hex("#B6F06A"), s_lid = Colour.Hex("#7A4A86"), s_lidLight = Colour.Hex("#A46A9C"),
+        s_lidDark = Colour.Hex("#4C2E62");
 
     /// <summary>Mud on a part of the piece. From the track one sees little of its top, so it runs over the edge, with the moon in it.</summary>
-    static Slope Muddy(this Slope slope, float from, float to) => slope.On(s_mud, from, to).Along((piece, line) => piece.Node("mud", new(0, 0, SlopeBaker.FaceAt(1) - 0.15f)).Mesh(m =>
+    static Slope Muddy(this Slope slope, float from, float to) => slope.On(s_mud, from, to)
+        .Along((piece, line) => piece.Node("mud", new(0, 0, SlopeBaker.FaceAt(1) - 0.15f)).Mesh(m =>
     {
         const float step = 0.4f;
         for (var x = from; x < to; x += step)
         {
-            Vector3 a = new(line.Point(x), 0), b = new(line.Point(x + step), 0), left = a - new Vector3(0, DepthAt(x), 0), right = b - new Vector3(0, DepthAt(x + step), 0), top = new(0, 0.12f - SlopeSurface.Brink * 0.3f, 0);
+            Vector3 a = new(line.Point(x), 0), b = new(line.Point(x + step), 0), left = a - new Vector3(0, DepthAt(x), 0),
+                right = b - new Vector3(0, DepthAt(x + step), 0), top = new(0, 0.12f - SlopeSurface.Brink * 0.3f, 0);
             m.Quad(a + top, b + top, Vector3.Lerp(b, right, 0.45f), Vector3.Lerp(a, left, 0.45f), Colour.Hex("#55479A"), -Vector3.UnitZ);
             m.Quad(Vector3.Lerp(a, left, 0.45f), Vector3.Lerp(b, right, 0.45f), right, left, Colour.Hex("#332A60"), -Vector3.UnitZ);
             m.Quad(a + top, b + top, b + top + new Vector3(0, -0.16f, -0.02f), a + top + new Vector3(0, -0.16f, -0.02f), Colour.Hex("#8C7CD4"), -Vector3.UnitZ);
         }
         for (var i = 0; i < (to - from) / 5; i++)
         {
-            float length = 5 + 8 * FacetMesh.Hash(i, from), x = MathUtils.Lerp(from + 3, to - length - 3, FacetMesh.Hash(from, i)), depth = 0.5f + 1.1f * FacetMesh.Hash(i, 7);
+            float length = 5 + 8 * FacetMesh.Hash(i, from), x = MathUtils.Lerp(from + 3, to - length - 3, FacetMesh.Hash(from, i)),
+                depth = 0.5f + 1.1f * FacetMesh.Hash(i, 7);
             AddStreak(m, line, x, length, depth, 0.24f, Colour.Hex("#9C8EE0"), 0.05f);
             AddStreak(m, line, x + length * 0.25f, length * 0.45f, depth - 0.04f, 0.1f, i % 3 == 0 ? Colour.Hex("#FFFBEA") : Colour.Hex("#D8D2FF"), 0.08f);
 
@@ -53,7 +57,8 @@ static partial class BeastMountain
         const int parts = 5;
         for (var i = 0; i < parts; i++) m.Quad(Edge(i, -1), Edge(i + 1, -1), Edge(i + 1, 1), Edge(i, 1), colour, -Vector3.UnitZ);
 
-        Vector3 Edge(int part, int side) => new(line.Point(x + length * part / parts) + new Vector2(0, side * half * MathF.Sin(MathF.PI * part / parts) - below), -near);
+        Vector3 Edge(int part, int side) => new(line.Point(x + length * part / parts)
+            + new Vector2(0, side * half * MathF.Sin(MathF.PI * part / parts) - below), -near);
     }
 
     // ---- what to hop on ----
@@ -63,7 +68,8 @@ static partial class BeastMountain
     static SceneObject Lid()
     {
         const float half = 4.2f;
-        var lid = Make.Template("lid", Layers.Platform_Player).Edge(Surfaces.Wood, (-half - 1.4f, -0.25f), (-half + 0.4f, 0.42f), (half - 0.3f, 0.42f), (half + 0.9f, -0.25f)).SweptAway("Effects/splinters");
+        var lid = Make.Template("lid", Layers.Platform_Player)
+            .Edge(Surfaces.Wood, (-half - 1.4f, -0.25f), (-half + 0.4f, 0.42f), (half - 0.3f, 0.42f), (half + 0.9f, -0.25f)).SweptAway("Effects/splinters");
 
         // It leans towards the viewer, who would see only its edge.
         var wood = lid.Node("wood", new(0, 0.5f, 0.5f)).Mesh(m =>
@@ -96,7 +102,8 @@ static partial class BeastMountain
 
     /// <summary>Of a tree that left long ago. It ends in the air.</summary>
     [Asset(Scenery + "root")]
-    static SceneObject Root() => Rails.New("root", Kinds.Rail, "Effects/splinters", [(0, 1.05f), (7, 1.1f), (14, 1.3f), (20, 1.9f), (25, 2.1f), (30, 2.6f), (34, 4)], s_pale, (m, line) =>
+    static SceneObject Root() => Rails.New("root", Kinds.Rail, "Effects/splinters",
+        [(0, 1.05f), (7, 1.1f), (14, 1.3f), (20, 1.9f), (25, 2.1f), (30, 2.6f), (34, 4)], s_pale, (m, line) =>
     {
         for (var i = 1; i < line.Length; i++)
         {
@@ -106,7 +113,8 @@ static partial class BeastMountain
 
             // Worn by skis, and green where it is not.
             m.Limb(a + new Vector3(0, 0.3f * from, -0.5f * from), b + new Vector3(0, 0.3f * to, -0.5f * to), 0.62f * from, 0.62f * to, s_mossy, 6);
-            m.Curve(b, b + new Vector3(0.6f, -0.4f, -1.2f), b + new Vector3(2, -1.2f, -1.4f), b + new Vector3(2.6f, -b.Y - 2, -1.1f), 0.34f, 0.12f, s_barkLight, 4);
+            m.Curve(b, b + new Vector3(0.6f, -0.4f, -1.2f), b + new Vector3(2, -1.2f, -1.4f), b + new Vector3(2.6f, -b.Y - 2, -1.1f), 0.34f, 0.12f, s_barkLight,
+                4);
         }
         m.Boulder(new(-0.4f, 0, 0), new(1.9f, 1.3f, 1.5f), Colour.Hex("#5E4C88"), 3, 5, 8, 0.14f);
         for (var i = 0; i < 3; i++) m.Cone(new(9 + 0.9f * i, 0.1f, -1.3f), 0.12f, 0.5f, Cream, 5, 0, 0.12f);
@@ -117,7 +125,8 @@ static partial class BeastMountain
 
     [Asset(Scenery + "cross")]
     static SceneObject Cross() => Make.Template("cross", Layers.Hazard)
-        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = ("gravestone", 2.2f, 4.6f, AssetStore.Load<SceneObject>("Effects/rubble")))
+        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
+            ("gravestone", 2.2f, 4.6f, AssetStore.Load<SceneObject>("Effects/rubble")))
         .Haunted().IsJumped("gravestone", 2).CarriedOff("Effects/rubble", new(0, 1, 0), body => body.Node("stone", new(0, -1, 0)).Mesh(m =>
         {
             m.Box(new(0, 0.6f, 0), new(0.72f, 3.8f, 0.5f), s_bone, -0.08f);
@@ -128,17 +137,20 @@ static partial class BeastMountain
 
     [Asset(Scenery + "pumpkin")]
     static SceneObject Pumpkin() => Make.Template("pumpkin", Layers.Hazard)
-        .With<Hazard_Circle>(hazard => (hazard.category, hazard.radius, hazard.hitEffect) = ("pumpkin", 1.7f, AssetStore.Load<SceneObject>("Effects/pumpkin_bits")))
+        .With<Hazard_Circle>(hazard => (hazard.category, hazard.radius, hazard.hitEffect) =
+            ("pumpkin", 1.7f, AssetStore.Load<SceneObject>("Effects/pumpkin_bits")))
         .IsJumped("pumpkin", 2).CarriedOff("Effects/pumpkin_bits", new(0, 1, 0), body =>
         {
             body.Node("shell", new(0, -1, 0)).Mesh(m => DrawPumpkin(m, Vector3.Zero, 1.1f), s_glowing);
             var face = body.Node("face", new(0, -1, 0)).With<RandomChild>();
-            foreach (var draw in (ReadOnlySpan<Action<FacetMesh, Vector3, float>>)[DrawGrin, DrawFright, DrawWink]) face.Node("look", Vector3.Zero).Mesh(m => draw(m, Vector3.Zero, 1.1f), Make.Shining);
+            foreach (var draw in (ReadOnlySpan<Action<FacetMesh, Vector3, float>>)[DrawGrin, DrawFright, DrawWink])
+                face.Node("look", Vector3.Zero).Mesh(m => draw(m, Vector3.Zero, 1.1f), Make.Shining);
         });
 
     [Asset(Scenery + "thorns")]
     static SceneObject Thorns() => Make.Template("thorns", Layers.Hazard)
-        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kinds.Spikes, 3.4f, 3.8f, AssetStore.Load<SceneObject>("Effects/splinters")))
+        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
+            (Kinds.Spikes, 3.4f, 3.8f, AssetStore.Load<SceneObject>("Effects/splinters")))
         .CarriedOff("Effects/splinters", new(0, 0.6f, 0), body => body.Mesh(m =>
         {
             Colour dark = Colour.Hex("#4E8A4E"), light = Colour.Hex("#8CCC62");
@@ -161,7 +173,8 @@ static partial class BeastMountain
     static SceneObject PumpkinBits() => SnowEffects.Burst("pumpkin_bits", s_orange, s_orangeShade, 0.7f, 34).Breaks("squash");
 
     [Asset("Sounds/squash")]
-    static Sound Squash() => Track.Cook("squash", 0.5f, -16, t => t.Tone(0, 0.2f, 180, 70, 0.8f, fall: 6).Noise(0, 0.26f, 900, 420, 0.8f, 0.3f, 0.002f, 5).Noise(0.08f, 0.3f, 1900, 900, 0.4f, 0.5f, 0.02f, 5));
+    static Sound Squash() => Track.Cook("squash", 0.5f, -16, t => t.Tone(0, 0.2f, 180, 70, 0.8f, fall: 6).Noise(0, 0.26f, 900, 420, 0.8f, 0.3f, 0.002f, 5)
+        .Noise(0.08f, 0.3f, 1900, 900, 0.4f, 0.5f, 0.02f, 5));
 
     [Asset("Stunts/smash_pumpkin")]
     static Stunt_SmashHazard.HazardDescriptor PumpkinSmashed() => StuntTemplates.Smash("pumpkin", "STUNT_SMASH_PUMPKIN");

@@ -70,7 +70,8 @@ public sealed class OutOfFocus : Component
         Camera Add(string name, int order, LayerMask mask, RenderTexture? target)
         {
             var camera = new SceneObject(name, rig).Add<Camera>();
-            (camera.order, camera.mask, camera.target, camera.clearColour, camera.near, camera.far) = (view.order + order, mask, target, Colour.Clear, view.near, view.far);
+            (camera.order, camera.mask, camera.target, camera.clearColour, camera.near, camera.far) =
+                (view.order + order, mask, target, Colour.Clear, view.near, view.far);
             return camera;
         }
     }
@@ -117,7 +118,8 @@ public sealed class OutOfFocus : Component
     {
         var mesh = new Mesh("sheet")
         {
-            positions = [new(-0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, -0.5f, 0), new(0.5f, 0.5f, 0)], texCoords = [new(0, 0), new(0, 1), new(1, 0), new(1, 1)],
+            positions = [new(-0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, -0.5f, 0), new(0.5f, 0.5f, 0)],
+            texCoords = [new(0, 0), new(0, 1), new(1, 0), new(1, 1)],
             normals = new Vector3[4], colours = new uint[4], triangles = [0, 1, 2, 2, 1, 3], isFinished = true,
         };
         Array.Fill(mesh.normals, -Vector3.UnitZ);

@@ -9,14 +9,17 @@ static partial class BeastMountain
     /// <summary>With the place it goes, too.</summary>
     const string Scenery = Name + "/";
 
-    static readonly Colour s_bark = Colour.Hex("#2C2148"), s_barkLight = Colour.Hex("#4A3A70"), s_stone = Colour.Hex("#A6A2D0"), s_stoneShade = Colour.Hex("#7C78AC");
+    static readonly Colour s_bark = Colour.Hex("#2C2148"), s_barkLight = Colour.Hex("#4A3A70"), s_stone = Colour.Hex("#A6A2D0"),
+        s_stoneShade = Colour.Hex("#7C78AC");
 
     /// <summary>Only what stands on the track is as pale as this, or as green.</summary>
     static readonly Colour s_bone = Colour.Hex("#F2ECFF"), s_mossy = Colour.Hex("#8CCC62");
-    static readonly Colour s_orange = Colour.Hex("#FF8A2E"), s_orangeShade = Colour.Hex("#D8622E"), s_thorn = Colour.Hex("#3F6A4A"), s_eyes = Colour.Hex("#C6F45A");
+    static readonly Colour s_orange = Colour.Hex("#FF8A2E"), s_orangeShade = Colour.Hex("#D8622E"), s_thorn = Colour.Hex("#3F6A4A"),
+        s_eyes = Colour.Hex("#C6F45A");
 
     /// <summary>Lit from inside.</summary>
-    static readonly Material s_glowing = new("Lantern") { Emission = 0.5f }, s_pale = new("Gravestone") { Emission = 0.22f }, s_bright = new("Bones") { Emission = 0.34f };
+    static readonly Material s_glowing = new("Lantern") { Emission = 0.5f }, s_pale = new("Gravestone") { Emission = 0.22f },
+        s_bright = new("Bones") { Emission = 0.34f };
 
     // ---- trees ----
 
@@ -32,7 +35,8 @@ static partial class BeastMountain
             var turn = (i == 0 ? -1 : 1) * (0.45f + 0.5f * FacetMesh.Hash(seed, level * 2 + i));
             var (sin, cos) = MathF.SinCos(turn);
             Vector3 next = new(way.X * cos - way.Y * sin, way.X * sin + way.Y * cos, way.Z + 0.6f * (FacetMesh.Hash(level, seed + i) - 0.5f));
-            Branch(m, to, to + next * (0.62f + 0.22f * FacetMesh.Hash(seed + i, level)) * (level == 0 ? size * 0.66f : 1), end, seed * 2 + i + 1, level + 1, size);
+            Branch(m, to, to + next * (0.62f + 0.22f * FacetMesh.Hash(seed + i, level)) * (level == 0 ? size * 0.66f : 1), end, seed * 2 + i + 1, level + 1,
+                size);
         }
     }
 
@@ -52,7 +56,8 @@ static partial class BeastMountain
             {
                 var root = Vector3.Lerp(from, elbow, 0.45f + 0.11f * twig);
                 var (sin, cos) = MathF.SinCos(MathF.PI / 2 + (i % 2 * 2 - 1) * (0.7f - 0.42f * twig + 0.3f * FacetMesh.Hash(twig, turn + i)));
-                mesh.Triangle(root - new Vector3(0.07f * width, 0, 0), root + new Vector3(0.07f * width, 0, 0), root + new Vector3(cos * 0.9f * width, sin * (0.8f + 0.5f * FacetMesh.Hash(turn, twig)) * height, 0), s_barkLight, -Vector3.UnitZ);
+                mesh.Triangle(root - new Vector3(0.07f * width, 0, 0), root + new Vector3(0.07f * width, 0, 0),
+                    root + new Vector3(cos * 0.9f * width, sin * (0.8f + 0.5f * FacetMesh.Hash(turn, twig)) * height, 0), s_barkLight, -Vector3.UnitZ);
             }
         }
     }
@@ -69,7 +74,8 @@ static partial class BeastMountain
         for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(turn + i * 2.4f);
-            Vector3 root = foot + new Vector3(0.4f * cos, -0.2f, 0.4f * sin) * width, tip = root + new Vector3(0.7f * cos * width, (1.1f + 0.8f * FacetMesh.Hash(i, turn)) * height, 0.3f * sin), wide = new(0.13f * width, 0, 0);
+            Vector3 root = foot + new Vector3(0.4f * cos, -0.2f, 0.4f * sin) * width,
+                tip = root + new Vector3(0.7f * cos * width, (1.1f + 0.8f * FacetMesh.Hash(i, turn)) * height, 0.3f * sin), wide = new(0.13f * width, 0, 0);
             mesh.Triangle(root - wide, root + wide, tip, Colour.Lerp(s_thorn, Colour.Hex("#7FA860"), 0.7f * FacetMesh.Hash(turn, i)), new(0, 0.5f, -1));
         }
     }
@@ -163,7 +169,8 @@ static partial class BeastMountain
         for (var i = 0; i < ribs; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / ribs + 0.4f);
-            m.Boulder(foot + new Vector3(0.5f * cos, 0.85f, 0.5f * sin) * size, new Vector3(0.66f, 0.86f, 0.66f) * size, i % 2 == 0 ? s_orange : s_orangeShade, i, 6, 8, 0);
+            m.Boulder(foot + new Vector3(0.5f * cos, 0.85f, 0.5f * sin) * size, new Vector3(0.66f, 0.86f, 0.66f) * size, i % 2 == 0 ? s_orange : s_orangeShade,
+                i, 6, 8, 0);
         }
         m.Limb(foot + new Vector3(0, 1.5f, 0) * size, foot + new Vector3(0.3f, 2.2f, 0) * size, 0.17f * size, 0.1f * size, s_thorn, 5);
     }
@@ -173,7 +180,8 @@ static partial class BeastMountain
         var z = -1.14f * size;
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             m.Prism([Flat(side * 0.2f, 0.95f), Flat(side * 0.62f, 0.98f), Flat(side * 0.38f, 1.34f)], 0.1f, Flame, z);
-        for (var i = 0; i < 4; i++) m.Prism([Flat(-0.6f + 0.3f * i, 0.66f), Flat(-0.3f + 0.3f * i, 0.66f), Flat(-0.45f + 0.3f * i, i % 2 == 0 ? 0.3f : 0.44f)], 0.1f, Flame, z);
+        for (var i = 0; i < 4; i++)
+            m.Prism([Flat(-0.6f + 0.3f * i, 0.66f), Flat(-0.3f + 0.3f * i, 0.66f), Flat(-0.45f + 0.3f * i, i % 2 == 0 ? 0.3f : 0.44f)], 0.1f, Flame, z);
 
         Vector2 Flat(float x, float y) => new Vector2(foot.X, foot.Y) + new Vector2(x, y) * size;
     }
@@ -181,8 +189,11 @@ static partial class BeastMountain
     /// <summary>Cut by somebody who was afraid of it himself.</summary>
     static void DrawFright(FacetMesh m, Vector3 foot, float size)
     {
-        foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(-0.42f, 1.14f, 0.2f, 0.2f), (0.42f, 1.14f, 0.26f, 0.26f), (0, 0.5f, 0.24f, 0.3f)])
-            m.Prism([.. Enumerable.Range(0, 8).Select(i => new Vector2(foot.X, foot.Y) + size * new Vector2(x + wide * MathF.Cos(i * MathF.Tau / 8), y + high * MathF.Sin(i * MathF.Tau / 8)))], 0.1f, Flame, -1.14f * size);
+        foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(-0.42f, 1.14f, 0.2f, 0.2f), (0.42f, 1.14f, 0.26f, 0.26f),
+            (0, 0.5f, 0.24f, 0.3f)])
+            m.Prism([.. Enumerable.Range(0, 8).Select(i =>
+                new Vector2(foot.X, foot.Y) + size * new Vector2(x + wide * MathF.Cos(i * MathF.Tau / 8), y + high * MathF.Sin(i * MathF.Tau / 8)))], 0.1f,
+                Flame, -1.14f * size);
     }
 
     /// <summary>It knows something about whoever rides past.</summary>
@@ -194,16 +205,20 @@ static partial class BeastMountain
         Part(new(-0.1f, 0.56f), new(0.14f, 0.56f), new(0.14f, 0.44f), new(-0.1f, 0.44f));
         Part(new(0.14f, 0.56f), new(0.62f, 0.72f), new(0.4f, 0.44f), new(0.14f, 0.34f));
 
-        void Part(params Vector2[] corners) => m.Prism(Array.ConvertAll(corners, corner => new Vector2(foot.X, foot.Y) + corner * size), 0.1f, Flame, -1.14f * size);
+        void Part(params Vector2[] corners) => m.Prism(Array.ConvertAll(corners, corner => new Vector2(foot.X, foot.Y) + corner * size), 0.1f, Flame,
+            -1.14f * size);
     }
 
     /// <summary>A slab that somebody has cut a name into, long ago.</summary>
     static void DrawStone(FacetMesh m, float half, float height, float lean)
     {
         var (sin, cos) = MathF.SinCos(-lean);
-        Vector2[] outline = [new(-half, -1.5f), new(-half, height * 0.66f), new(-half * 0.7f, height * 0.92f), new(0, height), new(half * 0.7f, height * 0.92f), new(half, height * 0.66f), new(half, -1.5f)];
+        Vector2[] outline = [new(-half, -1.5f), new(-half, height * 0.66f), new(-half * 0.7f, height * 0.92f), new(0, height), new(half * 0.7f, height * 0.92f),
+            new(half, height * 0.66f), new(half, -1.5f)];
         m.Prism(Array.ConvertAll(outline, p => new Vector2(p.X * cos + p.Y * sin, p.Y * cos - p.X * sin)), 0.66f, s_stone);
-        for (var i = 0; i < 3; i++) m.Box(new(0.1f * i - 0.1f + height * 0.6f * sin, height * (0.66f - 0.15f * i), -0.36f), new(half * (1.1f - 0.25f * (i % 2)), 0.13f, 0.06f), s_stoneShade, lean);
+        for (var i = 0; i < 3; i++)
+            m.Box(new(0.1f * i - 0.1f + height * 0.6f * sin, height * (0.66f - 0.15f * i), -0.36f), new(half * (1.1f - 0.25f * (i % 2)), 0.13f, 0.06f),
+                s_stoneShade, lean);
     }
 
     // ---- in the cut face ----
@@ -328,7 +343,8 @@ static partial class BeastMountain
                 m.Boulder(new((side * 0.8f + 0.14f) * size, -0.06f * size, -0.1f), new(0.2f * size, 0.4f * size, 0.05f), s_bark, 1, 5, 9, 0);
             }
         }, Make.Shining);
-        return o.Plays(new Clip("blink", pause, loops: true).Scale("pair", (0, Vector3.One), (pause - 0.24f, Vector3.One), (pause - 0.12f, new(1.1f, 0.05f, 1)), (pause, Vector3.One)));
+        return o.Plays(new Clip("blink", pause, loops: true)
+            .Scale("pair", (0, Vector3.One), (pause - 0.24f, Vector3.One), (pause - 0.12f, new(1.1f, 0.05f, 1)), (pause, Vector3.One)));
     }
 
     // ---- close before the viewer ----
@@ -336,7 +352,8 @@ static partial class BeastMountain
     static readonly Colour s_night = Colour.Hex("#150C30");
 
     [Asset(Scenery + "near_tree")]
-    static SceneObject NearTree() => Silhouette.New("near_tree", s_night, 0.8f, m => Branch(m, new(0, Silhouette.Foot, 0), new(1.2f, -20, 0), 1.9f, 3, 0, 1.25f));
+    static SceneObject NearTree() => Silhouette.New("near_tree", s_night, 0.8f, m =>
+        Branch(m, new(0, Silhouette.Foot, 0), new(1.2f, -20, 0), 1.9f, 3, 0, 1.25f));
 
     [Asset(Scenery + "near_cross")]
     static SceneObject NearCross() => Silhouette.New("near_cross", s_night, 0.7f, m =>

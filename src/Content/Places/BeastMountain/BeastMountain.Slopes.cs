@@ -39,7 +39,8 @@ static partial class BeastMountain
         Shadow = Colour.Hex("#345860"),
         Air = Colour.Hex("#84B4A8"),
         Growth = 30,
-        Beside = [new(new(-4.7f, -4.2f), new(6, 16), 0.8f, Scenery + "tuft"), new(new(7, 13), new(30, 76), 0.8f, Scenery + "wisps") { Room = 5 }, new(new(12, 15), new(50, 110), 0.6f, Scenery + "graves") { Room = 7 }],
+        Beside = [new(new(-4.7f, -4.2f), new(6, 16), 0.8f, Scenery + "tuft"), new(new(7, 13), new(30, 76), 0.8f, Scenery + "wisps") { Room = 5 },
+            new(new(12, 15), new(50, 110), 0.6f, Scenery + "graves") { Room = 7 }],
         InFront = [new(new(52, 56), new(90, 190), 0.6f, Scenery + "near_tree")],
     };
 
@@ -96,7 +97,8 @@ static partial class BeastMountain
     ];
 
     /// <summary>What is left out when the road has to be dry.</summary>
-    static IEnumerable<Slope> Muddy() => Churchyard().Concat(Marsh()).Append(First()).Where(slope => slope.Name is "first mud" or "puddle" or "lids" or "root over mud" or "wolf run" or "mud jump" or "long way home");
+    static IEnumerable<Slope> Muddy() => Churchyard().Concat(Marsh()).Append(First())
+        .Where(slope => slope.Name is "first mud" or "puddle" or "lids" or "root over mud" or "wolf run" or "mud jump" or "long way home");
 
     /// <summary>From lid to lid, from wolf to wolf. The thorns wait behind.</summary>
     static Slope[] Marsh() =>
@@ -114,8 +116,10 @@ static partial class BeastMountain
             .To(40, -21, -0.55f).To(40, -20, -0.48f).End(40, -19)
             .Or().To(46, -26, -0.62f).To(30, -13, -0.36f).End(44, -22),
         new Slope("mud jump").From(900).Often(2)
-            .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.6f).To(54, -27, -0.45f).End(60, -28).Muddy(112, 160).Lids(132, 2).CoinsOver(92)
-            .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(14, -12, -0.6f).To(46, -23, -0.45f).End(56, -26).Muddy(98, 142).Lids(116, 2),
+            .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.6f).To(54, -27, -0.45f).End(60, -28).Muddy(112, 160).Lids(132, 2)
+                .CoinsOver(92)
+            .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(14, -12, -0.6f).To(46, -23, -0.45f).End(56, -26).Muddy(98, 142)
+                .Lids(116, 2),
 
         // For those who thought that they had seen everything.
         new Slope("long way home").From(12000).Often(3)
@@ -163,7 +167,8 @@ static partial class BeastMountain
 
     static void DrawPost(FacetMesh m, float height)
     {
-        for (var i = -1; i < 6; i++) m.Box(new(0, (i + 0.5f) * height / 6, 0), new(1.3f - 0.08f * (i % 2), height / 6 + 0.04f, 1.3f), i % 2 == 0 ? s_stone : s_stoneShade);
+        for (var i = -1; i < 6; i++)
+            m.Box(new(0, (i + 0.5f) * height / 6, 0), new(1.3f - 0.08f * (i % 2), height / 6 + 0.04f, 1.3f), i % 2 == 0 ? s_stone : s_stoneShade);
         m.Box(new(0, height + 0.1f, 0), new(1.7f, 0.4f, 1.7f), s_stone);
         m.Boulder(new(0, height + 0.9f, 0), new(0.6f), s_stoneShade, 2, 6, 9, 0);
     }

@@ -45,6 +45,7 @@ static partial class BeastMountain
         Ropes.Hanging("bat", 0.8f, m =>
         {
             m.Boulder(new(0, -0.8f, 0), new(0.3f, 0.5f, 0.24f), s_eyes, 1, 5, 8, 0);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(new(side * 0.1f, -0.2f, 0), new(side * 0.16f, -1.3f, 0), new(side * 0.7f, -0.9f, 0), s_thorn, -Vector3.UnitZ);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                m.Triangle(new(side * 0.1f, -0.2f, 0), new(side * 0.16f, -1.3f, 0), new(side * 0.7f, -0.9f, 0), s_thorn, -Vector3.UnitZ);
         })), "raven");
 }

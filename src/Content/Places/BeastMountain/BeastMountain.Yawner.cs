@@ -25,8 +25,10 @@ static partial class BeastMountain
         tongue.LocalEulerAngles = new(0, 0, -6);
 
         var sleep = new Clip("sleep", 2.4f, loops: true).Ease(EaseKind.SineInOut).Turn("lid", (0, 0), (1.2f, -5), (2.4f, 0)).Scale("tongue", (0, Vector3.Zero));
-        var yawn = new Clip("yawn", 3).Ease(EaseKind.BackOut).Turn("lid", (0, 0), (0.55f, -62), (1.9f, -70), (2.5f, -54), (3, -58)).Turn("jaw", (0, 0), (0.55f, 9), (3, 8))
-            .Scale("tongue", (0, Vector3.Zero), (0.2f, new(0.4f)), (0.6f, Vector3.One), (3, Vector3.One)).Turn("tongue", (0, 0), (0.8f, 10), (1.5f, -4), (2.2f, 10), (3, 0));
+        var yawn = new Clip("yawn", 3).Ease(EaseKind.BackOut).Turn("lid", (0, 0), (0.55f, -62), (1.9f, -70), (2.5f, -54), (3, -58))
+            .Turn("jaw", (0, 0), (0.55f, 9), (3, 8))
+            .Scale("tongue", (0, Vector3.Zero), (0.2f, new(0.4f)), (0.6f, Vector3.One), (3, Vector3.One))
+                .Turn("tongue", (0, 0), (0.8f, 10), (1.5f, -4), (2.2f, 10), (3, 0));
         all.With<ClipPlayer>(player => player.clips = [sleep, yawn]);
         thing.With<Erupt>(wakes =>
         {
@@ -45,7 +47,8 @@ static partial class BeastMountain
             one.Node("shell", Vector3.Zero).Mesh(m => DrawPumpkin(m, Vector3.Zero, size), s_glowing);
             one.Node("grin", Vector3.Zero).Mesh(m => DrawGrin(m, Vector3.Zero, size), Make.Shining);
             var late = i * 0.06f;
-            giggle.Move(name, (0, Vector3.Zero), (0.1f + late, new(0, 0.9f, 0)), (0.2f + late, Vector3.Zero), (0.3f, new(0, 0.5f, 0)), (0.4f, Vector3.Zero)).Turn(name, (0, -9), (0.2f, 9), (0.4f, -9));
+            giggle.Move(name, (0, Vector3.Zero), (0.1f + late, new(0, 0.9f, 0)), (0.2f + late, Vector3.Zero), (0.3f, new(0, 0.5f, 0)), (0.4f, Vector3.Zero))
+                .Turn(name, (0, -9), (0.2f, 9), (0.4f, -9));
         }
         young.Plays(giggle);
         return thing.RollsUp(young, null, "Effects/gulp").SweptAway("Effects/pumpkin_bits");
@@ -71,7 +74,8 @@ static partial class BeastMountain
             var rim = At(i, 0, (1 + Inner) / 2);
             if (i % 3 == (up > 0 ? 0 : 1) && rim.X < Wide * 0.5f) m.Cone(rim, 0.42f, -up * 0.95f, tooth, 4);
         }
-        if (up > 0) m.Curve(new(0, High * 0.92f, 0), new(0, High + 0.6f, 0), new(0.5f, High + 1, 0), new(1.1f, High + 0.9f, 0), 0.42f, 0.26f, Colour.Hex("#5E8A4A"), 5);
+        if (up > 0)
+            m.Curve(new(0, High * 0.92f, 0), new(0, High + 0.6f, 0), new(0.5f, High + 1, 0), new(1.1f, High + 0.9f, 0), 0.42f, 0.26f, Colour.Hex("#5E8A4A"), 5);
 
         Vector3 At(int around, int ring, float share)
         {
@@ -99,11 +103,13 @@ static partial class BeastMountain
             .Noise(0.05f, 1.6f, 420, 900, 0.35f, 0.5f, 0.3f, 1).Tone(0.1f, 1.5f, 222, 330, 0.12f, Wave.Triangle, 0.2f, 1));
 
     [Asset("Sounds/gulp")]
-    static Sound Gulping() => Track.Cook("gulp", 0.8f, -14.5f, t => t.Tone(0, 0.1f, 300, 150, 0.7f, Wave.Triangle, 0.002f, 4).Tone(0.12f, 0.26f, 84, 290, 0.8f, Wave.Sine, 0.02f, 1.5f).Tone(0.42f, 0.3f, 96, 60, 0.6f, Wave.Saw, 0.02f, 3, tremble: 0.2f));
+    static Sound Gulping() => Track.Cook("gulp", 0.8f, -14.5f, t => t.Tone(0, 0.1f, 300, 150, 0.7f, Wave.Triangle, 0.002f, 4)
+        .Tone(0.12f, 0.26f, 84, 290, 0.8f, Wave.Sine, 0.02f, 1.5f).Tone(0.42f, 0.3f, 96, 60, 0.6f, Wave.Saw, 0.02f, 3, tremble: 0.2f));
 
     [Asset("Sounds/giggle")]
     static Sound Giggling() => Track.Cook("giggle", 1.7f, -16.5f, t =>
     {
-        for (var i = 0; i < 15; i++) t.Tone(0.3f + i * 0.085f, 0.07f, 720 + i * 211 % 380 - i * 9, 640 + i * 157 % 300, 0.35f, Wave.Triangle, 0.006f, 2, pan: i % 3 * 0.5f - 0.5f);
+        for (var i = 0; i < 15; i++)
+            t.Tone(0.3f + i * 0.085f, 0.07f, 720 + i * 211 % 380 - i * 9, 640 + i * 157 % 300, 0.35f, Wave.Triangle, 0.006f, 2, pan: i % 3 * 0.5f - 0.5f);
     });
 }

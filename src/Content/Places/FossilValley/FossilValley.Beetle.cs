@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 // Somebody has been rolling his dinner uphill since breakfast.
 static partial class FossilValley
 {
-    static readonly Colour s_shell = Colour.Hex("#2A9AA0"), s_shellDark = Colour.Hex("#1C6478"), s_shellRim = Colour.Hex("#7FE3D0"), s_chitin = Colour.Hex("#3A2E4E");
+    static readonly Colour s_shell = Colour.Hex("#2A9AA0"), s_shellDark = Colour.Hex("#1C6478"), s_shellRim = Colour.Hex("#7FE3D0"),
+        s_chitin = Colour.Hex("#3A2E4E");
 
     /// <summary>On his hands, with his feet against it. It slips, he begins anew.</summary>
     [Asset(Scenery + "beetle")]
@@ -31,9 +32,12 @@ static partial class FossilValley
         // It was a good ball.
         var rage = thing.Node("rage", new(1.6f, 0, 0)).Sounds("beetle_rage");
         AddBeetle(rage.Node("beetle", Vector3.Zero).Scaled(1.5f));
-        rage.Plays(new Clip("rage", 0.44f, loops: true).Ease(EaseKind.SineOut).Move("beetle", (0, Vector3.Zero), (0.12f, new(0, 1.1f, 0)), (0.22f, Vector3.Zero), (0.34f, new(0, 0.8f, 0)), (0.44f, Vector3.Zero))
-            .Turn("arm_l", (0, 150), (0.11f, 80), (0.22f, 150), (0.33f, 80), (0.44f, 150)).Turn("arm_r", (0, 80), (0.11f, 150), (0.22f, 80), (0.33f, 150), (0.44f, 80))
-            .Turn("leg_l", (0, 0), (0.12f, 30), (0.22f, 0)).Turn("leg_r", (0, 0), (0.22f, 0), (0.34f, 30), (0.44f, 0)).Turn("head", (0, -8), (0.11f, 12), (0.22f, -8), (0.33f, 12), (0.44f, -8)));
+        rage.Plays(new Clip("rage", 0.44f, loops: true).Ease(EaseKind.SineOut)
+            .Move("beetle", (0, Vector3.Zero), (0.12f, new(0, 1.1f, 0)), (0.22f, Vector3.Zero), (0.34f, new(0, 0.8f, 0)), (0.44f, Vector3.Zero))
+            .Turn("arm_l", (0, 150), (0.11f, 80), (0.22f, 150), (0.33f, 80), (0.44f, 150))
+                .Turn("arm_r", (0, 80), (0.11f, 150), (0.22f, 80), (0.33f, 150), (0.44f, 80))
+            .Turn("leg_l", (0, 0), (0.12f, 30), (0.22f, 0)).Turn("leg_r", (0, 0), (0.22f, 0), (0.34f, 30), (0.44f, 0))
+                .Turn("head", (0, -8), (0.11f, 12), (0.22f, -8), (0.33f, 12), (0.44f, -8)));
         return thing.RollsUp(rage, "beetle", "Effects/mud_burst").SweptAway("Effects/mud_burst");
     }
 
@@ -49,7 +53,8 @@ static partial class FossilValley
                 m.Boulder(new(-0.32f, 1.72f, side * 0.36f), new(0.94f, 1.42f, 0.74f), side < 0 ? s_shell : s_shellDark, 2, 8, 11, 0);
                 m.Boulder(new(-0.62f, 2.2f, side * 0.66f), new(0.5f, 0.62f, 0.34f), s_shellRim, 3, 6, 8, 0);
             }
-            for (var i = 0; i < 3; i++) m.Limb(new(0.86f - i * 0.04f, 1.1f + i * 0.42f, -0.5f), new(0.86f - i * 0.04f, 1.1f + i * 0.42f, 0.5f), 0.13f, 0.13f, Amber, 5);
+            for (var i = 0; i < 3; i++)
+                m.Limb(new(0.86f - i * 0.04f, 1.1f + i * 0.42f, -0.5f), new(0.86f - i * 0.04f, 1.1f + i * 0.42f, 0.5f), 0.13f, 0.13f, Amber, 5);
         });
         beetle.Node("head", new(0.2f, 2.95f, 0)).Mesh(m =>
         {
@@ -83,20 +88,23 @@ static partial class FossilValley
     }
 
     [Asset("Effects/mud_burst")]
-    static SceneObject MudBurst() => SnowEffects.Burst("mud_burst", Colour.Hex("#D09A62"), Colour.Hex("#6E4636"), 1.1f, 46, SnowEffects.Loose).Sounds("mud_burst");
+    static SceneObject MudBurst() => SnowEffects.Burst("mud_burst", Colour.Hex("#D09A62"), Colour.Hex("#6E4636"), 1.1f, 46, SnowEffects.Loose)
+        .Sounds("mud_burst");
 
     /// <summary>Heave. Heave. Oh no.</summary>
     [Asset("Sounds/beetle")]
     static Sound Heaving() => Track.Cook("beetle", 1.9f, -15.5f, t =>
     {
         for (var i = 0; i < 2; i++) t.Tone(i * 0.42f, 0.34f, 150 + i * 30, 210 + i * 50, 0.5f, Wave.Saw, 0.06f, 1.2f, tremble: 0.09f);
-        t.Tone(0.9f, 0.7f, 620, 170, 0.4f, Wave.Triangle, 0.02f, 1).Tone(1.55f, 0.24f, 110, 55, 0.8f, fall: 6).Noise(1.55f, 0.16f, 700, 300, 0.5f, 0.3f, 0.002f, 6);
+        t.Tone(0.9f, 0.7f, 620, 170, 0.4f, Wave.Triangle, 0.02f, 1).Tone(1.55f, 0.24f, 110, 55, 0.8f, fall: 6)
+            .Noise(1.55f, 0.16f, 700, 300, 0.5f, 0.3f, 0.002f, 6);
     });
 
     /// <summary>Into soft, warm mud, up to the hat.</summary>
     [Asset("Sounds/mud_burst")]
     static Sound Splat() => Track.Cook("mud_burst", 0.8f, -14.5f, t =>
-        t.Tone(0, 0.3f, 240, 60, 0.8f, fall: 5).Noise(0, 0.4f, 800, 260, 0.8f, 0.3f, 0.002f, 4).Tone(0.16f, 0.22f, 90, 210, 0.5f, Wave.Sine, 0.02f, 2).Tone(0.36f, 0.2f, 110, 260, 0.4f, Wave.Sine, 0.02f, 2));
+        t.Tone(0, 0.3f, 240, 60, 0.8f, fall: 5).Noise(0, 0.4f, 800, 260, 0.8f, 0.3f, 0.002f, 4).Tone(0.16f, 0.22f, 90, 210, 0.5f, Wave.Sine, 0.02f, 2)
+            .Tone(0.36f, 0.2f, 110, 260, 0.4f, Wave.Sine, 0.02f, 2));
 
     /// <summary>Most of it cannot be repeated.</summary>
     [Asset("Sounds/beetle_rage")]

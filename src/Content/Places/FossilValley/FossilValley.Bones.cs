@@ -24,12 +24,14 @@ static partial class FossilValley
             m.Limb(line[i - 1] - new Vector3(0, from, 0), line[i] - new Vector3(0, to, 0), from, to, i % 2 == 0 ? s_ring : s_bone, 8);
         }
         m.Boulder(line[0] - new Vector3(0.2f, 1.1f, 0), new(1.7f, 1.3f, 1.4f), s_ring, 3, 5, 8, 0.1f);
-        foreach (var i in (ReadOnlySpan<int>)[1, 3, 4]) m.Boulder(line[i] * new Vector3(1, 0, 1) - new Vector3(0, 0.4f, 0), new(1.3f, 1.1f + 0.3f * i, 1.1f), Colour.Hex("#A87058"), i, 4, 7, 0.2f);
+        foreach (var i in (ReadOnlySpan<int>)[1, 3, 4])
+            m.Boulder(line[i] * new Vector3(1, 0, 1) - new Vector3(0, 0.4f, 0), new(1.3f, 1.1f + 0.3f * i, 1.1f), Colour.Hex("#A87058"), i, 4, 7, 0.2f);
     });
 
     /// <summary>A whole one, from its tail, which begins at the height of a hop, to its neck. Those whom a geyser throws land on its back.</summary>
     [Asset(Scenery + "backbone")]
-    static SceneObject Backbone() => Rideable("backbone", [(0, 1.1f), (5, 1.7f), (10, 2.9f), (15, 4.3f), (20, 5.3f), (25, 5.8f), (30, 5.8f), (35, 5.4f), (40, 5.1f), (44, 5.4f), (48, 6.2f)], (m, line) =>
+    static SceneObject Backbone() => Rideable("backbone",
+        [(0, 1.1f), (5, 1.7f), (10, 2.9f), (15, 4.3f), (20, 5.3f), (25, 5.8f), (30, 5.8f), (35, 5.4f), (40, 5.1f), (44, 5.4f), (48, 6.2f)], (m, line) =>
     {
         for (var i = 1; i < line.Length; i++)
         {
@@ -43,7 +45,8 @@ static partial class FossilValley
             foreach (var (shift, depth) in (ReadOnlySpan<(float, float)>)[(-1.2f, 2.2f), (1.3f, 1.4f)])
             {
                 Vector3 from = b + new Vector3(shift, 0, 0.2f), foot = new(b.X + shift - 1.4f, -1.6f, 1.6f);
-                m.Curve(from, from + new Vector3(-0.6f, -0.6f, depth + 1.4f), foot + new Vector3(-1.2f, 3, depth), foot, 0.36f, 0.16f, Colour.Lerp(s_bone, s_oldBone, 0.35f * depth - 0.4f), 5);
+                m.Curve(from, from + new Vector3(-0.6f, -0.6f, depth + 1.4f), foot + new Vector3(-1.2f, 3, depth), foot, 0.36f, 0.16f,
+                    Colour.Lerp(s_bone, s_oldBone, 0.35f * depth - 0.4f), 5);
             }
         }
 
@@ -57,7 +60,8 @@ static partial class FossilValley
         for (var i = 0; i < 4; i++) m.Cone(neck + new Vector3(2 + 0.6f * i, -1.35f - 0.27f * i, -0.4f), 0.14f, -0.5f, s_bone, 4);
     });
 
-    static SceneObject Rideable(string name, (float X, float Y)[] line, Action<FacetMesh, Vector3[]> draw) => Rails.New(name, Bone, "Effects/rubble", line, s_bright, draw);
+    static SceneObject Rideable(string name, (float X, float Y)[] line, Action<FacetMesh, Vector3[]> draw) =>
+        Rails.New(name, Bone, "Effects/rubble", line, s_bright, draw);
 
     [Asset("Stunts/" + Bone)]
     static Stunt_RailSlide.LineDescriptor Ridden() => StuntTemplates.Grind(Bone, "STUNT_GRIND_BONE");
@@ -89,7 +93,8 @@ static partial class FossilValley
         m.Limb(new(-0.3f, 0.95f, -0.2f), new(-1.6f, 0.3f, -0.2f), 0.85f, 0.5f, white, 8);
         m.Boulder(new(-0.35f, 1.3f, -1.1f), new(0.44f, 0.46f, 0.3f), dark, 1, 5, 8, 0);
         m.Boulder(new(-1.7f, 0.6f, -0.6f), new(0.16f, 0.24f, 0.18f), dark, 1, 4, 6, 0);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Curve(new(0.3f, 1.8f, side * 0.5f), new(0.2f, 2.6f, side * 0.8f), new(-0.5f, 3.2f, side), new(-1.5f, 3, side), 0.32f, 0.05f, horn, 4);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.Curve(new(0.3f, 1.8f, side * 0.5f), new(0.2f, 2.6f, side * 0.8f), new(-0.5f, 3.2f, side), new(-1.5f, 3, side), 0.32f, 0.05f, horn, 4);
     }
 
     /// <summary>Somebody will be back for these. Probably soon.</summary>
@@ -102,7 +107,8 @@ static partial class FossilValley
             foreach (var (x, z, tilt) in s_clutch)
             {
                 m.Boulder(new(x, 0.85f + tilt, z), new(0.66f, 0.92f, 0.62f), x == 0 ? Colour.Hex("#BDE0D2") : Colour.Hex("#F8E6C8"), 1, 7, 10, 0);
-                for (var i = 0; i < 4; i++) m.Boulder(new(x - 0.3f + 0.2f * i, 0.65f + 0.36f * (i % 3), z - 0.54f), new(0.11f, 0.11f, 0.12f), Colour.Hex("#D0764E"), 1, 4, 6, 0);
+                for (var i = 0; i < 4; i++)
+                    m.Boulder(new(x - 0.3f + 0.2f * i, 0.65f + 0.36f * (i % 3), z - 0.54f), new(0.11f, 0.11f, 0.12f), Colour.Hex("#D0764E"), 1, 4, 6, 0);
             }
         });
         nest.Find("figure")!.Mimics("pots", DrawSaucepans);
@@ -116,7 +122,8 @@ static partial class FossilValley
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
-            m.Limb(new(1.9f * cos, 0.1f, 1.2f * sin), new(1.9f * MathF.Cos(i * 0.7f + 1), 0.5f, 1.2f * MathF.Sin(i * 0.7f + 1)), 0.2f, 0.16f, i % 2 == 0 ? s_stem : s_oldBone, 5);
+            m.Limb(new(1.9f * cos, 0.1f, 1.2f * sin), new(1.9f * MathF.Cos(i * 0.7f + 1), 0.5f, 1.2f * MathF.Sin(i * 0.7f + 1)), 0.2f, 0.16f, i % 2 == 0
+                ? s_stem : s_oldBone, 5);
         }
     }
 
@@ -147,7 +154,8 @@ static partial class FossilValley
             // They follow the slope.
             float x = i * 4.8f, size = 1.08f - 0.09f * MathF.Abs(i - 1.6f);
             Vector3 foot = new(x, -2 - 0.42f * x, 0);
-            m.Curve(foot, foot + size * new Vector3(-2.4f, 9, 3), foot + size * new Vector3(-0.8f, 17, 0), foot + size * new Vector3(3.4f, 16.4f, -6), 0.95f * size, 0.12f, Colour.Lerp(s_bone, s_oldBone, 0.4f * (i % 2)), 8);
+            m.Curve(foot, foot + size * new Vector3(-2.4f, 9, 3), foot + size * new Vector3(-0.8f, 17, 0), foot + size * new Vector3(3.4f, 16.4f, -6),
+                0.95f * size, 0.12f, Colour.Lerp(s_bone, s_oldBone, 0.4f * (i % 2)), 8);
         }
     }, s_bright);
 

@@ -7,8 +7,10 @@ namespace Vornhale.Content;
 // The valley dresses up with the player. It has waited long enough for an occasion.
 static partial class FossilValley
 {
-    static SpawnParams[] StoneDress() => Dressed.As("stones", things => OneOf("rock", 10, 50, things).Room(8, 38).Upright().From(310).Slope(5, 34).NotOn(TarPit),
-        [Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "skull"], [Scenery + "party_skull", Scenery + "party_skull", Scenery + "stone"], [Scenery + "hatchling_ball", Scenery + "hatchling_ball", Scenery + "stone"]);
+    static SpawnParams[] StoneDress() => Dressed.As("stones", things => OneOf("rock", 10, 50, things).Room(8, 38).Upright().From(310).Slope(5, 34)
+        .NotOn(TarPit),
+        [Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "skull"],
+            [Scenery + "party_skull", Scenery + "party_skull", Scenery + "stone"], [Scenery + "hatchling_ball", Scenery + "hatchling_ball", Scenery + "stone"]);
 
     static SpawnParams[] LineDress() => Dressed.As("bridges", bridge => OneOf("rope_bridge", 260, 520, bridge).From(350).Room(1, 40).Level(36, 12).Slope(5, 30),
         ["Course/rope_bridge"], [Scenery + "lantern_bridge"], [Scenery + "scarf_bridge"]);
@@ -25,9 +27,12 @@ static partial class FossilValley
     {
         DrawSkull(m);
         Vector3 brow = new(0.1f, 2, -0.25f), tip = new(0.5f, 4.1f, -0.25f);
-        for (var i = 0; i < 5; i++) m.Limb(Vector3.Lerp(brow, tip, i / 5f), Vector3.Lerp(brow, tip, (i + 1) / 5f), 0.9f * (1 - i / 5f), 0.9f * (1 - (i + 1) / 5f), i % 2 == 0 ? Coat : Sun, 10);
+        for (var i = 0; i < 5; i++)
+            m.Limb(Vector3.Lerp(brow, tip, i / 5f), Vector3.Lerp(brow, tip, (i + 1) / 5f), 0.9f * (1 - i / 5f), 0.9f * (1 - (i + 1) / 5f), i % 2 == 0 ? Coat
+                : Sun, 10);
         m.Boulder(tip, new(0.3f), FreshSnow, 3, 4, 7, 0.3f);
-        for (var i = 0; i < 5; i++) m.Limb(new(-1.9f - 0.34f * i, 0.45f + 0.05f * i, -0.3f), new(-2.24f - 0.34f * i, 0.5f + 0.05f * i, -0.3f), 0.2f, 0.2f, i % 2 == 0 ? Token : Sun, 7);
+        for (var i = 0; i < 5; i++)
+            m.Limb(new(-1.9f - 0.34f * i, 0.45f + 0.05f * i, -0.3f), new(-2.24f - 0.34f * i, 0.5f + 0.05f * i, -0.3f), 0.2f, 0.2f, i % 2 == 0 ? Token : Sun, 7);
         m.Boulder(new(-3.7f, 0.9f, -0.3f), new(0.36f, 0.36f, 0.2f), Token, 1, 5, 9, 0);
     });
 
@@ -46,5 +51,6 @@ static partial class FossilValley
     });
 
     [Asset(Scenery + "scarf_bridge")]
-    static SceneObject ScarfBridge() => Ropes.Bridge("scarf_bridge", static (plank, kind) => plank.Node("scarf", new(0, -0.3f, -1.1f)).Mesh(m => Dressed.Scarf(m, Vector3.Zero, 3 + kind % 3, 0.9f)));
+    static SceneObject ScarfBridge() => Ropes.Bridge("scarf_bridge", static (plank, kind) => plank.Node("scarf", new(0, -0.3f, -1.1f))
+        .Mesh(m => Dressed.Scarf(m, Vector3.Zero, 3 + kind % 3, 0.9f)));
 }

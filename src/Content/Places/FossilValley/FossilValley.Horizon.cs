@@ -8,7 +8,8 @@ static partial class FossilValley
     const float Rim = 200;
 
     /// <summary>Lit from inside.</summary>
-    static readonly Material s_smoke = new("Smoke") { Emission = 0.35f }, s_bright = new("Bone") { Emission = 0.4f }, s_steam = new("Steam") { Emission = 0.8f };
+    static readonly Material s_smoke = new("Smoke") { Emission = 0.35f }, s_bright = new("Bone") { Emission = 0.4f },
+        s_steam = new("Steam") { Emission = 0.8f };
 
     static SceneObject Horizon()
     {
@@ -59,7 +60,8 @@ static partial class FossilValley
                     for (var i = 1; i < way.Length; i++)
                     {
                         Vector2 step = Vector2.Normalize(way[i] - way[i - 1]), across = new(-step.Y, step.X);
-                        Vector2 a = across * MathUtils.Lerp(from, to, (i - 1f) / (way.Length - 1)), b = across * MathUtils.Lerp(from, to, i / (way.Length - 1f));
+                        Vector2 a = across * MathUtils.Lerp(from, to, (i - 1f) / (way.Length - 1)),
+                            b = across * MathUtils.Lerp(from, to, i / (way.Length - 1f));
                         m.Quad(On(way[i - 1] - a), On(way[i - 1] + a), On(way[i] + b), On(way[i] - b), colour, new Vector3(0, 0.4f, -1));
                     }
 
@@ -72,7 +74,8 @@ static partial class FossilValley
     static void Volcano(SceneObject volcano)
     {
         volcano.Mesh(Cone).Node("streams", Vector3.Zero).Mesh(Streams, LavaFlowTemplate.Molten);
-        volcano.Node("fire", new(0, Rim - 6, -8)).Mesh(m => m.Boulder(Vector3.Zero, new(27, 9, 20), LavaFlowTemplate.Orange, 3, 5, 11, 0.1f), LavaFlowTemplate.Molten);
+        volcano.Node("fire", new(0, Rim - 6, -8))
+            .Mesh(m => m.Boulder(Vector3.Zero, new(27, 9, 20), LavaFlowTemplate.Orange, 3, 5, 11, 0.1f), LavaFlowTemplate.Molten);
         volcano.Particles("sparks", new(0, Rim + 4, -34), p =>
         {
             p.shape = ParticleShape.Lump;
@@ -82,9 +85,11 @@ static partial class FossilValley
         });
 
         const float length = 19, cough = 7;
-        var smoulder = new Clip("smoulder", length, loops: true).Ease(EaseKind.Linear).Field<ParticleSystem>("sparks", (p, on) => p.Emission = on > 0.5f, (0, 0), (cough, 0), (cough + 0.1f, 1), (cough + 1.8f, 1), (cough + 1.9f, 0))
+        var smoulder = new Clip("smoulder", length, loops: true).Ease(EaseKind.Linear)
+            .Field<ParticleSystem>("sparks", (p, on) => p.Emission = on > 0.5f, (0, 0), (cough, 0), (cough + 0.1f, 1), (cough + 1.8f, 1), (cough + 1.9f, 0))
             .At(cough + 0.6f, nameof(SoundEffect.PlaySound))
-            .Ease(EaseKind.SineInOut).Scale("fire", (0, Vector3.One), (3, new(1.05f, 1.3f, 1)), (cough - 0.4f, new(0.9f, 0.8f, 1)), (cough + 0.2f, new(1.2f, 2.4f, 1)), (cough + 2.4f, Vector3.One), (14, new(1.04f, 1.3f, 1)), (length, Vector3.One));
+            .Ease(EaseKind.SineInOut).Scale("fire", (0, Vector3.One), (3, new(1.05f, 1.3f, 1)), (cough - 0.4f, new(0.9f, 0.8f, 1)),
+                (cough + 0.2f, new(1.2f, 2.4f, 1)), (cough + 2.4f, Vector3.One), (14, new(1.04f, 1.3f, 1)), (length, Vector3.One));
 
         // The plume in three parts, each swaying in its own time.
         for (var part = 0; part < 3; part++)
@@ -92,7 +97,8 @@ static partial class FossilValley
             var name = "smoke_" + part;
             volcano.Node(name, Vector3.Zero).Mesh(m => Plume(m, part), s_smoke);
             float reach = 3 + 4 * part;
-            smoulder.Move(name, (0, Vector3.Zero), (5 + part, new(-reach, 0.6f * reach, 0)), (11 + part, new(0.4f * reach, -0.4f * reach, 0)), (length, Vector3.Zero));
+            smoulder.Move(name, (0, Vector3.Zero), (5 + part, new(-reach, 0.6f * reach, 0)), (11 + part, new(0.4f * reach, -0.4f * reach, 0)),
+                (length, Vector3.Zero));
         }
         volcano.Sounds("far_rumble", playsAtOnce: false).Plays(smoulder);
     }
@@ -106,7 +112,8 @@ static partial class FossilValley
             for (var i = 0; i < sides; i++)
             {
                 Vector3 a = On(i, rings[k]), b = On(i + 1, rings[k]), c = On(i + 1, rings[k + 1]), d = On(i, rings[k + 1]);
-                m.Quad(a, b, c, d, k == 3 ? Colour.Hex("#8E5458") : Colour.Lerp(Colour.Hex("#B79A8C"), Colour.Hex("#8E5C68"), k / 2f), (a + b) / 2 * new Vector3(1, 0, 1) + Vector3.UnitY);
+                m.Quad(a, b, c, d, k == 3 ? Colour.Hex("#8E5458") : Colour.Lerp(Colour.Hex("#B79A8C"), Colour.Hex("#8E5C68"), k / 2f),
+                    (a + b) / 2 * new Vector3(1, 0, 1) + Vector3.UnitY);
             }
 
         static Vector3 On(int side, (float Radius, float Height) ring)
@@ -132,7 +139,9 @@ static partial class FossilValley
                 var reach = 1.08f * MathUtils.Lerp(radii[k], radii[k + 1], share);
                 Vector3 next = new(cos * reach, MathUtils.Lerp(heights[k], heights[k + 1], share) + 1, sin * reach);
                 float from = width * (1 - (i - 1f) / length), to = width * (1 - i / (float)length);
-                if (i > 0) m.Quad(last - new Vector3(from, 0, 0), last + new Vector3(from, 0, 0), next + new Vector3(to, 0, 0), next - new Vector3(to, 0, 0), i < 3 ? LavaFlowTemplate.Yellow : LavaFlowTemplate.Orange, -Vector3.UnitZ);
+                if (i > 0)
+                    m.Quad(last - new Vector3(from, 0, 0), last + new Vector3(from, 0, 0), next + new Vector3(to, 0, 0), next - new Vector3(to, 0, 0), i < 3
+                        ? LavaFlowTemplate.Yellow : LavaFlowTemplate.Orange, -Vector3.UnitZ);
                 last = next;
             }
         }
@@ -145,8 +154,10 @@ static partial class FossilValley
         for (var i = 0; i < puffs; i++)
         {
             float t = (part * puffs + i) / (parts * puffs - 1f), size = 9 + 17 * MathF.Sin(MathF.PI * MathF.Min(1, 0.06f + 0.8f * t)) * (1 - 0.3f * t);
-            Vector3 at = new(-t * t * 250 - 14 * t + 16 * (FacetMesh.Hash(i, part) - 0.5f), Rim + 5 + t * 62 + 16 * (FacetMesh.Hash(part, i + 2) - 0.5f), -30 + 20 * FacetMesh.Hash(i, 3));
-            m.Boulder(at, new(size * 1.3f, size * 0.8f, size), Colour.Lerp(Colour.Hex("#8A6470"), Colour.Hex("#F2CDB2"), MathF.Min(1, t * 1.1f)), part * puffs + i, 6, 9, 0.1f);
+            Vector3 at = new(-t * t * 250 - 14 * t + 16 * (FacetMesh.Hash(i, part) - 0.5f), Rim + 5 + t * 62 + 16 * (FacetMesh.Hash(part, i + 2) - 0.5f),
+                -30 + 20 * FacetMesh.Hash(i, 3));
+            m.Boulder(at, new(size * 1.3f, size * 0.8f, size), Colour.Lerp(Colour.Hex("#8A6470"), Colour.Hex("#F2CDB2"), MathF.Min(1, t * 1.1f)),
+                part * puffs + i, 6, 9, 0.1f);
         }
     }
 
@@ -158,7 +169,8 @@ static partial class FossilValley
         for (var i = 0; i < 5; i++)
         {
             var size = 2.6f - 0.8f * MathF.Abs(i - 1.6f) * 0.7f;
-            m.Boulder(new((i - 2) * 2.7f, 0.3f * size, FacetMesh.Hash(i, 5)), new(size * 1.5f, size * 0.7f, size), Colour.Lerp(Colour.Hex("#E8C4AE"), Colour.Hex("#FFE9CC"), FacetMesh.Hash(i, 2)), i, 5, 8, 0.08f);
+            m.Boulder(new((i - 2) * 2.7f, 0.3f * size, FacetMesh.Hash(i, 5)), new(size * 1.5f, size * 0.7f, size),
+                Colour.Lerp(Colour.Hex("#E8C4AE"), Colour.Hex("#FFE9CC"), FacetMesh.Hash(i, 2)), i, 5, 8, 0.08f);
         }
     }, s_smoke).Drifts();
 }

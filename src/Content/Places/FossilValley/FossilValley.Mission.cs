@@ -6,8 +6,10 @@ static partial class FossilValley
 {
     [Asset("Missions/Main_" + nameof(FossilValley))]
     static SceneObject Mission() => Escape(nameof(FossilValley), Name, "icon mountain snow", "Music/" + Id,
-        Goal<Challenge_CollectChain>("Challenge_FossilValleyLine", "CHAL_MIS_MAIN_FOSSILVALLEY_LINE", goal => goal.collectChainRequirements.collectableCategory = Kinds.Coin),
-        Goal<Challenge_Mount>("Challenge_FossilValleyHornback", "CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Hornback.Name, false)),
+        Goal<Challenge_CollectChain>("Challenge_FossilValleyLine", "CHAL_MIS_MAIN_FOSSILVALLEY_LINE", goal =>
+            goal.collectChainRequirements.collectableCategory = Kinds.Coin),
+        Goal<Challenge_Mount>("Challenge_FossilValleyHornback", "CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK", goal =>
+            (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Hornback.Name, false)),
 
         // It takes some runs, so that the quick ones come one after another and not all at once.
         Goal<Challenge_Dismount>("Challenge_FossilValleyFlappers", "CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS", goal =>
@@ -21,13 +23,19 @@ static partial class FossilValley
             (goal.physicsMaterial, goal.countRequirements) = (JumpPads.DrumHide, Altogether(5))).Brings(JumpPads.Kind, 3),
         Goal<Challenge_Distance>("Challenge_FossilValleyFlight", "CHAL_MIS_MAIN_FOSSILVALLEY_FLIGHT", goal =>
         {
-            goal.distanceRequirements = new() { distance = 500, travelMode = Challenge_Distance.TravelMode.Air, playerCategory = Flapper.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
+            goal.distanceRequirements = new()
+            {
+                distance = 500, travelMode = Challenge_Distance.TravelMode.Air, playerCategory = Flapper.Name,
+                persistentMode = Challenge_Distance.PersistentMode.SingleRun
+            };
             goal.rewardStars = 2;
         }).Brings(Flapper.Name, 3.5f),
         Goal<Challenge_TriggerTumble>("Challenge_FossilValleyBowl", "CHAL_MIS_MAIN_FOSSILVALLEY_BOWL", goal => goal.countRequirements = Altogether(3)),
-        Goal<Challenge_InteractRopeNPC>("Challenge_FossilValleyBirds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", goal => goal.countRequirements = Altogether(5)).Brings("rope_bridge", 1.5f),
+        Goal<Challenge_InteractRopeNPC>("Challenge_FossilValleyBirds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", goal => goal.countRequirements = Altogether(5))
+            .Brings("rope_bridge", 1.5f),
         Goal<Challenge_Jump>("Challenge_FossilValleyJumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", goal => goal.countRequirements = Altogether(100)),
-        Goal<Challenge_IgniteFromGlide>("Challenge_FossilValleyGlide", "CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(2), 2)),
+        Goal<Challenge_IgniteFromGlide>("Challenge_FossilValleyGlide", "CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE", goal => (goal.countRequirements, goal.rewardStars) =
+            (Altogether(2), 2)),
         Goal<Challenge_LineContact>("Challenge_FossilValleyRibs", "CHAL_MIS_MAIN_FOSSILVALLEY_RIBS", goal =>
         {
             (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.resetOnLand) = (Bone, true);
@@ -37,7 +45,11 @@ static partial class FossilValley
         // To the left: first what comes by itself in a few rides, then what wants a plan.
         Goal<Challenge_Distance>("Challenge_FossilValleyRodeo", "CHAL_MIS_MAIN_FOSSILVALLEY_RODEO", goal =>
         {
-            goal.distanceRequirements = new() { distance = 800, playerCategory = Hornback.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
+            goal.distanceRequirements = new()
+            {
+                distance = 800, playerCategory = Hornback.Name,
+                persistentMode = Challenge_Distance.PersistentMode.MultipleRuns
+            };
             (goal.rewardStars, goal.mirrorMode) = (2, true);
         }).Brings(Hornback.Name, 2),
         Goal<Challenge_Transfer>("Challenge_FossilValleyTransfer", "CHAL_MIS_MAIN_FOSSILVALLEY_TRANSFER", goal =>

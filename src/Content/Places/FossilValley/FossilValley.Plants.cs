@@ -23,7 +23,9 @@ static partial class FossilValley
 
     static void Fern(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {
-        for (var i = 0; i < 7; i++) Frond(mesh, foot, turn + i * MathF.Tau / 7, 1.9f * width * (0.85f + 0.3f * FacetMesh.Hash(i, turn)), 0.9f * height / width, 0.5f, Colour.Lerp(s_leaf, s_leafLight, 0.35f * FacetMesh.Hash(turn, i)), s_leafLight);
+        for (var i = 0; i < 7; i++)
+            Frond(mesh, foot, turn + i * MathF.Tau / 7, 1.9f * width * (0.85f + 0.3f * FacetMesh.Hash(i, turn)), 0.9f * height / width, 0.5f,
+                Colour.Lerp(s_leaf, s_leafLight, 0.35f * FacetMesh.Hash(turn, i)), s_leafLight);
     }
 
     static void TreeFern(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
@@ -31,7 +33,9 @@ static partial class FossilValley
         var tall = (2.6f + 2.4f * FacetMesh.Hash(turn, 8)) * height;
         mesh.Cone(foot - new Vector3(0, 0.6f, 0), 0.36f * width, tall + 0.6f, s_stem, 5, turn, 0.2f * width);
         var shade = Colour.Lerp(s_leaf, s_leafLight, 0.35f * FacetMesh.Hash(turn, 5));
-        for (var i = 0; i < 7; i++) Frond(mesh, foot + new Vector3(0, tall, 0), turn + i * MathF.Tau / 7, 3 * width * (0.88f + 0.24f * FacetMesh.Hash(i, turn)), 0.9f, 0.8f, shade, s_tip);
+        for (var i = 0; i < 7; i++)
+            Frond(mesh, foot + new Vector3(0, tall, 0), turn + i * MathF.Tau / 7, 3 * width * (0.88f + 0.24f * FacetMesh.Hash(i, turn)), 0.9f, 0.8f, shade,
+                s_tip);
     }
 
     /// <summary>A leaf that rises, bends over and hangs: folded along its middle.</summary>
@@ -39,7 +43,9 @@ static partial class FossilValley
     {
         var (sin, cos) = MathF.SinCos(turn);
         Vector3 way = new(cos, 0, sin), viewer = new(0, 0.7f, -1);
-        ReadOnlySpan<Vector3> spine = [foot, foot + length * new Vector3(0.42f * cos, rise * 0.42f, 0.42f * sin), foot + length * new Vector3(0.88f * cos, rise * 0.42f - droop * 0.28f, 0.88f * sin), foot + length * new Vector3(1.12f * cos, -droop * 0.75f, 1.12f * sin)];
+        ReadOnlySpan<Vector3> spine = [foot, foot + length * new Vector3(0.42f * cos, rise * 0.42f, 0.42f * sin),
+            foot + length * new Vector3(0.88f * cos, rise * 0.42f - droop * 0.28f, 0.88f * sin),
+            foot + length * new Vector3(1.12f * cos, -droop * 0.75f, 1.12f * sin)];
         ReadOnlySpan<float> widths = [0.05f * length, width * length, 0.84f * width * length, 0];
         for (var k = 0; k < 3; k++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -18,7 +18,8 @@ static partial class FossilValley
         for (var i = 0; i < 25; i++)
         {
             float a = i * 0.52f, b = a + 0.52f, from = 1.9f * MathF.Exp(-a * 0.14f), to = 1.9f * MathF.Exp(-b * 0.14f);
-            m.Limb(new(MathF.Cos(a) * from, MathF.Sin(a) * from, 0), new(MathF.Cos(b) * to, MathF.Sin(b) * to, 0), from * 0.2f, to * 0.2f, i % 2 == 0 ? s_fossil : s_fossilShade, 5);
+            m.Limb(new(MathF.Cos(a) * from, MathF.Sin(a) * from, 0), new(MathF.Cos(b) * to, MathF.Sin(b) * to, 0), from * 0.2f, to * 0.2f, i % 2 == 0 ? s_fossil
+                : s_fossilShade, 5);
         }
     });
 
@@ -58,7 +59,9 @@ static partial class FossilValley
         m.Curve(new(-7.5f, -1, 0), new(-5, -0.5f, 0), new(-4, 2.2f, 0), new(-1.5f, 2.2f, 0), 0.1f, 0.42f, s_fossil, 8);
         m.Curve(new(-1.5f, 2.2f, 0), new(0.5f, 2.4f, 0), new(2, 1.4f, 0), new(3, 0.2f, 0), 0.42f, 0.38f, s_fossil, 5);
         m.Curve(new(3, 0.2f, 0), new(5, -2, 0), new(7, -1, 0), new(6.4f, 2.2f, 0), 0.36f, 0.2f, s_fossil, 8);
-        for (var i = 0; i < 6; i++) m.Curve(new(-1.6f + 0.75f * i, 2.1f - 0.13f * i * i * 0.5f, -1), new(-2.3f + 0.75f * i, 1, -1), new(-2.2f + 0.75f * i, -0.6f, -1), new(-1.2f + 0.75f * i, -1.3f, -1), 0.15f, 0.06f, s_fossil, 4);
+        for (var i = 0; i < 6; i++)
+            m.Curve(new(-1.6f + 0.75f * i, 2.1f - 0.13f * i * i * 0.5f, -1), new(-2.3f + 0.75f * i, 1, -1), new(-2.2f + 0.75f * i, -0.6f, -1),
+                new(-1.2f + 0.75f * i, -1.3f, -1), 0.15f, 0.06f, s_fossil, 4);
         foreach (var x in (ReadOnlySpan<float>)[-2.4f, 2.4f])
         {
             m.Limb(new(x, 0.8f, -1), new(x - 0.5f, -1.7f, -1), 0.26f, 0.2f, s_fossilShade, 6);
@@ -78,7 +81,8 @@ static partial class FossilValley
         return Make.Template("basins").Mesh(m =>
         {
             m.HasNoBack = true;
-            foreach (var (x, y, z, size, water) in (ReadOnlySpan<(float, float, float, float, string)>)[(-3, 2.2f, 5, 5, "#4FC4C8"), (4.5f, -0.6f, 2.5f, 4.4f, "#6FD8CC"), (10.5f, -3.4f, 0, 3.6f, "#A8E4C0"), (-8, 1.4f, -1, 2.6f, "#8FE0CC")])
+            foreach (var (x, y, z, size, water) in (ReadOnlySpan<(float, float, float, float, string)>)[(-3, 2.2f, 5, 5, "#4FC4C8"),
+                (4.5f, -0.6f, 2.5f, 4.4f, "#6FD8CC"), (10.5f, -3.4f, 0, 3.6f, "#A8E4C0"), (-8, 1.4f, -1, 2.6f, "#8FE0CC")])
             {
                 Vector3 top = new(x, y, z);
                 m.Limb(top - new Vector3(0, 5, 0), top - new Vector3(0, 1.5f, 0), size * 1.35f, size * 1.2f, deep, 13, 0.75f);
@@ -106,7 +110,8 @@ static partial class FossilValley
             for (var ring = 0; ring < rings.Length; ring++)
             {
                 float from = rings[ring].Reach, to = ring + 1 < rings.Length ? rings[ring + 1].Reach : 0;
-                for (var i = 0; i < corners; i++) hill.Mesh.Quad(On(i, from), On(i + 1, from), On(i + 1, to), On(i, to), Colour.Hex(rings[ring].Colour), Vector3.UnitY);
+                for (var i = 0; i < corners; i++)
+                    hill.Mesh.Quad(On(i, from), On(i + 1, from), On(i + 1, to), On(i, to), Colour.Hex(rings[ring].Colour), Vector3.UnitY);
             }
 
             Vector3 On(int corner, float reach)
@@ -133,7 +138,8 @@ static partial class FossilValley
             m.Boulder(new(cos * 1.3f - 0.1f * i, 6 + 0.55f * i, sin), new(size, size * 1.2f, size), i % 2 == 0 ? white : shade, i, 5, 7, 0.12f);
         }
     }, s_steam)).Plays(new Clip("spout", 5.3f, loops: true).Ease(EaseKind.SineInOut)
-        .Scale("water", (0, Vector3.Zero), (1.4f, Vector3.Zero), (1.8f, new(0.9f, 1.15f, 0.9f)), (2.3f, new(1.08f, 0.95f, 1)), (2.9f, new(0.96f, 1.06f, 1)), (3.5f, new(1.05f, 0.94f, 1)), (4.2f, new(1.2f, 0, 1.2f)), (5.3f, Vector3.Zero)));
+        .Scale("water", (0, Vector3.Zero), (1.4f, Vector3.Zero), (1.8f, new(0.9f, 1.15f, 0.9f)), (2.3f, new(1.08f, 0.95f, 1)), (2.9f, new(0.96f, 1.06f, 1)),
+            (3.5f, new(1.05f, 0.94f, 1)), (4.2f, new(1.2f, 0, 1.2f)), (5.3f, Vector3.Zero)));
 
     // ---- close before the viewer ----
 
@@ -143,7 +149,9 @@ static partial class FossilValley
     static SceneObject NearFern() => Silhouette.New("near_fern", s_shade, 0.72f, m =>
     {
         m.Cone(new(0, Silhouette.Foot, 0), 1.4f, -Silhouette.Foot - 11, s_stem, 6, 1, 0.9f);
-        for (var i = 0; i < 17; i++) Frond(m, new(0, -12, 0), i * 2.4f, 6.5f + 3 * FacetMesh.Hash(i, 2), 0.5f + 1.3f * FacetMesh.Hash(i, 4), 0.3f, s_leaf, i % 2 == 0 ? s_tip : s_leafLight, 0.16f);
+        for (var i = 0; i < 17; i++)
+            Frond(m, new(0, -12, 0), i * 2.4f, 6.5f + 3 * FacetMesh.Hash(i, 2), 0.5f + 1.3f * FacetMesh.Hash(i, 4), 0.3f, s_leaf, i % 2 == 0 ? s_tip
+                : s_leafLight, 0.16f);
     });
 
     [Asset(Scenery + "near_curls")]

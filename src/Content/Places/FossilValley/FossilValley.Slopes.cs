@@ -72,7 +72,8 @@ static partial class FossilValley
         Shadow = Colour.Hex("#6A5468"),
         Air = Colour.Hex("#F0C0A0"),
         Growth = 9,
-        Behind = hill => hill.Rills(26, Colour.Hex("#54405A"), Colour.Hex("#FF9A34")).Towers(34, 13, Colour.Hex("#54405A"), Colour.Hex("#907282"), Colour.Hex("#E8C0A8")).Groups(Snag),
+        Behind = hill => hill.Rills(26, Colour.Hex("#54405A"), Colour.Hex("#FF9A34"))
+            .Towers(34, 13, Colour.Hex("#54405A"), Colour.Hex("#907282"), Colour.Hex("#E8C0A8")).Groups(Snag),
         Beside = [],
         Inside = face => face.Cracks(Colour.Hex("#FF8A2E")).Cracks(Colour.Hex("#FFC04A")).Pebbles(Colour.Hex("#3A283C"), Colour.Hex("#5E4256")),
         InFront = [new(new(52, 56), new(90, 190), 0.5f, Scenery + "near_snag")],
@@ -96,9 +97,12 @@ static partial class FossilValley
     /// lies ahead, and after it there is room to come down.
     /// </summary>
     static Slope First() => new Slope("first geyser")
-        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(110, -45).Put(166, Scenery + "backbone").Put(238, Geyser).PutOneOf(345, s_hurdles)
-        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(92, -38).Put(166, Scenery + "backbone").Put(224, Geyser).PutOneOf(331, s_hurdles)
-        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(64, -27).Put(130, Scenery + "tusk").Put(182, Geyser).PutOneOf(289, s_hurdles);
+        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(110, -45).Put(166, Scenery + "backbone").Put(238, Geyser)
+            .PutOneOf(345, s_hurdles)
+        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(92, -38).Put(166, Scenery + "backbone").Put(224, Geyser)
+            .PutOneOf(331, s_hurdles)
+        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(64, -27).Put(130, Scenery + "tusk").Put(182, Geyser)
+            .PutOneOf(289, s_hurdles);
 
     static Slope[] Meadow() =>
     [
@@ -126,7 +130,8 @@ static partial class FossilValley
     static Slope[] Springs() =>
     [
         new Slope("geyser and bones").Often(3)
-            .To(40, -22, -0.6f).To(80, -46, -0.58f).To(70, -38, -0.5f).End(50, -24).Put(44, Geyser).Put(94, Scenery + "backbone").Put(138, Bridge).Put(184, Geyser)
+            .To(40, -22, -0.6f).To(80, -46, -0.58f).To(70, -38, -0.5f).End(50, -24).Put(44, Geyser).Put(94, Scenery + "backbone").Put(138, Bridge)
+                .Put(184, Geyser)
             .Or().To(50, -28, -0.6f).To(80, -46, -0.56f).End(90, -46).Put(40, Geyser).Put(84, Scenery + "tusk").Put(114, Geyser).Put(186, "Course/boost"),
         new Slope("three geysers").Often(2)
             .To(50, -28, -0.6f).To(90, -52, -0.58f).To(90, -50, -0.55f).End(50, -24).Put(50, Geyser).Put(102, Geyser).Put(156, Geyser).Put(234, "Course/boost")

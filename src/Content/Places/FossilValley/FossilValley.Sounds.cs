@@ -31,32 +31,46 @@ static partial class FossilValley
     static SceneObject OldBones() => Bundles.Track(Music, "Old Bones");
 
     /// <summary>A hollow trunk with tongues cut into it.</summary>
-    static readonly Instrument s_logs = new(0.6f, 0.002f, 0.12f, new(1, 1, 8), new(2.02f, 0.3f, 12), new(3.9f, 0.42f, 20), new(6.3f, 0.1f, 30)) { Volume = 1.7f };
+    static readonly Instrument s_logs = new(0.6f, 0.002f, 0.12f, new(1, 1, 8), new(2.02f, 0.3f, 12), new(3.9f, 0.42f, 20),
+        new(6.3f, 0.1f, 30))
+    { Volume = 1.7f };
 
-    static readonly Instrument s_lowLog = new(0.34f, t => t.Tone(0, 0.3f, 150, 128, 0.8f, Wave.Triangle, 0.002f, 7).Noise(0, 0.03f, 900, 600, 0.3f, 0.5f, 0.001f, 7)),
+    static readonly Instrument s_lowLog = new(0.34f, t => t.Tone(0, 0.3f, 150, 128, 0.8f, Wave.Triangle, 0.002f, 7)
+        .Noise(0, 0.03f, 900, 600, 0.3f, 0.5f, 0.001f, 7)),
         s_highLog = new(0.24f, t => t.Tone(0, 0.2f, 292, 262, 0.7f, Wave.Triangle, 0.001f, 8).Noise(0, 0.02f, 1700, 1300, 0.3f, 0.5f, 0.001f, 7)),
         s_rattle = new(0.12f, t => t.Noise(0, 0.1f, 5200, 4300, 0.4f, 0.4f, 0.012f, 5));
 
-    static Tune.Beat Logs(string low, string high, string rattle, string kick = "x.....") => new(kick) { Others = [(s_lowLog, low), (s_highLog, high), (s_rattle, rattle)] };
+    static Tune.Beat Logs(string low, string high, string rattle, string kick = "x.....") =>
+        new(kick) { Others = [(s_lowLog, low), (s_highLog, high), (s_rattle, rattle)] };
 
-    static readonly Tune.Beat s_walk = Logs("x..x.x", "..x.x.", "x.xx.x"), s_run = Logs("x.xx.x", ".xx.xx", "xxxxxx", "x..x.."), s_rest = Logs("x.....", "...x.x", "..x..x", ""), s_roll = Logs("xxxx.x", "..xxxx", "xxxxxx", "x..x..");
+    static readonly Tune.Beat s_walk = Logs("x..x.x", "..x.x.", "x.xx.x"), s_run = Logs("x.xx.x", ".xx.xx", "xxxxxx", "x..x.."),
+        s_rest = Logs("x.....", "...x.x", "..x..x", ""), s_roll = Logs("xxxx.x", "..xxxx", "xxxxxx", "x..x..");
 
     /// <summary>Six eighths that rock from one heavy foot to the other, with a reed that dances on top.</summary>
     [Asset(Music + "/music_run")]
     static SoundClip Run() => new Tune("music_run", 156,
     [
-        new("00330634", "7--9-b b-a9-7 a--c-e c-ba-- b--9-7 8-a8-6 a-ca-c b-----", Instrument.Reed) { Bass = "0..4.0", Figure = "047.47", Beat = s_walk, Fill = s_roll, BeginsWithCymbal = true },
-        new("00330634", "b--d-e e-db-9 c--a-c e-ca-- b-9b-d d-a8-a c-ac-e b-----", Instrument.Reed) { Bass = "0..4.0", Figure = "047.47", Beat = s_walk, Fill = s_roll, Second = 0.5f },
-        new("63063044", "d--a-8 a--c-a b--9-7 8-ad-- c-ea-c b-9b-7 8--b-8 b-----", Instrument.Flute) { Bass = "0.40.4", Figure = "074747", Beat = s_run, Fill = s_roll, BeginsWithCymbal = true },
-        new("00660033", "7----- ..9-b- a----- ..8-6- 7----- ..9-b- a----- ------", Instrument.Celesta) { Bass = "0.....", Figure = "0.7.4.", Beat = s_rest, Fill = s_roll, Chords = 1.3f },
-        new("00330634", "e--b-9 b-9b-d e--c-a c-ac-e b-db-9 a-8a-d c-ec-a b-----", Instrument.Reed) { Bass = "0.40.4", Figure = "047747", Beat = s_run, Fill = s_roll, Second = 0.7f, BeginsWithCymbal = true },
+        new("00330634", "7--9-b b-a9-7 a--c-e c-ba-- b--9-7 8-a8-6 a-ca-c b-----", Instrument.Reed) { Bass = "0..4.0", Figure = "047.47", Beat = s_walk,
+            Fill = s_roll, BeginsWithCymbal = true },
+        new("00330634", "b--d-e e-db-9 c--a-c e-ca-- b-9b-d d-a8-a c-ac-e b-----", Instrument.Reed) { Bass = "0..4.0", Figure = "047.47", Beat = s_walk,
+            Fill = s_roll, Second = 0.5f },
+        new("63063044", "d--a-8 a--c-a b--9-7 8-ad-- c-ea-c b-9b-7 8--b-8 b-----", Instrument.Flute) { Bass = "0.40.4", Figure = "074747", Beat = s_run,
+            Fill = s_roll, BeginsWithCymbal = true },
+        new("00660033", "7----- ..9-b- a----- ..8-6- 7----- ..9-b- a----- ------", Instrument.Celesta) { Bass = "0.....", Figure = "0.7.4.", Beat = s_rest,
+            Fill = s_roll, Chords = 1.3f },
+        new("00330634", "e--b-9 b-9b-d e--c-a c-ac-e b-db-9 a-8a-d c-ec-a b-----", Instrument.Reed) { Bass = "0.40.4", Figure = "047747", Beat = s_run,
+            Fill = s_roll, Second = 0.7f, BeginsWithCymbal = true },
 
         // Over the next hill: the herd walks, runs, drinks, and has seen something.
         new("33006644", "a--c-- e----- b--9-- 7----- a--d-- f----- d--b-- 8-----", Instrument.Flute) { Bass = "0.....", Figure = "0.7.4.", Beat = s_walk },
-        new("00330044", "7.79.b 9--7-- a.ac.e c--a-- b.be.g e--b-- d.df.d b-----", Instrument.Harp) { Bass = "0.40.4", Figure = "074747", Beat = s_run, Fill = s_roll, Second = 0.4f, BeginsWithCymbal = true },
-        new("66336600", "f----- d--a-- e----- c--a-- h----- f--d-- e----- b-----", Instrument.Celesta) { Bass = "0.....", Figure = "0..7..", Beat = s_rest, Chords = 1.9f },
-        new("00663344", "b-bb-9 b----- a-aa-8 a----- c-cc-a e----- d-dd-b f-----", Instrument.Reed) { Bass = "0..4.0", Figure = "047.47", Beat = s_walk, Fill = s_roll },
-        new("30463046", "e-ca-c b--9-- f-db-d a--d-- h-ec-e g--e-- i-fd-f h-----", Instrument.Flute) { Bass = "0.40.4", Figure = "047747", Beat = s_run, Fill = s_roll, Second = 0.6f, BeginsWithCymbal = true },
+        new("00330044", "7.79.b 9--7-- a.ac.e c--a-- b.be.g e--b-- d.df.d b-----", Instrument.Harp) { Bass = "0.40.4", Figure = "074747", Beat = s_run,
+            Fill = s_roll, Second = 0.4f, BeginsWithCymbal = true },
+        new("66336600", "f----- d--a-- e----- c--a-- h----- f--d-- e----- b-----", Instrument.Celesta) { Bass = "0.....", Figure = "0..7..", Beat = s_rest,
+            Chords = 1.9f },
+        new("00663344", "b-bb-9 b----- a-aa-8 a----- c-cc-a e----- d-dd-b f-----", Instrument.Reed) { Bass = "0..4.0", Figure = "047.47", Beat = s_walk,
+            Fill = s_roll },
+        new("30463046", "e-ca-c b--9-- f-db-d a--d-- h-ec-e g--e-- i-fd-f h-----", Instrument.Flute) { Bass = "0.40.4", Figure = "047747", Beat = s_run,
+            Fill = s_roll, Second = 0.6f, BeginsWithCymbal = true },
     ])
     { Home = 1, Eighths = 6, Plucked = s_logs }.Clip();
 }

@@ -30,7 +30,8 @@ static partial class FrostPeaks
                 m.Boulder(new(0, -2.3f, 0), new(1.6f, 0.3f, 1.1f), Snow, 3, 4, 8, 0.05f);
             });
         lift.With<LiftWire>();
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) lift.Hung("Guadeng_" + (side < 0 ? "l" : "r"), new(0, 12.9f, 2.8f * side), m => Festive.Lantern(m, Vector3.Zero, 1.3f));
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            lift.Hung("Guadeng_" + (side < 0 ? "l" : "r"), new(0, 12.9f, 2.8f * side), m => Festive.Lantern(m, Vector3.Zero, 1.3f));
     });
 
     /// <summary>Its window is lit, and its roof has seen a few winters.</summary>
@@ -67,7 +68,8 @@ static partial class FrostPeaks
             foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(side * 2.2f, -15, 0), new(side * 1.6f, -20, 0), 0.16f, 0.16f, WoodDark, 4);
             m.Box(new(0, -21.6f, 0), new(4, 3, 4), Wood);
         });
-        balloon.Node("silk", Vector3.Zero).Mesh(Silk(), new Material("Balloon") { MainTexture = s_silks[0] }).With<RandomTexture>(silk => silk.textures = [.. s_silks]);
+        balloon.Node("silk", Vector3.Zero).Mesh(Silk(), new Material("Balloon") { MainTexture = s_silks[0] })
+            .With<RandomTexture>(silk => silk.textures = [.. s_silks]);
     });
 
     static readonly Colour s_balloonAir = Colour.Hex("#EBC8DC");
@@ -95,7 +97,9 @@ static partial class FrostPeaks
         for (var i = 0; i < gores; i++)
         {
             var (from, to) = (i * MathF.Tau / gores, (i + 1) * MathF.Tau / gores);
-            for (var ring = 0; ring < rings; ring++) mesh.Quad(On(from, ring), On(to, ring), On(to, ring + 1), On(from, ring + 1), Colour.White, On((from + to) / 2, ring) + On((from + to) / 2, ring + 1));
+            for (var ring = 0; ring < rings; ring++)
+                mesh.Quad(On(from, ring), On(to, ring), On(to, ring + 1), On(from, ring + 1), Colour.White,
+                    On((from + to) / 2, ring) + On((from + to) / 2, ring + 1));
         }
         var silk = mesh.Build("silk");
 
@@ -127,7 +131,9 @@ static partial class FrostPeaks
             {
                 Vector3 a = Along(i), b = Along(i + 1), tip = (a + b) / 2 - new Vector3(0, 1.5f, 0);
                 m.Limb(a, b, 0.06f, 0.06f, WoodDark, 4);
-                foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(Vector3.Lerp(a, b, 0.1f), Vector3.Lerp(a, b, 0.9f), tip, (i % 3) switch { 0 => Coat, 1 => Cream, _ => Sun }, new Vector3(0, 0, side));
+                foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                    m.Triangle(Vector3.Lerp(a, b, 0.1f), Vector3.Lerp(a, b, 0.9f), tip, (i % 3) switch { 0 => Coat, 1 => Cream, _ => Sun },
+                        new Vector3(0, 0, side));
             }
 
             Vector3 Along(int i) => Vector3.Lerp(from, to, i / (float)parts) - new Vector3(0, sag * MathF.Sin(MathF.PI * i / parts), 0);

@@ -7,7 +7,8 @@ namespace Vornhale.Content;
 // The mountain dresses up with the player: plain, for the new year, and as a football ground.
 static partial class FrostPeaks
 {
-    static SpawnParams Stones(string name, params string[] stones) => OneOf("rock", 5, 40, stones).Room(8, 36).Upright().From(300).Slope(5, 34).NotOn(Glacier()).Called(name);
+    static SpawnParams Stones(string name, params string[] stones) => OneOf("rock", 5, 40, stones).Room(8, 36).Upright().From(300).Slope(5, 34).NotOn(Glacier())
+        .Called(name);
 
     static SpawnParams IceStones(string name, string stone) => Danger(stone, 180, 420).From(300).Slope(5, 34).OnlyOn(Glacier()).Called(name);
 
@@ -21,11 +22,13 @@ static partial class FrostPeaks
     // The first of each is what stands there on other days. All come as often: in a match, whoever wears a suit rides the same course as the others.
     static SpawnParams[] StoneDress() =>
     [
-        Stones("stones", "Props/rock", "Props/rock", "Props/rock_high", "Props/rock_long"), Stones("stones newyear", Scenery + "present", Scenery + "present", "Props/rock"),
+        Stones("stones", "Props/rock", "Props/rock", "Props/rock_high", "Props/rock_long"),
+            Stones("stones newyear", Scenery + "present", Scenery + "present", "Props/rock"),
         Stones("stones football", Scenery + "ball"),
     ];
 
-    static SpawnParams[] IceDress() => [IceStones("ice", "Props/rock_ice"), IceStones("ice newyear", Scenery + "present"), IceStones("ice football", Scenery + "ball")];
+    static SpawnParams[] IceDress() => [IceStones("ice", "Props/rock_ice"), IceStones("ice newyear", Scenery + "present"),
+        IceStones("ice football", Scenery + "ball")];
 
     static SpawnParams[] RoadsideDress() =>
     [
@@ -59,13 +62,15 @@ static partial class FrostPeaks
     });
 
     [Asset(Scenery + "festive_spruce")]
-    static SceneObject FestiveSpruce() => Make.Template("festive_spruce").Mesh(m => Trees.AddSpruce(m, Vector3.Zero, 1.2f, 1.35f, 0)).Child("lights", Vector3.Zero, o => o.Mesh(m =>
+    static SceneObject FestiveSpruce() => Make.Template("festive_spruce").Mesh(m => Trees.AddSpruce(m, Vector3.Zero, 1.2f, 1.35f, 0))
+        .Child("lights", Vector3.Zero, o => o.Mesh(m =>
     {
         for (var i = 0; i < 22; i++)
         {
             float up = i / 22f, radius = 2.2f * (1 - up) + 0.2f;
             var (sin, cos) = MathF.SinCos(i * 2.1f);
-            m.Boulder(new(cos * radius, 1.9f + 6.4f * up, sin * radius - 0.15f), new(0.2f), (i % 3) switch { 0 => Coat, 1 => Flame, _ => Palette.TokenLight }, i, 4, 6, 0);
+            m.Boulder(new(cos * radius, 1.9f + 6.4f * up, sin * radius - 0.15f), new(0.2f), (i % 3) switch { 0 => Coat, 1 => Flame, _ => Palette.TokenLight },
+                i, 4, 6, 0);
         }
         m.Boulder(new(0, 9.4f, 0), new(0.55f), Flame, 1, 4, 5, 0.3f);
     }, Make.Shining)).With<RandomScale>(r => r.scale = new FloatRange(0.7f, 1.1f));

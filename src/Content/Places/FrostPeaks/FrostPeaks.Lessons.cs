@@ -66,7 +66,8 @@ static partial class FrostPeaks
             var x = player.Object.Position.X + Ahead;
             if (x < run.StartPos.X + EagleAt) return;
             m_isEagleDue = false;
-            if (OrvikTutorialManager.Step != OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE || OrvikTutorialManager.Instance?.ifShowOrvikTutorial() != true) return;
+            if (OrvikTutorialManager.Step != OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE
+                || OrvikTutorialManager.Instance?.ifShowOrvikTutorial() != true) return;
             if (AssetStore.Load<SceneObject>("Creatures/eagle_low") is { } eagle && PhysicsManager.Instance?.GetGroundHeight(x, out var ground) == true)
                 Pool.Spawn(eagle, new Vector3(x, ground + EagleHeight, 0), Quaternion.Identity);
         }

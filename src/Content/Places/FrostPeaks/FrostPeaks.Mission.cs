@@ -24,7 +24,8 @@ static partial class FrostPeaks
             goal.countRequirements = Altogether(15);
         }),
         Goal<Challenge_Mount>("Challenge_FrostPeaksPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN", goal =>
-            (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.countSpawnMount) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, false)),
+            (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.countSpawnMount) =
+                (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, false)),
         Goal<Challenge_HitHazard>("Challenge_FrostPeaksSmashRocks", "CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS", goal =>
         {
             (goal.hitHazardRequirements.hazardCategory, goal.hitHazardRequirements.ignitionLevel) = (Kinds.Rock, FlamePowerup.Level.Yellow);
@@ -32,16 +33,20 @@ static partial class FrostPeaks
         }).Brings(Kinds.Boost, 1.5f),
         Goal<Challenge_LineContact>("Challenge_FrostPeaksRopes", "CHAL_MIS_MAIN_FROSTPEAKS_ROPES", goal =>
             (goal.lineContactRequirements.lineColliderCategory, goal.countRequirements) = (Kinds.Wire, Altogether(4))),
-        Goal<Challenge_NoInputDistance>("Challenge_FrostPeaksHandsOff", "CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF", goal => (goal.distanceRequirements.distance, goal.hideRepeatProgress) = (300, true)),
+        Goal<Challenge_NoInputDistance>("Challenge_FrostPeaksHandsOff", "CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF", goal =>
+            (goal.distanceRequirements.distance, goal.hideRepeatProgress) = (300, true)),
         Goal<Challenge_Mount>("Challenge_FrostPeaksCatchPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR", goal =>
         {
-            (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.airOnly) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, true);
+            (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.airOnly) =
+                (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, true);
             (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2);
         }).Brings(Kinds.Penguin, 2.5f),
         Goal<Challenge_Trick>("Challenge_FrostPeaksTricks", "CHAL_MIS_MAIN_FROSTPEAKS_TRICKS", goal => goal.countRequirements = Altogether(40)),
         Goal<Challenge_LineContact>("Challenge_FrostPeaksRoof", "CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI", goal =>
-            (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.playerCategory, goal.rewardStars) = (Kinds.Roof, Kinds.Yeti, 2)).Brings(Kinds.Yeti, 3),
-        Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (30, true, 2))
+            (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.playerCategory, goal.rewardStars) = (Kinds.Roof, Kinds.Yeti, 2))
+                .Brings(Kinds.Yeti, 3),
+        Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal =>
+            (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (30, true, 2))
             .KeepsAway(3, Kinds.Penguin, Kinds.Yeti, Kinds.Reindeer),
 
         // The other way round there is something to reach from the first day on.
@@ -53,8 +58,10 @@ static partial class FrostPeaks
             goal.countRequirements = Altogether(2);
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }).Brings(Kinds.Reindeer, 4),
-        Goal<Challenge_RideAvalanche>("Challenge_FrostPeaksAvalanche", "CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE", goal => (goal.rewardStars, goal.mirrorMode) = (3, true)),
-        Goal<Challenge_GrowSnowball>("Challenge_FrostPeaksBall", "CHAL_MIS_MAIN_FROSTPEAKS_BALL", goal => (goal.growRequirements.category, goal.rewardStars, goal.mirrorMode) = (Kinds.Ball, 3, true))
+        Goal<Challenge_RideAvalanche>("Challenge_FrostPeaksAvalanche", "CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE", goal => (goal.rewardStars, goal.mirrorMode) =
+            (3, true)),
+        Goal<Challenge_GrowSnowball>("Challenge_FrostPeaksBall", "CHAL_MIS_MAIN_FROSTPEAKS_BALL", goal =>
+            (goal.growRequirements.category, goal.rewardStars, goal.mirrorMode) = (Kinds.Ball, 3, true))
             .Brings("cornice", 3)).HasMedals(30_000, 120_000, 260_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
 
     [Asset("Texts/" + Id)]

@@ -24,7 +24,9 @@ static partial class FrostPeaks
         m.Boulder(new(3.6f, 3.9f, -1), new(1.1f, 0.9f, 1), fur, 7, 6, 9, 0.05f);
         m.Boulder(new(2.7f, 2.2f, -3), new(0.9f, 1.4f, 0.4f), fur, 2, 6, 9, 0.04f);
         m.Limb(new(-5, 1, 0), new(-5.6f, -1.2f, 0), 0.22f, 0.1f, fur, 5);
-        for (var i = 0; i < 11; i++) m.Limb(new(-4.4f + i * 0.62f, -1.2f, -2), new(-4.6f + i * 0.62f, -2.9f - 0.5f * FacetMesh.Hash(i, 1), -2), 0.34f, 0.04f, i % 2 == 0 ? fur : mane, 5);
+        for (var i = 0; i < 11; i++)
+            m.Limb(new(-4.4f + i * 0.62f, -1.2f, -2), new(-4.6f + i * 0.62f, -2.9f - 0.5f * FacetMesh.Hash(i, 1), -2), 0.34f, 0.04f, i % 2 == 0 ? fur : mane,
+                5);
         m.Curve(new(5, 2, -1), new(6.6f, 0.6f, -1), new(5.4f, -2.2f, -1), new(6.8f, -3, -1), 0.72f, 0.32f, mane);
         m.Curve(new(4.6f, 0.8f, -4), new(5.4f, -2.6f, -4), new(8.4f, -2.8f, -4), new(8.3f, 0.6f, -4), 0.34f, 0.08f, ivory, 9);
         m.Boulder(new(4.4f, 2.5f, -5), new(0.2f, 0.12f, 0.1f), ivory, 1, 4, 6, 0);
@@ -35,7 +37,8 @@ static partial class FrostPeaks
     static SceneObject FirstSkier() => Relief.InIce("first_skier", 1.25f, -14,
         [new(-5.4f, -3), new(-6.2f, 1.2f), new(-3.6f, 4.6f), new(1.6f, 5.2f), new(5, 3.2f), new(6.4f, -0.8f), new(4.6f, -3.6f), new(-1, -4)], m =>
     {
-        Colour fur = Colour.Hex("#7A6AA8"), shade = Colour.Hex("#5C5290"), skin = Colour.Hex("#B49AC4"), wood = Colour.Hex("#8E7AA4"), bone = Colour.Hex("#D8DCF8"), scarf = Colour.Hex("#D8A05A");
+        Colour fur = Colour.Hex("#7A6AA8"), shade = Colour.Hex("#5C5290"), skin = Colour.Hex("#B49AC4"), wood = Colour.Hex("#8E7AA4"),
+            bone = Colour.Hex("#D8DCF8"), scarf = Colour.Hex("#D8A05A");
         m.Limb(new(-4, -2.5f, 0), new(3.6f, -2.5f, 0), 0.16f, 0.16f, wood, 6);
         m.Curve(new(3.6f, -2.5f, 0), new(4.3f, -2.5f, 0), new(4.7f, -2.2f, 0), new(4.8f, -1.5f, 0), 0.16f, 0.08f, wood, 4);
         foreach (var (x, z, colour) in (ReadOnlySpan<(float, float, Colour)>)[(0.2f, 1, shade), (-0.5f, -2, fur)])
@@ -81,7 +84,8 @@ static partial class FrostPeaks
             m.Boulder(new(x + 0.75f * size, -0.55f, -5), new(0.55f * size, 0.48f * size, 1), Colour.Lerp(fur, pale, 0.35f), 4, 6, 9, 0.02f);
             m.Boulder(new(x + 0.5f * size, -0.12f, -6), new(0.18f * size, 0.2f * size, 0.4f), fur, 4, 5, 7, 0);
             m.Box(new(x + 0.85f * size, -0.5f, -7), new(0.26f * size, 0.07f, 0.2f), Colour.Hex("#4A3050"));
-            m.Curve(new(x - 0.9f * size, -0.7f, -5), new(x - 0.4f, -1.4f * size, -5), new(x + 0.3f, -1.2f * size, -5), new(x + 0.6f, -0.95f * size, -5), 0.26f * size, 0.2f * size, Colour.Lerp(fur, Colour.Hex("#6A4456"), 0.4f), 5);
+            m.Curve(new(x - 0.9f * size, -0.7f, -5), new(x - 0.4f, -1.4f * size, -5), new(x + 0.3f, -1.2f * size, -5), new(x + 0.6f, -0.95f * size, -5),
+                0.26f * size, 0.2f * size, Colour.Lerp(fur, Colour.Hex("#6A4456"), 0.4f), 5);
         }
     });
 
@@ -89,7 +93,8 @@ static partial class FrostPeaks
     [Asset(Scenery + "fish")]
     static SceneObject Fish() => Relief.New("fish", 1.4f, -8, m =>
     {
-        Colour back = Colour.Hex("#2E4C9C"), side = Colour.Hex("#4068BC"), light = Colour.Hex("#D8F0FF"), small = Colour.Hex("#FFB46A"), eye = Colour.Hex("#1E2C6C");
+        Colour back = Colour.Hex("#2E4C9C"), side = Colour.Hex("#4068BC"), light = Colour.Hex("#D8F0FF"), small = Colour.Hex("#FFB46A"),
+            eye = Colour.Hex("#1E2C6C");
         m.Boulder(Vector3.Zero, new(5, 1.9f, 1), back, 2, 9, 15, 0.02f);
         m.Boulder(new(0.6f, -0.5f, -0.4f), new(4, 1.2f, 1), side, 2, 8, 14, 0.02f);
         m.Prism([new(-4.2f, 0), new(-7, 2.1f), new(-6.2f, 0)], 0.4f, back);
@@ -115,7 +120,8 @@ static partial class FrostPeaks
     {
         Colour hole = Colour.Hex("#2E3678"), root = Colour.Hex("#6A6AB2"), nut = Colour.Hex("#C08A72"), cap = Colour.Hex("#8A6488");
         m.Boulder(Vector3.Zero, new(4.2f, 2.5f, 1), hole, 4, 8, 14, 0.05f);
-        foreach (var (x, pull, to, low) in (ReadOnlySpan<(float, float, float, float)>)[(-2.8f, -3.2f, -2.4f, -0.4f), (-1.2f, -0.8f, -1.5f, 0.9f), (0.9f, 0.5f, 1.3f, 0.7f), (2.4f, 3.2f, 2.7f, -0.7f)])
+        foreach (var (x, pull, to, low) in (ReadOnlySpan<(float, float, float, float)>)[(-2.8f, -3.2f, -2.4f, -0.4f), (-1.2f, -0.8f, -1.5f, 0.9f),
+            (0.9f, 0.5f, 1.3f, 0.7f), (2.4f, 3.2f, 2.7f, -0.7f)])
             m.Curve(new(x, 2.2f, -2), new(x, 1.6f, -2), new(pull, 1, -2), new(to, low, -2), 0.26f, 0.04f, root);
         for (var i = 0; i < 12; i++)
         {
@@ -131,7 +137,8 @@ static partial class FrostPeaks
     [Asset(Scenery + "geode")]
     static SceneObject Geode() => Relief.New("geode", 1.25f, -8, m =>
     {
-        Colour shell = Colour.Hex("#4E4C8E"), hollow = Colour.Hex("#302E66"), pale = Colour.Hex("#C8C0F4"), deep = Colour.Hex("#8A80D0"), fur = Colour.Hex("#6E5486"), pink = Colour.Hex("#D89AA6");
+        Colour shell = Colour.Hex("#4E4C8E"), hollow = Colour.Hex("#302E66"), pale = Colour.Hex("#C8C0F4"), deep = Colour.Hex("#8A80D0"),
+            fur = Colour.Hex("#6E5486"), pink = Colour.Hex("#D89AA6");
         m.Boulder(Vector3.Zero, new(4.8f, 3.4f, 1), shell, 6, 7, 11, 0.12f);
         m.Boulder(new(0, 0, -0.6f), new(3.9f, 2.6f, 1), hollow, 3, 7, 11, 0.08f);
         for (var i = 0; i < 16; i++)
@@ -146,7 +153,8 @@ static partial class FrostPeaks
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             m.Boulder(new(0.1f + side * 0.85f, -1.15f, -6), new(0.42f, 0.34f, 0.4f), pink, 2, 6, 9, 0);
-            for (var i = -1; i <= 1; i++) m.Limb(new(0.1f + side * 1.1f, -1.15f + i * 0.2f, -6), new(0.1f + side * 1.55f, -1.1f + i * 0.32f, -6), 0.11f, 0.03f, pale, 4);
+            for (var i = -1; i <= 1; i++)
+                m.Limb(new(0.1f + side * 1.1f, -1.15f + i * 0.2f, -6), new(0.1f + side * 1.55f, -1.1f + i * 0.32f, -6), 0.11f, 0.03f, pale, 4);
         }
         m.Boulder(new(0.25f, 0.45f, -5), new(0.85f, 0.36f, 0.7f), Colour.Hex("#8A80D0"), 1, 6, 10, 0);
         m.Boulder(new(0.85f, 0.5f, -6), new(0.28f), Colour.Hex("#FFD68A"), 1, 6, 8, 0);

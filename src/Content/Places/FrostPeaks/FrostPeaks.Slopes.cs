@@ -43,7 +43,8 @@ static partial class FrostPeaks
         Hill = s_snow.Ground,
         Layers = [Colour.Hex("#D8F6FF"), Colour.Hex("#7CC8F0"), Colour.Hex("#4E9CE0"), Colour.Hex("#3C76CC"), Colour.Hex("#365CB0")],
         Growth = 5,
-        Behind = hill => hill.Shine(Colour.Hex("#FFF6F0")).Towers(34, 15, Colour.Hex("#8AD8FC"), Colour.Hex("#F2FDFF"), Colour.Hex("#FFF6FC")).Groups(Trees.AddSpruce),
+        Behind = hill => hill.Shine(Colour.Hex("#FFF6F0")).Towers(34, 15, Colour.Hex("#8AD8FC"), Colour.Hex("#F2FDFF"), Colour.Hex("#FFF6FC"))
+            .Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
         Inside = face => face.Cracks(Colour.Hex("#BCE6FF")).Bubbles(Colour.Hex("#C8F0FF")),
         Buried = [new(new(15, 19), new(60, 130), 0.6f, Scenery + "fish", Scenery + "mammoth", Scenery + "boot"), s_snow.Buried[1]],
@@ -56,7 +57,8 @@ static partial class FrostPeaks
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#E0E0F4"), Shade: Colour.Hex("#A9ABD8"), Lip: Colour.Hex("#F6F2FC")),
         Layers = [Colour.Hex("#D6D6F2"), Colour.Hex("#9A9AD4"), Colour.Hex("#8084C6"), Colour.Hex("#696DB6"), Colour.Hex("#585CA6")],
         Growth = 7,
-        Behind = hill => hill.Towers(30, 17, Colour.Hex("#8888BA"), Colour.Hex("#C4C2E4"), Palette.Snow).Crags(Colour.Hex("#CCC8E8"), Colour.Hex("#B4B2DC"), Palette.Snow).Groups(Trees.AddSpruce),
+        Behind = hill => hill.Towers(30, 17, Colour.Hex("#8888BA"), Colour.Hex("#C4C2E4"), Palette.Snow)
+            .Crags(Colour.Hex("#CCC8E8"), Colour.Hex("#B4B2DC"), Palette.Snow).Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
         Inside = face => face.Cracks(Colour.Hex("#A4A2CC")).Pebbles(Colour.Hex("#45447A"), Colour.Hex("#7E7CB2")),
         Buried = [new(new(16, 20), new(45, 95), 0.6f, Scenery + "geode", Scenery + "geode", Scenery + "mammoth", Scenery + "boot"), s_snow.Buried[1]],
@@ -181,7 +183,8 @@ static partial class FrostPeaks
             .To(46, -26, -0.6f).To(26, -9, 0.02f).Lip(12, 1.8f, 0.26f, -1.5f).To(18, -21, -0.95f).To(60, -46, -0.65f).End(40, -20)
             .Or().To(40, -21, -0.55f).To(24, -8, 0).Lip(10, 1, 0.18f, -1.4f).To(16, -17, -0.85f).To(50, -35, -0.62f).End(40, -20),
         new Slope("rock stairs")
-            .To(40, -18, -0.4f).Lip(14, -2, -0.02f, -1.3f).To(16, -16, -0.75f).Lip(32, -12, -0.02f, -1.3f).To(16, -16, -0.75f).Lip(32, -12, -0.02f, -1.3f).To(16, -17, -0.8f).End(50, -29)
+            .To(40, -18, -0.4f).Lip(14, -2, -0.02f, -1.3f).To(16, -16, -0.75f).Lip(32, -12, -0.02f, -1.3f).To(16, -16, -0.75f).Lip(32, -12, -0.02f, -1.3f)
+                .To(16, -17, -0.8f).End(50, -29)
             .Or().To(44, -22, -0.45f).Lip(18, -3, 0, -1.4f).To(18, -20, -0.85f).Lip(40, -18, 0, -1.4f).To(18, -20, -0.85f).End(50, -30),
         new Slope("cliff").From(2000).With(s => s.startSpawnAvoidanceRadius = 20)
             .To(50, -22, -0.4f).Lip(22, -3, 0, -6).Lip(4, -18, -6, -0.8f).To(60, -46, -0.72f).End(60, -34)

@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 // Somebody has to, with all that dust. It has been told to take whatever lies about.
 static partial class Moon
 {
-    static readonly Colour s_enamel = Colour.Hex("#F25A4A"), s_enamelDark = Colour.Hex("#B83A48"), s_rubber = Colour.Hex("#2E3454"), s_lens = Colour.Hex("#7FF0FF");
+    static readonly Colour s_enamel = Colour.Hex("#F25A4A"), s_enamelDark = Colour.Hex("#B83A48"), s_rubber = Colour.Hex("#2E3454"),
+        s_lens = Colour.Hex("#7FF0FF");
 
     [Asset(Scenery + "cleaner")]
     static SceneObject Cleaner()
@@ -16,14 +17,16 @@ static partial class Moon
         busy.Node("bag", new(2.5f, 3.4f, 0)).Place("Figures/ball_dust", Vector3.Zero, scale: 2.3f);
         AddTrolley(busy.Node("trolley", Vector3.Zero));
         AddHose(busy.Node("hose", new(-0.9f, 2.5f, 0)), new(-1.6f, 1.6f, 0), new(-2.4f, -0.2f, 0), new(-2.7f, -2, 0));
-        busy.Plays(new Clip("suck", 1.2f, loops: true).Ease(EaseKind.SineInOut).Turn("hose", (0, -9), (0.6f, 13), (1.2f, -9)).Turn("trolley", (0, -2), (0.15f, 2), (0.3f, -2), (0.45f, 2), (0.6f, -2), (0.75f, 2), (0.9f, -2), (1.05f, 2), (1.2f, -2))
+        busy.Plays(new Clip("suck", 1.2f, loops: true).Ease(EaseKind.SineInOut).Turn("hose", (0, -9), (0.6f, 13), (1.2f, -9))
+            .Turn("trolley", (0, -2), (0.15f, 2), (0.3f, -2), (0.45f, 2), (0.6f, -2), (0.75f, 2), (0.9f, -2), (1.05f, 2), (1.2f, -2))
             .Scale("bag", (0, new(0.94f)), (0.6f, new(1.08f)), (1.2f, new(0.94f))).Turn("head", (0, -14), (0.6f, 10), (1.2f, -14)));
         busy.Particles("dust", new(-8.5f, 0.5f, 0), p =>
         {
             p.shape = ParticleShape.Lump;
             p.SharedMaterial = SnowEffects.Loose;
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (38, 26, 0.35f, 0.55f, 0.2f, 0.6f);
-            (p.startScale, p.middleScale, p.endScale, p.spin, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (0, 1, 0.3f, 200, new Vector3(1, 0.06f, 0), 5, 7, 11, new Vector3(2, 0.7f, 2));
+            (p.startScale, p.middleScale, p.endScale, p.spin, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) =
+                (0, 1, 0.3f, 200, new Vector3(1, 0.06f, 0), 5, 7, 11, new Vector3(2, 0.7f, 2));
             (p.startColour, p.endColour) = (Colour.Hex("#ECEEF8"), Colour.Hex("#8E96B8"));
         });
 
@@ -31,7 +34,8 @@ static partial class Moon
         var puzzled = thing.Node("puzzled", Vector3.Zero).Sounds("cleaner_cough");
         AddTrolley(puzzled.Node("trolley", Vector3.Zero));
         AddHose(puzzled.Node("hose", new(-0.9f, 2.5f, 0)), new(-2.6f, 0.4f, -0.3f), new(-3, 2.6f, -0.4f), new(-0.7f, 2.3f, -0.4f));
-        puzzled.Plays(new Clip("look", 0.9f, loops: true).Ease(EaseKind.SineInOut).Turn("head", (0, 18), (0.3f, 30), (0.5f, 14), (0.9f, 18)).Turn("hose", (0, 0), (0.1f, 7), (0.2f, -5), (0.3f, 6), (0.4f, 0), (0.9f, 0))
+        puzzled.Plays(new Clip("look", 0.9f, loops: true).Ease(EaseKind.SineInOut).Turn("head", (0, 18), (0.3f, 30), (0.5f, 14), (0.9f, 18))
+            .Turn("hose", (0, 0), (0.1f, 7), (0.2f, -5), (0.3f, 6), (0.4f, 0), (0.9f, 0))
             .Move("trolley", (0, Vector3.Zero), (0.1f, new(0.2f, 0.35f, 0)), (0.25f, Vector3.Zero), (0.9f, Vector3.Zero)));
         return thing.RollsUp(puzzled, "cleaner", "Effects/dust_burst").SweptAway("Effects/metal_burst");
     }
@@ -77,21 +81,25 @@ static partial class Moon
     });
 
     [Asset("Effects/dust_burst")]
-    static SceneObject DustBurst() => SnowEffects.Burst("dust_burst", Colour.Hex("#ECEEF8"), Colour.Hex("#8E96B8"), 0.9f, 40, SnowEffects.Loose).Sounds("slurp");
+    static SceneObject DustBurst() => SnowEffects.Burst("dust_burst", Colour.Hex("#ECEEF8"), Colour.Hex("#8E96B8"), 0.9f, 40, SnowEffects.Loose)
+        .Sounds("slurp");
 
     /// <summary>The hum of somebody who likes his work.</summary>
     [Asset("Sounds/cleaner")]
     static Sound Humming() => Track.Cook("cleaner", 1.9f, -16, t =>
-        t.Tone(0, 1.8f, 96, 190, 0.4f, Wave.Saw, 0.3f, 0.3f, tremble: 0.02f).Noise(0, 1.8f, 1100, 2400, 0.5f, 0.4f, 0.3f, 0.3f, 0.4f).Tone(0.1f, 1.6f, 384, 762, 0.12f, Wave.Triangle, 0.3f, 0.5f));
+        t.Tone(0, 1.8f, 96, 190, 0.4f, Wave.Saw, 0.3f, 0.3f, tremble: 0.02f).Noise(0, 1.8f, 1100, 2400, 0.5f, 0.4f, 0.3f, 0.3f, 0.4f)
+            .Tone(0.1f, 1.6f, 384, 762, 0.12f, Wave.Triangle, 0.3f, 0.5f));
 
     /// <summary>Up the hose, skis last.</summary>
     [Asset("Sounds/slurp")]
-    static Sound Slurp() => Track.Cook("slurp", 0.8f, -14.5f, t => t.Noise(0, 0.42f, 600, 3400, 0.7f, 0.6f, 0.04f, 0.6f).Tone(0, 0.42f, 120, 640, 0.5f, Wave.Saw, 0.03f, 0.6f, tremble: 0.12f).Tone(0.43f, 0.2f, 420, 90, 0.8f, Wave.Triangle, 0.002f, 5));
+    static Sound Slurp() => Track.Cook("slurp", 0.8f, -14.5f, t => t.Noise(0, 0.42f, 600, 3400, 0.7f, 0.6f, 0.04f, 0.6f)
+        .Tone(0, 0.42f, 120, 640, 0.5f, Wave.Saw, 0.03f, 0.6f, tremble: 0.12f).Tone(0.43f, 0.2f, 420, 90, 0.8f, Wave.Triangle, 0.002f, 5));
 
     [Asset("Sounds/cleaner_cough")]
     static Sound Cough() => Track.Cook("cleaner_cough", 1.5f, -17, t =>
     {
-        for (var i = 0; i < 3; i++) t.Noise(0.4f + i * 0.24f, 0.16f, 900, 500, 0.6f, 0.5f, 0.006f, 4).Tone(0.4f + i * 0.24f, 0.14f, 190, 120, 0.4f, Wave.Saw, 0.006f, 4);
+        for (var i = 0; i < 3; i++)
+            t.Noise(0.4f + i * 0.24f, 0.16f, 900, 500, 0.6f, 0.5f, 0.006f, 4).Tone(0.4f + i * 0.24f, 0.14f, 190, 120, 0.4f, Wave.Saw, 0.006f, 4);
         t.Note(1.14f, 0.12f, 523, 0.3f, Wave.Square).Note(1.26f, 0.2f, 784, 0.3f, Wave.Square);
     });
 }

@@ -8,7 +8,8 @@ namespace Vornhale.Content;
 static partial class Moon
 {
     static SpawnParams[] StoneDress() => Dressed.As("stones", things => OneOf("rock", 24, 90, things).Room(8, 48).Upright().From(310).Slope(3, 34),
-        [Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "probe"], [Scenery + "firework", Scenery + "firework", Scenery + "stone"], [Scenery + "wide_ball", Scenery + "wide_ball", Scenery + "probe"]);
+        [Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "probe"], [Scenery + "firework", Scenery + "firework", Scenery + "stone"],
+            [Scenery + "wide_ball", Scenery + "wide_ball", Scenery + "probe"]);
 
     static SpawnParams[] PipeDress() => Dressed.As("pipelines", pipe => OneOf("pipeline", 300, 620, pipe).From(900).Room(8, 27).Level(46, 10).Slope(3, 30),
         [Scenery + "pipeline"], [Scenery + "lantern_pipe"], [Scenery + "scarf_pipe"]);

@@ -9,7 +9,8 @@ static partial class Moon
     {
         var o = Escape(nameof(Moon), Name, "icon mountain snow", "Music/" + Id,
             Goal<Challenge_Trick>("Challenge_MoonTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal => goal.trickRequirements.consecutiveCount = 3),
-            Goal<Challenge_Mount>("Challenge_MoonBuggy", "CHAL_MIS_MAIN_MOON_BUGGY", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Buggy.Name, false)).Brings(Buggy.Name, 2),
+            Goal<Challenge_Mount>("Challenge_MoonBuggy", "CHAL_MIS_MAIN_MOON_BUGGY", goal =>
+                (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Buggy.Name, false)).Brings(Buggy.Name, 2),
             Goal<Challenge_Mount>("Challenge_MoonAstronauts", "CHAL_MIS_MAIN_MOON_ASTRONAUTS", goal =>
             {
                 (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = ("astronaut", Challenge_Mount.Mode.Attach);
@@ -28,15 +29,19 @@ static partial class Moon
                 (goal.resetOnCategoryMismatch, goal.rewardStars) = (false, 2);
             }),
             Goal<Challenge_Photo>("Challenge_MoonPhoto", "CHAL_MIS_MAIN_MOON_PHOTO", _ => { }),
-            Goal<Challenge_Ignite>("Challenge_MoonIgnite", "CHAL_MIS_MAIN_MOON_IGNITE", goal => (goal.igniteRequirements.airOnly, goal.countRequirements) = (true, Altogether(60))),
-            Goal<Challenge_Backflip>("Challenge_MoonFlips", "CHAL_MIS_MAIN_MOON_FLIPS", goal => (goal.backflipRequirements.consecutiveCount, goal.rewardStars) = (3, 2)).ToldOn(Buggy.Name).Brings(Buggy.Name, 2),
+            Goal<Challenge_Ignite>("Challenge_MoonIgnite", "CHAL_MIS_MAIN_MOON_IGNITE", goal => (goal.igniteRequirements.airOnly, goal.countRequirements) =
+                (true, Altogether(60))),
+            Goal<Challenge_Backflip>("Challenge_MoonFlips", "CHAL_MIS_MAIN_MOON_FLIPS", goal => (goal.backflipRequirements.consecutiveCount, goal.rewardStars) =
+                (3, 2)).ToldOn(Buggy.Name).Brings(Buggy.Name, 2),
             Goal<Challenge_Transfer>("Challenge_MoonTransfer", "CHAL_MIS_MAIN_MOON_TRANSFER", goal =>
             {
                 goal.transferRequirements.playerCategories = [Buggy.Name, Rocket.Name];
                 (goal.countRequirements.count, goal.rewardStars) = (2, 2);
             }).ToldAtOnce(),
-            Goal<Challenge_Photo>("Challenge_MoonUpsideDown", "CHAL_MIS_MAIN_MOON_UPSIDEDOWN", goal => (goal.photoRequirements.isUpsideDown, goal.rewardStars) = (true, 2)).ToldOn(Buggy.Name).Brings(Buggy.Name, 2).Brings("launcher", 3),
-            Goal<Challenge_Trick>("Challenge_MoonManyTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal => (goal.trickRequirements.consecutiveCount, goal.rewardStars, goal.mirrorMode) = (6, 3, true)),
+            Goal<Challenge_Photo>("Challenge_MoonUpsideDown", "CHAL_MIS_MAIN_MOON_UPSIDEDOWN", goal => (goal.photoRequirements.isUpsideDown, goal.rewardStars) =
+                (true, 2)).ToldOn(Buggy.Name).Brings(Buggy.Name, 2).Brings("launcher", 3),
+            Goal<Challenge_Trick>("Challenge_MoonManyTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal =>
+                (goal.trickRequirements.consecutiveCount, goal.rewardStars, goal.mirrorMode) = (6, 3, true)),
             Goal<Challenge_Distance>("Challenge_MoonFlight", "CHAL_MIS_MAIN_MOON_FLIGHT", goal =>
             {
                 goal.distanceRequirements = new() { distance = 500, travelMode = Challenge_Distance.TravelMode.Air };
@@ -50,8 +55,10 @@ static partial class Moon
         var ride = o.Get<Mission_Escape>()!;
 
         // Hopping all the time must not be faster than skiing: the air takes as much as the ground, and hops are no flights. Those begin at lips.
-        ride.modifiers = [.. Gliding(push: 14, drag: 0.25f), SceneObject.NewTemplate("dust").Add<FineDust>(), SceneObject.NewTemplate("suit").With<Modifier_PlayerJump>(suit => suit.jumpImpulseToAdd = -5).Get<Modifier>()!];
-        ride.collectableChains = [.. new[] { "coins_moon_low", "coins_moon_high", "coins_moon_hoop", "tokens", "easter_eggs" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
+        ride.modifiers = [.. Gliding(push: 14, drag: 0.25f), SceneObject.NewTemplate("dust").Add<FineDust>(), SceneObject.NewTemplate("suit")
+            .With<Modifier_PlayerJump>(suit => suit.jumpImpulseToAdd = -5).Get<Modifier>()!];
+        ride.collectableChains = [.. new[] { "coins_moon_low", "coins_moon_high", "coins_moon_hoop", "tokens", "easter_eggs" }.Select(name =>
+            AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         return o;
     }
 

@@ -17,7 +17,8 @@ static partial class Moon
         Colour rind = Colour.Hex("#C99A54"), inside = Colour.Hex("#E2C078"), hole = Colour.Hex("#A67C48"), fur = Colour.Hex("#A9B2D2");
         m.Prism([new(-4, -1.6f), new(-4, 1.2f), new(4, 1.9f), new(4, -1.6f)], 1, inside, 0);
         m.Prism([new(-4.2f, 1.1f), new(-4.2f, 1.6f), new(4.1f, 2.3f), new(4.1f, 1.8f)], 1.2f, rind, 0);
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-2.6f, 0.1f, 0.6f), (-0.6f, -0.8f, 0.42f), (1.1f, 0.5f, 0.72f), (2.9f, -0.7f, 0.5f)]) m.Boulder(new(x, y, -1), new(size, size, 0.3f), hole, 1, 6, 10, 0);
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-2.6f, 0.1f, 0.6f), (-0.6f, -0.8f, 0.42f), (1.1f, 0.5f, 0.72f),
+            (2.9f, -0.7f, 0.5f)]) m.Boulder(new(x, y, -1), new(size, size, 0.3f), hole, 1, 6, 10, 0);
 
         // And somebody has known it for a while.
         m.Boulder(new(1.1f, 0.45f, -3), new(0.55f, 0.5f, 0.4f), fur, 2, 6, 9, 0.02f);
@@ -53,7 +54,9 @@ static partial class Moon
         m.Limb(new(0, -2.6f, 0), new(0, -0.8f, 0), 0.95f, 0.85f, shade, 9);
         m.Ring(new(0, -1.1f, 0), 0.95f, 0.95f, 0.3f, Colour.Hex("#B4604C"), 9);
         m.Boulder(Vector3.Zero, new(1.05f, 1.2f, 0.6f), cloth, 2, 6, 9, 0.02f);
-        for (var i = 0; i < 4; i++) m.Limb(new(-0.72f + 0.48f * i, 0.7f, 0), new(-1.1f + 0.72f * i, 2.2f - 0.12f * MathF.Abs(i - 1.5f), 0), 0.27f, 0.24f, i % 2 == 0 ? cloth : shade, 7);
+        for (var i = 0; i < 4; i++)
+            m.Limb(new(-0.72f + 0.48f * i, 0.7f, 0), new(-1.1f + 0.72f * i, 2.2f - 0.12f * MathF.Abs(i - 1.5f), 0), 0.27f, 0.24f, i % 2 == 0 ? cloth : shade,
+                7);
         m.Limb(new(0.8f, 0, 0), new(1.8f, 0.9f, 0), 0.3f, 0.25f, cloth, 7);
     });
 

@@ -15,7 +15,8 @@ static partial class Moon
         Beside =
         [
             new(new(24, 30), new(60, 130), 0.7f, Scenery + "garden", Scenery + "garden", Scenery + "lander", Scenery + "dish") { Room = 16 },
-            new(new(8, 12), new(46, 100), 0.8f, Scenery + "flag", Scenery + "steps", Scenery + "golf", Scenery + "satellite", Scenery + "dust_angel") { Room = 6 },
+            new(new(8, 12), new(46, 100), 0.8f, Scenery + "flag", Scenery + "steps", Scenery + "golf", Scenery + "satellite",
+                Scenery + "dust_angel") { Room = 6 },
         ],
         Inside = static face => face.Pebbles(Colour.Hex("#333B68"), Colour.Hex("#56609A")),
         Buried = [new(new(9, 19), new(34, 70), 0.8f, Scenery + "cheese", Scenery + "robot", Scenery + "glove", Scenery + "monolith")],
@@ -87,7 +88,8 @@ static partial class Moon
             .To(56, -29, -0.56f).To(70, -22, -0.08f).Lip(22, 1.3f, 0.2f, -1.1f).To(22, -20, -0.7f).To(110, -62, -0.5f).End(80, -32).CoinsOver(148, Arc)
             .Or().To(50, -26, -0.56f).To(62, -20, -0.08f).Lip(18, 1.1f, 0.2f, -1.1f).To(20, -17, -0.66f).To(100, -54, -0.5f).End(60, -24),
         new Slope("two craters").Often(2)
-            .To(50, -26, -0.56f).To(60, -19, -0.08f).Lip(18, 1.1f, 0.2f, -1.1f).To(20, -17, -0.66f).To(110, -63, -0.56f).To(66, -21, -0.08f).Lip(22, 1.3f, 0.2f, -1.1f).To(22, -21, -0.7f).To(120, -68, -0.5f).End(80, -32).CoinsOver(346, Arc),
+            .To(50, -26, -0.56f).To(60, -19, -0.08f).Lip(18, 1.1f, 0.2f, -1.1f).To(20, -17, -0.66f).To(110, -63, -0.56f).To(66, -21, -0.08f)
+                .Lip(22, 1.3f, 0.2f, -1.1f).To(22, -21, -0.7f).To(120, -68, -0.5f).End(80, -32).CoinsOver(346, Arc),
         new Slope("wide rim").Often(2)
             .To(60, -32, -0.58f).To(70, -23, -0.08f).To(30, -1, 0.06f).Lip(10, 1.2f, 0.16f, -1.3f).To(22, -20, -0.74f).To(90, -50, -0.52f).End(60, -25)
             .Or().To(60, -32, -0.57f).To(60, -19, -0.06f).Lip(16, 1, 0.18f, -1.2f).To(24, -20, -0.7f).To(90, -50, -0.52f).End(60, -25),

@@ -68,7 +68,8 @@ static partial class Moon
             for (var x = place - 3 * period; x < 0.85f * away + radius + period; x += period)
                 if (x > -0.5f * away - 2 * radius) Crater(new Vector3(x, PlainAt(depth) + 0.4f, depth), radius, i);
         }
-        space.Node("plain", Vector3.Zero).Mesh(mesh.Build("plain"), new Material("Plain") { Emission = 0.25f }).With<PassingScenery>(passing => (passing.period, passing.share) = (period, 1));
+        space.Node("plain", Vector3.Zero).Mesh(mesh.Build("plain"), new Material("Plain") { Emission = 0.25f })
+            .With<PassingScenery>(passing => (passing.period, passing.share) = (period, 1));
 
         static float DepthOf(int row) => near + (far - near) * MathF.Pow(row / (float)rows, 1.8f);
 
@@ -90,8 +91,10 @@ static partial class Moon
 
                 // The far wall has the sun, the near one its own shade.
                 var sun = MathUtils.Clamp01(0.5f + 0.5f * (a + b).Z);
-                mesh.Quad(middle + a * 1.45f * radius, middle + b * 1.45f * radius, middle + b * 1.1f * radius + up, middle + a * 1.1f * radius + up, Colour.Lerp(lit, light, 0.35f + 0.5f * sun), Vector3.UnitY);
-                mesh.Quad(middle + a * 1.1f * radius + up, middle + b * 1.1f * radius + up, middle + b * 0.82f * radius + down, middle + a * 0.82f * radius + down, Colour.Lerp(floor, lit, 0.85f * sun), Vector3.UnitY);
+                mesh.Quad(middle + a * 1.45f * radius, middle + b * 1.45f * radius, middle + b * 1.1f * radius + up, middle + a * 1.1f * radius + up,
+                    Colour.Lerp(lit, light, 0.35f + 0.5f * sun), Vector3.UnitY);
+                mesh.Quad(middle + a * 1.1f * radius + up, middle + b * 1.1f * radius + up, middle + b * 0.82f * radius + down,
+                    middle + a * 0.82f * radius + down, Colour.Lerp(floor, lit, 0.85f * sun), Vector3.UnitY);
                 mesh.Triangle(middle + down, middle + a * 0.82f * radius + down, middle + b * 0.82f * radius + down, floor, Vector3.UnitY);
             }
 
@@ -130,13 +133,16 @@ static partial class Moon
 
     static void Globe(FacetMesh m)
     {
-        Colour deep = Colour.Hex("#1C5CC4"), shallow = Colour.Hex("#46B4EE"), forest = Colour.Hex("#3FA873"), sand = Colour.Hex("#CDBE78"), cloud = Colour.Hex("#F4FAFF");
+        Colour deep = Colour.Hex("#1C5CC4"), shallow = Colour.Hex("#46B4EE"), forest = Colour.Hex("#3FA873"), sand = Colour.Hex("#CDBE78"),
+            cloud = Colour.Hex("#F4FAFF");
         Cover(m, EarthSize, (middle, dice) =>
         {
             // Lands, clouds and ice in a few large patches; seen from here, nobody can tell whose.
-            var land = MathF.Sin(2.3f * middle.X + 1.2f) * MathF.Cos(2.9f * middle.Z - 0.6f) + 0.5f * MathF.Sin(5.2f * middle.Y + 3.4f * middle.X) + 0.2f * (dice - 0.5f);
+            var land = MathF.Sin(2.3f * middle.X + 1.2f) * MathF.Cos(2.9f * middle.Z - 0.6f) + 0.5f * MathF.Sin(5.2f * middle.Y + 3.4f
+                * middle.X) + 0.2f * (dice - 0.5f);
             var white = MathF.Sin(4.4f * middle.Z + 2.6f * middle.Y + 1) * MathF.Cos(3.3f * middle.X - 4.1f * middle.Y + 0.8f) + 0.16f * (dice - 0.5f);
-            var ground = land > 0.22f ? Colour.Lerp(forest, sand, MathUtils.Clamp01(1.6f * (land - 0.45f))) : Colour.Lerp(deep, shallow, MathUtils.Clamp01(0.7f + land));
+            var ground = land > 0.22f ? Colour.Lerp(forest, sand, MathUtils.Clamp01(1.6f * (land - 0.45f)))
+                : Colour.Lerp(deep, shallow, MathUtils.Clamp01(0.7f + land));
             return Colour.Lerp(ground, cloud, MathF.Abs(middle.Y) > 0.92f ? 1 : MathUtils.Clamp01(5 * (white - 0.68f)));
         });
     }
@@ -146,8 +152,10 @@ static partial class Moon
         const float size = 46;
         const int sides = 48;
         Colour[] bands = [Colour.Hex("#E8B878"), Colour.Hex("#F6DCA8"), Colour.Hex("#D99A62"), Colour.Hex("#FBEBC8")];
-        Cover(m, size, (middle, dice) => Colour.Lerp(bands[(int)(9 * (middle.Y + 1)) % bands.Length], Colour.Hex("#8A4A5A"), MathUtils.Clamp01(0.1f * dice - 0.8f * middle.X)));
-        foreach (var (from, to, paint) in (ReadOnlySpan<(float, float, Colour)>)[(1.3f, 1.62f, Colour.Hex("#C99A86")), (1.67f, 2.05f, Colour.Hex("#F2D2B0")), (2.1f, 2.2f, Colour.Hex("#B98AA0"))])
+        Cover(m, size, (middle, dice) => Colour.Lerp(bands[(int)(9 * (middle.Y + 1)) % bands.Length], Colour.Hex("#8A4A5A"),
+            MathUtils.Clamp01(0.1f * dice - 0.8f * middle.X)));
+        foreach (var (from, to, paint) in (ReadOnlySpan<(float, float, Colour)>)[(1.3f, 1.62f, Colour.Hex("#C99A86")), (1.67f, 2.05f, Colour.Hex("#F2D2B0")),
+            (2.1f, 2.2f, Colour.Hex("#B98AA0"))])
             for (var i = 0; i < sides; i++) m.Quad(At(i, from), At(i, to), At(i + 1, to), At(i + 1, from), paint, Vector3.UnitY);
 
         static Vector3 At(int side, float reach)
@@ -199,7 +207,8 @@ static partial class Moon
 
         // Over the day there is nothing to draw.
         int[] dark = [.. Enumerable.Range(0, mesh.colours.Length).Where(i => mesh.colours.AsSpan(i - i % 3, 3).ContainsAnyExceptInRange(0u, 0xFFFFFFu))];
-        (mesh.positions, mesh.normals, mesh.colours) = ([.. dark.Select(i => mesh.positions[i])], [.. dark.Select(i => mesh.normals[i])], [.. dark.Select(i => mesh.colours[i])]);
+        (mesh.positions, mesh.normals, mesh.colours) =
+            ([.. dark.Select(i => mesh.positions[i])], [.. dark.Select(i => mesh.normals[i])], [.. dark.Select(i => mesh.colours[i])]);
         return mesh;
     }
 }

@@ -7,8 +7,10 @@ static partial class Moon
 {
     const string PipeKind = "pipeline";
 
-    static readonly Colour s_dust = Colour.Hex("#D8DAE6"), s_grey = Colour.Hex("#A7AFC8"), s_shade = Colour.Hex("#6E7690"), s_night = Colour.Hex("#2C3350"), s_white = Colour.Hex("#F6F8FF");
-    static readonly Colour s_cyan = Colour.Hex("#5CE1FF"), s_gold = Colour.Hex("#FFB23C"), s_red = Colour.Hex("#E8483A"), s_leaf = Colour.Hex("#58B36A"), s_pine = Colour.Hex("#2F9068");
+    static readonly Colour s_dust = Colour.Hex("#D8DAE6"), s_grey = Colour.Hex("#A7AFC8"), s_shade = Colour.Hex("#6E7690"), s_night = Colour.Hex("#2C3350"),
+        s_white = Colour.Hex("#F6F8FF");
+    static readonly Colour s_cyan = Colour.Hex("#5CE1FF"), s_gold = Colour.Hex("#FFB23C"), s_red = Colour.Hex("#E8483A"), s_leaf = Colour.Hex("#58B36A"),
+        s_pine = Colour.Hex("#2F9068");
 
     static readonly Material s_glass = new("Glass dome", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2480 };
 
@@ -49,7 +51,8 @@ static partial class Moon
     static void DrawHeart(FacetMesh m)
     {
         m.Limb(new(-0.2f, -0.6f, 0), new(0, 0.3f, 0), 0.05f, 0.05f, s_white, 4);
-        m.Prism([new(0, 0), new(0.85f, 0.95f), new(0.8f, 1.4f), new(0.45f, 1.6f), new(0, 1.3f), new(-0.45f, 1.6f), new(-0.8f, 1.4f), new(-0.85f, 0.95f)], 0.4f, s_red);
+        m.Prism([new(0, 0), new(0.85f, 0.95f), new(0.8f, 1.4f), new(0.45f, 1.6f), new(0, 1.3f), new(-0.45f, 1.6f), new(-0.8f, 1.4f), new(-0.85f, 0.95f)], 0.4f,
+            s_red);
     }
 
     // ---- to ride on ----
@@ -59,7 +62,9 @@ static partial class Moon
     static SceneObject Pipeline() => Pipe("pipeline", static (_, _) => { });
 
     /// <param name="adorn">Ties something to it, where a piece ends.</param>
-    static SceneObject Pipe(string name, Action<FacetMesh, Vector3> adorn) => Rails.New(name, PipeKind, "Effects/metal_burst", [(0, 1.05f), (8, 1.5f), (16, 2.3f), (24, 2.9f), (32, 3.2f), (40, 4), (46, 5.4f)], s_bright, (m, line) =>
+    static SceneObject Pipe(string name, Action<FacetMesh, Vector3> adorn) =>
+        Rails.New(name, PipeKind, "Effects/metal_burst", [(0, 1.05f), (8, 1.5f), (16, 2.3f), (24, 2.9f), (32, 3.2f), (40, 4), (46, 5.4f)], s_bright,
+        (m, line) =>
     {
         for (var i = 1; i < line.Length; i++)
         {
@@ -112,13 +117,16 @@ static partial class Moon
             (p.startColour, p.endColour, p.direction) = (s_white, s_shade, Vector3.UnitY);
         });
         Vector3 gone = new(0.001f), high = new(-36, 58, 0);
-        var quiet = new Clip("quiet", 1, loops: true).Scale("hole", (0, gone)).Scale("stone", (0, gone)).Field<ParticleSystem>("splinters", (p, on) => p.Emission = on > 0.5f, (0, 0));
-        var strike = new Clip("strike", 6).Ease(EaseKind.Linear).Move("stone", (0, high), (Fall, Vector3.Zero), (6, Vector3.Zero)).Scale("stone", (0, Vector3.One), (Fall, Vector3.One), (Fall + 0.04f, gone), (6, gone))
+        var quiet = new Clip("quiet", 1, loops: true).Scale("hole", (0, gone)).Scale("stone", (0, gone))
+            .Field<ParticleSystem>("splinters", (p, on) => p.Emission = on > 0.5f, (0, 0));
+        var strike = new Clip("strike", 6).Ease(EaseKind.Linear).Move("stone", (0, high), (Fall, Vector3.Zero), (6, Vector3.Zero))
+            .Scale("stone", (0, Vector3.One), (Fall, Vector3.One), (Fall + 0.04f, gone), (6, gone))
             .Field<ParticleSystem>("splinters", (p, on) => p.Emission = on > 0.5f, (0, 0), (Fall, 0), (Fall + 0.02f, 1), (Fall + 0.2f, 1), (Fall + 0.22f, 0))
             .Ease(EaseKind.SineOut).Scale("hole", (0, gone), (Fall, gone), (Fall + 0.12f, new(1.2f, 1.3f, 1.2f)), (Fall + 0.3f, Vector3.One), (6, Vector3.One))
             .Scale("glow", (0, Vector3.One), (Fall + 0.3f, new(1.1f, 1.6f, 1.1f)), (6, new(0.55f, 0.9f, 0.55f)));
         return meteor.With<ClipPlayer>(player => player.clips = [quiet, strike]).With<Erupt>(erupt =>
-            (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt, erupt.eruptEffect) = (meteor.Get<ClipPlayer>(), strike, AssetStore.Load<Sound>("Sounds/meteor"), AssetStore.Load<SceneObject>("Effects/meteor_jolt")));
+            (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt, erupt.eruptEffect) =
+                (meteor.Get<ClipPlayer>(), strike, AssetStore.Load<Sound>("Sounds/meteor"), AssetStore.Load<SceneObject>("Effects/meteor_jolt")));
     }
 
     [Asset("Effects/meteor_jolt")]
@@ -127,14 +135,16 @@ static partial class Moon
     /// <summary>Without air one hears it only through the soles.</summary>
     [Asset("Sounds/meteor")]
     static Sound Strike() => Track.Cook("meteor", 2, -17, t =>
-        t.Tone(0, Fall, 620, 180, 0.12f, Wave.Sine, 0.1f, 0.5f).Tone(Fall, 0.9f, 92, 34, 1, fall: 4).Noise(Fall, 0.4f, 420, 160, 0.8f, 0.3f, 0.002f, 5).Noise(Fall + 0.2f, 1, 900, 500, 0.1f, 0.4f, 0.05f, 3));
+        t.Tone(0, Fall, 620, 180, 0.12f, Wave.Sine, 0.1f, 0.5f).Tone(Fall, 0.9f, 92, 34, 1, fall: 4).Noise(Fall, 0.4f, 420, 160, 0.8f, 0.3f, 0.002f, 5)
+            .Noise(Fall + 0.2f, 1, 900, 500, 0.1f, 0.4f, 0.05f, 3));
 
     // ---- to look at ----
 
     static void Pebble(FacetMesh m, Vector3 foot, float width, float height, float turn)
     {
         var size = 0.5f * width;
-        m.Boulder(foot + new Vector3(0, 0.2f, 0), new(size * 1.3f, size * 0.9f, size), Colour.Lerp(s_shade, s_grey, FacetMesh.Hash(turn, 3)), (int)turn, 4, 6, 0.26f);
+        m.Boulder(foot + new Vector3(0, 0.2f, 0), new(size * 1.3f, size * 0.9f, size), Colour.Lerp(s_shade, s_grey, FacetMesh.Hash(turn, 3)), (int)turn, 4, 6,
+            0.26f);
     }
 
     /// <summary>Small old craters: a dark floor, and a rim that catches the sun.</summary>
@@ -144,12 +154,14 @@ static partial class Moon
         var count = (int)(hill.Length * perHundred / 100);
         for (var i = 0; i < count; i++)
         {
-            float depth = 9 + 46 * FacetMesh.Hash(i, hill.Length), size = 1.2f + 3.4f * FacetMesh.Hash(hill.Length, i) * (0.5f + depth / 50), x = size * 2.4f + (hill.Length - size * 4.8f) * FacetMesh.Hash(i, hill.Length + 3);
+            float depth = 9 + 46 * FacetMesh.Hash(i, hill.Length), size = 1.2f + 3.4f * FacetMesh.Hash(hill.Length, i) * (0.5f + depth / 50),
+                x = size * 2.4f + (hill.Length - size * 4.8f) * FacetMesh.Hash(i, hill.Length + 3);
             for (var side = 0; side < sides; side++)
             {
                 var sun = 0.5f + 0.5f * MathF.Cos((side + 0.5f) * MathF.Tau / sides - 2.5f);
                 hill.Mesh.Triangle(At(0, 0, 0.2f), At(side, 1, 0.26f), At(side + 1, 1, 0.26f), Colour.Hex("#59628A"), Vector3.UnitY);
-                hill.Mesh.Quad(At(side, 1, 0.3f), At(side + 1, 1, 0.3f), At(side + 1, 1.3f, 0.24f), At(side, 1.3f, 0.24f), Colour.Lerp(Colour.Hex("#7C86A8"), s_white, sun), Vector3.UnitY);
+                hill.Mesh.Quad(At(side, 1, 0.3f), At(side + 1, 1, 0.3f), At(side + 1, 1.3f, 0.24f), At(side, 1.3f, 0.24f),
+                    Colour.Lerp(Colour.Hex("#7C86A8"), s_white, sun), Vector3.UnitY);
             }
 
             Vector3 At(int side, float reach, float above)
@@ -174,7 +186,8 @@ static partial class Moon
             Vector3 foot = new(cos * reach, 0.7f, sin * reach);
             m.Limb(foot, foot + new Vector3(0, 1.3f * size, 0), 0.2f, 0.16f, Colour.Hex("#7A4E42"), 5);
             if (i % 3 == 0) m.Cone(foot + new Vector3(0, 0.9f * size, 0), 1.1f * size, 3 * size, s_pine, 7);
-            else m.Boulder(foot + new Vector3(0, 2 * size, 0), new(1.2f * size, size, 1.2f * size), i % 5 == 1 ? Colour.Hex("#FF8FA8") : i % 5 == 2 ? Colour.Hex("#FFC25A") : s_leaf, i, 5, 8, 0.12f);
+            else m.Boulder(foot + new Vector3(0, 2 * size, 0), new(1.2f * size, size, 1.2f * size), i % 5 == 1 ? Colour.Hex("#FF8FA8")
+                : i % 5 == 2 ? Colour.Hex("#FFC25A") : s_leaf, i, 5, 8, 0.12f);
         }
         m.Box(new(3.2f, 1.2f, -8.6f), new(2.6f, 2.2f, 2), s_white);
         m.Box(new(3.2f, 1.1f, -9.7f), new(1.3f, 1.5f, 0.2f), s_cyan);
@@ -185,14 +198,17 @@ static partial class Moon
     {
         const int sides = 18;
         m.Limb(new(0, -9, 0), new(0, 0.2f, 0), 9.8f, 9.8f, s_grey, sides);
-        foreach (var (y, reach) in (ReadOnlySpan<(float, float)>)[(0.3f, 10.4f), (-3, 10.1f), (-6.2f, 10.1f)]) m.Ring(new(0, y, 0), reach, reach, 0.7f, s_white, sides);
+        foreach (var (y, reach) in (ReadOnlySpan<(float, float)>)[(0.3f, 10.4f), (-3, 10.1f), (-6.2f, 10.1f)])
+            m.Ring(new(0, y, 0), reach, reach, 0.7f, s_white, sides);
         for (var i = 0; i < sides; i++)
         {
             // The side that looks up the hill is never seen.
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / sides);
             if (sin > 0.3f) continue;
             Vector3 outward = new(cos, 0, sin);
-            foreach (var y in (ReadOnlySpan<float>)[-1.4f, -4.6f]) m.Limb(outward * 9.5f + new Vector3(0, y, 0), outward * 9.86f + new Vector3(0, y, 0), 0.85f, 0.7f, (i + (int)y) % 4 == 0 ? s_cyan : Colour.Hex("#FFD98A"), 8);
+            foreach (var y in (ReadOnlySpan<float>)[-1.4f, -4.6f])
+                m.Limb(outward * 9.5f + new Vector3(0, y, 0), outward * 9.86f + new Vector3(0, y, 0), 0.85f, 0.7f, (i + (int)y) % 4 == 0 ? s_cyan
+                    : Colour.Hex("#FFD98A"), 8);
         }
     }
 
@@ -272,7 +288,8 @@ static partial class Moon
             for (var k = 0; k < 2; k++)
                 for (var i = 0; i < sides; i++)
                     foreach (var inside in (ReadOnlySpan<float>)[-1, 1])
-                        m.Quad(On(i, rings[k]), On(i + 1, rings[k]), On(i + 1, rings[k + 1]), On(i, rings[k + 1]), inside > 0 ? s_white : s_grey, inside * Vector3.UnitY);
+                        m.Quad(On(i, rings[k]), On(i + 1, rings[k]), On(i + 1, rings[k + 1]), On(i, rings[k + 1]), inside > 0 ? s_white : s_grey,
+                            inside * Vector3.UnitY);
             m.Limb(Vector3.Zero, new(0, 2.6f, 0), 0.1f, 0.08f, s_shade, 4);
             m.Boulder(new(0, 2.7f, 0), new(0.34f), s_red, 1, 5, 7, 0);
 
@@ -282,7 +299,9 @@ static partial class Moon
                 return new(cos * ring.Radius, ring.Height, sin * ring.Radius);
             }
         }, s_bright);
-        return dish.Plays(new Clip("listen", 11, loops: true).Ease(EaseKind.SineInOut).Turn("bowl", (0, new Vector3(-40, 0, -26)), (3.5f, new(-34, 0, 24)), (5, new(-34, 0, 24)), (7, new(-52, 0, 6)), (7.4f, new(-44, 0, 6)), (7.8f, new(-52, 0, 6)), (11, new(-40, 0, -26))));
+        return dish.Plays(new Clip("listen", 11, loops: true).Ease(EaseKind.SineInOut)
+            .Turn("bowl", (0, new Vector3(-40, 0, -26)), (3.5f, new(-34, 0, 24)), (5, new(-34, 0, 24)), (7, new(-52, 0, 6)), (7.4f, new(-44, 0, 6)),
+            (7.8f, new(-52, 0, 6)), (11, new(-40, 0, -26))));
     }
 
     /// <summary>Starched: there is no wind to wave it.</summary>
@@ -293,7 +312,8 @@ static partial class Moon
         for (var i = 0; i < 4; i++)
         {
             float x = 0.75f * i, wave = 0.16f * (i % 2), next = 0.16f * ((i + 1) % 2);
-            m.Quad(new(x + 0.1f, 5, wave), new(x + 0.85f, 5, next), new(x + 0.85f, 3.2f, next), new(x + 0.1f, 3.2f, wave), i % 2 == 0 ? s_red : Colour.Hex("#C23A3C"), -Vector3.UnitZ);
+            m.Quad(new(x + 0.1f, 5, wave), new(x + 0.85f, 5, next), new(x + 0.85f, 3.2f, next), new(x + 0.1f, 3.2f, wave), i % 2 == 0 ? s_red
+                : Colour.Hex("#C23A3C"), -Vector3.UnitZ);
         }
         m.Boulder(new(1.5f, 4.1f, -0.1f), new(0.5f, 0.5f, 0.1f), s_gold, 1, 5, 10, 0);
     }, s_bright);
@@ -307,7 +327,9 @@ static partial class Moon
             // They follow the slope.
             float x = 2.3f * i, y = 0.16f - 0.34f * x, z = i % 2 == 0 ? -0.5f : 0.5f;
             foreach (var (along, length) in (ReadOnlySpan<(float, float)>)[(0, 0.42f), (0.72f, 0.3f)])
-                m.Quad(new(x + along - length, y + 0.34f * (length - along), z - 0.34f), new(x + along + length, y - 0.34f * (length + along), z - 0.34f), new(x + along + length, y - 0.34f * (length + along), z + 0.34f), new(x + along - length, y + 0.34f * (length - along), z + 0.34f), s_shade, Vector3.UnitY);
+                m.Quad(new(x + along - length, y + 0.34f * (length - along), z - 0.34f), new(x + along + length, y - 0.34f * (length + along), z - 0.34f),
+                    new(x + along + length, y - 0.34f * (length + along), z + 0.34f), new(x + along - length, y + 0.34f * (length - along), z + 0.34f), s_shade,
+                    Vector3.UnitY);
         }
     });
 

@@ -5,7 +5,8 @@ namespace Vornhale.Content;
 // By what one knows where on the Moon one is: the light, the Earth's place, what stands on the plain, and what on the horizon.
 static partial class Moon
 {
-    /// <summary>What stands on the plain comes in parts, since the near ones are soon gone: where in a period, and from where to where behind the track.</summary>
+    /// <summary>What stands on the plain comes in parts, since the near ones are soon gone: where in a period, and from where to where behind the
+    /// track.</summary>
     static readonly (float Place, float From, float To)[] s_parts = [(0, 90, 210), (0, 210, 440), (0, 440, 900), (Halfway, 350, 395)];
 
     const float Halfway = PlainPeriod / 2;
@@ -42,10 +43,12 @@ static partial class Moon
         Along(walls, "great wall", 930, 1, GreatWall);
         var ears = space.Node("ear view", Vector3.Zero);
         Along(ears, "ears", 950, 0, Ears);
-        space.With<Views>(views => (views.earth, views.grounds, views.parts, views.horizons) = (earth, [plain, space.Far().Find("far rims")!], [.. parts], [city, walls, ears]));
+        space.With<Views>(views => (views.earth, views.grounds, views.parts, views.horizons) =
+            (earth, [plain, space.Far().Find("far rims")!], [.. parts], [city, walls, ears]));
 
         // Half in the dark, as everything there. What has no gaps needs another period on either side.
-        static void Along(SceneObject view, string name, float depth, int more, Action<FacetMesh> draw) => view.Far().Node(name, new(0, PlainAt(depth) - 2, depth)).Mesh(m =>
+        static void Along(SceneObject view, string name, float depth, int more, Action<FacetMesh> draw) => view.Far()
+            .Node(name, new(0, PlainAt(depth) - 2, depth)).Mesh(m =>
         {
             (m.HasNoBack, m.Haze) = (true, (Colour.Hex("#1A2244"), 0.3f));
             for (var period = -more; period <= 1 + more; period++)
@@ -89,7 +92,8 @@ static partial class Moon
             {
                 // Crowns below, panes above that have the sun.
                 var dice = FacetMesh.Hash(side + 9 * ring, seed);
-                var paint = ring == 0 ? Colour.Lerp(s_pine, s_leaf, dice) : dice > 0.86f ? Colour.Hex("#FF8FA8") : dice > 0.74f ? Colour.Hex("#FFC25A") : Colour.Lerp(s_leaf, Colour.Hex("#A8F0D0"), 0.3f * ring + 0.4f * dice);
+                var paint = ring == 0 ? Colour.Lerp(s_pine, s_leaf, dice) : dice > 0.86f ? Colour.Hex("#FF8FA8") : dice > 0.74f ? Colour.Hex("#FFC25A")
+                    : Colour.Lerp(s_leaf, Colour.Hex("#A8F0D0"), 0.3f * ring + 0.4f * dice);
                 Vector3 a = On(ring, side), b = On(ring, side + 1), c = On(ring + 1, side), d = On(ring + 1, side + 1);
                 m.Triangle(a, b, c, paint, a + b + c - 3 * foot);
                 m.Triangle(b, d, c, Colour.Lerp(paint, Colour.Hex("#C8F2FF"), 0.25f), b + d + c - 3 * foot);
@@ -117,8 +121,10 @@ static partial class Moon
             Vector3 a = Way(i), b = Way(i + 1), up = new(0, 0.26f * radius, 0), down = new(0, 0.02f * radius, 0);
             m.Triangle(middle + a * radius * 1.3f, middle + b * radius * 1.3f, middle + (a + b) / 2 * reach, bright, Vector3.UnitY);
             var sun = MathUtils.Clamp01(0.5f + 0.5f * (a + b).Z);
-            m.Quad(middle + a * 1.5f * radius, middle + b * 1.5f * radius, middle + b * radius + up, middle + a * radius + up, Colour.Lerp(slope, bright, 0.5f * FacetMesh.Hash(i, 3)), Vector3.UnitY);
-            m.Quad(middle + a * radius + up, middle + b * radius + up, middle + b * 0.74f * radius + down, middle + a * 0.74f * radius + down, Colour.Lerp(inside, bright, 0.9f * sun), Vector3.UnitY);
+            m.Quad(middle + a * 1.5f * radius, middle + b * 1.5f * radius, middle + b * radius + up, middle + a * radius + up,
+                Colour.Lerp(slope, bright, 0.5f * FacetMesh.Hash(i, 3)), Vector3.UnitY);
+            m.Quad(middle + a * radius + up, middle + b * radius + up, middle + b * 0.74f * radius + down, middle + a * 0.74f * radius + down,
+                Colour.Lerp(inside, bright, 0.9f * sun), Vector3.UnitY);
             m.Triangle(middle + down, middle + a * 0.74f * radius + down, middle + b * 0.74f * radius + down, inside, Vector3.UnitY);
             if (i % 3 == 0) m.Boulder(middle + a * radius * (1.7f + FacetMesh.Hash(i, 8)), new Vector3(0.13f, 0.1f, 0.1f) * radius, slope, i, 4, 6, 0.25f);
         }
@@ -141,7 +147,8 @@ static partial class Moon
         m.Limb(Along(1), Along(1.3f), 0.44f * size, 0.44f * size, s_red, 8);
         m.Limb(Along(1.3f), Along(2.2f), 0.42f * size, 0.32f * size, s_white, 8);
         m.Limb(Along(2.2f), Along(2.5f), 0.2f * size, 0.34f * size, s_night, 8);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(Along(1.5f, 0.36f * side), Along(2.3f, 0.3f * side), Along(2.7f, 0.95f * side), s_red, -Vector3.UnitZ);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.Triangle(Along(1.5f, 0.36f * side), Along(2.3f, 0.3f * side), Along(2.7f, 0.95f * side), s_red, -Vector3.UnitZ);
     }
 
     /// <summary>Nobody has an idea what feeds them. They glow in rows, where the ground has torn.</summary>
@@ -161,7 +168,8 @@ static partial class Moon
             var size = (8 + 0.02f * depth) * (0.6f + 0.7f * FacetMesh.Hash(i, 5));
             for (var k = 0; k < 4; k++)
             {
-                Vector3 foot = Torn(depth) + new Vector3((k - 1.5f) * 0.42f * size, -1, 0.3f * size * FacetMesh.Hash(k, i)), tip = foot + size * new Vector3(0.34f * (k - 1.5f), 0.7f + 0.9f * FacetMesh.Hash(i, k), 0);
+                Vector3 foot = Torn(depth) + new Vector3((k - 1.5f) * 0.42f * size, -1, 0.3f * size * FacetMesh.Hash(k, i)),
+                    tip = foot + size * new Vector3(0.34f * (k - 1.5f), 0.7f + 0.9f * FacetMesh.Hash(i, k), 0);
                 var waist = Vector3.Lerp(foot, tip, 0.72f);
                 m.Limb(foot, waist, 0.13f * size, 0.2f * size, Colour.Lerp(deep, glow, 0.3f * FacetMesh.Hash(k, i + 1)), 5);
                 m.Limb(waist, tip, 0.2f * size, 0.01f, glow, 5);
@@ -177,8 +185,10 @@ static partial class Moon
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 5; column++)
             {
-                Vector3 foot = OnStreet(from + 0.5f * (to - from) * row) + new Vector3(11 * column - 22 + 4 * row, 0, 0), up = new(0, 6, 4), side = new(4.7f, 0, 0), low = foot + new Vector3(0, 1.6f, 0);
-                m.Quad(low - side, low + side, low + side + up, low - side + up, (row + column) % 3 == 0 ? Colour.Hex("#6FA4F4") : Colour.Hex("#2E5CC4"), new(0, 1, -1));
+                Vector3 foot = OnStreet(from + 0.5f * (to - from) * row) + new Vector3(11 * column - 22 + 4 * row, 0, 0), up = new(0, 6, 4),
+                    side = new(4.7f, 0, 0), low = foot + new Vector3(0, 1.6f, 0);
+                m.Quad(low - side, low + side, low + side + up, low - side + up, (row + column) % 3 == 0 ? Colour.Hex("#6FA4F4") : Colour.Hex("#2E5CC4"),
+                    new(0, 1, -1));
                 m.Quad(low - side, low + side, low + side - new Vector3(0, 0.7f, 0), low - side - new Vector3(0, 0.7f, 0), s_white, -Vector3.UnitZ);
                 m.Limb(foot - Vector3.UnitY, foot + new Vector3(0, 3, 2), 0.5f, 0.5f, s_shade, 4);
             }
@@ -189,7 +199,8 @@ static partial class Moon
     static void Digger(FacetMesh m, float from, float to)
     {
         const int teeth = 9;
-        Vector3 foot = OnStreet(0.5f * (from + to)), hub = foot + new Vector3(-29, 9, 0), mast = foot + new Vector3(6, 30, 0), back = foot + new Vector3(25, 17, 0);
+        Vector3 foot = OnStreet(0.5f * (from + to)), hub = foot + new Vector3(-29, 9, 0), mast = foot + new Vector3(6, 30, 0),
+            back = foot + new Vector3(25, 17, 0);
         Colour dark = Colour.Hex("#C87A2E");
         foreach (var x in (ReadOnlySpan<float>)[-7, 7]) m.Box(foot + new Vector3(x, 2, 0), new(12, 4.4f, 12), s_night);
         m.Box(foot + new Vector3(0, 6, 0), new(20, 4, 10), dark);
@@ -213,7 +224,8 @@ static partial class Moon
     /// <summary>They have been coming here for long, and do not always brake in time.</summary>
     static void OldSaucer(FacetMesh m, float from, float to)
     {
-        Vector3 foot = OnStreet(0.5f * (from + to)) + new Vector3(0, 5, 0), up = Vector3.Normalize(new(-0.5f, 1, -0.34f)), right = Vector3.Normalize(Vector3.Cross(up, Vector3.UnitZ)), near = Vector3.Cross(right, up);
+        Vector3 foot = OnStreet(0.5f * (from + to)) + new Vector3(0, 5, 0), up = Vector3.Normalize(new(-0.5f, 1, -0.34f)),
+            right = Vector3.Normalize(Vector3.Cross(up, Vector3.UnitZ)), near = Vector3.Cross(right, up);
         m.Limb(foot - 3.4f * up, foot, 9, 20, Colour.Hex("#4E448C"), 14);
         m.Limb(foot, foot + 1.2f * up, 20.6f, 20.6f, Colour.Hex("#9C8CEC"), 14);
         m.Limb(foot + 1.2f * up, foot + 5 * up, 20, 8, Colour.Hex("#8478C0"), 14);
@@ -225,7 +237,8 @@ static partial class Moon
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10 + 0.2f);
             m.Boulder(foot + 0.6f * up + 20.6f * (right * cos + near * sin), new(1.5f), i == 7 ? Colour.Hex("#FFE08A") : s_night, 1, 4, 6, 0);
         }
-        for (var i = 0; i < 5; i++) m.Boulder(foot + new Vector3(9 + 7 * i, -6, -6 + 3 * (i % 2)), new(6, 4 - 0.5f * i, 5), Colour.Hex("#46587E"), i, 4, 7, 0.22f);
+        for (var i = 0; i < 5; i++)
+            m.Boulder(foot + new Vector3(9 + 7 * i, -6, -6 + 3 * (i % 2)), new(6, 4 - 0.5f * i, 5), Colour.Hex("#46587E"), i, 4, 7, 0.22f);
     }
 
     // ---- on the horizon ----
@@ -233,7 +246,8 @@ static partial class Moon
     /// <summary>Where the street ends: the first town with a view of all others.</summary>
     static void City(FacetMesh m)
     {
-        foreach (var (x, size) in (ReadOnlySpan<(float, float)>)[(210, 25), (252, 40), (306, 30), (342, 19), (424, 16), (447, 23)]) GlassHouse(m, new(x, 0, 0.2f * size), size, (int)x);
+        foreach (var (x, size) in (ReadOnlySpan<(float, float)>)[(210, 25), (252, 40), (306, 30), (342, 19), (424, 16), (447, 23)])
+            GlassHouse(m, new(x, 0, 0.2f * size), size, (int)x);
         foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(229, 52), (327, 66), (435, 44)])
         {
             m.Limb(new(x, -6, 4), new(x, height, 4), 2.6f, 0.5f, s_grey, 7);
@@ -243,7 +257,8 @@ static partial class Moon
         // The next one home leaves when it is full.
         m.Limb(new(281, 0, -30), new(281, 40, -30), 5, 5, s_white, 9);
         m.Cone(new(281, 40, -30), 5, 13, s_red, 9);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(new(281 + 4 * side, 16, -30), new(281 + 4 * side, 0, -30), new(281 + 12 * side, -3, -30), s_red, -Vector3.UnitZ);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.Triangle(new(281 + 4 * side, 16, -30), new(281 + 4 * side, 0, -30), new(281 + 12 * side, -3, -30), s_red, -Vector3.UnitZ);
         m.Boulder(new(281, 31, -34), new(2.2f), s_cyan, 1, 4, 8, 0);
     }
 
@@ -280,7 +295,8 @@ static partial class Moon
         {
             const int sides = 9;
             float x = 90 + 62 * i + 10 * FacetMesh.Hash(i, 2), size = 17 + 5 * FacetMesh.Hash(i, 4);
-            Vector3 hub = new(x, 1.5f * size, 0), look = Vector3.Normalize(new(-0.5f, 0.7f, -0.5f)), u = Vector3.Normalize(Vector3.Cross(look, Vector3.UnitY)), v = Vector3.Cross(u, look);
+            Vector3 hub = new(x, 1.5f * size, 0), look = Vector3.Normalize(new(-0.5f, 0.7f, -0.5f)), u = Vector3.Normalize(Vector3.Cross(look, Vector3.UnitY)),
+                v = Vector3.Cross(u, look);
             foreach (var side in (ReadOnlySpan<float>)[-0.6f, 0.6f]) m.Limb(new(x + side * size, -4, 0), hub, 0.09f * size, 0.09f * size, s_shade, 5);
             for (var k = 0; k < sides; k++)
             {
@@ -305,22 +321,28 @@ static partial class Moon
     /// <param name="Earth">Where it stands.</param>
     /// <param name="Size">Of the Earth: low above the horizon it seems larger.</param>
     /// <param name="Risen">How much there is to see of each horizon.</param>
-    readonly record struct View(Colour Sun, Colour ShadeBelow, Colour ShadeAbove, Colour Sky, Colour Low, Colour Ground, Vector3 Earth, float Size, Vector3 Risen)
+    readonly record struct View(Colour Sun, Colour ShadeBelow, Colour ShadeAbove, Colour Sky, Colour Low, Colour Ground, Vector3 Earth, float Size,
+        Vector3 Risen)
     {
         public View Towards(View other, float share) => new(
-            Colour.Lerp(Sun, other.Sun, share), Colour.Lerp(ShadeBelow, other.ShadeBelow, share), Colour.Lerp(ShadeAbove, other.ShadeAbove, share), Colour.Lerp(Sky, other.Sky, share),
-            Colour.Lerp(Low, other.Low, share), Colour.Lerp(Ground, other.Ground, share), Vector3.Lerp(Earth, other.Earth, share), MathUtils.Lerp(Size, other.Size, share), Vector3.Lerp(Risen, other.Risen, share));
+            Colour.Lerp(Sun, other.Sun, share), Colour.Lerp(ShadeBelow, other.ShadeBelow, share), Colour.Lerp(ShadeAbove, other.ShadeAbove, share),
+                Colour.Lerp(Sky, other.Sky, share),
+            Colour.Lerp(Low, other.Low, share), Colour.Lerp(Ground, other.Ground, share), Vector3.Lerp(Earth, other.Earth, share),
+                MathUtils.Lerp(Size, other.Size, share), Vector3.Lerp(Risen, other.Risen, share));
     }
 
     static readonly View[] s_views =
     [
-        new(new(1.46f, 1.36f, 1.24f), new(0.12f, 0.17f, 0.33f), new(0.25f, 0.34f, 0.49f), Colour.Hex("#080B18"), Colour.Hex("#101A3C"), Colour.White, new(400, 92, 1130), 1.15f, Vector3.UnitX),
+        new(new(1.46f, 1.36f, 1.24f), new(0.12f, 0.17f, 0.33f), new(0.25f, 0.34f, 0.49f), Colour.Hex("#080B18"), Colour.Hex("#101A3C"), Colour.White,
+            new(400, 92, 1130), 1.15f, Vector3.UnitX),
 
         // The sun is about to set, which takes a week.
-        new(new(1.54f, 1.32f, 1.08f), new(0.17f, 0.16f, 0.29f), new(0.31f, 0.32f, 0.43f), Colour.Hex("#0A080E"), Colour.Hex("#20141C"), new(1.08f, 0.98f, 0.88f), new(330, 44, 1130), 0.95f, Vector3.UnitY),
+        new(new(1.54f, 1.32f, 1.08f), new(0.17f, 0.16f, 0.29f), new(0.31f, 0.32f, 0.43f), Colour.Hex("#0A080E"), Colour.Hex("#20141C"),
+            new(1.08f, 0.98f, 0.88f), new(330, 44, 1130), 0.95f, Vector3.UnitY),
 
         // Most of the light comes from home.
-        new(new(0.98f, 1.10f, 1.28f), new(0.09f, 0.17f, 0.34f), new(0.20f, 0.34f, 0.51f), Colour.Hex("#061226"), Colour.Hex("#0E3A5C"), new(0.44f, 0.56f, 0.78f), new(420, 6, 1130), 1.7f, Vector3.UnitZ),
+        new(new(0.98f, 1.10f, 1.28f), new(0.09f, 0.17f, 0.34f), new(0.20f, 0.34f, 0.51f), Colour.Hex("#061226"), Colour.Hex("#0E3A5C"),
+            new(0.44f, 0.56f, 0.78f), new(420, 6, 1130), 1.7f, Vector3.UnitZ),
     ];
 
     /// <summary>Changes the view with the stretch, so slowly that one notices only afterwards.</summary>
@@ -350,7 +372,8 @@ static partial class Moon
 
         /// <summary>What lies on several of them tells nothing.</summary>
         static string[][] Only(params Slope[][] stretches) =>
-            [.. stretches.Select(slopes => slopes.Select(slope => slope.Name).Where(name => stretches.Count(other => other.Any(slope => slope.Name == name)) == 1).ToArray())];
+            [.. stretches.Select(slopes => slopes.Select(slope => slope.Name)
+                .Where(name => stretches.Count(other => other.Any(slope => slope.Name == name)) == 1).ToArray())];
 
         protected override void OnEnabled()
         {
@@ -378,7 +401,9 @@ static partial class Moon
         void Show(View view)
         {
             m_view = view;
-            if (SkyDome.Instance?.light is { } light) (light.sunColour, light.shadeBelow, light.shadeAbove, light.skyMiddle, light.skyHorizon) = (view.Sun, view.ShadeBelow, view.ShadeAbove, view.Sky, view.Low);
+            if (SkyDome.Instance?.light is { } light)
+                (light.sunColour, light.shadeBelow, light.shadeAbove, light.skyMiddle, light.skyHorizon) =
+                    (view.Sun, view.ShadeBelow, view.ShadeAbove, view.Sky, view.Low);
             foreach (var ground in grounds) ground.Get<MeshRenderer>()!.OwnMaterial!.Colour = view.Ground;
             (earth!.LocalPosition, earth.LocalScale) = (view.Earth, new(view.Size));
             for (var i = 0; i < horizons.Length; i++)

@@ -30,7 +30,9 @@ static partial class Moon
         m.Limb(new(0, -0.4f, 0), new(0, 6, 0), 0.12f, 0.1f, s_white, 5);
         m.Prism([new(0.1f, 6), new(0.1f, 4.2f), new(3, 5.3f)], 0.12f, s_red);
         m.Limb(new(0, 0.02f, 0), new(0, 0.1f, 0), 1.1f, 1.1f, s_night, 9);
-        for (var i = 0; i < 9; i++) m.Boulder(new(1.7f + 5.5f * FacetMesh.Hash(i, 3) - (i % 3 == 0 ? 8 : 0), 0.2f, 2.4f * FacetMesh.Hash(i, 5) - 1.6f), new(0.34f), s_white, 1, 5, 7, 0);
+        for (var i = 0; i < 9; i++)
+            m.Boulder(new(1.7f + 5.5f * FacetMesh.Hash(i, 3) - (i % 3 == 0 ? 8 : 0), 0.2f, 2.4f * FacetMesh.Hash(i, 5) - 1.6f), new(0.34f), s_white, 1, 5, 7,
+                0);
     }, s_bright);
 
     /// <summary>Somebody lay down in the dust and waved his arms. He still lies there.</summary>
@@ -44,7 +46,9 @@ static partial class Moon
             for (var i = 0; i < 5; i++)
             {
                 var (sin, cos) = MathF.SinCos(0.9f - 0.42f * i);
-                m.Triangle(Lie(0, 0.6f, 0), Lie(side * 3.6f * cos, 0.6f + 3.6f * sin, 0), Lie(side * 3.6f * MathF.Cos(0.9f - 0.42f * (i + 1)), 0.6f + 3.6f * MathF.Sin(0.9f - 0.42f * (i + 1)), 0), i % 2 == 0 ? s_shade : s_grey, -Vector3.UnitZ);
+                m.Triangle(Lie(0, 0.6f, 0), Lie(side * 3.6f * cos, 0.6f + 3.6f * sin, 0),
+                    Lie(side * 3.6f * MathF.Cos(0.9f - 0.42f * (i + 1)), 0.6f + 3.6f * MathF.Sin(0.9f - 0.42f * (i + 1)), 0), i % 2 == 0 ? s_shade : s_grey,
+                    -Vector3.UnitZ);
             }
             m.Limb(Lie(side * 0.5f, 0.9f, 0.3f), Lie(side * 2.4f, 1.9f, 0.3f), 0.42f, 0.34f, s_white, 7);
             m.Limb(Lie(side * 0.4f, -1, 0.3f), Lie(side * 1.1f, -3, 0.3f), 0.46f, 0.42f, s_white, 7);

@@ -8,7 +8,8 @@ namespace Vornhale.Content;
 static partial class NorthPole
 {
     static SpawnParams[] IceDress() => Dressed.As("ice", things => OneOf("rock", 5, 35, things).Room(8, 36).Upright().From(300).Slope(-8, 10),
-        [Scenery + "hummock", Scenery + "hummock", Scenery + "hummock_high", Scenery + "barrels"], [Scenery + "snow_lantern", Scenery + "snow_lantern", Scenery + "hummock"], [Scenery + "late_ball", Scenery + "late_ball", Scenery + "hummock"]);
+        [Scenery + "hummock", Scenery + "hummock", Scenery + "hummock_high", Scenery + "barrels"],
+            [Scenery + "snow_lantern", Scenery + "snow_lantern", Scenery + "hummock"], [Scenery + "late_ball", Scenery + "late_ball", Scenery + "hummock"]);
 
     static SpawnParams[] LineDress() => Dressed.As("lines", line => OneOf("fish_line", 260, 520, line).From(350).Room(1, 40).Level(36, 10).Slope(-5, 6),
         ["Course/fish_line"], [Scenery + "lantern_line"], [Scenery + "scarf_line"]);
@@ -29,7 +30,8 @@ static partial class NorthPole
                 for (var i = 0; i < 7 - row; i++)
                 {
                     var (sin, cos) = MathF.SinCos((i + row * 0.5f) * MathF.Tau / (7 - row));
-                    m.Boulder(new(cos * (1.3f - 0.36f * row), 0.3f + 0.66f * row, sin * (1 - 0.28f * row)), new(0.46f), row % 2 == 0 ? s_snow : s_pale, i, 5, 7, 0.06f);
+                    m.Boulder(new(cos * (1.3f - 0.36f * row), 0.3f + 0.66f * row, sin * (1 - 0.28f * row)), new(0.46f), row % 2 == 0 ? s_snow : s_pale, i, 5, 7,
+                        0.06f);
                 }
             m.Boulder(new(0, 2.9f, 0), new(0.42f), s_snow, 1, 5, 7, 0.05f);
         });
@@ -48,12 +50,14 @@ static partial class NorthPole
     {
         Dressed.Ball(m, new(0, 1.2f, 0), 1.5f);
         m.Boulder(new(0.1f, 2.5f, 0.1f), new(0.95f, 0.36f, 0.9f), s_snow, 3, 5, 9, 0.1f);
-        foreach (var (x, length) in (ReadOnlySpan<(float, float)>)[(-0.7f, 0.5f), (-0.2f, 0.8f), (0.8f, 0.6f)]) m.Limb(new(x, 2.4f, -0.75f), new(x, 2.4f - length, -0.95f), 0.13f, 0.01f, s_pale, 5);
+        foreach (var (x, length) in (ReadOnlySpan<(float, float)>)[(-0.7f, 0.5f), (-0.2f, 0.8f), (0.8f, 0.6f)])
+            m.Limb(new(x, 2.4f, -0.75f), new(x, 2.4f - length, -0.95f), 0.13f, 0.01f, s_pale, 5);
     });
 
     /// <summary>The fish had to make room.</summary>
     [Asset(Scenery + "lantern_line")]
-    static SceneObject LanternLine() => Ropes.Between("lantern_line", Ropes.BonePost, Ropes.Line("lanterns", 20, Dressed.HangingLantern("lantern", 0.95f), GoldFish()), "gull");
+    static SceneObject LanternLine() => Ropes.Between("lantern_line", Ropes.BonePost,
+        Ropes.Line("lanterns", 20, Dressed.HangingLantern("lantern", 0.95f), GoldFish()), "gull");
 
     static SceneObject GoldFish() => Ropes.Hanging("gold_fish", 0.9f, m =>
     {
@@ -64,5 +68,6 @@ static partial class NorthPole
     }, Make.Shining);
 
     [Asset(Scenery + "scarf_line")]
-    static SceneObject ScarfLine() => Ropes.Between("scarf_line", Ropes.BonePost, Ropes.Line("scarves", 24, Dressed.HangingScarf("scarf", 1.1f), Dressed.HangingScarf("other_scarf", 0.9f)), "gull");
+    static SceneObject ScarfLine() => Ropes.Between("scarf_line", Ropes.BonePost,
+        Ropes.Line("scarves", 24, Dressed.HangingScarf("scarf", 1.1f), Dressed.HangingScarf("other_scarf", 0.9f)), "gull");
 }

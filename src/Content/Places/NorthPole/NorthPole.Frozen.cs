@@ -15,7 +15,8 @@ static partial class NorthPole
             var height = (3.4f + 4.6f * FacetMesh.Hash(x, 3)) * (0.72f + 0.28f * MathF.Sin(x * 0.11f));
             var (lean, width) = (2.6f * (FacetMesh.Hash(x, 4) - 0.4f), 1.3f + 1.8f * FacetMesh.Hash(x, 5));
             Vector3 foot = hill.On(x, depth) - new Vector3(0, 0.8f, 0), tip = foot + new Vector3(lean, height + 0.8f, 0.5f * lean);
-            Colour light = Colour.Lerp(Colour.Hex("#C8EAF6"), Colour.Hex("#8ECBE8"), FacetMesh.Hash(x, 6)), dark = Colour.Lerp(light, Colour.Hex("#4E9CC4"), 0.7f);
+            Colour light = Colour.Lerp(Colour.Hex("#C8EAF6"), Colour.Hex("#8ECBE8"), FacetMesh.Hash(x, 6)),
+                dark = Colour.Lerp(light, Colour.Hex("#4E9CC4"), 0.7f);
 
             // A near face, a far one, and the broken edge between them.
             Vector3 left = new(-width, 0, 0), right = new(width, 0, 0), thick = new(0.9f, 0, 0.8f);
@@ -72,10 +73,12 @@ static partial class NorthPole
                     Vector3 a = new(x - half, y - tilt, -0.4f), b = new(x + half, y + tilt, -0.4f), up = new(0, 0.26f, 0);
                     m.Limb(a, b, 0.16f, 0.16f, wood, 5);
                     m.Limb(a + up, b + up, 0.2f, 0.24f, s_snow, 5);
-                    for (var i = 0; i < 5; i++) m.Cone(Vector3.Lerp(a, b, (i + 0.5f) / 5) - up * 0.4f, 0.09f, -0.5f - 0.5f * FacetMesh.Hash(i, x + yard), s_pale, 4);
+                    for (var i = 0; i < 5; i++)
+                        m.Cone(Vector3.Lerp(a, b, (i + 0.5f) / 5) - up * 0.4f, 0.09f, -0.5f - 0.5f * FacetMesh.Hash(i, x + yard), s_pale, 4);
                 }
             }
-            for (var i = 0; i < 7; i++) m.Boulder(new(i * 3.3f - 10, 0, -3.2f - FacetMesh.Hash(i, 2)), new(2.3f, 1.1f, 1.4f), i % 2 == 0 ? s_snow : s_pale, i, 4, 7, 0.2f);
+            for (var i = 0; i < 7; i++)
+                m.Boulder(new(i * 3.3f - 10, 0, -3.2f - FacetMesh.Hash(i, 2)), new(2.3f, 1.1f, 1.4f), i % 2 == 0 ? s_snow : s_pale, i, 4, 7, 0.2f);
             crew(m);
         }, s_frost);
         body.Node("windows", new(0, 0, -2.75f)).Mesh(m =>

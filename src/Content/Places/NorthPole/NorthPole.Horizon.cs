@@ -25,7 +25,8 @@ static partial class NorthPole
         Curtain(sky, "curtain behind", 965, 110, -26, 250, 0.9f, 0.13f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#B04CE0"), 3, left: -1700);
 
         // Now and then the ice settles down, far away.
-        sky.Node("ice", Vector3.Zero).Sounds("ice_groan", playsAtOnce: false).Plays(new Clip("settle", 43, loops: true).At(9, nameof(SoundEffect.PlaySound)).At(27, nameof(SoundEffect.PlaySound)));
+        sky.Node("ice", Vector3.Zero).Sounds("ice_groan", playsAtOnce: false)
+            .Plays(new Clip("settle", 43, loops: true).At(9, nameof(SoundEffect.PlaySound)).At(27, nameof(SoundEffect.PlaySound)));
         return sky;
 
         SceneObject Sky(string name, Colour low, Colour middle, Colour high, Colour above, Colour top, float power = 1)
@@ -40,7 +41,8 @@ static partial class NorthPole
     /// <summary>Upright rays that wander along a folded band, as slowly as one can just see.</summary>
     /// <param name="time">Seconds until the same rays come again.</param>
     /// <param name="hem">Share of its height in which it begins: a sharp lower edge in the middle of the sky would look like a hill.</param>
-    static void Curtain(SceneObject sky, string name, float depth, float time, float foot, float height, float power, float hem, Colour low, Colour middle, Colour high, int seed, float left = -520)
+    static void Curtain(SceneObject sky, string name, float depth, float time, float foot, float height, float power, float hem, Colour low, Colour middle,
+        Colour high, int seed, float left = -520)
     {
         const int columns = 72;
         ReadOnlySpan<float> rows = [0, hem, hem + 0.2f * (1 - hem), hem + 0.52f * (1 - hem), 1], strength = [0, 1, 0.72f, 0.34f, 0];
@@ -59,11 +61,13 @@ static partial class NorthPole
             var top = height * (0.74f + 0.26f * MathF.Sin(share * 17 + seed) * MathF.Sin(share * 7.3f + 1));
 
             // Brighter where it is folded, and where the way leads.
-            var bright = power * (0.7f + 0.3f * MathF.Cos(share * 19 + seed)) * (0.34f + 0.66f * MathF.Exp(-MathF.Pow((share - 0.6f) / 0.16f, 2))) * MathF.Min(1, 6 * MathF.Min(share, 1 - share));
+            var bright = power * (0.7f + 0.3f * MathF.Cos(share * 19 + seed)) * (0.34f + 0.66f * MathF.Exp(-MathF.Pow((share - 0.6f) / 0.16f,
+                2))) * MathF.Min(1, 6 * MathF.Min(share, 1 - share));
             for (var row = 0; row < rows.Length; row++)
             {
                 var at = column * rows.Length + row;
-                mesh.positions[at] = new Vector3(x + 0.2f * top * rows[row], foot + 0.1f * height * MathF.Sin(share * 8 + seed) * (hem > 0.2f ? 1 : 0.3f) + top * rows[row], 0);
+                mesh.positions[at] = new Vector3(x + 0.2f * top * rows[row],
+                    foot + 0.1f * height * MathF.Sin(share * 8 + seed) * (hem > 0.2f ? 1 : 0.3f) + top * rows[row], 0);
                 mesh.texCoords[at] = new Vector2(share * 2.6f, rows[row]);
                 mesh.colours[at] = colours[row].WithAlpha(bright * strength[row]).ToRgba32();
                 if (column == columns || row == rows.Length - 1) continue;
@@ -74,7 +78,8 @@ static partial class NorthPole
         }
         mesh.RecalculateBounds();
         sky.Node(name, new(0, 0, depth)).Mesh(mesh, new Material(name, Shading.Glow) { IsTwoSided = true, DrawOrder = 2120, MainTexture = s_rays })
-            .Plays(new Clip("wander", time, loops: true).Ease(EaseKind.Linear).Field<MeshRenderer>("", (curtain, way) => curtain.OwnMaterial!.MainTextureOffset = new(way, 0), (0, 0), (time, 1)));
+            .Plays(new Clip("wander", time, loops: true).Ease(EaseKind.Linear)
+                .Field<MeshRenderer>("", (curtain, way) => curtain.OwnMaterial!.MainTextureOffset = new(way, 0), (0, 0), (time, 1)));
     }
 
     /// <summary>How strong each ray is; the strong ones reach higher.</summary>
@@ -120,7 +125,8 @@ static partial class NorthPole
         for (var i = 0; i < sides; i++)
         {
             Vector3 a = Rim(i), b = Rim(i + 1), down = new(0, -height - 0.8f, 0);
-            m.Triangle(at + new Vector3(0.15f * width, height + 0.14f, 0), a, b, Colour.Lerp(Colour.Hex("#D8F4F6"), Colour.Hex("#93CCDE"), FacetMesh.Hash(i, seed + 4)), Vector3.UnitY);
+            m.Triangle(at + new Vector3(0.15f * width, height + 0.14f, 0), a, b,
+                Colour.Lerp(Colour.Hex("#D8F4F6"), Colour.Hex("#93CCDE"), FacetMesh.Hash(i, seed + 4)), Vector3.UnitY);
             if ((a + b).Z / 2 < at.Z + 0.2f * depth) m.Quad(a, b, b + down, a + down, Colour.Hex("#57BACB"), (a + b) / 2 - at);
         }
 
@@ -139,7 +145,8 @@ static partial class NorthPole
         {
             var depth = 300 + 190 * FacetMesh.Hash(i, 1);
             var size = 9 + 24 * FacetMesh.Hash(i, 2) * FacetMesh.Hash(i, 5);
-            Berg(m, new(BergPeriod * (i + 0.7f * FacetMesh.Hash(i, 3)) / 11, -3, depth), new(size * 1.1f, size * (i % 3 == 1 ? 0.7f : 1 + 1.2f * FacetMesh.Hash(i, 4)), size), i);
+            Berg(m, new(BergPeriod * (i + 0.7f * FacetMesh.Hash(i, 3)) / 11, -3, depth),
+                new(size * 1.1f, size * (i % 3 == 1 ? 0.7f : 1 + 1.2f * FacetMesh.Hash(i, 4)), size), i);
         }
         Berg(m, new(205, -2, 232), new(14, 27, 12), 4);
         Berg(m, new(222, -2, 250), new(12, 14, 9), 9);
@@ -157,11 +164,14 @@ static partial class NorthPole
         ReadOnlySpan<float> heights = [0, 0.1f, 0.46f, 0.8f], reaches = [0.9f, 1, 0.78f, 0.45f + 0.4f * top];
         Colour light = Colour.Hex("#9FE2E6"), dark = Colour.Hex("#3C8AA4");
         var lean = 0.6f * (FacetMesh.Hash(seed, 9) - 0.35f);
-        if (top > 0.1f) m.Boulder(foot + new Vector3(lean * size.X, size.Y * 0.98f, 0), new(top * size.X, 0.1f * size.Y, top * size.Z), Colour.Hex("#C8F0F2"), seed, 3, sides, 0);
+        if (top > 0.1f)
+            m.Boulder(foot + new Vector3(lean * size.X, size.Y * 0.98f, 0), new(top * size.X, 0.1f * size.Y, top * size.Z), Colour.Hex("#C8F0F2"), seed, 3,
+                sides, 0);
         for (var ring = 0; ring < heights.Length; ring++)
             for (var side = 0; side < sides; side++)
             {
-                Vector3 a = Corner(ring, side, heights, reaches), b = Corner(ring, side + 1, heights, reaches), c = Corner(ring + 1, side + 1, heights, reaches), d = Corner(ring + 1, side, heights, reaches);
+                Vector3 a = Corner(ring, side, heights, reaches), b = Corner(ring, side + 1, heights, reaches),
+                    c = Corner(ring + 1, side + 1, heights, reaches), d = Corner(ring + 1, side, heights, reaches);
                 var outward = (a + b + c + d) / 4 - foot - new Vector3(0, 0.3f * size.Y, 0);
                 m.Triangle(a, b, d, Colour.Lerp(light, dark, 0.8f * FacetMesh.Hash(side, seed + ring)), outward);
                 m.Triangle(b, c, d, Colour.Lerp(light, dark, 0.8f * FacetMesh.Hash(side + 9, seed + ring)), outward);
@@ -173,12 +183,14 @@ static partial class NorthPole
             var (sin, cos) = MathF.SinCos((side + 0.3f * ring) * MathF.Tau / sides + seed);
             if (ring == heights.Length) return foot + new Vector3((lean + top * cos) * size.X, size.Y * (1 + 0.1f * cos), top * sin * size.Z);
             var reach = reaches[ring] * (0.8f + 0.4f * FacetMesh.Hash(side + 3 * ring, seed));
-            return foot + new Vector3((cos * reach + lean * heights[ring]) * size.X, (heights[ring] + (ring > 1 ? 0.16f * (FacetMesh.Hash(side, seed + 7 * ring) - 0.5f) : 0)) * size.Y, sin * reach * size.Z);
+            return foot + new Vector3((cos * reach + lean * heights[ring]) * size.X,
+                (heights[ring] + (ring > 1 ? 0.16f * (FacetMesh.Hash(side, seed + 7 * ring) - 0.5f) : 0)) * size.Y, sin * reach * size.Z);
         }
     }
 
     /// <summary>Behind a channel, and not always.</summary>
-    static Slope Arch(this Slope slope, float x, float depth) => slope.Behind(x, depth, o => o.With<RandomPrefab>(one => (one.chance, one.prefabs) = (0.85f, [AssetStore.Load<SceneObject>(Scenery + "ice_arch")!])));
+    static Slope Arch(this Slope slope, float x, float depth) =>
+        slope.Behind(x, depth, o => o.With<RandomPrefab>(one => (one.chance, one.prefabs) = (0.85f, [AssetStore.Load<SceneObject>(Scenery + "ice_arch")!])));
 
     /// <summary>The sea has eaten a gate into it. A lantern hangs there for whoever comes by boat, and two have moved in.</summary>
     [Asset(Scenery + "ice_arch")]
@@ -227,7 +239,8 @@ static partial class NorthPole
             m.Limb(new(x - 2.4f, height * 0.82f, 0), new(x + 1.8f, height * 0.85f, 0), 0.15f, 0.15f, hull, 4);
         }
         m.Limb(new(11.5f, 5, 0), new(18, 8, 0), 0.3f, 0.1f, hull, 5);
-        foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(new(17, 7.6f), new(7.3f, 12.5f)), (new(7.3f, 12.5f), new(1.8f, 17.5f)), (new(1.8f, 17.5f), new(-11, 5))])
+        foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(new(17, 7.6f), new(7.3f, 12.5f)), (new(7.3f, 12.5f), new(1.8f, 17.5f)),
+            (new(1.8f, 17.5f), new(-11, 5))])
             m.Limb(new(from, 0), new(to, 0), 0.08f, 0.08f, hull, 3);
         m.Origin -= new Vector3(ShipX, 0, ShipDepth);
     }

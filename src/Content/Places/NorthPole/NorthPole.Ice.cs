@@ -8,7 +8,8 @@ static partial class NorthPole
     const string MastKind = "mast", WhaleKind = "whale";
 
     static readonly Colour s_snow = Colour.Hex("#F2FFFB"), s_pale = Colour.Hex("#C8F0F2"), s_blue = Colour.Hex("#64C4D2"), s_deep = Colour.Hex("#2A7C9C");
-    static readonly Colour s_hull = Colour.Hex("#5E3F48"), s_plank = Colour.Hex("#8E6458"), s_rope = Colour.Hex("#D9B98C"), s_red = Colour.Hex("#E8483A"), s_lamp = Colour.Hex("#FFC25A"), s_ink = Colour.Hex("#14324E");
+    static readonly Colour s_hull = Colour.Hex("#5E3F48"), s_plank = Colour.Hex("#8E6458"), s_rope = Colour.Hex("#D9B98C"), s_red = Colour.Hex("#E8483A"),
+        s_lamp = Colour.Hex("#FFC25A"), s_ink = Colour.Hex("#14324E");
 
     static readonly Material s_frost = new("Frost") { Emission = 0.25f };
 
@@ -24,7 +25,8 @@ static partial class NorthPole
     static void DrawHummock(FacetMesh m, float width, float height, int seed)
     {
         m.Boulder(new(0, 0.4f * height, 0), new(1.65f * width, 1.1f * height, 1.3f), s_deep, seed, 4, 7, 0.2f);
-        foreach (var (x, y, tilt, colour) in (ReadOnlySpan<(float, float, float, Colour)>)[(-0.55f, 0.95f, 0.5f, s_blue), (0.35f, 1.25f, 0.28f, Colour.Hex("#3FA2BC")), (0.95f, 0.6f, -0.5f, s_blue)])
+        foreach (var (x, y, tilt, colour) in (ReadOnlySpan<(float, float, float, Colour)>)[(-0.55f, 0.95f, 0.5f, s_blue),
+            (0.35f, 1.25f, 0.28f, Colour.Hex("#3FA2BC")), (0.95f, 0.6f, -0.5f, s_blue)])
         {
             var up = new Vector2(-MathF.Sin(tilt), MathF.Cos(tilt));
             m.Box(new(x * width, y * height, 0), new(0.75f * width, 1.7f * height, 2), colour, tilt);
@@ -52,7 +54,8 @@ static partial class NorthPole
 
     /// <summary>Blown over in some storm, with its crow's nest and half a sail.</summary>
     [Asset(Scenery + "mast")]
-    static SceneObject FallenMast() => Rails.New("mast", MastKind, "Effects/splinters", [(0, 1.05f), (8, 1.25f), (16, 1.7f), (24, 2.5f), (30, 3.4f), (35, 4.4f)], s_frost, (m, line) =>
+    static SceneObject FallenMast() => Rails.New("mast", MastKind, "Effects/splinters",
+        [(0, 1.05f), (8, 1.25f), (16, 1.7f), (24, 2.5f), (30, 3.4f), (35, 4.4f)], s_frost, (m, line) =>
     {
         for (var i = 1; i < line.Length; i++)
         {
@@ -78,7 +81,8 @@ static partial class NorthPole
 
     /// <summary>The whole ship: up over her stern, along the deck, and off the bowsprit.</summary>
     [Asset(Scenery + "wreck")]
-    static SceneObject Wreck() => Rails.New("wreck", MastKind, "Effects/splinters", [(0, 0.7f), (6, 2.2f), (12, 4.4f), (17, 5.6f), (24, 5.2f), (34, 5.1f), (42, 5.7f), (50, 7.4f), (57, 9.4f)], s_frost, (m, line) =>
+    static SceneObject Wreck() => Rails.New("wreck", MastKind, "Effects/splinters",
+        [(0, 0.7f), (6, 2.2f), (12, 4.4f), (17, 5.6f), (24, 5.2f), (34, 5.1f), (42, 5.7f), (50, 7.4f), (57, 9.4f)], s_frost, (m, line) =>
     {
         // A plank leads aboard.
         for (var i = 1; i < 4; i++) m.Limb(line[i - 1] - new Vector3(0, 0.24f, 0), line[i] - new Vector3(0, 0.24f, 0), 0.24f, 0.24f, s_plank, 5, 3);
@@ -91,7 +95,9 @@ static partial class NorthPole
                 float high = 1 - row / 5f, low = 1 - (row + 1) / 5f;
                 m.Quad(At(i - 1, low), At(i, low), At(i, high), At(i - 1, high), row % 2 == 0 ? s_hull : Colour.Hex("#4A3240"), -Vector3.UnitZ);
             }
-        for (var i = 4; i < line.Length; i++) m.Limb(line[i - 1] - new Vector3(0, 0.2f, 0), line[i] - new Vector3(0, 0.2f, 0), i < 7 ? 0.28f : 0.34f, i < 7 ? 0.28f : 0.2f, i < 7 ? s_red : s_plank, 6);
+        for (var i = 4; i < line.Length; i++)
+            m.Limb(line[i - 1] - new Vector3(0, 0.2f, 0), line[i] - new Vector3(0, 0.2f, 0), i < 7 ? 0.28f : 0.34f, i < 7 ? 0.28f : 0.2f, i < 7 ? s_red
+                : s_plank, 6);
         for (var i = 0; i < 5; i++)
         {
             var window = new Vector3(19.5f + 4.4f * i, 3.1f, -0.2f);
@@ -107,9 +113,11 @@ static partial class NorthPole
             m.Boulder(new(x - 0.4f + lean, 0.72f * height + 0.1f, 2.4f), new(3.4f, 0.45f, 0.4f), Colour.Hex("#F6ECD2"), (int)x, 4, 8, 0.12f);
         }
         m.Triangle(new(32, 17, 2.6f), new(32, 15.4f, 2.6f), new(28.6f, 16.4f, 2.8f), s_red, -Vector3.UnitZ);
-        for (var i = 0; i < 7; i++) m.Boulder(new(17 + 4 * i, -0.2f, -0.5f), new(2.8f, 0.9f + 0.6f * FacetMesh.Hash(i, 3), 1.4f), i % 2 == 0 ? s_snow : s_pale, i, 4, 8, 0.18f);
+        for (var i = 0; i < 7; i++)
+            m.Boulder(new(17 + 4 * i, -0.2f, -0.5f), new(2.8f, 0.9f + 0.6f * FacetMesh.Hash(i, 3), 1.4f), i % 2 == 0 ? s_snow : s_pale, i, 4, 8, 0.18f);
 
-        Vector3 At(int i, float share) => new(MathUtils.Lerp(i == 6 ? 38 : i == 3 ? 18.5f : line[i].X, line[i].X, share), (line[i].Y - 0.2f) * share, 0.3f * (1 - share));
+        Vector3 At(int i, float share) => new(MathUtils.Lerp(i == 6 ? 38 : i == 3 ? 18.5f : line[i].X, line[i].X, share), (line[i].Y - 0.2f) * share,
+            0.3f * (1 - share));
     }).With<OceanWaveLimiter>(still => (still.distance, still.buffer, still.maxDepth) = (90, 20, 0.2f));
 
     [Asset("Stunts/" + MastKind)]
@@ -133,7 +141,8 @@ static partial class NorthPole
         {
             p.shape = ParticleShape.Lump;
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 90, 0.6f, 1.1f, 0.3f, 1.15f);
-            (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (0.4f, 1, 0, 11, 11, 19, 26, new Vector3(0.5f, 0.1f, 0.5f));
+            (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) =
+                (0.4f, 1, 0, 11, 11, 19, 26, new Vector3(0.5f, 0.1f, 0.5f));
             (p.startColour, p.endColour) = (s_snow, s_pale);
         });
         return whale.Sounds("whale", playsAtOnce: false).Plays(new Clip("breathe", 3.6f, loops: true).At(0.45f, nameof(SoundEffect.PlaySound))
@@ -155,7 +164,9 @@ static partial class NorthPole
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + 0.4f);
             m.Limb(new(-2, 2.9f, -3.7f), new(-2 + 0.95f * cos, 2.9f + 0.95f * sin, -3.5f), 0.26f, 0.08f, s_red, 5);
         }
-        for (var i = 0; i < 9; i++) m.Cone(new(1.5f + 3.5f * FacetMesh.Hash(i, 1), 3.2f - 1.6f * FacetMesh.Hash(i, 2), -3.1f - 0.6f * FacetMesh.Hash(i, 2)), 0.3f, 0.25f, s_pale, 6, i, 0.14f);
+        for (var i = 0; i < 9; i++)
+            m.Cone(new(1.5f + 3.5f * FacetMesh.Hash(i, 1), 3.2f - 1.6f * FacetMesh.Hash(i, 2), -3.1f - 0.6f * FacetMesh.Hash(i, 2)), 0.3f, 0.25f, s_pale, 6, i,
+                0.14f);
     }
 
     static void DrawFluke(FacetMesh m)
@@ -189,12 +200,15 @@ static partial class NorthPole
         {
             p.shape = ParticleShape.Lump;
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 90, 0.7f, 1.5f, 0.8f, 2.6f);
-            (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (0.5f, 1, 0, 34, 9, 24, 30, new Vector3(9, 0.2f, 4));
+            (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) =
+                (0.5f, 1, 0, 34, 9, 24, 30, new Vector3(9, 0.2f, 4));
             (p.startColour, p.endColour) = (s_snow, Colour.Hex("#7CD2DC"));
         }).Plays(new Clip("leap", length, loops: true).Ease(EaseKind.Linear)
-            .Field<ParticleSystem>("foam", (p, on) => p.Emission = on > 0.5f, (0, 0), (up - 0.1f, 0), (up, 1), (up + 0.5f, 1), (up + 0.6f, 0), (down - 0.4f, 0), (down - 0.3f, 1), (down + 0.4f, 1), (down + 0.5f, 0))
+            .Field<ParticleSystem>("foam", (p, on) => p.Emission = on > 0.5f, (0, 0), (up - 0.1f, 0), (up, 1), (up + 0.5f, 1), (up + 0.6f, 0), (down - 0.4f, 0),
+                (down - 0.3f, 1), (down + 0.4f, 1), (down + 0.5f, 0))
             .Turn("body", (0, 62), (up, 62), (up + 1, 26), (down - 0.6f, -30), (down + 0.4f, -56), (length, -56))
-            .Move("body", (0, new(-18, -6, 0)), (up - 0.4f, new(-16, -4, 0)), (up + 0.2f, new(-9, 12, 0)), (up + 0.8f, new(-3, 22, 0)), (up + 1.2f, new(2, 23, 0)), (up + 1.7f, new(8, 16, 0)), (down, new(14, 3, 0)), (down + 0.5f, new(18, -8, 0)), (length, new(18, -10, 0))));
+            .Move("body", (0, new(-18, -6, 0)), (up - 0.4f, new(-16, -4, 0)), (up + 0.2f, new(-9, 12, 0)), (up + 0.8f, new(-3, 22, 0)),
+                (up + 1.2f, new(2, 23, 0)), (up + 1.7f, new(8, 16, 0)), (down, new(14, 3, 0)), (down + 0.5f, new(18, -8, 0)), (length, new(18, -10, 0))));
     }
 
     [Asset("Stunts/" + WhaleKind)]
@@ -229,8 +243,10 @@ static partial class NorthPole
     static void Shard(FacetMesh m, Vector3 foot, float width, float height, float turn)
     {
         var lean = 0.5f * FacetMesh.Hash(turn, 3) - 0.1f;
-        m.Limb(foot - new Vector3(0, 0.5f, 0), foot + new Vector3(lean * height, 1.5f * height, 0), 0.7f * width, 0.42f * width, Colour.Lerp(s_blue, s_pale, FacetMesh.Hash(turn, 5)), 5);
-        m.Limb(foot + new Vector3(lean * height, 1.5f * height, 0), foot + new Vector3(1.3f * lean * height, 2.1f * height, 0), 0.42f * width, 0.05f, s_snow, 5);
+        m.Limb(foot - new Vector3(0, 0.5f, 0), foot + new Vector3(lean * height, 1.5f * height, 0), 0.7f * width, 0.42f * width,
+            Colour.Lerp(s_blue, s_pale, FacetMesh.Hash(turn, 5)), 5);
+        m.Limb(foot + new Vector3(lean * height, 1.5f * height, 0), foot + new Vector3(1.3f * lean * height, 2.1f * height, 0), 0.42f * width, 0.05f, s_snow,
+            5);
         m.Boulder(foot + new Vector3(-0.5f * width, 0.1f, -0.2f), new(1.2f * width, 0.45f * height, 0.9f * width), s_snow, (int)turn, 4, 6, 0.2f);
     }
 
@@ -245,7 +261,8 @@ static partial class NorthPole
             {
                 float shift = 0.5f * (ring % 2), gap = 0.035f;
                 var colour = Colour.Lerp(s_snow, Colour.Hex("#A9DCE8"), 0.7f * FacetMesh.Hash(ring, side));
-                m.Sheet(On(ring, side + shift + gap), On(ring, side + 1 + shift - gap), On(ring + 0.93f, side + 1 + shift - gap), On(ring + 0.93f, side + shift + gap), colour, On(ring, side + shift + 0.5f));
+                m.Sheet(On(ring, side + shift + gap), On(ring, side + 1 + shift - gap), On(ring + 0.93f, side + 1 + shift - gap),
+                    On(ring + 0.93f, side + shift + gap), colour, On(ring, side + shift + 0.5f));
             }
         m.Boulder(new(0, -0.05f, 0), new(3.5f, 3.5f, 3.5f), Colour.Hex("#6FB6CC"), 1, 9, 14, 0);
         m.Limb(new(-0.6f, 0.6f, -2), new(-1.4f, 0.6f, -4.6f), 1.55f, 1.4f, s_pale, 9);
@@ -273,16 +290,19 @@ static partial class NorthPole
     {
         var flags = Make.Template("flags");
         var wave = new Clip("wave", 1.1f, loops: true);
-        foreach (var (i, x, z, height, colour) in (ReadOnlySpan<(int, float, float, float, Colour)>)[(0, -2.4f, 0.6f, 4.6f, s_red), (1, 0, -0.4f, 5.6f, s_lamp), (2, 2.2f, 0.8f, 4.2f, s_snow), (3, 3.7f, -0.2f, 3.2f, Colour.Hex("#6FE8CE"))])
+        foreach (var (i, x, z, height, colour) in (ReadOnlySpan<(int, float, float, float, Colour)>)[(0, -2.4f, 0.6f, 4.6f, s_red), (1, 0, -0.4f, 5.6f, s_lamp),
+            (2, 2.2f, 0.8f, 4.2f, s_snow), (3, 3.7f, -0.2f, 3.2f, Colour.Hex("#6FE8CE"))])
         {
             var lean = 0.12f * (i - 1.2f);
             flags.Node("pole", new(x, 0, z)).Mesh(m => m.Limb(new(0, -1, 0), new(lean * height, height, 0), 0.1f, 0.08f, s_ink, 5));
             flags.Node("flag_" + i, new(x + lean * height, height - 0.1f, z)).Mesh(m =>
             {
                 m.Quad(Vector3.Zero, new(-1.4f, -0.05f, 0.2f), new(-1.4f, -1.15f, 0.2f), new(-0.06f, -1.2f, 0), colour, -Vector3.UnitZ);
-                m.Quad(new(-1.4f, -0.05f, 0.2f), new(-2.5f, -0.35f, -0.1f), new(-2.4f, -1.2f, -0.1f), new(-1.4f, -1.15f, 0.2f), Colour.Lerp(colour, s_ink, 0.16f), -Vector3.UnitZ);
+                m.Quad(new(-1.4f, -0.05f, 0.2f), new(-2.5f, -0.35f, -0.1f), new(-2.4f, -1.2f, -0.1f), new(-1.4f, -1.15f, 0.2f),
+                    Colour.Lerp(colour, s_ink, 0.16f), -Vector3.UnitZ);
             }, s_frost);
-            wave.Turn("flag_" + i, (0, new Vector3(0, -14 + 4 * i, -4)), (0.3f + 0.1f * i, new(0, 16, 5)), (0.75f, new(0, -6, 1)), (1.1f, new(0, -14 + 4 * i, -4)));
+            wave.Turn("flag_" + i, (0, new Vector3(0, -14 + 4 * i, -4)), (0.3f + 0.1f * i, new(0, 16, 5)), (0.75f, new(0, -6, 1)),
+                (1.1f, new(0, -14 + 4 * i, -4)));
         }
         return flags.Plays(wave);
     }
@@ -312,7 +332,8 @@ static partial class NorthPole
         var pole = Make.Template("pole").Mesh(m =>
         {
             m.HasNoBack = true;
-            for (var i = 0; i < 5; i++) m.Boulder(new(i * 1.1f - 2.2f, 0, -0.4f - 0.4f * (i % 2)), new(1.3f, 0.8f, 1), i % 2 == 0 ? s_snow : s_pale, i, 4, 7, 0.15f);
+            for (var i = 0; i < 5; i++)
+                m.Boulder(new(i * 1.1f - 2.2f, 0, -0.4f - 0.4f * (i % 2)), new(1.3f, 0.8f, 1), i % 2 == 0 ? s_snow : s_pale, i, 4, 7, 0.15f);
         }, s_frost);
         pole.Node("stripes", Vector3.Zero).Mesh(m =>
         {

@@ -8,7 +8,8 @@ static partial class NorthPole
     static SceneObject Mission()
     {
         var o = Escape(nameof(NorthPole), Name, "icon mountain snow", "Music/" + Id,
-            Goal<Challenge_Mount>("Challenge_NorthPoleWalrus", "CHAL_MIS_MAIN_NORTHPOLE_WALRUS", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Walrus.Name, false)).Brings(Walrus.Name, 2.5f),
+            Goal<Challenge_Mount>("Challenge_NorthPoleWalrus", "CHAL_MIS_MAIN_NORTHPOLE_WALRUS", goal =>
+                (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Walrus.Name, false)).Brings(Walrus.Name, 2.5f),
             Goal<Challenge_Freeze>("Challenge_NorthPoleFreeze", "CHAL_MIS_MAIN_NORTHPOLE_FREEZE", _ => { }),
             Goal<Challenge_Hurdle>("Challenge_NorthPoleChannels", "CHAL_MIS_MAIN_NORTHPOLE_CHANNELS", goal =>
             {
@@ -18,8 +19,10 @@ static partial class NorthPole
             Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal => goal.countRequirements = Altogether(5)),
             Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
                 (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4, 2)),
-            Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(10), 2)),
-            Goal<Challenge_Backflip>("Challenge_NorthPoleBackflips", "CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(15), 2)),
+            Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) =
+                (Altogether(10), 2)),
+            Goal<Challenge_Backflip>("Challenge_NorthPoleBackflips", "CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS", goal => (goal.countRequirements, goal.rewardStars) =
+                (Altogether(15), 2)),
             Goal<Challenge_Depth>("Challenge_NorthPoleDive", "CHAL_MIS_MAIN_NORTHPOLE_DIVE", goal => goal.depthRequirements.depth = 2),
             Goal<Challenge_Collect>("Challenge_NorthPoleCoins", "CHAL_MIS_MAIN_NORTHPOLE_COINS", goal =>
             {
@@ -41,7 +44,11 @@ static partial class NorthPole
             }).ToldOn(PolarBear.Name).Brings(PolarBear.Name, 6).Brings("chick", 2),
             Goal<Challenge_Distance>("Challenge_NorthPoleFrozenFlight", "CHAL_MIS_MAIN_NORTHPOLE_FROZENFLIGHT", goal =>
             {
-                goal.distanceRequirements = new() { distance = 400, frozen = true, travelMode = Challenge_Distance.TravelMode.Air, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
+                goal.distanceRequirements = new()
+                {
+                    distance = 400, frozen = true, travelMode = Challenge_Distance.TravelMode.Air,
+                    persistentMode = Challenge_Distance.PersistentMode.MultipleRuns
+                };
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
             }),
             Goal<Challenge_Hurdle>("Challenge_NorthPoleManyChannels", "CHAL_MIS_MAIN_NORTHPOLE_MANYCHANNELS", goal =>

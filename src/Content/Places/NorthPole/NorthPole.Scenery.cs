@@ -19,7 +19,8 @@ static partial class NorthPole
         m.Boulder(new(0.5f, -0.55f, -0.4f), new(3.3f, 0.9f, 1), belly, 3, 7, 13, 0.02f);
         for (var i = 0; i < 8; i++) m.Boulder(new(-2.8f + 0.75f * i, 0.5f + 0.45f * FacetMesh.Hash(i, 2), -1.5f), new(0.26f, 0.2f, 0.2f), spot, i, 4, 7, 0.1f);
         m.Limb(new(3.8f, 0.2f, -1), new(8.8f, 0.7f, -1), 0.22f, 0.03f, Colour.Hex("#FFF3D0"), 6);
-        for (var i = 0; i < 5; i++) m.Limb(new(4.3f + 0.75f * i, 0.05f + 0.07f * i, -1.6f), new(4.5f + 0.75f * i, 0.43f + 0.06f * i, -1.6f), 0.05f, 0.05f, Colour.Hex("#C8A878"), 4);
+        for (var i = 0; i < 5; i++)
+            m.Limb(new(4.3f + 0.75f * i, 0.05f + 0.07f * i, -1.6f), new(4.5f + 0.75f * i, 0.43f + 0.06f * i, -1.6f), 0.05f, 0.05f, Colour.Hex("#C8A878"), 4);
         m.Boulder(new(3, 0.25f, -2), new(0.2f), s_ink, 1, 6, 8, 0);
         m.Prism([new(-3.8f, 0), new(-6, 1.6f), new(-5.4f, 0)], 0.4f, skin);
         m.Prism([new(-3.8f, 0), new(-6, -1.6f), new(-5.4f, 0)], 0.4f, skin);
@@ -41,7 +42,8 @@ static partial class NorthPole
         for (var i = 0; i < 9; i++)
         {
             float from = i * 0.7f, to = from + 0.62f;
-            m.Limb(new(from * 0.8f, 3.2f + from * 0.7f, 0), new(to * 0.8f, 3.2f + to * 0.7f, 0), i % 2 == 0 ? 0.24f : 0.12f, i % 2 == 0 ? 0.24f : 0.12f, i % 2 == 0 ? light : iron, 6);
+            m.Limb(new(from * 0.8f, 3.2f + from * 0.7f, 0), new(to * 0.8f, 3.2f + to * 0.7f, 0), i % 2 == 0 ? 0.24f : 0.12f, i % 2 == 0 ? 0.24f : 0.12f,
+                i % 2 == 0 ? light : iron, 6);
         }
     });
 
@@ -68,7 +70,8 @@ static partial class NorthPole
         for (var i = 0; i < 8; i++)
         {
             float way = i - 3.5f, reach = 1.15f * way, drop = -3.2f + 0.16f * way * way;
-            m.Curve(new(0.3f * way, -0.3f, 0), new(0.7f * way, -1.6f, 0), new(1.4f * reach, -1 - 0.2f * i % 2, 0), new(reach + 0.2f * way, drop, 0), 0.4f, 0.18f, i % 2 == 0 ? skin : shade, 7);
+            m.Curve(new(0.3f * way, -0.3f, 0), new(0.7f * way, -1.6f, 0), new(1.4f * reach, -1 - 0.2f * i % 2, 0), new(reach + 0.2f * way, drop, 0), 0.4f,
+                0.18f, i % 2 == 0 ? skin : shade, 7);
             m.Limb(new(reach + 0.2f * way, drop + 0.3f, -1), new(reach + 0.2f * way, drop - 0.5f, -1), 0.28f, 0.3f, boot, 7);
             m.Boulder(new(reach + 0.2f * way + 0.3f, drop - 0.55f, -1), new(0.5f, 0.22f, 0.3f), boot, i, 4, 7, 0);
         }
@@ -102,7 +105,8 @@ static partial class NorthPole
         m.Limb(new(-3, Silhouette.Foot, 0), new(2.4f, 1, 0), 0.95f, 0.4f, s_hull, 7);
         m.Limb(new(-7.6f, -11.4f, -0.8f), new(6.6f, -5.6f, -0.8f), 0.42f, 0.3f, s_plank, 6);
         m.Limb(new(-3.6f, -5.4f, -0.8f), new(5.4f, -1.7f, -0.8f), 0.3f, 0.22f, s_plank, 6);
-        foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(new(2.2f, 0.5f), new(9, Silhouette.Foot)), (new(2.2f, 0.5f), new(-13, Silhouette.Foot)), (new(6.6f, -5.6f), new(5.4f, -1.7f)), (new(-7.6f, -11.4f), new(-3.6f, -5.4f))])
+        foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(new(2.2f, 0.5f), new(9, Silhouette.Foot)), (new(2.2f, 0.5f), new(-13, Silhouette.Foot)),
+            (new(6.6f, -5.6f), new(5.4f, -1.7f)), (new(-7.6f, -11.4f), new(-3.6f, -5.4f))])
             m.Limb(new(from, 0), new(to, 0), 0.13f, 0.13f, s_hull, 4);
         m.Triangle(new(-6.6f, -11.2f, -1), new(2, -7.8f, -1), new(-3.8f, -19, -1), s_rope, -Vector3.UnitZ);
     });

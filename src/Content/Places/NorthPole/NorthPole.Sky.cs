@@ -26,7 +26,8 @@ static partial class NorthPole
     {
         var veil = Make.Template(name);
         SoftLight.AddHalo(veil, name, Vector3.Zero, new(length, thickness), colour, strength, 2135, Shading.Plain);
-        SoftLight.AddHalo(veil, name + "'s tail", new(0.7f * length, 0.7f * thickness, 0), new(0.7f * length, 0.7f * thickness), colour, 0.8f * strength, 2135, Shading.Plain);
+        SoftLight.AddHalo(veil, name + "'s tail", new(0.7f * length, 0.7f * thickness, 0), new(0.7f * length, 0.7f * thickness), colour, 0.8f * strength, 2135,
+            Shading.Plain);
         return veil;
     }
 }

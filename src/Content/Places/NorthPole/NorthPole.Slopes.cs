@@ -80,9 +80,12 @@ static partial class NorthPole
 
     /// <summary>The first channel is a narrow one.</summary>
     static Slope First() => new Slope("first channel").Dress(Empty)
-        .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).Greeting(34).CoinsOver(148, Leap).PutOneOf(222, s_hurdles).Put(258.5f, Mast).PutOneOf(312, s_hurdles)
-        .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).Greeting(34).CoinsOver(158, Leap).Put(228, Boost).PutOneOf(262, s_hurdles).PutOneOf(308, s_hurdles)
-        .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).Greeting(34).CoinsOver(158, Leap).PutOneOf(222, s_hurdles).PutOneOf(266, s_hurdles).PutOneOf(310, s_hurdles)
+        .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).Greeting(34).CoinsOver(148, Leap).PutOneOf(222, s_hurdles)
+            .Put(258.5f, Mast).PutOneOf(312, s_hurdles)
+        .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).Greeting(34).CoinsOver(158, Leap).Put(228, Boost)
+            .PutOneOf(262, s_hurdles).PutOneOf(308, s_hurdles)
+        .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).Greeting(34).CoinsOver(158, Leap).PutOneOf(222, s_hurdles)
+            .PutOneOf(266, s_hurdles).PutOneOf(310, s_hurdles)
         .Then(Second());
 
     /// <summary>Whoever has not found the button by now will not get much further.</summary>
@@ -155,7 +158,8 @@ static partial class NorthPole
 
         // For those who thought that they had seen everything: more water than ice.
         new Slope("broken sea").From(12000).Often(4)
-            .To(30, 0, 0).Channel(18, Ice, Lump).To(20, 0, 0).Channel(18, Ice, Lump).To(20, 0, 0).Channel(18, Ice, Lump).To(20, 0, 0).Channel(18, Ice, Lump).End(60, 0).Put(8, Boost),
+            .To(30, 0, 0).Channel(18, Ice, Lump).To(20, 0, 0).Channel(18, Ice, Lump).To(20, 0, 0).Channel(18, Ice, Lump).To(20, 0, 0).Channel(18, Ice, Lump)
+                .End(60, 0).Put(8, Boost),
     ];
 
     /// <summary>Rarely the same: a hill of ice, a ship, a whale.</summary>

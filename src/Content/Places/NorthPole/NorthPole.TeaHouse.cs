@@ -22,7 +22,8 @@ static partial class NorthPole
             AddBlocks(m, DomeSize, 0, 4, 15);
 
             // The way in, towards whoever comes.
-            for (var i = 0; i < 2; i++) m.Limb(new(-DomeSize - 0.9f + i * 1.2f, 0.3f, 0), new(-DomeSize + 0.2f + i * 1.2f, 0.3f, 0), 1.75f, 1.75f, i == 0 ? s_block : s_blockShade, 10);
+            for (var i = 0; i < 2; i++)
+                m.Limb(new(-DomeSize - 0.9f + i * 1.2f, 0.3f, 0), new(-DomeSize + 0.2f + i * 1.2f, 0.3f, 0), 1.75f, 1.75f, i == 0 ? s_block : s_blockShade, 10);
             m.Limb(new(0.9f, DomeSize * 0.9f, 0.4f), new(0.9f, DomeSize + 1.5f, 0.4f), 0.34f, 0.34f, Dark, 8);
             m.Cone(new(0.9f, DomeSize + 1.6f, 0.4f), 0.62f, 0.5f, Dark, 8);
         }, s_lit);
@@ -40,7 +41,8 @@ static partial class NorthPole
             for (var i = 0; i < 12; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
-                if (sin > -0.4f) m.Box(new(cos * DomeSize, 0.3f, sin * DomeSize * 0.8f), new(1.4f, 0.7f + i % 3 * 0.25f, 0.8f), i % 2 == 0 ? s_block : s_blockShade);
+                if (sin > -0.4f)
+                    m.Box(new(cos * DomeSize, 0.3f, sin * DomeSize * 0.8f), new(1.4f, 0.7f + i % 3 * 0.25f, 0.8f), i % 2 == 0 ? s_block : s_blockShade);
             }
             m.Limb(new(1.7f, 0, -0.4f), new(1.7f, 1.25f, -0.4f), 0.2f, 0.2f, WoodDark, 6);
             m.Limb(new(1.7f, 1.25f, -0.4f), new(1.7f, 1.45f, -0.4f), 1.2f, 1.2f, Wood, 12);
@@ -56,7 +58,9 @@ static partial class NorthPole
             m.Boulder(new(0.08f, 0.5f, 0), new(0.78f, 0.7f, 0.78f), Token, 2, 6, 9, 0);
             m.Boulder(new(0.1f, 1.25f, 0), new(0.3f), Cream, 3, 5, 7, 0.1f);
         });
-        tea.Plays(new Clip("huh", 1.2f, loops: true).Ease(EaseKind.BackOut).Move("seal", (0, Vector3.Zero), (0.14f, new(0, 0.9f, 0)), (0.36f, Vector3.Zero), (1.2f, Vector3.Zero)).Turn("hat", (0, 0), (0.14f, 16), (0.4f, -6), (0.6f, 0), (1.2f, 0)));
+        tea.Plays(new Clip("huh", 1.2f, loops: true).Ease(EaseKind.BackOut)
+            .Move("seal", (0, Vector3.Zero), (0.14f, new(0, 0.9f, 0)), (0.36f, Vector3.Zero), (1.2f, Vector3.Zero))
+            .Turn("hat", (0, 0), (0.14f, 16), (0.4f, -6), (0.6f, 0), (1.2f, 0)));
         return thing.RollsUp(tea, "kettle", "Effects/blocks", 6).SweptAway("Effects/powder");
     }
 
@@ -102,7 +106,8 @@ static partial class NorthPole
 
     /// <summary>The water is ready.</summary>
     [Asset("Sounds/kettle")]
-    static Sound Kettle() => Track.Cook("kettle", 1.8f, -18, t => t.Tone(0, 1.7f, 1150, 1760, 0.3f, Wave.Sine, 0.5f, 0.4f, tremble: 0.012f).Tone(0.2f, 1.5f, 2300, 3510, 0.08f, Wave.Sine, 0.5f, 0.5f, tremble: 0.012f).Noise(0, 1.7f, 2600, 4200, 0.25f, 0.5f, 0.4f, 0.5f));
+    static Sound Kettle() => Track.Cook("kettle", 1.8f, -18, t => t.Tone(0, 1.7f, 1150, 1760, 0.3f, Wave.Sine, 0.5f, 0.4f, tremble: 0.012f)
+        .Tone(0.2f, 1.5f, 2300, 3510, 0.08f, Wave.Sine, 0.5f, 0.5f, tremble: 0.012f).Noise(0, 1.7f, 2600, 4200, 0.25f, 0.5f, 0.4f, 0.5f));
 
     /// <summary>Through the door, and the door comes along.</summary>
     [Asset("Sounds/blocks")]
@@ -114,5 +119,6 @@ static partial class NorthPole
 
     /// <summary>A cup, a saucer, and a question.</summary>
     [Asset("Sounds/seal_huh")]
-    static Sound Huh() => Track.Cook("seal_huh", 1.3f, -16.5f, t => t.Note(0.2f, 0.4f, 2093, 0.2f, Wave.Bell).Note(0.3f, 0.4f, 2489, 0.2f, Wave.Bell).Tone(0.5f, 0.42f, 260, 560, 0.5f, Wave.Saw, 0.03f, 1, tremble: 0.03f));
+    static Sound Huh() => Track.Cook("seal_huh", 1.3f, -16.5f, t => t.Note(0.2f, 0.4f, 2093, 0.2f, Wave.Bell).Note(0.3f, 0.4f, 2489, 0.2f, Wave.Bell)
+        .Tone(0.5f, 0.42f, 260, 560, 0.5f, Wave.Saw, 0.03f, 1, tremble: 0.03f));
 }

@@ -21,15 +21,18 @@ static partial class NorthPole
     {
         for (var x = from; x < to; x++)
         {
-            Vector3 a = new(line.Point(x), 0), b = new(line.Point(x + 1), 0), left = a - new Vector3(0, DepthAt(x), 0), right = b - new Vector3(0, DepthAt(x + 1), 0);
+            Vector3 a = new(line.Point(x), 0), b = new(line.Point(x + 1), 0), left = a - new Vector3(0, DepthAt(x), 0),
+                right = b - new Vector3(0, DepthAt(x + 1), 0);
             m.Quad(a, b, Vector3.Lerp(b, right, 0.45f), Vector3.Lerp(a, left, 0.45f), Colour.Hex("#1C7CA8"), -Vector3.UnitZ);
             m.Quad(Vector3.Lerp(a, left, 0.45f), Vector3.Lerp(b, right, 0.45f), right, left, Colour.Hex("#14527E"), -Vector3.UnitZ);
-            m.Quad(a + new Vector3(0, 0.14f, 0), b + new Vector3(0, 0.14f, 0), b - new Vector3(0, 0.16f, 0.02f), a - new Vector3(0, 0.16f, 0.02f), Colour.Hex("#C8FFF2"), -Vector3.UnitZ);
+            m.Quad(a + new Vector3(0, 0.14f, 0), b + new Vector3(0, 0.14f, 0), b - new Vector3(0, 0.16f, 0.02f), a - new Vector3(0, 0.16f, 0.02f),
+                Colour.Hex("#C8FFF2"), -Vector3.UnitZ);
         }
 
         // Pieces of what it was still swim in it.
         for (var x = from + 4; x < to - 4; x += 5.5f)
-            m.Boulder(new Vector3(line.Point(x + 3 * FacetMesh.Hash(x, 2)), 0) + new Vector3(0, 0.05f, -0.1f), new(0.7f + 0.7f * FacetMesh.Hash(x, 1), 0.34f, 0.3f), s_snow, (int)x, 4, 7, 0.16f);
+            m.Boulder(new Vector3(line.Point(x + 3 * FacetMesh.Hash(x, 2)), 0) + new Vector3(0, 0.05f, -0.1f),
+                new(0.7f + 0.7f * FacetMesh.Hash(x, 1), 0.34f, 0.3f), s_snow, (int)x, 4, 7, 0.16f);
 
         float DepthAt(float x) => 2.7f * MathF.Sqrt(MathUtils.Clamp01(MathF.Min(x - from, to - x) / 7)) * (0.85f + 0.15f * MathF.Sin(0.7f * x));
     }
@@ -41,7 +44,8 @@ static partial class NorthPole
         foreach (var x in (ReadOnlySpan<float>)[from, to])
         {
             var foot = new Vector3(line.Point(x), 0);
-            for (var i = 0; i < 5; i++) m.Limb(foot + new Vector3(0, 1.2f * i - 0.4f, 0), foot + new Vector3(0, 1.2f * i + 0.8f, 0), 0.24f, 0.24f, i % 2 == 0 ? s_red : s_snow, 6);
+            for (var i = 0; i < 5; i++)
+                m.Limb(foot + new Vector3(0, 1.2f * i - 0.4f, 0), foot + new Vector3(0, 1.2f * i + 0.8f, 0), 0.24f, 0.24f, i % 2 == 0 ? s_red : s_snow, 6);
             m.Boulder(foot, new(1, 0.5f, 0.8f), s_snow, (int)x, 4, 7, 0.15f);
         }
         for (var i = 0; i < flags; i++)

@@ -9,7 +9,8 @@ static partial class StormCanyon
 {
     static SpawnParams[] CactusDress()
     {
-        return Dressed.As("cactuses", things => OneOf("rock", 10, 50, things).Room(8, 44).Upright().From(310).Slope(5, 34), Beside("Course/cactus"), Beside(Scenery + "festive_cactus"), Beside(Scenery + "keeper"));
+        return Dressed.As("cactuses", things => OneOf("rock", 10, 50, things).Room(8, 44).Upright().From(310).Slope(5, 34), Beside("Course/cactus"),
+            Beside(Scenery + "festive_cactus"), Beside(Scenery + "keeper"));
 
         static string[] Beside(string cactus) => [cactus, cactus, cactus, Scenery + "boulder", "Course/barrel", Scenery + "sign"];
     }
@@ -48,24 +49,28 @@ static partial class StormCanyon
         {
             m.Limb(new(side * 1.3f, top - 0.3f, 0), new(side * 1.3f, top, 0), 0.4f, 0.42f, cuff, 8);
             m.Boulder(new(side * 1.3f, top + 0.4f, -0.05f), new(0.56f, 0.5f, 0.4f), glove, 2, 6, 8, 0);
-            for (var i = -1; i <= 1; i++) m.Limb(new(side * 1.3f + 0.3f * i, top + 0.6f, -0.05f), new(side * 1.3f + 0.42f * i, top + 1.15f, -0.05f), 0.18f, 0.16f, glove, 6);
+            for (var i = -1; i <= 1; i++)
+                m.Limb(new(side * 1.3f + 0.3f * i, top + 0.6f, -0.05f), new(side * 1.3f + 0.42f * i, top + 1.15f, -0.05f), 0.18f, 0.16f, glove, 6);
         }
         Dressed.Scarf(m, new(0.25f, 2.7f, -0.62f), 3, 0.5f);
         m.Limb(new(0, 2.55f, 0), new(0, 2.95f, 0), 0.68f, 0.66f, Colour.Hex("#18A05E"), 10);
     })));
 
     [Asset(Scenery + "lantern_line")]
-    static SceneObject LanternLine() => Ropes.Between("lantern_line", Ropes.WoodenPost, Ropes.Line("lanterns", 22, Dressed.HangingLantern("lantern", 1), Dressed.HangingLantern("little_lantern", 0.7f)), "vulture");
+    static SceneObject LanternLine() => Ropes.Between("lantern_line", Ropes.WoodenPost,
+        Ropes.Line("lanterns", 22, Dressed.HangingLantern("lantern", 1), Dressed.HangingLantern("little_lantern", 0.7f)), "vulture");
 
     /// <summary>The whole team, as it came out of the tub. Number seven has shrunk.</summary>
     [Asset(Scenery + "kit_line")]
-    static SceneObject KitLine() => Ropes.Between("kit_line", Ropes.WoodenPost, Ropes.Line("kit", 18, Shirt("shirt", 1, 1.2f), Shirt("seven", 0.6f, 0.9f), Dressed.HangingScarf("scarf", 1.05f)), "vulture");
+    static SceneObject KitLine() => Ropes.Between("kit_line", Ropes.WoodenPost,
+        Ropes.Line("kit", 18, Shirt("shirt", 1, 1.2f), Shirt("seven", 0.6f, 0.9f), Dressed.HangingScarf("scarf", 1.05f)), "vulture");
 
     static SceneObject Shirt(string name, float size, float pace) => Ropes.Hanging(name, pace, m =>
     {
         var green = Colour.Hex("#18A05E");
         m.Box(new(0, -1.1f * size, 0), new Vector3(1.3f, 2, 0.14f) * size, green);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new Vector3(side * 0.9f, -0.6f, 0) * size, new Vector3(0.6f, 0.9f, 0.14f) * size, FreshSnow, side * 0.35f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.Box(new Vector3(side * 0.9f, -0.6f, 0) * size, new Vector3(0.6f, 0.9f, 0.14f) * size, FreshSnow, side * 0.35f);
         m.Box(new Vector3(0, -0.75f, -0.1f) * size, new Vector3(0.6f, 0.16f, 0.06f) * size, FreshSnow);
         m.Box(new Vector3(0.08f, -1.2f, -0.1f) * size, new Vector3(0.17f, 0.9f, 0.06f) * size, FreshSnow, -0.3f);
     });

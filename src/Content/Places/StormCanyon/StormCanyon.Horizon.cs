@@ -37,9 +37,11 @@ static partial class StormCanyon
                 DrawPillar(pillars, new(x, -90, 0), 11 + 9 * FacetMesh.Hash(i, depth + 1), 120 + 76 * FacetMesh.Hash(depth, i), i + depth, light, shade);
 
                 // Most have a smaller brother.
-                if (FacetMesh.Hash(i, depth + 4) > 0.3f) DrawPillar(pillars, new(x + 34, -90, 8), 8, 96 + 40 * FacetMesh.Hash(depth, i + 3), i + depth + 9, light, shade);
+                if (FacetMesh.Hash(i, depth + 4) > 0.3f)
+                    DrawPillar(pillars, new(x + 34, -90, 8), 8, 96 + 40 * FacetMesh.Hash(depth, i + 3), i + depth + 9, light, shade);
             }
-        horizon.Node(name, new Vector3(0, 0, depth)).Mesh(pillars.Build(name), new Material(name) { Emission = 0.2f }).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
+        horizon.Node(name, new Vector3(0, 0, depth)).Mesh(pillars.Build(name), new Material(name) { Emission = 0.2f })
+            .With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
     }
 
     static void DrawPillar(FacetMesh m, Vector3 foot, float width, float height, float seed, Colour light, Colour shade)
@@ -49,7 +51,8 @@ static partial class StormCanyon
             for (var side = 0; side < sides; side++)
             {
                 Vector3 a = On(ring, side), b = On(ring, side + 1), c = On(ring + 1, side + 1), d = On(ring + 1, side);
-                m.Quad(a, b, c, d, Colour.Lerp(light, shade, ring % 3 == 1 ? 0.75f : 0.2f + 0.2f * FacetMesh.Hash(ring, seed)), (a + c) / 2 - foot - new Vector3(0, (a.Y + c.Y) / 2 - foot.Y, 0));
+                m.Quad(a, b, c, d, Colour.Lerp(light, shade, ring % 3 == 1 ? 0.75f : 0.2f + 0.2f * FacetMesh.Hash(ring, seed)),
+                    (a + c) / 2 - foot - new Vector3(0, (a.Y + c.Y) / 2 - foot.Y, 0));
             }
         for (var side = 0; side < sides; side++) m.Triangle(foot + new Vector3(0, height, 0), On(rings, side), On(rings, side + 1), light, Vector3.UnitY);
 
@@ -74,8 +77,10 @@ static partial class StormCanyon
                 {
                     float x = period * Period + i * Period / 12, size = 44 + 40 * FacetMesh.Hash(i, 5), high = 142 + 44 * FacetMesh.Hash(i, 2);
                     if (x < -Reach || x > Reach + Period) continue;
-                    m.Boulder(new(x, high, 10 * (i % 3)), new(size * 1.5f, size * 0.62f, 30), Colour.Lerp(Colour.Hex("#3B3264"), Colour.Hex("#6C568E"), FacetMesh.Hash(i, 7)), i, 6, 9, 0.12f);
-                    m.Boulder(new(x + 20, high - size * 0.4f, -18), new(size, size * 0.3f, 24), Colour.Lerp(Colour.Hex("#7A5E92"), Colour.Hex("#C4889A"), FacetMesh.Hash(i, 8)), i + 20, 5, 8, 0.12f);
+                    m.Boulder(new(x, high, 10 * (i % 3)), new(size * 1.5f, size * 0.62f, 30),
+                        Colour.Lerp(Colour.Hex("#3B3264"), Colour.Hex("#6C568E"), FacetMesh.Hash(i, 7)), i, 6, 9, 0.12f);
+                    m.Boulder(new(x + 20, high - size * 0.4f, -18), new(size, size * 0.3f, 24),
+                        Colour.Lerp(Colour.Hex("#7A5E92"), Colour.Hex("#C4889A"), FacetMesh.Hash(i, 8)), i + 20, 5, 8, 0.12f);
                 }
         }, s_cloud);
 
@@ -87,7 +92,8 @@ static partial class StormCanyon
             var name = "bolt_" + i;
             sky.Node(name, new(-210 + 230 * i, 136, -30)).Mesh(m => DrawBolt(m, i), Make.Shining);
             var at = 2.2f + 5.1f * i;
-            strikes.Scale(name, (0, Vector3.Zero), (at, Vector3.Zero), (at + 0.02f, Vector3.One), (at + 0.09f, Vector3.One), (at + 0.1f, Vector3.Zero), (at + 0.17f, Vector3.Zero), (at + 0.18f, Vector3.One), (at + 0.34f, Vector3.One), (at + 0.36f, Vector3.Zero), (length, Vector3.Zero));
+            strikes.Scale(name, (0, Vector3.Zero), (at, Vector3.Zero), (at + 0.02f, Vector3.One), (at + 0.09f, Vector3.One), (at + 0.1f, Vector3.Zero),
+                (at + 0.17f, Vector3.Zero), (at + 0.18f, Vector3.One), (at + 0.34f, Vector3.One), (at + 0.36f, Vector3.Zero), (length, Vector3.Zero));
         }
         sky.Plays(strikes);
     }
@@ -100,7 +106,8 @@ static partial class StormCanyon
         {
             var next = at + new Vector3((i % 2 * 2 - 1) * (7 + 9 * FacetMesh.Hash(i, seed)), -26, 0);
             float from = 2.6f - 0.26f * i, to = 2.34f - 0.26f * i;
-            m.Quad(at - new Vector3(from, 0, 0), at + new Vector3(from, 0, 0), next + new Vector3(to, 0, 0), next - new Vector3(to, 0, 0), Colour.Hex("#FFF2B0"), -Vector3.UnitZ);
+            m.Quad(at - new Vector3(from, 0, 0), at + new Vector3(from, 0, 0), next + new Vector3(to, 0, 0), next - new Vector3(to, 0, 0),
+                Colour.Hex("#FFF2B0"), -Vector3.UnitZ);
             if (i is 2 or 4)
             {
                 var end = next + new Vector3((i % 2 * 2 - 1) * -30, -34, 0);

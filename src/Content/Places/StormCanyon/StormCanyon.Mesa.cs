@@ -9,20 +9,24 @@ static partial class StormCanyon
     const int WallRows = 12;
 
     static readonly Colour[] s_bands = [Colour.Hex("#EDA872"), Colour.Hex("#CF7048"), Colour.Hex("#DE8C5A"), Colour.Hex("#B65A42"), Colour.Hex("#94484A")];
-    static readonly Colour s_dark = Colour.Hex("#3A2442"), s_lit = Colour.Hex("#F0A050"), s_lamp = Colour.Hex("#FFF2B0"), s_timber = Colour.Hex("#8A5450"), s_timberLight = Colour.Hex("#B4745C");
+    static readonly Colour s_dark = Colour.Hex("#3A2442"), s_lit = Colour.Hex("#F0A050"), s_lamp = Colour.Hex("#FFF2B0"), s_timber = Colour.Hex("#8A5450"),
+        s_timberLight = Colour.Hex("#B4745C");
 
     /// <summary>Dark inside, whatever the sun does.</summary>
     static readonly Material s_inside = new("Mine", Shading.Unlit);
 
-    /// <summary>The ground leads up to an edge, drops away below the rock, and ends where that ends: in the air. Where one comes down nothing stands in the way.</summary>
+    /// <summary>The ground leads up to an edge, drops away below the rock, and ends where that ends: in the air. Where one comes down nothing stands in the
+    /// way.</summary>
     static Slope Mesa(Slope slope, bool isFirst = false)
     {
-        slope.To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -25, -0.42f).To(50, -20, -0.38f).Lip(36, -12, -0.3f, -4).Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).To(64, -36, -0.5f).End(46, -22);
+        slope.To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -25, -0.42f).To(50, -20, -0.38f).Lip(36, -12, -0.3f, -4)
+            .Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).To(64, -36, -0.5f).End(46, -22);
         const float lip = 92, from = 112, to = 246;
         slope.Track(128, 184, hasCart: true).Track(194, 240).Along((piece, line) => AddRock(piece, line, from, to, isFirst));
         AddCoins(slope, lip, 140);
         if (isFirst) return slope;
-        slope.Or().To(44, -24, -0.6f).To(26, -9, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(44, -21, -0.44f).To(64, -26, -0.42f).To(60, -25, -0.4f).Lip(34, -11, -0.3f, -4).Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).To(60, -34, -0.5f).End(48, -23)
+        slope.Or().To(44, -24, -0.6f).To(26, -9, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(44, -21, -0.44f).To(64, -26, -0.42f).To(60, -25, -0.4f)
+            .Lip(34, -11, -0.3f, -4).Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).To(60, -34, -0.5f).End(48, -23)
             .Track(116, 156).Put(184, Scenery + "boulder").Track(212, 288).Along((piece, line) => AddRock(piece, line, 102, 298));
         AddCoins(slope, 82, 194);
         return slope;
@@ -34,7 +38,8 @@ static partial class StormCanyon
         slope.Along((piece, line) => Hang(piece.Node(Slope.LaidName, new(lip + 4, line.At(lip) + 2.5f, 0)), "coins_leap"));
         slope.At(mine, o => Hang(o.Node("coins", new(0, 1.4f, 0)), "coins_mine"));
 
-        static void Hang(SceneObject at, string row) => at.With<CollectableChainSpawner>(coins => (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>("Chains/" + row), 1));
+        static void Hang(SceneObject at, string row) =>
+            at.With<CollectableChainSpawner>(coins => (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>("Chains/" + row), 1));
     }
 
     /// <param name="from">Its tip, behind the edge from which one jumps.</param>
@@ -59,7 +64,8 @@ static partial class StormCanyon
         const int thick = 9;
         rock.Edge(Surfaces.Stone, [(top[thick - 2].X, top[thick - 2].Y - 1), .. under[thick..].Select(p => (p.X, p.Y))]);
         rock.Node("roof", Vector3.Zero).Edge(Surfaces.Sand, Array.ConvertAll(top, p => (p.X, p.Y))).With<OneWayPlatform>();
-        rock.With<CollectableClearRegion>(region => (region.offset, region.size) = (new((to - from) / 2 - 10, (top[0].Y + line.At(to)) / 2), new(to - from + 40, top[0].Y - line.At(to) + 60)));
+        rock.With<CollectableClearRegion>(region => (region.offset, region.size) =
+            (new((to - from) / 2 - 10, (top[0].Y + line.At(to)) / 2), new(to - from + 40, top[0].Y - line.At(to) + 60)));
 
         float Floor(float x) => line.At(from + x);
         rock.Node("bands", Vector3.Zero).Mesh(m => DrawRock(m, under, top));
@@ -68,7 +74,8 @@ static partial class StormCanyon
         rock.Node("timber", Vector3.Zero).Mesh(m => DrawTimber(m, under, Floor));
 
         // Over its mouth, for those who come home late.
-        rock.Row(Array.ConvertAll(under[2..10], place => place + new Vector2(0, 0.3f)), SlopeSurface.Edge - 0.2f, Scenery + "mouth_lamp", Scenery + "dead_lamp");
+        rock.Row(Array.ConvertAll(under[2..10], place => place + new Vector2(0, 0.3f)), SlopeSurface.Edge - 0.2f, Scenery + "mouth_lamp",
+            Scenery + "dead_lamp");
         rock.Node("lamps", Vector3.Zero).Mesh(m =>
         {
             foreach (var lamp in Lamps(under)) m.Boulder(lamp - new Vector3(0, 0.5f, 0), new(0.42f, 0.5f, 0.42f), s_lamp, 1, 5, 8, 0);
@@ -132,14 +139,16 @@ static partial class StormCanyon
 
         // Where it ends, one sees how thick it is.
         Vector3 last = new(top[^1], 0), foot = new(under[^1], 0);
-        m.Quad(last + new Vector3(0, 0, near), last + new Vector3(0, 0, RoofDepth), foot + new Vector3(0, 0, RoofDepth), foot + new Vector3(0, 0, near), s_bands[1], Vector3.UnitX);
+        m.Quad(last + new Vector3(0, 0, near), last + new Vector3(0, 0, RoofDepth), foot + new Vector3(0, 0, RoofDepth), foot + new Vector3(0, 0, near),
+            s_bands[1], Vector3.UnitX);
     }
 
     [Asset(Scenery + "mouth_lamp")]
     static SceneObject MouthLamp()
     {
         var lamp = Make.Template("mouth_lamp").Mesh(m => m.Boulder(new(0, -1.1f, 0), new(0.42f, 0.5f, 0.42f), s_lamp, 1, 5, 8, 0), Make.Shining);
-        lamp.Node("hook", Vector3.Zero).Mesh(DrawHook).Node("halo", new(0, -1.1f, 0.4f)).Mesh(m => Halo.Draw(m, Vector3.Zero, 1.8f, Colour.Hex("#FFC23C")), Halo.Light);
+        lamp.Node("hook", Vector3.Zero).Mesh(DrawHook).Node("halo", new(0, -1.1f, 0.4f))
+            .Mesh(m => Halo.Draw(m, Vector3.Zero, 1.8f, Colour.Hex("#FFC23C")), Halo.Light);
         return lamp.InRow(4, 7, often: 4);
     }
 
@@ -217,7 +226,8 @@ static partial class StormCanyon
             float x = lamp.X + 2.2f, high = At(under, x), foot = floor(x) - 0.5f;
             foreach (var z in (ReadOnlySpan<float>)[-3.4f, 4]) m.Limb(new(x, foot, z), new(x, high, z), 0.34f, 0.3f, z < 0 ? s_timberLight : s_timber, 6);
             m.Box(new(x, high - 0.4f, 0.4f), new(0.8f, 0.8f, 9), s_timber);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(x, high - 3, 4), new(x + side * 2.4f, high - 0.2f, 4), 0.18f, 0.18f, s_timberLight, 5);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                m.Limb(new(x, high - 3, 4), new(x + side * 2.4f, high - 0.2f, 4), 0.18f, 0.18f, s_timberLight, 5);
             m.Limb(lamp + new Vector3(0, 1.6f, 0), lamp, 0.05f, 0.05f, s_timber, 4);
             m.Cone(lamp - new Vector3(0, 0.2f, 0), 0.7f, 0.4f, Palette.Dark, 8);
         }

@@ -6,8 +6,10 @@ static partial class StormCanyon
 {
     [Asset("Missions/Main_" + nameof(StormCanyon))]
     static SceneObject Mission() => Escape(nameof(StormCanyon), Name, "icon bolt", "Music/" + Id,
-        Goal<Challenge_PassThroughDoor>("Challenge_StormCanyonSaloon", "CHAL_MIS_MAIN_STORMCANYON_SALOON", goal => goal.passThroughDoorRequirements.doorCategory = "saloon").Brings("saloon", 1.5f),
-        Goal<Challenge_Mount>("Challenge_StormCanyonMinecart", "CHAL_MIS_MAIN_STORMCANYON_MINECART", goal => goal.mountRequirements.playerCategory = Minecart.Name),
+        Goal<Challenge_PassThroughDoor>("Challenge_StormCanyonSaloon", "CHAL_MIS_MAIN_STORMCANYON_SALOON", goal =>
+            goal.passThroughDoorRequirements.doorCategory = "saloon").Brings("saloon", 1.5f),
+        Goal<Challenge_Mount>("Challenge_StormCanyonMinecart", "CHAL_MIS_MAIN_STORMCANYON_MINECART", goal =>
+            goal.mountRequirements.playerCategory = Minecart.Name),
         Goal<Challenge_Hurdle>("Challenge_StormCanyonFences", "CHAL_MIS_MAIN_STORMCANYON_FENCES", goal =>
         {
             goal.hurdleRequirements.hurdleCategory = Kinds.Fence;
@@ -19,9 +21,11 @@ static partial class StormCanyon
             goal.triggerEffectRequirements.effectCategory = "gate";
             goal.countRequirements = Altogether(5);
         }).Brings("gate", 2),
-        Goal<Challenge_GetUp>("Challenge_StormCanyonGetUp", "CHAL_MIS_MAIN_STORMCANYON_GETUP", goal => (goal.getUpRequirements.airOnly, goal.rewardStars) = (true, 2)),
+        Goal<Challenge_GetUp>("Challenge_StormCanyonGetUp", "CHAL_MIS_MAIN_STORMCANYON_GETUP", goal => (goal.getUpRequirements.airOnly, goal.rewardStars) =
+            (true, 2)),
         Goal<Challenge_ZapTime>("Challenge_StormCanyonPower", "CHAL_MIS_MAIN_STORMCANYON_POWER", goal =>
-            (goal.timeRequirements, goal.rewardStars) = (new() { time = 5, persistentMode = Challenge_Time.PersistentMode.MultipleRuns }, 2)).Brings("pylon", 3),
+            (goal.timeRequirements, goal.rewardStars) = (new() { time = 5, persistentMode = Challenge_Time.PersistentMode.MultipleRuns }, 2))
+                .Brings("pylon", 3),
         Goal<Challenge_Distance>("Challenge_StormCanyonEagle", "CHAL_MIS_MAIN_STORMCANYON_EAGLE", goal =>
         {
             goal.distanceRequirements = new() { distance = 800, playerCategory = Eagle.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
@@ -54,7 +58,11 @@ static partial class StormCanyon
         }).Brings(Kinds.Fence, 3),
         Goal<Challenge_Distance>("Challenge_StormCanyonMiner", "CHAL_MIS_MAIN_STORMCANYON_MINER", goal =>
         {
-            goal.distanceRequirements = new() { distance = 1000, playerCategory = Minecart.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
+            goal.distanceRequirements = new()
+            {
+                distance = 1000, playerCategory = Minecart.Name,
+                persistentMode = Challenge_Distance.PersistentMode.MultipleRuns
+            };
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }).Brings(Kinds.Track, 2)).HuntedFrom(280).HardBy(4.5f).HasMedals(80_000, 180_000, 350_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
 

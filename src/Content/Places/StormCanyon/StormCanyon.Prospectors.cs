@@ -9,7 +9,8 @@ static partial class StormCanyon
     [Asset(Scenery + "balanced_rock")]
     static SceneObject BalancedRock() => Make.Template("balanced_rock").Mesh(m =>
     {
-        ReadOnlySpan<(float X, float Y, float Wide, float High)> stones = [(0, 0.6f, 3.4f, 2), (0.3f, 2.9f, 2.1f, 1.5f), (0.1f, 4.9f, 1.3f, 1.3f), (0.7f, 7.2f, 3.2f, 1.7f), (1.1f, 9.3f, 1.5f, 0.9f)];
+        ReadOnlySpan<(float X, float Y, float Wide, float High)> stones = [(0, 0.6f, 3.4f, 2), (0.3f, 2.9f, 2.1f, 1.5f), (0.1f, 4.9f, 1.3f, 1.3f),
+            (0.7f, 7.2f, 3.2f, 1.7f), (1.1f, 9.3f, 1.5f, 0.9f)];
         for (var i = 0; i < stones.Length; i++)
         {
             var (x, y, wide, high) = stones[i];
@@ -29,7 +30,8 @@ static partial class StormCanyon
         // A cover over five hoops, and it sags between them.
         const int hoops = 5, arcs = 7;
         for (var i = 0; i + 1 < 2 * hoops - 1; i++)
-            for (var k = 0; k < arcs; k++) m.Quad(On(i, k), On(i + 1, k), On(i + 1, k + 1), On(i, k + 1), i / 2 % 2 == 0 ? cloth : shade, On(i, k) - new Vector3(On(i, k).X, 2.6f, 0));
+            for (var k = 0; k < arcs; k++)
+                m.Quad(On(i, k), On(i + 1, k), On(i + 1, k + 1), On(i, k + 1), i / 2 % 2 == 0 ? cloth : shade, On(i, k) - new Vector3(On(i, k).X, 2.6f, 0));
         AddWheel(new(-2.6f, 1.2f, -1.8f));
         m.Boulder(new(2.9f, 0.5f, -1.4f), new(1.1f, 0.9f, 0.8f), s_bands[2], 5, 4, 7, 0.14f);
         m.Limb(new(3.6f, 1.6f, 0), new(7.2f, 0.1f, -0.6f), 0.16f, 0.12f, s_boardDark, 5);
@@ -37,7 +39,8 @@ static partial class StormCanyon
         // Somebody's washing, all of it.
         m.Limb(new(-3.9f, 4, -1), new(-7.4f, 3.6f, -1), 0.05f, 0.05f, s_boardDark, 4);
         m.Limb(new(-7.4f, -0.6f, -1), new(-7.4f, 3.8f, -1), 0.14f, 0.12f, s_boardDark, 5);
-        m.Prism([new(-6.6f, 3.6f), new(-6.7f, 1.7f), new(-6.2f, 1.7f), new(-6, 2.7f), new(-5.7f, 1.7f), new(-5.2f, 1.7f), new(-5.3f, 3.7f)], 0.12f, Colour.Hex("#D8484A"), -1);
+        m.Prism([new(-6.6f, 3.6f), new(-6.7f, 1.7f), new(-6.2f, 1.7f), new(-6, 2.7f), new(-5.7f, 1.7f), new(-5.2f, 1.7f), new(-5.3f, 3.7f)], 0.12f,
+            Colour.Hex("#D8484A"), -1);
 
         Vector3 On(int i, int arc)
         {

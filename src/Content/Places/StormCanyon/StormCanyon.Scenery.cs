@@ -9,8 +9,10 @@ static partial class StormCanyon
     /// <summary>With the place it goes, too.</summary>
     const string Scenery = Name + "/";
 
-    static readonly Colour s_cactus = Colour.Hex("#5E8F6A"), s_cactusDark = Colour.Hex("#4A7A64"), s_flower = Colour.Hex("#FF8FA0"), s_sage = Colour.Hex("#A8A86E"), s_straw = Colour.Hex("#DCC07E");
-    static readonly Colour s_bone = Colour.Hex("#F6E2C0"), s_boneShade = Colour.Hex("#D9B088"), s_gold = Colour.Hex("#FFD257"), s_board = Colour.Hex("#C08A66"), s_boardDark = Colour.Hex("#8A5A50"), s_post = Colour.Hex("#6E3A48");
+    static readonly Colour s_cactus = Colour.Hex("#5E8F6A"), s_cactusDark = Colour.Hex("#4A7A64"), s_flower = Colour.Hex("#FF8FA0"),
+        s_sage = Colour.Hex("#A8A86E"), s_straw = Colour.Hex("#DCC07E");
+    static readonly Colour s_bone = Colour.Hex("#F6E2C0"), s_boneShade = Colour.Hex("#D9B088"), s_gold = Colour.Hex("#FFD257"), s_board = Colour.Hex("#C08A66"),
+        s_boardDark = Colour.Hex("#8A5A50"), s_post = Colour.Hex("#6E3A48");
 
     // ---- on the hillside ----
 
@@ -26,7 +28,8 @@ static partial class StormCanyon
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(turn + i * 1.26f);
-            mesh.Boulder(foot + size * new Vector3(0.7f * cos, 0.35f + 0.2f * FacetMesh.Hash(i, turn), 0.7f * sin), size * new Vector3(0.62f, 0.5f, 0.6f), Colour.Lerp(s_sage, s_straw, FacetMesh.Hash(turn, i)), i, 4, 6, 0.24f);
+            mesh.Boulder(foot + size * new Vector3(0.7f * cos, 0.35f + 0.2f * FacetMesh.Hash(i, turn), 0.7f * sin), size * new Vector3(0.62f, 0.5f, 0.6f),
+                Colour.Lerp(s_sage, s_straw, FacetMesh.Hash(turn, i)), i, 4, 6, 0.24f);
         }
     }
 
@@ -38,7 +41,8 @@ static partial class StormCanyon
         for (var i = 0; i < 2; i++)
         {
             var side = (i + (int)turn) % 2 * 2 - 1;
-            Vector3 from = foot + new Vector3(0, (1.6f + 0.8f * i) * height, 0), elbow = from + new Vector3(side * 1.2f * width, 0.2f, 0), tip = elbow + new Vector3(0, (1.5f - 0.3f * i) * height, 0);
+            Vector3 from = foot + new Vector3(0, (1.6f + 0.8f * i) * height, 0), elbow = from + new Vector3(side * 1.2f * width, 0.2f, 0),
+                tip = elbow + new Vector3(0, (1.5f - 0.3f * i) * height, 0);
             mesh.Limb(from, elbow, 0.28f * width, 0.3f * width, s_cactusDark, 6);
             mesh.Limb(elbow, tip, 0.3f * width, 0.26f * width, s_cactus, 6);
             mesh.Boulder(tip, new(0.26f * width), s_cactus, 2, 4, 6, 0);
@@ -52,7 +56,8 @@ static partial class StormCanyon
         for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 0.9f);
-            m.Limb(new(0.1f * cos, -0.1f, 0.1f * sin), new(0.55f * cos, 0.7f + 0.4f * FacetMesh.Hash(i, 2), 0.5f * sin), 0.07f, 0.01f, i % 2 == 0 ? s_straw : s_sage, 4);
+            m.Limb(new(0.1f * cos, -0.1f, 0.1f * sin), new(0.55f * cos, 0.7f + 0.4f * FacetMesh.Hash(i, 2), 0.5f * sin), 0.07f, 0.01f, i % 2 == 0 ? s_straw
+                : s_sage, 4);
         }
     }).Grows(0.7f, 1.4f);
 
@@ -63,7 +68,8 @@ static partial class StormCanyon
         for (var i = 0; i < 5; i++)
         {
             Vector3 foot = new(1.4f + i * 0.75f, -0.3f, 0.8f);
-            m.Curve(foot, foot + new Vector3(-0.2f, 1.7f - 0.16f * i, 0.3f), foot + new Vector3(0, 2.2f - 0.2f * i, -0.9f), foot + new Vector3(0.1f, 1.2f, -1.7f), 0.14f, 0.04f, i % 2 == 0 ? s_bone : s_boneShade, 6);
+            m.Curve(foot, foot + new Vector3(-0.2f, 1.7f - 0.16f * i, 0.3f), foot + new Vector3(0, 2.2f - 0.2f * i, -0.9f),
+                foot + new Vector3(0.1f, 1.2f, -1.7f), 0.14f, 0.04f, i % 2 == 0 ? s_bone : s_boneShade, 6);
         }
         DrawSkull(m, new(-0.4f, 0.5f, -0.2f), 0.8f);
     });
@@ -110,23 +116,30 @@ static partial class StormCanyon
 
         // On posts, where the hillside falls away below it.
         m.Box(new(0, -0.2f, 2.4f), new(width + 1, 0.4f, 9), s_board);
-        for (var i = 0; i < 4; i++) m.Limb(new((i - 1.5f) * width / 3.2f, -5.5f, -1.6f), new((i - 1.5f) * width / 3.2f, -0.3f, -1.6f), 0.2f, 0.2f, s_boardDark, 5);
+        for (var i = 0; i < 4; i++)
+            m.Limb(new((i - 1.5f) * width / 3.2f, -5.5f, -1.6f), new((i - 1.5f) * width / 3.2f, -0.3f, -1.6f), 0.2f, 0.2f, s_boardDark, 5);
         m.Limb(new(0.16f * width, -3.6f, -1.6f), new(0.46f * width, -0.5f, -1.6f), 0.13f, 0.13f, s_boardDark, 4);
         m.Box(new(0, 0.45f * height, 4.4f), new(width - 0.8f, 0.9f * height, 5.4f), shade);
-        for (var i = 0; i < 4; i++) m.Box(new((i - 1.5f) * width / 4, 0.5f * (height + i % 2 * 0.3f), 1.2f), new(width / 4, height + i % 2 * 0.3f, 0.4f), i % 2 == 0 ? wall : Colour.Lerp(wall, shade, 0.4f));
+        for (var i = 0; i < 4; i++)
+            m.Box(new((i - 1.5f) * width / 4, 0.5f * (height + i % 2 * 0.3f), 1.2f), new(width / 4, height + i % 2 * 0.3f, 0.4f), i % 2 == 0 ? wall
+                : Colour.Lerp(wall, shade, 0.4f));
         m.Box(new(0, height - 0.1f * height, 0.9f), new(width * 0.8f, sign * 0.5f, 0.2f), paint, 0.015f);
 
         // What it said has faded.
-        for (var i = 0; i < 5; i++) m.Box(new((i - 2) * 0.14f * width, 0.9f * height, 0.75f), new(0.07f * width, sign * 0.26f * (0.7f + 0.3f * FacetMesh.Hash(i, width)), 0.1f), s_boardDark, 0.015f);
+        for (var i = 0; i < 5; i++)
+            m.Box(new((i - 2) * 0.14f * width, 0.9f * height, 0.75f), new(0.07f * width, sign * 0.26f * (0.7f + 0.3f * FacetMesh.Hash(i, width)), 0.1f),
+                s_boardDark, 0.015f);
         m.Box(new(0, height + 0.3f, 1.1f), new(width + 0.6f, 0.4f, 0.9f), paint);
 
         // The porch, one post of which has given up.
         m.Box(new(0, 3.5f, -0.6f), new(width + 0.4f, 0.26f, 3.4f), s_bands[3], 0.02f);
-        foreach (var side in (ReadOnlySpan<float>)[-1, -0.3f, 0.35f]) m.Limb(new(side * width / 2, 0, -2), new(side * width / 2, 3.5f, -2), 0.14f, 0.14f, s_boardDark, 5);
+        foreach (var side in (ReadOnlySpan<float>)[-1, -0.3f, 0.35f])
+            m.Limb(new(side * width / 2, 0, -2), new(side * width / 2, 3.5f, -2), 0.14f, 0.14f, s_boardDark, 5);
         m.Limb(new(0.44f * width, 0, -2), new(0.5f * width, 3.4f, -2), 0.14f, 0.14f, s_boardDark, 5);
         m.Box(new(0, 1.3f, 0.9f), new(1.5f, 2.6f, 0.2f), s_boardDark);
         for (var x = -1; x <= 1; x += 2) m.Box(new(x * 0.3f * width, 1.6f, 0.9f), new(1.3f, 1.4f, 0.2f), x < 0 ? s_lamp : s_bands[4]);
-        if (height > 8) foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0, 0.3f]) m.Box(new(x * width, 5.4f, 0.9f), new(1.1f, 1.5f, 0.2f), x > 0 ? s_lamp : s_bands[4]);
+        if (height > 8)
+            foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0, 0.3f]) m.Box(new(x * width, 5.4f, 0.9f), new(1.1f, 1.5f, 0.2f), x > 0 ? s_lamp : s_bands[4]);
     });
 
     /// <summary>It has outlived three sheriffs and one miracle.</summary>
@@ -177,7 +190,8 @@ static partial class StormCanyon
     /// <summary>It kept the cattle in, until the cattle learned to fly.</summary>
     [Asset(Scenery + Kinds.Fence)]
     static SceneObject Corral() => Make.Template(Kinds.Fence, Layers.Hazard)
-        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kinds.Fence, 4.4f, 3.6f, AssetStore.Load<SceneObject>("Effects/splinters")))
+        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
+            (Kinds.Fence, 4.4f, 3.6f, AssetStore.Load<SceneObject>("Effects/splinters")))
         .IsJumped(Kinds.Fence, 3)
         .CarriedOff("Effects/splinters", Vector3.UnitY, body => body.Node("shape", -Vector3.UnitY).Mesh(m =>
         {
@@ -188,21 +202,24 @@ static partial class StormCanyon
             }
 
             // Darker than the harmless pickets behind the track, and with a pale top.
-            foreach (var (y, lean) in (ReadOnlySpan<(float, float)>)[(0.7f, 0.03f), (1.5f, -0.05f), (2.2f, 0.02f)]) m.Box(new(0, y, -0.26f), new(5.2f, 0.4f, 0.16f), y > 2 ? s_bone : s_post, lean);
+            foreach (var (y, lean) in (ReadOnlySpan<(float, float)>)[(0.7f, 0.03f), (1.5f, -0.05f), (2.2f, 0.02f)])
+                m.Box(new(0, y, -0.26f), new(5.2f, 0.4f, 0.16f), y > 2 ? s_bone : s_post, lean);
         }));
 
     // ---- to slide on ----
 
     /// <summary>News used to travel along it. Now it is whoever jumps high enough.</summary>
     [Asset(Scenery + "telegraph")]
-    static SceneObject Telegraph() => Rails.New("telegraph", "telegraph", "Effects/splinters", [(0, 4.2f), (4, 3.7f), (9, 3.4f), (14, 3.6f), (18, 4.2f), (22, 3.7f), (27, 3.4f), (32, 3.6f), (36, 4.2f)], Make.Lit, (m, line) =>
+    static SceneObject Telegraph() => Rails.New("telegraph", "telegraph", "Effects/splinters",
+        [(0, 4.2f), (4, 3.7f), (9, 3.4f), (14, 3.6f), (18, 4.2f), (22, 3.7f), (27, 3.4f), (32, 3.6f), (36, 4.2f)], Make.Lit, (m, line) =>
     {
         for (var i = 0; i + 1 < line.Length; i++)
         {
             m.Limb(line[i], line[i + 1], 0.13f, 0.13f, Dark, 5);
             for (var k = 0; k < 2; k++)
             {
-                Vector3 from = Vector3.Lerp(line[i], line[i + 1], 0.5f * k + 0.06f), to = Vector3.Lerp(line[i], line[i + 1], 0.5f * k + 0.42f), tip = (from + to) / 2 - new Vector3(0, 1.3f, 0);
+                Vector3 from = Vector3.Lerp(line[i], line[i + 1], 0.5f * k + 0.06f), to = Vector3.Lerp(line[i], line[i + 1], 0.5f * k + 0.42f),
+                    tip = (from + to) / 2 - new Vector3(0, 1.3f, 0);
                 m.Triangle(from, to, tip, (i * 2 + k) % 3 == 0 ? s_gold : (i * 2 + k) % 3 == 1 ? s_flower : Cream, -Vector3.UnitZ);
             }
         }
@@ -211,7 +228,8 @@ static partial class StormCanyon
             var top = line[i];
             m.Limb(new(top.X, -3, 0.5f), new(top.X, top.Y + 0.5f, 0.5f), 0.26f, 0.2f, s_boardDark, 6);
             m.Box(new(top.X, top.Y + 0.1f, 0.3f), new(1.6f, 0.22f, 0.24f), s_board);
-            foreach (var side in (ReadOnlySpan<float>)[-0.6f, 0.6f]) m.Boulder(new(top.X + side, top.Y + 0.38f, 0.2f), new(0.17f, 0.26f, 0.17f), Token, 1, 4, 6, 0);
+            foreach (var side in (ReadOnlySpan<float>)[-0.6f, 0.6f])
+                m.Boulder(new(top.X + side, top.Y + 0.38f, 0.2f), new(0.17f, 0.26f, 0.17f), Token, 1, 4, 6, 0);
         }
     });
 
@@ -251,7 +269,9 @@ static partial class StormCanyon
 
         // Far down, for the slope falls away below it.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            for (var i = 0; i < 8; i++) m.Limb(new(side * (15 + 0.3f * i), -7 - 7 * i, 0), new(side * 15, 1 - 7 * i, 0), 6.6f + 0.7f * i + i % 2, 5.2f + 0.7f * i, s_bands[(i + (side > 0 ? 2 : 0)) % 4], 8);
+            for (var i = 0; i < 8; i++)
+                m.Limb(new(side * (15 + 0.3f * i), -7 - 7 * i, 0), new(side * 15, 1 - 7 * i, 0), 6.6f + 0.7f * i + i % 2, 5.2f + 0.7f * i,
+                    s_bands[(i + (side > 0 ? 2 : 0)) % 4], 8);
 
         static Vector3 On(int i)
         {
@@ -280,7 +300,8 @@ static partial class StormCanyon
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
                 Vector3 way = new(cos, sin, 0), side = new(-sin, cos, 0);
-                m.Quad(way * 1.1f - side * 0.2f, way * 1.1f + side * 0.2f, way * 4 + side * 0.75f, way * 4 - side * 0.75f, i % 2 == 0 ? Cream : s_straw, -Vector3.UnitZ);
+                m.Quad(way * 1.1f - side * 0.2f, way * 1.1f + side * 0.2f, way * 4 + side * 0.75f, way * 4 - side * 0.75f, i % 2 == 0 ? Cream : s_straw,
+                    -Vector3.UnitZ);
             }
             m.Boulder(Vector3.Zero, new(0.6f), s_boardDark, 1, 4, 7, 0);
         });
@@ -295,7 +316,8 @@ static partial class StormCanyon
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             Vector3 root = at + size * new Vector3(side, 1.2f, 0);
-            m.Curve(root, root + size * new Vector3(side * 1.3f, 0, 0), root + size * new Vector3(side * 1.9f, 0.6f, 0), root + size * new Vector3(side * 1.7f, 1.9f, 0), 0.28f * size, 0.05f * size, s_boneShade, 6);
+            m.Curve(root, root + size * new Vector3(side * 1.3f, 0, 0), root + size * new Vector3(side * 1.9f, 0.6f, 0),
+                root + size * new Vector3(side * 1.7f, 1.9f, 0), 0.28f * size, 0.05f * size, s_boneShade, 6);
             m.Boulder(at + size * new Vector3(side * 0.5f, 0.45f, -0.5f), size * new Vector3(0.27f, 0.36f, 0.2f), s_bands[4], 1, 5, 7, 0);
             m.Boulder(at + size * new Vector3(side * 0.2f, -1.2f, -0.5f), size * new Vector3(0.1f, 0.2f, 0.2f), s_bands[4], 1, 4, 6, 0);
         }
@@ -313,7 +335,8 @@ static partial class StormCanyon
         for (var i = 0; i < 17; i++)
         {
             var size = 0.28f + 0.5f * FacetMesh.Hash(i, 4);
-            m.Boulder(new(-7 + i * 0.85f, 1.1f * MathF.Sin(i * 0.7f) + 0.5f * FacetMesh.Hash(i, 2), 0), new(size * 1.3f, size, 1), i % 4 == 1 ? s_bone : Colour.Lerp(s_gold, Colour.Hex("#E89A3A"), FacetMesh.Hash(i, 7)), i, 4, 6, 0.2f);
+            m.Boulder(new(-7 + i * 0.85f, 1.1f * MathF.Sin(i * 0.7f) + 0.5f * FacetMesh.Hash(i, 2), 0), new(size * 1.3f, size, 1), i % 4 == 1 ? s_bone
+                : Colour.Lerp(s_gold, Colour.Hex("#E89A3A"), FacetMesh.Hash(i, 7)), i, 4, 6, 0.2f);
         }
     });
 
@@ -396,7 +419,8 @@ static partial class StormCanyon
     [Asset(Scenery + "near_post")]
     static SceneObject NearPost() => Silhouette.New("near_post", s_shade, 0.8f, m =>
     {
-        foreach (var x in (ReadOnlySpan<float>)[-14, 0, 14]) m.Limb(new(x, Silhouette.Foot - 0.4f * x, 0), new(x + 0.6f, -3 - 0.42f * x, 0), 1.2f, 1, s_board, 6);
+        foreach (var x in (ReadOnlySpan<float>)[-14, 0, 14])
+            m.Limb(new(x, Silhouette.Foot - 0.4f * x, 0), new(x + 0.6f, -3 - 0.42f * x, 0), 1.2f, 1, s_board, 6);
         for (var i = 0; i < 2; i++) m.Limb(new(-14, 1.4f - 4 * i, 0), new(14, -10.4f - 4 * i, 0), 0.18f, 0.18f, s_boardDark, 4);
     });
 
@@ -407,7 +431,8 @@ static partial class StormCanyon
         for (var i = 0; i < 7; i++)
         {
             m.Boulder(new(0.6f * MathF.Sin(2.1f * i), -7 - 3.5f * i, 0), new(6.6f - 0.5f * (i % 3) - 0.25f * i, 2.5f, 4), s_bands[i % 5], i, 5, 9, 0.1f);
-            if (i > 1) m.Boulder(new(10.5f + 0.5f * MathF.Sin(i), -8 - 3.5f * i, 1), new(4.2f - 0.4f * (i % 3), 2.5f, 3), s_bands[(i + 2) % 5], i + 9, 5, 9, 0.1f);
+            if (i > 1)
+                m.Boulder(new(10.5f + 0.5f * MathF.Sin(i), -8 - 3.5f * i, 1), new(4.2f - 0.4f * (i % 3), 2.5f, 3), s_bands[(i + 2) % 5], i + 9, 5, 9, 0.1f);
         }
     });
 

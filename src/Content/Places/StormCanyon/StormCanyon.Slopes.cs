@@ -13,7 +13,8 @@ static partial class StormCanyon
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#EED6A6"), Shade: Colour.Hex("#D6A27E"), Lip: Colour.Hex("#FFE9C4")),
         Layers = [Colour.Hex("#F2C096"), Colour.Hex("#CE7452"), Colour.Hex("#A64E4A"), Colour.Hex("#783C52"), Colour.Hex("#4A2C54")],
         Paint = s_ground, Shadow = Colour.Hex("#C08E84"), Air = Colour.Hex("#EDBE9E"), Growth = 22,
-        Behind = hill => hill.Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C")).Towers(64, 12, Colour.Hex("#B8685A"), Colour.Hex("#DC9A78"), Colour.Hex("#F4C8A0")).Groups(Grow),
+        Behind = hill => hill.Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C"))
+            .Towers(64, 12, Colour.Hex("#B8685A"), Colour.Hex("#DC9A78"), Colour.Hex("#F4C8A0")).Groups(Grow),
         Beside =
         [
             new(new(-4.7f, -4.2f), new(14, 38), 0.6f, Scenery + "tuft"),
@@ -33,7 +34,8 @@ static partial class StormCanyon
         Layers = [Colour.Hex("#EDA872"), Colour.Hex("#CF7048"), Colour.Hex("#B65A42"), Colour.Hex("#94484A"), Colour.Hex("#4A2C54")],
         Growth = 6,
         Behind = hill => hill.Buttes(38).Groups(Grow),
-        Beside = [.. s_plain.Beside[..2], new(new(12, 19), new(42, 90), 0.8f, Scenery + "balanced_rock", Scenery + "balanced_rock", Scenery + "wagon") { Room = 8 }],
+        Beside = [.. s_plain.Beside[..2], new(new(12, 19), new(42, 90), 0.8f, Scenery + "balanced_rock", Scenery + "balanced_rock",
+            Scenery + "wagon") { Room = 8 }],
         Inside = face => face.Cracks(Colour.Hex("#FFD257")).Pebbles(Colour.Hex("#6E344A"), Colour.Hex("#A85248")),
         Buried = [new(new(9, 17), new(44, 90), 0.75f, Scenery + "gold", Scenery + "gold", Scenery + "pick", Scenery + "snake")],
         InFront = [new(new(52, 56), new(110, 230), 0.45f, Scenery + "near_rock")],
@@ -52,7 +54,8 @@ static partial class StormCanyon
         [
             s_plain.Beside[0],
             new(new(9, 13), new(34, 80), 0.75f, Scenery + "bones", Scenery + "wheel", Scenery + "trough"),
-            new(new(22, 27), new(25, 46), 0.85f, Scenery + "store", Scenery + "bank", Scenery + "hotel", Scenery + "store", Scenery + "bank", Scenery + "hotel", Scenery + "chapel") { Room = 13 },
+            new(new(22, 27), new(25, 46), 0.85f, Scenery + "store", Scenery + "bank", Scenery + "hotel", Scenery + "store", Scenery + "bank", Scenery + "hotel",
+                Scenery + "chapel") { Room = 13 },
         ],
         Buried = [new(new(9, 17), new(44, 90), 0.75f, Scenery + "boot", Scenery + "bottle", Scenery + "horseshoe", Scenery + "gold")],
         InFront = [new(new(52, 56), new(80, 180), 0.55f, Scenery + "near_post")],
@@ -115,14 +118,17 @@ static partial class StormCanyon
 
         // Whoever got this far wants to fly.
         new Slope("double kicker").From(12000).Often(2)
-            .To(46, -26, -0.6f).To(26, -9, 0.02f).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(46, -27, -0.5f).To(24, -8, 0).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(60, -42, -0.6f).End(40, -20).CoinsOver(84),
+            .To(46, -26, -0.6f).To(26, -9, 0.02f).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(46, -27, -0.5f).To(24, -8, 0).Lip(12, 1.8f, 0.24f, -1.4f)
+                .To(18, -20, -0.9f).To(60, -42, -0.6f).End(40, -20).CoinsOver(84),
     ];
 
-    /// <summary>Seven hundred metres on rails, one stretch of them over a gulch. Whoever does not jump from track to track loses his pace in the sand.</summary>
+    /// <summary>Seven hundred metres on rails, one stretch of them over a gulch. Whoever does not jump from track to track loses his pace in the
+    /// sand.</summary>
     static Slope Railway() => new Slope("railway")
         .To(100, -49, -0.5f).End(110, -53).AlongRails(true, (10, 104), (116, 204)).Track(10, 104, hasCart: true).Track(116, 204)
         .Then(new Slope("railway bridge")
-            .To(50, -31, -0.66f).To(40, -7, 0).To(40, -14, -0.5f).End(110, -53).AlongRails(true, (6, 130), (142, 234)).Track(6, 130, isBridge: true).Track(142, 234)
+            .To(50, -31, -0.66f).To(40, -7, 0).To(40, -14, -0.5f).End(110, -53).AlongRails(true, (6, 130), (142, 234)).Track(6, 130, isBridge: true)
+                .Track(142, 234)
             .Then(new Slope("railway end")
                 .To(100, -48, -0.48f).To(70, -33, -0.46f).End(110, -52).AlongRails(false, (6, 128), (140, 274)).Track(6, 128).Track(140, 274)));
 

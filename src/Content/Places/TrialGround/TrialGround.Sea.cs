@@ -34,7 +34,9 @@ static partial class TrialGround
             Hunter = "Threats/" + s_subject,
 
             // On level ground a rider needs fire, and a wave needs riders who fall.
-            Things = [Thing("Course/boost", 700, 700).Slope(-5, 5), .. AssetStore.Exists("Threats/" + s_subject) ? [Danger("Props/rock_ice", 5, 30).From(100).Slope(-6, 8)] : Array.Empty<SpawnParams>(), .. river is null ? [Thing("Course/buoy", 70, 130).Afloat().With(r => r.depthOffset = new FloatRange(15, 40))] : Array.Empty<SpawnParams>()],
+            Things = [Thing("Course/boost", 700, 700).Slope(-5, 5), .. AssetStore.Exists("Threats/" + s_subject)
+                ? [Danger("Props/rock_ice", 5, 30).From(100).Slope(-6, 8)] : Array.Empty<SpawnParams>(), .. river is null
+                ? [Thing("Course/buoy", 70, 130).Afloat().With(r => r.depthOffset = new FloatRange(15, 40))] : Array.Empty<SpawnParams>()],
             Around = [river?.Object ?? Sea.New(Sea.Polar, Sea.Ripples(), Sea.Chop(), Sea.Swell(), Sea.Rollers())],
             Framing = Sea.Framing(),
             With = ground =>
@@ -51,7 +53,9 @@ static partial class TrialGround
     static TerrainChunkSet Floes()
     {
         // Between buoys there is more water than ice.
-        var floes = s_subject == "buoy" ? Lay(s_floe, new Slope("start").End(160, 0), new Slope("open water").To(50, 0, 0).Sea(92, Ice, "Chains/coins_first_hop", (46, Bathers.Bear), (14, Bathers.Pup), (19, Bathers.Chick)).End(50, 0)) : Lay(s_floe, new Slope("start").End(220, 0),
+        var floes = s_subject == "buoy" ? Lay(s_floe, new Slope("start").End(160, 0), new Slope("open water").To(50, 0, 0)
+            .Sea(92, Ice, "Chains/coins_first_hop", (46, Bathers.Bear), (14, Bathers.Pup), (19, Bathers.Chick)).End(50, 0))
+            : Lay(s_floe, new Slope("start").End(220, 0),
             new Slope("plain").To(40, 1.4f, 0).To(40, -1.4f, 0).End(40, 0),
             new Slope("ramp").To(50, -0.6f, 0).Lip(26, 4.4f, 0.4f, -0.7f).To(14, -4.2f, -0.1f).End(30, 0.4f),
             new Slope("channel").To(30, 0, 0).Channel(12, Ice).End(50, 0),

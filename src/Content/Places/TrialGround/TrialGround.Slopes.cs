@@ -27,7 +27,8 @@ static partial class TrialGround
         new Slope("trestle").To(50, -24, -0.6f).To(40, 2, 0.3f).To(40, -4, -0.4f).End(50, -20).Track(6, 30).Track(40, 130, isBridge: true).Track(140, 174),
         new Slope("terminus").To(80, -26, -0.2f).End(160, -50).Track(8, 70).Track(130, 230, hasCart: true));
 
-    static TerrainChunkSet Lay(Land land, Slope start, params Slope[] slopes) => Courses.Lay("trial", land, start, new Stretch("trial", land, slopes)).Get<TerrainChunkSet>()!;
+    static TerrainChunkSet Lay(Land land, Slope start, params Slope[] slopes) => Courses.Lay("trial", land, start, new Stretch("trial", land, slopes))
+        .Get<TerrainChunkSet>()!;
 
     /// <summary>A tunnel a hundred units long. Who is in the air before it can land on its roof, which leads up and away.</summary>
     static void AddRoof(SceneObject middle)
@@ -40,7 +41,8 @@ static partial class TrialGround
             for (var x = -half; x < half; x += 5)
             {
                 float low = tip + (x + half) * rise, high = low + 5 * rise;
-                m.Quad(new(x, ceiling, -5), new(x + 5, ceiling, -5), new(x + 5, high, -5), new(x, low, -5), (int)x % 10 == 0 ? Palette.Rock : Palette.RockDark, -Vector3.UnitZ);
+                m.Quad(new(x, ceiling, -5), new(x + 5, ceiling, -5), new(x + 5, high, -5), new(x, low, -5), (int)x % 10 == 0 ? Palette.Rock : Palette.RockDark,
+                    -Vector3.UnitZ);
                 m.Quad(new(x, low, -5), new(x + 5, high, -5), new(x + 5, high, 30), new(x, low, 30), s_bare.Ground.Light, Vector3.UnitY);
                 m.Quad(new(x, -2, 5), new(x + 5, -2, 5), new(x + 5, ceiling, 5), new(x, ceiling, 5), Palette.Dark, -Vector3.UnitZ);
                 m.Quad(new(x, ceiling, -5), new(x + 5, ceiling, -5), new(x + 5, ceiling, 5), new(x, ceiling, 5), Palette.Trousers, -Vector3.UnitY);

@@ -46,11 +46,13 @@ static partial class TrialGround
             Hunter = hunterName,
             Things = hunter switch
             {
-                not null => [OneOf("prey", 60, 100, s_prey).From(60).Room(4, 6).Slope(-20, 42), Thing("Props/hut", 350, 350).From(200).Room(8, 11).Level(14, 12).Upright()],
+                not null => [OneOf("prey", 60, 100, s_prey).From(60).Room(4, 6).Slope(-20, 42), Thing("Props/hut", 350, 350).From(200).Room(8, 11).Level(14, 12)
+                    .Upright()],
                 _ when AssetStore.Exists(thing) => [Thing(thing, 120, 120).From(60).Slope(-90, 90)],
 
                 // Whoever breaks things gets some to break.
-                _ => body is { invulnerabilitySettings.hazardImmunities.Length: > 0 } ? [OneOf("obstacle", 50, 90, "Props/rock", "Props/fence").From(100).Room(4, 6).Upright()] : [],
+                _ => body is { invulnerabilitySettings.hazardImmunities.Length: > 0 }
+                    ? [OneOf("obstacle", 50, 90, "Props/rock", "Props/fence").From(100).Room(4, 6).Upright()] : [],
             },
             Creatures =
             [

@@ -54,6 +54,7 @@ public sealed class Challenge_Depth : Challenge
         else Save();
     }
 
-    bool Counts(Player player) => CheckPlayerCategory(player, depthRequirements.playerCategory) && CheckAttachmentCategory(player, depthRequirements.attachmentCategory)
+    bool Counts(Player player) => CheckPlayerCategory(player, depthRequirements.playerCategory)
+        && CheckAttachmentCategory(player, depthRequirements.attachmentCategory)
         && (!depthRequirements.frozen || player is Player_Frozen);
 }

@@ -40,7 +40,8 @@ public class Challenge_Distance : Challenge
     public override float BestCompletionRatio => m_bestDistance / distanceRequirements.distance;
 
     public override (int SoFar, int Target) Tally =>
-        distanceRequirements.persistentMode == PersistentMode.MultipleRuns ? (Math.Min(SavedValue, distanceRequirements.distance), distanceRequirements.distance) : default;
+        distanceRequirements.persistentMode == PersistentMode.MultipleRuns
+            ? (Math.Min(SavedValue, distanceRequirements.distance), distanceRequirements.distance) : default;
 
     public override bool IsComplete => SavedValue >= distanceRequirements.distance;
 
@@ -96,7 +97,8 @@ public class Challenge_Distance : Challenge
         if (!CheckPlayerCategory(player, wanted.playerCategory) || !CheckAttachmentCategory(player, wanted.attachmentCategory)) return false;
         if (wanted.attachmentCount != 0 && player.GetAttachmentCount() < wanted.attachmentCount) return false;
         if (wanted.maxAttachmentCount >= 0 && player.GetAttachmentCount() > wanted.maxAttachmentCount) return false;
-        if (player.Followers.Count < wanted.followerCount || (wanted.frozen && player is not Player_Frozen) || GhostBehaviour.Instances.Count < wanted.ghostCount) return false;
+        if (player.Followers.Count < wanted.followerCount || (wanted.frozen && player is not Player_Frozen)
+            || GhostBehaviour.Instances.Count < wanted.ghostCount) return false;
         return player.Actor is not { } actor || Travels(actor, new Vector2(player.Object.Position.X, player.Object.Position.Y));
     }
 
@@ -201,7 +203,8 @@ public sealed class Challenge_Height : Challenge
 
     protected override void OnFixedStep()
     {
-        m_currentHeight = Player.Instance is { } player && CheckPlayerCategory(player, heightRequirements.playerCategory) ? player.Actor?.HeightAboveGround ?? 0 : 0;
+        m_currentHeight = Player.Instance is { } player && CheckPlayerCategory(player, heightRequirements.playerCategory) ? player.Actor?.HeightAboveGround ?? 0
+            : 0;
         if (m_currentHeight <= m_bestHeight) return;
         m_bestHeight = m_currentHeight;
         if (m_bestHeight >= heightRequirements.height) Complete();

@@ -37,7 +37,8 @@ public sealed class Challenge_ZapTime : Challenge_Time
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (m_zappedPlayer.OrNull() is { } player && player == Player.Instance && CheckPlayerCategory(player, zapRequirements.playerCategory)) Increment(Time.Delta);
+        if (m_zappedPlayer.OrNull() is { } player && player == Player.Instance && CheckPlayerCategory(player, zapRequirements.playerCategory))
+            Increment(Time.Delta);
         else if (zapRequirements.resetOnZapEnd) ResetTime();
     }
 }

@@ -26,7 +26,8 @@ public sealed class Challenge_Collect : Challenge_Count
     void OnPlayerCollect(Player player, Collectable collectable)
     {
         var wanted = collectRequirements;
-        if (!IsWanted(wanted.collectableCategory, collectable.category) || (wanted.attracted && !collectable.IsAttractedToPlayer) || (wanted.performTrick && !player.IsPerformingTrick)) return;
+        if (!IsWanted(wanted.collectableCategory, collectable.category) || (wanted.attracted && !collectable.IsAttractedToPlayer)
+            || (wanted.performTrick && !player.IsPerformingTrick)) return;
         if (CheckMountAndAttachment(player, wanted.playerCategory, wanted.attachmentCategory, wanted.eitherMountOrAttachment)) IncrementCount(1);
     }
 }

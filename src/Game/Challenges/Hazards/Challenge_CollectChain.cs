@@ -21,6 +21,7 @@ public sealed class Challenge_CollectChain : Challenge_Count
     void OnChainCollected(Player player, string collectableCategory, string chainCategory)
     {
         var wanted = collectChainRequirements;
-        if (IsWanted(wanted.collectableCategory, collectableCategory) && IsWanted(wanted.chainCategory, chainCategory) && CheckPlayerCategory(player, wanted.playerCategory)) IncrementCount(1);
+        if (IsWanted(wanted.collectableCategory, collectableCategory) && IsWanted(wanted.chainCategory, chainCategory)
+            && CheckPlayerCategory(player, wanted.playerCategory)) IncrementCount(1);
     }
 }

@@ -34,7 +34,8 @@ public sealed class Challenge_HitHazard : Challenge_Count
 
     void OnHitHazard(Player player, Hazard hazard, Player.HitHazardInfo info)
     {
-        if (IsWanted(hitHazardRequirements.hazardCategory, hazard.category) && CheckPlayerCategory(player, hitHazardRequirements.playerCategory) && Counts(player, hazard, info)) IncrementCount(hazard.count);
+        if (IsWanted(hitHazardRequirements.hazardCategory, hazard.category) && CheckPlayerCategory(player, hitHazardRequirements.playerCategory)
+            && Counts(player, hazard, info)) IncrementCount(hazard.count);
     }
 
     bool Counts(Player player, Hazard hazard, Player.HitHazardInfo info)

@@ -24,6 +24,7 @@ public sealed class Challenge_PassThroughDoor : Challenge_Count
     void OnPlayerOpenDoor(Player player, DoorTrigger door)
     {
         if (Mission.Instance is not { CurrentDistance: >= FirstDistance }) return;
-        if (CheckPlayerCategory(player, passThroughDoorRequirements.playerCategory) && IsWanted(passThroughDoorRequirements.doorCategory, door.doorCategory)) IncrementCount(1);
+        if (CheckPlayerCategory(player, passThroughDoorRequirements.playerCategory) && IsWanted(passThroughDoorRequirements.doorCategory, door.doorCategory))
+            IncrementCount(1);
     }
 }

@@ -21,6 +21,7 @@ public sealed class Challenge_SpawnGhost : Challenge_Count
 
     void OnGhostSpawned()
     {
-        if (Player.Instance is { } player && CheckPlayerCategories(player, spawnGhostRequirements.playerCategories) && player.IgnitionLevel >= spawnGhostRequirements.ignitionLevel) IncrementCount(1);
+        if (Player.Instance is { } player && CheckPlayerCategories(player, spawnGhostRequirements.playerCategories)
+            && player.IgnitionLevel >= spawnGhostRequirements.ignitionLevel) IncrementCount(1);
     }
 }

@@ -20,6 +20,7 @@ public sealed class Challenge_TriggerDestroy : Challenge_Count
 
     void OnTriggered(Player player, DestroyTrigger trigger)
     {
-        if (IsWanted(triggerDestroyRequirements.triggerCategory, trigger.category) && CheckPlayerCategory(player, triggerDestroyRequirements.playerCategory)) IncrementCount(1);
+        if (IsWanted(triggerDestroyRequirements.triggerCategory, trigger.category) && CheckPlayerCategory(player, triggerDestroyRequirements.playerCategory))
+            IncrementCount(1);
     }
 }

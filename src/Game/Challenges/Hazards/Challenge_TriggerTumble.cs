@@ -20,6 +20,7 @@ public sealed class Challenge_TriggerTumble : Challenge_Count
 
     void OnTumbled(InteractionTrigger trigger, Player player)
     {
-        if (IsWanted(triggerTumbleRequirements.interactionCategory, trigger.category) && CheckPlayerCategory(player, triggerTumbleRequirements.playerCategory)) IncrementCount(1);
+        if (IsWanted(triggerTumbleRequirements.interactionCategory, trigger.category) && CheckPlayerCategory(player, triggerTumbleRequirements.playerCategory))
+            IncrementCount(1);
     }
 }

@@ -20,6 +20,7 @@ public sealed class Challenge_BypassMount : Challenge_Count
 
     void OnPlayerBypassedMount(Player player, InteractionTrigger mount)
     {
-        if (CheckPlayerCategory(player, bypassMountRequirements.playerCategory) && IsWanted(bypassMountRequirements.mountCategory, mount.category)) IncrementCount(1);
+        if (CheckPlayerCategory(player, bypassMountRequirements.playerCategory) && IsWanted(bypassMountRequirements.mountCategory, mount.category))
+            IncrementCount(1);
     }
 }

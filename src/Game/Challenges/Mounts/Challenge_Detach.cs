@@ -20,6 +20,7 @@ public sealed class Challenge_Detach : Challenge_Count
 
     void OnDetach(Player player, Attachment attachment)
     {
-        if (CheckPlayerCategory(player, detachRequirements.playerCategory) && IsWanted(detachRequirements.attachmentCategory, attachment.attachmentCategory)) IncrementCount(1);
+        if (CheckPlayerCategory(player, detachRequirements.playerCategory) && IsWanted(detachRequirements.attachmentCategory, attachment.attachmentCategory))
+            IncrementCount(1);
     }
 }

@@ -38,6 +38,7 @@ public sealed class Challenge_EveryMount : Challenge_Count
 
     void Check(Player player)
     {
-        if (player is Player_Mounted && player.Category == everyMountRequirements.playerCategory && HasAllAttachments(player, everyMountRequirements.attachmentCategories)) Complete();
+        if (player is Player_Mounted && player.Category == everyMountRequirements.playerCategory
+            && HasAllAttachments(player, everyMountRequirements.attachmentCategories)) Complete();
     }
 }

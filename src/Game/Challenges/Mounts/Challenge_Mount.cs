@@ -58,7 +58,8 @@ public sealed class Challenge_Mount : Challenge_Count
     bool Counts(Player previous, Player player, Actor? source)
     {
         var wanted = mountRequirements;
-        if (!CheckPlayerCategory(previous, wanted.existingMountCategory) || !CheckPlayerCategory(player, wanted.playerCategory) || !CheckPlayerSubCategory(player, wanted.playerSubCategory)) return false;
+        if (!CheckPlayerCategory(previous, wanted.existingMountCategory) || !CheckPlayerCategory(player, wanted.playerCategory)
+            || !CheckPlayerSubCategory(player, wanted.playerSubCategory)) return false;
         if (wanted.airOnly && (player.Actor is { OnGround: true } || previous.Actor is { OnGround: true })) return false;
         if (wanted.playerBurning && previous.Actor is not { IsBurning: true } && player.Actor is not { IsBurning: true }) return false;
         if (wanted.mounteeBurning && source is not { IsBurning: true }) return false;
@@ -87,7 +88,8 @@ public sealed class Challenge_Mount : Challenge_Count
     void OnPlayerSpawn(Player player)
     {
         var wanted = mountRequirements;
-        if (!wanted.mode.HasFlag(Mode.Mount) || wanted.existingMountCategory.Length > 0 || wanted.airOnly || wanted.playerBurning || wanted.mounteeBurning) return;
+        if (!wanted.mode.HasFlag(Mode.Mount) || wanted.existingMountCategory.Length > 0 || wanted.airOnly || wanted.playerBurning || wanted.mounteeBurning)
+            return;
         if (!CheckPlayerCategory(player, wanted.playerCategory)) return;
         m_isMounted = true;
         IncrementCount(1);

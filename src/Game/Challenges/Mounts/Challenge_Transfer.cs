@@ -37,7 +37,8 @@ public sealed class Challenge_Transfer : Challenge_Count
     }
 
     /// <summary>Past the end of the list any mount will do.</summary>
-    bool IsNext(Player player) => Count >= transferRequirements.playerCategories.Length || CheckPlayerCategory(player, transferRequirements.playerCategories[Count]);
+    bool IsNext(Player player) => Count >= transferRequirements.playerCategories.Length
+        || CheckPlayerCategory(player, transferRequirements.playerCategories[Count]);
 
     void OnMount(Player previous, Player player, Actor? source, bool wasDamageDone)
     {

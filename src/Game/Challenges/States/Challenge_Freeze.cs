@@ -24,7 +24,8 @@ public sealed class Challenge_Freeze : Challenge_Count
 
     void OnPlayerFreeze(Player previous, Player player)
     {
-        var (isBody, isLoad) = (CheckPlayerCategory(previous, freezeRequirements.playerCategory), HasAllAttachments(player, freezeRequirements.attachmentCategories));
+        var (isBody, isLoad) = (CheckPlayerCategory(previous, freezeRequirements.playerCategory),
+            HasAllAttachments(player, freezeRequirements.attachmentCategories));
         if (freezeRequirements.allowMountOrAttachment ? isBody || isLoad : isBody && isLoad) IncrementCount(1);
     }
 }

@@ -23,6 +23,7 @@ public sealed class Challenge_TakeDamage : Challenge_Count
     void OnPlayerTakeDamage(Player previous, Player player)
     {
         var wanted = takeDamageRequirements;
-        if (CheckPlayerCategories(previous, wanted.previousPlayerCategories) && CheckPlayerCategories(player, wanted.playerCategories) && (!wanted.piledrive || player is Player_Piledrive)) IncrementCount(1);
+        if (CheckPlayerCategories(previous, wanted.previousPlayerCategories) && CheckPlayerCategories(player, wanted.playerCategories)
+            && (!wanted.piledrive || player is Player_Piledrive)) IncrementCount(1);
     }
 }

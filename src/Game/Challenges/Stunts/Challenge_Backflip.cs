@@ -26,7 +26,8 @@ public sealed class Challenge_Backflip : Challenge_Count
     int m_consecutiveTrickCount;
     string? m_previousColliderCategory;
 
-    public override string Description => DescriptionWith(backflipRequirements.consecutiveTrickCount > 1 ? backflipRequirements.consecutiveTrickCount : countRequirements.count);
+    public override string Description => DescriptionWith(backflipRequirements.consecutiveTrickCount > 1 ? backflipRequirements.consecutiveTrickCount
+        : countRequirements.count);
 
     protected override void OnEnabled()
     {
@@ -51,14 +52,16 @@ public sealed class Challenge_Backflip : Challenge_Count
 
     void OnPlayerTrickFinished(Player player, Player.Trick trick, bool success)
     {
-        if (success && CheckPlayerCategory(player, backflipRequirements.playerCategory) && Has(backflipRequirements.trickDirectionMask, trick.direction)) m_consecutiveTrickCount++;
+        if (success && CheckPlayerCategory(player, backflipRequirements.playerCategory) && Has(backflipRequirements.trickDirectionMask, trick.direction))
+            m_consecutiveTrickCount++;
     }
 
     void OnBackflipLanded(int flips, string category)
     {
         var wanted = backflipRequirements;
         if (flips < wanted.consecutiveCount || !IsWanted(wanted.playerCategory, category) || m_consecutiveTrickCount < wanted.consecutiveTrickCount) return;
-        if (Player.Instance is not { } player || player.IgnitionLevel < wanted.ignitionLevel || (wanted.insideCave && !IsInCave(player.Object)) || !IsGroundWanted(player.Actor)) return;
+        if (Player.Instance is not { } player || player.IgnitionLevel < wanted.ignitionLevel || (wanted.insideCave && !IsInCave(player.Object))
+            || !IsGroundWanted(player.Actor)) return;
         if (wanted.maxDistance >= 0 && Mission.Instance?.CurrentDistance >= wanted.maxDistance) return;
         IncrementCount(!countMultipleBackflipsPerLand ? 1 : wanted.consecutiveTrickCount > 0 ? flips / wanted.consecutiveTrickCount : flips);
     }

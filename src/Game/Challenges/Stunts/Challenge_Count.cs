@@ -24,7 +24,8 @@ public abstract class Challenge_Count : Challenge
     public override float BestCompletionRatio => m_bestCount / (float)countRequirements.count;
 
     public override (int SoFar, int Target) Tally =>
-        countRequirements is { persistentMode: PersistentMode.MultipleRuns, count: > 1 } ? (Math.Min(SavedValue, countRequirements.count), countRequirements.count) : default;
+        countRequirements is { persistentMode: PersistentMode.MultipleRuns, count: > 1 }
+            ? (Math.Min(SavedValue, countRequirements.count), countRequirements.count) : default;
 
     public override bool IsComplete => SavedValue >= countRequirements.count;
 

@@ -35,6 +35,7 @@ public sealed class Challenge_Ignite : Challenge_Count
     void Check(Player player)
     {
         var wanted = igniteRequirements;
-        if (player.IgnitionLevel >= wanted.ignitionLevel && CheckPlayerCategory(player, wanted.playerCategory) && (!wanted.airOnly || player.Actor is { OnGround: false })) IncrementCount(1);
+        if (player.IgnitionLevel >= wanted.ignitionLevel && CheckPlayerCategory(player, wanted.playerCategory)
+            && (!wanted.airOnly || player.Actor is { OnGround: false })) IncrementCount(1);
     }
 }

@@ -17,12 +17,15 @@ public sealed class Challenge_Trick : Challenge_Count
 
     int m_consecutiveCount, m_bestConsecutiveCount;
 
-    public override string Description => DescriptionWith(trickRequirements.consecutiveCount > 1 ? trickRequirements.consecutiveCount : countRequirements.count);
+    public override string Description => DescriptionWith(trickRequirements.consecutiveCount > 1 ? trickRequirements.consecutiveCount
+        : countRequirements.count);
 
     /// <summary>Before anything counts, the tricks of this jump are seen.</summary>
-    public override float CompletionRatio => Count > 1 ? base.CompletionRatio : MathF.Max(base.CompletionRatio, m_consecutiveCount / (float)trickRequirements.consecutiveCount);
+    public override float CompletionRatio =>
+        Count > 1 ? base.CompletionRatio : MathF.Max(base.CompletionRatio, m_consecutiveCount / (float)trickRequirements.consecutiveCount);
 
-    public override float BestCompletionRatio => Count > 1 ? base.BestCompletionRatio : MathF.Max(base.BestCompletionRatio, m_bestConsecutiveCount / (float)trickRequirements.consecutiveCount);
+    public override float BestCompletionRatio =>
+        Count > 1 ? base.BestCompletionRatio : MathF.Max(base.BestCompletionRatio, m_bestConsecutiveCount / (float)trickRequirements.consecutiveCount);
 
     protected override void OnEnabled()
     {

@@ -13,6 +13,7 @@ public sealed class Comment_BurnOnBypass : Comment
 
     void OnBurned(Player player, InteractionTrigger interaction, string burnSourceCategory)
     {
-        if (Fits(playerCategories, player.Category) && Fits(interactionCategories, interaction.category) && Fits(burnCategory, burnSourceCategory)) SpeakByChance(chance);
+        if (Fits(playerCategories, player.Category) && Fits(interactionCategories, interaction.category) && Fits(burnCategory, burnSourceCategory))
+            SpeakByChance(chance);
     }
 }

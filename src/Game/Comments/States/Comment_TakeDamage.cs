@@ -13,6 +13,7 @@ public sealed class Comment_TakeDamage : Comment
 
     void OnDamaged(Player previous, Player player)
     {
-        if (Fits(previousPlayerCategories, previous.Category) && Fits(playerCategories, player.Category) && (!piledrive || player is Player_Piledrive)) SpeakByChance(chance);
+        if (Fits(previousPlayerCategories, previous.Category) && Fits(playerCategories, player.Category) && (!piledrive || player is Player_Piledrive))
+            SpeakByChance(chance);
     }
 }

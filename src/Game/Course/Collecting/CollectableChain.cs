@@ -154,7 +154,8 @@ public sealed class CollectableChain_Line : CollectableChain
         for (var i = 0; i < lineCount; i++)
         {
             var normal = new Vector2(nodes[i].normal.X, nodes[i].normal.Y);
-            Spawn(PlaceOf(i, nodes, out _), spawnSettings.matchSpawnDirection ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity, i == lineCount - 1 ? lastPrefab : null);
+            Spawn(PlaceOf(i, nodes, out _), spawnSettings.matchSpawnDirection ? GeometryUtils.QuaternionFromUp(normal)
+                : Quaternion.Identity, i == lineCount - 1 ? lastPrefab : null);
         }
     }
 

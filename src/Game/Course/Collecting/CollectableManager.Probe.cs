@@ -126,9 +126,11 @@ public sealed partial class CollectableManager
     {
         (height, normal) = (0, Vector2.UnitY);
         var place = position + Offset;
-        if (PhysicsManager.Instance?.GetDynamicHeightAndNormal(new Vector2(place.X, place.Y + maxHeightStepDistance), collisionLayerMask, ref height, ref normal) != true) return false;
+        if (PhysicsManager.Instance?.GetDynamicHeightAndNormal(new Vector2(place.X, place.Y + maxHeightStepDistance), collisionLayerMask, ref height,
+            ref normal) != true) return false;
         height -= Offset.Y;
-        if (Terrain.Instance!.GetCourseLine(position.X, out var line, out var lineNormal) && MathF.Abs(line - height) < LineTolerance) (height, normal) = (line, lineNormal);
+        if (Terrain.Instance!.GetCourseLine(position.X, out var line, out var lineNormal) && MathF.Abs(line - height) < LineTolerance)
+            (height, normal) = (line, lineNormal);
         return true;
     }
 
@@ -198,7 +200,11 @@ public sealed partial class CollectableManager
         {
             var direction = step / length;
             var node = state.betweenSpawnPosition + direction * (radius - state.betweenSpawnDistance);
-            state.nextSpawnNodes[state.nextSpawnNodeCount++] = new PositionNode { position = node, normal = new Vector3(-direction.Y, direction.X, 0), heightAboveGround = heightAboveGround };
+            state.nextSpawnNodes[state.nextSpawnNodeCount++] = new PositionNode
+            {
+                position = node, normal = new Vector3(-direction.Y, direction.X, 0),
+                heightAboveGround = heightAboveGround
+            };
             state.betweenSpawnPosition = node;
             state.betweenSpawnDistance = 0;
         }

@@ -113,10 +113,12 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
         m_spawnStateList.RemoveAll(state => state.chainPrefab == prefab);
     }
 
-    /// <summary>Lets no other chain hang the same things, until <see cref="RefreshCanSpawnStates"/>. Those that hang already come down: whoever is asked to take none must not have one before his nose.</summary>
+    /// <summary>Lets no other chain hang the same things, until <see cref="RefreshCanSpawnStates"/>. Those that hang already come down: whoever is asked to
+    /// take none must not have one before his nose.</summary>
     public void KeepOnly(CollectableChain prefab)
     {
-        bool IsRival(CollectableChain? other) => other != null && other.chainCategory != prefab.chainCategory && other.collectablePrefab?.category == prefab.collectablePrefab?.category;
+        bool IsRival(CollectableChain? other) =>
+            other != null && other.chainCategory != prefab.chainCategory && other.collectablePrefab?.category == prefab.collectablePrefab?.category;
 
         foreach (var state in m_spawnStateList)
             if (IsRival(state.chainPrefab)) state.enabled = false;

@@ -159,7 +159,8 @@ public sealed class BackgroundSpawnManager : Singleton<BackgroundSpawnManager>
                 var place = layer.posX;
                 var fits = true;
                 var unwanted = head.prefab.terrainChunkBlackList;
-                if (unwanted.Count > 0) place = Terrain.Instance?.GetNextPosWithoutChunkCategories(layer.posX, WidthOf(head.prefab), unwanted, out fits) ?? place;
+                if (unwanted.Count > 0)
+                    place = Terrain.Instance?.GetNextPosWithoutChunkCategories(layer.posX, WidthOf(head.prefab), unwanted, out fits) ?? place;
                 if (fits && place == layer.posX)
                 {
                     if (layer.posX > cameraX + layer.rightCameraWidth) return false;
@@ -203,6 +204,7 @@ public sealed class BackgroundSpawnManager : Singleton<BackgroundSpawnManager>
     {
         if (SkyBox.Instance is not { } sky) return;
         foreach (var spawned in m_spawned)
-            if (!spawned.obj.matchTerrainHeight) spawned.obj.Object.Position = spawned.obj.Object.Position with { Y = sky.Object.Position.Y + sky.groundPlaneOffset };
+            if (!spawned.obj.matchTerrainHeight)
+                spawned.obj.Object.Position = spawned.obj.Object.Position with { Y = sky.Object.Position.Y + sky.groundPlaneOffset };
     }
 }

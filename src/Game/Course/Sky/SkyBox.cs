@@ -45,7 +45,8 @@ public sealed class SkyBox : Singleton<SkyBox>
 
     void Fit(MainCamera camera)
     {
-        if (m_plane.Fit(this, camera, surfaceDistance, planeDistance, groundPlaneOffset, groundPlaneMaterial)) FarHalfHeight = camera.GetMaximumWorldHeight(planeDistance);
+        if (m_plane.Fit(this, camera, surfaceDistance, planeDistance, groundPlaneOffset, groundPlaneMaterial))
+            FarHalfHeight = camera.GetMaximumWorldHeight(planeDistance);
     }
 
     protected override void OnAfterFrame()

@@ -70,7 +70,8 @@ public sealed class SkyObjectSpawner : Component
                 if (instance != null)
                 {
                     var x = instance.Object.Position.X;
-                    if (x + instance.radius >= centre.X - sky.FarLeftWidth - cullDistance && x - instance.radius <= centre.X + sky.FarRightWidth + cullDistance) continue;
+                    if (x + instance.radius >= centre.X - sky.FarLeftWidth - cullDistance && x - instance.radius <= centre.X + sky.FarRightWidth + cullDistance)
+                        continue;
                     Pool.Despawn(instance);
                 }
                 info.instances.RemoveAt(i);

@@ -10,7 +10,8 @@ public sealed class SpawnBlocker : Component
     public float distance = 10;
     public SpawnLayer spawnLayer;
 
-    protected override void OnEnabled() => SpawnManager.GetInstance(spawnLayer)?.AddSpawnAvoidance(Object.Position, Object.Position + new Vector3(distance, 0, 0));
+    protected override void OnEnabled() => SpawnManager.GetInstance(spawnLayer)?.AddSpawnAvoidance(Object.Position,
+        Object.Position + new Vector3(distance, 0, 0));
 }
 
 /// <summary>Asks for some objects of a rule around here.</summary>

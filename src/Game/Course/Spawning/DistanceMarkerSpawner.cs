@@ -50,7 +50,8 @@ public sealed class DistanceMarkerSpawner : Singleton<DistanceMarkerSpawner>
 
     protected override void OnFixedStep()
     {
-        if (m_spawnParams is null || Location.Instance is not { } location || Player.Instance is null || Mission.Instance is not { ShowDistanceSigns: true }) return;
+        if (m_spawnParams is null || Location.Instance is not { } location || Player.Instance is null || Mission.Instance is not { ShowDistanceSigns: true })
+            return;
         if (MainCamera.Instance is not { } camera || camera.Object.Position.X < m_lastPosX) return;
         SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(m_spawnParams, SpawnManager.SpawnFlags.None, m_nextPosX);
         m_lastPosX = m_nextPosX;

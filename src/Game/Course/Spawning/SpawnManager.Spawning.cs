@@ -64,7 +64,8 @@ public sealed partial class SpawnManager
         while (m_currentPosX < limit)
         {
             var ground = new Ground { normal = Vector2.UnitY };
-            if (PhysicsManager.Instance is not { } physics || !physics.GetDynamicHeightAndNormal(m_currentPosX, groundLayerMask, ref ground.height, ref ground.normal)) return;
+            if (PhysicsManager.Instance is not { } physics
+                || !physics.GetDynamicHeightAndNormal(m_currentPosX, groundLayerMask, ref ground.height, ref ground.normal)) return;
             ground.slope = SignedSlope(ground.normal);
             ground.curveCategory = terrain.GetChunkCategory(m_currentPosX);
             Ocean.Instance?.GetHeight(m_currentPosX, out ground.waterHeight);
@@ -80,7 +81,8 @@ public sealed partial class SpawnManager
             }
 
             // What is asked for at any distance comes first: otherwise that which is everywhere would take its place.
-            if (!TryRules(isAskedFor: true, terrain, ground, maxSpawnPosX) && !TryRules(isAskedFor: false, terrain, ground, maxSpawnPosX)) m_currentPosX += spawnStepSize;
+            if (!TryRules(isAskedFor: true, terrain, ground, maxSpawnPosX) && !TryRules(isAskedFor: false, terrain, ground, maxSpawnPosX))
+                m_currentPosX += spawnStepSize;
         }
     }
 
@@ -94,7 +96,8 @@ public sealed partial class SpawnManager
     int FirstSeparation(SpawnParams rule)
     {
         if (rule.firstSpread <= 0) return 0;
-        var first = m_originOffsetX + (rule.IgnoreRequiredDistance ? 0 : rule.requiredDistance) + (int)Rng.Range(0, rule.firstSpread * rule.SeparationMultiplier);
+        var first = m_originOffsetX + (rule.IgnoreRequiredDistance ? 0 : rule.requiredDistance) + (int)Rng.Range(0,
+            rule.firstSpread * rule.SeparationMultiplier);
         return Math.Max(0, first - m_minSpawnPosX);
     }
 
@@ -217,8 +220,10 @@ public sealed partial class SpawnManager
         if (rule.PreventSpawning || !CheckActiveCount(RegisterSpawnParams(rule), flags) || !CheckDistance(rule, flags)) return null;
         if (Terrain.Instance is { } terrain)
         {
-            if (rule.blackListCurves.Count > 0 && terrain.ContainsAnyChunkCategories(m_currentPosX, rule.blackListCurveDistance, rule.blackListCurves)) return null;
-            if (rule.whiteListCurves.Count > 0 && !terrain.ContainsAnyChunkCategories(m_currentPosX, rule.blackListCurveDistance, rule.whiteListCurves)) return null;
+            if (rule.blackListCurves.Count > 0 && terrain.ContainsAnyChunkCategories(m_currentPosX, rule.blackListCurveDistance, rule.blackListCurves))
+                return null;
+            if (rule.whiteListCurves.Count > 0 && !terrain.ContainsAnyChunkCategories(m_currentPosX, rule.blackListCurveDistance, rule.whiteListCurves))
+                return null;
         }
         var y = position.Y + rule.terrainHeightOffset + Rng.Value * rule.randomTerrainHeightOffset;
         var spawned = Place(rule, position.X, y, position.Z, rotation);

@@ -47,12 +47,14 @@ public sealed class PhysicsManager : Singleton<PhysicsManager>
         return hit;
     }
 
-    public bool GetGroundHeightAndNormal(float posX, ref float height, ref Vector2 normal) => GetDynamicHeightAndNormal(posX, groundLayerMask, ref height, ref normal);
+    public bool GetGroundHeightAndNormal(float posX, ref float height, ref Vector2 normal) =>
+        GetDynamicHeightAndNormal(posX, groundLayerMask, ref height, ref normal);
 
     public bool GetDynamicHeightAndNormal(float posX, LayerMask layerMask, ref float height, ref Vector2 normal) =>
         GetDynamicHeightAndNormal(new Vector2(posX, GroundRaycastStartHeight), layerMask, ref height, ref normal);
 
-    public bool GetGroundHeightAndNormal(Vector2 pos, ref float height, ref Vector2 normal) => GetDynamicHeightAndNormal(pos, groundLayerMask, ref height, ref normal);
+    public bool GetGroundHeightAndNormal(Vector2 pos, ref float height, ref Vector2 normal) =>
+        GetDynamicHeightAndNormal(pos, groundLayerMask, ref height, ref normal);
 
     public bool GetDynamicHeightAndNormal(Vector2 pos, LayerMask layerMask, ref float height, ref Vector2 normal)
     {
@@ -65,7 +67,8 @@ public sealed class PhysicsManager : Singleton<PhysicsManager>
     /// <summary>The lowest of the surfaces below a point, of any layer.</summary>
     public bool GetLowestDynamicHeight(float posX, ref float height)
     {
-        var count = Physics.Ray(new Vector2(posX + HeightRaycastFudgeOffsetX, GroundRaycastStartHeight), -Vector2.UnitY, float.PositiveInfinity, LayerMask.All, m_manyHits);
+        var count = Physics.Ray(new Vector2(posX + HeightRaycastFudgeOffsetX, GroundRaycastStartHeight), -Vector2.UnitY, float.PositiveInfinity, LayerMask.All,
+            m_manyHits);
         if (count == 0) return false;
         height = m_manyHits[count - 1].point.Y;
         return true;
@@ -82,7 +85,8 @@ public sealed class PhysicsManager : Singleton<PhysicsManager>
     public bool IsPointInCave(Vector2 pos) => GetDistanceToCeiling(pos, out var distance) && distance > 0;
 
     public bool IsPointAboveCave(Vector3 pos) =>
-        Physics.Ray(new Vector2(pos.X + HeightRaycastFudgeOffsetX, pos.Y + AboveCaveCheckOffset), Vector2.UnitY, float.PositiveInfinity, ceilingLayerMask, m_manyHits) > 1;
+        Physics.Ray(new Vector2(pos.X + HeightRaycastFudgeOffsetX, pos.Y + AboveCaveCheckOffset), Vector2.UnitY, float.PositiveInfinity, ceilingLayerMask,
+            m_manyHits) > 1;
 
     public bool IsPositionInOrAboveCave(float posX) => false;
 }

@@ -121,7 +121,8 @@ public sealed partial class Terrain
     }
 
     /// <summary>Reads the surface from the chunk's lines instead of asking the physics.</summary>
-    public bool FindChunkInterceptionAtPosX(float posX, float maxInterceptPosY, LineInterceptionFlags flags, ref float interceptPosY, ref Vector3 interceptNormal)
+    public bool FindChunkInterceptionAtPosX(float posX, float maxInterceptPosY, LineInterceptionFlags flags, ref float interceptPosY,
+        ref Vector3 interceptNormal)
     {
         var found = false;
         foreach (var info in m_chunks)
@@ -130,7 +131,8 @@ public sealed partial class Terrain
             var localX = posX - info.position.X;
             var variant = info.variant;
             for (var i = variant.layers.Count - 1; i >= 0; i--)
-                found |= Search(variant, variant.layers[i].upperSegments, localX - variant.layers[i].leftInset, info.position.Y, maxInterceptPosY, flags, ref interceptPosY, ref interceptNormal);
+                found |= Search(variant, variant.layers[i].upperSegments, localX - variant.layers[i].leftInset, info.position.Y, maxInterceptPosY, flags,
+                    ref interceptPosY, ref interceptNormal);
             found |= Search(variant, variant.segments, localX, info.position.Y, float.MaxValue, flags, ref interceptPosY, ref interceptNormal);
         }
         return found;
@@ -145,7 +147,8 @@ public sealed partial class Terrain
             var localX = courseX - info.coursePosition.X;
             if (localX < 0 || localX >= info.variant.length) continue;
             var upward = Vector3.UnitY;
-            if (!Search(info.variant, info.variant.segments, localX, info.coursePosition.Y, float.MaxValue, LineInterceptionFlags.CalculateNormal, ref height, ref upward)) return false;
+            if (!Search(info.variant, info.variant.segments, localX, info.coursePosition.Y, float.MaxValue, LineInterceptionFlags.CalculateNormal, ref height,
+                ref upward)) return false;
             normal = new Vector2(upward.X, upward.Y);
             return true;
         }

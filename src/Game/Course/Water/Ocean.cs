@@ -98,11 +98,13 @@ public sealed partial class Ocean : Component
     {
         normal = Vector2.UnitY;
         var height = 0f;
-        if (m_line.Find(posX, out var i, out _) && !m_segments[i].isTsunami && !m_segments[i + 1].isTsunami) m_line.GetHeightAndNormal(posX, ref height, ref normal);
+        if (m_line.Find(posX, out var i, out _) && !m_segments[i].isTsunami && !m_segments[i + 1].isTsunami)
+            m_line.GetHeightAndNormal(posX, ref height, ref normal);
         return height;
     }
 
     /// <summary>Whether a line meets the surface, and how far from its start. The bounds are those of the line.</summary>
     public bool Raycast(Vector3 start, Vector3 end, Vector3 boundsMin, Vector3 boundsMax, out float waterDistance) =>
-        River.Instance is { } river && river.Raycast(start, end, boundsMin, boundsMax, out waterDistance) || m_line.Raycast(start, end, boundsMin.X, boundsMax.X, out waterDistance);
+        River.Instance is { } river && river.Raycast(start, end, boundsMin, boundsMax, out waterDistance)
+            || m_line.Raycast(start, end, boundsMin.X, boundsMax.X, out waterDistance);
 }

@@ -69,7 +69,8 @@ public abstract class Blackboard : Component
         return null;
     }
 
-    /// <summary>Somebody who is there; 0 when nobody else is. What is thrown at whoever has been caught is wasted: as long as others ride, it is one of them.</summary>
+    /// <summary>Somebody who is there; 0 when nobody else is. What is thrown at whoever has been caught is wasted: as long as others ride, it is one of
+    /// them.</summary>
     public int GetRandomPlayerUID(int excludeUID)
     {
         var isAnyRiding = IsAnyRiding(excludeUID);

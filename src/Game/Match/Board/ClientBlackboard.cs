@@ -33,7 +33,8 @@ public sealed class ClientBlackboard : Blackboard
     public List<BlackboardMessage> GetLocalMessages() => GetLocalPlayer().messages;
 
     /// <param name="playerUID">0: the local player.</param>
-    public bool IsPlayerDead(int playerUID) => (playerUID == BlackboardPlayer.INVALID_UID ? GetLocalPlayer() : FindPlayerByUID(playerUID)) is not { isDead: false };
+    public bool IsPlayerDead(int playerUID) =>
+        (playerUID == BlackboardPlayer.INVALID_UID ? GetLocalPlayer() : FindPlayerByUID(playerUID)) is not { isDead: false };
 
     /// <summary>This player has paused the match.</summary>
     public bool IsPausedHere => IsPaused && m_pausePlayerUID == NetManager.LocalPlayerUID;

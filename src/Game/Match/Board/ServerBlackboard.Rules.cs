@@ -33,7 +33,8 @@ public sealed partial class ServerBlackboard
         var placement = LastPlacement() + 1;
 
         // Between two players, both know who was first.
-        if (placement == 1 && !m_challengeFailOnComplete && ListUtils.Count(m_players, static one => one.IsConnected) > 2) Say(playerUID, BlackboardPlayer.INVALID_UID, ChallengeManager.Instance?.speechOnFirstToComplete);
+        if (placement == 1 && !m_challengeFailOnComplete && ListUtils.Count(m_players, static one => one.IsConnected) > 2)
+            Say(playerUID, BlackboardPlayer.INVALID_UID, ChallengeManager.Instance?.speechOnFirstToComplete);
         player.challengePlacement = placement;
         player.challengeStatus = m_challengeFailOnComplete ? BlackboardPlayer.ChallengeStatus.Failed : BlackboardPlayer.ChallengeStatus.Successful;
         SetDirty(0);
@@ -77,7 +78,8 @@ public sealed partial class ServerBlackboard
             if (!IsValid(player)) continue;
             if (HasCompleted(player))
             {
-                if (!m_challengeFailOnComplete && player is { challengeStatus: BlackboardPlayer.ChallengeStatus.Successful, challengePlacement: 1 }) player.challengePoints = 1;
+                if (!m_challengeFailOnComplete && player is { challengeStatus: BlackboardPlayer.ChallengeStatus.Successful, challengePlacement: 1 })
+                    player.challengePoints = 1;
             }
             else if (m_challengeFailOnComplete)
             {
@@ -85,7 +87,8 @@ public sealed partial class ServerBlackboard
             }
             else
             {
-                (player.challengePoints, player.challengeStatus, player.challengePlacement) = (unranked == 1 ? -1 : 0, BlackboardPlayer.ChallengeStatus.Failed, lastPlacement + 1);
+                (player.challengePoints, player.challengeStatus, player.challengePlacement) =
+                    (unranked == 1 ? -1 : 0, BlackboardPlayer.ChallengeStatus.Failed, lastPlacement + 1);
             }
         }
     }
@@ -181,7 +184,8 @@ public sealed partial class ServerBlackboard
                     if (other.uid != playerUID) Queue(other, msg);
                 break;
             case PowerupTarget.SingleOther:
-                toPlayerUID = targetPlayerUID != BlackboardPlayer.INVALID_UID && FindPlayerByUID(targetPlayerUID) is not null ? targetPlayerUID : GetRandomPlayerUID(playerUID);
+                toPlayerUID = targetPlayerUID != BlackboardPlayer.INVALID_UID && FindPlayerByUID(targetPlayerUID) is not null ? targetPlayerUID
+                    : GetRandomPlayerUID(playerUID);
                 if (toPlayerUID == BlackboardPlayer.INVALID_UID) return;
                 SendPlayerMessage(toPlayerUID, msg);
                 break;

@@ -181,7 +181,8 @@ public sealed partial class ServerBlackboard : Blackboard
     // ---- players ----
 
     /// <summary>He is gone, and his seat may be given away.</summary>
-    static bool HasLeft(BlackboardPlayer player) => player.connectionState is BlackboardPlayer.ConnectionState.Lost or BlackboardPlayer.ConnectionState.ManualQuit;
+    static bool HasLeft(BlackboardPlayer player) =>
+        player.connectionState is BlackboardPlayer.ConnectionState.Lost or BlackboardPlayer.ConnectionState.ManualQuit;
 
     /// <summary>Players whom nobody knows are passed over.</summary>
     void Change(int playerUID, Action<BlackboardPlayer> change)
@@ -204,7 +205,8 @@ public sealed partial class ServerBlackboard : Blackboard
             return false;
         }
         SendPlayerMessage(playerUID, new BlackboardMessage { type = BlackboardMessageType.Initialise });
-        foreach (var mission in m_unlockedMissions) SendPlayerMessage(playerUID, new BlackboardMessage { type = BlackboardMessageType.UnlockMission, dataString = mission });
+        foreach (var mission in m_unlockedMissions)
+            SendPlayerMessage(playerUID, new BlackboardMessage { type = BlackboardMessageType.UnlockMission, dataString = mission });
         return true;
     }
 
@@ -261,7 +263,8 @@ public sealed partial class ServerBlackboard : Blackboard
         SetDirty(0);
     }
 
-    public BlackboardPlayer.ConnectionState GetPlayerConnectionState(int playerUID) => FindPlayerByUID(playerUID)?.connectionState ?? BlackboardPlayer.ConnectionState.None;
+    public BlackboardPlayer.ConnectionState GetPlayerConnectionState(int playerUID) =>
+        FindPlayerByUID(playerUID)?.connectionState ?? BlackboardPlayer.ConnectionState.None;
 
     public void SetPlayerConnectionState(int playerUID, BlackboardPlayer.ConnectionState connectionState) => Change(playerUID, player =>
     {
@@ -306,7 +309,11 @@ public sealed partial class ServerBlackboard : Blackboard
     /// <param name="speechParameter">What it is about.</param>
     public void HandleSpeech(int fromPlayerUID, int toPlayerUID, string speechText, string speechParameter)
     {
-        var msg = new BlackboardMessage { type = BlackboardMessageType.Speech, dataString = speechText, extraDataString = speechParameter, dataInt = fromPlayerUID };
+        var msg = new BlackboardMessage
+        {
+            type = BlackboardMessageType.Speech, dataString = speechText, extraDataString = speechParameter,
+            dataInt = fromPlayerUID
+        };
         if (toPlayerUID == BlackboardPlayer.INVALID_UID)
         {
             BroadcastPlayerMessage(msg);

@@ -176,7 +176,8 @@ public sealed class NetClient : Singleton<NetClient>
     void Introduce()
     {
         var about = new NetNegotiationData { PlayerName = SaveGameManager.LocalPlayerName, AvatarName = SaveGameManager.LocalPlayerAvatar?.Name ?? "" };
-        Send(NetMessageType.NegotiateConnection, NetManager.PROTOCOL_VERSION, m_impl?.ProtocolUserData ?? "", NetManager.LocalPlayerUID, Json.Write(about.ToHashtable()));
+        Send(NetMessageType.NegotiateConnection, NetManager.PROTOCOL_VERSION, m_impl?.ProtocolUserData ?? "", NetManager.LocalPlayerUID,
+            Json.Write(about.ToHashtable()));
     }
 
     void OnStateExited(State state, State nextState)
@@ -248,7 +249,8 @@ public sealed class NetClient : Singleton<NetClient>
         foreach (var message in m_clientBlackboard.GetLocalMessages().ToArray())
         {
             if (message.isRead) continue;
-            if (message.type == BlackboardMessageType.UnlockMission && !m_unlockedMissions.Contains(message.dataString)) m_unlockedMissions.Add(message.dataString);
+            if (message.type == BlackboardMessageType.UnlockMission && !m_unlockedMissions.Contains(message.dataString))
+                m_unlockedMissions.Add(message.dataString);
             BlackboardMessageReceived?.Invoke(message);
             m_clientBlackboard.SetMessageRead(message);
         }

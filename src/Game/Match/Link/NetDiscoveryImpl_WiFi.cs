@@ -100,7 +100,11 @@ public sealed class NetDiscoveryImpl_WiFi : NetDiscoveryImpl
                 break;
             case NetUtilsWiFi.PACKETID_ADVERTISE_SERVER:
                 var (name, avatar) = (reader.ReadString(), reader.ReadString());
-                var server = known ?? new NetDiscoveryServer { CommType = NetCommType.WiFi, Address = address, GameCode = NetUtilsWiFi.GenerateGameCode(sender) };
+                var server = known ?? new NetDiscoveryServer
+                {
+                    CommType = NetCommType.WiFi, Address = address,
+                    GameCode = NetUtilsWiFi.GenerateGameCode(sender)
+                };
                 (server.ServerName, server.AvatarName, server.LastSeenTime) = (name, avatar, Time.RealNow);
                 if (known is null && m_servers.Count < MostServers) Add(server);
                 break;

@@ -43,7 +43,8 @@ public sealed class NetManager : Component
     public static void GetNetPopupStrings(NetDisconnectReason disconnectReason, out string title, out string content)
     {
         title = content = "";
-        if (Instance is not { } manager || Array.Find(manager.popupStringsOnDisconnect, entry => entry.disconnectReason == disconnectReason) is not { } texts) return;
+        if (Instance is not { } manager || Array.Find(manager.popupStringsOnDisconnect, entry => entry.disconnectReason == disconnectReason) is not { } texts)
+            return;
         title = texts.title;
         if (texts.messages.Length > 0) content = texts.messages[Rng.Range(0, texts.messages.Length)];
     }

@@ -26,7 +26,8 @@ public sealed partial class NetServer
     /// <summary>Null when he is in, otherwise why not.</summary>
     NetRejectConnectionReason? Admit(byte protocolVersion, int playerUID, string extraData)
     {
-        if (protocolVersion != NetManager.PROTOCOL_VERSION || playerUID == BlackboardPlayer.INVALID_UID || Read(extraData) is not { } about) return NetRejectConnectionReason.VersionMismatch;
+        if (protocolVersion != NetManager.PROTOCOL_VERSION || playerUID == BlackboardPlayer.INVALID_UID || Read(extraData) is not { } about)
+            return NetRejectConnectionReason.VersionMismatch;
 
         // His seat is taken: by somebody else, or by himself, if the host has not yet noticed that his old connection is gone.
         if (m_msgImpl is { } impl && (playerUID == NetManager.LocalPlayerUID || impl.IsTakenByAnother(playerUID))) return NetRejectConnectionReason.Kicked;
@@ -72,7 +73,8 @@ public sealed partial class NetServer
     {
         // A mission that the game does not have would end the match for everybody.
         if (m_serverBlackboard.ScreenState is not (BlackboardScreenState.Lobby or BlackboardScreenState.Podium)) return;
-        if (ListUtils.FindByName(MissionManager.Instance?.multiplayerMissions ?? [], missionName ?? "") is { } mission) m_serverBlackboard.SetMission(mission.Name);
+        if (ListUtils.FindByName(MissionManager.Instance?.multiplayerMissions ?? [], missionName ?? "") is { } mission)
+            m_serverBlackboard.SetMission(mission.Name);
     }
 
     [NetMsgHandler(NetMessageType.VoteForMission)]
@@ -81,7 +83,8 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.RequestStartGame)]
     void Msg_RequestStartGame(int uid)
     {
-        if (m_serverBlackboard is { ScreenState: BlackboardScreenState.Lobby, Players.Count: > 1 }) m_serverBlackboard.SetScreenState(BlackboardScreenState.Countdown);
+        if (m_serverBlackboard is { ScreenState: BlackboardScreenState.Lobby, Players.Count: > 1 })
+            m_serverBlackboard.SetScreenState(BlackboardScreenState.Countdown);
     }
 
     [NetMsgHandler(NetMessageType.CancelStartGame)]
@@ -117,7 +120,8 @@ public sealed partial class NetServer
         m_serverBlackboard.HandleSpeech(uid, toPlayerUID, Cut(speechText), ForeignText.Name(speechParameter ?? ""));
     }
 
-    /// <summary>Whether a player may say another line. Each goes to everybody, and everybody answers it: one who talks without end would flood the match.</summary>
+    /// <summary>Whether a player may say another line. Each goes to everybody, and everybody answers it: one who talks without end would flood the
+    /// match.</summary>
     bool MaySay(int uid)
     {
         var (said, time) = m_chatter.GetValueOrDefault(uid);

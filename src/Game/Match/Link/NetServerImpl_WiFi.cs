@@ -151,7 +151,8 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
     public override bool IsTakenByAnother(int playerUID)
     {
         foreach (var other in m_remotePlayers)
-            if (other != Sender && other is { IsAccepted: true, IsReplaced: false } && other.UID == playerUID && !other.Address.Equals(Sender?.Address)) return true;
+            if (other != Sender && other is { IsAccepted: true, IsReplaced: false } && other.UID == playerUID && !other.Address.Equals(Sender?.Address))
+                return true;
         return false;
     }
 

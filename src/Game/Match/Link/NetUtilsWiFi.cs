@@ -67,7 +67,8 @@ public static class NetUtilsWiFi
 
     /// <summary>What differs between the computers of a home, as a number that can be called across the table.</summary>
     public static string GenerateGameCode(IPAddress address) =>
-        address.AddressFamily == AddressFamily.InterNetwork && address.GetAddressBytes() is var bytes ? (bytes[2] * 256 + bytes[3]).ToString(CultureInfo.InvariantCulture) : "";
+        address.AddressFamily == AddressFamily.InterNetwork && address.GetAddressBytes() is var bytes ? (bytes[2] * 256 + bytes[3])
+            .ToString(CultureInfo.InvariantCulture) : "";
 
     /// <summary>Null for what is no code, and without a network.</summary>
     public static IPAddress? LookupGameCode(string gameCode)

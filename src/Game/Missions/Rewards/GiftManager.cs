@@ -28,7 +28,8 @@ public sealed class GiftManager
     {
         var gifts = new List<Item_Product>();
         foreach (var item in ItemManager.Instance?.GetItemSet("gift")?.itemsList ?? [])
-            if (item is Item_Product { IsAvailable: true } gift && gift.requirements.item is null or { Unlocked: true } && ShopValueManager.CanGiveRewards(item)) gifts.Add(gift);
+            if (item is Item_Product { IsAvailable: true } gift && gift.requirements.item is null or { Unlocked: true }
+                && ShopValueManager.CanGiveRewards(item)) gifts.Add(gift);
         return gifts;
     }
 
@@ -37,7 +38,8 @@ public sealed class GiftManager
 
     /// <summary>Whether a gift was never taken, or has come again since.</summary>
     public bool IsDue(Item gift) =>
-        !SaveGameManager.GetGiftItemStatus(gift.Name) || (gift is Item_Product { BuyMultiTimes: true } && (gift.Name != Item_Product_Gift.Daily || DailyGift()));
+        !SaveGameManager.GetGiftItemStatus(gift.Name)
+            || (gift is Item_Product { BuyMultiTimes: true } && (gift.Name != Item_Product_Gift.Daily || DailyGift()));
 
     public bool HasAnythingToTake => GetCurrentGiftSet().Exists(gift => gift.IsReceiveFree && IsDue(gift));
 

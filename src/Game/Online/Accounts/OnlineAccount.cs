@@ -69,7 +69,8 @@ public partial class OnlineAccount : Component
 
     bool IsLinking => OnlineManager.Instance?.FindTask<OnlineTask_LinkAccount>(task => task.Account == this) is not null;
 
-    public bool HasError => !m_isProcessing && (m_lastResult is not (OnlineClient.Result.OK or OnlineClient.Result.InProgress) || m_lastAuthFailReason.Length > 0);
+    public bool HasError => !m_isProcessing && (m_lastResult is not (OnlineClient.Result.OK or OnlineClient.Result.InProgress)
+        || m_lastAuthFailReason.Length > 0);
 
     /// <summary>What the player last said about this account.</summary>
     public UserIntent LastUserIntent

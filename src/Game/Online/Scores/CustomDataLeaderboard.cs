@@ -22,7 +22,8 @@ public sealed class CustomDataLeaderboard(LeaderboardUnits units, LeaderboardSor
     /// <summary>The best first. Equal scores keep their order.</summary>
     public void Sort()
     {
-        CustomDataLeaderboardEntry[] sorted = Sorting == LeaderboardSorting.Descending ? [.. m_entries.OrderByDescending(static entry => entry.Score)] : [.. m_entries.OrderBy(static entry => entry.Score)];
+        CustomDataLeaderboardEntry[] sorted = Sorting == LeaderboardSorting.Descending ? [.. m_entries.OrderByDescending(static entry => entry.Score)]
+            : [.. m_entries.OrderBy(static entry => entry.Score)];
         m_entries.Clear();
         m_entries.AddRange(sorted);
     }

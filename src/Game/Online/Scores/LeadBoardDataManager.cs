@@ -14,7 +14,8 @@ public static class LeadBoardDataManager
     static List<LeadBoardData>? s_leadBoardData;
 
     public static void LoadConfig() =>
-        s_leadBoardData = [.. LeadBoardConfig.Split(' ').Select(static row => row.Split(':')).Select(static row => new LeadBoardData(int.Parse(row[0]), int.Parse(row[1])))];
+        s_leadBoardData = [.. LeadBoardConfig.Split(' ').Select(static row => row.Split(':'))
+            .Select(static row => new LeadBoardData(int.Parse(row[0]), int.Parse(row[1])))];
 
     /// <summary>Whole percents, up to 99.</summary>
     public static int GetPercentage(int score)

@@ -67,7 +67,9 @@ public sealed class LeaderboardGroup
         foreach (var dummy in MissionTemplate.dummyScores)
             board.AddEntry(new(LeaderboardEntryCategory.Dummy, dummy.iconName, "", Terms.Translate(dummy.displayName), dummy.score, Difficulty.Easy, null));
         foreach (var medal in MissionTemplate.medals)
-            if (!medal.IsFinalised) board.AddEntry(new(LeaderboardEntryCategory.Medal, medal.iconName, "", Terms.Translate(medal.description), medal.score, Difficulty.Easy, medal));
+            if (!medal.IsFinalised)
+                board.AddEntry(new(LeaderboardEntryCategory.Medal, medal.iconName, "", Terms.Translate(medal.description), medal.score, Difficulty.Easy,
+                    medal));
         board.Sort();
         board.Trim(MaxLocalEntries);
         return board;

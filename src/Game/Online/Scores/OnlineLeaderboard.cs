@@ -1,7 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>The scores of friends, or of everybody, as the server last told them.</summary>
-public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, LeaderboardScope scope, Action<OnlineLeaderboard, OnlineClient.Result> onLoaded) : ILeaderboard
+public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, LeaderboardScope scope, Action<OnlineLeaderboard, OnlineClient.Result> onLoaded)
+    : ILeaderboard
 {
     List<OnlineLeaderboardEntry> m_entries = [];
 
@@ -37,7 +38,9 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
     /// <summary>Asks the server, unless that is under way.</summary>
     public void Fetch()
     {
-        if (OnlineManager.Instance is { } online && online.FindTask<OnlineTask_LoadLeaderboard>(task => task.LeaderboardId == id && task.Scope == Scope && task.Status != OnlineTaskStatus.Finished) is null)
+        if (OnlineManager.Instance is { } online
+            && online.FindTask<OnlineTask_LoadLeaderboard>(task => task.LeaderboardId == id && task.Scope == Scope
+            && task.Status != OnlineTaskStatus.Finished) is null)
             online.AddTask(new OnlineTask_LoadLeaderboard(id, Scope, ListUrl), OnLoadLeaderboardTaskFinished);
     }
 

@@ -102,7 +102,8 @@ public abstract class OnlineTask
 
     protected List<object?> AnswerList => ResultObj as List<object?> ?? throw new InvalidCastException("This is no list.");
 
-    protected static Dictionary<string, object?> AsTable(object? value) => value as Dictionary<string, object?> ?? throw new InvalidCastException("This is no table.");
+    protected static Dictionary<string, object?> AsTable(object? value) =>
+        value as Dictionary<string, object?> ?? throw new InvalidCastException("This is no table.");
 
     protected virtual void DoHandleRequestError()
     {

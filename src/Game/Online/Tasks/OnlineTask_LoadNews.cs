@@ -17,7 +17,8 @@ public sealed class OnlineTask_LoadNews : OnlineTask
     /// <summary>Without an answer the game's own paper stands in, as its own ride of the week does.</summary>
     protected override void DoHandleRequestError()
     {
-        if (LastResult is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect) OnRequestFinished(OnlineClient.Result.OK, AlmanacOfTheGame.News, null);
+        if (LastResult is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect)
+            OnRequestFinished(OnlineClient.Result.OK, AlmanacOfTheGame.News, null);
         else base.DoHandleRequestError();
     }
 

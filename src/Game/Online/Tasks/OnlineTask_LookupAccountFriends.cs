@@ -33,7 +33,11 @@ public sealed class OnlineTask_LookupAccountFriends : OnlineTask
             if (players.Find(player => player.id == found.id) is { } known) found = known;
             else if (players.Count < OnlineManager.MostFriends) players.Add(found);
             var type = HashtableUtils.GetString(row, "acc_type", "");
-            found.accounts.Add(new() { account = OnlineAccount.Instances.Find(account => account.accountType == type), id = HashtableUtils.GetString(row, "acc_id", "") });
+            found.accounts.Add(new()
+            {
+                account = OnlineAccount.Instances.Find(account => account.accountType == type),
+                id = HashtableUtils.GetString(row, "acc_id", "")
+            });
         }
         FriendPlayers = players;
     }

@@ -32,7 +32,8 @@ public sealed class OnlineTask_UpdateProfile : OnlineTask
         player.stars = ChallengeManager.Instance?.TotalCurrentStars ?? player.stars;
         player.coins = SaveGameManager.Coins;
         if (MissionManager.Instance is { } missions)
-            (player.goldMedals, player.silverMedals, player.bronzeMedals) = (missions.GetMedalCount(GoldMedal), missions.GetMedalCount(SilverMedal), missions.GetMedalCount(BronzeMedal));
+            (player.goldMedals, player.silverMedals, player.bronzeMedals) =
+                (missions.GetMedalCount(GoldMedal), missions.GetMedalCount(SilverMedal), missions.GetMedalCount(BronzeMedal));
         var body = player.ToHashtable();
         body["device_player_name"] = SaveGameManager.LocalPlayerName;
         return body;

@@ -16,5 +16,6 @@ public sealed class OnlineTask_UploadSaveGame(string token) : OnlineTask
         else Abort(OnlineClient.Result.Aborted);
     }
 
-    protected override void Read() => Token = ResponseHeaders?.GetValueOrDefault(OnlineClient.ResponseHeaderSaveToken) ?? throw new InvalidCastException("There is no token.");
+    protected override void Read() => Token = ResponseHeaders?.GetValueOrDefault(OnlineClient.ResponseHeaderSaveToken)
+        ?? throw new InvalidCastException("There is no token.");
 }

@@ -234,7 +234,8 @@ public sealed partial class FlamePowerup : Component
         var velocity = actor.Velocity;
         var direction = velocity == Vector2.Zero ? m_filteredDir : new Vector3(Vector2.Normalize(velocity), 0);
         var isFiltering = !actor.OnGround && IsEmitting;
-        m_filteredDir = isFiltering && m_wasEmittingFlameEffects ? Vector3.Lerp(m_filteredDir, direction, MathUtils.Clamp01(directionFilter * Time.Delta)) : direction;
+        m_filteredDir = isFiltering && m_wasEmittingFlameEffects ? Vector3.Lerp(m_filteredDir, direction, MathUtils.Clamp01(directionFilter * Time.Delta))
+            : direction;
         m_wasEmittingFlameEffects = isFiltering;
         m_pivot.Rotation = Rotations.AboutZ(GeometryUtils.RotationFromRight(new Vector2(m_filteredDir.X, m_filteredDir.Y)));
     }

@@ -202,7 +202,8 @@ public sealed class MissileBehaviour : SentObject
                 return true;
             }
         }
-        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(Object.Position.X, out var ground) || ground < Object.Position.Y) return false;
+        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(Object.Position.X, out var ground) || ground < Object.Position.Y)
+            return false;
         Hazard?.OnHit(false);
         return true;
     }

@@ -56,12 +56,14 @@ public sealed class Player_GroundSleeping : Player_Skier
         sleepingEffect.Object.SetActive(true);
     }
 
-    /// <summary>Drops a sleeper from what holds him out of every hunter's reach, such as a roof, a rope or the top of a cave: his run would never end there.</summary>
+    /// <summary>Drops a sleeper from what holds him out of every hunter's reach, such as a roof, a rope or the top of a cave: his run would never end
+    /// there.</summary>
     void TireBed()
     {
         m_restSeconds = Mover.OnGround ? m_restSeconds + Time.FixedDelta : 0;
         if (m_restSeconds < Bears || Mover.LastGroundContactCollider is not { } bed || Object.Get<Collider>() is not { } own) return;
         m_restSeconds = 0;
-        if (PhysicsManager.Instance?.GetDynamicHeight(Object.Position.X, s_course, out var ground) == true && Object.Position.Y - ground > OutOfReach) Physics.IgnoreCollision(own, bed);
+        if (PhysicsManager.Instance?.GetDynamicHeight(Object.Position.X, s_course, out var ground) == true && Object.Position.Y - ground > OutOfReach)
+            Physics.IgnoreCollision(own, bed);
     }
 }

@@ -68,9 +68,11 @@ public sealed class Player_SecondChance : Player
 
     public override bool CanDieByAvalanche() => false;
 
-    public override bool CanMount(InteractionTrigger trigger, bool forceInstantRemount) => base.CanMount(trigger, forceInstantRemount) && trigger.mountConfig.instantMount;
+    public override bool CanMount(InteractionTrigger trigger, bool forceInstantRemount) =>
+        base.CanMount(trigger, forceInstantRemount) && trigger.mountConfig.instantMount;
 
-    public override bool CanMount(PlayerSkierMountTrigger trigger, bool forceInstantRemount) => base.CanMount(trigger, forceInstantRemount) && trigger.instantMount;
+    public override bool CanMount(PlayerSkierMountTrigger trigger, bool forceInstantRemount) =>
+        base.CanMount(trigger, forceInstantRemount) && trigger.instantMount;
 
     protected override void OnCreated()
     {
@@ -119,7 +121,9 @@ public sealed class Player_SecondChance : Player
     {
         base.OnFixedStep();
         if (IsDisabling || Actor is not { } actor) return;
-        if (Time.Scale != 1) TimeScaleManager.SetTimeScale(TimeScaleId, MathUtils.Lerp(m_initialTimeScale, 1, MathUtils.Ratio(Time.RealNow - m_enabledTime, timeTransitionDuration)));
+        if (Time.Scale != 1)
+            TimeScaleManager.SetTimeScale(TimeScaleId,
+                MathUtils.Lerp(m_initialTimeScale, 1, MathUtils.Ratio(Time.RealNow - m_enabledTime, timeTransitionDuration)));
         if (m_warnTimer > 0 && (m_warnTimer = MathF.Max(0, m_warnTimer - Time.FixedDelta)) == 0) AddEffect(warnEffect);
         m_releaseTimer = MathF.Max(0, m_releaseTimer - Time.FixedDelta);
         if (m_releaseTimer == 0)
@@ -184,7 +188,8 @@ public sealed class Player_SecondChance : Player
         base.OnFrame();
         if (rotationPivot is not { } pivot) return;
         var turn = GeometryUtils.NormaliseAngle180(Rotations.ToEuler(m_targetRotation).Z - pivot.LocalEulerAngles.Z);
-        pivot.LocalRotation = Quaternion.Slerp(pivot.LocalRotation, m_targetRotation, MathUtils.Clamp01((turn < 0 ? rotationFilterCW : rotationFilterCCW) * Time.Delta));
+        pivot.LocalRotation = Quaternion.Slerp(pivot.LocalRotation, m_targetRotation,
+            MathUtils.Clamp01((turn < 0 ? rotationFilterCW : rotationFilterCCW) * Time.Delta));
     }
 
     public void ReleasePlayer()

@@ -86,7 +86,8 @@ public partial class Player_Skier
         var direction = speed > 0 ? velocity / speed : new Vector2(Object.Right.X, Object.Right.Y);
         var rotation = GeometryUtils.QuaternionFromUp(new Vector2(-direction.Y, direction.X));
         var position = Object.Position;
-        if ((flags & DamageFlags.CeilingHazard) == 0) direction = Vector2.Transform(direction, Matrix3x2.CreateRotation(collisionSettings.kickAngle * MathF.PI / 180));
+        if ((flags & DamageFlags.CeilingHazard) == 0)
+            direction = Vector2.Transform(direction, Matrix3x2.CreateRotation(collisionSettings.kickAngle * MathF.PI / 180));
 
         var body = SwapWithAttachments(template, position, rotation, direction * (speed + collisionSettings.kickSpeed));
         PlayCollisionVO(body.VO);

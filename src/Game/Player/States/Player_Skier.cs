@@ -148,7 +148,8 @@ public partial class Player_Skier : Player
     void StepInAir()
     {
         var push = pushAccelerationSettings;
-        if (push.airPushSpeed > 0 && Mover.Velocity.Length() < push.maxSpeedForAirPush) Mover.Velocity += new Vector2(Object.Right.X, Object.Right.Y) * push.airPushSpeed;
+        if (push.airPushSpeed > 0 && Mover.Velocity.Length() < push.maxSpeedForAirPush)
+            Mover.Velocity += new Vector2(Object.Right.X, Object.Right.Y) * push.airPushSpeed;
 
         if (Skier is { airPhysics.maxInputRotation: > 90 })
         {

@@ -81,7 +81,8 @@ public sealed class Player_Snowball : Player
     protected override void OnAbortedCollision(Actor.ContactInfo contact)
     {
         base.OnAbortedCollision(contact);
-        if (!IsDisabling && contact.collisionHandler is { } handler && breakSettings.breakOnCollisionAbortCategories.Contains(handler.category)) BreakSnowball(true);
+        if (!IsDisabling && contact.collisionHandler is { } handler && breakSettings.breakOnCollisionAbortCategories.Contains(handler.category))
+            BreakSnowball(true);
     }
 
     protected override Player OnMount(Player body)

@@ -14,7 +14,8 @@ public abstract class Stunt : Component
     /// <summary>The player was caught in the middle of a feat, which must not be paid after the rescue.</summary>
     protected static bool WasCaught => Player.Instance is Player_Dead;
 
-    protected void Report(int score, string description, int comboIncrease = 1, bool ignited = false) => Manager.AddScore(score, description, comboIncrease, ignited);
+    protected void Report(int score, string description, int comboIncrease = 1, bool ignited = false) =>
+        Manager.AddScore(score, description, comboIncrease, ignited);
 
     /// <summary>The first entry of this kind.</summary>
     protected static T? Find<T>(T[] entries, string category, Func<T, string> categoryOf) where T : class

@@ -80,7 +80,8 @@ public sealed class Stunt_RailSlide : Stunt
     protected override void OnFixedStep()
     {
         if (WasCaught) OnReset();
-        if (m_player is not null && Player.Instance?.Actor is { LastGroundContactCollisionHandler: { } handler } actor && handler.category == m_line!.lineCategory)
+        if (m_player is not null && Player.Instance?.Actor is { LastGroundContactCollisionHandler: { } handler } actor
+            && handler.category == m_line!.lineCategory)
             SlideTo(actor.LastGroundContactPosition);
     }
 

@@ -48,7 +48,8 @@ public sealed partial class Rope
         var count = (int)MathF.Floor(Rng.Range(minAttachmentDensity, maxAttachmentDensity) * width / 100);
         for (var i = 0; i < count; i++)
         {
-            var place = evenlySpaceAttachments ? (attachmentStartEndPadding + i * (width - 2 * attachmentStartEndPadding) / MathF.Max(1, count - 1)) / width : Rng.Value;
+            var place = evenlySpaceAttachments ? (attachmentStartEndPadding + i * (width - 2 * attachmentStartEndPadding) / MathF.Max(1, count - 1)) / width
+                : Rng.Value;
             if (TransformUtils.Instantiate(attachmentPrefabs[Rng.Range(0, attachmentPrefabs.Count)], Object.Parent, pooled: true) is not { } piece) continue;
             piece.AttachToRope(this, place);
             m_attachments.Add(piece);

@@ -181,7 +181,8 @@ public sealed partial class Rope : PassableCollisionHandler
             (renderer.mesh, renderer.SharedMaterial) = (m_mesh, ropeMaterial);
         }
         var corners = 4 * (count - 1);
-        (m_mesh.positions, m_mesh.normals, m_mesh.texCoords, m_mesh.colours) = (new Vector3[corners], new Vector3[corners], new Vector2[corners], new uint[corners]);
+        (m_mesh.positions, m_mesh.normals, m_mesh.texCoords, m_mesh.colours) =
+            (new Vector3[corners], new Vector3[corners], new Vector2[corners], new uint[corners]);
         m_mesh.triangles = new int[6 * (count - 1)];
         for (var i = 0; i < count - 1; i++)
         {

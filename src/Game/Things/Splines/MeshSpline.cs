@@ -90,7 +90,8 @@ public sealed class MeshSpline : Component
 
     protected override void OnFrame()
     {
-        if (m_isDestroyable && m_nextDestroyed < segments.Count && Threat.Instance is { } threat && threat.Contains(segments[m_nextDestroyed].WorldPos)) Destroy(segments[m_nextDestroyed]);
+        if (m_isDestroyable && m_nextDestroyed < segments.Count && Threat.Instance is { } threat && threat.Contains(segments[m_nextDestroyed].WorldPos))
+            Destroy(segments[m_nextDestroyed]);
         Draw();
     }
 

@@ -26,7 +26,8 @@ public sealed class SplineObjectSpawner : Component
         DespawnObjects();
         if (objects.Count == 0 || Object.Get<Spline>() is not { } spline) return;
         m_bag.Clear();
-        for (var x = MathF.Max(MinSeparation, initialSpawnX.GetRandomValue()); x <= spline.Length; x += MathF.Max(MinSeparation, Next().separation.GetRandomValue()))
+        for (var x = MathF.Max(MinSeparation, initialSpawnX.GetRandomValue()); x <= spline.Length; x += MathF.Max(MinSeparation, Next()
+            .separation.GetRandomValue()))
         {
             var template = Next();
             var place = spline.GetWorldPos(x);
