@@ -25,7 +25,7 @@ static partial class ChomperTemplate
         chomper.seenHeight = 11;
         chomper.groundLayerMask = LayerMask.Of(Layers.Terrain);
 
-        (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (29, 50, 80);
+        (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (30.3f, 51, 80);
         chomper.distanceModifiers = [Stage(1000, 2.5f, 2.5f), Stage(3000, 5, 8), Stage(14000, 14, 14)];
 
         AddFigure(chomper);
