@@ -23,6 +23,7 @@ static class Rolled
         ball.scaleNode = ball.rotationNode!.Node("size", Vector3.Zero);
         ball.scaleNode.Node("stuff", Vector3.Zero).With<ModelRenderer>(stuff => stuff.model = AssetStore.Load<Model>("Models/ball"));
         (ball.maxRadius, ball.growRate) = (Large, 0.55f);
+        ball.expandNodes = [Picked("broom", 58, Snowman.Broom), Picked("mug", 140, Snowman.Mug), Picked("mitten", 305, Snowman.Mitten)];
 
         // For the display that counts down how long it holds.
         var figure = player.model!.model!.mesh!;
@@ -40,6 +41,14 @@ static class Rolled
         end.breakOnCollisionAbortCategories = [Kinds.Roof];
         end.effect = AssetStore.Load<SceneObject>("Effects/ball_burst");
         return player.Object;
+
+        // What lay on the slope sticks to it, and stays on top while it grows.
+        Actor_Snowball.ExpandNode Picked(string name, float angle, Action<FacetMesh> draw)
+        {
+            var thing = ball.rotationNode!.Node(name, Small * new Vector3(GeometryUtils.DirFromAngle(angle), -0.3f)).Mesh(draw);
+            (thing.LocalScale, thing.LocalEulerAngles) = (new(1.9f), new(0, 0, angle - 90));
+            return new() { node = thing, offsetAngle = angle, maxOffsetDistance = Large - Small };
+        }
     }
 
     /// <summary>Any ball with somebody in it.</summary>

@@ -178,6 +178,10 @@ static partial class ShopScreen
         row.equippedWidget = root.AddSprite("icon check", 340, 4, 76, 76, Colour.Hex("#3FB56B"), "Worn");
         row.equippedWidget.depth = 2;
 
+        // What no coin buys.
+        row.lockTipSprite = root.AddSprite("icon lock", 340, 4, 76, 76, Quiet, "Earned");
+        row.lockTipSprite.depth = 2;
+
         // Only after a run that has put it on sale.
         row.lockSprite = root.AddSprite("", 340, 4, 110, 110, Colour.Hex("#3FB56B"), "Unlocked");
         row.lockSprite.depth = 2;

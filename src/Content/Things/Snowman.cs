@@ -64,7 +64,7 @@ static class Snowman
 
     // ---- whatever somebody has put into his hand ----
 
-    static void Broom(FacetMesh m)
+    internal static void Broom(FacetMesh m)
     {
         m.Limb(new(0.05f, -2.2f, 0), new(-0.05f, 1, 0), 0.07f, 0.07f, WoodLight, 5);
         m.Limb(new(-0.05f, 0.9f, 0), new(-0.09f, 1.8f, 0), 0.16f, 0.4f, Sun, 7, 0.6f);
@@ -72,7 +72,7 @@ static class Snowman
     }
 
     /// <summary>He does not drink. He only wants to be asked.</summary>
-    static void Mug(FacetMesh m)
+    internal static void Mug(FacetMesh m)
     {
         m.Limb(new(0.05f, -0.1f, 0), new(0.05f, 0.5f, 0), 0.25f, 0.28f, Token, 9);
         m.Limb(new(0.05f, 0.5f, 0), new(0.05f, 0.52f, 0), 0.22f, 0.2f, WoodDark, 9);
@@ -80,7 +80,7 @@ static class Snowman
     }
 
     /// <summary>Lost last winter.</summary>
-    static void Mitten(FacetMesh m)
+    internal static void Mitten(FacetMesh m)
     {
         m.Boulder(new(0.08f, 0.34f, 0), new(0.27f, 0.36f, 0.18f), Coat, 2, 6, 8, 0);
         m.Boulder(new(-0.2f, 0.24f, 0), new(0.11f, 0.2f, 0.11f), Coat, 3, 5, 7, 0);

@@ -197,6 +197,8 @@ public abstract class Challenge : Component, IObjective
         if (description is "CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS" or "CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR" or "CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI")
             OrvikSDKManager.EventWithJson(description, "");
         OrvikDataAnalytics.TrackCustomEvent("CHALLENGE_COMPLETE");
+        OrvikDataAnalytics.TrackMissionBegin(Name);
+        OrvikDataAnalytics.TrackMissionCompleted(Name);
     }
 
     // ---- filters; an empty wish is always met ----

@@ -97,7 +97,8 @@ public sealed partial class GUIScreen_Rank
         while (shown < ranks.CurrentRank)
         {
             OrvikSDKManager.EventWithJson("USER_LEVEL", shown.ToString());
-            yield return AnimateRankUp(++shown);
+            OrvikDataAnalytics.TrackAccountLevel(++shown);
+            yield return AnimateRankUp(shown);
         }
         UpdateStarDisplay(ranks.CurrentRankDescriptor?.starsToComplete ?? 0, ranks.StarsForCurrentRank);
     }

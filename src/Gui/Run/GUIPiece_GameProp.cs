@@ -108,6 +108,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
         m_most?.headIcon?.SetActive(false);
         if (booster.CurrentCount < 1) return;
         UseBooster(booster);
+        OrvikDataAnalytics.TrackItemUse(booster.Name, 1, booster.CoinCost);
         Refresh();
     }
 

@@ -47,12 +47,6 @@ public sealed class PocketRocket : Component
         var velocity = playerSkier!.Actor!.Velocity;
         playerSkier.Actor.Velocity = GeometryUtils.Normalised(velocity) * MathF.Max(speed, velocity.Length());
         playerSkier.pushAccelerationSettings.maxSpeedForAirPush = speed;
-        if (effects is not null) Show(effects);
-    }
-
-    static void Show(SceneObject o)
-    {
-        o.SetActive(true);
-        for (var i = 0; i < o.ChildCount; i++) Show(o[i]);
+        if (effects is not null) SceneObjectUtils.SetActiveRecursively(effects, true);
     }
 }
