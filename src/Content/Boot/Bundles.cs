@@ -29,7 +29,7 @@ static class Bundles
     static Bundle New(string name) => new(name) { basePath = name, platforms = [new() { mode = Bundle.Mode.BundledResources }] };
 
     /// <summary>Each clip of the bundle fills the shared sound that is called like it.</summary>
-    static BundleLibrary Sounds(string bundle) => new(bundle)
+    internal static BundleLibrary Sounds(string bundle) => new(bundle)
     {
         version = 1,
         audioClips = AssetStore.LoadAll<SoundClip>(bundle + "/")

@@ -101,6 +101,7 @@ sealed class Place(string name)
         if (Dresses is { } dresses) location.Object.With<FrostPeaksEnvironmentModifier>(dress =>
         {
             dresses(dress);
+            if (AroundRider is not null) dress.bundlesModifier = [CarriedAlong.By(name)];
             dress.stock = Stock.For;
             Usable([.. dress.trees, .. dress.rocks_01.m_rocks, .. dress.rocks_02.m_rocks]);
         });

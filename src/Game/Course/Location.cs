@@ -67,6 +67,9 @@ public sealed class Location : Component
     static Location? s_instance;
 
     readonly List<SceneObject> m_createdObjects = [];
+
+    /// <summary>Taken when it was loaded: a dress may have exchanged what is listed since.</summary>
+    List<Bundle> m_ownedBundles = [];
     float m_titleSpawnTimer;
     readonly List<SpawnParams> m_titleSpawnQueue = [];
     Vector2 m_accumulatedOriginOffset;
@@ -107,7 +110,8 @@ public sealed class Location : Component
 
     void OnInstantiated()
     {
-        BundleManager.AddReference(assetSettings.environmentBundles, Name);
+        m_ownedBundles = [.. assetSettings.environmentBundles];
+        BundleManager.AddReference(m_ownedBundles, Name);
         foreach (var setName in assetSettings.actorItemSetNames) ItemManager.Instance?.GetItemSet(setName)?.AddReference(Name);
         BundleManager.EndReferenceScope(Name);
 
@@ -122,7 +126,7 @@ public sealed class Location : Component
 
     protected override void OnDestroyed()
     {
-        BundleManager.RemoveReference(assetSettings.environmentBundles, Name);
+        BundleManager.RemoveReference(m_ownedBundles, Name);
         foreach (var setName in assetSettings.actorItemSetNames) ItemManager.Instance?.GetItemSet(setName)?.RemoveReference(Name);
         if (!GameManager.HasApplicationQuit) Unloaded?.Invoke();
     }

@@ -20,6 +20,7 @@ public sealed class DressTests : GameTest
             GUIScreenManager.Instance!.OnBack();
             WaitFor<GUIScreen_Title>(5);
             Assert.Equal(suit == SuitManager.SuitType.NewYear, Dressed.Length > 0);
+            Assert.Equal(suit == SuitManager.SuitType.NewYear ? "wind_newyear" : "wind", AssetStore.Load<Sound>("Sounds/wind")!.clip!.Name);
         }
     }
 

@@ -20,19 +20,45 @@ static partial class FrostPeaks
             m.Box(new(0, 10.5f, -0.6f), new(1.6f, 1.6f, 0.2f), Sun);
         });
         lift.Node("wire", new(0, 14.6f, -2.8f)).Mesh(m => m.Limb(Vector3.Zero, Vector3.UnitX, 0.13f, 0.13f, s_wire, 4));
-        var gondola = lift.Node("gondola", Vector3.Zero).With<RandomChild>();
-        foreach (var paint in (ReadOnlySpan<Colour>)[Coat, Sun, SpruceLight, Token])
-            gondola.Node("cabin", Vector3.Zero).Mesh(m =>
+        var gondola = lift.Node("gondola", Vector3.Zero);
+        gondola.With<RandomChild>(next =>
+        {
+            foreach (var paint in (ReadOnlySpan<Colour>)[Coat, Sun, SpruceLight, Token])
+                next.chanceOverrides.Add(new() { child = gondola.Node("cabin", Vector3.Zero).Mesh(m => DrawCabin(m, paint)), chance = 3 });
+
+            // He weighs it down, more or less, as he has had his breakfast or not.
+            next.chanceOverrides.Add(new()
             {
-                m.Limb(new(0, 0, 0), new(0, -2.2f, 0), 0.12f, 0.12f, s_wire, 4);
-                m.Boulder(new(0, -3.7f, 0), new(1.9f, 1.5f, 1.2f), paint, 2, 5, 8, 0);
-                m.Box(new(0, -3.4f, -1), new(2.4f, 1.1f, 0.5f), Cream);
-                m.Boulder(new(0, -2.3f, 0), new(1.6f, 0.3f, 1.1f), Snow, 3, 4, 8, 0.05f);
+                child = gondola.Node("yeti", Vector3.Zero).Mesh(DrawFullCabin), chance = 1, randomOffset = new(0, -1.2f, 0, -0.4f)
             });
+        });
         lift.With<LiftWire>();
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             lift.Hung("Guadeng_" + (side < 0 ? "l" : "r"), new(0, 12.9f, 2.8f * side), m => Festive.Lantern(m, Vector3.Zero, 1.3f));
     });
+
+    static void DrawCabin(FacetMesh m, Colour paint)
+    {
+        m.Limb(new(0, 0, 0), new(0, -2.2f, 0), 0.12f, 0.12f, s_wire, 4);
+        m.Boulder(new(0, -3.7f, 0), new(1.9f, 1.5f, 1.2f), paint, 2, 5, 8, 0);
+        m.Box(new(0, -3.4f, -1), new(2.4f, 1.1f, 0.5f), Cream);
+        m.Boulder(new(0, -2.3f, 0), new(1.6f, 0.3f, 1.1f), Snow, 3, 4, 8, 0.05f);
+    }
+
+    /// <summary>For four persons, or for one yeti.</summary>
+    static void DrawFullCabin(FacetMesh m)
+    {
+        DrawCabin(m, Sun);
+        m.Limb(new(0, 0, 0), new(0, 1.2f, 0), 0.12f, 0.12f, s_wire, 4);
+        m.Boulder(new(0.2f, -3.2f, -1.2f), new(1, 0.95f, 0.5f), Fur, 5, 6, 9, 0.08f);
+        m.Boulder(new(0.35f, -3.3f, -1.55f), new(0.6f, 0.5f, 0.3f), Hide, 3, 5, 8, 0);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            m.Boulder(new(0.35f + side * 0.25f, -3.1f, -1.82f), new(0.11f, 0.13f, 0.06f), Dark, 1, 4, 6, 0);
+            m.Limb(new(side * 1.6f, -3.3f, -0.6f), new(side * 2.1f, -5.6f, -0.6f), 0.42f, 0.5f, Fur, 7);
+            m.Limb(new(side * 0.7f, -4.9f, 0), new(side * 0.8f, -6.2f, 0), 0.45f, 0.5f, FurShade, 7);
+        }
+    }
 
     /// <summary>Its window is lit, and its roof has seen a few winters.</summary>
     [Asset(Scenery + "chapel")]
