@@ -25,10 +25,10 @@ public sealed class OutOfFocusScenes : SceneTest
         // A photo shows a part of the view, and a run to the left the other way round.
         foreach (var projection in new[] { usual, usual * Matrix4x4.CreateScale(2, 2, 1), usual * Matrix4x4.CreateScale(-1, 1, 1) })
         {
-            OutOfFocus.IsForced = false;
+            ExtraPicture.IsForced = false;
             Stage.Step(0.1);
             var sharp = FindTown(view, town, projection);
-            OutOfFocus.IsForced = true;
+            ExtraPicture.IsForced = true;
             Stage.Step(0.1);
             var soft = FindTown(view, town, projection);
             var (both, either) = (sharp.Zip(soft).Count(pixel => pixel.First && pixel.Second), sharp.Zip(soft).Count(pixel => pixel.First || pixel.Second));
@@ -36,7 +36,7 @@ public sealed class OutOfFocusScenes : SceneTest
             Assert.InRange(both / (float)either, 0.7f, 0.995f);
         }
         Picture("soft");
-        OutOfFocus.IsForced = false;
+        ExtraPicture.IsForced = false;
     }
 
     /// <summary>Pixels that look otherwise without it.</summary>

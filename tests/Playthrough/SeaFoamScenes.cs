@@ -15,12 +15,12 @@ public sealed class SeaFoamScenes : SceneTest
         var view = MainCamera.Instance!.Camera!;
         var ocean = Ocean.Instance!;
         var plain = Draw(view);
-        OutOfFocus.IsForced = true;
+        ExtraPicture.IsForced = true;
         Stage.Step(0.1);
         Assert.Equal(Shading.Water, ocean.surfaceMaterial!.Shading);
         var foaming = Draw(view);
         Picture("foam");
-        OutOfFocus.IsForced = false;
+        ExtraPicture.IsForced = false;
         Stage.Step(0.1);
         Assert.Equal(Shading.Unlit, ocean.surfaceMaterial.Shading);
 

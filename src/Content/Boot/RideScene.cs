@@ -65,7 +65,7 @@ sealed class RideBench : Component
         if (Input.IsHeld(Key.N) || !Rendezvous.IsAhead(rider.Object.Position.X)) CarryOn(rider);
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
         if (Input.IsHeld(Key.H)) HoldHunter(rider, 20);
-        if (Input.WasPressed(Key.V)) OutOfFocus.IsForced = !OutOfFocus.IsForced;
+        if (Input.WasPressed(Key.V)) ExtraPicture.IsForced = !ExtraPicture.IsForced;
         for (var i = 0; i < Worn.ItemSets.Length; i++)
             if (Input.WasPressed(Key.F1 + i) && ItemManager.Instance?.GetItemSet(Worn.ItemSets[i]) is { } set)
                 set.EquipItem((set.EquippedIndex + 1) % set.itemsList.Count);

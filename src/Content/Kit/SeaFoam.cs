@@ -1,15 +1,8 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
-/// <summary>
-/// A white edge wherever something stands in the sea. The water learns from a picture of depth what that is, and the picture is drawn again with every
-/// view; where the processor draws, that is too dear, and there is no foam.
-/// </summary>
-public sealed class SeaFoam : Component
+/// <summary>A white edge wherever something stands in the sea. The water learns from a picture of depth what that is.</summary>
+public sealed class SeaFoam : ExtraPicture
 {
-    const int Width = 960, Height = 540;
-
     /// <summary>Beyond, nothing stands in the water any more.</summary>
     const float Furthest = 600;
 
@@ -19,25 +12,17 @@ public sealed class SeaFoam : Component
     /// <summary>The water, from the horizon to the viewer, and what lies below it: it is nothing that stands in it.</summary>
     public Material[] water = [], depths = [];
 
-    Camera? m_view, m_depth;
+    Camera? m_depth;
     RenderTexture? m_picture;
-    Matrix4x4 m_drawn;
 
     protected override void OnFrame()
     {
-        var isWanted = OutOfFocus.IsForced || !Runtime.Platform.Graphics.IsSoftware;
-        if (m_depth is not null) m_depth.Enabled = m_view!.Enabled;
-        if (isWanted == m_view is not null) return;
-        if (isWanted) Begin();
-        else End();
+        if (m_depth is not null) m_depth.Enabled = View!.Enabled;
+        base.OnFrame();
     }
 
-    protected override void OnDisabled() => End();
-
-    void Begin()
+    protected override void Begin(Camera view)
     {
-        if (MainCamera.Instance?.Camera is not { } view) return;
-        m_view = view;
         m_picture = new RenderTexture("depth of the sea", Width, Height);
 
         // It wakes up once all of it is there.
@@ -51,24 +36,21 @@ public sealed class SeaFoam : Component
         rig.With<DepthCamera>(depth => (depth.shader, depth.renderTexture, depth.maxDepth) = (paint, m_picture, Furthest));
         rig.SetActive(true);
         m_depth = rig.FindBelow("DepthCamera")!.Get<Camera>()!;
-        m_depth.BeforeDraw += Remember;
-        view.BeforeDraw += DrawAgain;
+        m_depth.BeforeDraw += Fit;
         Turn(true);
     }
 
-    void End()
+    protected override void End()
     {
-        if (m_view is null) return;
-        if (m_view.OrNull() is { } view) view.BeforeDraw -= DrawAgain;
         if (m_depth.OrNull() is { } depth)
         {
-            depth.BeforeDraw -= Remember;
+            depth.BeforeDraw -= Fit;
             depth.Object.Parent!.SetActive(false);
             depth.Object.Parent!.Destroy();
         }
         if (m_picture is not null) Runtime.Platform.Graphics.Release(m_picture);
         Material.Defaults.SetTexture("_DepthTexture", null);
-        (m_view, m_depth, m_picture) = (null, null, null);
+        (m_depth, m_picture) = (null, null);
         Turn(false);
     }
 
@@ -85,15 +67,11 @@ public sealed class SeaFoam : Component
         void Sort(Material material) => (material.IsTransparent, material.DrawOrder) = (hasFoam, hasFoam ? order++ : 2000);
     }
 
-    void Remember(Camera depth)
+    void Fit(Camera depth)
     {
-        depth.customProjection = m_view!.ProjectionMatrix;
-        m_drawn = m_view.ViewMatrix * m_view.ProjectionMatrix;
+        depth.customProjection = View!.ProjectionMatrix;
+        Remember();
     }
 
-    /// <summary>Whoever draws once more, as for a photo, may do so from elsewhere.</summary>
-    void DrawAgain(Camera view)
-    {
-        if (view.ViewMatrix * view.ProjectionMatrix != m_drawn) m_depth!.Draw();
-    }
+    protected override void Draw() => m_depth!.Draw();
 }

@@ -4,14 +4,13 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// Draws what lies on the background's layer out of focus, and hangs the picture up where it stands: before the hills and the moon, behind all that is
-/// nearer. Where the processor draws, that is too dear, and the same things stand there sharp.
+/// nearer. Without it the same things stand there sharp.
 /// </summary>
-public sealed class OutOfFocus : Component
+public sealed class OutOfFocus : ExtraPicture
 {
     /// <summary>Of the picture behind the track: a little further than what is on it.</summary>
     const float Depth = 78;
 
-    const int Width = 960, Height = 540;
     const float Radius = 3.5f;
 
     /// <summary>Before the far hills and their mist, which are painted first.</summary>
@@ -19,13 +18,8 @@ public sealed class OutOfFocus : Component
 
     static readonly Material s_blur = Blur("Out of focus", Radius), s_picture = Blur("Background", 0);
 
-    /// <summary>For a look at it without a graphics card.</summary>
-    public static bool IsForced { get; set; }
-
     SceneObject? m_rig, m_picture;
-    Camera? m_view, m_behind, m_wipes, m_draws;
-    Matrix4x4 m_drawn;
-    bool m_isFresh;
+    Camera? m_behind, m_wipes, m_draws;
 
     static Material Blur(string name, float radius)
     {
@@ -35,20 +29,8 @@ public sealed class OutOfFocus : Component
         return blur;
     }
 
-    protected override void OnFrame()
+    protected override void Begin(Camera view)
     {
-        var isWanted = IsForced || !Runtime.Platform.Graphics.IsSoftware;
-        if (isWanted == m_rig is not null) return;
-        if (isWanted) Begin();
-        else End();
-    }
-
-    protected override void OnDisabled() => End();
-
-    void Begin()
-    {
-        if (MainCamera.Instance?.Camera is not { } view) return;
-        m_view = view;
         view.mask = new LayerMask(view.mask.Bits & ~(1u << Layers.Vexo_Background));
 
         // Nothing of it wakes up before all of it is there.
@@ -64,7 +46,6 @@ public sealed class OutOfFocus : Component
         s_picture.MainTexture = soft;
         m_picture = new SceneObject("picture", rig).Mesh(Sheet(), s_picture);
         m_wipes.BeforeDraw += Fit;
-        view.BeforeDraw += DrawAgain;
         rig.SetActive(true);
 
         Camera Add(string name, int order, LayerMask mask, RenderTexture? target)
@@ -76,26 +57,25 @@ public sealed class OutOfFocus : Component
         }
     }
 
-    void End()
+    protected override void End()
     {
-        if (m_rig is null) return;
-        if (m_view.OrNull() is { } view)
-        {
-            view.BeforeDraw -= DrawAgain;
-            view.mask = new LayerMask(view.mask.Bits | (1u << Layers.Vexo_Background));
-        }
+        if (View.OrNull() is { } view) view.mask = new LayerMask(view.mask.Bits | (1u << Layers.Vexo_Background));
         foreach (var texture in (ReadOnlySpan<RenderTexture?>)[m_draws?.target, m_draws?.Object.Get<BackgroundTextureRenderer>()?.rawTexture])
             if (texture is not null) Runtime.Platform.Graphics.Release(texture);
-        if (m_rig != null) m_rig.Destroy();
+        if (m_rig.OrNull() is { } rig)
+        {
+            rig.SetActive(false);
+            rig.Destroy();
+        }
         m_rig = null;
     }
 
     /// <summary>The same view, and the picture fills it.</summary>
     void Fit(Camera wipes)
     {
-        var view = m_view!;
+        var view = View!;
         m_behind!.customProjection = view.ProjectionMatrix;
-        (m_drawn, m_isFresh) = (view.ViewMatrix * view.ProjectionMatrix, true);
+        Remember();
         var distance = Depth - view.Object.Position.Z;
         Vector3 low = view.ViewportToWorld(new(0, 0, distance)), high = view.ViewportToWorld(new(1, 1, distance));
         var size = Vector3.Transform(high - low, Quaternion.Conjugate(view.Object.Rotation));
@@ -103,15 +83,10 @@ public sealed class OutOfFocus : Component
         m_picture.LocalScale = new Vector3(size.X, size.Y, 1);
     }
 
-    /// <summary>Whoever draws once more, as for a photo, may do so from elsewhere.</summary>
-    void DrawAgain(Camera view)
+    protected override void Draw()
     {
-        if (!m_isFresh || view.ViewMatrix * view.ProjectionMatrix != m_drawn)
-        {
-            m_wipes!.Draw();
-            m_draws!.Draw();
-        }
-        m_isFresh = false;
+        m_wipes!.Draw();
+        m_draws!.Draw();
     }
 
     static Mesh Sheet()

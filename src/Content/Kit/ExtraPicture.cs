@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// An effect that needs another picture of what the main camera sees, drawn before each view. Where the processor draws, that is too dear: there the
+/// effect is left out.
+/// </summary>
+public abstract class ExtraPicture : Component
+{
+    protected const int Width = 960, Height = 540;
+
+    Matrix4x4 m_drawn;
+    bool m_isFresh;
+
+    /// <summary>For a look at it without a graphics card.</summary>
+    public static bool IsForced { get; set; }
+
+    /// <summary>The camera whose view it goes with, while there is one.</summary>
+    protected Camera? View { get; private set; }
+
+    protected override void OnFrame()
+    {
+        var isWanted = IsForced || !Runtime.Platform.Graphics.IsSoftware;
+        if (isWanted == View is not null) return;
+        if (!isWanted) OnDisabled();
+        else if (MainCamera.Instance?.Camera is { } view)
+        {
+            View = view;
+            Begin(view);
+            view.BeforeDraw += DrawAgain;
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        if (View is null) return;
+        if (View.OrNull() is { } view) view.BeforeDraw -= DrawAgain;
+        End();
+        View = null;
+    }
+
+    /// <summary>Makes what draws the picture, as a part of the view.</summary>
+    protected abstract void Begin(Camera view);
+
+    protected abstract void End();
+
+    /// <summary>Draws the picture at once.</summary>
+    protected abstract void Draw();
+
+    /// <summary>The picture is being drawn, for the view as it is now.</summary>
+    protected void Remember() => (m_drawn, m_isFresh) = (View!.ViewMatrix * View.ProjectionMatrix, true);
+
+    /// <summary>Whoever draws the view once more, as for a photo, may do so from elsewhere.</summary>
+    void DrawAgain(Camera view)
+    {
+        if (!m_isFresh || view.ViewMatrix * view.ProjectionMatrix != m_drawn) Draw();
+        m_isFresh = false;
+    }
+}
