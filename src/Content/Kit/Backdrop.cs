@@ -8,6 +8,8 @@ static class Backdrop
     /// <summary>Ranges look the same again after so many units.</summary>
     const float Period = 760;
 
+    public const string MistName = "mist";
+
     /// <param name="flocks">Fly before the ranges and over the hillside.</param>
     public static SceneObject New(string name, params string[] flocks) => Make.Template(name)
         .With<SkyBox>(box => (box.maxOffsetUp, box.planeDistance) = (0, 60))
@@ -42,6 +44,10 @@ static class Backdrop
         mesh.RecalculateBounds();
         return mesh;
     }
+
+    /// <param name="hours">A light for each stretch, the place's own first.</param>
+    public static SceneObject Through(this SceneObject backdrop, params (Slope[] Stretch, Lighting Light)[] hours) => backdrop.With<Hours>(day =>
+        (day.hours, day.stretches) = ([.. hours.Select(hour => hour.Light)], Courses.TellingNames([.. hours.Select(hour => hour.Stretch)])));
 
     /// <summary>Whoever flies high looks down on it: it sinks by as much as he rises.</summary>
     internal static SceneObject Far(this SceneObject backdrop) =>
@@ -196,7 +202,7 @@ static class Backdrop
             corners.CopyTo(mesh.triangles.AsSpan(12 * i));
         }
         mesh.RecalculateBounds();
-        backdrop.Far().Node("mist", new Vector3(0, 0, depth))
+        backdrop.Far().Node(MistName, new Vector3(0, 0, depth))
             .Mesh(mesh, new Material("Mist", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2100 });
         return backdrop;
     }

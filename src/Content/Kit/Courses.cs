@@ -58,8 +58,12 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
 
 static class Courses
 {
+    /// <summary>Of the slopes of each stretch, for <see cref="StretchBelowRider"/>: what lies on several of them tells nothing.</summary>
+    public static string[][] TellingNames(params Slope[][] stretches) => [.. stretches.Select(slopes => slopes.Select(slope => slope.Name)
+        .Where(name => stretches.Count(other => other.Any(slope => slope.Name == name)) == 1).ToArray())];
+
     /// <summary>On which stretch the rider is.</summary>
-    /// <param name="pieces">Names of the slopes of each stretch. What lies on several tells nothing.</param>
+    /// <param name="pieces">Their <see cref="TellingNames"/>.</param>
     /// <param name="last">Where he was before, in case he is on none of them.</param>
     public static int StretchBelowRider(string[][] pieces, int last)
     {

@@ -76,11 +76,36 @@ static partial class FrostPeaks
         sunDiscColour = Colour.Hex("#FFF0D6"), sunDiscDirection = new(0.22f, 0.075f, 1), sunDiscSize = 0.03f,
     };
 
+    /// <summary>The sun has found its way between the trees.</summary>
+    static Lighting Morning() => new()
+    {
+        sunColour = new(1.24f, 0.92f, 0.62f), shadeBelow = new(0.28f, 0.38f, 0.62f), shadeAbove = new(0.54f, 0.70f, 0.94f),
+        skyTop = Colour.Hex("#4C86D6"), skyMiddle = Colour.Hex("#B4C2EA"), skyHorizon = Colour.Hex("#FFDCA4"), fogColour = Colour.Hex("#FFE2BE"),
+        sunDiscColour = Colour.Hex("#FFF6DC"), sunDiscDirection = new(0.2f, 0.1f, 1),
+    };
+
+    /// <summary>Clear as glass, and as cold.</summary>
+    static Lighting Noon() => new()
+    {
+        sunColour = new(1.12f, 0.94f, 0.80f), shadeBelow = new(0.24f, 0.42f, 0.70f), shadeAbove = new(0.50f, 0.74f, 1.02f),
+        skyTop = Colour.Hex("#2E74CE"), skyMiddle = Colour.Hex("#9CCBF0"), skyHorizon = Colour.Hex("#E8F0F4"), fogColour = Colour.Hex("#D4E8F8"),
+        sunDiscColour = Colour.Hex("#FFFDF0"), sunDiscDirection = new(0.18f, 0.13f, 1),
+    };
+
+    /// <summary>Up there the rocks glow when the valley has long lit its lamps.</summary>
+    static Lighting Evening() => new()
+    {
+        sunColour = new(1.24f, 0.72f, 0.48f), shadeBelow = new(0.34f, 0.31f, 0.62f), shadeAbove = new(0.57f, 0.57f, 0.91f),
+        skyTop = Colour.Hex("#3C3C98"), skyMiddle = Colour.Hex("#B07CC0"), skyHorizon = Colour.Hex("#FF9C78"), fogColour = Colour.Hex("#F6A8A0"),
+        sunDiscColour = Colour.Hex("#FFD9A8"), sunDiscDirection = new(0.24f, 0.045f, 1),
+    };
+
     static SceneObject Ranges() => Backdrop.New("ridges", "Course/birds")
         .Massif("peaks", 640, -70, 0.14f, 235, 3, Colour.Hex("#FFF4FA"), Colour.Hex("#7C80CC"))
         .Mist(600, -16, 60, Colour.Hex("#F0CFDD"))
         .CloudSea("clouds", 420, -14, 0.3f, Colour.Hex("#FFF4F0"), Colour.Hex("#DCC8EE"))
-        .Mist(340, -62, 46, Colour.Hex("#E6CDE8"));
+        .Mist(340, -62, 46, Colour.Hex("#E6CDE8"))
+        .Through((Open(), Dawn()), (Forest(), Morning()), (Glacier(), Noon()), (Crags(), Evening()));
 
     /// <summary>A few flakes between the rider and the viewer; the wind has them.</summary>
     static SceneObject Snowfall() => Make.Template("snowfall").With<SkyParticles>().Particles("flakes", new Vector3(14, 4, -4), p =>

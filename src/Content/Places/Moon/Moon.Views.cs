@@ -353,7 +353,7 @@ static partial class Moon
 
         const float Pause = 0.5f, Depth = 120;
 
-        static readonly string[][] s_stretches = Only(Plain(), Craters(), Dark());
+        static readonly string[][] s_stretches = Courses.TellingNames(Plain(), Craters(), Dark());
 
         public SceneObject? earth;
 
@@ -369,11 +369,6 @@ static partial class Moon
         View m_view;
         int m_stretch;
         float m_untilLook;
-
-        /// <summary>What lies on several of them tells nothing.</summary>
-        static string[][] Only(params Slope[][] stretches) =>
-            [.. stretches.Select(slopes => slopes.Select(slope => slope.Name)
-                .Where(name => stretches.Count(other => other.Any(slope => slope.Name == name)) == 1).ToArray())];
 
         protected override void OnEnabled()
         {

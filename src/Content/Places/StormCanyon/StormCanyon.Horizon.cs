@@ -22,7 +22,7 @@ static partial class StormCanyon
         AddPillars(horizon, "far pillars", 640, 0.14f, 5, Colour.Hex("#E2A488"), Colour.Hex("#B47070"));
         AddPillars(horizon, "near pillars", 460, 0.24f, 3, Colour.Hex("#DE9474"), Colour.Hex("#A65C5C"));
         AddThunder(horizon);
-        return horizon;
+        return horizon.Through((Plain(), Dusk()), (Canyon(), Embers()), ([Railway()], BlueHour()), (Town(), StormLight()));
     }
 
     /// <summary>Slender, with flat heads and belts of other stone; the sun goes down between two of them.</summary>

@@ -60,6 +60,30 @@ static partial class StormCanyon
         sunDiscColour = Colour.Hex("#FFE9BE"), sunDiscDirection = new(0.3f, 0.03f, 1), sunDiscSize = 0.05f,
     };
 
+    /// <summary>The walls keep the day a little longer.</summary>
+    static Lighting Embers() => new()
+    {
+        sunColour = new(1.16f, 0.72f, 0.48f), shadeBelow = new(0.42f, 0.27f, 0.48f), shadeAbove = new(0.62f, 0.49f, 0.68f),
+        skyTop = Colour.Hex("#4E2C70"), skyMiddle = Colour.Hex("#C86C78"), skyHorizon = Colour.Hex("#FF9A60"), fogColour = Colour.Hex("#F8A274"),
+        sunDiscColour = Colour.Hex("#FFD090"), sunDiscDirection = new(0.3f, 0.02f, 1),
+    };
+
+    /// <summary>Only the rails still shine.</summary>
+    static Lighting BlueHour() => new()
+    {
+        sunColour = new(0.92f, 0.74f, 0.70f), shadeBelow = new(0.34f, 0.32f, 0.60f), shadeAbove = new(0.56f, 0.57f, 0.88f),
+        skyTop = Colour.Hex("#2C2A6E"), skyMiddle = Colour.Hex("#8C78B8"), skyHorizon = Colour.Hex("#F4AC90"), fogColour = Colour.Hex("#D2A0B4"),
+        sunDiscColour = Colour.Hex("#FFD4B4"), sunDiscDirection = new(0.3f, -0.01f, 1),
+    };
+
+    /// <summary>Yellow, as it gets just before. Whoever knows that sky has left town.</summary>
+    static Lighting StormLight() => new()
+    {
+        sunColour = new(1.12f, 0.94f, 0.58f), shadeBelow = new(0.33f, 0.34f, 0.48f), shadeAbove = new(0.52f, 0.58f, 0.68f),
+        skyTop = Colour.Hex("#3A4470"), skyMiddle = Colour.Hex("#A89C94"), skyHorizon = Colour.Hex("#F8D488"), fogColour = Colour.Hex("#EECB92"),
+        sunDiscColour = Colour.Hex("#FFF2C4"), sunDiscDirection = new(0.3f, 0.045f, 1),
+    };
+
     /// <summary>The storm has not arrived yet, but its dust has.</summary>
     static SceneObject Dust() => Make.Template("dust").With<SkyParticles>().Particles("grains", new Vector3(14, 4, -4), p =>
     {

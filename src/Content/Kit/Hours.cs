@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// The light of a place changes with the stretch, so slowly that one notices only afterwards: a ride of ten minutes has a morning and an evening. The first
+/// hour is that of the place itself, in which all runs begin.
+/// </summary>
+sealed class Hours : Component
+{
+    /// <summary>Seconds after which two thirds of a change are done.</summary>
+    const float Inertia = 3.5f;
+
+    const float Pause = 0.5f;
+
+    /// <summary>One for each stretch.</summary>
+    public Lighting[] hours = [];
+    public string[][] stretches = [];
+
+    readonly List<Renderer> m_mists = [];
+    int m_stretch;
+    float m_untilLook;
+
+    /// <summary>Over the mists, which have colours of their own.</summary>
+    Colour m_air;
+
+    protected override void OnCreated()
+    {
+        foreach (var far in Object.Children)
+            foreach (var part in far.Children)
+                if (part.Name == Backdrop.MistName && part.Get<MeshRenderer>() is { } mist) m_mists.Add(mist);
+        Mission.PlayerSpawned += OnPlayerSpawned;
+
+        // The place's own light stays as it is, for whoever comes back.
+        if (SkyDome.Instance is { light: { } usual } sky) sky.light = Lighting.World = usual.Copy();
+    }
+
+    protected override void OnDestroyed() => Mission.PlayerSpawned -= OnPlayerSpawned;
+
+    protected override void OnEnabled() => BeginAnew();
+
+    void OnPlayerSpawned(Player rider) => BeginAnew();
+
+    void BeginAnew()
+    {
+        m_stretch = 0;
+        Approach(hours[0], 1);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        m_untilLook -= Time.Delta;
+        if (m_untilLook <= 0) (m_untilLook, m_stretch) = (Pause, Courses.StretchBelowRider(stretches, m_stretch));
+        Approach(hours[m_stretch], 1 - MathF.Exp(-Time.Delta / Inertia));
+    }
+
+    void Approach(Lighting hour, float share)
+    {
+        if (SkyDome.Instance is not { light: { } light } sky) return;
+        light.sunColour = Colour.Lerp(light.sunColour, hour.sunColour, share);
+        light.shadeBelow = Colour.Lerp(light.shadeBelow, hour.shadeBelow, share);
+        light.shadeAbove = Colour.Lerp(light.shadeAbove, hour.shadeAbove, share);
+        light.skyTop = Colour.Lerp(light.skyTop, hour.skyTop, share);
+        light.skyMiddle = Colour.Lerp(light.skyMiddle, hour.skyMiddle, share);
+        light.skyHorizon = Colour.Lerp(light.skyHorizon, hour.skyHorizon, share);
+        light.sunDiscColour = Colour.Lerp(light.sunDiscColour, hour.sunDiscColour, share);
+        light.sunDiscDirection = Vector3.Lerp(light.sunDiscDirection, hour.sunDiscDirection, share);
+        sky.fogColour = Colour.Lerp(sky.fogColour, hour.fogColour, share);
+        Colour from = hours[0].fogColour, to = hour.fogColour;
+        m_air = Colour.Lerp(m_air, new(to.R / from.R, to.G / from.G, to.B / from.B), share);
+        foreach (var mist in m_mists) mist.tint = m_air;
+    }
+}
