@@ -8,6 +8,9 @@ public sealed partial class GUIScreen_HubVersus
     /// <summary>In frames: rows find their places before anybody sees them.</summary>
     const int LoadingFrames = 4;
 
+    /// <summary>Nobody meets more people before he closes the game.</summary>
+    const int MostNewFriends = 40;
+
     public string titleText = "Versus Games";
     public GUITransition[] lobbyTransitions = [];
     public GUIElementList? playerList, missionList;
@@ -17,6 +20,7 @@ public sealed partial class GUIScreen_HubVersus
     public Sprite? commTypeSprite;
     public Label? gameCodeLabel;
 
+    readonly List<int> m_remembered = [];
     bool m_isHost;
     int m_lobbyMissionFrameWait;
     Mission_Multiplayer? m_currentMission;
@@ -209,7 +213,7 @@ public sealed partial class GUIScreen_HubVersus
             slot.UpdateColours(player);
             slot.IsWaiting = player is { IsConnected: true, state: BlackboardPlayer.State.NotReady };
             slot.UpdatePingState(player);
-            SaveGameManager.AddFriend(player.onlinePlayerId, MatchNames.Cut(player.displayName));
+            Remember(player);
         }
         list.RemoveAllElements<GUIElement_HubNetLobbyPlayer>(slot => slot is { PlayerUID: not 0 } && match.FindPlayerByUID(slot.PlayerUID) is null);
         list.SortElements<GUIElement_HubNetLobbyPlayer>(Compare);
@@ -221,6 +225,14 @@ public sealed partial class GUIScreen_HubVersus
             free.UpdatePingState(null);
         }
         list.UpdateElementPositions();
+    }
+
+    /// <summary>As a friend, once: whoever comes under one name after the other would push the others off the list.</summary>
+    void Remember(BlackboardPlayer player)
+    {
+        if (player.onlinePlayerId.Length is 0 or > ForeignText.LongestLine || m_remembered.Count >= MostNewFriends || m_remembered.Contains(player.uid)) return;
+        m_remembered.Add(player.uid);
+        SaveGameManager.AddFriend(player.onlinePlayerId, MatchNames.Cut(player.displayName));
     }
 
     /// <summary>Order of the seats: oneself, then those who are there, then the free ones.</summary>

@@ -94,6 +94,20 @@ public sealed class GuestTests : GameTest
         Assert.Equal(("Nobody opens", reason), (m_lobby.errorTitleLabel!.text, m_lobby.errorMessageLabel!.text));
     }
 
+    /// <summary>His number at the server is remembered for good, and he may tell any.</summary>
+    [Fact]
+    public void Whoever_changes_his_number_all_the_time_becomes_one_friend()
+    {
+        Assert.True(NetClient.Instance!.Connect("192.168.0.2", NetCommType.WiFi));
+        Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Lobby);
+        for (var i = 0; i < 10; i++)
+        {
+            Tell(() => m_match.SetPlayerOnlinePlayerId(11, "Ann " + i));
+            Until(() => NetClient.Instance.ClientBlackboard.FindPlayerByUID(11)!.onlinePlayerId == "Ann " + i);
+        }
+        Assert.Equal("Ann 0", Assert.Single(SaveGameManager.Friends).id);
+    }
+
     /// <summary>Closed, and pulled out of the wall.</summary>
     [Theory]
     [InlineData(true, false)]

@@ -114,10 +114,12 @@ public sealed class LinkTests : GameTest
         late.Join(version: 6);
         var vague = Come(21);
         vague.Join(about: "[]");
+        var silent = Come(23);
+        silent.Say(NetMessageType.NegotiateConnection, (byte)7, null, 23, null);
         var nobody = Come(0, computer: 22);
         nobody.Join();
         Run(0.1f);
-        Assert.All([late, vague, nobody], guest => Assert.Equal(NetRejectConnectionReason.VersionMismatch, guest.Rejection));
+        Assert.All([late, vague, silent, nobody], guest => Assert.Equal(NetRejectConnectionReason.VersionMismatch, guest.Rejection));
 
         for (var uid = 11; uid <= 13; uid++) Assert.True(Join(uid).IsAccepted);
         Assert.Equal(NetRejectConnectionReason.ServerFull, Join(14).Rejection);

@@ -14,7 +14,7 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.NegotiateConnection)]
     void Msg_NegotiateConnection(byte protocolVersion, string protocolUserData, int playerUID, string extraData)
     {
-        if (Admit(protocolVersion, playerUID, extraData) is { } reason)
+        if (Admit(protocolVersion, playerUID, extraData ?? "") is { } reason)
         {
             Send(NetMessageType.RejectConnection, NetMessageRecipient.All, playerUID, (byte)reason);
             return;

@@ -78,8 +78,8 @@ public abstract class OnlineTask
         }
         catch (Exception e)
         {
-            // Whatever went wrong, the queue must go on.
-            Finish();
+            // Whatever went wrong, the queue must go on. An answer that could not be taken is none.
+            Abort(result == OnlineClient.Result.OK ? OnlineClient.Result.UnexpectedResponse : result);
             Log.Exception(e);
         }
     }
