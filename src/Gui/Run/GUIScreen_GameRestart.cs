@@ -5,6 +5,10 @@ public sealed class GUIScreen_GameRestart : GUIScreen
 {
     bool m_hasStartedScreenCapture;
 
+    /// <summary>Snow slides over the ride when it goes home, and takes no time where somebody wants to ride again.</summary>
+    static ScreenTransitionManager.Mode Way =>
+        Mission.Instance is { StartAutomatically: true } ? ScreenTransitionManager.Mode.SwipeIn : ScreenTransitionManager.Mode.SwipeOutIn;
+
     public override bool UseCameraShake() => false;
 
     public override void OnOpening()
@@ -21,7 +25,7 @@ public sealed class GUIScreen_GameRestart : GUIScreen
     {
         if (m_hasStartedScreenCapture || IsTransitioning) return;
         m_hasStartedScreenCapture = true;
-        if (ScreenTransitionManager.Instance is { } cover) cover.FadeOut(OnFadedOut, Mission.Instance?.transitionName ?? "");
+        if (ScreenTransitionManager.Instance is { } cover) cover.FadeOut(OnFadedOut, Mission.Instance?.transitionName ?? "", Way);
         else OnFadedOut();
     }
 
