@@ -20,8 +20,8 @@ static class RideScene
 
 /// <summary>
 /// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, B uses the next
-/// booster, G takes the hunter away or sends it again; H, held, has it twenty metres behind him; V draws what is far away out of focus without a graphics card,
-/// too; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in the other direction from the next run on; F1
+/// booster, G takes the hunter away or sends it again; H, held, has it twenty metres behind him, J five and K forty-five; V draws what is far away out of focus without
+/// a graphics card, too; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in the other direction from the next run on; F1
 /// to F4 change his costume, scarf, board and vehicle.
 /// </summary>
 sealed class RideBench : Component
@@ -66,6 +66,8 @@ sealed class RideBench : Component
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
         if (Input.IsHeld(Key.H)) HoldHunter(rider, 20);
         if (Input.WasPressed(Key.V)) ExtraPicture.IsForced = !ExtraPicture.IsForced;
+        if (Input.IsHeld(Key.J)) HoldHunter(rider, 5);
+        if (Input.IsHeld(Key.K)) HoldHunter(rider, 45);
         for (var i = 0; i < Worn.ItemSets.Length; i++)
             if (Input.WasPressed(Key.F1 + i) && ItemManager.Instance?.GetItemSet(Worn.ItemSets[i]) is { } set)
                 set.EquipItem((set.EquippedIndex + 1) % set.itemsList.Count);
@@ -100,13 +102,7 @@ sealed class RideBench : Component
     static void HoldHunter(Player rider, float gap)
     {
         rider.InvulnerabilityTimer = 1;
-        if (Threat.Instance is not { } threat || PhysicsManager.Instance is not { } physics) return;
-        Vector3 place = threat.Object.Position, to = place with { X = rider.Object.Position.X - gap };
-
-        // Far behind him the course is gone already.
-        if (threat is not FrontThreat && physics.GetGroundHeight(to.X, out var ground))
-            to.Y = ground + (physics.GetGroundHeight(place.X, out var old) ? place.Y - old : 3);
-        threat.Move(to - place);
+        Threat.Instance?.PlaceBehind(rider, gap);
     }
 
     static void SendHunter(float posX)

@@ -7,10 +7,10 @@ namespace Vornhale.Content;
 static partial class ChomperTemplate
 {
     /// <summary>Where the upper lip is, how far the jaw hangs when it is open, and where its fur ends below the ball; as angles from straight ahead.</summary>
-    const float UpperLip = 0.42f, LowerLip = -0.62f, Chin = -1.75f;
+    const float UpperLip = 0.62f, LowerLip = -0.7f, Chin = -1.8f;
 
     /// <summary>Degrees by which the jaw is lifted when it is closed, and when somebody is in the way.</summary>
-    const float Closed = 46, Full = 14;
+    const float Closed = 62, Full = 22;
 
     /// <summary>Seconds from one bite to the next.</summary>
     const float Snap = 0.28f;
@@ -20,24 +20,24 @@ static partial class ChomperTemplate
         s_tongue = Colour.Hex("#FF7A9C"), s_tooth = Colour.Hex("#FFF8E0"), s_eyeball = Colour.Hex("#F6FFD0"), s_iris = Colour.Hex("#B6F04A");
 
     /// <summary>Pale in the night; its eyes and teeth are paler.</summary>
-    static readonly Material s_coat = new("Chomper") { Emission = 0.28f }, s_bright = new("Chomper face") { Emission = 0.6f };
+    static readonly Material s_coat = new("Chomper") { Emission = 0.4f }, s_bright = new("Chomper face") { Emission = 0.6f };
 
     static void AddFigure(Chomper chomper)
     {
         // Further back than its body, or its nose would be past whomever it has not caught yet.
-        var figure = chomper.Object.Node("figure", new(-2, 0.6f - Radius, 0));
+        var figure = chomper.Object.Node("figure", new(-3.6f, 0.6f - Radius, 0));
         var bounce = figure.Node("bounce", Vector3.Zero);
-        var pivot = chomper.rotationPivot = bounce.Node("pivot", new(0, Ball * 1.28f, 0));
+        var pivot = chomper.rotationPivot = bounce.Node("pivot", new(0, Ball * 1.16f, 0));
         var head = pivot.Node("head", Vector3.Zero).Mesh(m => AddFur(m, UpperLip, MathF.Tau + Chin + 0.45f), s_coat).Scaled(Ball);
-        head.LocalEulerAngles = new(0, 22, 0);
+        head.LocalEulerAngles = new(0, 22, -9);
         head.Node("face", Vector3.Zero).Mesh(AddFace, s_bright);
         var jaw = head.Node("jaw", Vector3.Zero).Mesh(m => AddFur(m, Chin, LowerLip, 0.95f), s_coat);
         jaw.Node("gums", Vector3.Zero).Mesh(AddJaw, s_bright);
-        chomper.mouth = pivot.Node("mouth", new(Ball * 1.42f, -0.5f, -1.2f));
+        chomper.mouth = pivot.Node("mouth", new(Ball * 1.42f, -0.5f, -2.2f));
         chomper.mouth.LocalEulerAngles = new(0, 22, 84);
 
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            bounce.Node(side < 0 ? "foot_l" : "foot_r", new Vector3(0.1f, 0.55f, side * 0.36f) * Ball).Mesh(AddFoot, s_coat).Scaled(Ball);
+            bounce.Node(side < 0 ? "foot_l" : "foot_r", new Vector3(0.1f, 0.5f, side * 0.36f) * Ball).Mesh(AddFoot, s_coat).Scaled(Ball);
         figure.With<Animator>(a => a.rules = Rules());
         chomper.animator = figure.Get<Animator>();
     }
@@ -52,7 +52,7 @@ static partial class ChomperTemplate
             .Turn("foot_l", (0, 25), (Bound * 0.3f, -55), (Bound * 0.8f, 40), (Bound, 25))
                 .Turn("foot_r", (0, 10), (Bound * 0.35f, -70), (Bound * 0.85f, 30), (Bound, 10));
         var panting = new Clip("panting", Bound, loops: true).Ease(EaseKind.SineInOut)
-            .Turn("jaw", (0, Closed - 4), (Bound * 0.6f, Closed - 20), (Bound, Closed - 4));
+            .Turn("jaw", (0, 16), (Bound * 0.6f, -6), (Bound, 16));
         var snapping = new Clip("snapping", Snap, loops: true).Ease(EaseKind.SineInOut).Turn("jaw", (0, Closed - 6), (Snap * 0.55f, -8), (Snap, Closed - 6));
         var chewing = new Clip("chewing", 0.5f, loops: true).Ease(EaseKind.SineInOut).Turn("jaw", (0, Full), (0.25f, Full + 9), (0.5f, Full));
         return new AnimatorRules(Kind).State("bound", bound)
@@ -141,9 +141,9 @@ static partial class ChomperTemplate
         {
             // Those below stand between those above.
             var aside = ((i + (side < 0 ? 0.5f : 0)) / (teeth - 0.5f) - 0.5f) * 2.5f;
-            var length = i % 2 == 0 ? 0.34f : 0.21f;
+            var length = i % 2 == 0 ? 0.52f : 0.32f;
             var root = At(up + 0.03f * side, aside, 0.88f);
-            m.Limb(root, root + Vector3.Normalize(new Vector3(0.1f, -side, 0)) * length, 0.085f, 0.01f, s_tooth, 5);
+            m.Limb(root, root + Vector3.Normalize(new Vector3(0.1f, -side, 0)) * length, 0.13f, 0.01f, s_tooth, 5);
         }
     }
 

@@ -8,7 +8,7 @@ static partial class ChomperTemplate
     const string Kind = "chomper";
 
     /// <summary>Of its body, that touches the ground; and of what is drawn around it, without the fur. It looks much larger than it bites.</summary>
-    const float Radius = 3, Ball = 5.6f;
+    const float Radius = 3, Ball = 7;
 
     /// <summary>Seconds from one thump to the next.</summary>
     const float Bound = 0.56f;
@@ -22,7 +22,7 @@ static partial class ChomperTemplate
         o.Circle(Radius).With<Body>(body => body.fixedRotation = true);
         o.Get<CircleCollider>()!.material = Surfaces.Snow;
         chomper.radius = Radius;
-        chomper.seenHeight = 11;
+        chomper.seenHeight = 15;
         chomper.groundLayerMask = LayerMask.Of(Layers.Terrain);
 
         (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (30.3f, 51, 80);

@@ -57,6 +57,18 @@ public abstract partial class Threat : Component
     /// <summary>Moves the threat with everything that it drags along.</summary>
     public void Move(Vector3 offset) => OnLocationOriginChanged(offset);
 
+    /// <summary>So far behind the rider, as high above the ground as it is.</summary>
+    public void PlaceBehind(Player rider, float gap)
+    {
+        if (PhysicsManager.Instance is not { } physics) return;
+        Vector3 place = Object.Position, to = place with { X = rider.Object.Position.X - gap };
+
+        // Far behind him the course is gone already.
+        if (this is not FrontThreat && physics.GetGroundHeight(to.X, out var ground))
+            to.Y = ground + (physics.GetGroundHeight(place.X, out var old) ? place.Y - old : 3);
+        Move(to - place);
+    }
+
     protected virtual void OnLocationOriginChanged(Vector3 offset) => Object.Position += offset;
 
     /// <summary>Rolls on silently behind the closing screen.</summary>

@@ -30,8 +30,12 @@ public sealed partial class GUIScreen_Game
     /// <summary>Where the ground ahead is level he goes no higher in the window than this, and on slopes of so much a unit as high as ever.</summary>
     public float centreOnLevel = 0.47f, fallOfSlopes = 0.3f;
 
-    /// <summary>A hunter so close behind him is seen, too, for which he may go so much further down in the window.</summary>
-    public float hunterInView = 28, mostForHunter = 0.08f;
+    /// <summary>A hunter so close behind him is seen, too, however steep it is: for that the camera goes as far away as this. It begins to so many units
+    /// earlier.</summary>
+    public float hunterInView = 28, hunterComing = 10, furthestForHunter = 170;
+
+    /// <summary>Part of the picture's height above the hunter's face.</summary>
+    public float aboveHunter = 0.07f;
 
     /// <summary>Whoever flies sees the snow on which he will come down, at the latest so many seconds before.</summary>
     public float landingAhead = 1.5f;
@@ -182,20 +186,23 @@ public sealed partial class GUIScreen_Game
     /// <summary>Units from the top to the bottom of the picture, for each unit that the camera stands away.</summary>
     float HeightPerDistance => 2 * MathF.Tan((MainCamera.Instance?.defaultFOV ?? 0) * m_cameraTarget.fovScale * MathF.PI / 360);
 
-    /// <summary>On steep slopes a hunter at his heels is higher than the window: the camera backs off, and then gives away a little of what lies
-    /// below.</summary>
+    /// <summary>On steep slopes a hunter at his heels is higher than the window: the camera backs off, and shows as much as before of what lies below.</summary>
     void MakeRoomFor(Threat hunter, Player rider)
     {
-        const float face = 0.6f;
+        const float face = 0.7f;
         var place = hunter.Object.Position;
-        var top = place.Y + face * hunter.seenHeight - m_cameraTarget.pos.Y;
         var lead = rider.Object.Position.X - place.X;
-        if (rider is Player_Dead || hunter is FrontThreat || top <= 0 || lead < 0 || lead > hunterInView || HeightPerDistance == 0) return;
+        var nearness = lead < 0 ? 0 : MathUtils.Clamp01((hunterInView + hunterComing - lead) / hunterComing);
+        if (rider is Player_Dead || hunter is FrontThreat || nearness == 0 || HeightPerDistance == 0) return;
         var distance = -m_cameraTarget.offset.Z;
-        distance = Math.Clamp(top / ((1 - m_cameraTarget.centre.Y) * HeightPerDistance), distance, MathF.Max(distance, furthestDistance));
-        m_cameraTarget.offset.Z = -distance;
-        var centre = 1 - top / (distance * HeightPerDistance);
-        m_cameraTarget.centre.Y = MathF.Min(m_cameraTarget.centre.Y, MathF.Max(centre, m_cameraTarget.centre.Y - mostForHunter));
+        var height = distance * HeightPerDistance;
+        var below = m_cameraTarget.centre.Y * height;
+        var above = place.Y + face * hunter.seenHeight - m_cameraTarget.pos.Y;
+        var wanted = MathF.Min((below + above) / (1 - aboveHunter), MathF.Max(height, furthestForHunter * HeightPerDistance));
+        if (wanted <= height) return;
+        height = MathUtils.Lerp(height, wanted, nearness);
+        m_cameraTarget.offset.Z = -height / HeightPerDistance;
+        m_cameraTarget.centre.Y = below / height;
     }
 
     /// <param name="lead">How far the front of the team runs before the framed point.</param>

@@ -8,7 +8,8 @@ namespace Vornhale.Benchmarks;
 /// hunter or a mount. Without further words it is the first mountain as it is played:
 /// <c>Balance hand=careful place=FrostPeaks hunter=avalanche mount=yeti courses=24</c>. With a mount, the rider gets a new one whenever he is
 /// on his own feet. <c>event=OneFall</c> is one of the arcade cabinet's rides, <c>difficulty=hard</c> the other way to play,
-/// <c>wear=Item_Scarf_Fox,Item_Costume_Owl</c> what he has on.
+/// <c>wear=Item_Scarf_Fox,Item_Costume_Owl</c> what he has on. <c>held=20 minutes=1 size=720x900</c> keeps the hunter so far behind him, to see
+/// whether it is seen.
 /// </summary>
 static class BalanceFigures
 {
@@ -73,6 +74,8 @@ static class BalanceFigures
         Figure.Print("view.warning.median", Median(rides.SelectMany(ride => ride.Sight.Warnings)), "s");
         Figure.Print("view.landing.median", Median(landings), "s that the place has been in the picture, after flights of two seconds and more");
         Figure.Print("view.landing.late", 100.0 * landings.Count(seen => seen < 1) / Math.Max(1, landings.Length), "% of them less than a second");
+        Figure.Print("view.hunter", 100 * rides.Sum(ride => ride.SecondsFaced) / Math.Max(1, rides.Sum(ride => ride.SecondsChased)),
+            "% of the time that it is twenty metres behind him, one sees its face");
         Figure.Print("ride.ground", rides.Sum(ride => ride.SecondsOnGround) / rides.Sum(ride => ride.Seconds), "of the time");
     }
 

@@ -9,7 +9,7 @@ namespace Vornhale.Benchmarks;
 sealed class Ride(Hand hand, HeadlessPlatform platform)
 {
     const int FramesPerSecond = Sight.FramesPerSecond;
-    const int LongestMinutes = 10;
+    static readonly int LongestMinutes = int.Parse(Figure.Option("minutes") ?? "10");
 
     /// <summary>Lower than this he is on the snow, or skips over a bump.</summary>
     const float Skips = 0.6f;
@@ -28,6 +28,11 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
 
     /// <summary>With the hunter in the picture.</summary>
     public float SecondsHunted { get; private set; }
+
+    /// <summary>With the hunter twenty metres behind him or a little more, and with its face in the picture meanwhile.</summary>
+    public float SecondsChased { get; private set; }
+
+    public float SecondsFaced { get; private set; }
 
     public float Metres { get; private set; }
 
@@ -56,6 +61,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     public static Ride Play(Hand hand, uint course)
     {
         var platform = new HeadlessPlatform();
+        if (Figure.Option("size")?.Split('x') is [var width, var height]) (platform.Width, platform.Height) = (int.Parse(width), int.Parse(height));
         Begin(platform, course);
         Journey.Travel();
         var ride = new Ride(hand, platform);
@@ -161,7 +167,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         {
             Sight.Look(rider, Seconds);
             if (rider.Actor is { } body && (body.OnGroundRightNow || body.HeightAboveGround < Skips)) SecondsOnGround += 1f / FramesPerSecond;
-            if (Threat.Instance is { } hunter && Sight.Shows(hunter.Object.Position)) SecondsHunted += 1f / FramesPerSecond;
+            if (Threat.Instance is { } hunter) LookBack(hunter, rider);
             var (seconds, metres) = Bodies.GetValueOrDefault(rider.Name);
             Bodies[rider.Name] = (seconds + 1f / FramesPerSecond, metres + (rider.Actor?.Velocity.X ?? 0) / FramesPerSecond);
             GiveMount(rider);
@@ -175,6 +181,21 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), System.Diagnostics.Stopwatch.GetTimestamp());
         Runtime.Frame(1.0 / FramesPerSecond);
         Work.Add((System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytes));
+    }
+
+    void LookBack(Threat hunter, Player rider)
+    {
+        const float face = 0.7f;
+        var place = hunter.Object.Position;
+        if (Sight.Shows(place)) SecondsHunted += 1f / FramesPerSecond;
+        if (rider.Object.Position.X - place.X is > 18 and < 25)
+        {
+            SecondsChased += 1f / FramesPerSecond;
+            if (Sight.Shows(place + face * hunter.seenHeight * Vector3.UnitY)) SecondsFaced += 1f / FramesPerSecond;
+        }
+        if (Figure.Option("held") is not { } gap) return;
+        hunter.PlaceBehind(rider, float.Parse(gap));
+        rider.InvulnerabilityTimer = 1;
     }
 
     /// <summary>Whoever has none meets one, until he is on it.</summary>
