@@ -106,6 +106,27 @@ static partial class NorthPole
 
     // ---- on the water ----
 
+    /// <summary>Here to discover the Pole. It does so every year, and is left behind after two or three kilometres.</summary>
+    static SceneObject Airship()
+    {
+        var sky = Make.Template("airship").With<Parallax>(far => far.parallaxScale = 0.92f);
+        var ship = sky.Node("ship", new(150, 58, 420)).With<Hover>(hover => (hover.hoverMagnitude, hover.hoverFrequencyMax) = (3, 0.2f));
+        ship.Mesh(m =>
+        {
+            Colour hull = Colour.Hex("#4F86A8"), shade = Colour.Hex("#2C5C84");
+            m.HasNoBack = true;
+            m.Boulder(Vector3.Zero, new(30, 7.5f, 7.5f), hull, 2, 7, 12, 0);
+            m.Boulder(new(0, -1.2f, -0.6f), new(28.5f, 6.9f, 7.2f), shade, 2, 7, 12, 0);
+            m.Box(new(4, -8.6f, 0), new(13, 2.6f, 3), shade);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(new(-20, 0, -1), new(-33, side * 9, -1), new(-31, 0, -1), shade, -Vector3.UnitZ);
+        }, s_ice);
+        ship.Node("windows", Vector3.Zero).Mesh(m =>
+        {
+            for (var i = 0; i < 5; i++) m.Box(new(-0.4f + 2.2f * i, -8.3f, -1.6f), new(1.5f, 1.5f, 0.3f), Palette.Flame);
+        }, Make.Shining);
+        return sky;
+    }
+
     /// <summary>Flat plates as far as one sees. The sea is dark between them.</summary>
     static void Floes(FacetMesh m)
     {

@@ -41,7 +41,7 @@ static partial class NorthPole
             SleighDriver.Rule().From(900).Slope(-6, 10),
         ],
         Parade = Passing("polar_bear", "walrus", "seal_pup"),
-        Around = [Aurora(), Veils(), Water(), Snowfall(), StartSnow()],
+        Around = [Aurora(), Veils(), Airship(), Water(), Snowfall(), StartSnow()],
         Dresses = Dresses(),
         Framing = Sea.Framing(),
 
