@@ -93,6 +93,111 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line)
         return this;
     }
 
+    /// <summary>Long flat lenses between the layers: a dry summer, a flood, a winter without end.</summary>
+    /// <param name="strong">How thick the thickest are.</param>
+    public CutFace Seams(Colour dark, Colour light, float strong = 0.9f)
+    {
+        const int parts = 8;
+        for (var i = 0; i < line.Length / 6; i++)
+        {
+            float length = 12 + 26 * FacetMesh.Hash(i, m_seed + 21), x = 2 + (line.Length - length - 4) * FacetMesh.Hash(m_seed + 22, i),
+                depth = 3.4f + 27 * FacetMesh.Hash(i, m_seed + 23), thick = strong * (0.25f + 0.75f * FacetMesh.Hash(m_seed, i + 24) * depth / 30);
+            if (x < 2) continue;
+            var colour = Colour.Lerp(light, dark, MathUtils.Clamp01(depth / 30 + 0.7f * (FacetMesh.Hash(i, 25) - 0.5f)));
+            for (var part = 0; part < parts; part++)
+                mesh.Quad(Edge(part, -1), Edge(part + 1, -1), Edge(part + 1, 1), Edge(part, 1), colour, -Vector3.UnitZ);
+
+            Vector3 Edge(int at, int side)
+            {
+                var share = at / (float)parts;
+                return On(x + length * share, depth + 0.7f * MathF.Sin(5 * share + i) + side * thick * MathF.Sin(MathF.PI * share), 0.02f);
+            }
+        }
+        return this;
+    }
+
+    /// <summary>Driven into the ground from above, by frost or by what came up once: wide at one end, and nothing at the other.</summary>
+    /// <param name="gap">From one to the next, at the least.</param>
+    public CutFace Wedges(float gap, Colour side, Colour core)
+    {
+        const int parts = 5;
+        for (var x = gap * (0.3f + FacetMesh.Hash(m_seed, 31)); x < line.Length - 12; x += gap * (1 + FacetMesh.Hash(x, m_seed + 32)))
+        {
+            float deep = 9 + 15 * FacetMesh.Hash(m_seed + 33, x), width = 0.7f + 1.1f * FacetMesh.Hash(x, m_seed), lean = 7 * (FacetMesh.Hash(x, 34) - 0.3f);
+            for (var part = 0; part < parts; part++)
+            {
+                mesh.Quad(Edge(part, -1), Edge(part + 1, -1), Edge(part + 1, 1), Edge(part, 1), side, -Vector3.UnitZ);
+                mesh.Quad(Edge(part, -0.5f), Edge(part + 1, -0.5f), Edge(part + 1, 0.3f), Edge(part, 0.3f), core, -Vector3.UnitZ);
+            }
+
+            Vector3 Edge(int at, float across)
+            {
+                var share = at / (float)parts;
+                var bend = at is 0 or parts ? 0 : 1.1f * (FacetMesh.Hash(at, x) - 0.5f);
+                return On(x + lean * share + bend + across * width * (1 - share), 2.8f + deep * share, MathF.Abs(across) < 1 ? 0.08f : 0.05f);
+            }
+        }
+        return this;
+    }
+
+    /// <summary>Halls with a lake that nobody has ever seen. It shines, and what has grown from the roof stands out before it.</summary>
+    /// <param name="gap">From one to the next, at the least.</param>
+    /// <param name="roof">Close to the layers around it, and so is what hangs there.</param>
+    public CutFace Caves(float gap, Colour roof, Colour lake)
+    {
+        const int parts = 12;
+        for (var x = gap * (0.4f + 0.6f * FacetMesh.Hash(m_seed + 41, 1)); x < line.Length - 14; x += gap * (1 + 0.7f * FacetMesh.Hash(x, m_seed + 42)))
+        {
+            if (x < 14) continue;
+            float width = 6 + 5 * FacetMesh.Hash(x, m_seed + 43), height = width * (0.4f + 0.16f * FacetMesh.Hash(m_seed, x)),
+                floor = 4.5f + height + 6 * FacetMesh.Hash(m_seed + 44, x), ground = line.Lowest(x, width);
+            for (var i = 0; i < parts; i++)
+            {
+                float from = 2f * i / parts - 1, to = 2f * (i + 1) / parts - 1, middle = (from + to) / 2;
+                (Vector3, Colour) a = (In(from, floor, 0.1f), lake), b = (In(to, floor, 0.1f), lake);
+                mesh.Blend(a, (In(from, floor - Room(i), 0.1f), roof), (In(to, floor - Room(i + 1), 0.1f), roof));
+                mesh.Blend(a, (In(to, floor - Room(i + 1), 0.1f), roof), b);
+                if (i % 4 == 0 || Room(i) < 1.4f) continue;
+                float root = floor - (Room(i) + Room(i + 1)) / 2 - 0.3f, tip = root + Room(i) * (0.25f + 0.45f * FacetMesh.Hash(x, i));
+                mesh.Triangle(In(middle - 0.5f / width, root, 0.14f), In(middle + 0.5f / width, root, 0.14f), In(middle, tip, 0.14f), roof, -Vector3.UnitZ);
+            }
+
+            float Room(int at) => at is 0 or parts ? 0 : height * MathF.Pow(MathF.Sin(MathF.PI * at / parts), 0.6f) * (0.94f + 0.12f * FacetMesh.Hash(at, x));
+
+            // It lies level, whatever the slope above it does.
+            Vector3 In(float across, float below, float before)
+            {
+                var place = x + width * across;
+                return On(place, line.At(place) - ground + below, before);
+            }
+        }
+        return this;
+    }
+
+    /// <summary>What stands above holds on to the mountain.</summary>
+    public CutFace Roots(Colour colour)
+    {
+        for (var i = 0; i < line.Length / 7; i++)
+        {
+            var x = line.Length * FacetMesh.Hash(i, m_seed + 51);
+            for (var root = 0; root < 3; root++)
+            {
+                float at = x, depth = 1.8f, width = 0.26f, lean = (root - 1) * 0.7f + 0.8f * (FacetMesh.Hash(root, i) - 0.5f);
+                for (var part = 0; part < 4; part++)
+                {
+                    float nextAt = at + lean * (0.6f + 0.5f * FacetMesh.Hash(part, x)), next = depth + 1.5f * (0.5f + FacetMesh.Hash(x + root, part)),
+                        nextWidth = 0.72f * width;
+                    if (nextAt < 1 || nextAt > line.Length - 1) break;
+                    mesh.Quad(On(at - width, depth, 0.05f), On(nextAt - nextWidth, next, 0.05f), On(nextAt + nextWidth, next, 0.05f),
+                        On(at + width, depth, 0.05f), colour, -Vector3.UnitZ);
+                    (at, depth, width) = (nextAt, next, nextWidth);
+                }
+            }
+        }
+        return this;
+    }
+
     /// <summary>A point just before the face.</summary>
-    Vector3 On(float x, float depth) => new(x, line.At(x) - depth, SlopeBaker.FaceAt(depth) - 0.06f);
+    /// <param name="before">What lies over something else is further before it.</param>
+    Vector3 On(float x, float depth, float before = 0.06f) => new(x, line.At(x) - depth, SlopeBaker.FaceAt(depth) - before);
 }

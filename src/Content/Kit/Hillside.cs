@@ -148,6 +148,46 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         return this;
     }
 
+    /// <summary>Steps along the hillside, as wind, cattle or harder rock leave them. They run level, and the eye rests on them.</summary>
+    /// <param name="gap">From one to the next along the track, at the least.</param>
+    /// <param name="height">Of the highest of them.</param>
+    public Hillside Terraces(float gap, float height, Colour face, Colour top)
+    {
+        const float step = 3, nearest = 12;
+        for (var x = gap * (0.2f + FacetMesh.Hash(m_seed, 13)); x < line.Length - 12; x += gap * (1 + 0.8f * FacetMesh.Hash(x, m_seed + 14)))
+        {
+            float begin = nearest + 16 * FacetMesh.Hash(m_seed + 15, x), level = On(x, begin).Y, rise = height * (0.5f + 0.5f * FacetMesh.Hash(x, 16)),
+                length = 22 + 26 * FacetMesh.Hash(x, m_seed + 17);
+            var (foot, edge) = (DepthAt(x, level, begin), DepthAt(x, level + 0.05f, begin));
+            for (var way = 0f; way < length && x + way + step < line.Length; way += step)
+            {
+                // Lower towards its ends, and nowhere of one height.
+                float next = way + step, at = x + next,
+                    wide = way + step >= length ? 0 : rise * MathF.Sqrt(MathF.Sin(MathF.PI * next / length)) * (0.75f + 0.4f * FacetMesh.Hash(at, level)),
+                    nextFoot = DepthAt(at, level, foot), nextEdge = DepthAt(at, level + wide, nextFoot);
+                if (nextEdge > CrestDepth) break;
+                if (!IsLevelled(at, nextFoot) && !IsLevelled(at - step, foot))
+                {
+                    FadeAt(foot);
+                    Vector3 a = On(at - step, foot), b = On(at, nextFoot), c = On(at, nextEdge), d = On(at - step, edge);
+                    Vector3 high = new(b.X, c.Y, b.Z + 0.3f), last = new(a.X, d.Y, a.Z + 0.3f), up = new(0, 0.1f, 0);
+                    mesh.Quad(a, b, high, last, face, -Vector3.UnitZ);
+                    mesh.Quad(last, high, c + up, d + up, top, Vector3.UnitY);
+                }
+                (foot, edge) = (nextFoot, nextEdge);
+            }
+        }
+        mesh.Haze = default;
+        return this;
+
+        // The hillside climbs away from the track.
+        float DepthAt(float x, float level, float from)
+        {
+            while (from < CrestDepth + 1 && On(x, from).Y < level) from += 0.5f;
+            return from;
+        }
+    }
+
     /// <summary>Crooked lines down the hillside, which end before the track: lava, or where water ran.</summary>
     /// <param name="gap">From one to the next, at the least.</param>
     public Hillside Rills(float gap, Colour bank, Colour bed)

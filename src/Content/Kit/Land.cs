@@ -64,7 +64,7 @@ sealed record Land
     public Action<CutFace> Below { get; init; } = static _ => { };
 
     /// <summary>Frozen, lost or asleep in the cut face, to be found at the second look: see <see cref="Relief"/>. There a row's depth counts downwards from the
-    /// track.</summary>
+    /// lowest ground within its room.</summary>
     public Row[] Buried { get; init; } = [];
 
     /// <summary>Large and dark between the rider and the viewer, gone in a blink: see <see cref="Silhouette"/>. There a row's depth counts towards the
@@ -105,7 +105,7 @@ sealed record Land
     /// <param name="Things">Templates; one that stands there twice is twice as likely.</param>
     public sealed record Row(FloatRange Depth, FloatRange Gap, float Chance, params string[] Things)
     {
-        /// <summary>Around it no plants grow.</summary>
+        /// <summary>Around it no plants grow. Of what is buried it is half the width.</summary>
         public float Room { get; init; }
 
         /// <summary>Where something may stand on a piece of this length. Two rows of one land never lie alike.</summary>

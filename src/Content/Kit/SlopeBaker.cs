@@ -58,9 +58,15 @@ static class SlopeBaker
         o.Add<MeshRenderer>().SharedMaterial = land.Paint;
 
         for (var i = 0; i < land.Beside.Length; i++) AddRow(land.Beside[i], i, (x, depth) => new Vector3(x, surface.At(x, depth), depth));
-        for (var i = 0; i < land.Buried.Length; i++) AddRow(land.Buried[i], i + 7, (x, depth) => new Vector3(x, line.At(x) - depth, FaceAt(depth)));
+        for (var i = 0; i < land.Buried.Length; i++) AddBuried(land.Buried[i], i + 7);
         for (var i = 0; i < land.InFront.Length; i++) AddRow(land.InFront[i], i + 13, (x, depth) => new Vector3(x, line.At(x), -depth));
         return o;
+
+        void AddBuried(Land.Row row, int seed) => AddRow(row, seed, (x, depth) =>
+        {
+            var height = line.Lowest(x, row.Room) - depth;
+            return new Vector3(x, height, FaceAt(line.At(x - row.Room) - height));
+        });
 
         void AddRow(Land.Row row, int seed, Func<float, float, Vector3> place)
         {
@@ -162,6 +168,11 @@ static class SlopeBaker
             Vector3 a = Corner(x, i), b = Corner(x + Step, i), c = Corner(x + Step, i + 1), d = Corner(x, i + 1);
             mesh.Quad(a, b, c, d, i == 0 && cover is { } other ? Colour.Lerp(land.Layers[0], other.Ground.Light, ShareOf(other, x, Edge)) : land.Layers[i],
                 -Vector3.UnitZ);
+
+            // Each has an edge where it begins, as if it had been cut with a knife.
+            if (i is 0 or > 3) continue;
+            Vector3 down = new(0, 0.16f + 0.06f * i, 0), near = new(0, 0, -0.03f);
+            mesh.Quad(a + near, b + near, b + near - down, a + near - down, Colour.Lerp(land.Layers[i], land.Layers[i - 1], 0.55f), -Vector3.UnitZ);
         }
 
         // The layers wave, by whole periods within each piece.

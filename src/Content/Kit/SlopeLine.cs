@@ -57,6 +57,14 @@ sealed class SlopeLine(float begin, float joint)
         }
     }
 
+    /// <summary>Of the ground so far on both sides: what lies level below it comes out nowhere. The next piece goes on as this one ends.</summary>
+    public float Lowest(float x, float room)
+    {
+        var lowest = At(x);
+        for (var at = x - room; at <= x + room; at++) lowest = MathF.Min(lowest, At(at) + MathF.Max(0, at - Length) * joint);
+        return lowest;
+    }
+
     public Vector2 Point(float x) => new(x, At(x));
 
     /// <summary>Degrees about z of whatever lies on it.</summary>

@@ -160,6 +160,45 @@ static partial class FrostPeaks
         m.Boulder(new(0.85f, 0.5f, -6), new(0.28f), Colour.Hex("#FFD68A"), 1, 6, 8, 0);
     });
 
+    /// <summary>The 9:14. It is still expected, and so are its passengers.</summary>
+    [Asset(Scenery + "late_train")]
+    static SceneObject LateTrain() => Relief.New("late_train", 1.15f, 0, m =>
+    {
+        Colour iron = Colour.Hex("#343F86"), red = Colour.Hex("#7A5C9C"), blue = Colour.Hex("#5A6CB8"), roof = Colour.Hex("#98AEE4"),
+            light = Colour.Hex("#FFD79A"), ice = Colour.Hex("#C8DAFC");
+        m.Box(new(0, -2.9f, 0), new(29, 0.3f, 1), iron);
+        for (var i = 0; i < 15; i++) m.Box(new(-14 + 2 * i, -3.2f, 0.4f), new(0.9f, 0.35f, 1), Colour.Hex("#5C64A4"));
+
+        // The engine looks down the hill.
+        m.Limb(new(7.4f, -0.3f, 0), new(12.6f, -0.3f, 0), 1.4f, 1.4f, iron, 10);
+        m.Box(new(6.4f, 0.5f, 0), new(3, 4.2f, 1), red);
+        m.Box(new(6.3f, 2.8f, 0), new(3.8f, 0.5f, 1.2f), roof);
+        m.Box(new(6.4f, 1.3f, -1), new(1.5f, 1.3f, 0.2f), light);
+        m.Prism([new(11, 1), new(11.9f, 1), new(12.2f, 3), new(10.7f, 3)], 1, iron);
+        m.Boulder(new(9.2f, 1.2f, 0), new(0.6f, 0.7f, 0.6f), Colour.Hex("#D8A878"), 1, 5, 8, 0);
+        m.Prism([new(12.4f, -1.4f), new(14.2f, -2.7f), new(12.4f, -2.7f)], 1, red);
+        foreach (var x in (ReadOnlySpan<float>)[5.8f, 8, 10, 12]) m.Limb(new(x, -2, -1.6f), new(x, -2, -1.2f), 0.86f, 0.86f, Colour.Hex("#6674C0"), 10);
+        for (var wagon = 0; wagon < 2; wagon++)
+        {
+            var middle = -0.2f - 9 * wagon;
+            m.Box(new(middle, 0, 0), new(8, 3.7f, 1), wagon == 0 ? blue : red);
+            m.Box(new(middle, -0.95f, -0.8f), new(8, 0.4f, 0.2f), roof);
+            m.Box(new(middle, 2.1f, 0), new(8.6f, 0.6f, 1.2f), roof);
+            m.Box(new(middle + 4.5f, -1.5f, 0), new(1.4f, 0.4f, 0.6f), iron);
+            for (var i = 0; i < 4; i++)
+                m.Box(new(middle - 2.8f + 1.87f * i, 0.55f, -1), new(1.2f, 1.4f, 0.2f), (i + wagon) % 3 == 1 ? Colour.Hex("#3A468C") : light);
+            foreach (var x in (ReadOnlySpan<float>)[-2.6f, 2.6f])
+                m.Limb(new(middle + x, -2.2f, -1.6f), new(middle + x, -2.2f, -1.2f), 0.7f, 0.7f, Colour.Hex("#6674C0"), 9);
+            for (var i = 0; i < 7; i++)
+                m.Triangle(new(middle - 4 + 1.15f * i, 1.9f, -2), new(middle - 3.3f + 1.15f * i, 1.9f, -2),
+                    new(middle - 3.65f + 1.15f * i, 1.5f - 0.9f * FacetMesh.Hash(i, wagon), -2), ice, -Vector3.UnitZ);
+        }
+
+        // One of them has stopped waiting for the dining car.
+        m.Boulder(new(0.75f, 0.35f, -2), new(0.42f, 0.5f, 0.3f), Colour.Hex("#8C6C9C"), 1, 6, 9, 0);
+        m.Prism([new(0.3f, 0.75f), new(1.2f, 0.75f), new(0.75f, 1.15f)], 0.4f, Colour.Hex("#C06A78"), -2.4f);
+    });
+
     // ---- close before the viewer ----
 
     static readonly Colour s_dusk = Colour.Hex("#1E2460"), s_deepBlue = Colour.Hex("#1E3C86");

@@ -5,24 +5,29 @@ static partial class FrostPeaks
     /// <summary>All of the mountain: see what it wears on some days.</summary>
     static readonly Material s_ground = new("Frost Peaks");
 
+    static readonly Land.Row s_lateTrain = new(new(9, 11), new(170, 300), 0.16f, Scenery + "late_train") { Room = 17 };
+
     /// <summary>Wide and pale, hardly a tree: here one learns to ride.</summary>
     static readonly Land s_snow = new()
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#ECEEFC"), Shade: Colour.Hex("#CDD6F6"), Lip: Colour.Hex("#FAF8FF")),
         Layers = [Colour.Hex("#DEE8FF"), Colour.Hex("#96B2EC"), Colour.Hex("#708CD6"), Colour.Hex("#566CB8"), Colour.Hex("#465AA4")],
         Shadow = Colour.Hex("#A2ACE8"), Growth = 14, Paint = s_ground,
-        Behind = hill => hill.Groups(Trees.AddSpruce).Crest(Trees.AddSpruce).Crags(Colour.Hex("#DCD4F2"), Colour.Hex("#C8C0E8"), Palette.Snow),
+        Behind = hill => hill.Terraces(30, 1.9f, Colour.Hex("#B4BCEC"), Palette.Snow).Groups(Trees.AddSpruce).Crest(Trees.AddSpruce)
+            .Crags(Colour.Hex("#DCD4F2"), Colour.Hex("#C8C0E8"), Palette.Snow),
         Beside =
         [
             new(new(4.3f, 4.3f), new(45, 85), 0.55f, "Course/pole", "Course/pole", "Course/arrow"),
             new(new(12, 16), new(22, 48), 0.5f, "Course/young_spruce", "Course/young_spruce", "Course/broad_spruce"),
             new(new(20, 24), new(350, 800), 0.5f, "Course/far_cabin") { Room = 13 },
         ],
-        Inside = face => face.Pebbles(Colour.Hex("#3E4C98"), Colour.Hex("#5A6ABA")).Bubbles(Colour.Hex("#C4D8FF")),
+        Inside = face => face.Seams(Colour.Hex("#5468B8"), Colour.Hex("#B4CAF6")).Pebbles(Colour.Hex("#3E4C98"), Colour.Hex("#5A6ABA"))
+            .Caves(110, Colour.Hex("#4456A8"), Colour.Hex("#9CBCF4")).Bubbles(Colour.Hex("#C4D8FF")),
         Buried =
         [
-            new(new(17, 21), new(50, 100), 0.6f, Scenery + "mammoth", Scenery + "marmots", Scenery + "boot", Scenery + "boot"),
-            new(new(16, 19), new(110, 190), 0.04f, Scenery + "first_skier"),
+            new(new(10, 14), new(50, 100), 0.7f, Scenery + "mammoth", Scenery + "marmots", Scenery + "boot", Scenery + "marmots") { Room = 7 },
+            new(new(10, 12), new(110, 190), 0.04f, Scenery + "first_skier") { Room = 8 },
+            s_lateTrain,
         ],
         InFront = [new(new(52, 56), new(110, 230), 0.4f, Scenery + "near_spruces", Scenery + "near_goat")],
     };
@@ -31,7 +36,9 @@ static partial class FrostPeaks
     static readonly Land s_wood = s_snow with
     {
         Growth = 64,
-        Buried = [new(new(16, 20), new(45, 95), 0.6f, Scenery + "hoard", Scenery + "marmots", Scenery + "boot"), s_snow.Buried[1]],
+        Inside = face => face.Roots(Colour.Hex("#7482C8")).Seams(Colour.Hex("#5468B8"), Colour.Hex("#B4CAF6"))
+            .Pebbles(Colour.Hex("#3E4C98"), Colour.Hex("#5A6ABA")).Bubbles(Colour.Hex("#C4D8FF")),
+        Buried = [new(new(9, 13), new(40, 80), 0.75f, Scenery + "hoard", Scenery + "marmots", Scenery + "boot") { Room = 6 }, .. s_snow.Buried[1..]],
         Beside = [.. s_snow.Beside[..1], new(new(7, 12), new(12, 30), 0.7f, "Course/broad_spruce", "Course/young_spruce")],
         InFront = [new(new(51, 57), new(60, 130), 0.6f, Scenery + "near_spruces", Scenery + "near_spruce")],
     };
@@ -46,8 +53,9 @@ static partial class FrostPeaks
         Behind = hill => hill.Shine(Colour.Hex("#FFF6F0")).Towers(34, 15, Colour.Hex("#8AD8FC"), Colour.Hex("#F2FDFF"), Colour.Hex("#FFF6FC"))
             .Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
-        Inside = face => face.Cracks(Colour.Hex("#BCE6FF")).Bubbles(Colour.Hex("#C8F0FF")),
-        Buried = [new(new(15, 19), new(60, 130), 0.6f, Scenery + "fish", Scenery + "mammoth", Scenery + "boot"), s_snow.Buried[1]],
+        Inside = face => face.Seams(Colour.Hex("#4C90DA"), Colour.Hex("#A4E0FA")).Wedges(46, Colour.Hex("#5CB0EC"), Colour.Hex("#A0E2FC"))
+            .Caves(80, Colour.Hex("#3468BC"), Colour.Hex("#A4ECFF")).Cracks(Colour.Hex("#BCE6FF")).Bubbles(Colour.Hex("#C8F0FF")),
+        Buried = [new(new(9, 13), new(50, 100), 0.7f, Scenery + "fish", Scenery + "mammoth", Scenery + "boot") { Room = 8 }, .. s_snow.Buried[1..]],
         InFront = [new(new(52, 56), new(90, 200), 0.5f, Scenery + "near_ice")],
     };
 
@@ -57,11 +65,13 @@ static partial class FrostPeaks
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#E0E0F4"), Shade: Colour.Hex("#A9ABD8"), Lip: Colour.Hex("#F6F2FC")),
         Layers = [Colour.Hex("#D6D6F2"), Colour.Hex("#9A9AD4"), Colour.Hex("#8084C6"), Colour.Hex("#696DB6"), Colour.Hex("#585CA6")],
         Growth = 7,
-        Behind = hill => hill.Towers(30, 17, Colour.Hex("#8888BA"), Colour.Hex("#C4C2E4"), Palette.Snow)
+        Behind = hill => hill.Terraces(34, 2.6f, Colour.Hex("#9494C8"), Colour.Hex("#DAD8F0")).Towers(30, 17, Colour.Hex("#8888BA"), Colour.Hex("#C4C2E4"), Palette.Snow)
             .Crags(Colour.Hex("#CCC8E8"), Colour.Hex("#B4B2DC"), Palette.Snow).Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
-        Inside = face => face.Cracks(Colour.Hex("#A4A2CC")).Pebbles(Colour.Hex("#45447A"), Colour.Hex("#7E7CB2")),
-        Buried = [new(new(16, 20), new(45, 95), 0.6f, Scenery + "geode", Scenery + "geode", Scenery + "mammoth", Scenery + "boot"), s_snow.Buried[1]],
+        Inside = face => face.Seams(Colour.Hex("#6266AE"), Colour.Hex("#BCBCE6")).Wedges(64, Colour.Hex("#8C90D0"), Colour.Hex("#B8C2F0"))
+            .Cracks(Colour.Hex("#A4A2CC")).Pebbles(Colour.Hex("#45447A"), Colour.Hex("#7E7CB2")),
+        Buried = [new(new(9, 13), new(45, 90), 0.7f, Scenery + "geode", Scenery + "geode", Scenery + "mammoth", Scenery + "boot") { Room = 8 },
+            .. s_snow.Buried[1..]],
         InFront = [new(new(52, 56), new(90, 190), 0.5f, Scenery + "near_goat", Scenery + "near_crag")],
     };
 

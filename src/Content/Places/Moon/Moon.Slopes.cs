@@ -11,15 +11,25 @@ static partial class Moon
         Ground = new(Surfaces.Dust, Light: Colour.Hex("#D8DAE6"), Shade: Colour.Hex("#BEC3D2"), Lip: Colour.Hex("#FBFDFF")),
         Layers = [Colour.Hex("#B0B8D6"), Colour.Hex("#7E88BA"), Colour.Hex("#5C669C"), Colour.Hex("#424B7C")],
         Paint = s_ground, Shadow = Colour.Hex("#59628A"), Air = Colour.Hex("#59628A"), Joint = -0.34f, Rise = 0.05f, Growth = 6,
-        Behind = hill => Dents(hill.Groups(Pebble), 5),
+        Behind = hill =>
+        {
+            Wheels(hill, Colour.Hex("#A2A8C2"));
+            Bowls(hill, 46, s_white, Colour.Hex("#59628A"));
+            Dents(hill.Groups(Pebble), 4);
+        },
         Beside =
         [
             new(new(24, 30), new(60, 130), 0.7f, Scenery + "garden", Scenery + "garden", Scenery + "lander", Scenery + "dish") { Room = 16 },
             new(new(8, 12), new(46, 100), 0.8f, Scenery + "flag", Scenery + "steps", Scenery + "golf", Scenery + "satellite",
                 Scenery + "dust_angel") { Room = 6 },
         ],
-        Inside = static face => face.Pebbles(Colour.Hex("#333B68"), Colour.Hex("#56609A")),
-        Buried = [new(new(9, 19), new(34, 70), 0.8f, Scenery + "cheese", Scenery + "robot", Scenery + "glove", Scenery + "monolith")],
+        Inside = static face => face.Seams(Colour.Hex("#5A6498"), Colour.Hex("#B0BAE2")).Pebbles(Colour.Hex("#333B68"), Colour.Hex("#56609A"))
+            .Caves(120, Colour.Hex("#3C4676"), Colour.Hex("#7C8ECC")),
+        Buried =
+        [
+            new(new(8, 13), new(34, 70), 0.8f, Scenery + "cheese", Scenery + "robot", Scenery + "glove", Scenery + "monolith") { Room = 5 },
+            new(new(8, 10), new(150, 260), 0.4f, Scenery + "clockwork", Scenery + "burrow") { Room = 17 },
+        ],
         InFront = [new(new(52, 56), new(110, 240), 0.5f, Scenery + "near_stones", Scenery + "near_mast")],
     };
 
@@ -30,8 +40,12 @@ static partial class Moon
         Layers = [Colour.Hex("#B4A8A8"), Colour.Hex("#887E8A"), Colour.Hex("#645E72"), Colour.Hex("#46445A")],
         Shadow = Colour.Hex("#6C6270"),
         Air = Colour.Hex("#6C6270"),
-        Behind = hill => Dents(hill.Groups(Pebble).Crags(Colour.Hex("#C0B2A8"), Colour.Hex("#7E7278"), Colour.Hex("#E6DCD0")), 9),
-        Inside = static face => face.Pebbles(Colour.Hex("#3C3646"), Colour.Hex("#726676")),
+        Behind = hill =>
+        {
+            Bowls(hill, 28, Colour.Hex("#FFF4E6"), Colour.Hex("#6C6270"));
+            Dents(hill.Groups(Pebble).Crags(Colour.Hex("#C0B2A8"), Colour.Hex("#7E7278"), Colour.Hex("#E6DCD0")), 6);
+        },
+        Inside = static face => face.Seams(Colour.Hex("#625A6C"), Colour.Hex("#C8BCBA"), 1.2f).Pebbles(Colour.Hex("#3C3646"), Colour.Hex("#726676")),
         Beside =
         [
             new(new(24, 30), new(70, 150), 0.7f, Scenery + "garden", Scenery + "lander", Scenery + "dish") { Room = 16 },
@@ -46,9 +60,14 @@ static partial class Moon
         Layers = [Colour.Hex("#6C7FA2"), Colour.Hex("#4A5C82"), Colour.Hex("#324264"), Colour.Hex("#222E4A")],
         Shadow = Colour.Hex("#454E70"),
         Growth = 10,
-        Behind = hill => Dents(hill.Groups(Pebble).Towers(54, 8, Colour.Hex("#2F5C94"), Colour.Hex("#5CE1FF"), Colour.Hex("#C8F6FF")), 7),
+        Behind = hill =>
+        {
+            Bowls(hill, 60, Colour.Hex("#B4CCEA"), Colour.Hex("#3E4C74"));
+            Dents(hill.Groups(Pebble).Towers(54, 8, Colour.Hex("#2F5C94"), Colour.Hex("#5CE1FF"), Colour.Hex("#C8F6FF")), 5);
+        },
         Beside = [new(new(10, 15), new(70, 150), 0.7f, Scenery + "satellite", Scenery + "dust_angel") { Room = 6 }],
-        Inside = face => face.Pebbles(Colour.Hex("#1E2440"), Colour.Hex("#3C4468")).Cracks(Colour.Hex("#5CE1FF")),
+        Inside = face => face.Seams(Colour.Hex("#34466A"), Colour.Hex("#7C96C0")).Pebbles(Colour.Hex("#1E2440"), Colour.Hex("#3C4468"))
+            .Wedges(70, Colour.Hex("#3A6A9C"), Colour.Hex("#5CB4DC")).Caves(90, Colour.Hex("#28385C"), Colour.Hex("#58C4E4")).Cracks(Colour.Hex("#5CE1FF")),
     };
 
     const string Arc = "Chains/coins_moon_arc", Hop = "Chains/coins_moon_hop";

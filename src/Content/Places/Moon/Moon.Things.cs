@@ -172,6 +172,51 @@ static partial class Moon
         }
     }
 
+    /// <summary>Wide enough to lie down in, with a wall all around that throws its shade into them.</summary>
+    /// <param name="gap">From one to the next, at the least.</param>
+    static void Bowls(Hillside hill, float gap, Colour light, Colour dark)
+    {
+        const int sides = 14;
+        for (var x = 12f; x < hill.Length - 14; x += gap * (1 + FacetMesh.Hash(x, hill.Length)))
+        {
+            float depth = 16 + 26 * FacetMesh.Hash(hill.Length + 1, x), size = 4.4f + 3.4f * FacetMesh.Hash(x, 7), rim = 0.3f * size;
+            if (x < 1.9f * size || x > hill.Length - 1.9f * size) continue;
+            for (var side = 0; side < sides; side++)
+            {
+                // The sun stands before it and to the right: there the inside is dark, and the wall behind it has the light.
+                var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
+                var sun = MathUtils.Clamp01(0.5f + 0.5f * (0.75f * sin - 0.65f * cos));
+                hill.Mesh.Quad(At(side, 1.7f, 0.06f), At(side + 1, 1.7f, 0.06f), At(side + 1, 1.12f, rim), At(side, 1.12f, rim),
+                    Colour.Lerp(light, dark, 0.42f * sun + 0.1f * FacetMesh.Hash(side, x)), new(cos, 1, sin));
+                hill.Mesh.Quad(At(side, 1.12f, rim), At(side + 1, 1.12f, rim), At(side + 1, 0.66f, 0.2f), At(side, 0.66f, 0.2f),
+                    Colour.Lerp(dark, light, sun), new(-cos, 1, -sin));
+                hill.Mesh.Triangle(At(0, 0, 0.24f), At(side, 0.68f, 0.24f), At(side + 1, 0.68f, 0.24f), Colour.Lerp(dark, light, 0.22f), Vector3.UnitY);
+            }
+
+            Vector3 At(int side, float reach, float above)
+            {
+                side %= sides;
+                var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+                reach *= size * (0.94f + 0.12f * FacetMesh.Hash(side, x));
+                return hill.On(x + 1.25f * reach * cos, depth + reach * sin) + new Vector3(0, above, 0);
+            }
+        }
+    }
+
+    /// <summary>A buggy was here once, and had time: its tracks lead past everything worth seeing, and are as fresh as on the first day.</summary>
+    static void Wheels(Hillside hill, Colour print)
+    {
+        const float step = 3, half = 1.1f, width = 0.34f;
+        for (var x = 2f; x + step < hill.Length - 1; x += step)
+            foreach (var side in (ReadOnlySpan<float>)[-half, half])
+                hill.Mesh.Quad(At(x, side - width), At(x + step - 0.5f, side - width), At(x + step - 0.5f, side + width), At(x, side + width), print,
+                    Vector3.UnitY);
+
+        // Pieces begin and end with it at the same depth.
+        Vector3 At(float x, float aside) => hill.On(x, 13 + 9 * MathF.Sin(MathF.PI * x / hill.Length) * MathF.Sin(0.06f * x + hill.Length) + aside)
+            + new Vector3(0, 0.14f, 0);
+    }
+
     /// <summary>Glass, air and cherry trees: the only place up here where anything grows.</summary>
     [Asset(Scenery + "garden")]
     static SceneObject Garden() => Make.Template("garden").Mesh(m =>

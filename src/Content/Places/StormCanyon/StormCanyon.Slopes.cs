@@ -6,6 +6,9 @@ static partial class StormCanyon
 {
     static readonly Material s_ground = new("Storm Canyon");
 
+    /// <summary>What one remembers of the way, though it lies below it.</summary>
+    static readonly Land.Row s_below = new(new(9, 11), new(150, 260), 0.4f, Scenery + "gallery", Scenery + "lifeguard") { Room = 16 };
+
     /// <summary>Pale sand and sage: wide, and quiet before the storm.</summary>
     static readonly Land s_plain = new()
     {
@@ -13,7 +16,7 @@ static partial class StormCanyon
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#EED6A6"), Shade: Colour.Hex("#D6A27E"), Lip: Colour.Hex("#FFE9C4")),
         Layers = [Colour.Hex("#F2C096"), Colour.Hex("#CE7452"), Colour.Hex("#A64E4A"), Colour.Hex("#783C52"), Colour.Hex("#4A2C54")],
         Paint = s_ground, Shadow = Colour.Hex("#C08E84"), Air = Colour.Hex("#EDBE9E"), Growth = 22,
-        Behind = hill => hill.Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C"))
+        Behind = hill => hill.Terraces(17, 2.4f, Colour.Hex("#C27254"), Colour.Hex("#F2D2A0")).Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C"))
             .Towers(64, 12, Colour.Hex("#B8685A"), Colour.Hex("#DC9A78"), Colour.Hex("#F4C8A0")).Groups(Grow),
         Beside =
         [
@@ -21,8 +24,12 @@ static partial class StormCanyon
             new(new(9, 12), new(60, 130), 0.6f, Scenery + "bones", Scenery + "wheel"),
             new(new(18, 24), new(110, 220), 0.7f, Scenery + "wagon", Scenery + "balanced_rock") { Room = 10 },
         ],
-        Inside = face => face.Pebbles(Colour.Hex("#7A3A4A"), Colour.Hex("#B4604E")),
-        Buried = [new(new(9, 17), new(40, 76), 0.6f, Scenery + "skull", Scenery + "snake", Scenery + "skull", Scenery + "snake", Scenery + "horseshoe")],
+        Inside = face => face.Seams(Colour.Hex("#8C4450"), Colour.Hex("#E8A078")).Pebbles(Colour.Hex("#7A3A4A"), Colour.Hex("#B4604E")),
+        Buried =
+        [
+            new(new(8, 12), new(40, 76), 0.7f, Scenery + "skull", Scenery + "snake", Scenery + "skull", Scenery + "snake", Scenery + "horseshoe") { Room = 5 },
+            s_below,
+        ],
         InFront = [new(new(52, 56), new(100, 220), 0.45f, Scenery + "near_cactus", Scenery + "near_post")],
     };
 
@@ -33,11 +40,12 @@ static partial class StormCanyon
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#E8C294"), Shade: Colour.Hex("#C98A68"), Lip: Colour.Hex("#FFEFD2")),
         Layers = [Colour.Hex("#EDA872"), Colour.Hex("#CF7048"), Colour.Hex("#B65A42"), Colour.Hex("#94484A"), Colour.Hex("#4A2C54")],
         Growth = 6,
-        Behind = hill => hill.Buttes(38).Groups(Grow),
+        Behind = hill => hill.Terraces(24, 3, s_bands[1], Colour.Hex("#F0C292")).Buttes(38).Groups(Grow),
         Beside = [.. s_plain.Beside[..2], new(new(12, 19), new(42, 90), 0.8f, Scenery + "balanced_rock", Scenery + "balanced_rock",
             Scenery + "wagon") { Room = 8 }],
-        Inside = face => face.Cracks(Colour.Hex("#FFD257")).Pebbles(Colour.Hex("#6E344A"), Colour.Hex("#A85248")),
-        Buried = [new(new(9, 17), new(44, 90), 0.75f, Scenery + "gold", Scenery + "gold", Scenery + "pick", Scenery + "snake")],
+        Inside = face => face.Seams(Colour.Hex("#8A4248"), Colour.Hex("#F0A472"), 1.3f).Cracks(Colour.Hex("#FFD257"))
+            .Pebbles(Colour.Hex("#6E344A"), Colour.Hex("#A85248")),
+        Buried = [new(new(8, 12), new(44, 90), 0.75f, Scenery + "gold", Scenery + "gold", Scenery + "pick", Scenery + "snake") { Room = 5 }, s_below],
         InFront = [new(new(52, 56), new(110, 230), 0.45f, Scenery + "near_rock")],
     };
 
@@ -57,7 +65,8 @@ static partial class StormCanyon
             new(new(22, 27), new(25, 46), 0.85f, Scenery + "store", Scenery + "bank", Scenery + "hotel", Scenery + "store", Scenery + "bank", Scenery + "hotel",
                 Scenery + "chapel") { Room = 13 },
         ],
-        Buried = [new(new(9, 17), new(44, 90), 0.75f, Scenery + "boot", Scenery + "bottle", Scenery + "horseshoe", Scenery + "gold")],
+        Inside = face => face.Seams(Colour.Hex("#784456"), Colour.Hex("#DCA48C")).Pebbles(Colour.Hex("#6A384E"), Colour.Hex("#9C5A5C")),
+        Buried = [new(new(8, 12), new(44, 90), 0.75f, Scenery + "boot", Scenery + "bottle", Scenery + "horseshoe", Scenery + "gold") { Room = 5 }, s_below],
         InFront = [new(new(52, 56), new(80, 180), 0.55f, Scenery + "near_post")],
     };
 
