@@ -2,78 +2,86 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Its clouds are painted: soft puffs heaped up on each other, dark within and with the sun on their rims.
+// Its clouds are painted as on a poster: one bank of dust behind the other, each a little darker, and none with a face of its own.
 static partial class DustStormTemplate
 {
     /// <summary>Pixels of a picture, and units that its width covers. It goes on above and below itself.</summary>
     const int Wide = 384, High = 512;
-    const float Cover = 42, PixelsPerUnit = Wide / Cover;
+    const float Cover = 42;
 
-    static readonly Colour[] s_tones = [Colour.Hex("#5A3A4E"), Colour.Hex("#7C5058"), Colour.Hex("#A87058"), Colour.Hex("#DDA06A"), Colour.Hex("#FFDFA4")];
+    /// <summary>A bank of dust: how far right it reaches, its heaps from one end of the picture to the other, and how much one sees through it.</summary>
+    readonly record struct Bank(float Reach, int Heaps, Colour Colour, float Cover = 1);
+
+    static readonly Bank[][] s_banks =
+    [
+        [new(0.95f, 5, Colour.Hex("#FFE6BC"), 0.35f), new(0.8f, 4, Colour.Hex("#F6CC94")), new(0.55f, 5, Colour.Hex("#DFA670"))],
+        [new(0.92f, 4, Colour.Hex("#DDA36C"), 0.85f), new(0.7f, 5, Colour.Hex("#B9785A")), new(0.45f, 4, Colour.Hex("#8C5850"))],
+    ];
+
+    static readonly Colour s_deep = Colour.Hex("#6E4648"), s_deeper = Colour.Hex("#5C3A46");
 
     /// <summary>The front: nothing at its right edge, and the thicker the further left.</summary>
     static Texture Front(string name, int seed) => new PaintedTexture(name, Wide, High, () => Task.Run(() =>
     {
+        var banks = s_banks[seed];
         var pixels = new Colour[Wide * High];
-        Array.Fill(pixels, s_tones[3].WithAlpha(0));
-        const int columns = 6, rows = 8;
-        for (var column = columns - 1; column >= 0; column--)
-            for (var row = 0; row < rows; row++)
-            {
-                var i = column * rows + row + 100 * seed;
-                var within = 1 - column / (columns - 1f);
-                var size = (4 + 6.5f * within) * (0.7f + 0.6f * FacetMesh.Hash(i, 1)) * PixelsPerUnit;
-                var x = (column + 0.9f * FacetMesh.Hash(i, 2)) / columns * 0.8f * Wide;
-                AddPuff(pixels, i, x, (row + FacetMesh.Hash(i, 3)) / rows * High, size, within);
-            }
+        for (var i = 0; i < banks.Length; i++)
+            AddBank(pixels, banks[i], i + 1 < banks.Length ? banks[i + 1].Colour : s_deep, 10 * seed + i);
+
+        // The last one has no edge on the other side, either.
+        const int seam = 50;
+        if (seed == s_banks.Length - 1)
+            for (var i = 0; i < pixels.Length; i++) pixels[i] = pixels[i].WithAlpha(pixels[i].A * MathUtils.Clamp01(i % Wide / (float)seam));
         return Array.ConvertAll(pixels, static pixel => pixel.ToRgba32());
     }))
     { Repeats = true, isFinished = true };
 
-    /// <summary>What lies behind the front, on all sides the same.</summary>
+    /// <param name="deeper">What it fades into, further inside.</param>
+    static void AddBank(Colour[] pixels, Bank bank, Colour deeper, int seed)
+    {
+        const float fade = 110, edge = 4;
+        var heaps = new Vector3[3 * bank.Heaps];
+        for (var i = 0; i < heaps.Length; i++)
+        {
+            // Large ones, and two smaller ones on each.
+            float Dice(int n) => FacetMesh.Hash(i % heaps.Length + 17 * seed, n);
+            var size = High / (float)bank.Heaps * (i % 3 == 0 ? 0.46f + 0.14f * Dice(1) : 0.2f + 0.12f * Dice(1));
+            heaps[i] = new Vector3(bank.Reach * Wide - size - 44 * Dice(2), (i + 0.7f * Dice(3)) / heaps.Length * High, size);
+        }
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            float x = i % Wide, y = i / Wide, inside = float.NegativeInfinity, light = 0;
+            foreach (var heap in heaps)
+            {
+                var (right, up) = (x - heap.X, heap.Y - y);
+                up -= High * MathF.Round(up / High);
+                var depth = right < 0 ? heap.Z - MathF.Abs(up) - 0.1f * right : heap.Z - MathF.Sqrt(right * right + up * up);
+                if (depth <= inside) continue;
+                inside = depth;
+                light = MathUtils.Clamp01((right + up) / heap.Z);
+            }
+            if (inside <= -edge) continue;
+            var colour = Colour.Lerp(bank.Colour, deeper, MathUtils.Clamp01(inside / fade - 0.3f * light));
+            var cover = bank.Cover * MathUtils.Clamp01(0.5f + inside / (2 * edge));
+            ref var pixel = ref pixels[i];
+            var alpha = cover + pixel.A * (1 - cover);
+            pixel = Colour.Lerp(pixel, colour, cover / MathF.Max(alpha, 0.001f)).WithAlpha(alpha);
+        }
+    }
+
+    /// <summary>What lies behind the front, on all sides the same: bands of darker dust that drift through each other.</summary>
     static Texture Within() => new PaintedTexture("dust within", High, High, () => Task.Run(() =>
     {
-        var pixels = new Colour[High * High];
-        Array.Fill(pixels, s_tones[0]);
-        const int side = 8;
-        for (var i = 0; i < side * side; i++)
+        var pixels = new uint[High * High];
+        for (var i = 0; i < pixels.Length; i++)
         {
-            // Anywhere but in rows.
-            var place = i * 37 % (side * side);
-            AddPuff(pixels, i + 500, (place % side + FacetMesh.Hash(i, 2)) / side * High, (place / side + FacetMesh.Hash(i, 3)) / side * High,
-                (60 + 50 * FacetMesh.Hash(i, 1)), 0.9f);
+            float x = i % High / (float)High * MathF.Tau, y = i / High / (float)High * MathF.Tau;
+            var drift = MathF.Sin(2 * y + 1.2f * MathF.Sin(x) + 0.6f * MathF.Sin(3 * x + y)) + 0.5f * MathF.Sin(5 * y - 2 * x + MathF.Sin(2 * x));
+            pixels[i] = Colour.Lerp(s_deep, s_deeper, MathUtils.Clamp01(0.5f + 0.4f * drift)).ToRgba32();
         }
-        return Array.ConvertAll(pixels, static pixel => pixel.ToRgba32());
+        return pixels;
     }))
     { Repeats = true, isFinished = true };
-
-    /// <param name="within">1 deep inside, where little light comes, to 0 at the front.</param>
-    static void AddPuff(Colour[] pixels, int seed, float atX, float atY, float size, float within)
-    {
-        var width = pixels.Length / High;
-        var reach = (int)(size * 1.1f);
-        for (var y = -reach; y <= reach; y++)
-            for (var x = -reach; x <= reach; x++)
-            {
-                var column = (int)atX + x;
-                if (width == Wide && column is < 0 or >= Wide) continue;
-                float right = x / size, up = y / size, distance = MathF.Sqrt(right * right + up * up), angle = MathF.Atan2(up, right);
-
-                // Never quite round.
-                var edge = distance * (1 + 0.05f * MathF.Sin(3 * angle + seed) + 0.03f * MathF.Sin(7 * angle + 2.3f * seed));
-                if (edge >= 1) continue;
-                var light = 0.68f * right + 0.74f * up;
-                var tone = MathUtils.Clamp01(0.3f + 0.75f * light - 0.38f * within) * (s_tones.Length - 1);
-                var from = Math.Min((int)tone, s_tones.Length - 2);
-                var own = Colour.Lerp(s_tones[from], s_tones[from + 1], tone - from);
-
-                // Its rim stands out in the light; below, it melts into the next one.
-                var cover = MathUtils.Clamp01((1 - edge) / MathUtils.Lerp(0.75f, 0.09f, MathUtils.Clamp01(0.5f + light)));
-                ref var pixel = ref pixels[((int)atY - y + High) % High * width + (column + width) % width];
-                var alpha = cover + pixel.A * (1 - cover);
-                pixel = Colour.Lerp(pixel, own, cover / MathF.Max(alpha, 0.001f)).WithAlpha(alpha);
-            }
-    }
 
     /// <summary>A piece of what lies within.</summary>
     static Mesh Square()
@@ -102,7 +110,7 @@ static partial class DustStormTemplate
         for (var i = 0; i <= parts; i++)
         {
             var height = tall * (2f * i / parts - 1);
-            var lean = 3 * MathF.Sin(height * 0.09f) + 0.1f * height;
+            var lean = 2 * MathF.Sin(height * 0.09f) + 0.1f * height + 0.005f * MathF.Max(0, height) * height;
             (mesh.positions[2 * i], mesh.positions[2 * i + 1]) = (new(begins + lean, height, 0), new(begins + lean + Cover, height, 0));
             (mesh.texCoords[2 * i], mesh.texCoords[2 * i + 1]) = (new(0.01f, -height / tile), new(0.99f, -height / tile));
             if (i == parts) break;

@@ -31,6 +31,7 @@ static partial class DustStormTemplate
         storm.Object.Node("gloom", new(0, 0, 7)).Mesh(Gloom(),
             new Material("Gloom", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2420 });
         AddFront(storm.Object);
+        AddTaken(storm.Object);
         AddLightning(storm.Object);
         storm.Object.Particles("rags", new(1, 20, -3), Rags).Particles("sand", new(34, 12, -3), Sand);
         return storm.Trembles(0.4f, radius: 80).Sounds(Kind).Object;
@@ -91,7 +92,7 @@ static partial class DustStormTemplate
     static Mesh Gloom()
     {
         const float tall = 90;
-        ReadOnlySpan<(float X, float Strength)> columns = [(-16, 0), (-2, 0.5f), (12, 0.34f), (28, 0.13f), (50, 0)];
+        ReadOnlySpan<(float X, float Strength)> columns = [(-16, 0), (-2, 0.55f), (14, 0.42f), (36, 0.24f), (64, 0)];
         var mesh = new Mesh("gloom")
         {
             positions = new Vector3[10], normals = new Vector3[10], colours = new uint[10], triangles = new int[24],
@@ -114,10 +115,59 @@ static partial class DustStormTemplate
         {
             var clouds = new Material("Dust front", Shading.Plain)
             {
-                MainTexture = Front("dust front " + i, i + 1), IsTransparent = true, IsTwoSided = true,
+                MainTexture = Front("dust front " + i, i), IsTransparent = true, IsTwoSided = true,
                 DrawOrder = Order + i
             };
             storm.Node("front", new(0, 0, Depth - 0.1f - 0.1f * i)).Mesh(Strip(-34 - 7 * i), clouds).With<WellsUp>(front => front.speed = 0.09f + 0.07f * i);
+        }
+    }
+
+    /// <summary>What it has swallowed so far: shades that are whirled up to the front and sink back.</summary>
+    static void AddTaken(SceneObject storm)
+    {
+        ReadOnlySpan<Action<FacetMesh>> things = [AddCactus, AddWheel, AddHat];
+        var shade = new Material("Taken by the dust", Shading.Plain) { DrawOrder = Order + 2 };
+        for (var i = 0; i < things.Length; i++)
+        {
+            var seconds = 3.4f + 0.7f * i;
+            var path = storm.Node("taken", new(-13, 13 * i - 4, Depth - 1.5f)).Plays(new Clip("round", seconds, loops: true).Ease(EaseKind.SineInOut)
+                .Move("thing", (0, new(-9, -9, 0)), (0.3f * seconds, new(4, -4, 0)), (0.55f * seconds, new(7, 5, 0)), (0.8f * seconds, new(-1, 10, 0)),
+                    (seconds, new(-12, 6, 0)))
+                .Scale("thing", (0, new(0.001f)), (0.25f * seconds, new(1.7f)), (0.75f * seconds, new(1.7f)), (seconds, new(0.001f))));
+            path.Node("thing", Vector3.Zero).Node("shape", Vector3.Zero).Mesh(things[i], shade)
+                .With<Rotator>(spin => (spin.axis, spin.speed, spin.useRealtime) = (-Vector3.UnitZ, 150 + 60 * i, false));
+        }
+
+        static void AddCactus(FacetMesh m)
+        {
+            m.Limb(new(0, -2, 0), new(0, 1.9f, 0), 0.55f, 0.5f, s_deep, 8);
+            m.Boulder(new(0, 1.9f, 0), new(0.5f), s_deep, 1, 5, 8, 0);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                var from = -0.4f + 0.3f * side;
+                m.Limb(new(side * 0.3f, from, 0), new(side * 1.3f, from, 0), 0.32f, 0.32f, s_deep, 7);
+                m.Boulder(new(side * 1.3f, from, 0), new(0.33f), s_deep, 1, 5, 8, 0);
+                m.Limb(new(side * 1.3f, from, 0), new(side * 1.3f, from + 1.3f, 0), 0.33f, 0.3f, s_deep, 7);
+                m.Boulder(new(side * 1.3f, from + 1.3f, 0), new(0.3f), s_deep, 1, 5, 8, 0);
+            }
+        }
+
+        static void AddWheel(FacetMesh m)
+        {
+            const int spokes = 8;
+            for (var i = 0; i < spokes; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / spokes);
+                var (nextSin, nextCos) = MathF.SinCos((i + 1) * MathF.Tau / spokes);
+                m.Limb(Vector3.Zero, new Vector3(cos, sin, 0) * 1.7f, 0.13f, 0.1f, s_deep, 4);
+                m.Limb(new Vector3(cos, sin, 0) * 1.7f, new Vector3(nextCos, nextSin, 0) * 1.7f, 0.2f, 0.2f, s_deep, 5);
+            }
+        }
+
+        static void AddHat(FacetMesh m)
+        {
+            m.Boulder(new(0, -0.2f, 0), new(1.7f, 0.22f, 0.4f), s_deep, 1, 4, 10, 0);
+            m.Limb(new(0, -0.2f, 0), new(0, 0.9f, 0), 0.85f, 0.62f, s_deep, 8);
         }
     }
 
@@ -127,7 +177,7 @@ static partial class DustStormTemplate
         for (var i = 0; i < 3; i++)
         {
             var flash = storm.Node("lightning", new(-16 - 13 * i, 18 + 9 * (i % 2) + 6 * i, Depth - 0.4f)).Plays(Flashes(1.9f + 0.8f * i));
-            SoftLight.AddHalo(flash, "glow", Vector3.Zero, new(22, 16), Colour.Hex("#FFE9A8"), 0.5f, order: Order + 3);
+            SoftLight.AddHalo(flash, "glow", Vector3.Zero, new(22, 16), Colour.Hex("#FFE9A8"), 0.5f, order: Order + 4);
         }
     }
 
@@ -143,8 +193,8 @@ static partial class DustStormTemplate
     static void Rags(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (60, 90, 0.6f, 1.4f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1.2f, 4.5f, 0.4f, 1, 0, 140);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (40, 60, 0.6f, 1.4f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1.3f, 0.4f, 1, 0, 140);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.inheritVelocity) = (new Vector3(1, 0.3f, 0), 35, 5, 16, 0.8f, 0.95f);
         (p.startColour, p.endColour, p.box) = (s_light, s_middle, new Vector3(6, 56, 5));
     }
