@@ -34,7 +34,7 @@ static class Snowman
     [Asset("Stunts/hat")]
     static Stunt_TriggerEffect.TriggerDescriptor HatTaken() => new() { category = Kinds.Hat, description = "STUNT_HAT", score = 50 };
 
-    /// <summary>It goes on without its owner, and outlives a few flakes.</summary>
+    /// <summary>It goes on without its owner, until the snow has it.</summary>
     [Asset("Effects/hat")]
     static SceneObject FlyingHat() => Make.Template("hat").With<ParticleSystem>(p =>
     {
@@ -44,9 +44,12 @@ static class Snowman
         (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }).With<FXDebris>(hat =>
     {
-        hat.initialVelocity = new Vector3Range(14, 16, -3, 20, 21, -1);
+        // Nearly as fast as whoever took it, or nobody would see it land.
+        hat.initialVelocity = new Vector3Range(32, 16, -3, 40, 21, -1);
         hat.rotationVelocity = new Vector3Range(0, 0, -700, 0, 0, -400);
-    }).Child("felt", Vector3.Zero, o => o.Mesh(Hat).Scaled(DrawnSize.Thing)).Sounds("powder", volume: 0.5f);
+    }).With<SpaceshipDestroyable>(landed => (landed.root, landed.effect) = (landed.Object, AssetStore.Load<SceneObject>("Effects/snow_puff")))
+        .Plays(new Clip("fall", 2).At(1.08f, nameof(SpaceshipDestroyable.Destroy)))
+        .Child("felt", Vector3.Zero, o => o.Mesh(Hat).Scaled(DrawnSize.Thing)).Sounds("powder", volume: 0.5f);
 
     static void Body(FacetMesh m)
     {
