@@ -174,8 +174,10 @@ public sealed class RunScreenTests : GameTest
         Assert.Equal(30333, total);
         score.BreakCombo();
         Assert.Equal(33333, total);
+
+        // As the result will tell it.
         score.SetScore(1487, false);
-        Assert.Equal("1,480", score.pointsLabel!.text);
+        Assert.Equal("1,487", score.pointsLabel!.text);
 
         // One that comes while the row above is still moving up follows it: no line over another.
         Add3(1);

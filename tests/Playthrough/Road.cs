@@ -38,6 +38,7 @@ static class Road
     {
         AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
         WaitFor<GUIScreen_Game>(10);
+        MoveAFinger();
     }
 
     /// <summary>Whoever saves up for another mountain is shown it after each run; here nobody does.</summary>
@@ -66,8 +67,12 @@ static class Road
             Press(samovar.m_GOButton);
         }
         WaitFor<GUIScreen_Game>(8);
+        MoveAFinger();
         for (var i = 0; i < 2 * FramesPerSecond; i++) Frame();
     }
+
+    /// <summary>On the snow nothing comes of it, but a sleeper's ride would not count.</summary>
+    public static void MoveAFinger() => GUIScreen.Get<GUIScreen_Game>()!.OnGesture(GUIGestureType.SwipeUp);
 
     /// <summary>Until all stars have landed and all gifts are taken.</summary>
     public static void SeeResults()

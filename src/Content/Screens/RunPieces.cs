@@ -9,35 +9,24 @@ static class RunPieces
     const int ComboSteps = 12;
 
     /// <summary>
-    /// Keeps the figures out of the picture until the name of the game has left their corner. It is also the one from which the hunter comes: while
-    /// its sign is up, they stand below that, before the inside of the mountain. Over level ground it comes from further down, and they stay.
+    /// The place of the figures, the same from start to finish. In the upper corner he flies past, and the hunter comes from there: they stand before the
+    /// inside of the mountain. In a high window the sky above him is free, and in a run to the left the mountain falls away below.
     /// </summary>
-    sealed class GivesWay : Component
+    sealed class OffTheWay : Component
     {
+        /// <summary>There the name of the game has to leave the corner first.</summary>
         const int MetresToPass = 55;
-        const float Away = -900, Speed = 10;
+        const float Away = -900, Speed = 10, AboveCombo = 670, FromTop = 150;
 
-        /// <summary>The sign hangs in the middle of the window, however high that is.</summary>
-        static float Below => -Canvas.Height / 2 - 40;
-
-        bool m_isHunted, m_comesFromAbove;
+        /// <summary>In a narrow window the panel of the pause reaches that far.</summary>
+        static bool IsLow => Mirrored.Side > 0 && !IsTall && !(GoalPieces.IsNarrow && Mission.Instance is { IsPaused: true });
 
         protected override void OnAfterFrame()
         {
-            var (x, y) = (Object.LocalPosition.X, Object.LocalPosition.Y);
-            var isHunted = Mirrored.Side > 0 && GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true };
-            if (isHunted != m_isHunted)
-                m_comesFromAbove = isHunted && Threat.Instance is { } hunter
-                    && MainCamera.Instance?.Camera?.WorldToViewport(hunter.Object.Position + hunter.seenHeight * Vector3.UnitY).Y > 0.7f;
-            m_isHunted = isHunted;
-
-            // In a pause nobody comes, and below lies the way home.
-            var place = m_comesFromAbove && Mission.Instance is not { IsPaused: true } ? Below : 0;
-            var wanted = place == y ? 0 : Away;
-            x = wanted + (x - wanted) * MathF.Exp(-Speed * Time.RealDelta);
-            if (Mission.Instance is { CurrentDistance: < MetresToPass }) (x, y) = (Away, 0);
-            else if (x < Away + 40) y = place;
-            Object.LocalPosition = new Vector3(x > -1 ? 0 : x, y, 0);
+            var x = Object.LocalPosition.X * MathF.Exp(-Speed * Time.RealDelta);
+            var seats = Object.Parent!.Get<MatchPieces.BelowSeats>() is null ? 0 : Object.Parent.LocalPosition.Y;
+            if (!IsLow && Mission.Instance is { CurrentDistance: < MetresToPass }) x = Away;
+            Object.LocalPosition = new Vector3(x < -1 ? x : 0, IsLow ? AboveCombo + FromTop - Canvas.Height - seats : 0, 0);
         }
     }
 
@@ -49,7 +38,7 @@ static class RunPieces
         piece.pointsLabelDifficultyOffset = 148;
         piece.breakComboSound = SoundTemplates.Load("combo_lost");
         var root = piece.Object;
-        var row = Corner(root, 0, 1, 105, -150).AddNode("Row").With<GivesWay>();
+        var row = Corner(root, 0, 1, 105, -150).AddNode("Row").With<OffTheWay>();
         var points = row.AddGroup("Points", 0, 0, 10, 10).Object;
         piece.pointsTransition = Hidden(Slide(points, -900, 0));
         piece.pointsLabelPivot = points.AddNode("Pivot");
@@ -173,7 +162,7 @@ static class RunPieces
     {
         var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
         var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Place").With<MatchPieces.BelowSeats>(seats => seats.narrow = new(0, -215)).AddNode("Row")
-            .With<GivesWay>()
+            .With<OffTheWay>()
             .AddNode("Usual").With<UnlessItCounts>().AddNode("Line").AddGroup("Distance", 0, 0, 10, 10).Object;
         Slide(line, -900, 0, 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);

@@ -251,6 +251,12 @@ static class RunScreens
         screen.submitButton.navigation.priority = 3;
         screen.submitButtonTransition = Hidden(Slide(screen.submitButton.Object, 0, -700, 0.15f));
 
+        var fail = root.AddGroup("Fail", 0, 35, 1450, 620).Object;
+        screen.failWindowTransition = Hidden(Pop(fail));
+        Sheet(fail, 0, 0, 1450, 620);
+        Headline(fail, "GAMEOVER_ASLEEP_TITLE", 190, 310, 1400);
+        screen.failDescriptionLabel = fail.AddLabel("", 92, 0, -20, colour: Ink, name: "Reason").Fit(1330, 330);
+
         AddList(root, screen);
         (screen.playerModelTransition, screen.playerModel) = AddRider(root, veil, sheet);
         screen.playerModelTransition.autoShow = false;

@@ -32,6 +32,8 @@ static class RunTexts
         GAMEOVER_BEST | Best {0} | Rekord {0} | Record {0} | Record {0} | Récord {0} | 最高分 {0}
         GAMEOVER_NEW_BEST | New best! | Neuer Rekord! | Nouveau record ! | Nuovo record! | ¡Nuevo récord! | 新纪录！
         GAMEOVER_EQUAL_BEST | Best equalled! | Rekord eingestellt! | Record égalé ! | Record eguagliato! | ¡Récord igualado! | 追平纪录！
+        GAMEOVER_ASLEEP_TITLE | Good morning! | Guten Morgen! | Bonjour ! | Buongiorno! | ¡Buenos días! | 早上好！
+        GAMEOVER_ASLEEP | You never moved a finger.\nThe mountain keeps the points. | Du hast keinen Finger gerührt.\nDie Punkte behält der Berg. | Tu n’as pas levé le petit doigt.\nLa montagne garde les points. | Non hai mosso un dito.\nI punti se li tiene la montagna. | No has movido ni un dedo.\nLos puntos se los queda la montaña. | 你一根手指都没动，\n分数归山所有。
         Beyond_Player | Better than {0} of all penguins | Besser als {0} aller Pinguine | Mieux que {0} des manchots | Meglio del {0} dei pinguini | Mejor que el {0} de los pingüinos | 超过了{0}的企鹅
         PLAYER_UNNAMED | You | Du | Toi | Tu | Tú | 你
         SUBMIT | Onto the list! | Auf die Liste! | Au classement ! | In classifica! | ¡A la lista! | 上榜！

@@ -133,8 +133,13 @@ public abstract partial class Mission : Item
         if (Player.Instance is { } player)
         {
             var origin = Location.Instance?.AccumulatedOriginOffset.X ?? 0;
-            m_currentDistance = (int)MathF.Floor(player.Object.Position.X - StartPos.X - origin);
-            m_currentTime += Time.Delta;
+
+            // The way on which a hunter carries him off is not his.
+            if (player is not Player_Dead)
+            {
+                m_currentDistance = (int)MathF.Floor(player.Object.Position.X - StartPos.X - origin);
+                m_currentTime += Time.Delta;
+            }
             if (player.CanDieByAvalanche() && !Screens.Current.IsAt(Station.Caught) && !Screens.Current.IsBlocked
                 && Threat.Instance is { } threat && threat.Contains(player.Object.Position)) Catch(player);
         }
@@ -171,9 +176,10 @@ public abstract partial class Mission : Item
         if (result != StopMissionResult.Restart) RunBonuses.Clear();
         if (finishStings.Length > 0) SoundManager.Instance?.PlaySting(finishStings[Rng.Range(0, finishStings.Length)], false);
         SoundManager.Instance?.StopAllSFX();
+        if (IsSleepers) ForgetFinds();
+        else SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
         CommitCoinsAndTokens();
         CommentManager.Instance?.UnloadComments(comments);
-        SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
 
         // A crash or a power cut during the results costs no coins either.
         SaveGameManager.Save();
@@ -193,7 +199,8 @@ public abstract partial class Mission : Item
         if (result == StopMissionResult.Finish)
         {
             Finished?.Invoke(this);
-            ShowGameOver(Score);
+            if (IsSleepers) ShowGameOverFail("GAMEOVER_ASLEEP");
+            else ShowGameOver(Score);
         }
         else if (ChallengeManager.Instance is { HasUncountedObjectives: true } && (result == StopMissionResult.Abort || tokensToPlay == 0))
         {

@@ -21,7 +21,7 @@ public sealed class Mission_TimeChallenge : Mission_Singleplayer
 
     protected override void OnUpdateMission()
     {
-        AddScoreFloat(Time.Delta * 1000);
+        if (Player.Instance is not Player_Dead) AddScoreFloat(Time.Delta * 1000);
         FinishAfterSlip();
     }
 

@@ -24,6 +24,9 @@ public partial interface IScreens
         return true;
     }
 
+    /// <summary>False for whoever has not moved a finger since he set out.</summary>
+    bool HasSteered => true;
+
     /// <summary>False: the run ends here.</summary>
     bool OfferSecondChance() => false;
 

@@ -87,7 +87,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
         {
             LeaderboardUnits.Second => (timeLabel, score / 1000),
             LeaderboardUnits.Metre => (distanceLabel, score),
-            _ => (pointsLabel, score / 10 * 10),
+            _ => (pointsLabel, score),
         };
 
         // The score moves with every metre; a text is made only when its figures change.

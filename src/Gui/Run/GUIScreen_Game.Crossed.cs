@@ -3,7 +3,11 @@ namespace Vornhale.Gui;
 // The controls while a powerup has reversed them: the jump key works when it is let go, and tricks go the other way round.
 public sealed partial class GUIScreen_Game
 {
-    static void StartTrick(Player player, Player.TrickDirection direction) => player.StartTrick(Player.ReverseControls ? Opposite(direction) : direction);
+    void StartTrick(Player player, Player.TrickDirection direction)
+    {
+        HasSteered = true;
+        player.StartTrick(Player.ReverseControls ? Opposite(direction) : direction);
+    }
 
     static Player.TrickDirection Opposite(Player.TrickDirection direction) => direction switch
     {

@@ -18,11 +18,13 @@ public sealed partial class GUIScreen_Game : GUIScreen
     {
         base.OnCreated();
         Player.LookAtPosJumped += AddPlayerChangeOffset;
+        FollowHands(true);
     }
 
     protected override void OnDestroyed()
     {
         Player.LookAtPosJumped -= AddPlayerChangeOffset;
+        FollowHands(false);
         base.OnDestroyed();
     }
 
@@ -111,11 +113,13 @@ public sealed partial class GUIScreen_Game : GUIScreen
 
     void UpdateJump(Player player)
     {
-        var isHeld = Teach(player, GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld);
+        var isPressed = GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
+        HasSteered |= isPressed;
+        var isHeld = Teach(player, isPressed);
         player.LiftInput = isHeld != Player.ReverseControls ? 1 : 0;
     }
 
-    static void UpdateTricks(Player player)
+    void UpdateTricks(Player player)
     {
         if (Controls.TrickLeft.WasPressed) StartTrick(player, Player.TrickDirection.Left);
         else if (Controls.TrickRight.WasPressed) StartTrick(player, Player.TrickDirection.Right);

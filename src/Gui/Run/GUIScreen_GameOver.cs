@@ -147,6 +147,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         SaveGameManager.Save();
         GUIUtils.SetTerm(failDescriptionLabel, reason);
         failWindowTransition?.Show();
+        ShowPlayerModel();
         badScoreComments?.Speak(false);
         ShowNormalButtons();
     }

@@ -57,6 +57,8 @@ public sealed partial class GUIScreenManager : IScreens
         else screen.SetupFail(result.FailReason);
     }
 
+    bool IScreens.HasSteered => GUIScreen.Get<GUIScreen_Game>() is not { HasSteered: false };
+
     bool IScreens.OfferSecondChance() => GUIScreen.Get<GUIScreen_GameDead>() is { UseResurge: false } screen && PushScreen(screen);
 
     bool IScreens.TakeOutCamera(bool isAutomatic)

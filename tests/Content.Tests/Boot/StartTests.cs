@@ -35,6 +35,7 @@ public sealed class StartTests : GameTest
     {
         Mission.Instance!.Begin();
         WaitFor<GUIScreen_Game>(8);
+        MoveAFinger();
         Seconds(3);
         Mission.Instance.AddCoins(5);
 

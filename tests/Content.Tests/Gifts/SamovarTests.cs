@@ -47,6 +47,7 @@ public sealed class SamovarTests : GameTest
         Assert.Equal(Terms.Translate("BUFF_ALL"), Samovar.m_AndroidCoinDescribe2.text);
         Press(Samovar.m_GOButton);
         WaitFor<GUIScreen_Game>(9);
+        MoveAFinger();
         var run = Mission.Instance!;
         Assert.Equal((StuntManager.Instance!.MaxCombo, 1.2f), (StuntManager.Instance.Combo, run.ratio_Score), new Near());
         var pending = run.PendingCoinCount;
@@ -102,6 +103,7 @@ public sealed class SamovarTests : GameTest
         WantNoOtherPlace();
         Mission.Instance!.Begin();
         WaitFor<GUIScreen_Game>(9);
+        MoveAFinger();
         Seconds(2);
         Mission.Instance.Finish();
         WaitFor<GUIScreen_GameOver>(9);

@@ -207,6 +207,7 @@ public sealed partial class RoadTests
         Tap(Key.Return, PadButton.Action1);
         Frames(30);
         WaitFor<GUIScreen_Game>(8);
+        Tap(Key.Space, PadButton.Action1);
         Seconds(2);
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameOver>(9);

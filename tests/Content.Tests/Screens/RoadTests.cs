@@ -379,6 +379,38 @@ public sealed partial class RoadTests : GameTest
         static SaveGameLeaderboardEntry Entry(int score) => SaveGameManager.GenerateLeaderboardEntry("", "Me", score, Difficulty.Easy, "");
     }
 
+    /// <summary>Luck carries a sleeper further than many a rider: neither list nor medals nor coins are his.</summary>
+    [Theory]
+    [InlineData(false, 0), InlineData(true, 1)]
+    public void Who_never_moves_a_finger_wins_nothing(bool presses, int entries)
+    {
+        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        WaitFor<GUIScreen_Game>(8);
+        if (presses) Tap();
+        Mission.Instance!.AddCoins(20);
+        ((Mission_Singleplayer)Mission.Instance).AddScore(21_386, false);
+        Mission.Instance.Finish();
+        WaitFor<GUIScreen_GameOver>(4);
+        var over = GUIScreen.Get<GUIScreen_GameOver>()!;
+        Assert.Equal((entries, !presses, presses), (SaveGameManager.GetLeaderboard(Mission.Instance.MissionId)?.EntryCount ?? 0,
+            over.failWindowTransition!.IsShowing, SaveGameManager.Coins >= 20));
+        Assert.Equal(presses, SaveGameManager.GetBestDistance(Mission.Instance.MissionId) > 0);
+    }
+
+    /// <summary>What he is told of his best run, the display and the result are one number, wherever the hunter carries him.</summary>
+    [Fact]
+    public void Once_he_is_caught_nothing_is_added_any_more()
+    {
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        var (score, metres) = (Mission.Instance!.Score, Mission.Instance.CurrentDistance);
+        Player.Instance!.Object.Position += new Vector3(40, 0, 0);
+        WaitFor<GUIScreen_GameOver>(9);
+        Assert.Equal((score, metres), (Mission.Instance.Result!.Score, Mission.Instance.CurrentDistance));
+        Assert.Equal($"{score:N0}", GUIPiece.Get<GUIPiece_GameScore>()!.pointsLabel!.text);
+    }
+
     /// <summary>Once the free rescue is spent, nobody is for sale any more.</summary>
     [Fact]
     public void Who_comes_too_far_for_a_rescue_is_told_so_and_the_first_press_leads_on()

@@ -161,6 +161,31 @@ public sealed class WindowTests : GameTest
         AllButtonsAreWithinReach(2);
     }
 
+    /// <summary>Score and way are read at a glance: they never leave their place for the hunter, and whoever rides is not hidden by them.</summary>
+    [Theory]
+    [InlineData(1280, 720), InlineData(1024, 768), InlineData(720, 900)]
+    public void The_figures_stay_where_they_are_and_off_the_rider(int width, int height)
+    {
+        (Platform.Width, Platform.Height) = (width, height);
+        Go();
+        Seconds(2);
+        var figures = GUIPiece.Get<GUIPiece_GameScore>()!.pointsLabel!;
+        var place = figures.Object.Position;
+        var corners = new Vector3[4];
+        for (var i = 0; i < 8 * 60 && Player.Instance is { } rider; i++)
+        {
+            rider.InvulnerabilityTimer = 1;
+            if (i > 60) Threat.Instance!.Move(new(rider.Object.Position.X - 25 - Threat.Instance.Object.Position.X, 0, 0));
+            Frames(1);
+            Assert.InRange(Vector3.Distance(place, figures.Object.Position), 0, 1);
+            figures.GetWorldCorners(corners);
+            Vector3 from = Canvas.Camera!.WorldToViewport(corners[0]), to = Canvas.Camera.WorldToViewport(corners[2]);
+            var seen = MainCamera.Instance!.Camera!.WorldToViewport(rider.Object.Position + Vector3.UnitY);
+            Assert.False(seen.X > from.X && seen.X < to.X && seen.Y > from.Y && seen.Y < to.Y, $"He is behind the score after {i / 60f:0.0} s");
+        }
+        Assert.True(GUIPiece.Get<GUIPiece_GameNotification>()!.threatVisibleTransition!.IsShowing);
+    }
+
     [Fact]
     public void At_the_lift()
     {
