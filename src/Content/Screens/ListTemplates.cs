@@ -211,14 +211,15 @@ static class ListTemplates
         row.iconSprite = Picture(root, -550, 92, Ink);
         row.iconSprite.spriteName = "icon flag";
         row.medalIconSprite = Picture(root, -550, 110, Colour.White);
-        row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(900, Height);
+        row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(810, Height);
         row.descriptionLabel.size = 64;
-        row.countLabel = root.AddLabel("", 66, 435, 0, Pivot.Right, Palette.Ember, "Count");
+        row.countLabel = root.AddLabel("", 66, 345, 0, Pivot.Right, Palette.Ember, "Count");
         row.countLabel.depth = 2;
 
         // Whoever finds a goal too hard buys its star.
-        row.skipButton = Button<GUIButton>(root, "buy", 535, 0, 160, 116, name: "Skip");
-        row.skipButton.content!.AddSprite("star", 0, 6, 84, 84);
+        row.skipButton = Button<GUIButton>(root, "buy", 490, 0, 250, 122, name: "Skip");
+        row.skipMoneySprite = row.skipButton.content!.AddSprite("gui_icon_token", -56, 6, 76, 76, name: "Money");
+        row.skipPriceLabel = row.skipButton.content!.AddLabel("", 72, 42, 6, name: "Price").Fit(110, 90);
         row.descriptionEnabledTheme = new("goal") { color = Ink };
         row.descriptionDisabledTheme = new("goal out of reach") { color = Quiet };
         return root;
@@ -315,7 +316,7 @@ static class ListTemplates
     static SceneObject WorldName()
     {
         var sign = Sign("WorldName", 560, 150);
-        (sign.nearerBehind, sign.asideBehind) = (3.3f, -3.3f);
+        (sign.nearerBehind, sign.asideBehind, sign.fullView) = (3.3f, -3.3f, MapTable.FieldOfView);
         sign.button!.Theme = new GUIButtonTheme("world name")
         {
             normalSpriteName = "", normalFocusedSpriteName = "chip", pressedSpriteName = "chip",

@@ -104,8 +104,8 @@ static class MapScreen
         screen.missionGiftButton = button;
         screen.missionGiftIcon = button.content!.AddSprite("", 78, -72, 110, 110, name: "From there");
         screen.missionGiftIcon.depth = 4;
-        screen.missionGiftName = parcel.AddLabel("", 64, 0, 250, name: "Name").Outline(15).Fit(520, 90);
-        screen.missionGiftHint = Term(parcel, "MAP_PARCEL_LATER", 52, 0, 176).Outline(14).Fit(640, 70).Object;
+        screen.missionGiftName = parcel.AddLabel("", 64, -40, 250, name: "Name").Outline(15).Fit(480, 90);
+        screen.missionGiftHint = Term(parcel, "MAP_PARCEL_LATER", 52, -40, 176).Outline(14).Fit(540, 70).Object;
     }
 
     /// <summary>In the sheet's lower edge while the place in view is locked.</summary>
@@ -132,7 +132,7 @@ static class MapScreen
         screen.mainTransitions.Add(Hidden(Pop(screen.missionRightButton.Object.Parent!)));
 
         GUIButton Arrow(float at, float x, float turn) =>
-            ArrowButton(Corner(root, at, 0.5f, x, -140).WhenTall(at, 0.5f, at == 0 ? 170 : -170, 60).AddNode("Height").With<OffTheTable>().AddGroup("Arrow")
+            ArrowButton(Corner(root, at, 0.5f, x, -140).WhenTall(at, 0, at == 0 ? 145 : -145, 1370).AddNode("Height").With<OffTheTable>().AddGroup("Arrow")
             .Object, turn);
     }
 

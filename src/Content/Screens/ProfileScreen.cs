@@ -178,13 +178,13 @@ static class ProfileScreen
     {
         var tab = screen.challengesTab;
         var page = Page(pages, "Goals", tab, "PROFILE_GOALS");
-        tab.challengesList = page.AddNode("Goals", 0, 480).AddList("Elements/Goal", GUIElementList.Alignment.Top, 184, 3);
+        tab.challengesList = page.AddNode("Goals", 0, 462).AddList("Elements/Goal", GUIElementList.Alignment.Top, 184, 3);
         tab.noChallengesObject = Term(page, "PROFILE_NO_GOALS", 80, 0, 340, colour: Quiet).Fit(1400, 240).Object;
         tab.allChallengesCompleteObject = Term(page, "PROFILE_ALL_RANKS", 80, 0, 340, colour: Quiet).Fit(1400, 240).Object;
-        Term(page, "PROFILE_STARS", 84, -630, -45, Pivot.Left, Ink).Fit(700, 120);
-        tab.starRef = ListTemplates.Put(page, "Elements/StarCountOnPaper", 330, -45);
+        Term(page, "PROFILE_STARS", 84, -600, -76, Pivot.Left, Ink).Fit(700, 120);
+        tab.starRef = ListTemplates.Put(page, "Elements/StarCountOnPaper", 330, -76);
 
-        const float Height = 470, Middle = -350;
+        const float Height = 435, Middle = -364;
         var content = page.AddNode("Window", 0, Middle).AddNode("Scroll");
         var panel = content.Add<Panel>();
         (panel.depth, panel.clips, panel.clipSize, panel.clipSoftness) = (1, true, new Vector2(1340, Height), new Vector2(0, 20));

@@ -120,7 +120,7 @@ static partial class ShopScreen
         var panel = root.AddGroup("Details");
         panel.anchor = new Anchor { stretchWidth = true, stretchHeight = true };
         pedestal.descriptionTransition = Hidden(Fade(panel.Object));
-        pedestal.nameLabel = Corner(panel.Object, 0.5f, 1, StageX, -265, "Name").AddLabel("", 130, 0, 0).Outline(22).Fit(1150, 180);
+        pedestal.nameLabel = Corner(panel.Object, 0.5f, 1, StageX, -265, "Name").AddLabel("", 130, 0, 0).Outline(22).Fit(1080, 180);
 
         var foot = Corner(panel.Object, 0.5f, 0, StageX, 135, "Foot").With<BesideTheList>();
         AddPrices(foot, pedestal);
@@ -171,12 +171,12 @@ static partial class ShopScreen
         // Beside the button, so that a finger finds both.
         pedestal.infoButton = IconButton(foot, "usual", "icon info", 512, 0, 165, isRound: true);
         pedestal.infoButton.toggleMode = GUIButton.ToggleMode.Toggle;
-        pedestal.infoButton.content!.Children[0].LocalPosition = new(0, -10, 0);
+        pedestal.infoButton.content!.Children[0].LocalPosition = new(0, 20, 0);
 
         // Whoever reads on learns what it is good for.
         pedestal.positiveStatObject = pedestal.infoButton.content.AddSprite("burst", 72, 66, 84, 84, Colour.Hex("#3FB56B"), "Does something").Object;
         pedestal.positiveStatObject.AddLabel("+", 72, 0, 5).depth = 3;
-        pedestal.infoButtonDirectionSprite = pedestal.infoButton.content.AddSprite("", 0, 56, 44, 44, name: "Arrow");
+        pedestal.infoButtonDirectionSprite = pedestal.infoButton.content.AddSprite("", 0, -46, 44, 44, name: "Arrow");
         foreach (var button in new[] { pedestal.buyButton, pedestal.buyDiscountedButton, pedestal.starUnlockButton, pedestal.selectButton,
             pedestal.lockedButton }) button.navigation.priority = 2;
 

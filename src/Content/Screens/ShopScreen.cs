@@ -27,8 +27,8 @@ static partial class ShopScreen
         screen.scrollToSelectedItemOffset = 3.5f * RowStep;
         var root = screen.Object;
 
-        // At the foot of the stage: what is for sale shall be seen.
-        screen.commentatorPosition = root.AddNode("Goat", 0, -330);
+        screen.commentatorPosition = root.AddNode("Goat");
+        screen.commentatorPosition.With<OffTheStage>(place => place.screen = screen);
 
         // Drawn by its own camera, behind everything that belongs to the interface.
         AddStage(root, screen);
@@ -42,6 +42,24 @@ static partial class ShopScreen
         Term(head, screen.titleText, 150, 165, 0, Pivot.Left).Outline(22).Fit(600, 190);
         Slide(head, 0, 450);
         return root;
+    }
+
+    /// <summary>What is for sale shall be seen: the goat speaks from the curtain's upper edge, or where the audience sits if there is room for it.</summary>
+    sealed class OffTheStage : Component
+    {
+        public GUIScreen_HubShop screen = null!;
+
+        // He is placed as soon as the shop opens.
+        protected override void OnEnabled() => Place();
+
+        protected override void OnFrame() => Place();
+
+        void Place()
+        {
+            screen.commentatorRoom = Canvas.Width - ListSide;
+            screen.commentatorLift = IsTall ? 0 : 75;
+            Object.LocalPosition = new Vector3(0, IsTall ? 640 - Canvas.Height / 2 : 330, 0);
+        }
     }
 
     static GUIScreen_HubShop.Tab[] Tabs() =>

@@ -92,6 +92,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         }
     }
 
+    /// <summary>Grey for whoever cannot pay. He may press all the same, and is told how much is missing.</summary>
+    public void ShowWhetherAffordable(Item? item) => (allowDisabledClicks, IsDisabled) = (true, item is { IsAffordable: false });
+
     public bool IsSelected
     {
         get => m_state == State.Selected;

@@ -8,6 +8,10 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
     public GUILabelTheme? descriptionEnabledTheme, descriptionDisabledTheme;
     public GUIButton? skipButton;
 
+    /// <summary>What the star costs.</summary>
+    public Label? skipPriceLabel;
+    public Sprite? skipMoneySprite;
+
     /// <summary>How far one has come with what takes several runs; the description makes room for it.</summary>
     public Label? countLabel;
     public float countGap = 24;
@@ -40,6 +44,9 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         Objective = goal;
         ChallengeStar = ItemManager.Instance?.GetItemSet("challenge_star")?.itemsList.ElementAtOrDefault(number) as Item_ChallengeStar;
         if (ChallengeStar is null) skipButton?.Object.SetActive(false);
+        else if (skipPriceLabel is not null) skipPriceLabel.text = ChallengeStar.Price.ToString("N0", Localisation.NumberFormat);
+        GUIUtils.SetSprite(skipMoneySprite, ChallengeStar is { IsPaidWithTokens: false } ? "gui_icon_coin" : "gui_icon_token");
+        skipButton?.ShowWhetherAffordable(ChallengeStar);
     }
 
     /// <summary>Opens the shop where it sells the star of this goal. False: there is none, or something else is just opening.</summary>

@@ -20,6 +20,9 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
     /// <summary>The same for worlds behind others: below 0, aside is towards the table's empty middle.</summary>
     public float nearerBehind = 4.4f, asideBehind = 1.6f;
 
+    /// <summary>Seen at this angle in a window of the usual height, the map shows signs in their full size; 0: they always have it.</summary>
+    public float fullView;
+
     SceneObject? m_target;
     Camera? m_camera;
 
@@ -50,5 +53,10 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
         float side = -Vector3.Dot(target.Forward, right), depth = Vector3.Dot(target.Forward, towardsViewer);
         var (near, away) = depth is > 0.1f and < 0.9f ? (nearerBehind, asideBehind) : (nearer, aside);
         Object.LocalPosition = GUIUtils.WorldToLocalPosition(camera, target.Position + towardsViewer * near + right * (side * away), parent);
+
+        // On a small table the worlds lie closer together, and so do their signs.
+        if (fullView > 0) Object.LocalScale = new Vector3(MathF.Min(1, Canvas.Height / Canvas.LeastHeight * HalfHeight(fullView) / HalfHeight(camera.fieldOfView)));
+
+        static float HalfHeight(float angle) => MathF.Tan(angle * MathF.PI / 360);
     }
 }

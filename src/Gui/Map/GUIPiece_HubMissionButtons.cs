@@ -30,6 +30,8 @@ public sealed class GUIPiece_HubMissionButtons : GUIPiece
         SetPrice();
     }
 
+    protected override void OnUpdate() => BuyButtonLeft?.ShowWhetherAffordable(m_currentMission);
+
     public void SetPrice()
     {
         if (m_currentMission is { } mission && mission.Price > 0)

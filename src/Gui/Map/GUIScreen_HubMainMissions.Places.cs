@@ -115,8 +115,8 @@ public sealed partial class GUIScreen_HubMainMissions
         settingsButtonTransition?.Hide();
         backButtonTransition?.Hide();
         missionGiftTransition?.Hide();
+        SelectSettingsTab(null);
         HideSigns(placeSigns);
         GUIPiece.Get<GUIPiece_HubMissionButtons>()?.Hide();
-        SelectSettingsTab(null);
     }
 }

@@ -84,6 +84,9 @@ public sealed partial class GUIScreen_HubMainMissions
             if (old.button is not null) old.button.IsSelected = false;
         }
         m_currentSettingsTab = tab;
+
+        // The list of tunes is as high as the table: no half signs shall look out from behind it.
+        placeSigns?.ForEachElement<GUIElement_HubMainMissionOverlay>(sign => sign?.transition?.SetVisible(tab != musicTrackTab, snap: false));
         if (tab is null) return;
         HideRightButton();
         tab.transition?.Show();

@@ -165,9 +165,9 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         GUIPiece.Get<GUIPiece_HubCoinCount>()?.Hide();
         m_stateMachine.SetState(State.Closing, true);
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(screenOverlayShowDuration);
+        SelectSettingsTab(null);
         HideSigns(introMapOverlayList);
         HideSigns(placeSigns);
-        SelectSettingsTab(null);
         GUIPiece_GiftBagButton.HideAdvideoButton(new(-200, 300, 0), new(600, 300, 0));
         GUIPiece.Get<GUIPiece_HubMissionButtons>()?.Hide();
         SaveGameManager.Save();

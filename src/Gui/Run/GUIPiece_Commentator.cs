@@ -84,7 +84,9 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     {
         if (messageText is null || bubbleBackground is null || speechBubbleRoot is null) return;
         var isOverHim = edge > 0;
-        messageText.wrapWidth = isOverHim ? MathF.Min(m_usualWrap, GUIUtils.UIWidth / 2 - edge + 2 * overHead.X - bubbleBackgroundPadding) : m_usualWrap;
+        var room = isOverHim ? GUIUtils.UIWidth / 2 - edge + 2 * overHead.X
+            : GUIScreenManager.CurrentScreen is { commentatorRoom: > 0 and var whole } ? whole + m_besideHim.X : float.MaxValue;
+        messageText.wrapWidth = MathF.Min(m_usualWrap, room - bubbleBackgroundPadding);
         var size = messageText.PrintedSize;
         bubbleBackground.width = (int)(size.X + bubbleBackgroundPadding);
         bubbleBackground.height = isOverHim ? MathF.Max(m_usualHeight, size.Y + bubbleBackgroundPadding) : m_usualHeight;

@@ -115,6 +115,10 @@ public sealed partial class GUIShopItemPedestal : Component
         if (m_framesToTell > 0 && --m_framesToTell == 0 && m_currentItemModelInstance is { } model) TellFigures(model);
         UpdateState();
         UpdateRotation();
+
+        // A parcel may have filled the purse meanwhile.
+        buyButton?.ShowWhetherAffordable(m_currentItem);
+        buyDiscountedButton?.ShowWhetherAffordable(m_currentItem);
     }
 
     public void OnShopOpened()

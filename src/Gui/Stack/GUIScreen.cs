@@ -31,6 +31,9 @@ public abstract class GUIScreen : Component, ICameraGuide
 
     /// <summary>How much higher than usual his words stand beside him.</summary>
     public float commentatorLift;
+
+    /// <summary>So much of the picture may he and his words beside him take, from his edge of the window. 0: as much as they like.</summary>
+    public float commentatorRoom;
     public bool hideCommentatorOnClose = true;
 
     public event Action<GUIScreen>? Opening, Opened, Closing;

@@ -39,12 +39,15 @@ public sealed class MapTests : GameTest
         SaveGameManager.AddCoins(299);
         Open();
         var buy = GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft;
+        Assert.True(buy!.IsDisabled, "It looks as if he could pay.");
         Press(buy);
         Assert.True(!m_away.Unlocked && SaveGameManager.Coins == 299 && GUIPiece.Get<GUIPiece_HubGetCoins>()!.IsShowing);
         GUIPiece.Get<GUIPiece_HubGetCoins>()!.Hide();
         Seconds(0.5f);
 
         SaveGameManager.AddCoins(301);
+        Frames(2);
+        Assert.False(buy.IsDisabled);
         Press(buy);
         Assert.Equal((true, 300), (m_away.Unlocked, SaveGameManager.Coins));
         Seconds(1.2f);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content.Tests;
 
-/// <summary>Half a screen, 4:3 and 21:9: on each page the pointer finds all buttons, and so do keys.</summary>
+/// <summary>Half a screen, 4:3 and 21:9: on each page the pointer finds all buttons, so do keys, and all texts can be read.</summary>
 public sealed class WindowTests : GameTest
 {
     public WindowTests()
@@ -23,6 +23,7 @@ public sealed class WindowTests : GameTest
             (Platform.Width, Platform.Height) = (width, height);
             if (head is { IsSelected: false }) Click(head);
             Seconds(1);
+            Assert.Empty(Legible.Faults().Select(fault => $"{page}, {width} wide: {fault}"));
             var buttons = All<GUIButton>(includeInactive: false).Where(button => GUIScreenManager.IsInReach(button.Object)).ToList();
             Assert.True(buttons.Count >= atLeast, $"{page} has {buttons.Count} buttons");
             var reached = ReachedByKeys(head);

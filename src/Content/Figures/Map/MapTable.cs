@@ -9,6 +9,9 @@ static partial class MapTable
     /// <summary>From place to place the table is walked round by this angle.</summary>
     const float Step = 60, Radius = 9.2f;
 
+    /// <summary>Of the whole table, in degrees.</summary>
+    public const float FieldOfView = 30;
+
     static readonly Colour s_wood = Colour.Hex("#9A5F48"), s_lightWood = Colour.Hex("#C0805C"), s_darkWood = Colour.Hex("#5E3644"),
         s_brass = Colour.Hex("#FFC25A");
 
@@ -95,8 +98,6 @@ static partial class MapTable
     /// </summary>
     sealed class Lamp : Component
     {
-        const float FieldOfView = 30;
-
         /// <summary>In units of the canvas: the table's middle from the right edge, and what lies beside it with and without the sheet.</summary>
         const float Middle = 1168, WithSheet = 1010, Sheetless = 385;
 
