@@ -159,7 +159,7 @@ static partial class Morning
         var editor = name.Add<GUIPlayerName>();
         editor.nameInput = input;
         screen.playerName = editor;
-        screen.SureEditName = ScreenKit.IconButton(name, "go", "icon check", 330, 0, 120, isRound: true);
+        screen.SureEditName = ScreenKit.IconButton(name, "go", "icon check", 335, 0, 160, isRound: true);
 
         // A smoking full stop.
         var smoke = board.Node("Smoke", new(2.4f, 0.1f, -0.1f)).With<ParticleSystem>(p =>
@@ -183,7 +183,9 @@ static partial class Morning
         protected override void OnFrame()
         {
             if (scene.Hero is not { } hero) return;
-            board.LocalPosition = board.LocalPosition with { X = hero.side * BedX };
+
+            // On the right he stands behind his name, and must not hide the tick.
+            board.LocalPosition = board.LocalPosition with { X = hero.side < 0 ? -BedX : BedX - 0.9f };
             smoke.Emission = scene.State == GUIScreen_Tutorials.State.PlayName;
         }
     }

@@ -3,7 +3,7 @@ using static Vornhale.Gui.GUIScreen_Tutorials;
 
 namespace Vornhale.Content;
 
-// Whoever lets a question pass is shown what there is to choose from.
+// Whoever lets a question pass is shown what there is to choose from, and whoever looks at his name, where it goes on.
 static partial class Morning
 {
     static void AddMitten(SceneObject stage, GUIScreen_Tutorials screen)
@@ -30,6 +30,7 @@ static partial class Morning
                 State.ChoosingCostume => (screen.maleButton, screen.femaleButton),
                 State.ChoosingEquipment => (screen.skisButton, screen.snowboardButton),
                 State.ChoosingDifficulty => (screen.easyButton, screen.hardButton),
+                State.PlayName => (screen.SureEditName, screen.SureEditName),
                 _ => (null, null),
             };
             hand.SetActive(screen.IsHesitating && first is not null && second is not null);

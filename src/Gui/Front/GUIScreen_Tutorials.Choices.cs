@@ -22,6 +22,9 @@ public sealed partial class GUIScreen_Tutorials
     /// <summary>Seconds without an answer after which the question comes again.</summary>
     public float askAgainDelay = 6;
 
+    /// <summary>The name is there already and only wants a tick: whoever does not see that need not wait as long.</summary>
+    public float nameHintDelay = 2.5f;
+
     CommentMessage[] m_nextComments = [];
     float m_askAgainTime;
 
@@ -59,6 +62,7 @@ public sealed partial class GUIScreen_Tutorials
             case State.PlayName:
                 PlayerNameTransition?.Show();
                 chooseCostumeTransition?.Hide();
+                IsHesitating = stateTime >= nameHintDelay;
                 ListenToLetters();
                 break;
             case State.HidingCostumes when chooseCostumeTransition is not { IsHidden: false }:

@@ -104,6 +104,17 @@ public sealed class MorningTests : GameTest
     }
 
     [Fact]
+    public void Whoever_only_looks_at_his_name_is_shown_where_it_goes_on()
+    {
+        Open();
+        Answer(GUIScreen_Tutorials.State.ChoosingCostume, Screen.femaleButton);
+        Seconds(3);
+        var hand = Screen.maleButton!.Object.Parent!.FindBelow("Mitten")!;
+        var way = hand.Position - Screen.SureEditName!.Object.Position;
+        Assert.True(hand.IsActive && MathF.Abs(way.X) < 0.5f && way.Y is > 0 and < 4, $"{hand.IsActive} {way}");
+    }
+
+    [Fact]
     public void Whoever_has_ridden_before_finds_the_title_and_no_lessons()
     {
         Open();
