@@ -47,6 +47,7 @@ public sealed class ListTests : GameTest
         board.entryList.elementPrefab = row;
         (board.myScoreRoot, board.noEntriesObject) = (m_root.AddNode("Own"), m_root.AddNode("Nobody"));
         board.myRankLabel = m_root.AddLabel("", 50);
+        board.autoScroll = m_root.Add<GUIAutoScroll>();
         var (first, second) = (Group("first", 300, 200, 200, 100), Group("second", 50));
 
         // Of two equal runs the later one is the lower.
@@ -55,11 +56,14 @@ public sealed class ListTests : GameTest
         board.Setup(first, LeaderboardScope.Local, Entry(10));
         Assert.Equal(("0000", true, "5."), (Marks(), board.myScoreRoot.ActiveSelf, board.myRankLabel.text));
 
+        // One's own row stays where one looks for it.
+        Assert.False(board.autoScroll.Enabled);
+
         board.Setup(second, LeaderboardScope.Local, null);
         m_root.SetActive(false);
         m_root.SetActive(true);
         first.LoadLeaderboard(LeaderboardScope.Local);
-        Assert.Equal(("1", false), (Marks(), board.myScoreRoot.ActiveSelf));
+        Assert.Equal(("1", false, true), (Marks(), board.myScoreRoot.ActiveSelf, board.autoScroll.Enabled));
         board.Setup(null, LeaderboardScope.Local, null);
         Assert.Equal(("", true), (Marks(), board.noEntriesObject.ActiveSelf));
 

@@ -185,6 +185,9 @@ public sealed class GUILeaderboard : Component
         for (var i = 0; i < emptyLines.Length; i++) emptyLines[i].SetActive(i >= board.EntryCount);
         if (scrollCollider is not null) scrollCollider.Enabled = true;
         autoScroll?.ResetDelay();
+
+        // Whoever has just ridden looks for his own row, and must not lose it again.
+        if (autoScroll is not null) autoScroll.Enabled = m_recentEntry is null;
         ScrollTo(own - 0.5f);
         if (scrollPanel?.Panel is { } panel) Tween.Alpha(panel, 1, scrollPanelFadeInDuration).Ease(scrollPanelFadeEaseType);
     }
