@@ -34,6 +34,7 @@ static class Calendar
         Paint(board.AddNode("Wide"), isTall: false);
         Paint(board.AddNode("High"), isTall: true);
         board.Add<RightBoard>();
+        AddHeading(board.AddNode("Heading"));
 
         piece.parentTransform = board.AddNode("Doors", 0, -132).AddNode("Rows");
         piece.NoviceAwardItem = AssetStore.Load<GUIElement_NoviceAwardItem>("Elements/CalendarDoor");
@@ -126,6 +127,24 @@ static class Calendar
 
         void Shape(string name, float x, float y, float width, float height, Colour paint) => board.AddSprite(name, x, y, width, height, paint, name)
             .depth = depth++;
+    }
+
+    /// <summary>Nailed to the summit, and higher than the ears below it.</summary>
+    static void AddHeading(SceneObject heading)
+    {
+        var text = Term(heading, "CALENDAR_TITLE", 92, 0, 4, colour: Paper).Fit(880, 120);
+        text.depth = -9;
+        heading.AddBox("box", 0, 0, 980, 150, s_edge, "Edge").depth = -11;
+        heading.AddBox("box", 0, 8, 956, 130, s_wood, "Plank").depth = -10;
+        heading.LocalEulerAngles = new(0, 0, -1.5f);
+        heading.With<OnSummit>();
+    }
+
+    sealed class OnSummit : Component
+    {
+        protected override void OnEnabled() => OnFrame();
+
+        protected override void OnFrame() => Object.LocalPosition = new(0, SizeOf(IsTall).High / 2 + 150, 0);
     }
 
     // ---- a door ----
@@ -262,6 +281,7 @@ static class Calendar
 
     [Asset("Texts/calendar")]
     static TextTable Texts() => new("""
+        CALENDAR_TITLE | One door a day | Jeden Tag ein Türchen | Une porte par jour | Una porta al giorno | Una puerta al día | 每天一扇门
         GRANDEAWARD_CURRENTRANK | Rank {0} brings: | Rang {0} bringt: | Le rang {0} apporte : | Il grado {0} porta: | El rango {0} trae: | 等级 {0} 的礼物：
         MAX_COMBO | Higher combo | Höhere Combo | Combo plus haut | Combo più alta | Combo más alto | 更高连击
         """);

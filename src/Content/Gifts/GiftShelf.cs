@@ -101,7 +101,10 @@ static class GiftShelf
     {
         public GUIPiece_GiftList list = null!;
 
-        (float Width, bool IsTall) m_fitted;
+        /// <summary>Where only a few wait, each has more room, and its words are larger.</summary>
+        const float WidestStep = 900;
+
+        (float Width, bool IsTall, int Count) m_fitted;
 
         internal static float Width => MathF.Min(Wide, Canvas.Width - 40);
 
@@ -114,15 +117,16 @@ static class GiftShelf
 
         void Fit()
         {
-            if (m_fitted == (Width, IsTall)) return;
-            m_fitted = (Width, IsTall);
+            var count = list.entryTransform!.ChildCount;
+            if (m_fitted == (Width, IsTall, count)) return;
+            m_fitted = (Width, IsTall, count);
             foreach (var board in Object.GetAllBelow<Board>(includeInactive: true)) board.Object.Get<Sprite>()!.width = Width - board.less;
             list.GiftTransfrom!.LocalPosition = new(0, First + Raised, 0);
             var view = list.scrollView!;
             view.Panel.clipSize = new(Width - Wide + RowWidth, IsTall ? 2 * RowHeight : RowHeight);
             var (grid, room) = (list.grid!, view.Panel.clipSize.X);
             grid.maxPerLine = IsTall ? AcrossTall : 0;
-            grid.cellWidth = room / (IsTall ? AcrossTall : MathF.Floor(room / Step));
+            grid.cellWidth = room / (IsTall ? AcrossTall : Math.Clamp(count, MathF.Ceiling(room / WidestStep), MathF.Floor(room / Step)));
             grid.Reposition();
             list.FitTexts();
 
@@ -287,7 +291,7 @@ static class GiftShelf
         Veil(root, 0.5f);
         var note = root.AddGroup("Note", 0, 0, 1400, 1440).Object;
         Pop(note);
-        Sheet(note, 0, 0, 1400, 1440, "panel dark");
+        Sheet(note, 0, -60, 1400, 1560, "panel dark");
         Term(note, "GIFT_DELIVERED", 120, 0, 590).Fit(1200, 150);
         note.AddBox("pill", 0, 500, 1160, 8, Colour.White.WithAlpha(0.3f), "Line");
 
@@ -304,15 +308,15 @@ static class GiftShelf
         piece.contentLabel = note.AddLabel("", 92, -580, 120, Pivot.TopLeft, name: "Names").Fit(900, 440);
         piece.countLabel = note.AddLabel("", 92, 580, 120, Pivot.TopRight, name: "Counts").Fit(260, 440);
 
-        // It comes down on the note once that lies there.
-        var stamp = note.AddGroup("Stamp", 380, -255, 460, 220);
+        // It comes down on the note once that lies there, below what has come and how much of it.
+        var stamp = note.AddGroup("Stamp", 380, -420, 460, 220);
         stamp.Object.LocalRotation = Rotations.AboutZ(14);
         stamp.Object.With<Stamped>();
         stamp.Object.AddSprite("gift stamp", 0, 0, 500, 500, Colour.Hex("#FF7A66"), "Rim").depth = 5;
         var text = Term(stamp.Object, "GIFT_STAMP", 84, 0, 4, colour: Colour.Hex("#FF7A66")).Fit(410, 130);
         text.depth = 6;
-        piece.OKButton = TextButton(note, "go", "OK", 0, -570, 620);
-        piece.wearButton = TextButton(note, "buy", "SHOP_WEAR", 0, -570, 620);
+        piece.OKButton = TextButton(note, "go", "OK", 0, -690, 620);
+        piece.wearButton = TextButton(note, "buy", "SHOP_WEAR", 0, -690, 620);
         piece.dressingSound = SoundTemplates.Load("hide");
         return root;
     }

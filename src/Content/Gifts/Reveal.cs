@@ -296,7 +296,7 @@ static class Reveal
         piece.rewardMountObject = Named("Mount", out piece.rewardMountTitleLabel);
         piece.rewardMaxComboObject = Named("Combo", out piece.rewardMaxComboLabel);
         piece.rewardMaxComboLabel!.Fit(1250, 320).Object.LocalPosition = new Vector3(0, 110, 0);
-        RunPieces.AddHighestCombo(piece.rewardMaxComboObject, 0, -270).LocalScale = new Vector3(1.25f);
+        RunPieces.AddHighestCombo(piece.rewardMaxComboObject, 0, -215).LocalScale = new Vector3(1.15f);
         piece.rewardKeyObject = Named("Key", out piece.rewardKeyTitleLabel);
         piece.rewardItemObject = Named("Item", out piece.rewardItemNameLabel);
 

@@ -16,7 +16,7 @@ static class TutorialScreen
         screen.cameraTargetSettings = new CameraTargetSettings { offset = new Vector3(0, 1.6f, -31), centre = new Vector2(0.5f, 0.5f) };
 
         // Above the line: below it lie the drawing, its words and a link. On the first morning there are heads up there.
-        screen.commentatorPosition = Corner(screen.Object, 1, 1, -10, -150).When(static () => MorningScene.IsThere, 1, 0, -10, 330);
+        screen.commentatorPosition = Corner(screen.Object, 1, 1, -10, -195).When(static () => MorningScene.IsThere, 1, 0, -10, 330);
         AddPages(screen.Object, screen);
         Morning.AddTo(screen.Object, screen);
         AddLanguages(screen.Object, screen);

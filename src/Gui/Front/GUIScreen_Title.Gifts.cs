@@ -51,9 +51,17 @@ public sealed partial class GUIScreen_Title
         OnOpened();
     }
 
-    /// <summary>Opens the calendar by itself, once a day. Gifts only do so if a switch of the publisher says it.</summary>
+    /// <summary>
+    /// Opens the calendar by itself, once a day. Gifts only do so if a switch of the publisher says it. Whoever has just unwrapped what a ride brought wants
+    /// to be home first: then it waits until he comes the next time.
+    /// </summary>
     void OfferGifts()
     {
+        if (GUIPiece.Get<GUIPiece_Gift>() is { HasOpenedAny: true } gifts)
+        {
+            gifts.HasOpenedAny = false;
+            return;
+        }
         if (s_isCalendarDue)
         {
             s_isCalendarDue = false;

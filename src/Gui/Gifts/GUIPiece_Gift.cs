@@ -49,9 +49,16 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     QueuedGift? m_gift;
     Reward? m_reward;
     Routine? m_reveal;
+
+    /// <summary>What the tag of the parcel says that was opened last, as long as it stands there.</summary>
+    string m_openReason = "";
+
     bool m_isShowingGift, m_isInFront, m_isOpened, m_giftButtonClicked, m_continueButtonClicked;
 
     public bool IsAnythingLeft => m_queuedGifts.Count > 0;
+
+    /// <summary>Something has come out of a parcel. Whoever wants to bring more clears it, and comes another time.</summary>
+    public bool HasOpenedAny { get; set; }
 
     /// <summary>The button that leads on now; null while something moves.</summary>
     public GUIButton? NextButton => !IsShown || !m_isShowingGift ? null
@@ -148,7 +155,10 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         rootTransition?.Show();
         if (reasonLabel is not null) reasonLabel.text = gift.reason;
         LoadModel(gift.reward);
-        if (!gift.isAlreadyUnlocked) yield return WaitForPress(gift.reason.Length > 0);
+
+        // What one occasion has brought lies in one parcel, and comes out thing by thing.
+        var isInOpenParcel = gift.reason.Length > 0 && gift.reason == m_openReason;
+        if (!gift.isAlreadyUnlocked && !isInOpenParcel) yield return WaitForPress(gift.reason.Length > 0);
 
         // The model has been loading since the parcel dropped in.
         for (var patience = LongestLoading; !BundleManager.IsLoaded(BundlesOf(gift.reward)) && patience > 0; patience -= Time.RealDelta) yield return null;
@@ -192,7 +202,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
 
     void Open(QueuedGift gift)
     {
-        m_isOpened = true;
+        (m_isOpened, HasOpenedAny, m_openReason) = (true, true, gift.reason);
         Counter?.Show();
         Grant(gift);
         GUIUtils.SetTerm(unlockedLabel, gift.wasOwned ? "REWARD_OWN" : gift.reward is MissionStartingMount ? "REWARD_MOUNT" : "REWARD_UNLOCKED");
@@ -207,7 +217,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
 
     void Finish()
     {
-        m_isShowingGift = false;
+        (m_isShowingGift, m_openReason) = (false, "");
         foreach (var reward in m_collectionRewards) reward.Destroy();
         m_collectionRewards.Clear();
         Counter?.Hide();

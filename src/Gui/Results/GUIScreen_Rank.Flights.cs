@@ -125,8 +125,12 @@ public sealed partial class GUIScreen_Rank
 
     IEnumerator AnimateObjectiveReward(GUIElement_RankUpObjective row, IObjective objective)
     {
-        GUIPiece.Get<GUIPiece_Gift>()?.Give(objective.Reward!, objective.UniqueId, objective is MissionMedal medal
-            ? GUIUtils.GetTermTranslation(medal.Description) : objective.Description);
+        GUIPiece.Get<GUIPiece_Gift>()?.Give(objective.Reward!, objective.UniqueId, objective switch
+        {
+            MissionMedal medal => GUIUtils.GetTermTranslation(medal.Description),
+            MissionStartingMount mount => GUIUtils.GetTermTranslation(mount.mission?.DisplayName),
+            _ => objective.Description,
+        });
         if (row.rewardIconSprite is { } icon)
         {
             AddEffect(addStarPreDetachEffect, icon, m_activeMainWindowEffects);

@@ -49,6 +49,20 @@ public sealed class CalendarTests : GameTest
     }
 
     [Fact]
+    public void Whoever_has_just_unwrapped_what_a_ride_brought_finds_it_the_next_time()
+    {
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        GUIPiece.Get<GUIPiece_Gift>()!.ShowGift(new SceneObject("coins").Add<Reward_Coins>(), "a", "");
+        Seconds(1);
+        PressReturn();
+        PressReturn();
+        ComeHome();
+        Assert.False(Calendar.IsShowing);
+        ComeHome();
+        Assert.True(Calendar.IsShown);
+    }
+
+    [Fact]
     public void Whoever_skips_days_or_closes_it_loses_nothing_and_after_the_tenth_it_stays_shut()
     {
         SaveGameManager.SetProperty("mission_run_count", 1);

@@ -93,6 +93,22 @@ public sealed class RevealTests : GameTest
     }
 
     [Fact]
+    public void What_one_rank_brings_lies_in_one_parcel()
+    {
+        Gifts.ShowGift(Coins(40), "a", "Rank 2");
+        Gifts.ShowGift(Coins(60), "b", "Rank 2");
+        Gifts.ShowGift(Coins(80), "c", "Rank 3");
+        foreach (var (button, owned) in new[] { (Gifts.giftButton, 40), (Gifts.continueButton, 100), (Gifts.continueButton, 100), (Gifts.giftButton, 180) })
+        {
+            Seconds(1.2f);
+            Assert.Same(button, Gifts.NextButton);
+            Press(button);
+            Seconds(1.2f);
+            Assert.Equal(owned, SaveGameManager.Coins);
+        }
+    }
+
+    [Fact]
     public void Clothes_are_put_on_at_once_and_a_second_one_is_known()
     {
         Gifts.ShowGift(Thing("Item_Scarf_Gran"), "a", "");
