@@ -23,6 +23,7 @@ static class EventScreen
         TIME_REMAINING_DAY | one day left | noch ein Tag | encore un jour | ancora un giorno | queda un día | 还剩一天
         TIME_REMAINING_HOURS | {0} hours left | noch {0} Stunden | encore {0} heures | ancora {0} ore | quedan {0} horas | 还剩 {0} 小时
         TIME_REMAINING_CLOSING | closing any minute | schließt jeden Moment | ferme d’une minute à l’autre | chiude da un momento all’altro | cierra en cualquier momento | 马上就要结束
+        RATING_ASK | How was it? | Wie war’s? | C’était comment ? | Com’è stato? | ¿Qué tal estuvo? | 感觉怎么样？
         RATING_YAWN | Yaaawn. | Gäääähn. | Ouaaah… | Uaaah… | Uaaah… | 哈——欠。
         RATING_GRIN | Not bad! | Nicht übel! | Pas mal ! | Niente male! | ¡No está mal! | 还不错！
         RATING_CHEER | Again! Again! | Nochmal! Nochmal! | Encore ! Encore ! | Ancora! Ancora! | ¡Otra vez! ¡Otra vez! | 再来！再来！
@@ -189,6 +190,7 @@ static class EventScreen
     {
         string[] faces = ["yeti yawns", "yeti grins", "yeti cheers"], words = ["RATING_YAWN", "RATING_GRIN", "RATING_CHEER"],
             sounds = ["rating_yawn", "rating_grin", "rating_cheer"];
+        Term(page, "RATING_ASK", 84, 0, 265, colour: Ink).Fit(1080, 120);
         for (var i = 0; i < 3; i++)
         {
             var button = IconButton(page, "usual", faces[i], (i - 1) * 360, -150, 300, isRound: true);

@@ -104,8 +104,8 @@ static class MapScreen
         screen.missionGiftButton = button;
         screen.missionGiftIcon = button.content!.AddSprite("", 78, -72, 110, 110, name: "From there");
         screen.missionGiftIcon.depth = 4;
-        screen.missionGiftName = parcel.AddLabel("", 64, -40, 250, name: "Name").Outline(15).Fit(480, 90);
-        screen.missionGiftHint = Term(parcel, "MAP_PARCEL_LATER", 52, -40, 176).Outline(14).Fit(540, 70).Object;
+        screen.missionGiftName = parcel.AddLabel("", 64, -60, 250, name: "Name").Outline(15).Fit(520, 90);
+        screen.missionGiftHint = Term(parcel, "MAP_PARCEL_LATER", 52, -60, 172).Outline(14).Fit(600, 84).Object;
     }
 
     /// <summary>In the sheet's lower edge while the place in view is locked.</summary>

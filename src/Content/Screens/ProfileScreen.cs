@@ -14,7 +14,7 @@ static class ProfileScreen
         PROFILE_GOALS | Goals | Ziele | Objectifs | Obiettivi | Retos | 目标
         PROFILE_FRIENDS | Friends | Freunde | Amis | Amici | Amigos | 好友
         PROFILE_ALL_RANKS | Every star is yours. | Alle Sterne gehören dir. | Toutes les étoiles sont à toi. | Tutte le stelle sono tue. | Todas las estrellas son tuyas. | 所有星星都归你了。
-        PROFILE_COMBO | Best combo | Beste Combo | Meilleur combo | Combo migliore | Mejor combo | 最高连击
+        PROFILE_COMBO | Combos up to | Combos bis | Combos jusqu’à | Combo fino a | Combos hasta | 连击上限
         PROFILE_STARS | Stars | Sterne | Étoiles | Stelle | Estrellas | 星星
         PROFILE_NO_GOALS | No goals this way round for now. The other way, or other clothes, may bring some. | In dieser Richtung gibt es gerade keine Ziele. Andersherum oder in anderen Klamotten vielleicht. | Pas d’objectif dans ce sens pour l’instant. Dans l’autre, ou avec d’autres habits, peut-être. | In questo senso per ora nessun obiettivo. Nell’altro, o con altri vestiti, forse sì. | En este sentido no hay retos ahora. En el otro, o con otra ropa, quizá sí. | 这个方向暂时没有目标。换个方向或换身衣服，也许就有。
         DIFFICULTY_EASY | Easy | Leicht | Facile | Facile | Fácil | 简单
@@ -193,7 +193,7 @@ static class ProfileScreen
         var ground = page.AddGroup("Ground", 0, Middle, 1340, Height).Object;
         ground.Add<TouchArea>();
         ground.Add<DragScrollView>().scrollView = scroll;
-        tab.itemList = content.AddNode("Things", 0, Height / 2 - 110).AddList("Elements/Progress", GUIElementList.Alignment.Top, 205, 8);
+        tab.itemList = content.AddNode("Things", 0, Height / 2 - 100).AddList("Elements/Progress", GUIElementList.Alignment.Top, 195, 8);
     }
 
     // ---- the same choice on its own ----

@@ -73,6 +73,7 @@ static class SettingRows
         RunSprites.Add();
         var button = Button<GUIButton>(page, "usual", x, y, width, 200, name: "Difficulty");
         var widget = button.Object.Add<GUIDifficultyWidget>();
+        widget.hardSpriteName = "gui_icon_hard";
         widget.sprite = button.content!.AddSprite("gui_icon_bw_easy", 110 - width / 2, 8, 120, 120);
         widget.label = button.content!.AddLabel("", 96, 55, 10, name: "Name").Fit(width - 300, 150);
         return (button, widget);

@@ -55,7 +55,9 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
         Object.LocalPosition = GUIUtils.WorldToLocalPosition(camera, target.Position + towardsViewer * near + right * (side * away), parent);
 
         // On a small table the worlds lie closer together, and so do their signs.
-        if (fullView > 0) Object.LocalScale = new Vector3(MathF.Min(1, Canvas.Height / Canvas.LeastHeight * HalfHeight(fullView) / HalfHeight(camera.fieldOfView)));
+        if (fullView <= 0) return;
+        var size = Canvas.Height / Canvas.LeastHeight * HalfHeight(fullView) / HalfHeight(camera.fieldOfView);
+        Object.LocalScale = new Vector3(MathF.Min(1, size));
 
         static float HalfHeight(float angle) => MathF.Tan(angle * MathF.PI / 360);
     }

@@ -8,7 +8,7 @@ namespace Vornhale.Content.Tests;
 /// </summary>
 static class Legible
 {
-    const float Solid = 0.75f, LeastPixels = 10;
+    const float Solid = 0.75f, LeastPixels = 10.5f;
 
     readonly record struct Box(Vector2 Min, Vector2 Max)
     {
@@ -26,7 +26,8 @@ static class Legible
         UiRenderer.Sort();
         var widgets = new List<Widget>();
         foreach (var root in SceneRoots.All) root.GetAllBelow(widgets, includeInactive: false);
-        widgets.RemoveAll(static widget => !GUIScreenManager.IsInReach(widget.Object) || widget.Object.Layer != Canvas.Layer || !widget.IsActiveAndEnabled || widget.FinalAlpha < 0.3f);
+        widgets.RemoveAll(static widget => !GUIScreenManager.IsInReach(widget.Object) || widget.Object.Layer != Canvas.Layer || !widget.IsActiveAndEnabled
+            || widget.FinalAlpha < 0.3f);
         var texts = widgets.OfType<Label>().Where(static label => label.text.Trim().Length > 0)
             .Select(static label => new Writing(label, Clip(label, TextBox(label)))).Where(static text => text.Box.Area > 0).ToList();
         var faces = widgets.OfType<Sprite>().Where(static sprite => sprite is { spriteName.Length: > 0 } && sprite.Object.Get<GUIButton>() is not null)
@@ -41,7 +42,8 @@ static class Legible
         for (var i = 0; i < texts.Count; i++)
         {
             var (label, box) = texts[i];
-            if (box.And(window).Area is > 0 and var seen && seen < 0.97f * box.Area && label.Object.GetAbove<ScrollView>() is null) yield return $"{Name(label)} is cut off";
+            var seen = box.And(window).Area;
+            if (seen > 0 && seen < 0.97f * box.Area && label.Object.GetAbove<ScrollView>() is null) yield return $"{Name(label)} is cut off";
             var pixels = label.size * label.ShrunkTo * Vector3.TransformNormal(Vector3.UnitY, label.Object.WorldMatrix).Length() / Canvas.UnitsPerPixel;
             if (pixels is > 1 and < LeastPixels) yield return $"{Name(label)} is {pixels:0} pixels high";
             foreach (var sheet in sheets)

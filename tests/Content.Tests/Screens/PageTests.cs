@@ -26,11 +26,12 @@ public sealed class PageTests : GameTest
 
     /// <param name="places">So many mountains are his, and as rich he is.</param>
     [Theory]
-    [InlineData(0)]
-    [InlineData(2)]
-    [InlineData(6)]
-    public void Nothing_lies_over_a_text(int places)
+    [InlineData(0, "English")]
+    [InlineData(2, "German")]
+    [InlineData(6, "French")]
+    public void Nothing_lies_over_a_text(int places, string language)
     {
+        LocManager.SetLanguage(language);
         HaveRidden(places);
         Click(GUIWorldHub.Instance!.hubButton!.Get<GUIButton>());
         WaitFor<GUIScreen_Hub>(3);
