@@ -29,7 +29,13 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
         if (isAlike && Gate is null) return set;
         m_begins ??= IsLevel ? Between($"{name} begins", Gate) : Rest($"{name} begins", Gate);
         set.initialChunk = m_begins.Build(isAlike ? land : IsLevel ? around.Into(land)
-            : around.Into(land) with { Behind = around.Behind, Beside = around.Beside, Buried = around.Buried });
+            : around.Into(land) with
+            {
+                Behind = around.Behind,
+                Beside = around.Beside,
+                Inside = around.Inside,
+                Buried = around.Buried
+            });
         if (isAlike) return set;
         set.outroChunk = (m_ends ??= Between($"{name} ends")).Build(land.Into(around));
         return set;

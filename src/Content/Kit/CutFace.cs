@@ -3,12 +3,15 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>The mountain's inside below the track, while it is being dressed: <c>face => face.Pebbles(dark, light).Bubbles(pale)</c>.</summary>
-sealed class CutFace(FacetMesh mesh, SlopeLine line)
+sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
 {
     /// <summary>Deeper than this nobody looks.</summary>
     const float Bottom = 38;
 
     readonly float m_seed = line.Length - line.Height;
+
+    /// <summary>Where something else may lie, with half its width.</summary>
+    readonly (float X, float Room)[] m_taken = [.. land.PlacesBelow(line.Length).Select(place => (place.X, MathF.Max(5, place.Row.Room)))];
 
     /// <summary>Stones of all sizes, deep down.</summary>
     public CutFace Pebbles(Colour dark, Colour light) =>
@@ -148,8 +151,10 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line)
         const int parts = 12;
         for (var x = gap * (0.4f + 0.6f * FacetMesh.Hash(m_seed + 41, 1)); x < line.Length - 14; x += gap * (1 + 0.7f * FacetMesh.Hash(x, m_seed + 42)))
         {
-            if (x < 14) continue;
-            float width = 6 + 5 * FacetMesh.Hash(x, m_seed + 43), height = width * (0.4f + 0.16f * FacetMesh.Hash(m_seed, x)),
+            var width = 6 + 5 * FacetMesh.Hash(x, m_seed + 43);
+            while (x < 14 || Array.Exists(m_taken, taken => MathF.Abs(taken.X - x) < taken.Room + width)) x += 3;
+            if (x > line.Length - 14) break;
+            float height = width * (0.4f + 0.16f * FacetMesh.Hash(m_seed, x)),
                 floor = 4.5f + height + 6 * FacetMesh.Hash(m_seed + 44, x), ground = line.Lowest(x, width);
             for (var i = 0; i < parts; i++)
             {
@@ -157,8 +162,11 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line)
                 (Vector3, Colour) a = (In(from, floor, 0.1f), lake), b = (In(to, floor, 0.1f), lake);
                 mesh.Blend(a, (In(from, floor - Room(i), 0.1f), roof), (In(to, floor - Room(i + 1), 0.1f), roof));
                 mesh.Blend(a, (In(to, floor - Room(i + 1), 0.1f), roof), b);
-                if (i % 4 == 0 || Room(i) < 1.4f) continue;
-                float root = floor - (Room(i) + Room(i + 1)) / 2 - 0.3f, tip = root + Room(i) * (0.25f + 0.45f * FacetMesh.Hash(x, i));
+                mesh.Quad(In(from, floor, 0.1f), In(to, floor, 0.1f), In(to, floor + 0.22f * Room(i + 1), 0.1f), In(from, floor + 0.22f * Room(i), 0.1f),
+                    Colour.Lerp(lake, roof, 0.3f), -Vector3.UnitZ);
+                var low = MathF.Min(Room(i), Room(i + 1));
+                if (i % 4 == 0 || low < 1.2f) continue;
+                float root = floor - low, tip = root + low * (0.25f + 0.45f * FacetMesh.Hash(x, i));
                 mesh.Triangle(In(middle - 0.5f / width, root, 0.14f), In(middle + 0.5f / width, root, 0.14f), In(middle, tip, 0.14f), roof, -Vector3.UnitZ);
             }
 

@@ -67,6 +67,17 @@ sealed record Land
     /// lowest ground within its room.</summary>
     public Row[] Buried { get; init; } = [];
 
+    /// <summary>Of half a width: around what is as large as this nothing else lies.</summary>
+    const float Large = 15;
+
+    /// <summary>Where something of each of these rows may lie in a piece of this length.</summary>
+    public IEnumerable<(Row Row, float X, float Depth)> PlacesBelow(float length)
+    {
+        (Row Row, float X, float Depth)[] all = [.. Buried.SelectMany((row, i) => row.Places(length, i + 7).Select(place => (row, place.X, place.Depth)))];
+        return all.Where(place => place.Row.Room >= Large
+            || !Array.Exists(all, other => other.Row.Room >= Large && MathF.Abs(other.X - place.X) < other.Row.Room + place.Row.Room));
+    }
+
     /// <summary>Large and dark between the rider and the viewer, gone in a blink: see <see cref="Silhouette"/>. There a row's depth counts towards the
     /// viewer.</summary>
     public Row[] InFront { get; init; } = [];

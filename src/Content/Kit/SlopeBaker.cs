@@ -58,22 +58,21 @@ static class SlopeBaker
         o.Add<MeshRenderer>().SharedMaterial = land.Paint;
 
         for (var i = 0; i < land.Beside.Length; i++) AddRow(land.Beside[i], i, (x, depth) => new Vector3(x, surface.At(x, depth), depth));
-        for (var i = 0; i < land.Buried.Length; i++) AddBuried(land.Buried[i], i + 7);
+        foreach (var (row, x, depth) in land.PlacesBelow(line.Length))
+        {
+            var height = line.Lowest(x, row.Room) - depth;
+            Add(row, new Vector3(x, height, FaceAt(line.At(x - row.Room) - height)));
+        }
         for (var i = 0; i < land.InFront.Length; i++) AddRow(land.InFront[i], i + 13, (x, depth) => new Vector3(x, line.At(x), -depth));
         return o;
 
-        void AddBuried(Land.Row row, int seed) => AddRow(row, seed, (x, depth) =>
-        {
-            var height = line.Lowest(x, row.Room) - depth;
-            return new Vector3(x, height, FaceAt(line.At(x - row.Room) - height));
-        });
-
         void AddRow(Land.Row row, int seed, Func<float, float, Vector3> place)
         {
-            foreach (var (x, depth) in row.Places(line.Length, seed))
-                o.Node("row", place(x, depth)).With<RandomPrefab>(one => (one.chance, one.prefabs) =
-                    (row.Chance, [.. row.Things.Select(path => AssetStore.Load<SceneObject>(path)!)]));
+            foreach (var (x, depth) in row.Places(line.Length, seed)) Add(row, place(x, depth));
         }
+
+        void Add(Land.Row row, Vector3 place) => o.Node("row", place).With<RandomPrefab>(one => (one.chance, one.prefabs) =
+            (row.Chance, [.. row.Things.Select(path => AssetStore.Load<SceneObject>(path)!)]));
 
         static float Column(float x) => MathF.Round(x / Step) * Step;
 
@@ -103,7 +102,7 @@ static class SlopeBaker
             AddGround(mesh, line, surface, here, cover, x);
             AddFace(mesh, line, here, cover, x);
         }
-        var face = new CutFace(mesh, line);
+        var face = new CutFace(mesh, line, land);
         land.Inside(face);
         land.Below(face);
         mesh.HasNoBack = true;

@@ -16,7 +16,7 @@ static partial class BeastMountain
             .Mist(680, -8, 70, Colour.Hex("#A594E4"))
             .Mist(400, -34, 44, Colour.Hex("#B8A8F0"));
         AddMoon(horizon.Node("moon", new(265, 64, 930)));
-        return horizon;
+        return horizon.Through((Churchyard(), Moonlight()), (Marsh(), WillOTheWisp()), (Crypt(), Witching()));
     }
 
     /// <summary>So large that one ducks.</summary>

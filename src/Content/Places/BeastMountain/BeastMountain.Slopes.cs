@@ -9,6 +9,8 @@ static partial class BeastMountain
 
     static readonly Material s_ground = new("Beast Mountain");
 
+    static readonly Land.Row s_below = new(new(8, 10), new(150, 260), 0.25f, Scenery + "ballroom") { Room = 16 };
+
     /// <summary>Somebody looks after it, but only at night.</summary>
     static readonly Land s_yard = new()
     {
@@ -24,8 +26,10 @@ static partial class BeastMountain
             new(new(10, 14), new(26, 60), 0.7f, Scenery + "graves") { Room = 7 },
             new(new(5.6f, 6), new(60, 130), 0.8f, Scenery + "lantern", Scenery + "lantern", Scenery + "lantern_green"),
         ],
-        Inside = face => face.Pebbles(Colour.Hex("#33275A"), Colour.Hex("#7A6AAE")),
-        Buried = [new(new(9, 17), new(50, 100), 0.75f, Scenery + "eyes", Scenery + "den", Scenery + "many_eyes", Scenery + "card_game", Scenery + "skeleton")],
+        Inside = face => face.Roots(Colour.Hex("#7A6CA8")).Seams(Colour.Hex("#4C3E78"), Colour.Hex("#8C7EC0"))
+            .Pebbles(Colour.Hex("#33275A"), Colour.Hex("#7A6AAE")),
+        Buried = [new(new(9, 17), new(50, 100), 0.75f, Scenery + "eyes", Scenery + "den", Scenery + "many_eyes", Scenery + "card_game", Scenery + "skeleton"),
+            s_below],
         InFront = [new(new(52, 56), new(110, 230), 0.5f, Scenery + "near_tree", Scenery + "near_cross", Scenery + "near_railings")],
     };
 
@@ -35,7 +39,8 @@ static partial class BeastMountain
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#6A8C90"), Shade: Colour.Hex("#4E7078"), Lip: Colour.Hex("#B4E0BC")),
         Hill = new(Surfaces.Snow, Light: Colour.Hex("#5C9478"), Shade: Colour.Hex("#40706C"), Lip: Colour.Hex("#B4E0BC")),
         Layers = [Colour.Hex("#8CBC98"), Colour.Hex("#4E7E84"), Colour.Hex("#3E6476"), Colour.Hex("#344E68"), Colour.Hex("#2A3C5A")],
-        Inside = face => face.Pebbles(Colour.Hex("#2C4A62"), Colour.Hex("#6FA0A4")),
+        Inside = face => face.Seams(Colour.Hex("#36566C"), Colour.Hex("#84B4AC")).Caves(80, Colour.Hex("#2C4662"), Colour.Hex("#8CDC9C"))
+            .Pebbles(Colour.Hex("#2C4A62"), Colour.Hex("#6FA0A4")),
         Shadow = Colour.Hex("#345860"),
         Air = Colour.Hex("#84B4A8"),
         Growth = 30,
@@ -50,7 +55,7 @@ static partial class BeastMountain
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#A87C9E"), Shade: Colour.Hex("#845C88"), Lip: Colour.Hex("#F4CCDC")),
         Hill = new(Surfaces.Snow, Light: Colour.Hex("#A0749C"), Shade: Colour.Hex("#7A5486"), Lip: Colour.Hex("#F4CCDC")),
         Layers = [Colour.Hex("#D8A4BC"), Colour.Hex("#8E5884"), Colour.Hex("#6E4272"), Colour.Hex("#52305E"), Colour.Hex("#3A224A")],
-        Inside = face => face.Pebbles(Colour.Hex("#44285A"), Colour.Hex("#B07CA0")),
+        Inside = face => face.Seams(Colour.Hex("#5C3866"), Colour.Hex("#C08AAC")).Pebbles(Colour.Hex("#44285A"), Colour.Hex("#B07CA0")),
         Shadow = Colour.Hex("#64406E"),
         Air = Colour.Hex("#B88CC0"),
         Growth = 10,

@@ -54,6 +54,22 @@ static partial class BeastMountain
         sunDiscColour = Colour.Clear,
     };
 
+    /// <summary>Whatever glows down there, it is not the moon.</summary>
+    static Lighting WillOTheWisp() => new()
+    {
+        sunColour = new(0.84f, 0.98f, 0.94f), shadeBelow = new(0.24f, 0.30f, 0.46f), shadeAbove = new(0.42f, 0.54f, 0.72f),
+        skyTop = Colour.Hex("#0E1C3C"), skyMiddle = Colour.Hex("#4C7CA4"), skyHorizon = Colour.Hex("#6CA0B0"), fogColour = Colour.Hex("#6A84B0"),
+        sunDiscColour = Colour.Clear,
+    };
+
+    /// <summary>The hour at which one should be in bed.</summary>
+    static Lighting Witching() => new()
+    {
+        sunColour = new(1.04f, 0.86f, 0.94f), shadeBelow = new(0.35f, 0.23f, 0.46f), shadeAbove = new(0.55f, 0.43f, 0.70f),
+        skyTop = Colour.Hex("#240E38"), skyMiddle = Colour.Hex("#9C5CA4"), skyHorizon = Colour.Hex("#CC84A8"), fogColour = Colour.Hex("#9068B0"),
+        sunDiscColour = Colour.Clear,
+    };
+
     /// <summary>Greenish, and so low that one could trip over it.</summary>
     static SceneObject GroundMist() => Make.Template("mist").With<SkyParticles>().Particles("shreds", new Vector3(20, -6, 22), p =>
     {

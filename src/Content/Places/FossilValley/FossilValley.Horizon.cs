@@ -25,7 +25,7 @@ static partial class FossilValley
         // It sinks with the ranges before whoever flies high, or its foot would come out of the mist.
         Volcano(horizon.Far().Node("volcano", new(258, -160, 620)));
         horizon.Far().Node("herd", new(0, -38, 300)).Mesh(Herd, s_hide).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, 0.45f));
-        return horizon;
+        return horizon.Through((Meadow(), Afternoon()), (Springs(), Steaming()), (Jungle(), GreenShade()), (Ashes(), Glow()));
     }
 
     static readonly Material s_hide = new("Herd") { Emission = 0.15f };

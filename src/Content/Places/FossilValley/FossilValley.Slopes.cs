@@ -18,7 +18,7 @@ static partial class FossilValley
             new(new(9, 11), new(40, 90), 0.6f, Scenery + "curls"),
             new(new(11, 13), new(70, 150), 0.6f, Scenery + "ribs") { Room = 8 },
         ],
-        Inside = face => face.Pebbles(Colour.Hex("#6E4A3C"), Colour.Hex("#9C6C46")),
+        Inside = face => face.Seams(Colour.Hex("#8C5C40"), Colour.Hex("#F0C478")).Pebbles(Colour.Hex("#6E4A3C"), Colour.Hex("#9C6C46")),
 
         // Small ones above, large ones far below: the same skeleton three times in one picture would be a wallpaper.
         Buried =
@@ -44,7 +44,8 @@ static partial class FossilValley
             new(new(32, 46), new(36, 80), 0.8f, Scenery + "spout"),
             new(new(10, 12), new(70, 150), 0.7f, Scenery + "ribs"),
         ],
-        Inside = face => face.Bubbles(Colour.Hex("#BFEDEA")).Cracks(Colour.Hex("#8FDCD8")),
+        Inside = face => face.Seams(Colour.Hex("#A0606A"), Colour.Hex("#FFD4A8")).Caves(90, Colour.Hex("#8A5264"), Colour.Hex("#7FD4D2"))
+            .Bubbles(Colour.Hex("#BFEDEA")).Cracks(Colour.Hex("#8FDCD8")),
         InFront = [new(new(52, 56), new(110, 240), 0.45f, Scenery + "near_ribs")],
     };
 
@@ -59,7 +60,8 @@ static partial class FossilValley
         Growth = 38,
         Behind = hill => hill.Groups(Overgrow).Crest(Overgrow),
         Beside = [s_meadow.Beside[0], new(new(9, 12), new(18, 40), 0.8f, Scenery + "curls")],
-        Inside = face => face.Cracks(Colour.Hex("#6E8A4E")).Pebbles(Colour.Hex("#4A343C"), Colour.Hex("#70503E")),
+        Inside = face => face.Roots(Colour.Hex("#8A6A48")).Seams(Colour.Hex("#7A4C40"), Colour.Hex("#E0A468"))
+            .Cracks(Colour.Hex("#6E8A4E")).Pebbles(Colour.Hex("#4A343C"), Colour.Hex("#70503E")),
         InFront = [new(new(51, 57), new(56, 120), 0.65f, Scenery + "near_fern", Scenery + "near_curls")],
     };
 
@@ -75,7 +77,8 @@ static partial class FossilValley
         Behind = hill => hill.Rills(26, Colour.Hex("#54405A"), Colour.Hex("#FF9A34"))
             .Towers(34, 13, Colour.Hex("#54405A"), Colour.Hex("#907282"), Colour.Hex("#E8C0A8")).Groups(Snag),
         Beside = [],
-        Inside = face => face.Cracks(Colour.Hex("#FF8A2E")).Cracks(Colour.Hex("#FFC04A")).Pebbles(Colour.Hex("#3A283C"), Colour.Hex("#5E4256")),
+        Inside = face => face.Seams(Colour.Hex("#5E4060"), Colour.Hex("#C88A84"))
+            .Cracks(Colour.Hex("#FF8A2E")).Cracks(Colour.Hex("#FFC04A")).Pebbles(Colour.Hex("#3A283C"), Colour.Hex("#5E4256")),
         InFront = [new(new(52, 56), new(90, 190), 0.5f, Scenery + "near_snag")],
     };
 

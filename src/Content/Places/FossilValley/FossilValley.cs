@@ -56,6 +56,30 @@ static partial class FossilValley
         sunDiscColour = Colour.Hex("#FFF2CC"), sunDiscDirection = new(0.46f, 0.085f, 1), sunDiscSize = 0.028f,
     };
 
+    /// <summary>So much steam that the sun looks washed.</summary>
+    static Lighting Steaming() => new()
+    {
+        sunColour = new(1.18f, 0.92f, 0.66f), shadeBelow = new(0.44f, 0.40f, 0.52f), shadeAbove = new(0.66f, 0.74f, 0.86f),
+        skyTop = Colour.Hex("#3F9CBC"), skyMiddle = Colour.Hex("#BCDCD4"), skyHorizon = Colour.Hex("#FFE6B8"), fogColour = Colour.Hex("#FBE2BE"),
+        sunDiscColour = Colour.Hex("#FFFAE6"), sunDiscDirection = new(0.46f, 0.11f, 1),
+    };
+
+    /// <summary>What gets through the leaves.</summary>
+    static Lighting GreenShade() => new()
+    {
+        sunColour = new(1.10f, 0.94f, 0.58f), shadeBelow = new(0.32f, 0.40f, 0.44f), shadeAbove = new(0.56f, 0.74f, 0.74f),
+        skyTop = Colour.Hex("#2A7890"), skyMiddle = Colour.Hex("#8CC6B0"), skyHorizon = Colour.Hex("#F4DC94"), fogColour = Colour.Hex("#DCDEA6"),
+        sunDiscColour = Colour.Hex("#FFF6C8"), sunDiscDirection = new(0.46f, 0.075f, 1),
+    };
+
+    /// <summary>The volcano lights its own evening.</summary>
+    static Lighting Glow() => new()
+    {
+        sunColour = new(1.20f, 0.74f, 0.46f), shadeBelow = new(0.46f, 0.31f, 0.46f), shadeAbove = new(0.65f, 0.56f, 0.70f),
+        skyTop = Colour.Hex("#553A68"), skyMiddle = Colour.Hex("#C48478"), skyHorizon = Colour.Hex("#FFA05E"), fogColour = Colour.Hex("#F4AA7C"),
+        sunDiscColour = Colour.Hex("#FFD49A"), sunDiscDirection = new(0.46f, 0.045f, 1),
+    };
+
     /// <summary>Golden dust that hangs in the low light.</summary>
     static SceneObject Motes() => Make.Template("motes").With<SkyParticles>().Particles("dust", new Vector3(14, 4, -4), p =>
     {

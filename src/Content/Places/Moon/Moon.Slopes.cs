@@ -14,6 +14,7 @@ static partial class Moon
         Behind = hill =>
         {
             Wheels(hill, Colour.Hex("#A2A8C2"));
+            Wrinkles(hill, 50, s_dust, Colour.Hex("#7A84AA"));
             Bowls(hill, 46, s_white, Colour.Hex("#59628A"));
             Dents(hill.Groups(Pebble), 4);
         },
@@ -42,6 +43,7 @@ static partial class Moon
         Air = Colour.Hex("#6C6270"),
         Behind = hill =>
         {
+            Wrinkles(hill, 44, Colour.Hex("#E8DED2"), Colour.Hex("#8A7E84"));
             Bowls(hill, 28, Colour.Hex("#FFF4E6"), Colour.Hex("#6C6270"));
             Dents(hill.Groups(Pebble).Crags(Colour.Hex("#C0B2A8"), Colour.Hex("#7E7278"), Colour.Hex("#E6DCD0")), 6);
         },
@@ -62,6 +64,7 @@ static partial class Moon
         Growth = 10,
         Behind = hill =>
         {
+            Wrinkles(hill, 44, Colour.Hex("#9CAAC6"), Colour.Hex("#4E5C84"));
             Bowls(hill, 60, Colour.Hex("#B4CCEA"), Colour.Hex("#3E4C74"));
             Dents(hill.Groups(Pebble).Towers(54, 8, Colour.Hex("#2F5C94"), Colour.Hex("#5CE1FF"), Colour.Hex("#C8F6FF")), 5);
         },

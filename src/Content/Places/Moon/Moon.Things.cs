@@ -203,6 +203,33 @@ static partial class Moon
         }
     }
 
+    /// <summary>The Moon has shrunk a little since it was young, and got wrinkles.</summary>
+    /// <param name="gap">From one to the next, at the least.</param>
+    static void Wrinkles(Hillside hill, float gap, Colour light, Colour shade)
+    {
+        const int parts = 12;
+        for (var x = 6f; x < hill.Length - 20; x += gap * (1 + FacetMesh.Hash(x, hill.Length + 5)))
+        {
+            float length = MathF.Min(34 + 26 * FacetMesh.Hash(hill.Length, x + 6), hill.Length - x - 2), from = 18 + 12 * FacetMesh.Hash(x, 8);
+            for (var i = 0; i < parts; i++)
+            {
+                Vector3 a = On(i, 0), b = On(i + 1, 0), c = On(i + 1, 2.4f), d = On(i, 2.4f), e = On(i + 1, 7), f = On(i, 7);
+                (c.Y, d.Y) = (c.Y + Height(i + 1), d.Y + Height(i));
+                hill.Mesh.Quad(a, b, c, d, Colour.Lerp(shade, light, 0.3f * FacetMesh.Hash(i, x)), new(0, 1, -1));
+                hill.Mesh.Quad(d, c, e, f, light, Vector3.UnitY);
+            }
+
+            float Height(int at) => 2.3f * MathF.Sin(MathF.PI * at / parts) * (0.7f + 0.5f * FacetMesh.Hash(at, x + 1));
+
+            // It runs down towards the track, and swings while it does.
+            Vector3 On(int at, float behind)
+            {
+                var share = at / (float)parts;
+                return hill.On(x + length * share, from - 9 * share + 2.4f * MathF.Sin(9 * share + x) + behind) + new Vector3(0, 0.1f, 0);
+            }
+        }
+    }
+
     /// <summary>A buggy was here once, and had time: its tracks lead past everything worth seeing, and are as fresh as on the first day.</summary>
     static void Wheels(Hillside hill, Colour print)
     {
