@@ -10,30 +10,34 @@ static partial class PoliceTemplate
         s_paint = Colour.Hex("#F2F4FF"), s_steel = Colour.Hex("#4A4F78"), s_window = Colour.Hex("#8FD4F4"), s_blue = Colour.Hex("#4A8CFF"),
             s_red = Colour.Hex("#FF4A5C");
 
+    /// <summary>White in the night, too.</summary>
+    static readonly Material s_bodywork = new("Patrol car") { Emission = 0.45f };
+
     static SceneObject Car()
     {
         var patrol = Make.Template("patrol_car");
         var car = patrol.Node("car", new(-1.2f, 0, 0)).Scaled(1.6f);
         car.Node("body", new(0, 0.5f, 0)).Mesh(m =>
         {
-            m.Box(new(-2, 1.35f, 0), new(7.4f, 1.5f, 3), s_paint);
-            m.Box(new(-2, 1.05f, 0), new(7.5f, 0.45f, 3.06f), s_coat);
-            m.Prism([new(-5.6f, 2.1f), new(-0.4f, 2.1f), new(-1.1f, 4.1f), new(-5.3f, 4.1f)], 2.7f, s_paint);
-            m.Prism([new(-3.1f, 2.4f), new(-0.85f, 2.4f), new(-1.4f, 3.75f), new(-3.1f, 3.75f)], 2.8f, s_window);
-            m.Prism([new(-5.2f, 2.4f), new(-3.5f, 2.4f), new(-3.5f, 3.75f), new(-5, 3.75f)], 2.8f, s_window);
+            m.Box(new(-2.4f, 1.35f, 0), new(8.2f, 1.5f, 3), s_paint);
+            m.Box(new(-2.4f, 1.05f, 0), new(8.3f, 0.45f, 3.06f), s_coat);
+            m.Prism([new(-6.4f, 2.1f), new(-0.7f, 2.1f), new(-1.5f, 4.9f), new(-6.1f, 4.9f)], 2.7f, s_paint);
+            m.Prism([new(-3.5f, 2.9f), new(-1.15f, 2.9f), new(-1.7f, 4.5f), new(-3.5f, 4.5f)], 2.8f, s_window);
+            m.Prism([new(-6.05f, 2.9f), new(-3.9f, 2.9f), new(-3.9f, 4.5f), new(-5.85f, 4.5f)], 2.8f, s_window);
             m.Box(new(1.8f, 0.8f, 0), new(0.4f, 0.5f, 3.2f), s_steel);
-            m.Box(new(-3.2f, 4.2f, 0), new(0.7f, 0.2f, 2.2f), s_steel);
-        });
+            m.Box(new(-3.8f, 5, 0), new(3, 0.25f, 2.2f), s_steel);
+            AddStar(m, new(-3.7f, 1.75f), 0.95f);
+        }, s_bodywork);
         car.Node("lights", new(0, 0.5f, 0)).Mesh(m =>
         {
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(1.72f, 1.55f, side), new(0.22f, 0.32f, 0.32f), s_brass, 1, 6, 9, 0);
-            m.Boulder(new(-3.2f, 4.5f, -0.6f), new(0.42f, 0.45f, 0.42f), s_blue, 1, 6, 9, 0);
-            m.Boulder(new(-3.2f, 4.5f, 0.6f), new(0.42f, 0.45f, 0.42f), s_red, 1, 6, 9, 0);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(1.72f, 1.55f, side), new(0.26f, 0.42f, 0.4f), s_brass, 1, 6, 9, 0);
+            m.Boulder(new(-4.7f, 5.3f, 0), new(0.72f, 0.7f, 0.8f), s_blue, 1, 6, 9, 0);
+            m.Boulder(new(-2.9f, 5.3f, 0), new(0.72f, 0.7f, 0.8f), s_red, 1, 6, 9, 0);
         }, Make.Shining);
         AddChains(car);
 
         // One sweep over the slope is blue, the next one red.
-        car.Node("beams", new(-3.2f, 5, 0)).Mesh(Beams(), new Material("Police beams", Shading.Glow) { IsTwoSided = true })
+        car.Node("beams", new(-3.8f, 5.8f, 0)).Mesh(Beams(), new Material("Police beams", Shading.Glow) { IsTwoSided = true })
             .With<Rotator>(lamp => (lamp.axis, lamp.speed, lamp.useRealtime) = (Vector3.UnitY, 260, false));
         AddGlow(patrol, "blue", s_blue, isFirst: true);
         AddGlow(patrol, "red", s_red, isFirst: false);
@@ -45,6 +49,23 @@ static partial class PoliceTemplate
             (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new(-0.5f, 1, 0), 35, 3, 10, 16, 0.4f);
             (p.startColour, p.endColour) = (Colour.Hex("#E6E0FF"), Colour.Hex("#A99CEC"));
         });
+    }
+
+    /// <summary>On the door towards the viewer.</summary>
+    static void AddStar(FacetMesh m, Vector2 at, float size)
+    {
+        const float door = -1.56f;
+        for (var i = 0; i < 10; i++)
+        {
+            Vector3 from = Corner(i), to = Corner(i + 1);
+            m.Triangle(new(at, door), from, to, s_brass, -Vector3.UnitZ);
+        }
+
+        Vector3 Corner(int i)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
+            return new Vector3(at + new Vector2(sin, cos) * size * (i % 2 == 0 ? 1 : 0.45f), door);
+        }
     }
 
     /// <summary>On the snow of the hill, by turns.</summary>

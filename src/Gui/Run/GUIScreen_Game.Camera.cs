@@ -32,7 +32,7 @@ public sealed partial class GUIScreen_Game
 
     /// <summary>A hunter so close behind him is seen, too, however steep it is: for that the camera goes as far away as this. It begins to so many units
     /// earlier.</summary>
-    public float hunterInView = 28, hunterComing = 10, furthestForHunter = 170;
+    public float hunterInView = 28, hunterComing = 10, furthestForHunter = 200;
 
     /// <summary>Part of the picture's height above the hunter's face.</summary>
     public float aboveHunter = 0.07f;
