@@ -64,9 +64,9 @@ static class CommonPieces
     static SceneObject BackButton()
     {
         var piece = Piece<GUIPiece_CommonBackButton>("CommonBackButton");
-        piece.button = IconButton<GUIButton_Back>(Corner(piece.Object, 0, 0, 225, 215), "usual", "icon back", 0, 0);
+        piece.button = IconButton<GUIButton_Back>(Corner(piece.Object, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
         piece.button.soundType = ButtonSoundType.Back;
-        Slide(piece.button.Object, 0, -450);
+        Slide(piece.button.Object, 0, 500);
         return piece.Object;
     }
 

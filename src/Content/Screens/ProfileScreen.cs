@@ -179,7 +179,7 @@ static class ProfileScreen
         var tab = screen.challengesTab;
         var page = Page(pages, "Goals", tab, "PROFILE_GOALS");
         tab.challengesList = page.AddNode("Goals", 0, 462).AddList("Elements/Goal", GUIElementList.Alignment.Top, 184, 3);
-        tab.noChallengesObject = Term(page, "PROFILE_NO_GOALS", 80, 0, 340, colour: Quiet).Fit(1400, 240).Object;
+        tab.noChallengesObject = Term(page, "PROFILE_NO_GOALS", 80, 0, 340, colour: Quiet).Fit(1560, 240).Object;
         tab.allChallengesCompleteObject = Term(page, "PROFILE_ALL_RANKS", 80, 0, 340, colour: Quiet).Fit(1400, 240).Object;
         Term(page, "PROFILE_STARS", 84, -600, -76, Pivot.Left, Ink).Fit(700, 120);
         tab.starRef = ListTemplates.Put(page, "Elements/StarCountOnPaper", 330, -76);

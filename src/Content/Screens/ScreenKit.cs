@@ -134,6 +134,8 @@ public static class ScreenKit
             pressedFocusedSpriteName = name + " pressed focused",
             normalDisabledSpriteName = off,
             pressedDisabledSpriteName = off + " pressed",
+            normalDisabledFocusedSpriteName = off + " focused",
+            pressedDisabledFocusedSpriteName = off + " pressed focused",
         };
     }
 

@@ -25,6 +25,9 @@ public sealed class GUIButtonTheme(string name) : Asset(name)
     public string? pressedDisabledSpriteName;
     public GUILabelTheme? normalDisabledContentLabelTheme;
 
+    /// <summary>For one that is disabled and has the focus as well; null: it looks like any other with the focus.</summary>
+    public string? normalDisabledFocusedSpriteName, pressedDisabledFocusedSpriteName;
+
     public void ApplyToButton(GUIButton button, GUIButton.State state, bool isDisabled, bool isFocused)
     {
         // A finger leaves no trace on what it touched last; only a chosen button stands out then.
@@ -54,6 +57,8 @@ public sealed class GUIButtonTheme(string name) : Asset(name)
 
     string? SpriteFor(GUIButton.State state, bool isDisabled, bool looksFocused) => state switch
     {
+        GUIButton.State.Normal when isDisabled && looksFocused => normalDisabledFocusedSpriteName ?? normalFocusedSpriteName,
+        GUIButton.State.Pressed when isDisabled && looksFocused => pressedDisabledFocusedSpriteName ?? pressedFocusedSpriteName,
         GUIButton.State.Normal => looksFocused ? normalFocusedSpriteName : isDisabled ? normalDisabledSpriteName : normalSpriteName,
         GUIButton.State.Pressed => looksFocused ? pressedFocusedSpriteName : isDisabled ? pressedDisabledSpriteName : pressedSpriteName,
         _ => looksFocused ? pressedFocusedSpriteName : pressedSpriteName,

@@ -39,7 +39,9 @@ public sealed class MapTests : GameTest
         SaveGameManager.AddCoins(299);
         Open();
         var buy = GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft;
-        Assert.True(buy!.IsDisabled, "It looks as if he could pay.");
+        UiInput.Selected = buy!.Object;
+        Frames(2);
+        Assert.Equal("button off focused", buy.sprite!.spriteName);
         Press(buy);
         Assert.True(!m_away.Unlocked && SaveGameManager.Coins == 299 && GUIPiece.Get<GUIPiece_HubGetCoins>()!.IsShowing);
         GUIPiece.Get<GUIPiece_HubGetCoins>()!.Hide();
@@ -47,7 +49,7 @@ public sealed class MapTests : GameTest
 
         SaveGameManager.AddCoins(301);
         Frames(2);
-        Assert.False(buy.IsDisabled);
+        Assert.Equal("button buy focused", buy.sprite.spriteName);
         Press(buy);
         Assert.Equal((true, 300), (m_away.Unlocked, SaveGameManager.Coins));
         Seconds(1.2f);
