@@ -79,8 +79,8 @@ static class Courses
         {
             var piece = terrain.Chunks[number];
             if (x < piece.position.X || x > piece.position.X + piece.variant.length) continue;
-            var stretch = Array.FindIndex(pieces, names => names.Contains(piece.chunk.Name));
-            if (stretch >= 0) last = stretch;
+            for (var stretch = 0; stretch < pieces.Length; stretch++)
+                if (Array.IndexOf(pieces[stretch], piece.chunk.Name) >= 0) last = stretch;
         }
         return last;
     }

@@ -229,32 +229,34 @@ public static class Drawing
     };
 }
 
-/// <summary>The six planes that bound what a camera sees.</summary>
+/// <summary>What a camera sees lies within four sides, a near and a far plane. The sides are looked at together: x, y, z and w of each in one vector.</summary>
 readonly struct Frustum
 {
-    readonly Vector4 m_left, m_right, m_bottom, m_top, m_near, m_far;
+    readonly Vector4 m_x, m_y, m_z, m_w, m_near, m_far;
 
     public Frustum(in Matrix4x4 m)
     {
-        var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
-        var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
-        var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        m_x = Sides(m.M11, m.M12, m.M14);
+        m_y = Sides(m.M21, m.M22, m.M24);
+        m_z = Sides(m.M31, m.M32, m.M34);
+        m_w = Sides(m.M41, m.M42, m.M44);
+        var depth = new Vector4(m.M13, m.M23, m.M33, m.M43);
         var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
-        m_left = w + x;
-        m_right = w - x;
-        m_bottom = w + y;
-        m_top = w - y;
-        m_near = w + z;
-        m_far = w - z;
+        m_near = w + depth;
+        m_far = w - depth;
     }
+
+    /// <summary>Left, right, bottom, top.</summary>
+    static Vector4 Sides(float across, float up, float w) => new(w + across, w - across, w + up, w - up);
 
     public bool Sees(in Bounds b)
     {
-        var centre = new Vector4(b.Centre, 1);
-        var half = new Vector4(b.Size / 2, 0);
-        return Touches(m_left, centre, half) && Touches(m_right, centre, half) && Touches(m_bottom, centre, half)
-            && Touches(m_top, centre, half) && Touches(m_near, centre, half) && Touches(m_far, centre, half);
+        Vector3 centre = b.Centre, half = b.Size / 2;
+        var inside = m_x * centre.X + m_y * centre.Y + m_z * centre.Z + m_w
+            + Vector4.Abs(m_x) * half.X + Vector4.Abs(m_y) * half.Y + Vector4.Abs(m_z) * half.Z;
+        return Vector4.GreaterThanOrEqualAll(inside, Vector4.Zero) && Touches(m_near, centre, half) && Touches(m_far, centre, half);
     }
 
-    static bool Touches(Vector4 plane, Vector4 centre, Vector4 half) => Vector4.Dot(plane, centre) + Vector4.Dot(Vector4.Abs(plane), half) >= 0;
+    static bool Touches(Vector4 plane, Vector3 centre, Vector3 half) =>
+        Vector4.Dot(plane, new Vector4(centre, 1)) + Vector4.Dot(Vector4.Abs(plane), new Vector4(half, 0)) >= 0;
 }

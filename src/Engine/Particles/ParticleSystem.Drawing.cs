@@ -43,7 +43,7 @@ public sealed partial class ParticleSystem
     int Room => (int)BitOperations.RoundUpToPowerOf2((uint)maxParticles);
 
     /// <summary>So many of a size are made together: small clouds come in crowds, large ones alone.</summary>
-    static int ReadyOf(int room) => Math.Clamp(512 / Math.Max(1, room), 1, 12);
+    static int ReadyOf(int room) => Math.Clamp(768 / Math.Max(1, room), 1, 12);
 
     public override Bounds Bounds => m_bounds;
 

@@ -5,6 +5,7 @@ namespace Vornhale.Engine;
 // Where an object stands. Left-handed: x right, y up, z into the picture.
 public sealed partial class SceneObject
 {
+    // Whoever says the same again each frame moves nothing: not what hangs below, no body, and no letters to be written anew.
     Vector3 m_localPosition;
     Quaternion m_localRotation = Quaternion.Identity;
     Vector3 m_localScale = Vector3.One;
@@ -20,19 +21,34 @@ public sealed partial class SceneObject
     public Vector3 LocalPosition
     {
         get => m_localPosition;
-        set { m_localPosition = value; MarkMoved(); }
+        set
+        {
+            if (m_localPosition == value) return;
+            m_localPosition = value;
+            MarkMoved();
+        }
     }
 
     public Quaternion LocalRotation
     {
         get => m_localRotation;
-        set { m_localRotation = value; MarkMoved(); }
+        set
+        {
+            if (m_localRotation == value) return;
+            m_localRotation = value;
+            MarkMoved();
+        }
     }
 
     public Vector3 LocalScale
     {
         get => m_localScale;
-        set { m_localScale = value; MarkMoved(); }
+        set
+        {
+            if (m_localScale == value) return;
+            m_localScale = value;
+            MarkMoved();
+        }
     }
 
     public Vector3 Position

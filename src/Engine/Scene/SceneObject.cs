@@ -68,7 +68,7 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Counts up when live objects change their place in a tree; the interface sorts itself anew then.</summary>
+    /// <summary>Counts up when live parts of the interface change their place in a tree: it sorts itself anew then.</summary>
     internal static int TreeVersion { get; private set; }
 
     public void SetActive(bool active)
@@ -102,7 +102,7 @@ public sealed partial class SceneObject : EngineObject
             if (ReferenceEquals(p, this)) throw new InvalidOperationException($"{Name} cannot hang under itself.");
 
         var wasActive = IsActive;
-        if (wasActive) TreeVersion++;
+        if (wasActive && GetBelow<IUiNode>() is not null) TreeVersion++;
         var position = keepWorldPose ? Position : default;
         var rotation = keepWorldPose ? Rotation : default;
         var scale = keepWorldPose ? WorldScale : default;
