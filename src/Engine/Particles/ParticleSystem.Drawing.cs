@@ -126,6 +126,7 @@ public sealed partial class ParticleSystem
         var up = camera.Object.Up;
         if (!worldSpace) (right, up) = (Object.InverseTransformDirection(right), Object.InverseTransformDirection(up));
         if (cloud.tonesOf != (startColour, endColour)) MixTones(cloud);
+        var streak = Streak;
 
         for (var i = 0; i < m_count; i++)
         {
@@ -133,8 +134,8 @@ public sealed partial class ParticleSystem
             var t = p.age / p.lifetime;
             var scale = t < 0.5f ? startScale + (middleScale - startScale) * t * 2 : middleScale + (endScale - middleScale) * (t * 2 - 1);
             var tones = cloud.tones.AsSpan(3 * (int)(t * (Steps - 1)), 3);
-            if (shape == ParticleShape.Lump) WriteLump(mesh, i * LumpCorners, p, p.size * scale, tones);
-            else WriteQuad(mesh, i * 4, p, p.size * scale, tones[0], right, up);
+            if (shape == ParticleShape.Lump) WriteLump(mesh, i * LumpCorners, p, p.size * scale, tones, streak);
+            else WriteQuad(mesh, i * 4, p, p.size * scale, tones[0], right, up, streak);
         }
         mesh.vertexCount = m_count * (shape == ParticleShape.Lump ? LumpCorners : 4);
         mesh.indexCount = mesh.vertexCount / 4 * 6;
@@ -155,23 +156,21 @@ public sealed partial class ParticleSystem
     /// <summary>It is the speed that draws a flake out: while time stands still, as for a photo, it is as round as it is.</summary>
     float Streak => realTime ? stretch : stretch * MathF.Min(1, Time.Scale);
 
-    void WriteQuad(Mesh mesh, int at, in Particle p, float size, uint colour, Vector3 right, Vector3 up)
+    static void WriteQuad(Mesh mesh, int at, in Particle p, float size, uint colour, Vector3 right, Vector3 up, float streak)
     {
-        var (sin, cos) = MathF.SinCos(p.angle);
-        Vector3 u = (right * cos + up * sin) * (size / 2), v = (up * cos - right * sin) * (size / 2);
-        var streak = Streak;
-        if (streak > 0)
+        // Along the flight as the viewer sees it, or as it has turned.
+        float half = size / 2, length = half, x, y;
+        var flight = new Vector2(Vector3.Dot(p.velocity, right), Vector3.Dot(p.velocity, up));
+        if (streak > 0 && flight.Length() is > 0.01f and var speed)
         {
-            // Along the flight as the viewer sees it.
-            var flight = right * Vector3.Dot(p.velocity, right) + up * Vector3.Dot(p.velocity, up);
-            var speed = flight.Length();
-            if (speed > 0.01f)
-            {
-                flight /= speed;
-                u = flight * (size / 2 + streak * speed / 2);
-                v = Vector3.Normalize(Vector3.Cross(Vector3.Cross(right, up), flight)) * (size / 2);
-            }
+            (x, y) = (flight.X / speed, flight.Y / speed);
+            length += streak * speed / 2;
         }
+        else
+        {
+            (y, x) = MathF.SinCos(p.angle);
+        }
+        Vector3 u = (right * x + up * y) * length, v = (up * x - right * y) * half;
         mesh.positions[at] = p.position - u - v;
         mesh.positions[at + 1] = p.position - u + v;
         mesh.positions[at + 2] = p.position + u + v;
@@ -179,20 +178,19 @@ public sealed partial class ParticleSystem
         mesh.colours.AsSpan(at, 4).Fill(colour);
     }
 
-    void WriteLump(Mesh mesh, int at, in Particle p, float size, ReadOnlySpan<uint> tones)
+    static void WriteLump(Mesh mesh, int at, in Particle p, float size, ReadOnlySpan<uint> tones, float streak)
     {
         var (sin, cos) = MathF.SinCos(p.angle);
         var half = size / 2;
-        var along = Vector3.Zero;
-        if (stretch > 0 && p.velocity.LengthSquared() > 0.01f) along = Vector3.Normalize(p.velocity);
-        var extra = Streak * p.velocity.Length() / 2;
+        Vector3 across = new(cos * half, sin * half, 0), up = new(-sin * half, cos * half, 0), deep = new(0, 0, half);
+
         // The block has eight corners, the mesh has four for each side: work them out once.
         Span<Vector3> corners = stackalloc Vector3[8];
         for (var i = 0; i < 8; i++)
         {
             var c = s_block[i];
-            var corner = new Vector3(c.X * cos - c.Y * sin, c.X * sin + c.Y * cos, c.Z) * half;
-            if (extra > 0) corner += along * (MathF.Sign(Vector3.Dot(corner, along)) * extra);
+            var corner = across * c.X + up * c.Y + deep * c.Z;
+            if (streak > 0) corner += p.velocity * MathF.CopySign(streak / 2, Vector3.Dot(corner, p.velocity));
             corners[i] = p.position + corner;
         }
         var positions = mesh.positions.AsSpan(at, LumpCorners);
