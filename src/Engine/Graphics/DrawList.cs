@@ -251,7 +251,7 @@ readonly struct Frustum
 
     public bool Sees(in Bounds b)
     {
-        Vector3 centre = b.Centre, half = b.Size / 2;
+        Vector3 centre = b.Centre, half = b.Size * 0.5f;
         var inside = m_x * centre.X + m_y * centre.Y + m_z * centre.Z + m_w
             + Vector4.Abs(m_x) * half.X + Vector4.Abs(m_y) * half.Y + Vector4.Abs(m_z) * half.Z;
         return Vector4.GreaterThanOrEqualAll(inside, Vector4.Zero) && Touches(m_near, centre, half) && Touches(m_far, centre, half);

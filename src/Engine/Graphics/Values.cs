@@ -53,7 +53,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 /// <summary>An upright box in space.</summary>
 public record struct Bounds(Vector3 Min, Vector3 Max)
 {
-    public readonly Vector3 Centre => (Min + Max) / 2;
+    public readonly Vector3 Centre => (Min + Max) * 0.5f;
     public readonly Vector3 Size => Max - Min;
 
     public void Add(Vector3 point)
@@ -72,7 +72,7 @@ public record struct Bounds(Vector3 Min, Vector3 Max)
     public readonly Bounds Transformed(in Matrix4x4 m)
     {
         var c = Vector3.Transform(Centre, m);
-        var h = Size / 2;
+        var h = Size * 0.5f;
         var e = new Vector3(
             MathF.Abs(m.M11) * h.X + MathF.Abs(m.M21) * h.Y + MathF.Abs(m.M31) * h.Z,
             MathF.Abs(m.M12) * h.X + MathF.Abs(m.M22) * h.Y + MathF.Abs(m.M32) * h.Z,

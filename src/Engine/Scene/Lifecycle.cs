@@ -19,7 +19,7 @@ static class Lifecycle
 
     static void Gather(SceneObject o, List<Component> list, bool activeOnly)
     {
-        var components = o.Components;
+        var components = o.m_components;
         for (var i = 0; i < components.Count; i++) list.Add(components[i]);
         for (var i = 0; i < o.ChildCount; i++)
             if (!activeOnly || o[i].ActiveSelf) Gather(o[i], list, activeOnly);

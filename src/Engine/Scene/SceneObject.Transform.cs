@@ -95,7 +95,7 @@ public sealed partial class SceneObject
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
     /// <summary>From local space to the world; row vectors, so a point is transformed as p × matrix.</summary>
-    public Matrix4x4 WorldMatrix
+    public ref readonly Matrix4x4 WorldMatrix
     {
         get
         {
@@ -106,7 +106,7 @@ public sealed partial class SceneObject
                 if (m_parent is not null) m_world *= m_parent.WorldMatrix;
                 m_worldIsStale = false;
             }
-            return m_world;
+            return ref m_world;
         }
     }
 

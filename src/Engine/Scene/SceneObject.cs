@@ -4,7 +4,7 @@ namespace Vornhale.Engine;
 public sealed partial class SceneObject : EngineObject
 {
     readonly List<SceneObject> m_children = [];
-    readonly List<Component> m_components = [];
+    internal readonly List<Component> m_components = [];
     SceneObject? m_parent;
     bool m_activeSelf = true;
 

@@ -26,7 +26,7 @@ sealed class UiPlace
         var alpha = 1f;
         for (var o = start; o is not null; o = o.Parent)
         {
-            var components = o.Components;
+            var components = o.m_components;
             for (var i = 0; i < components.Count; i++)
             {
                 if (components[i] is Panel panel) alpha *= panel.alpha;

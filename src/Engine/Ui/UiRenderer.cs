@@ -127,7 +127,7 @@ static class UiRenderer
     // Depth first, as the tree reads: parents lie behind their children, later siblings in front.
     static void Count(SceneObject o, Panel? panel)
     {
-        var components = o.Components;
+        var components = o.m_components;
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is not Panel { Enabled: true } own) continue;
