@@ -100,7 +100,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
     /// <param name="strong">How thick the thickest are.</param>
     public CutFace Seams(Colour dark, Colour light, float strong = 0.9f)
     {
-        const int parts = 8;
+        const int parts = 6;
         for (var i = 0; i < line.Length / 6; i++)
         {
             float length = 12 + 26 * FacetMesh.Hash(i, m_seed + 21), x = 2 + (line.Length - length - 4) * FacetMesh.Hash(m_seed + 22, i),

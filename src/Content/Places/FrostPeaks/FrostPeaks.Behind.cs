@@ -60,6 +60,45 @@ static partial class FrostPeaks
         }
     }
 
+    /// <summary>The inn on the needle. Breakfast is served until nine, and so far nobody has made it.</summary>
+    static SceneObject WithInn(SceneObject ridges)
+    {
+        const float period = 760, place = 300, top = 62;
+        Colour rock = Colour.Hex("#A8A0D4"), sunny = Colour.Hex("#EADCEE"), wall = Colour.Hex("#9C86B8"), roof = Colour.Hex("#7A6CA8");
+        var inn = ridges.Far().Node("inn", new(0, 0, 500)).With<PassingScenery>(passing => (passing.period, passing.share) = (period, 0.2f));
+        inn.Node("needle", Vector3.Zero).Mesh(m =>
+        {
+            m.HasNoBack = true;
+            for (var x = place - period; x < 2 * period; x += period)
+            {
+                for (var i = 0; i < 6; i++)
+                {
+                    float low = top - 22 * (i + 1), wide = 11 + 6.5f * i;
+                    m.Cone(new(x + 1.5f * i, low, 0), wide * 1.16f, 22, Colour.Lerp(sunny, rock, 0.25f * i), 7, i * 0.7f, wide * 0.86f);
+                }
+                m.Boulder(new(x, top, 0), new(11, 2.6f, 9), Snow, 3, 4, 9, 0.1f);
+                m.Box(new(x + 1, top + 5, 0), new(12, 8, 8), wall);
+                m.Prism([new(x - 6.4f, top + 8.6f), new(x + 1, top + 15), new(x + 8.4f, top + 8.6f)], 9, roof);
+                m.Box(new(x - 6, top + 8, 0), new(5, 15, 6), wall);
+                m.Cone(new(x - 6, top + 15.4f, 0), 4.4f, 11, roof, 4, MathF.PI / 4);
+
+                // Eleven hundred steps, and no handrail.
+                for (var i = 0; i < 9; i++)
+                {
+                    var side = i % 2 == 0 ? 1 : -1;
+                    m.Box(new(x + side * (3 + 0.6f * i), top - 6 - 9 * i, -10 - 5.5f * i), new(9 + 2 * i, 0.9f, 1.4f), Snow, 0.42f * side);
+                }
+            }
+        }, new Material("Inn") { Emission = 0.2f });
+        inn.Node("windows", Vector3.Zero).Mesh(m =>
+        {
+            for (var x = place - period; x < 2 * period; x += period)
+                foreach (var (across, up) in (ReadOnlySpan<(float, float)>)[(-6, 11), (-1, 5), (2.4f, 5), (5.6f, 5)])
+                    m.Box(new(x + across, top + up, -4.4f), new(1.7f, 2.3f, 0.2f), Flame);
+        }, Make.Shining);
+        return ridges;
+    }
+
     /// <summary>Its window is lit, and its roof has seen a few winters.</summary>
     [Asset(Scenery + "chapel")]
     static SceneObject Chapel() => Passing.New("chapel", BackgroundLayer.Near, 30, 58, new(700, 1600), chapel =>

@@ -100,12 +100,11 @@ static partial class FrostPeaks
         sunDiscColour = Colour.Hex("#FFD9A8"), sunDiscDirection = new(0.24f, 0.045f, 1),
     };
 
-    static SceneObject Ranges() => Backdrop.New("ridges", "Course/birds")
+    static SceneObject Ranges() => WithInn(Backdrop.New("ridges", "Course/birds")
         .Massif("peaks", 640, -70, 0.14f, 235, 3, Colour.Hex("#FFF4FA"), Colour.Hex("#7C80CC"))
         .Mist(600, -16, 60, Colour.Hex("#F0CFDD"))
         .CloudSea("clouds", 420, -14, 0.3f, Colour.Hex("#FFF4F0"), Colour.Hex("#DCC8EE"))
-        .Mist(340, -62, 46, Colour.Hex("#E6CDE8"))
-        .Through((Open(), Dawn()), (Forest(), Morning()), (Glacier(), Noon()), (Crags(), Evening()));
+        .Mist(340, -62, 46, Colour.Hex("#E6CDE8"))).Through((Open(), Dawn()), (Forest(), Morning()), (Glacier(), Noon()), (Crags(), Evening()));
 
     /// <summary>A few flakes between the rider and the viewer; the wind has them.</summary>
     static SceneObject Snowfall() => Make.Template("snowfall").With<SkyParticles>().Particles("flakes", new Vector3(14, 4, -4), p =>

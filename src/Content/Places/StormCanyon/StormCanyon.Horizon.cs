@@ -22,6 +22,7 @@ static partial class StormCanyon
         AddPillars(horizon, "far pillars", 640, 0.14f, 5, Colour.Hex("#E2A488"), Colour.Hex("#B47070"));
         AddPillars(horizon, "near pillars", 460, 0.24f, 3, Colour.Hex("#DE9474"), Colour.Hex("#A65C5C"));
         AddThunder(horizon);
+        AddViaduct(horizon);
         return horizon.Through((Plain(), Dusk()), (Canyon(), Embers()), ([Railway()], BlueHour()), (Town(), StormLight()));
     }
 
@@ -63,6 +64,75 @@ static partial class StormCanyon
             var reach = width * (1.3f - 0.34f * MathF.Min(1, ring / 2.5f) + (ring == rings ? 0.1f : 0)) * (0.86f + 0.28f * FacetMesh.Hash(seed + side, ring));
             return foot + new Vector3(cos * reach, height * ring / rings, sin * reach);
         }
+    }
+
+    /// <summary>The Thursday train. It has been on that bridge all week, looking for the other end of the line.</summary>
+    static void AddViaduct(SceneObject horizon)
+    {
+        const float half = 96, deck = 13, seconds = 46;
+        const int bays = 7;
+        Colour light = Colour.Hex("#D8957A"), shade = Colour.Hex("#B47068");
+        var line = horizon.Node("viaduct", new(0, 0, 420)).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, 0.27f));
+        line.Node("bridge", Vector3.Zero).Mesh(m =>
+        {
+            m.HasNoBack = true;
+            for (var x = ViaductAt - Period; x < Reach + Period; x += Period)
+            {
+                if (x < -Reach) continue;
+                m.Box(new(x, deck - 1.2f, 0), new(2 * half, 2.4f, 6), light);
+                for (var i = 0; i < bays; i++) DrawArch(m, new(x - half + (i + 0.5f) * 2 * half / bays, deck - 2.4f, 0), half / bays, light, shade);
+
+                // Into one rock and out of another one.
+                foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                    DrawPillar(m, new(x + side * (half + 17), -90, -4), 25, 128 + 9 * side, 3 + side, Colour.Hex("#DC9678"), Colour.Hex("#A86262"));
+            }
+        }, new Material("Viaduct") { Emission = 0.2f });
+        line.Node("train", Vector3.Zero).Mesh(DrawTrain, new Material("Far train") { Emission = 0.35f }).Plays(new Clip("run", seconds, loops: true)
+            .Ease(EaseKind.Linear).Move("", (0, new(ViaductAt - half - 8, deck, 0)), (seconds, new(ViaductAt + half + 26, deck, 0))));
+    }
+
+    /// <summary>Half a pier, an arch and half a pier.</summary>
+    static void DrawArch(FacetMesh m, Vector3 top, float half, Colour light, Colour shade)
+    {
+        const int parts = 8;
+        const float pier = 0.26f;
+        for (var i = 0; i < parts; i++)
+        {
+            Vector3 a = On(i), b = On(i + 1);
+            m.Quad(a, b, new(b.X, top.Y, -2), new(a.X, top.Y, -2), light, -Vector3.UnitZ);
+        }
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            float outer = top.X + side * half, inner = top.X + side * half * (1 - pier);
+            m.Quad(new(outer, top.Y, -2), new(inner, top.Y, -2), new(inner - 1.4f * side, -90, -2), new(outer, -90, -2), side < 0 ? light : shade,
+                -Vector3.UnitZ);
+            m.Box(new((outer + inner) / 2, top.Y - half, -2), new(half * pier + 1.2f, 1.4f, 1), shade);
+        }
+
+        Vector3 On(int at)
+        {
+            var (up, along) = MathF.SinCos(MathF.PI * at / parts);
+            return new(top.X - half * (1 - pier) * along, top.Y - half + 0.86f * half * up, -2);
+        }
+    }
+
+    /// <summary>Where in a period. Only there does the train run.</summary>
+    const float ViaductAt = 370;
+
+    /// <summary>It runs to the right; its smoke stays behind.</summary>
+    static void DrawTrain(FacetMesh m)
+    {
+        Colour iron = Colour.Hex("#5C4260"), red = Colour.Hex("#B45A54"), smoke = Colour.Hex("#F0D0C4");
+        m.HasNoBack = true;
+        m.Limb(new(2, 3, 0), new(10, 3, 0), 2, 2, iron, 7);
+        m.Box(new(0, 3.8f, 0), new(4, 6, 3), red);
+        m.Box(new(8.4f, 6, 0), new(1.4f, 3, 1.4f), iron);
+        for (var i = 0; i < 2; i++)
+        {
+            m.Box(new(-9 - 12.5f * i, 3.2f, 0), new(11, 5, 3), i == 1 ? red : Colour.Hex("#7C5A78"));
+            for (var window = 0; window < 4; window++) m.Box(new(-12.6f - 12.5f * i + 2.4f * window, 4, -1.7f), new(1.3f, 1.5f, 0.2f), s_lamp);
+        }
+        for (var i = 0; i < 5; i++) m.Boulder(new(7 - 6 * i, 10 + 1.5f * i, 0), new(2.2f + 0.9f * i, 1.7f + 0.5f * i, 2), smoke, i, 4, 7, 0.12f);
     }
 
     /// <summary>Heavy above, and lit from within now and then. It is too far away to be heard.</summary>
