@@ -23,7 +23,7 @@ static class AvalancheTemplate
         avalanche.uvScrollSpeed = new(-0.12f, 0);
         avalanche.effectsPrefab = Boulders();
         avalanche.trailHeight = Height;
-        avalanche.seenHeight = 13;
+        avalanche.seenHeight = 17;
 
         // Its end must lie beyond the widest window, when the view rests on its front.
         (avalanche.trailSegmentCount, avalanche.trailHeadSegmentCount, avalanche.trailSegmentSeparation) = (120, 10, 1);

@@ -15,7 +15,7 @@ static partial class DustStormTemplate
     static readonly Bank[][] s_banks =
     [
         [new(0.95f, 5, Colour.Hex("#FFE6BC"), 0.35f), new(0.8f, 4, Colour.Hex("#F6CC94")), new(0.55f, 5, Colour.Hex("#DFA670"))],
-        [new(0.92f, 4, Colour.Hex("#DDA36C"), 0.85f), new(0.7f, 5, Colour.Hex("#B9785A")), new(0.45f, 4, Colour.Hex("#8C5850"))],
+        [new(0.95f, 4, Colour.Hex("#D9985F"), 0.9f), new(0.77f, 5, Colour.Hex("#AE6C54")), new(0.6f, 4, Colour.Hex("#7E4C4C"))],
     ];
 
     static readonly Colour s_deep = Colour.Hex("#6E4648"), s_deeper = Colour.Hex("#5C3A46");
@@ -39,7 +39,7 @@ static partial class DustStormTemplate
     /// <param name="deeper">What it fades into, further inside.</param>
     static void AddBank(Colour[] pixels, Bank bank, Colour deeper, int seed)
     {
-        const float fade = 110, edge = 4;
+        const float fade = 100, edge = 4;
         var heaps = new Vector3[3 * bank.Heaps];
         for (var i = 0; i < heaps.Length; i++)
         {

@@ -29,7 +29,7 @@ static class TornadoTemplate
         tornado.Object.Get<Impatience>()!.patience = 11;
 
         (tornado.coneHeightMin, tornado.coneHeightDefault, tornado.coneHeightMax, tornado.coneVisualHeight) = (28, Height, 56, Height * 2.1f);
-        tornado.seenHeight = 18;
+        tornado.seenHeight = 23;
         var cone = tornado.cone = tornado.Object.Node("cone", Vector3.Zero).Mesh(Funnel(), new Material("Funnel") { Emission = 0.3f, MainTexture = Bands() });
         tornado.coneRenderer = cone.Get<MeshRenderer>();
         tornado.coneTextureSpeed = new(-0.9f, -0.5f);

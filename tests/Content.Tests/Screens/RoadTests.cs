@@ -120,6 +120,23 @@ public sealed partial class RoadTests : GameTest
     }
 
     [Fact]
+    public void Down_the_steepest_slope_one_sees_who_is_at_ones_heels()
+    {
+        Go();
+        Player.Instance!.invulnerabilitySettings.alwaysInvulnerable = true;
+        for (var i = 0; i < 12 * 60; i++)
+        {
+            Frames(1);
+            Threat.Instance!.PlaceBehind(Player.Instance!, 20);
+            if (i < 2 * 60) continue;
+            var (hunter, rider) = (Camera.Main!.WorldToViewport(Threat.Instance.Object.Position), Camera.Main.WorldToViewport(Player.Instance!.Object.Position));
+            Assert.InRange(hunter.X, 0, 1);
+            Assert.InRange(hunter.Y, 0, 1);
+            Assert.InRange(rider.Y, 0.2f, 0.9f);
+        }
+    }
+
+    [Fact]
     public void A_team_is_seen_as_a_whole_and_takes_what_any_of_it_touches()
     {
         Go();
