@@ -34,9 +34,7 @@ public sealed class Mesh(string name) : GraphicsAsset(name)
     public void RecalculateBounds()
     {
         var count = vertexCount < 0 ? positions.Length : vertexCount;
-        if (count == 0) { bounds = default; return; }
-        bounds = new Bounds(positions[0], positions[0]);
-        for (var i = 1; i < count; i++) bounds.Add(positions[i]);
+        bounds = count == 0 ? default : Bounds.Around(positions.AsSpan(0, count));
     }
 
     protected override void DropOriginal()

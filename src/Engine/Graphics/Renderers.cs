@@ -110,8 +110,7 @@ public sealed class RibbonRenderer : Renderer
         {
             var points = Points;
             if (points.Length == 0) return new Bounds(Object.Position, Object.Position);
-            var bounds = new Bounds(points[0], points[0]);
-            foreach (var p in points) bounds.Add(p);
+            var bounds = Bounds.Around(points);
             var margin = new Vector3(Math.Max(startWidth, endWidth) / 2);
             return new Bounds(bounds.Min - margin, bounds.Max + margin);
         }

@@ -53,6 +53,14 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 /// <summary>An upright box in space.</summary>
 public record struct Bounds(Vector3 Min, Vector3 Max)
 {
+    /// <summary>The smallest box with all of these points.</summary>
+    public static Bounds Around(ReadOnlySpan<Vector3> points)
+    {
+        Vector3 min = points[0], max = min;
+        foreach (var point in points) (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+        return new Bounds(min, max);
+    }
+
     public readonly Vector3 Centre => (Min + Max) * 0.5f;
     public readonly Vector3 Size => Max - Min;
 

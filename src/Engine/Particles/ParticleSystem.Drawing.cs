@@ -110,10 +110,10 @@ public sealed partial class ParticleSystem
             m_bounds = new Bounds(m_lastPosition, m_lastPosition);
             return;
         }
-        var bounds = new Bounds(m_particles[0].position, m_particles[0].position);
-        for (var i = 1; i < m_count; i++) bounds.Add(m_particles[i].position);
+        Vector3 min = m_particles[0].position, max = min;
+        foreach (ref var p in m_particles.AsSpan(1, m_count - 1)) (min, max) = (Vector3.Min(min, p.position), Vector3.Max(max, p.position));
         var margin = new Vector3(maxSize * MathF.Max(1, MathF.Max(middleScale, endScale)) * (1 + stretch * maxSpeed));
-        bounds = new Bounds(bounds.Min - margin, bounds.Max + margin);
+        var bounds = new Bounds(min - margin, max + margin);
         m_bounds = worldSpace ? bounds : bounds.Transformed(Object.WorldMatrix);
     }
 

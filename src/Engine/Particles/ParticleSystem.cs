@@ -210,8 +210,8 @@ public sealed partial class ParticleSystem : Renderer
 
     void Move(float delta)
     {
-        var fall = new Vector3(0, -gravity * delta, 0);
-        if (!worldSpace && gravity != 0) fall = Object.InverseTransformDirection(fall);
+        var down = worldSpace || gravity == 0 ? -Vector3.UnitY : Object.InverseTransformDirection(-Vector3.UnitY);
+        var fall = down * (gravity * delta);
         var keep = MathF.Max(0, 1 - drag * delta);
         for (var i = 0; i < m_count; i++)
         {
