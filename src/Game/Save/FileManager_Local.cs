@@ -58,13 +58,11 @@ public class FileManager_Local : FileManager
 
     public override List<FileInfo> GetFileList(string searchPattern) => GetLocalFileList(searchPattern);
 
-    public override List<FileInfo> GetLocalFileList(string searchPattern)
-    {
-        var files = new List<FileInfo>();
-        foreach (var name in Local.Names)
-            if (FileSystemName.MatchesSimpleExpression(searchPattern, name)) files.Add(new FileInfo(name, Local.GetWriteTime(name)));
-        return files;
-    }
+    public override List<FileInfo> GetLocalFileList(string searchPattern) =>
+        GetFileInfoList([.. Local.Names.Where(name => FileSystemName.MatchesSimpleExpression(searchPattern, name))]);
+
+    /// <summary>In the same order, with the time at which each was written.</summary>
+    public List<FileInfo> GetFileInfoList(IReadOnlyList<string> paths) => [.. paths.Select(path => new FileInfo(path, Local.GetWriteTime(path)))];
 
     static void DeleteFiles(FileFolder folder)
     {

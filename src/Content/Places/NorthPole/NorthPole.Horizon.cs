@@ -110,7 +110,8 @@ static partial class NorthPole
     static SceneObject Airship()
     {
         var sky = Make.Template("airship").With<Parallax>(far => far.parallaxScale = 0.92f);
-        var ship = sky.Node("ship", new(150, 58, 420)).With<Hover>(hover => (hover.hoverMagnitude, hover.hoverFrequencyMax) = (3, 0.2f));
+        var way = sky.Node("way", new(150, 58, 420)).With<Translator>(flight => flight.velocity = new(1, 0, 0));
+        var ship = way.Node("ship", Vector3.Zero).With<Hover>(hover => (hover.hoverMagnitude, hover.hoverFrequencyMax) = (3, 0.2f));
         ship.Mesh(m =>
         {
             Colour hull = Colour.Hex("#4F86A8"), shade = Colour.Hex("#2C5C84");
