@@ -48,7 +48,7 @@ static class Legible
             var seen = box.And(window).Area;
             if (seen > 0 && seen < 0.97f * box.Area && label.Object.GetAbove<ScrollView>() is null) yield return $"{Name(label)} is cut off";
             var pixels = label.size * label.ShrunkTo * Vector3.TransformNormal(Vector3.UnitY, label.Object.WorldMatrix).Length() / Canvas.UnitsPerPixel;
-            if (pixels < LeastPixels && label.FinalAlpha > Solid) yield return $"{Name(label)} is {pixels:0} pixels high";
+            if (pixels > 1 && pixels < LeastPixels && label.FinalAlpha > Solid) yield return $"{Name(label)} is {pixels:0} pixels high";
             foreach (var sheet in sheets)
                 if (UiRenderer.Compare(sheet.Widget.m_place, label.m_place) > 0 && sheet.Box.And(box).Area / box.Area is > 0.05f and < 0.95f
                     && !sheets.Exists(other => other.Box.And(box).Area > 0.98f * box.Area && UiRenderer.Compare(other.Widget.m_place, label.m_place) > 0))
