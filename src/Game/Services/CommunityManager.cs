@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The publisher's community pages. There are none, and nothing leads there.</summary>
+/// <summary>The publisher's community pages. There are none, so nothing is shown.</summary>
 public sealed class CommunityManager : Component
 {
     /// <summary>Places in the game that such a page could name.</summary>

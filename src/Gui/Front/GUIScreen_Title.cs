@@ -58,6 +58,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
+        CommunityManager.ShowCommunityAd();
         PutMatchAway();
 
         // The screen that was open before may have hidden the name of the game.

@@ -48,6 +48,7 @@ public sealed partial class GUIScreen_Hub : GUIScreen
     public override void OnOpened()
     {
         base.OnOpened();
+        CommunityManager.ShowCommunityAd();
         SaveGameManager.Synchronise(false);
 
         // By keys one comes back to the thing whose page one has seen.

@@ -329,7 +329,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
 
     public void OnChangeGiftState()
     {
-        var gift = m_currentMission?.missionGift;
+        var gift = ItemManager.Instance?.GetItem(GameTools.GetGiftBagByMissionName(m_currentMission?.Name));
         if (gift is null || SaveGameManager.GetGiftItemStatus(gift.Name)) missionGiftTransition?.Hide();
         else if (missionGiftButton is Title_Button parcel) parcel.Calls(GiftManager.Instance.CanTake(gift));
     }

@@ -45,7 +45,8 @@ public sealed class GUIPiece_Tip : GUIDialog
         SureButton?.Object.SetActive(!isSingle);
         CancelButton?.Object.SetActive(!isSingle);
         doButton?.Object.SetActive(isSingle);
-        if (!isSingle && SureButton?.contentLabels is { Length: > 0 } labels) GUIUtils.SetTerm(labels[0], type == ETipType.buyButton ? "BUY" : "SURE");
+        if (!isSingle && SureButton?.contentLabels is { Length: > 0 } labels)
+            GUIUtils.SetTerm(labels[0], type == ETipType.buyButton ? GameConst.Tip.TIP_BUY : GameConst.Tip.TIP_SURE);
 
         if (string.IsNullOrEmpty(title))
         {
