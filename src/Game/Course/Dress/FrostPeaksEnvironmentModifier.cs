@@ -68,12 +68,9 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
 
     void Decorate(SceneObject root, string decoration)
     {
-        for (var i = 0; i < root.ChildCount; i++)
-        {
-            var child = root[i];
-            if (child.Name.Contains(decoration, StringComparison.OrdinalIgnoreCase)) child.SetActive(m_type == SuitManager.SuitType.NewYear);
-            Decorate(child, decoration);
-        }
+        var found = new List<SceneObject>();
+        Finder.Find(root, found, new FinderByIteration(new FinderByIterationByName(decoration)));
+        foreach (var child in found) child.SetActive(m_type == SuitManager.SuitType.NewYear);
     }
 
     // Puts the things of one variant in the place of another's. Those of an earlier exchange are variants, too, and so are found again.
