@@ -50,8 +50,8 @@ static class GiftRow
         button.Contain = button.content.AddNode("Parcel");
         button.Contain.AddSprite("glow", 0, -size * 0.36f, size * 0.9f, size * 0.24f, DarkInk.WithAlpha(0.5f), "Shadow").depth = -1;
         button.icon = button.Contain.AddSprite("", 0, 0, size * 0.94f, size * 0.94f, name: "Icon");
-        button.headIcon = button.Contain.AddNode("Hand", size * 0.3f, size * 0.5f);
-        button.headIcon.With<Points>().AddSprite("gift mitten", 0, 0, size * 0.36f, size * 0.36f).depth = 4;
+        button.headIcon = button.Contain.AddNode("Hand", size * 0.26f, size * 0.62f);
+        button.headIcon.With<Points>().AddSprite("gift mitten", 0, 0, size * 0.42f, size * 0.42f).depth = 4;
         button.headIcon.SetActive(false);
         return button;
     }

@@ -102,7 +102,7 @@ static class GiftShelf
         public GUIPiece_GiftList list = null!;
 
         /// <summary>Where only a few wait, each has more room, and its words are larger.</summary>
-        const float WidestStep = 900;
+        const float WidestStep = 700;
 
         (float Width, bool IsTall, int Count) m_fitted;
 
@@ -208,7 +208,7 @@ static class GiftShelf
         entry.ContentTexture = NamedPicture(entry.pictureButton.content!.With<Wiggles>(), "", 0, 0, 380, 380);
         entry.ContentTexture.Object.Get<Picture>()!.depth = 5;
 
-        var words = root.AddNode("Words", 0, -68);
+        var words = root.AddNode("Words", 0, -70);
         entry.labelDes = words.AddLabel("", 54, 0, 0, name: "Name").Fit(Step - 26, 82);
         entry.singlePrice = words.AddLabel("", 43, 0, -98, colour: s_cream, name: "From").Fit(Step - 26, 126);
         entry.iconSprite = words.AddSprite("", 0, 40, 10, 10, name: "Sign");

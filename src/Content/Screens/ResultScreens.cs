@@ -8,6 +8,9 @@ static class ResultScreens
 {
     const float RowWidth = 1560, RowHeight = 126, RowStep = 134;
 
+    /// <summary>In half a screen the rider sits on its left, and the window ends on its right.</summary>
+    const float TextWidth = 1600;
+
     [Asset("Texts/results")]
     static TextTable Texts() => new("""
         NEW_MAP | New place! | Neuer Ort! | Nouveau lieu ! | Nuovo posto! | ¡Nuevo lugar! | 新地点！
@@ -212,7 +215,7 @@ static class ResultScreens
         card.AddSprite("disc", 0, 100, 640, 640, Colour.Hex("#8FB4FF"), "Sky").depth = 2;
         screen.pushIcon = card.AddSprite("", 0, 100, 460, 460, name: "Place");
         screen.pushIcon.depth = 3;
-        screen.pushLabel = card.AddLabel("", 95, 0, -380, name: "Text").Outline(16).Fit(1900, 230);
+        screen.pushLabel = card.AddLabel("", 95, 0, -380, name: "Text").Outline(16).Fit(TextWidth, 230);
         screen.pushLabel.depth = 4;
 
         // Where the next run begins afterwards.
