@@ -32,6 +32,7 @@ static partial class LavaFlowTemplate
         // Heavy: it pours over ledges instead of flying.
         (flow.gravity, flow.rotationFilter, flow.tailFallGrowthSpeed) = (-400, 10, 80);
 
+        flow.seenHeight = 15;
         flow.launchDestroyables = true;
         (flow.launchEffect, flow.launchFlames) = (AssetStore.Load<SceneObject>("Effects/lava_burst"), AssetStore.Load<SceneObject>("Effects/torch"));
         AddCrust(flow.Object);

@@ -15,7 +15,7 @@ static partial class PoliceTemplate
         police.vehicles = [new() { prefab = Car(), gravity = 240, standPosition = new(-0.3f, 4.35f, 0) }];
         (police.closeSpeed, police.farSpeed, police.farDistance) = (25, 52, 80);
         police.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(2600, 9, 10), Hunter.Stage(14000, 12, 12)];
-        police.seenHeight = 10;
+        police.seenHeight = 15;
         police.attackPlayerDistance = police.slowDistance;
         return police.Trembles(0.32f, radius: 48).Sounds(Kind).Object;
     }
