@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 /// <summary>The world map: the table with its small worlds on the right, the place in view on a sheet at the left.</summary>
 static class MapScreen
 {
-    const float RoomyWidth = 2800;
+    /// <summary>In narrower windows the table is as small as in the narrowest, with the arrows below its rim.</summary>
+    public const float RoomyWidth = 2800;
 
     [Asset("Texts/map")]
     static TextTable Texts() => new("""
@@ -136,12 +137,18 @@ static class MapScreen
             .Object, turn);
     }
 
-    /// <summary>Where the table fills all that the sheet leaves, they lie below its rim.</summary>
+    /// <summary>Where the table fills all that the sheet leaves, they lie below its rim; and above its signs while an open tab pushes it up.</summary>
     sealed class OffTheTable : Component
     {
-        protected override void OnEnabled() => OnFrame();
+        const float WideEnough = 3100, Quickness = 5;
 
-        protected override void OnFrame() => Object.LocalPosition = new Vector3(0, Canvas.Width < RoomyWidth && !IsTall ? -300 : 0, 0);
+        static float Height => IsTall || Canvas.Width > WideEnough ? 0 : Canvas.Width < RoomyWidth ? -300
+            : GUIScreen.Get<GUIScreen_HubMainMissions>() is { HasOpenTab: true } ? 200 : 0;
+
+        protected override void OnEnabled() => Object.LocalPosition = new Vector3(0, Height, 0);
+
+        protected override void OnFrame() =>
+            Object.LocalPosition += new Vector3(0, (Height - Object.LocalPosition.Y) * MathF.Min(1, Quickness * Time.RealDelta), 0);
     }
 
     // ---- how it is ridden ----

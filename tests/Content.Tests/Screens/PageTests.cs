@@ -1,6 +1,6 @@
 namespace Vornhale.Content.Tests;
 
-/// <summary>Every page that one reaches from the cabin, in windows of three shapes: each text can be read.</summary>
+/// <summary>Every page that one reaches from the cabin, in windows of all usual shapes: each text can be read.</summary>
 public sealed class PageTests : GameTest
 {
     readonly List<string> m_faults = [];
@@ -9,7 +9,7 @@ public sealed class PageTests : GameTest
 
     void Look(string page)
     {
-        foreach (var (width, height) in new[] { (720, 900), (1024, 768), (1280, 720) })
+        foreach (var (width, height) in new[] { (720, 900), (1024, 768), (1500, 1000), (1440, 900), (1280, 720) })
         {
             (Platform.Width, Platform.Height) = (width, height);
             Seconds(0.6f);

@@ -133,7 +133,8 @@ static partial class MapTable
             var share = MathF.Min(1, 5 * Time.RealDelta);
             m_beside += ((hasSheet ? WithSheet : Sheetless) - m_beside) * share;
             m_raised += ((screen is { HasOpenTab: true } ? 1 : 0) - m_raised) * share;
-            var usual = MathF.Min(1, (Canvas.Width - m_beside) / (3200 - WithSheet));
+            var width = Canvas.Width < MapScreen.RoomyWidth ? Canvas.LeastWidth : Canvas.Width;
+            var usual = MathF.Min(1, (width - m_beside) / (3200 - WithSheet));
             var room = MathF.Min(float.Lerp(1, AboveTab, m_raised), usual);
             m_welcome += ((screen is { IsWelcoming: true } ? 1 : 0) - m_welcome) * share;
             room = float.Lerp(room, MathF.Min(Welcoming, (Canvas.Width - BesideWelcome) / WelcomeWidth), m_welcome);
