@@ -29,19 +29,9 @@ sealed class Hours : Component
         foreach (var far in Object.Children)
             foreach (var part in far.Children)
                 if (part.Name == Backdrop.MistName && part.Get<MeshRenderer>() is { } mist) m_mists.Add(mist);
-        Mission.PlayerSpawned += OnPlayerSpawned;
-
-        // The place's own light stays as it is, for whoever comes back.
-        if (SkyDome.Instance is { light: { } usual } sky) sky.light = Lighting.World = usual.Copy();
     }
 
-    protected override void OnDestroyed() => Mission.PlayerSpawned -= OnPlayerSpawned;
-
-    protected override void OnEnabled() => BeginAnew();
-
-    void OnPlayerSpawned(Player rider) => BeginAnew();
-
-    void BeginAnew()
+    protected override void OnEnabled()
     {
         m_stretch = 0;
         Approach(hours[0], 1);
