@@ -28,7 +28,7 @@ static class LessonPieces
         piece.knob.Get<Sprite>()!.depth = 2;
 
         // Right of the combo, and below the place where the score stands while somebody is hunted.
-        var corner = Corner(piece.Object, 0, 0, 915, 330);
+        var corner = Corner(piece.Object, 0, 0, 935, 270);
         var place = corner.AddGroup("Key", 0, 0, 900, 300).Object;
         Slide(place, 0, -700);
         place.AddBox("key well", 0, -14, 1030, 300, name: "Well");
@@ -40,16 +40,17 @@ static class LessonPieces
     }
 
     /// <summary>A cap of the keyboard, the mouse, or the pad's lowest button: one of them shows.</summary>
-    static void AddSigns(SceneObject parent, float width, float height, float size)
+    /// <param name="isMouseOnly">The others have arrows.</param>
+    static void AddSigns(SceneObject parent, float width, float height, float size, bool isMouseOnly = false)
     {
         var signs = parent.Add<DeviceSigns>();
-        signs.key = parent.AddNode("Keyboard");
-        Sheet(signs.key, 0, 0, width, height, "panel small");
-        signs.key.AddSprite("icon space", 0, 6, size, size, Ink).depth = 1;
         signs.mouse = parent.AddNode("Mouse");
         Sheet(signs.mouse, 0, 0, width, height, "panel small");
         signs.mouse.AddSprite("icon mouse", 0, 6, size * 0.66f, size * 0.66f, Ink).depth = 1;
-        signs.pad = parent.AddNode("Pad");
+        (signs.key, signs.pad) = (parent.AddNode("Keyboard"), parent.AddNode("Pad"));
+        if (isMouseOnly) return;
+        Sheet(signs.key, 0, 0, width, height, "panel small");
+        signs.key.AddSprite("icon space", 0, 6, size, size, Ink).depth = 1;
         Sheet(signs.pad, 0, 0, width, height, "panel small");
         for (var i = 0; i < 4; i++)
             signs.pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * size * 0.2f, 6 + (i % 2 == 1 ? 0 : (i - 1) * size * 0.2f), size * 0.22f, size * 0.22f, i == 0
@@ -90,6 +91,7 @@ static class LessonPieces
             var sign = cap.AddSprite("icon arrow", 0, 6, 84, 84, Ink);
             (sign.depth, sign.Object.LocalRotation) = (1, Rotations.AboutZ(degrees));
         }
+        AddSigns(window.AddNode("Device", 690, -20), 190, 230, 230, isMouseOnly: true);
         piece.skier = piece.boardNode = Snowboarder(window, piece.backgroundTexture);
         piece.skier.Plays(new Clip("show it", 1.5f, loops: true).At(0.5f, nameof(OrvikTutorialAnimatorEventHandler.StartTrick)))
             .With<OrvikTutorialAnimatorEventHandler>();

@@ -41,7 +41,8 @@ public sealed partial class GUIScreen_Game
     /// <summary>The lesson of the flip: while the key is held he turns, and time goes on; let go, and both stand.</summary>
     void ShowTutorialMessage(OrvikTutorialManager lessons, Player player, float jumpInput)
     {
-        if (OrvikTutorialManager.Total_Rotate >= OrvikTutorialManager.FlipDone)
+        // Whoever comes down early may hold on as well: on the snow there is nothing to turn.
+        if (OrvikTutorialManager.Total_Rotate >= OrvikTutorialManager.FlipDone || player.Actor is { OnGround: true })
         {
             m_isJumpSpent = jumpInput > 0;
             lessons.NextStep();

@@ -77,6 +77,17 @@ public sealed class LessonTests : GameTest
         Assert.Equal(1, Time.Scale);
     }
 
+    [Fact]
+    public void On_the_snow_the_lesson_of_the_flip_is_over_though_the_key_is_still_held()
+    {
+        RideOut();
+        Until(Step.OrvikTutorialStep_Rotating, 8);
+        Hold("key", Key.Space, true);
+        Player.Instance!.Actor!.Velocity = new(30, -90);
+        Seconds(1);
+        Assert.Equal((false, 1f), (OrvikTutorialManager.isShow(), Time.Scale));
+    }
+
     [Theory]
     [InlineData(Step.OrvikTutorialStep_Rotating, Step.OrvikTutorialStep_Rotate)]
     [InlineData(Step.OrvikTutorialStep_Up_Down_Left_Right, Step.OrvikTutorialStep_Up_Down_Left_Right_Pre)]
