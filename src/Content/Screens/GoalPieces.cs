@@ -19,7 +19,7 @@ static class GoalPieces
     /// <summary>Near the middle of the upper edge, ahead of the rider. Where score and purse leave no room between them it is a row further down.</summary>
     static SceneObject Top(SceneObject root) => Corner(root, 0.5f, 1, AtTop, 0).ChangesSides().With<RowDown>();
 
-    const float AtTop = 150;
+    const float AtTop = 150, TargetAt = -150;
 
     /// <summary>From here on goals, score and purse stand side by side.</summary>
     const float RoomyWidth = 3000;
@@ -51,7 +51,7 @@ static class GoalPieces
     /// </summary>
     public sealed class BesideGoals : Component
     {
-        const float BelowFlight = -400, BelowPhotoButton = 630, BelowPurse = 415, BelowMetres = 500, HalfHeight = 95, Gap = 45, Beside = 40;
+        const float BelowFlight = -400, BelowPhotoButton = 630, BelowPurse = 415, BelowMetres = 500, HalfHeight = 95, Gap = 60, Beside = 40;
 
         public GUIScreen screen = null!;
 
@@ -78,8 +78,10 @@ static class GoalPieces
             var low = MathF.Min(top, MathF.Min(End(GUIPiece.Get<GUIPiece_GameChallengeList>()), End(GUIPiece.Get<GUIPiece_GameEvent>())));
             low = MathF.Min(low, MathF.Min(End(GUIPiece.Get<GUIPiece_GameTimer>()), End(GUIPiece.Get<GUIPiece_GameChallengeAttack>())));
             low = MathF.Min(low, End(GUIPiece.Get<GUIPiece_GameBooster>()));
-            return GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true, targetScoreElement: { } score }
-                ? MathF.Min(low, EndOf(score.Object)) : low;
+
+            // Until the score to beat has gone, and as if it hung there already: it comes down faster than words step aside.
+            return GUIPiece.Get<GUIPiece_GameNotification>() is { targetScoreTransition: { IsHidden: false } pennant, targetScoreElement: { } score }
+                ? MathF.Min(low, EndOf(score.Object) - pennant.Object.LocalPosition.Y + TargetAt) : low;
         }
 
         float End(GUIPiece? piece) => piece is { IsShowing: true } ? EndOf(piece.Object) : float.MaxValue;
@@ -203,8 +205,8 @@ static class GoalPieces
     /// <summary>A pennant that hangs down from the edge, with the name of whoever holds the score.</summary>
     public static void AddTarget(GUIPiece_GameNotification piece)
     {
-        var pennant = Top(piece.Object).AddNode("Row").AddNode("Place").With<BelowGoals>().AddGroup("Target", 0, -150, 10, 10).Object;
-        piece.targetScoreTransition = Hidden(Slide(pennant, 0, 500));
+        var pennant = Top(piece.Object).AddNode("Row").AddNode("Place").With<BelowGoals>().AddGroup("Target", 0, TargetAt, 10, 10).Object;
+        piece.targetScoreTransition = Hidden(Slide(pennant, 0, 500, 0.1f));
         var row = piece.targetScoreElement = pennant.AddNode("Score").Add<GUIElement_GameTargetScore>();
         var root = row.Object;
         root.AddBox("pill", 0, 0, 1050, 150, Colour.Hex("#3E4C98"), "Pennant");

@@ -187,6 +187,37 @@ public sealed class WindowTests : GameTest
         Assert.True(GUIPiece.Get<GUIPiece_GameNotification>()!.threatVisibleTransition!.IsShowing);
     }
 
+    /// <summary>Whichever of the two comes first or leaves first.</summary>
+    [Fact]
+    public void The_goat_speaks_below_the_score_to_beat()
+    {
+        (Platform.Width, Platform.Height) = (720, 900);
+        Go();
+        Seconds(4);
+        var (goat, pennant) = (GUIPiece.Get<GUIPiece_Commentator>()!, GUIPiece.Get<GUIPiece_GameNotification>()!);
+        pennant.SetTargetScores([new() { Score = 1_000_000, DisplayName = "Your best" }]);
+        CommentManager.Instance!.ShowMessage(new CommentMessage { text = "CREDITS", expression = CommentExpression.Talk_Wide }, 8, false);
+        Seconds(1);
+        pennant.ShowForPause();
+        for (var i = 0; i < 6 * 60; i++)
+        {
+            Player.Instance!.InvulnerabilityTimer = 1;
+            if (i == 120) pennant.ShowForGame();
+            if (i == 180) pennant.HideNotification();
+            Frames(1);
+            if (pennant.targetScoreTransition is { IsHidden: true }) continue;
+            var (words, score) = (Edges(goat.bubbleBackground!), Edges(pennant.targetScoreElement!.Object.GetBelow<Sprite>()!));
+            Assert.True(words.Top < score.Bottom, $"{words} over {score} after {i / 60f:0.00} s");
+        }
+
+        static (float Bottom, float Top) Edges(Widget widget)
+        {
+            var corners = new Vector3[4];
+            widget.GetWorldCorners(corners);
+            return (corners.Min(corner => corner.Y), corners.Max(corner => corner.Y));
+        }
+    }
+
     [Fact]
     public void At_the_lift()
     {
