@@ -46,7 +46,12 @@ static class Program
         {
             AssetStore.Register(Assembly.Load("Vornhale.Content"));
             var paths = Matching(word);
-            var width = paths.Max(path => (int?)path.Length) ?? 0;
+            if (paths.Count == 0)
+            {
+                Terminal.Tell($"Nothing is called \"{word}\".");
+                return 1;
+            }
+            var width = paths.Max(static path => path.Length);
             foreach (var path in paths)
             {
                 var remark = IsFilledByPlaces(path) ? "  (each place fills it)" : "";

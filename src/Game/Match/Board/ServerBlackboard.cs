@@ -221,7 +221,7 @@ public sealed partial class ServerBlackboard : Blackboard
             return true;
         }
 
-        // A seat that somebody has left on purpose can be given away.
+        // First a seat that somebody has left on purpose, then that of somebody who has lost his way.
         var seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.ManualQuit);
         if (seat < 0) seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.Lost);
         if (seat < 0) return false;
