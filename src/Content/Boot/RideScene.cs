@@ -62,7 +62,9 @@ sealed class RideBench : Component
         if (Input.WasPressed(Key.M)) Mount(rider);
         if (Input.WasPressed(Key.R) && Mission.Instance is { } run) run.MirrorMode = !run.MirrorMode;
         if (Input.WasPressed(Key.B) && Mission.Instance is { startingBoosters: { Count: > 0 } boosters }) boosters[m_boosters++ % boosters.Count].FreeUse();
+        var isOnTheWay = Rendezvous.Sought is not null;
         if (Input.IsHeld(Key.N) || !Rendezvous.IsAhead(rider.Object.Position.X)) CarryOn(rider);
+        else if (isOnTheWay) SetDown(rider);
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
         if (Input.IsHeld(Key.H)) HoldHunter(rider, 20);
         if (Input.WasPressed(Key.V)) ExtraPicture.IsForced = !ExtraPicture.IsForced;
@@ -96,6 +98,13 @@ sealed class RideBench : Component
         var place = rider.Object.Position + new Vector3(way, 0, 0);
         if (rider.Object.Get<Body>() is not { } body || PhysicsManager.Instance?.GetGroundHeight(place.X, out var ground) != true) return;
         (body.Position, body.Velocity, rider.InvulnerabilityTimer) = (new Vector2(place.X, ground + height), new Vector2(40, -20), 1);
+    }
+
+    /// <summary>Much gets hold of somebody who is carried past it. He arrives as he set out: on his own feet, and without flames.</summary>
+    static void SetDown(Player rider)
+    {
+        if (AssetStore.Load<Player>("Players/skier") is not { } skier || rider.Actor is not { } actor) return;
+        PlayerManager.ReplacePlayer(rider, skier, rider.Object.Position, rider.Object.Rotation, actor.Velocity, FlamePowerup.Level.None);
     }
 
     /// <summary>It neither falls back nor catches him, so that one can look at it.</summary>
