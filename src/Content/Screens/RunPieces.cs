@@ -10,7 +10,7 @@ static class RunPieces
 
     /// <summary>
     /// The place of the figures, the same from start to finish. In the upper corner he flies past, and the hunter comes from there: they stand before the
-    /// inside of the mountain. In a high window the sky above him is free, and in a run to the left the mountain falls away below.
+    /// inside of the mountain. In a high window and at sea the sky above him is free, and in a run to the left the mountain falls away below.
     /// </summary>
     sealed class OffTheWay : Component
     {
@@ -19,7 +19,7 @@ static class RunPieces
         const float Away = -900, Speed = 10, AboveCombo = 670, FromTop = 150;
 
         /// <summary>In a narrow window the panel of the pause reaches that far.</summary>
-        static bool IsLow => Mirrored.Side > 0 && !IsTall && !(GoalPieces.IsNarrow && Mission.Instance is { IsPaused: true });
+        static bool IsLow => Mirrored.Side > 0 && !IsTall && Ocean.Instance is null && !(GoalPieces.IsNarrow && Mission.Instance is { IsPaused: true });
 
         protected override void OnAfterFrame()
         {
