@@ -18,15 +18,20 @@ static class RunPieces
         const int MetresToPass = 55;
         const float Away = -900, Speed = 10, AboveCombo = 670, FromTop = 150;
 
-        /// <summary>In a narrow window the panel of the pause reaches that far.</summary>
-        static bool IsLow => Mirrored.Side > 0 && !IsTall && Ocean.Instance is null && !(GoalPieces.IsNarrow && Mission.Instance is { IsPaused: true });
+        /// <summary>Narrow windows have the panel of the pause right below the corner.</summary>
+        const float AbovePanel = 35;
+
+        static bool IsPause => Mission.Instance is { IsPaused: true };
+
+        /// <summary>In a pause he is seen from nearby, and fills that side.</summary>
+        static bool IsLow => Mirrored.Side > 0 && !IsTall && Ocean.Instance is null && !IsPause;
 
         protected override void OnAfterFrame()
         {
             var x = Object.LocalPosition.X * MathF.Exp(-Speed * Time.RealDelta);
             var seats = Object.Parent!.Get<MatchPieces.BelowSeats>() is null ? 0 : Object.Parent.LocalPosition.Y;
             if (!IsLow && Mission.Instance is { CurrentDistance: < MetresToPass }) x = Away;
-            Object.LocalPosition = new Vector3(x < -1 ? x : 0, IsLow ? AboveCombo + FromTop - Canvas.Height - seats : 0, 0);
+            Object.LocalPosition = new Vector3(x < -1 ? x : 0, IsLow ? AboveCombo + FromTop - Canvas.Height - seats : IsPause ? AbovePanel : 0, 0);
         }
     }
 
