@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Vornhale.Engine;
 using Vornhale.Game;
 
 namespace Vornhale.Benchmarks;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using Vornhale.Benchmarks;
 using Vornhale.Engine;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;

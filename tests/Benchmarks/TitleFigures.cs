@@ -1,6 +1,3 @@
-using Vornhale.Engine;
-using Vornhale.Game;
-
 namespace Vornhale.Benchmarks;
 
 /// <summary>The longest frame while a column or panel of the title opens and closes, the same for the radio, and what each costs at rest.</summary>

@@ -1,7 +1,6 @@
 using System.Reflection;
 using Vornhale.Engine;
 using Vornhale.Game;
-using Vornhale.Support;
 
 namespace Vornhale.Benchmarks;
 

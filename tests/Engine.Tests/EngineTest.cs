@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Engine.Tests;
 
 /// <summary>A running engine without a window; faults in hooks fail the test.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vornhale.Engine;
 
 namespace Vornhale.Engine.Tests;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using Vornhale.Engine;
 
 namespace Vornhale.Engine.Tests;
 

@@ -1,7 +1,4 @@
-using Vornhale.Content.Tests;
 using Vornhale.Desktop;
-using Vornhale.Engine;
-using Vornhale.Game;
 
 namespace Vornhale.Playthrough;
 

@@ -1,6 +1,4 @@
 using Vornhale.Desktop;
-using Vornhale.Engine;
-using Vornhale.Game;
 
 namespace Vornhale.Playthrough;
 

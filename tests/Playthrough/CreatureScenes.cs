@@ -1,7 +1,5 @@
 using System.Numerics;
 using Vornhale.Content.Tests;
-using Vornhale.Engine;
-using Vornhale.Game;
 
 namespace Vornhale.Playthrough;
 

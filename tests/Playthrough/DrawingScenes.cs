@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vornhale.Desktop;
-using Vornhale.Engine;
 
 namespace Vornhale.Playthrough;
 

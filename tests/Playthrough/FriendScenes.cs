@@ -1,8 +1,4 @@
-using Vornhale.Content.Tests;
 using Vornhale.Desktop;
-using Vornhale.Engine;
-using Vornhale.Game;
-using Vornhale.Support;
 
 namespace Vornhale.Playthrough;
 

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Playthrough;
 
 public sealed class HandsScenes : SceneTest

@@ -1,6 +1,4 @@
 using Vornhale.Desktop;
-using Vornhale.Engine;
-using Vornhale.Game;
 using State = Vornhale.Gui.GUIScreen_Tutorials.State;
 
 namespace Vornhale.Playthrough;

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Vornhale.Content;
 using Vornhale.Content.Tests;
-using Vornhale.Engine;
-using Vornhale.Game;
 
 namespace Vornhale.Playthrough;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Vornhale.Engine;
-using Vornhale.Game;
 
 namespace Vornhale.Content.Tests;
 

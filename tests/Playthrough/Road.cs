@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Reflection;
-using Vornhale.Engine;
 
 namespace Vornhale.Content.Tests;
 

@@ -1,6 +1,4 @@
 using Vornhale.Content.Tests;
-using Vornhale.Engine;
-using Vornhale.Game;
 
 namespace Vornhale.Playthrough;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Vornhale.Desktop;
-using Vornhale.Engine;
 using Vornhale.Engine.Desktop;
 
 namespace Vornhale.Playthrough;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Vornhale.Content.Tests;
-using Vornhale.Engine;
-using Vornhale.Game;
 
 namespace Vornhale.Playthrough;
 

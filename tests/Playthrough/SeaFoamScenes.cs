@@ -1,7 +1,5 @@
 using Vornhale.Content;
 using Vornhale.Content.Tests;
-using Vornhale.Engine;
-using Vornhale.Game;
 
 namespace Vornhale.Playthrough;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vornhale.Gui;
 
 namespace Vornhale.Content;
 

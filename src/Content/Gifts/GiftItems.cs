@@ -1,5 +1,3 @@
-using Vornhale.Game;
-
 namespace Vornhale.Content;
 
 /// <summary>Who sends parcels, and what is in them. Each place's own comes with the place.</summary>

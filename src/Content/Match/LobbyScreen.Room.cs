@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;

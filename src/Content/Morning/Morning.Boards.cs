@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>Signs of a run, and of what is told about runs.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>Signs of the shop, and of money wherever something is sold.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Gui;
 
 /// <summary>Four things of the shop on one picture; it leads to the first that the player does not own. Nobody opens it.</summary>

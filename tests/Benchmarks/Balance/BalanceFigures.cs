@@ -1,4 +1,3 @@
-using Vornhale.Engine;
 using Vornhale.Game;
 
 namespace Vornhale.Benchmarks;

@@ -1,5 +1,3 @@
-using Vornhale.Support;
-
 namespace Vornhale.Content.Tests;
 
 public sealed class HoursTests : GameTest

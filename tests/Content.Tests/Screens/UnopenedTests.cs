@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content.Tests;
 
 /// <summary>Panels and rows that no screen shows yet.</summary>

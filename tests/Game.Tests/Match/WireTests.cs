@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game.Tests;
 
 public sealed class WireTests : GameTest

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game.Tests;
 
 /// <summary>The queue of requests, the login, and what happens when the server fails.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
 

@@ -1,4 +1,3 @@
-using System.Text;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;

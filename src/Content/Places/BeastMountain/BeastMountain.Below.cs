@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 // Deep in the cut face, and too large for a coffin.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Game;
 
 /// <summary>Falling snow and the like: stays around the camera and rides through a shift of the origin.</summary>
