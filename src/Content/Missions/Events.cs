@@ -45,7 +45,7 @@ static class Events
     [Asset("Missions/Event_Dares")]
     static SceneObject Dares()
     {
-        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [2350, 2900, 4000]);
+        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [2800, 3300, 4000]);
         o.Get<Mission_ChallengeAttack>()!.challenges =
         [
             Dare<Challenge_Trick>("TRICKS", dare => dare.countRequirements.count = 2),
@@ -72,7 +72,7 @@ static class Events
     [Asset("Missions/Event_OneFall")]
     static SceneObject OneFall()
     {
-        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [22_000, 35_000, 120_000]);
+        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [45_000, 80_000, 170_000]);
         o.Get<Mission_TimeChallenge>()!.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", _ => { })];
         return o;
     }
@@ -89,7 +89,7 @@ static class Events
     [Asset("Missions/Event_Pauper")]
     static SceneObject Pauper()
     {
-        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "moon", "coin", [1000, 2000, 5500]);
+        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "moon", "coin", [2000, 3000, 4500]);
         var mission = o.Get<Mission_DistanceChallenge>()!;
         mission.failChallenges = [Slip<Challenge_Collect>("Challenge_Pauper", slip => slip.collectRequirements.collectableCategory = Kinds.Coin)];
         (mission.collectableChains, mission.hasHungChains) = ([AssetStore.Load<CollectableChain>("Chains/coins_alone")!], false);

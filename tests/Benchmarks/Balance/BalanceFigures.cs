@@ -45,7 +45,7 @@ static class BalanceFigures
         Figure.Print(name + ".metres.median", Median(rides.Select(ride => ride.Metres)), "m");
         Figure.Print(name + ".points.median", Median(rides.Select(ride => (float)ride.Points)), "points");
         var points = rides.Select(ride => (float)ride.Points).Order().ToArray();
-        Figure.Print(name + ".points.best", points[points.Length * 9 / 10], "points in the best tenth of the rides");
+        Figure.Print(name + ".points.best", points[points.Length * 9 / 10], "points in the best tenth of the rides: " + string.Join(' ', points));
         var stunts = rides.SelectMany(ride => ride.Earned).GroupBy(row => row.Key, row => row.Value).OrderByDescending(row => row.Sum()).Take(6)
             .Select(row => $"{row.Sum() / rides.Length} {row.Key}");
         Figure.Print(name + ".stunts", rides.Average(ride => ride.Earned.Values.Sum()), "points a run: " + string.Join(", ", stunts));

@@ -5,8 +5,8 @@ namespace Vornhale.Benchmarks;
 
 /// <summary>
 /// One save over many runs: what somebody has by then who tries simple goals, buys each mountain as soon as he can and rides it at once. He learns
-/// as he goes. <c>Curve runs=60 hand=newcomer seed=2 place=Moon</c> lets him stay a newcomer, and stay there; others are <c>careful</c> from the
-/// first run, or stay <c>idle</c>.
+/// as he goes. <c>Curve runs=60 hand=newcomer seed=2 place=Moon</c> lets him stay a newcomer, and stay there; others are <c>careful</c>
+/// or even <c>expert</c> from the first run, or stay <c>idle</c>.
 /// </summary>
 static class CurveFigures
 {
@@ -53,6 +53,7 @@ static class CurveFigures
         {
             "idle" => new RhythmicHand(0, 1),
             "careful" => Careful(showsOff: luck < 0.5f),
+            "expert" => new CarefulHand { Delay = 0.18f, ShowsOff = true, KnowsTheSea = true },
             null when luck <= run / RunsToLearn => Careful(showsOff: luck < run / RunsToLearn / 2),
             _ => new NewcomersHand(dice.Next()) { ReadsTheList = true },
         };

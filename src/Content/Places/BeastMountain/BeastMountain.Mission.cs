@@ -49,7 +49,7 @@ static partial class BeastMountain
     [Asset("Missions/Event_PoliceChase")]
     static SceneObject PoliceChase()
     {
-        var o = Events.New<Mission_Escape, RunDisplay_Escape>("PoliceChase", Id, "icon flag", [20_000, 40_000, 65_000]);
+        var o = Events.New<Mission_Escape, RunDisplay_Escape>("PoliceChase", Id, "icon flag", [32_000, 42_000, 55_000]);
         var patrol = SceneObject.NewTemplate("patrol").Add<Modifier_Threat>();
         patrol.threat = AssetStore.Load<Threat>("Threats/police");
         var drought = SceneObject.NewTemplate("drought").Add<Modifier_TerrainChunk>();

@@ -105,7 +105,7 @@ static partial class FossilValley
         .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(92, -38).Put(166, Scenery + "backbone").Put(224, Geyser)
             .PutOneOf(331, s_hurdles)
         .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(64, -27).Put(130, Scenery + "tusk").Put(182, Geyser)
-            .PutOneOf(289, s_hurdles);
+            .PutOneOf(306, s_hurdles);
 
     static Slope[] Meadow() =>
     [
