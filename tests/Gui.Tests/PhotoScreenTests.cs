@@ -1,4 +1,3 @@
-using System.Reflection;
 using Vornhale.Game.Quennet;
 
 namespace Vornhale.Gui.Tests;
@@ -57,9 +56,6 @@ public sealed class PhotoScreenTests : GameTest
         setUp(template.Add<T>());
         return template.Copy(m_screens.Object).Get<T>()!;
     }
-
-    static void Tell<T>(string name, params object?[] facts) =>
-        (typeof(T).GetField(name, BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null) as Delegate)?.DynamicInvoke(facts);
 
     void Collect()
     {

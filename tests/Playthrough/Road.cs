@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 
 namespace Vornhale.Content.Tests;
 
@@ -106,9 +105,7 @@ static class Road
     }
 
     /// <summary>As it happens far out: the rider is back at the beginning of all numbers.</summary>
-    public static void ShiftWorld() =>
-        typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Location.Instance,
-            [MainCamera.Instance!.Object.Position]);
+    public static void ShiftWorld() => GameTest.Recentre(Location.Instance!, MainCamera.Instance!.Object.Position);
 
     static void PutOnSnow(SceneObject o, float x)
     {

@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Reflection;
+
 namespace Vornhale.Support;
 
 /// <summary>The game without a window, in a data folder of its own; faults in hooks fail the test. Add the managers that a test needs.</summary>
@@ -52,6 +55,14 @@ public abstract class GameTest : IDisposable
 
     /// <summary>A live object with one component.</summary>
     protected static T Make<T>(string? name = null) where T : Component, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
+
+    /// <summary>As if the owner of an event had told it.</summary>
+    protected static void Tell<T>(string what, params object?[] about) =>
+        ((Delegate?)typeof(T).GetField(what, BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null))?.DynamicInvoke(about);
+
+    /// <summary>As it happens far out: where this is seen from, the numbers begin anew.</summary>
+    public static void Recentre(Location place, Vector3 view) =>
+        typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(place, [view]);
 
     /// <summary>Wherever they are.</summary>
     protected static List<T> All<T>(bool includeInactive = true) where T : class

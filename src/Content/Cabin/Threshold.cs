@@ -71,14 +71,9 @@ sealed class Threshold : Component
         camera.light = m_share > 0 ? m_light : null;
         if (m_share == 0) return;
         var (day, share) = (Lighting.World, MathUtils.Ease(0, 1, EaseKind.SineInOut, m_share, 1));
+        m_light.Mix(day, s_evening, share);
         m_light.sunDirection = Vector3.Normalize(Vector3.Lerp(day.sunDirection, s_evening.sunDirection, share));
-        m_light.sunColour = Colour.Lerp(day.sunColour, s_evening.sunColour, share);
-        m_light.shadeBelow = Colour.Lerp(day.shadeBelow, s_evening.shadeBelow, share);
-        m_light.shadeAbove = Colour.Lerp(day.shadeAbove, s_evening.shadeAbove, share);
         m_light.ambientStrength = MathUtils.Lerp(day.ambientStrength, s_evening.ambientStrength, share);
-        m_light.skyTop = Colour.Lerp(day.skyTop, s_evening.skyTop, share);
-        m_light.skyMiddle = Colour.Lerp(day.skyMiddle, s_evening.skyMiddle, share);
-        m_light.skyHorizon = Colour.Lerp(day.skyHorizon, s_evening.skyHorizon, share);
         m_light.fogColour = Colour.Lerp(day.fogColour, s_evening.fogColour, share);
 
         // In narrow windows one stands further off, and the room is as bright as ever.

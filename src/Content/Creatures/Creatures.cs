@@ -12,7 +12,9 @@ static class Creatures
     public static SceneObject Make(string name, string figurePath, float radius, float speed, float scale = 1, params string[] flags)
     {
         var creature = Begin(name, radius);
-        if (s_swimmers.Contains(name)) Swimming.Leaps(creature.Add<AI_Swimmer>());
+
+        // On the slope swimmers wait for nobody: they are as fast as all others.
+        if (s_swimmers.Contains(name)) creature.With<AI_Swimmer>(driver => driver.initialSpeedRatio = driver.speedRatioWhenFar = 1);
         else creature.Add<AI_Skier>();
         var actor = creature.Add<Actor_Skier>();
         SkierTemplates.Slide(actor);

@@ -44,7 +44,7 @@ static class WaterEffects
             water.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
             (water.jumpSound, water.landSound, water.splashSound, water.underwaterSound) =
                 (SoundTemplates.Load("water_jump"), SoundTemplates.Load("water_hiss"), SoundTemplates.Load("splash"), SoundTemplates.Load("underwater"));
-            water.skimScale = SoundTemplates.Load("skim_1", "skim_2", "skim_3", "skim_4", "skim_5", "skim_6", "skim_7", "skim_8");
+            water.skimScale = s_scale;
             water.minTimeBetweenLands = 0.14f;
         });
     }
@@ -107,35 +107,14 @@ static class WaterEffects
 
     // ---- sounds ----
 
-    /// <summary>A flat stone on water, and a note: a good crossing is a scale.</summary>
+    /// <summary>A good crossing sings one note after the other.</summary>
+    static readonly Sound[] s_scale = [.. Enumerable.Range(0, 8).Select(Skim)];
+
+    /// <summary>A flat stone on water, and a note.</summary>
     static Sound Skim(int step) => Track.Cook("skim_" + (step + 1), 0.9f, -17, t => t
         .Tone(0, 0.07f, 900, 420, 0.5f, Wave.Sine, 0.001f, 7).Noise(0, 0.22f, 3200, 1400, 0.3f, 0.35f, 0.001f, 6)
         .Note(0.012f, 0.8f, Scale.Pitch(10 + step), 0.26f, Wave.Bell, 0.001f, 6)
             .Note(0.03f, 0.5f, Scale.Pitch(15 + step), 0.08f, Wave.Bell, 0.001f, 8, pan: 0.3f));
-
-    [Asset("Sounds/skim_1")]
-    static Sound SkimA() => Skim(0);
-
-    [Asset("Sounds/skim_2")]
-    static Sound SkimB() => Skim(1);
-
-    [Asset("Sounds/skim_3")]
-    static Sound SkimC() => Skim(2);
-
-    [Asset("Sounds/skim_4")]
-    static Sound SkimD() => Skim(3);
-
-    [Asset("Sounds/skim_5")]
-    static Sound SkimE() => Skim(4);
-
-    [Asset("Sounds/skim_6")]
-    static Sound SkimF() => Skim(5);
-
-    [Asset("Sounds/skim_7")]
-    static Sound SkimG() => Skim(6);
-
-    [Asset("Sounds/skim_8")]
-    static Sound SkimH() => Skim(7);
 
     /// <summary>Somebody pushes off from what cannot bear him.</summary>
     [Asset("Sounds/water_jump")]

@@ -47,12 +47,7 @@ sealed class Hours : Component
     void Approach(Lighting hour, float share)
     {
         if (SkyDome.Instance is not { light: { } light } sky) return;
-        light.sunColour = Colour.Lerp(light.sunColour, hour.sunColour, share);
-        light.shadeBelow = Colour.Lerp(light.shadeBelow, hour.shadeBelow, share);
-        light.shadeAbove = Colour.Lerp(light.shadeAbove, hour.shadeAbove, share);
-        light.skyTop = Colour.Lerp(light.skyTop, hour.skyTop, share);
-        light.skyMiddle = Colour.Lerp(light.skyMiddle, hour.skyMiddle, share);
-        light.skyHorizon = Colour.Lerp(light.skyHorizon, hour.skyHorizon, share);
+        light.Mix(light, hour, share);
         light.sunDiscColour = Colour.Lerp(light.sunDiscColour, hour.sunDiscColour, share);
         light.sunDiscDirection = Vector3.Lerp(light.sunDiscDirection, hour.sunDiscDirection, share);
         sky.fogColour = Colour.Lerp(sky.fogColour, hour.fogColour, share);

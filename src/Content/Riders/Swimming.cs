@@ -43,9 +43,6 @@ static class Swimming
         return water;
     }
 
-    /// <summary>On the slope they are as fast as all others.</summary>
-    public static void Leaps(AI_Swimmer driver) => driver.initialSpeedRatio = driver.speedRatioWhenFar = 1;
-
     /// <summary>A rubber belly bounces off everything.</summary>
     public static WaterPhysics OnBelly()
     {

@@ -89,8 +89,6 @@ static class RunPieces
     {
         var gauge = corner.AddGroup("Combo", 0, 0, 250, 250).Object;
         piece.comboTransition = Hidden(Pop(gauge));
-        gauge.AddSprite("disc", 0, 0, 262, 262, DarkInk);
-        gauge.AddSprite("ring", 0, 0, 250, 250, Colour.White.WithAlpha(0.2f)).depth = 1;
         piece.comboFillRenderers = ComboRing(gauge);
         (piece.easyComboFillTexture, piece.hardComboFillTexture) = (EasyFill, HardFill);
         piece.comboFillScrollSpeed = new(new Vector2(-0.25f, 0), new Vector2(-1.6f, 0));
@@ -110,6 +108,8 @@ static class RunPieces
     /// <summary>The ring of a combo, in as many steps as it can show.</summary>
     static Picture[] ComboRing(SceneObject gauge)
     {
+        gauge.AddSprite("disc", 0, 0, 262, 262, DarkInk);
+        gauge.AddSprite("ring", 0, 0, 250, 250, Colour.White.WithAlpha(0.2f)).depth = 1;
         var steps = new Picture[ComboSteps];
         for (var i = 0; i < ComboSteps; i++)
         {
@@ -125,8 +125,6 @@ static class RunPieces
     internal static SceneObject AddHighestCombo(SceneObject parent, float x, float y)
     {
         var gauge = parent.AddNode("Highest combo", x, y);
-        gauge.AddSprite("disc", 0, 0, 262, 262, DarkInk);
-        gauge.AddSprite("ring", 0, 0, 250, 250, Colour.White.WithAlpha(0.2f)).depth = 1;
         var steps = ComboRing(gauge);
         foreach (var step in steps) step.Object.With<UVTextureScroller>(runs => runs.speed = new Vector2(-0.9f, 0));
         var number = gauge.AddLabel("", 120, 0, 12, name: "Combo");

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 static class Icicles
 {
     /// <summary>How many kinds there are; the longer, the sooner it lets go.</summary>
-    const int Kinds = 3;
+    const int Sizes = 3;
 
     static readonly Colour s_clear = Colour.Hex("#E6F8FF"), s_deep = Colour.Hex("#8CC4EE");
 
@@ -22,8 +22,8 @@ static class Icicles
         {
             var share = (i + 0.5f) / count;
             var place = Vector3.Lerp(start, end, share) - new Vector3(0, sag * MathF.Sin(MathF.PI * share), 0);
-            var one = hanging.Node("icicle", place).Mesh(m => Draw(m, i % Kinds), Make.Painted);
-            falls.Add(new() { spawnPrefab = AssetStore.Load<SceneObject>("Props/icicle_" + i % Kinds), spawnTransform = one });
+            var one = hanging.Node("icicle", place).Mesh(m => Draw(m, i % Sizes), Make.Painted);
+            falls.Add(new() { spawnPrefab = AssetStore.Load<SceneObject>("Props/icicle_" + i % Sizes), spawnTransform = one });
         }
         var warning = o.Node("breath", new(start.X - Ahead, 0, 0));
         warning.Layer = Layers.Trigger_Player;

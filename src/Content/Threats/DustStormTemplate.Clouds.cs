@@ -121,20 +121,4 @@ static partial class DustStormTemplate
         mesh.RecalculateBounds();
         return mesh;
     }
-
-    /// <summary>Wells up by itself.</summary>
-    sealed class WellsUp : Component
-    {
-        /// <summary>Pictures a second.</summary>
-        public float speed = 0.1f;
-
-        Material? m_material;
-
-        protected override void OnCreated() => m_material = Object.Get<MeshRenderer>()?.OwnMaterial;
-
-        protected override void OnFrame()
-        {
-            if (m_material is not null) m_material.MainTextureOffset = new Vector2(0, (m_material.MainTextureOffset.Y + speed * Time.Delta) % 1);
-        }
-    }
 }

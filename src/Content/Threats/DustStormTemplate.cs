@@ -118,7 +118,8 @@ static partial class DustStormTemplate
                 MainTexture = Front("dust front " + i, i), IsTransparent = true, IsTwoSided = true,
                 DrawOrder = Order + i
             };
-            storm.Node("front", new(0, 0, Depth - 0.1f - 0.1f * i)).Mesh(Strip(-34 - 7 * i), clouds).With<WellsUp>(front => front.speed = 0.09f + 0.07f * i);
+            storm.Node("front", new(0, 0, Depth - 0.1f - 0.1f * i)).Mesh(Strip(-34 - 7 * i), clouds)
+                .With<UVScroller>(wells => (wells.material, wells.speed) = (clouds, new(0, 0.09f + 0.07f * i)));
         }
     }
 

@@ -38,6 +38,18 @@ public sealed class Lighting
     /// <summary>Radius of the disc as a part of its distance.</summary>
     public float sunDiscSize = 0.03f;
 
+    /// <summary>Sun, shade and sky take the colours between those of two others, either of which may be this one.</summary>
+    /// <param name="share">0: those of the first, 1: those of the second.</param>
+    public void Mix(Lighting first, Lighting second, float share)
+    {
+        sunColour = Colour.Lerp(first.sunColour, second.sunColour, share);
+        shadeBelow = Colour.Lerp(first.shadeBelow, second.shadeBelow, share);
+        shadeAbove = Colour.Lerp(first.shadeAbove, second.shadeAbove, share);
+        skyTop = Colour.Lerp(first.skyTop, second.skyTop, share);
+        skyMiddle = Colour.Lerp(first.skyMiddle, second.skyMiddle, share);
+        skyHorizon = Colour.Lerp(first.skyHorizon, second.skyHorizon, share);
+    }
+
     /// <summary>To be changed without changing this one.</summary>
     public Lighting Copy() => (Lighting)MemberwiseClone();
 }

@@ -16,6 +16,9 @@ public abstract partial class Threat : Component
     /// <summary>How far above its own place one still sees it.</summary>
     public float seenHeight = 10;
 
+    /// <summary>About there are its eyes, if it has any.</summary>
+    public Vector3 Face => Object.Position + new Vector3(0, 0.7f * seenHeight, 0);
+
     static Threat? s_instance;
 
     AudioSource? m_audioSource;

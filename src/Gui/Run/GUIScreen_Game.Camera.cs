@@ -189,15 +189,13 @@ public sealed partial class GUIScreen_Game
     /// <summary>On steep slopes a hunter at his heels is higher than the window: the camera backs off, and shows as much as before of what lies below.</summary>
     void MakeRoomFor(Threat hunter, Player rider)
     {
-        const float face = 0.7f;
-        var place = hunter.Object.Position;
-        var lead = rider.Object.Position.X - place.X;
+        var lead = rider.Object.Position.X - hunter.Object.Position.X;
         var nearness = lead < 0 ? 0 : MathUtils.Clamp01((hunterInView + hunterComing - lead) / hunterComing);
         if (rider is Player_Dead || hunter is FrontThreat || nearness == 0 || HeightPerDistance == 0) return;
         var distance = -m_cameraTarget.offset.Z;
         var height = distance * HeightPerDistance;
         var below = m_cameraTarget.centre.Y * height;
-        var above = place.Y + face * hunter.seenHeight - m_cameraTarget.pos.Y;
+        var above = hunter.Face.Y - m_cameraTarget.pos.Y;
         var wanted = MathF.Min((below + above) / (1 - aboveHunter), MathF.Max(height, furthestForHunter * HeightPerDistance));
         if (wanted <= height) return;
         height = MathUtils.Lerp(height, wanted, nearness);

@@ -185,13 +185,12 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
 
     void LookBack(Threat hunter, Player rider)
     {
-        const float face = 0.7f;
         var place = hunter.Object.Position;
         if (Sight.Shows(place)) SecondsHunted += 1f / FramesPerSecond;
         if (rider.Object.Position.X - place.X is > 18 and < 25)
         {
             SecondsChased += 1f / FramesPerSecond;
-            if (Sight.Shows(place + face * hunter.seenHeight * Vector3.UnitY)) SecondsFaced += 1f / FramesPerSecond;
+            if (Sight.Shows(hunter.Face)) SecondsFaced += 1f / FramesPerSecond;
         }
         if (Figure.Option("held") is not { } gap) return;
         hunter.PlaceBehind(rider, float.Parse(gap));

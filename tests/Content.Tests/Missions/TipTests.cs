@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Vornhale.Content.Tests;
 
 /// <summary>What the goat knows about goals, and about clothes.</summary>
@@ -26,8 +24,7 @@ public sealed class TipTests : GameTest
     {
         OpenRide("Main_FrostPeaks");
         ItemManager.Instance!.EquipItem(AssetStore.Load<Item>("Items/costume/snowman")!);
-        ((Delegate)typeof(Player).GetField(nameof(Player.Burned), BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!)
-            .DynamicInvoke(Player.Instance);
+        Tell<Player>(nameof(Player.Burned), Player.Instance);
         Assert.Equal(Terms.Translate("GOAT_ITEM_COSTUME_SNOWMAN"), GUIPiece.Get<GUIPiece_Commentator>()!.messageText!.text);
     }
 }

@@ -34,7 +34,8 @@ public sealed class ContentSoundTests : GameTest
     {
         var clips = AssetStore.Paths.Select(path => AssetStore.Load<Sound>(path)?.clip ?? AssetStore.Load<SoundClip>(path))
             .Concat(AssetStore.LoadAll<Sound>("Sounds/").SelectMany(sound => sound.others))
-            .Concat(Spoken()).Concat(AssetStore.Load<CoinChime>("Managers/SoundManager")!.sounds.Select(sound => sound!.clip));
+            .Concat(Spoken()).Concat(AssetStore.Load<CoinChime>("Managers/SoundManager")!.sounds.Select(sound => sound!.clip))
+            .Concat(AssetStore.Load<FXWaterEffects>("Effects/water")!.skimScale.Select(sound => sound.clip));
         var faults = new List<string>();
         foreach (var clip in clips.OfType<SoundClip>().Distinct())
         {

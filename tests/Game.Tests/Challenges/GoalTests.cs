@@ -1,4 +1,3 @@
-using System.Reflection;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
@@ -24,10 +23,6 @@ public sealed class GoalTests : RideTest
         goal.Load();
         return goal;
     }
-
-    /// <summary>As if the owner had told it.</summary>
-    static void Tell<T>(string what, params object?[] about) =>
-        ((Delegate?)typeof(T).GetField(what, BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null))?.DynamicInvoke(about);
 
     static Hazard Rock(string category = "rock", int count = 1)
     {

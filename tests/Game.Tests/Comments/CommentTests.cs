@@ -1,4 +1,3 @@
-using System.Reflection;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
@@ -83,7 +82,7 @@ public sealed class CommentTests : RideTest
         m_manager.SyncComments();
         Spawn(Skier());
         Frames(4);
-        ((Action<Mission>)typeof(Mission).GetField("MissionStarted", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!)(null!);
+        Tell<Mission>(nameof(Mission.MissionStarted), (object?)null);
         var beast = Pool.Spawn(Skier("beast").Object)!.Get<Actor_Skier>()!;
         Seconds(1);
         beast.LiftInput = 1;

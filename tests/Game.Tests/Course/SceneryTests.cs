@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
@@ -12,9 +11,6 @@ public sealed class SceneryTests : RideTest
 
         public override bool Contains(Vector3 point) => point.X < x;
     }
-
-    static void Shift(float x) =>
-        typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Make<Location>(), [new Vector3(x, 0, 0)]);
 
     static BackgroundObject Scenery(string name, BackgroundLayer layer, float width, float gap)
     {
@@ -45,7 +41,7 @@ public sealed class SceneryTests : RideTest
         eye.Position += new Vector3(9000, 0, 0);
         var last = Positions("mast")[^1];
         Assert.DoesNotContain(masts[0], Positions("mast"));
-        Shift(9000);
+        Recentre(Make<Location>(), new(9000, 0, 0));
         Assert.Contains(Positions("mast"), x => MathF.Abs(x - (last - 9000)) < 0.1f);
 
         float[] Positions(string name)
@@ -71,7 +67,7 @@ public sealed class SceneryTests : RideTest
         sky.SetActive(true);
         Seconds(0.7f);
         var bird = Assert.Single(Pool.GetTable(prefab.Object)!.ActiveObjects);
-        Shift(9000);
+        Recentre(Make<Location>(), new(9000, 0, 0));
         Frames(2);
         Assert.Contains(bird, Pool.GetTable(prefab.Object)!.ActiveObjects);
     }
@@ -120,7 +116,7 @@ public sealed class SceneryTests : RideTest
         Frames(10);
         Assert.DoesNotContain(fence.segments, segment => segment.IsDestroyed);
 
-        Shift(9000);
+        Recentre(Make<Location>(), new(9000, 0, 0));
         wall.x = 5.5f;
         Frames(60);
         Assert.Equal([0, 1, 2, 3, 4, 5], fence.segments.Where(segment => segment.IsDestroyed).Select(segment => (int)segment.pos.X));

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
@@ -77,7 +76,7 @@ public sealed class SeaTests : RideTest
         var (before, floats) = (Enumerable.Range(-50, 100).Select(x => HeightAt(x)).ToArray(), buoy.Position);
 
         var camera = MainCamera.Instance!.Object;
-        typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Make<Location>(), [new Vector3(10000, 400, 0)]);
+        Recentre(Make<Location>(), new(10000, 400, 0));
         Assert.Equal(-10000, sea.Object.Position.X, 2f);
         Assert.Equal(before, Enumerable.Range(-50, 100).Select(x => HeightAt(x - 10000)));
         camera.Position = new Vector3(-10000, 5, -100);

@@ -39,9 +39,6 @@ public sealed class PowerupTests : RideTest
         Frames(2);
     }
 
-    static void EndRun() => ((Delegate?)typeof(Mission)
-        .GetField(nameof(Mission.Stopped), System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic)!.GetValue(null))?.DynamicInvoke();
-
     [Fact]
     public void Overlapping_blows_are_one_and_none_outlives_the_run()
     {
@@ -56,7 +53,7 @@ public sealed class PowerupTests : RideTest
 
         Strike(wires);
         Assert.True(Player.ReverseControls);
-        EndRun();
+        Tell<Mission>(nameof(Mission.Stopped));
         Frames(2);
         Assert.Equal((false, 0), (Player.ReverseControls, m_powerups.Object.ChildCount));
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
@@ -75,7 +74,7 @@ public sealed class FigureTests : GameTest
         Go(new(30, 0), 120);
         var rest = lid.Object.LocalPosition;
         m_figure.Position += new Vector3(-10000, 0, 0);
-        typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Make<Location>(), [new Vector3(10000, 0, 0)]);
+        Recentre(Make<Location>(), new(10000, 0, 0));
         Go(new(30, 0), 1);
         Check(180, 0);
         Assert.Equal(rest.X, lid.Object.LocalPosition.X, 0.01f);

@@ -113,7 +113,7 @@ static partial class NorthPole
     {
         const float Seconds = 4, Pause = 0.5f;
 
-        static readonly string[][] s_stretches = [Names(Plain()), Names([.. Floating(), .. Sailing()]), Names(Ridges())];
+        static readonly string[][] s_stretches = Courses.TellingNames(Plain(), [.. Floating(), .. Sailing()], Ridges());
 
         /// <summary>As many as there are stretches, each with its curtains.</summary>
         public SceneObject[] skies = [];
@@ -121,9 +121,6 @@ static partial class NorthPole
         readonly float[] m_strength = [1, 0, 0];
         int m_stretch;
         float m_untilLook;
-
-        /// <summary>What lies on all of them tells nothing.</summary>
-        static string[] Names(Slope[] slopes) => [.. slopes.Select(slope => slope.Name).Except(s_hard)];
 
         protected override void OnEnabled()
         {
