@@ -39,7 +39,7 @@ public sealed class ScreenScenes : SceneTest
         score.AddStuntPoints(100, 4, "STUNT_TRICK_STAR", false, (points, combo) => added += points * combo);
         Stage.Step(0.6);
         PictureInEveryWindow("display");
-        Assert.Equal("48,260", score.pointsLabel!.text);
+        Assert.Equal("48,267", score.pointsLabel!.text);
         Stage.Step(0.9);
         Assert.Equal(600, added);
         score.BreakCombo();

@@ -62,14 +62,8 @@ public abstract partial class Mission
         return SuitManager.Instance?.GetPackageSuit() == SuitManager.SuitType.FreshSuit || isChampion ? 1 : 0;
     }
 
-    /// <summary>Luck may carry a sleeper past coins, through medals and to the top of the list. None of it counts until somebody rides.</summary>
+    /// <summary>Luck may carry a sleeper through medals and to the top of the list. None of it counts until somebody rides; coins are his who finds them.</summary>
     bool IsSleepers => !IsMultiplayer && !Screens.Current.HasSteered;
-
-    void ForgetFinds()
-    {
-        m_pendingCoinCount = m_pendingTokenCount = 0;
-        (SaveGameManager.CurrentMissionTotalCoins, SaveGameManager.CurrentMissionTotalTokens) = (0, 0);
-    }
 
     void OnCoinCollected(Collectable_Coin coin) => AddCoins(coin.count);
 

@@ -176,10 +176,9 @@ public abstract partial class Mission : Item
         if (result != StopMissionResult.Restart) RunBonuses.Clear();
         if (finishStings.Length > 0) SoundManager.Instance?.PlaySting(finishStings[Rng.Range(0, finishStings.Length)], false);
         SoundManager.Instance?.StopAllSFX();
-        if (IsSleepers) ForgetFinds();
-        else SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
         CommitCoinsAndTokens();
         CommentManager.Instance?.UnloadComments(comments);
+        if (!IsSleepers) SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
 
         // A crash or a power cut during the results costs no coins either.
         SaveGameManager.Save();

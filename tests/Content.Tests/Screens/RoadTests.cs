@@ -396,10 +396,10 @@ public sealed partial class RoadTests : GameTest
         static SaveGameLeaderboardEntry Entry(int score) => SaveGameManager.GenerateLeaderboardEntry("", "Me", score, Difficulty.Easy, "");
     }
 
-    /// <summary>Luck carries a sleeper further than many a rider: neither list nor medals nor coins are his.</summary>
+    /// <summary>Luck carries a sleeper further than many a rider: neither list nor medals are his, and coins that he has found are.</summary>
     [Theory]
     [InlineData(false, 0), InlineData(true, 1)]
-    public void Who_never_moves_a_finger_wins_nothing(bool presses, int entries)
+    public void Who_never_moves_a_finger_wins_nothing_but_what_he_finds(bool presses, int entries)
     {
         Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
         WaitFor<GUIScreen_Game>(8);
@@ -409,7 +409,7 @@ public sealed partial class RoadTests : GameTest
         Mission.Instance.Finish();
         WaitFor<GUIScreen_GameOver>(4);
         var over = GUIScreen.Get<GUIScreen_GameOver>()!;
-        Assert.Equal((entries, !presses, presses), (SaveGameManager.GetLeaderboard(Mission.Instance.MissionId)?.EntryCount ?? 0,
+        Assert.Equal((entries, !presses, true), (SaveGameManager.GetLeaderboard(Mission.Instance.MissionId)?.EntryCount ?? 0,
             over.failWindowTransition!.IsShowing, SaveGameManager.Coins >= 20));
         Assert.Equal(presses, SaveGameManager.GetBestDistance(Mission.Instance.MissionId) > 0);
     }
