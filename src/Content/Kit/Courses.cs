@@ -64,26 +64,9 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
 
 static class Courses
 {
-    /// <summary>Of the slopes of each stretch, for <see cref="StretchBelowRider"/>: what lies on several of them tells nothing.</summary>
+    /// <summary>Of the slopes of each stretch, for <see cref="Whereabouts"/>: what lies on several of them tells nothing.</summary>
     public static string[][] TellingNames(params Slope[][] stretches) => [.. stretches.Select(slopes => slopes.Select(slope => slope.Name)
         .Where(name => stretches.Count(other => other.Any(slope => slope.Name == name)) == 1).ToArray())];
-
-    /// <summary>On which stretch the rider is.</summary>
-    /// <param name="pieces">Their <see cref="TellingNames"/>.</param>
-    /// <param name="last">Where he was before, in case he is on none of them.</param>
-    public static int StretchBelowRider(string[][] pieces, int last)
-    {
-        if (Player.Instance is not { } rider || Terrain.Instance is not { } terrain) return last;
-        var x = rider.Object.Position.X;
-        for (var number = 0; number < terrain.Chunks.Count; number++)
-        {
-            var piece = terrain.Chunks[number];
-            if (x < piece.position.X || x > piece.position.X + piece.variant.length) continue;
-            for (var stretch = 0; stretch < pieces.Length; stretch++)
-                if (Array.IndexOf(pieces[stretch], piece.chunk.Name) >= 0) last = stretch;
-        }
-        return last;
-    }
 
     /// <summary>
     /// A run begins on the first stretch. The others follow in a circle that it enters anywhere, so that whoever rides on sees all of them before the

@@ -11,15 +11,12 @@ sealed class Hours : Component
     /// <summary>Seconds after which two thirds of a change are done.</summary>
     const float Inertia = 3.5f;
 
-    const float Pause = 0.5f;
-
     /// <summary>One for each stretch.</summary>
     public Lighting[] hours = [];
     public string[][] stretches = [];
 
     readonly List<Renderer> m_mists = [];
-    int m_stretch;
-    float m_untilLook;
+    Whereabouts m_rider;
 
     /// <summary>Over the mists, which have colours of their own.</summary>
     Colour m_air;
@@ -33,15 +30,14 @@ sealed class Hours : Component
 
     protected override void OnEnabled()
     {
-        m_stretch = 0;
+        m_rider = default;
         Approach(hours[0], 1);
     }
 
     protected override void OnAfterFrame()
     {
-        m_untilLook -= Time.Delta;
-        if (m_untilLook <= 0) (m_untilLook, m_stretch) = (Pause, Courses.StretchBelowRider(stretches, m_stretch));
-        Approach(hours[m_stretch], 1 - MathF.Exp(-Time.Delta / Inertia));
+        m_rider.Follow(stretches);
+        Approach(hours[m_rider.Stretch], 1 - MathF.Exp(-Time.Delta / Inertia));
     }
 
     void Approach(Lighting hour, float share)

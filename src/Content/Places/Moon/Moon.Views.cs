@@ -351,7 +351,7 @@ static partial class Moon
         /// <summary>Seconds after which two thirds of a change are done.</summary>
         const float Inertia = 1.8f;
 
-        const float Pause = 0.5f, Depth = 120;
+        const float Depth = 120;
 
         static readonly string[][] s_stretches = Courses.TellingNames(Plain(), Craters(), Dark());
 
@@ -367,20 +367,18 @@ static partial class Moon
         public SceneObject[] horizons = [];
 
         View m_view;
-        int m_stretch;
-        float m_untilLook;
+        Whereabouts m_rider;
 
         protected override void OnEnabled()
         {
-            m_stretch = 0;
+            m_rider = default;
             Show(s_views[0]);
         }
 
         protected override void OnAfterFrame()
         {
-            m_untilLook -= Time.Delta;
-            if (m_untilLook <= 0) (m_untilLook, m_stretch) = (Pause, Courses.StretchBelowRider(s_stretches, m_stretch));
-            Show(m_view.Towards(s_views[m_stretch], 1 - MathF.Exp(-Time.Delta / Inertia)));
+            m_rider.Follow(s_stretches);
+            Show(m_view.Towards(s_views[m_rider.Stretch], 1 - MathF.Exp(-Time.Delta / Inertia)));
             if (MainCamera.Instance is not { } camera) return;
             var way = camera.Object.Position.X - (Game.Location.Instance?.AccumulatedOriginOffset.X ?? 0);
             for (var i = 0; i < parts.Length; i++)

@@ -111,7 +111,7 @@ static partial class NorthPole
     /// <summary>The sky has a colour for each stretch, and takes its time to change it.</summary>
     sealed class TurnsColour : Component
     {
-        const float Seconds = 4, Pause = 0.5f;
+        const float Seconds = 4;
 
         static readonly string[][] s_stretches = Courses.TellingNames(Plain(), [.. Floating(), .. Sailing()], Ridges());
 
@@ -119,30 +119,22 @@ static partial class NorthPole
         public SceneObject[] skies = [];
 
         readonly float[] m_strength = [1, 0, 0];
-        int m_stretch;
-        float m_untilLook;
+        Whereabouts m_rider;
 
         protected override void OnEnabled()
         {
-            m_stretch = 0;
+            m_rider = default;
             for (var i = 0; i < skies.Length; i++) Show(i, i == 0 ? 1 : 0);
         }
 
         protected override void OnFrame()
         {
-            m_untilLook -= Time.Delta;
-            if (m_untilLook <= 0) Look();
+            m_rider.Follow(s_stretches);
             for (var i = 0; i < skies.Length; i++)
             {
-                var wanted = i == m_stretch ? 1 : 0;
+                var wanted = i == m_rider.Stretch ? 1 : 0;
                 if (m_strength[i] != wanted) Show(i, Math.Clamp(m_strength[i] + (wanted == 1 ? Time.Delta : -Time.Delta) / Seconds, 0, 1));
             }
-        }
-
-        void Look()
-        {
-            m_untilLook = Pause;
-            m_stretch = Courses.StretchBelowRider(s_stretches, m_stretch);
         }
 
         void Show(int sky, float strength)

@@ -1,0 +1,31 @@
+namespace Vornhale.Content;
+
+/// <summary>On which stretch of the course the rider is.</summary>
+struct Whereabouts
+{
+    /// <summary>Seconds from one look to the next.</summary>
+    const float Pause = 0.5f;
+
+    float m_untilLook;
+
+    /// <summary>The first, until he has come to another one.</summary>
+    public int Stretch { get; private set; }
+
+    /// <summary>In each frame.</summary>
+    /// <param name="stretches">Their <see cref="Courses.TellingNames"/>.</param>
+    public void Follow(string[][] stretches)
+    {
+        m_untilLook -= Time.Delta;
+        if (m_untilLook > 0) return;
+        m_untilLook = Pause;
+        if (Terrain.Instance is not { } terrain || Player.Instance is not { } rider) return;
+        var x = rider.Object.Position.X;
+        for (var number = 0; number < terrain.Chunks.Count; number++)
+        {
+            var piece = terrain.Chunks[number];
+            if (x < piece.position.X || x > piece.position.X + piece.variant.length) continue;
+            for (var i = 0; i < stretches.Length; i++)
+                if (Array.IndexOf(stretches[i], piece.chunk.Name) >= 0) Stretch = i;
+        }
+    }
+}
