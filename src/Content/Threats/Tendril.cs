@@ -12,6 +12,8 @@ static class Tendril
 
     const float Life = 1.5f;
 
+    static readonly Colour s_palm = Colour.Hex("#8F9BF0"), s_finger = Colour.Hex("#C4D4FF"), s_knuckle = Colour.Hex("#6E7CE0");
+
     public static T ReachesOut<T>(this T hunter) where T : Threat
     {
         hunter.Object.With<Arms>(arms => arms.tendril = AssetStore.Load<SceneObject>("Effects/" + Name));
@@ -39,15 +41,16 @@ static class Tendril
     {
         var tendril = SceneObject.NewTemplate(Name).With<FXTrail>(arm =>
         {
-            (arm.maxSegments, arm.minSegmentDistance, arm.startWidth) = (40, 0.8f, 3);
-            (arm.startColor, arm.endColor) = (AvalancheTemplate.Light, Colour.Hex("#A9AEEA").WithAlpha(0.8f));
+            (arm.maxSegments, arm.minSegmentDistance, arm.startWidth) = (40, 0.8f, 4.5f);
+            (arm.startColor, arm.endColor) = (s_palm, Colour.Hex("#A9AEEA").WithAlpha(0.8f));
             arm.material = new Material("Tendril", Shading.Plain) { IsTransparent = true, IsTwoSided = true };
         }).With<AvalancheTendril>(t => (t.speed, t.drag, t.gravity, t.lifetime) = (80, 0.4f, -600, Life));
 
-        var hand = tendril.Node("hand", new(0.4f, 1.5f, -0.6f)).Mesh(m =>
+        // Larger than he is, and in the shadow of what it comes from: or it looks like the snow behind his skis.
+        var hand = tendril.Node("reach", new(0.4f, 3.4f, -1)).Scaled(2.1f).Node("hand", Vector3.Zero).Mesh(m =>
         {
-            m.Boulder(new(-2, -0.5f, 0), new(2.3f, 1.25f, 1.2f), AvalancheTemplate.Shade, 4, 6, 9, 0.08f);
-            m.Boulder(new(-0.2f, 0, 0), new(1.6f, 1.45f, 1.3f), AvalancheTemplate.Light, 2, 6, 9, 0.06f);
+            m.Boulder(new(-2, -0.5f, 0), new(2.3f, 1.25f, 1.2f), s_palm, 4, 6, 9, 0.08f);
+            m.Boulder(new(-0.2f, 0, 0), new(1.6f, 1.45f, 1.3f), s_palm, 2, 6, 9, 0.06f);
         }, AvalancheTemplate.Lumps);
         for (var i = 0; i < 4; i++)
             AddFinger(hand, "finger_" + i, new(0.9f, 1.05f - 0.62f * i, 0.5f - 0.3f * i), 48 - 30 * i, 1.15f - 0.1f * MathF.Abs(i - 1.3f));
@@ -79,8 +82,7 @@ static class Tendril
         socket.Node(name, Vector3.Zero).Mesh(m =>
         {
             for (var i = 0; i < 3; i++)
-                m.Boulder(new((0.35f + i * 0.72f) * length, 0, 0), new(0.62f - 0.06f * i, 0.52f - 0.05f * i, 0.52f), i % 2 == 0 ? AvalancheTemplate.Light
-                    : Colour.Hex("#9FA4EC"), i + 3, 5, 8, 0.05f);
+                m.Boulder(new((0.35f + i * 0.72f) * length, 0, 0), new(0.62f - 0.06f * i, 0.52f - 0.05f * i, 0.52f), i % 2 == 0 ? s_finger : s_knuckle, i + 3, 5, 8, 0.05f);
         }, AvalancheTemplate.Lumps);
     }
 
