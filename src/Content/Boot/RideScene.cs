@@ -100,11 +100,13 @@ sealed class RideBench : Component
         (body.Position, body.Velocity, rider.InvulnerabilityTimer) = (new Vector2(place.X, ground + height), new Vector2(40, -20), 1);
     }
 
-    /// <summary>Much gets hold of somebody who is carried past it. He arrives as he set out: on his own feet, and without flames.</summary>
+    /// <summary>Much gets hold of somebody who is carried past it. He arrives on his own feet and without flames; who sits on his back may stay.</summary>
     static void SetDown(Player rider)
     {
         if (AssetStore.Load<Player>("Players/skier") is not { } skier || rider.Actor is not { } actor) return;
-        PlayerManager.ReplacePlayer(rider, skier, rider.Object.Position, rider.Object.Rotation, actor.Velocity, FlamePowerup.Level.None);
+        var passengers = rider.PopAttachments();
+        PlayerManager.ReplacePlayer(rider, skier, rider.Object.Position, rider.Object.Rotation, actor.Velocity, FlamePowerup.Level.None)
+            .PushAttachments(passengers);
     }
 
     /// <summary>It neither falls back nor catches him, so that one can look at it.</summary>
