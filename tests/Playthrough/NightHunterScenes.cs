@@ -1,24 +1,10 @@
 using System.Numerics;
-using Vornhale.Content.Tests;
 
 namespace Vornhale.Playthrough;
 
 /// <summary>Those who hunt by moonlight can be outwitted: by whoever jumps.</summary>
 public sealed class NightHunterScenes : SceneTest
 {
-    static T Send<T>(string name, float behind) where T : Threat
-    {
-        PlaceRun.SetUp();
-        Stage.Step(0.2);
-        PlaceRun.Start();
-        Threat.Instance!.Object.DestroyNow();
-        TestMission.RideTo(1);
-        Stage.Step(1);
-        Location.Instance!.spawnSettings.threatPrefab = AssetStore.Load<Threat>("Threats/" + name);
-        Location.Instance.SpawnThreat(Player.Instance!.Object.Position.X - behind);
-        return (T)Threat.Instance!;
-    }
-
     /// <summary>Keeps the rider so far before the hunter and so high above the ground.</summary>
     static void Hold(Threat hunter, double seconds, float lead, float height, Func<bool>? until = null)
     {
@@ -34,7 +20,7 @@ public sealed class NightHunterScenes : SceneTest
     [Scene]
     public void The_chomper_runs_through_below_whoever_jumps_and_takes_whoever_does_not()
     {
-        var chomper = Send<Chomper>("chomper", behind: 20);
+        var chomper = Hunt<Chomper>("chomper", behind: 20);
         Hold(chomper, 1.5, lead: 12, height: 1);
         Assert.True(chomper.animator!.GetBool("near_player"));
         Picture("it has seen him");
@@ -55,7 +41,7 @@ public sealed class NightHunterScenes : SceneTest
     [Scene]
     public void The_police_whistle_dive_and_take_whoever_has_not_jumped()
     {
-        var police = Send<Police>("police", behind: 20);
+        var police = Hunt<Police>("police", behind: 20);
         Hold(police, 0.3, lead: 7, height: 1);
         Picture("a whistle");
         Assert.False(police.CanAttack || IsCaught());

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vornhale.Content.Tests;
 using Vornhale.Desktop;
 using Vornhale.Engine.Desktop;
 
@@ -55,6 +56,20 @@ public abstract class SceneTest : IDisposable
 
     protected static float Ground(float x) =>
         PhysicsManager.Instance!.GetGroundHeight(x, out var height) ? height : throw new InvalidOperationException($"There is no ground at {x}.");
+
+    /// <summary>A run in which another hunter than usual comes, so far behind the rider.</summary>
+    protected static T Hunt<T>(string hunter, float behind) where T : Threat
+    {
+        PlaceRun.SetUp();
+        Stage.Step(0.2);
+        PlaceRun.Start();
+        Threat.Instance!.Object.DestroyNow();
+        TestMission.RideTo(1);
+        Stage.Step(1);
+        Location.Instance!.spawnSettings.threatPrefab = AssetStore.Load<Threat>("Threats/" + hunter);
+        Location.Instance.SpawnThreat(Player.Instance!.Object.Position.X - behind);
+        return (T)Threat.Instance!;
+    }
 
     /// <summary>Runs a frame, returns what it shows, and keeps it under this name.</summary>
     protected Image Picture(string name)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vornhale.Content.Tests;
 
 namespace Vornhale.Playthrough;
 
@@ -9,15 +8,8 @@ public sealed class StormScenes : SceneTest
     [Scene]
     public void Cows_climb_round_the_tornado_and_leave_it()
     {
-        PlaceRun.SetUp();
-        Stage.Step(0.2);
-        PlaceRun.Start();
-        Threat.Instance!.Object.DestroyNow();
-        TestMission.RideTo(1);
-        Stage.Step(1);
-        var from = Player.Instance!.Object.Position.X - 24;
-        Location.Instance!.spawnSettings.threatPrefab = AssetStore.Load<Threat>("Threats/tornado");
-        Location.Instance.SpawnThreat(from);
+        var tornado = Hunt<Tornado>("tornado", behind: 24);
+        var from = tornado.Object.Position.X;
         var prey = new[] { "cow", "barrel", "cactus", "cow", "crate", "cow" }.Select((name, i) =>
             Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + name), new Vector3(from + 8 + 5 * i, Ground(from + 8 + 5 * i), 0),
                 Quaternion.Identity)!.Get<ThreatDestroyable>()!.target!).ToArray();
@@ -26,7 +18,7 @@ public sealed class StormScenes : SceneTest
         {
             Stage.Step(0.1);
             if (i is 4 or 12 or 20) Picture("tornado " + i);
-            foreach (var thing in prey) highest = MathF.Max(highest, thing.Position.Y - Threat.Instance!.Object.Position.Y);
+            foreach (var thing in prey) highest = MathF.Max(highest, thing.Position.Y - tornado.Object.Position.Y);
         }
         Assert.True(highest > 25);
         Assert.DoesNotContain(prey, thing => thing.IsActive);

@@ -20,9 +20,9 @@ static class RideScene
 
 /// <summary>
 /// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, B uses the next
-/// booster, G takes the hunter away or sends it again; H, held, has it twenty metres behind him, J five and K forty-five; V draws what is far away out of focus without
-/// a graphics card, too; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in the other direction from the next run on; F1
-/// to F4 change his costume, scarf, board and vehicle.
+/// booster, G takes the hunter away or sends it again; H, held, has it twenty metres behind him, J five and K forty-five; V draws what is far away
+/// out of focus without a graphics card, too; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in
+/// the other direction from the next run on; F1 to F4 change his costume, scarf, board and vehicle.
 /// </summary>
 sealed class RideBench : Component
 {

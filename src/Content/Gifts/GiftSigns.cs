@@ -54,6 +54,7 @@ static class GiftSigns
     {
         const int Corner = 12, Bend = 5;
         int a = x - Corner, b = y - Corner, c = x - Bend, d = y - Bend;
-        return Shape.Path($"M{-a} {-y}L{a} {-y}C{c} {-y} {x} {-d} {x} {-b}L{x} {b}C{x} {d} {c} {y} {a} {y}L{-a} {y}C{-c} {y} {-x} {d} {-x} {b}L{-x} {-b}C{-x} {-d} {-c} {-y} {-a} {-y}", thickness);
+        return Shape.Path($"M{-a} {-y}L{a} {-y}C{c} {-y} {x} {-d} {x} {-b}L{x} {b}C{x} {d} {c} {y} {a} {y}" +
+            $"L{-a} {y}C{-c} {y} {-x} {d} {-x} {b}L{-x} {-b}C{-x} {-d} {-c} {-y} {-a} {-y}", thickness);
     }
 }

@@ -109,7 +109,8 @@ static class GoatPiece
         goat.Paint(Shape.Path("M58 118C84 176 130 186 168 158", 15), s_hornDark, s_hornDark, edge, DarkInk);
         Draw("M70 -120C110 -196 170 -226 330 -232L330 0C220 96 130 74 96 34C70 -16 60 -70 70 -120", s_hair, s_hairDark);
         Draw("M-96 -104C-106 -150 -92 -190 -66 -206C-58 -170 -42 -138 -22 -98", s_beard, s_muzzleDark);
-        Draw("M-24 126C34 150 108 124 116 62C120 4 82 -62 22 -88C-30 -108 -72 -118 -108 -114C-152 -108 -172 -82 -164 -50C-152 -20 -112 8 -92 48C-76 86 -60 114 -24 126", s_hair, s_hairDark);
+        Draw("M-24 126C34 150 108 124 116 62C120 4 82 -62 22 -88C-30 -108 -72 -118 -108 -114C-152 -108 -172 -82 -164 -50C-152 -20 -112 8 -92 48C-76 86 -60 114 -24 126",
+            s_hair, s_hairDark);
         goat.Paint(Shape.Filled("M-108 -111C-150 -106 -168 -82 -161 -52C-150 -26 -122 -14 -92 -26C-60 -40 -46 -74 -50 -104", 6), s_muzzle, s_muzzleDark);
         goat.Paint(Shape.Box(-146, -46, 15, 8, 4).Turn(35), DarkInk, DarkInk).Paint(Shape.Box(-116, -38, 15, 8, 4).Turn(20), DarkInk, DarkInk);
         Draw("M92 50C146 60 196 24 204 -22C160 -34 108 -14 82 22", s_hairDark, s_hairDark);

@@ -9,7 +9,8 @@ namespace Vornhale.Content;
 /// </summary>
 static class Dressed
 {
-    static readonly Colour s_home = Colour.Hex("#18A05E");
+    /// <summary>What the home side wears, and with it whoever shouts for it.</summary>
+    public static readonly Colour Home = Colour.Hex("#18A05E");
 
     /// <summary>One rule in three kinds, of which the first belongs among the rules of the place: for plain days, for the new year, and for a match.</summary>
     /// <param name="name">No other rule of the place may have it.</param>
@@ -50,7 +51,7 @@ static class Dressed
     public static void Scarf(FacetMesh m, Vector3 top, int stripes, float width = 0.66f)
     {
         const float stripe = 0.42f;
-        for (var i = 0; i < stripes; i++) m.Box(top - new Vector3(0, (i + 0.5f) * stripe, 0), new(width, stripe, 0.12f), i % 2 == 0 ? s_home : FreshSnow);
+        for (var i = 0; i < stripes; i++) m.Box(top - new Vector3(0, (i + 0.5f) * stripe, 0), new(width, stripe, 0.12f), i % 2 == 0 ? Home : FreshSnow);
         for (var i = -1; i <= 1; i++) m.Box(top - new Vector3(-i * width / 3, stripes * stripe + 0.12f, 0), new(width / 6, 0.24f, 0.08f), FreshSnow);
     }
 }

@@ -87,7 +87,8 @@ static class Postcard
         {
             float chance = FacetMesh.Hash(x, y), tall = chance > 0.72f ? 58 : 22, step = 24 + chance * 22;
             path.Append(CultureInfo.InvariantCulture,
-                $"C{x + step} {y} {x + step + tall * 0.2f} {y + tall} {x + step * 0.5f} {y + tall}C{x + step * 0.2f} {y + tall} {x + step * 0.2f} {y - 4} {x + step} {y}");
+                $"C{x + step} {y} {x + step + tall * 0.2f} {y + tall} {x + step * 0.5f} {y + tall}" +
+                $"C{x + step * 0.2f} {y + tall} {x + step * 0.2f} {y - 4} {x + step} {y}");
             x += step;
         }
         return path.ToString();

@@ -58,5 +58,6 @@ static class ScreenPictures
     static Texture NotForSale() => new Painting(200, 200).Paint(Heart(), Colour.Hex("#C4C8E4"), Quiet).Texture("not for sale");
 
     static Shape Heart() =>
-        Shape.Filled("M100 32C64 62 26 92 26 132C26 160 46 176 66 176C84 176 96 164 100 150C104 164 116 176 134 176C154 176 174 160 174 132C174 92 136 62 100 32", 2);
+        Shape.Filled("M100 32C64 62 26 92 26 132C26 160 46 176 66 176C84 176 96 164 100 150C104 164 116 176 134 176C154 176 174 160 174 132C174 92 136 62 100 32",
+            2);
 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What the wind of a mountain brings with it on the days for which that dresses up: whoever jumps high enough hears where everybody else is.</summary>
+/// <summary>What the wind of a mountain brings on the days for which that dresses up: whoever jumps high enough hears where everybody else is.</summary>
 static class CarriedAlong
 {
     public static FrostPeaksEnvironmentModifier.BundlesModifier By(string place) => new()

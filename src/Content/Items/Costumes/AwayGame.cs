@@ -23,7 +23,7 @@ sealed class AwayGame : Costume
         STUNT_CROWD | Standing ovation! | Stehende Ovationen! | Ovation debout ! | Standing ovation! | ¡Todos en pie! | 全场起立！
         """);
 
-    static readonly Colour s_green = Colour.Hex("#18A05E"), s_white = Colour.Hex("#FFFDF6"), s_hair = Colour.Hex("#5A3226"), s_band = Colour.Hex("#FF8A3C");
+    static readonly Colour s_green = Dressed.Home, s_white = Colour.Hex("#FFFDF6"), s_hair = Colour.Hex("#5A3226"), s_band = Colour.Hex("#FF8A3C");
 
     public AwayGame()
     {

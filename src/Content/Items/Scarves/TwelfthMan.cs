@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>For whoever shouts at a mountain, and expects it to listen. It goes with the jersey and the ball.</summary>
 static class TwelfthMan
 {
-    static readonly Colour s_green = Colour.Hex("#18A05E"), s_white = Colour.Hex("#FFFDF6"), s_band = Colour.Hex("#FF8A3C");
+    static readonly Colour s_green = Dressed.Home, s_white = Colour.Hex("#FFFDF6"), s_band = Colour.Hex("#FF8A3C");
 
     static Scarf Scarf() => new(s_green, s_white)
     {

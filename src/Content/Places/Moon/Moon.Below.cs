@@ -20,7 +20,8 @@ static partial class Moon
 
         // The key, and a label that says when it was due.
         m.Limb(new(9.2f, 1.2f, -4), new(15.2f, 1.2f, -4), 0.3f, 0.3f, brass, 6);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(15.6f, 1.2f + 1.1f * side, -4.2f), new(15.6f, 1.2f + 1.1f * side, -3.8f), 1.1f, 1.1f, brass, 10);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.Limb(new(15.6f, 1.2f + 1.1f * side, -4.2f), new(15.6f, 1.2f + 1.1f * side, -3.8f), 1.1f, 1.1f, brass, 10);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(15.6f, 1.2f + 1.1f * side, -5), new(0.5f, 0.5f, 0.2f), hole, 1, 5, 9, 0);
         m.Limb(new(13.6f, 1, -4), new(13.3f, -1.3f, -4), 0.05f, 0.05f, s_white, 4);
         m.Box(new(13.3f, -2, -4), new(1.6f, 1.1f, 0.2f), s_dust, 0.12f);
@@ -52,7 +53,8 @@ static partial class Moon
             pink = Colour.Hex("#F0A0B0"), wood = Colour.Hex("#96809C");
         m.Limb(new(-9, -0.9f, 0), new(9, 0.6f, 0), 0.9f, 0.9f, room, 8);
         m.Curve(new(8.6f, 1, 0), new(11.4f, 2.4f, 0), new(12, 3.6f, 0), new(14.6f, 4.4f, 0), 0.9f, 0.8f, room, 8);
-        foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(-9.6f, -0.4f, 4, 2.7f), (0, 0.4f, 3.8f, 2.9f), (8.2f, 0.2f, 3.4f, 2.4f)])
+        foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(-9.6f, -0.4f, 4, 2.7f), (0, 0.4f, 3.8f, 2.9f),
+            (8.2f, 0.2f, 3.4f, 2.4f)])
         {
             m.Boulder(new(x, y, -0.4f), new(wide, high, 0.4f), room, (int)x + 12, 7, 15, 0.04f);
             m.Boulder(new(x, y + 0.3f * high, -1), new(0.62f * wide, 0.6f * high, 0.3f), warm, 1, 6, 13, 0);

@@ -56,8 +56,8 @@ static partial class StormCanyon
         {
             var from = Spine(0.3f + 0.035f * i);
             var length = 3.6f * MathF.Sin(MathF.PI * (i + 1.5f) / 11);
-            m.Curve(from, from + new Vector3(-0.7f, -0.5f * length, 0), from + new Vector3(-0.5f, -length, 0), from + new Vector3(0.5f, -1.15f * length, 0), 0.2f,
-                0.07f, i % 2 == 0 ? shade : bone, 5);
+            m.Curve(from, from + new Vector3(-0.7f, -0.5f * length, 0), from + new Vector3(-0.5f, -length, 0),
+                from + new Vector3(0.5f, -1.15f * length, 0), 0.2f, 0.07f, i % 2 == 0 ? shade : bone, 5);
         }
         foreach (var (t, length) in (ReadOnlySpan<(float, float)>)[(0.27f, 3.2f), (0.62f, 4)])
             for (var finger = 0; finger < 4; finger++)
@@ -70,8 +70,8 @@ static partial class StormCanyon
             new(head.X - 1, head.Y - 0.8f)], 0.6f, bone, -0.5f);
         m.Boulder(head + new Vector3(0.3f, 0.25f, -1), new(0.32f, 0.34f, 0.2f), s_bands[4], 1, 5, 8, 0);
         for (var i = 0; i < 4; i++)
-            m.Triangle(head + new Vector3(0.8f + 0.5f * i, -0.5f, -1), head + new Vector3(1.1f + 0.5f * i, -0.5f, -1), head + new Vector3(0.95f + 0.5f * i, -1, -1),
-                s_bone, -Vector3.UnitZ);
+            m.Triangle(head + new Vector3(0.8f + 0.5f * i, -0.5f, -1), head + new Vector3(1.1f + 0.5f * i, -0.5f, -1),
+                head + new Vector3(0.95f + 0.5f * i, -1, -1), s_bone, -Vector3.UnitZ);
 
         // His whistle is still there.
         m.Curve(Spine(0.9f) + new Vector3(-0.3f, 0.3f, -1), Spine(0.9f) + new Vector3(-0.2f, -1, -1), Spine(0.9f) + new Vector3(0.2f, -1.6f, -1),

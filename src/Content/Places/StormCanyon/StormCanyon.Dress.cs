@@ -53,7 +53,7 @@ static partial class StormCanyon
                 m.Limb(new(side * 1.3f + 0.3f * i, top + 0.6f, -0.05f), new(side * 1.3f + 0.42f * i, top + 1.15f, -0.05f), 0.18f, 0.16f, glove, 6);
         }
         Dressed.Scarf(m, new(0.25f, 2.7f, -0.62f), 3, 0.5f);
-        m.Limb(new(0, 2.55f, 0), new(0, 2.95f, 0), 0.68f, 0.66f, Colour.Hex("#18A05E"), 10);
+        m.Limb(new(0, 2.55f, 0), new(0, 2.95f, 0), 0.68f, 0.66f, Dressed.Home, 10);
     })));
 
     [Asset(Scenery + "lantern_line")]
@@ -67,8 +67,7 @@ static partial class StormCanyon
 
     static SceneObject Shirt(string name, float size, float pace) => Ropes.Hanging(name, pace, m =>
     {
-        var green = Colour.Hex("#18A05E");
-        m.Box(new(0, -1.1f * size, 0), new Vector3(1.3f, 2, 0.14f) * size, green);
+        m.Box(new(0, -1.1f * size, 0), new Vector3(1.3f, 2, 0.14f) * size, Dressed.Home);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             m.Box(new Vector3(side * 0.9f, -0.6f, 0) * size, new Vector3(0.6f, 0.9f, 0.14f) * size, FreshSnow, side * 0.35f);
         m.Box(new Vector3(0, -0.75f, -0.1f) * size, new Vector3(0.6f, 0.16f, 0.06f) * size, FreshSnow);

@@ -16,7 +16,8 @@ static partial class StormCanyon
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#EED6A6"), Shade: Colour.Hex("#D6A27E"), Lip: Colour.Hex("#FFE9C4")),
         Layers = [Colour.Hex("#F2C096"), Colour.Hex("#CE7452"), Colour.Hex("#A64E4A"), Colour.Hex("#783C52"), Colour.Hex("#4A2C54")],
         Paint = s_ground, Shadow = Colour.Hex("#C08E84"), Air = Colour.Hex("#EDBE9E"), Growth = 22,
-        Behind = hill => hill.Terraces(17, 2.4f, Colour.Hex("#C27254"), Colour.Hex("#F2D2A0")).Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C"))
+        Behind = hill => hill.Terraces(17, 2.4f, Colour.Hex("#C27254"), Colour.Hex("#F2D2A0"))
+            .Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C"))
             .Towers(64, 12, Colour.Hex("#B8685A"), Colour.Hex("#DC9A78"), Colour.Hex("#F4C8A0")).Groups(Grow),
         Beside =
         [
