@@ -12,16 +12,20 @@ static class AvalancheTemplate
     /// <summary>Snow, not stone: it glows in its own shade.</summary>
     internal static readonly Material Lumps = new("Avalanche lumps") { Emission = 0.72f };
 
-    static readonly Material s_heaps = new("Avalanche heaps") { Emission = 0.4f };
+    /// <summary>In its own shade: deep under the overhang, paler at the foot.</summary>
+    static readonly Colour s_gloom = Colour.Hex("#9A9AE2"), s_foot = Colour.Hex("#DCDCF8");
+
+    static readonly Material s_cloud = Billows.Cloud("Avalanche powder", Colour.Hex("#FFFDFC"), Colour.Hex("#EFE2F6"), Colour.Hex("#A6A8E6"), order: 2440);
 
     [Asset("Threats/avalanche")]
     static SceneObject Avalanche()
     {
         var avalanche = Hunter.Make<Avalanche>(Kinds.Avalanche, caught: "skier_dead");
-        avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true, MainTexture = Billows() };
+        avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true, MainTexture = Heaps() };
+        avalanche.backColour = s_gloom;
         avalanche.uTileDistance = 24;
         avalanche.uvScrollSpeed = new(-0.12f, 0);
-        avalanche.effectsPrefab = Boulders();
+        avalanche.effectsPrefab = Powder();
         avalanche.trailHeight = Height;
         avalanche.seenHeight = 17;
 
@@ -66,7 +70,7 @@ static class AvalancheTemplate
     }
 
     /// <summary>Heaps of powder before heaps of powder; it joins itself from left to right. Its lower half covers the wall, its upper half the top.</summary>
-    static Texture Billows()
+    static Texture Heaps()
     {
         const int size = 384, rows = 4;
         var painting = new Painting(size, size, Light);
@@ -102,99 +106,102 @@ static class AvalancheTemplate
     static Avalanche.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
         new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed, trailHeightIncrease = 1.2f };
 
-    static SceneObject Boulders()
+    /// <summary>What one sees of it is powder: it hides the wall, towers over it and hangs over whoever flees. Lumps leap out of its foot.</summary>
+    static SceneObject Powder()
     {
-        var boulders = SceneObject.NewTemplate("snow");
-        var front = boulders.Node("front", Vector3.Zero);
-        var meshes = new Mesh[4];
-        for (var i = 0; i < meshes.Length; i++)
-        {
-            var facets = new FacetMesh();
-            facets.Boulder(Vector3.Zero, new Vector3(1.1f, 1, 1), Colour.Lerp(Light, Shade, i / 8f), i, 5, 8, 0.16f);
-            meshes[i] = facets.Build("boulder " + i);
-        }
-        for (var i = 0; i < 60; i++)
-        {
-            // Packed along the rounded front; behind it a few roll down the wall, below its crest.
-            var behind = 34 * MathF.Pow(i / 60f, 2.2f);
-            var crest = behind < FrontLength ? MathF.Sqrt(1 - MathF.Pow(1 - behind / FrontLength, 2)) : 0.72f;
-            var share = MathF.Sqrt(FacetMesh.Hash(i, 4));
-            var place = new Vector3(-behind - 3, crest * share * (Height - 1) + 0.5f, share > 0.8f && behind < FrontLength ? 8 * FacetMesh.Hash(i, 1) - 5 : -5);
-            Roll(i, place, 1 + 1.8f * FacetMesh.Hash(i, 2));
-        }
-
-        // Across the front: whoever looks the rider in the face looks at it, too.
-        const int rows = 5, columns = 5;
-        for (var i = 0; i < rows * columns; i++)
-        {
-            var height = (i / columns + 0.8f * FacetMesh.Hash(i, 7)) / rows;
-            var depth = (i % columns + FacetMesh.Hash(i, 8) + 0.5f * (i / columns % 2)) / columns;
-            var size = 1.5f + 1.1f * FacetMesh.Hash(i, 9);
-            Roll(i, new Vector3(-FrontLength * (1 - MathF.Sqrt(1 - height * height)) - 0.8f * size, height * Height, 10 * depth - 4.5f), size);
-        }
-
-        AddCrest(boulders);
+        var powder = SceneObject.NewTemplate("snow");
+        var front = powder.Node("front", Vector3.Zero);
+        AddBillows(front, "haze", Haze(), new(5, 5, 0), 2.8f);
+        AddBillows(front, "crest", Crest(), new(3, 4, 0), 3.2f);
+        AddSpruces(front);
+        AddBillows(front, "wall", Wall(), new(-2, 3.5f, 0), 2.2f);
 
         // A second of it is a stage.
-        boulders.Add<ClipPlayer>().clips = [new Clip("rage", 4).Ease(EaseKind.Linear)
+        powder.Add<ClipPlayer>().clips = [new Clip("rage", 4).Ease(EaseKind.Linear)
             .Scale("front", (0, Vector3.One), (4, new Vector3(1.4f)))
-            .Field<ParticleSystem>("powder", (p, rate) => p.rate = rate, (0, 50), (4, 110))];
-
-        // Powder that the front pushes before it.
-        return boulders.Particles("powder", new Vector3(-0.5f, 3, -4.5f), p =>
+            .Field<ParticleSystem>("lumps", (p, rate) => p.rate = rate, (0, 50), (4, 110))];
+        return powder.Particles("lumps", new Vector3(-2, 2, -5.5f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (50, 140, 0.5f, 1.4f, 0.6f, 3);
-            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 160);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(0.7f, 1, 0), 40, 3, 11, new Vector3(5, 7, 8));
-            (p.gravity, p.drag, p.inheritVelocity) = (9, 0.8f, 0.95f);
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (50, 140, 0.5f, 1.3f, 0.2f, 1.1f);
+            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 220);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(0.6f, 1, 0), 36, 5, 17, new Vector3(6, 3, 6));
+            (p.gravity, p.drag, p.inheritVelocity) = (26, 0.6f, 0.95f);
             (p.startColour, p.endColour) = (Palette.FreshSnow, Shade);
         });
-
-        void Roll(int i, Vector3 place, float size)
-        {
-            var boulder = new SceneObject("boulder", front) { LocalPosition = place, LocalScale = new Vector3(size) };
-            var renderer = boulder.Add<MeshRenderer>();
-            renderer.mesh = meshes[i % meshes.Length];
-            renderer.SharedMaterial = Lumps;
-            var roll = boulder.Add<Rotator>();
-            roll.axis = -Vector3.UnitZ;
-            roll.speed = 120 + 240 * FacetMesh.Hash(i, 3);
-            roll.useRealtime = false;
-        }
     }
 
-    /// <summary>What towers over the wall, behind the track: heaps upon heaps, dark where they overhang, with whole spruces in them.</summary>
-    static void AddCrest(SceneObject snow)
+    static void AddBillows(SceneObject front, string name, Billows.Puff[] puffs, Vector3 drift, float seconds) =>
+        front.Node(name, Vector3.Zero).With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (puffs, drift, seconds, s_cloud));
+
+    /// <summary>Thin air full of snow, before it and above it: behind the track, or one would not see whom it chases.</summary>
+    static Billows.Puff[] Haze()
     {
-        const int parts = 4, heaps = 17;
-        const float low = 4, length = 62;
-        for (var part = 0; part < parts; part++)
+        var puffs = new Billows.Puff[26];
+        for (var i = 0; i < puffs.Length; i++)
         {
-            var swell = snow.Node("crest_" + part, new Vector3(0, 0, part))
-                .With<Hover>(hover => (hover.useRealTime, hover.hoverMagnitude, hover.hoverFrequencyMin, hover.hoverFrequencyMax) = (false, 0.8f, 0.7f, 1.3f));
-            swell.Mesh(m =>
-            {
-                m.HasNoBack = true;
-                for (var i = 0; i < heaps; i++)
-                {
-                    // The nearest of them form the front, which leans over its own foot.
-                    var behind = length * MathF.Pow((i + FacetMesh.Hash(i, part)) / heaps, 1.5f);
-                    var size = 2.6f + 2.2f * FacetMesh.Hash(part, i) + 0.05f * behind;
-                    var top = 17 + 9 * MathF.Sin(MathF.Min(1, behind / 30) * MathF.PI / 2);
-                    var height = low + (top - low) * FacetMesh.Hash(i, part + 9);
-                    var lean = 5 * MathF.Sin(MathF.PI * MathUtils.Clamp01(height / 20)) - 7;
-                    var colour = Colour.Lerp(Colour.Hex("#9698E4"), Light, MathUtils.Clamp01((height - 3) / 15));
-                    var at = new Vector3(lean - behind, height - 0.5f * size, 7 + 3 * FacetMesh.Hash(i + 5, part));
-                    m.Boulder(at, new Vector3(1.1f, 1, 1) * size, colour, i + part * heaps, 6, 10, 0.03f);
-                    m.Boulder(at + new Vector3(0.72f, 0.5f, -0.4f) * size, new Vector3(0.55f * size), Colour.Lerp(colour, Light, 0.4f), i + part * heaps + 5, 5,
-                        8, 0.04f);
-                }
-            }, s_heaps);
+            float along = i / (puffs.Length - 1f), dice = FacetMesh.Hash(i, 21);
+            var place = along < 0.45f ? new Vector3(3 + 5 * dice, 1 + 46 * along, 8) : new Vector3(6 - 60 * (along - 0.45f), 22 + 10 * along + 4 * dice, 9);
+            puffs[i] = new(place, 5 + 4 * FacetMesh.Hash(i, 22), Light.WithAlpha(0.42f));
         }
-        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-8, 12, -58), (-16, 23, -28), (-33, 20, 40)])
+        return puffs;
+    }
+
+    /// <summary>What towers over the wall, behind the track: dark where it overhangs.</summary>
+    static Billows.Puff[] Crest()
+    {
+        const int columns = 13, rows = 5;
+        var puffs = new Billows.Puff[columns * rows];
+        for (var i = 0; i < puffs.Length; i++)
         {
-            var spruce = snow.Node("spruce", new Vector3(x, y, 4.6f)).Mesh(m => Trees.AddSpruce(m, new(0, -4, 0), 1.1f, 1.3f, x));
+            var (column, row) = (columns - 1 - i % columns, rows - 1 - i / columns);
+            var behind = 62 * MathF.Pow((column + FacetMesh.Hash(i, 1)) / columns, 1.5f);
+            var top = 16 + 9 * MathF.Sin(MathF.Min(1, behind / 30) * MathF.PI / 2);
+            var height = 1.5f + (top - 1.5f) * (row + 0.5f * FacetMesh.Hash(i, 2)) / (rows - 0.5f);
+
+            // It leans over its own foot.
+            var lean = 6.5f * MathF.Sin(MathF.PI / 2 * MathUtils.Clamp01(height / 14)) - 4;
+            puffs[i] = new(new(lean - behind, height, 6 + FacetMesh.Hash(i, 3)), 4.8f + 3 * FacetMesh.Hash(i, 4) + 0.05f * behind,
+                Colour.Lerp(s_gloom, Colour.White, MathUtils.Clamp01((height - 2) / 15)));
+        }
+        return puffs;
+    }
+
+    /// <summary>Before the wall, along its rounded front.</summary>
+    static Billows.Puff[] Wall()
+    {
+        const int columns = 15, rows = 4;
+        var puffs = new Billows.Puff[columns * rows];
+        for (var i = 0; i < puffs.Length; i++)
+        {
+            var (column, row) = (columns - 1 - i % columns, rows - 1 - i / columns);
+
+            // The farthest ones lie across the front, instead.
+            var isFront = column == columns - 1;
+            if (isFront) column = 0;
+            var share = (row + 0.6f * FacetMesh.Hash(i, 11)) / rows;
+            var behind = FrontLength * (1 - MathF.Sqrt(1 - share * share)) + 62 * MathF.Pow((column + 0.7f * FacetMesh.Hash(i, 12)) / columns, 1.6f);
+            var size = 3.4f + 2.2f * FacetMesh.Hash(i, 13) + 0.03f * behind;
+            puffs[i] = new(new(-behind - (isFront ? 0 : 0.35f * size), 0.8f + share * Height, isFront ? 1 : -5.4f), size,
+                Colour.Lerp(s_foot, Colour.White, MathUtils.Clamp01(share * 1.5f)));
+        }
+        return puffs;
+    }
+
+    /// <summary>Torn out with their roots.</summary>
+    static void AddSpruces(SceneObject front)
+    {
+        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-3, 15, -52), (-17, 22, -24), (-33, 20, 40)])
+        {
+            var spruce = front.Node("spruce", new Vector3(x, y, 4.2f)).Mesh(m =>
+            {
+                Trees.AddSpruce(m, new(0, -4, 0), 1.15f, 1.15f, x);
+                for (var i = 0; i < 6; i++)
+                {
+                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6 + x);
+                    m.Limb(new(0, -3.9f, 0), new(1.1f * cos, -4.9f - 0.5f * (i % 2), 1.1f * sin), 0.26f, 0.07f, Palette.Trunk, 5);
+                }
+            });
             spruce.LocalEulerAngles = new Vector3(0, 0, turn);
             spruce.With<Hover>(hover => (hover.useRealTime, hover.hoverMagnitude, hover.hoverFrequencyMin, hover.hoverFrequencyMax) =
                 (false, 1.6f, 0.5f, 0.9f));

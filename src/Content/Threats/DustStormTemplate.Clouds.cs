@@ -12,29 +12,62 @@ static partial class DustStormTemplate
     /// <summary>A bank of dust: how far right it reaches, its heaps from one end of the picture to the other, and how much one sees through it.</summary>
     readonly record struct Bank(float Reach, int Heaps, Colour Colour, float Cover = 1);
 
-    static readonly Bank[][] s_banks =
-    [
-        [new(0.95f, 5, Colour.Hex("#FFE6BC"), 0.35f), new(0.8f, 4, Colour.Hex("#F6CC94")), new(0.55f, 5, Colour.Hex("#DFA670"))],
-        [new(0.95f, 4, Colour.Hex("#D9985F"), 0.9f), new(0.77f, 5, Colour.Hex("#AE6C54")), new(0.6f, 4, Colour.Hex("#7E4C4C"))],
-    ];
+    static readonly Bank[] s_banks =
+        [new(0.95f, 4, Colour.Hex("#B87850"), 0.9f), new(0.77f, 5, Colour.Hex("#965E50")), new(0.6f, 4, Colour.Hex("#7E4C4C"))];
+
+    static readonly Material s_clouds = Billows.Cloud("Dust clouds", Colour.Hex("#FFDCA4"), Colour.Hex("#D89A66"), Colour.Hex("#8A5650"), Order + 1),
+        s_haze = Billows.Cloud("Dust haze", Colour.Hex("#FFDDAE"), Colour.Hex("#F4C68A"), Colour.Hex("#DCA066"), order: 2425);
 
     static readonly Colour s_deep = Colour.Hex("#6E4648"), s_deeper = Colour.Hex("#5C3A46");
 
-    /// <summary>The front: nothing at its right edge, and the thicker the further left.</summary>
-    static Texture Front(string name, int seed) => new PaintedTexture(name, Wide, High, () => Task.Run(() =>
+    /// <summary>What lies behind the clouds: nothing at its right edge, and the thicker the further left.</summary>
+    static Texture Front() => new PaintedTexture("dust front", Wide, High, () => Task.Run(() =>
     {
-        var banks = s_banks[seed];
         var pixels = new Colour[Wide * High];
-        for (var i = 0; i < banks.Length; i++)
-            AddBank(pixels, banks[i], i + 1 < banks.Length ? banks[i + 1].Colour : s_deep, 10 * seed + i);
+        for (var i = 0; i < s_banks.Length; i++)
+            AddBank(pixels, s_banks[i], i + 1 < s_banks.Length ? s_banks[i + 1].Colour : s_deep, 10 + i);
 
-        // The last one has no edge on the other side, either.
+        // It has no edge on the other side, either.
         const int seam = 50;
-        if (seed == s_banks.Length - 1)
-            for (var i = 0; i < pixels.Length; i++) pixels[i] = pixels[i].WithAlpha(pixels[i].A * MathUtils.Clamp01(i % Wide / (float)seam));
+        for (var i = 0; i < pixels.Length; i++) pixels[i] = pixels[i].WithAlpha(pixels[i].A * MathUtils.Clamp01(i % Wide / (float)seam));
         return Array.ConvertAll(pixels, static pixel => pixel.ToRgba32());
     }))
     { Repeats = true, isFinished = true };
+
+    /// <summary>
+    /// Heaps from below the picture to above it, lit at the front and the darker the further in. Nothing dense hangs ahead of it, or he would vanish.
+    /// </summary>
+    static Billows.Puff[] Clouds()
+    {
+        const int columns = 4, rows = 16;
+        const float low = -50, high = 56;
+        var puffs = new Billows.Puff[columns * rows];
+        for (var i = 0; i < puffs.Length; i++)
+        {
+            // Upper ones lie behind lower ones, and dark ones behind those in the light.
+            var (column, row) = (columns - 1 - i % columns, rows - 1 - i / columns);
+            var height = low + (high - low) * (row + 0.7f * FacetMesh.Hash(i, 1)) / rows;
+
+            // Large bulges of many heaps, with gloom between them.
+            var bulge = 0.5f + 0.5f * MathF.Sin(0.27f * height + 1.4f * MathF.Sin(0.11f * height));
+            var size = 4 + 5 * bulge * FacetMesh.Hash(i, 2) + 3 * bulge + column;
+            var place = new Vector3(Lean(height) + 1 - 7 * (1 - bulge) - 0.8f * size - 5.5f * column - 3 * FacetMesh.Hash(i, 3), height, 0);
+            puffs[i] = new(place, size, Colour.Lerp(Colour.White, Colour.Hex("#8A5F68"), MathUtils.Clamp01(column / (columns - 1f) + 0.5f * (1 - bulge))));
+        }
+        return puffs;
+    }
+
+    /// <summary>Thin dust that comes before it, over the hill only.</summary>
+    static Billows.Puff[] Haze()
+    {
+        var puffs = new Billows.Puff[18];
+        for (var i = 0; i < puffs.Length; i++)
+            puffs[i] = new(new(Lean(3 * i) + 1 + 9 * FacetMesh.Hash(i, 5), 3 * i - 6, 0), 7 + 5 * FacetMesh.Hash(i, 6), Colour.White.WithAlpha(0.4f));
+        return puffs;
+    }
+
+    /// <summary>The higher, the further ahead.</summary>
+    static float Lean(float height) => 2 * MathF.Sin(height * 0.09f) + 0.1f * height + 0.005f * MathF.Max(0, height) * height;
 
     /// <param name="deeper">What it fades into, further inside.</param>
     static void AddBank(Colour[] pixels, Bank bank, Colour deeper, int seed)
@@ -110,7 +143,7 @@ static partial class DustStormTemplate
         for (var i = 0; i <= parts; i++)
         {
             var height = tall * (2f * i / parts - 1);
-            var lean = 2 * MathF.Sin(height * 0.09f) + 0.1f * height + 0.005f * MathF.Max(0, height) * height;
+            var lean = Lean(height);
             (mesh.positions[2 * i], mesh.positions[2 * i + 1]) = (new(begins + lean, height, 0), new(begins + lean + Cover, height, 0));
             (mesh.texCoords[2 * i], mesh.texCoords[2 * i + 1]) = (new(0.01f, -height / tile), new(0.99f, -height / tile));
             if (i == parts) break;

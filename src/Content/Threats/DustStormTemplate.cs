@@ -18,6 +18,9 @@ static partial class DustStormTemplate
 
     static readonly Colour s_light = Colour.Hex("#F4C68A"), s_middle = Colour.Hex("#DCA066"), s_dark = Colour.Hex("#AE7450"), s_gloom = Colour.Hex("#A86C3C");
 
+    /// <summary>Of things that one still knows by them, dusty as they are.</summary>
+    static readonly Colour s_green = Colour.Hex("#64643F"), s_wood = Colour.Hex("#5A3438"), s_felt = Colour.Hex("#6A3C34");
+
     [Asset("Threats/dust_storm")]
     static SceneObject Storm()
     {
@@ -108,22 +111,17 @@ static partial class DustStormTemplate
         return mesh;
     }
 
-    /// <summary>Two of them, and each wells up at its own pace: that is how it rolls.</summary>
+    /// <summary>Clouds that well up one before the other, and before them thin air full of dust.</summary>
     static void AddFront(SceneObject storm)
     {
-        for (var i = 0; i < 2; i++)
-        {
-            var clouds = new Material("Dust front", Shading.Plain)
-            {
-                MainTexture = Front("dust front " + i, i), IsTransparent = true, IsTwoSided = true,
-                DrawOrder = Order + i
-            };
-            storm.Node("front", new(0, 0, Depth - 0.1f - 0.1f * i)).Mesh(Strip(-34 - 7 * i), clouds)
-                .With<UVScroller>(wells => (wells.material, wells.speed) = (clouds, new(0, 0.09f + 0.07f * i)));
-        }
+        var within = new Material("Dust front", Shading.Plain) { MainTexture = Front(), IsTransparent = true, IsTwoSided = true, DrawOrder = Order };
+        storm.Node("front", new(0, 0, Depth - 0.1f)).Mesh(Strip(-41), within)
+            .With<UVScroller>(wells => (wells.material, wells.speed) = (within, new(0, 0.12f)));
+        storm.Node("clouds", new(0, 0, Depth - 0.3f)).With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (Clouds(), new(2, 7, 0), 3, s_clouds));
+        storm.Node("haze", new(0, 0, 8)).With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (Haze(), new(5, 4, 0), 2.6f, s_haze));
     }
 
-    /// <summary>What it has swallowed so far: shades that are whirled up to the front and sink back.</summary>
+    /// <summary>What it has swallowed so far: things that are whirled up to the front and sink back.</summary>
     static void AddTaken(SceneObject storm)
     {
         ReadOnlySpan<Action<FacetMesh>> things = [AddCactus, AddWheel, AddHat];
@@ -134,22 +132,22 @@ static partial class DustStormTemplate
             var path = storm.Node("taken", new(-13, 13 * i - 4, Depth - 1.5f)).Plays(new Clip("round", seconds, loops: true).Ease(EaseKind.SineInOut)
                 .Move("thing", (0, new(-9, -9, 0)), (0.3f * seconds, new(4, -4, 0)), (0.55f * seconds, new(7, 5, 0)), (0.8f * seconds, new(-1, 10, 0)),
                     (seconds, new(-12, 6, 0)))
-                .Scale("thing", (0, new(0.001f)), (0.25f * seconds, new(1.7f)), (0.75f * seconds, new(1.7f)), (seconds, new(0.001f))));
+                .Scale("thing", (0, new(0.001f)), (0.25f * seconds, new(2)), (0.75f * seconds, new(2)), (seconds, new(0.001f))));
             path.Node("thing", Vector3.Zero).Node("shape", Vector3.Zero).Mesh(things[i], shade)
                 .With<Rotator>(spin => (spin.axis, spin.speed, spin.useRealtime) = (-Vector3.UnitZ, 150 + 60 * i, false));
         }
 
         static void AddCactus(FacetMesh m)
         {
-            m.Limb(new(0, -2, 0), new(0, 1.9f, 0), 0.55f, 0.5f, s_deep, 8);
-            m.Boulder(new(0, 1.9f, 0), new(0.5f), s_deep, 1, 5, 8, 0);
+            m.Limb(new(0, -2, 0), new(0, 1.9f, 0), 0.55f, 0.5f, s_green, 8);
+            m.Boulder(new(0, 1.9f, 0), new(0.5f), s_green, 1, 5, 8, 0);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
                 var from = -0.4f + 0.3f * side;
-                m.Limb(new(side * 0.3f, from, 0), new(side * 1.3f, from, 0), 0.32f, 0.32f, s_deep, 7);
-                m.Boulder(new(side * 1.3f, from, 0), new(0.33f), s_deep, 1, 5, 8, 0);
-                m.Limb(new(side * 1.3f, from, 0), new(side * 1.3f, from + 1.3f, 0), 0.33f, 0.3f, s_deep, 7);
-                m.Boulder(new(side * 1.3f, from + 1.3f, 0), new(0.3f), s_deep, 1, 5, 8, 0);
+                m.Limb(new(side * 0.3f, from, 0), new(side * 1.3f, from, 0), 0.32f, 0.32f, s_green, 7);
+                m.Boulder(new(side * 1.3f, from, 0), new(0.33f), s_green, 1, 5, 8, 0);
+                m.Limb(new(side * 1.3f, from, 0), new(side * 1.3f, from + 1.3f, 0), 0.33f, 0.3f, s_green, 7);
+                m.Boulder(new(side * 1.3f, from + 1.3f, 0), new(0.3f), s_green, 1, 5, 8, 0);
             }
         }
 
@@ -160,15 +158,15 @@ static partial class DustStormTemplate
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / spokes);
                 var (nextSin, nextCos) = MathF.SinCos((i + 1) * MathF.Tau / spokes);
-                m.Limb(Vector3.Zero, new Vector3(cos, sin, 0) * 1.7f, 0.13f, 0.1f, s_deep, 4);
-                m.Limb(new Vector3(cos, sin, 0) * 1.7f, new Vector3(nextCos, nextSin, 0) * 1.7f, 0.2f, 0.2f, s_deep, 5);
+                m.Limb(Vector3.Zero, new Vector3(cos, sin, 0) * 1.7f, 0.13f, 0.1f, s_wood, 4);
+                m.Limb(new Vector3(cos, sin, 0) * 1.7f, new Vector3(nextCos, nextSin, 0) * 1.7f, 0.2f, 0.2f, s_wood, 5);
             }
         }
 
         static void AddHat(FacetMesh m)
         {
-            m.Boulder(new(0, -0.2f, 0), new(1.7f, 0.22f, 0.4f), s_deep, 1, 4, 10, 0);
-            m.Limb(new(0, -0.2f, 0), new(0, 0.9f, 0), 0.85f, 0.62f, s_deep, 8);
+            m.Boulder(new(0, -0.2f, 0), new(1.7f, 0.22f, 0.4f), s_felt, 1, 4, 10, 0);
+            m.Limb(new(0, -0.2f, 0), new(0, 0.9f, 0), 0.85f, 0.62f, s_felt, 8);
         }
     }
 

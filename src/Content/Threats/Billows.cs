@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Powder and dust: soft heaps that well up one before the other and thin out again. However many there are, they are one drawing.</summary>
+sealed class Billows : Component
+{
+    /// <param name="Place">Where it wells up.</param>
+    /// <param name="Size">Half its width.</param>
+    /// <param name="Colour">Multiplies that of its picture.</param>
+    public readonly record struct Puff(Vector3 Place, float Size, Colour Colour);
+
+    const int Variants = 2, Side = 192;
+
+    /// <summary>Those that come first lie behind the others.</summary>
+    public Puff[] puffs = [];
+
+    /// <summary>What each moves while it lives, and how long that is.</summary>
+    public Vector3 drift = new(-2, 3, 0);
+    public float seconds = 2.4f;
+    public Material? material;
+
+    Mesh m_mesh = null!;
+    float m_time;
+
+    protected override void OnCreated()
+    {
+        var count = puffs.Length;
+        m_mesh = new Mesh("billows")
+        {
+            positions = new Vector3[4 * count], normals = new Vector3[4 * count], texCoords = new Vector2[4 * count], colours = new uint[4 * count],
+            triangles = new int[6 * count],
+        };
+        Array.Fill(m_mesh.normals, -Vector3.UnitZ);
+        for (var i = 0; i < count; i++)
+        {
+            var (left, top) = (i % Variants / (float)Variants, i / Variants % Variants / (float)Variants);
+            const float size = 1f / Variants;
+            ((ReadOnlySpan<Vector2>)[new(left, top + size), new(left, top), new(left + size, top), new(left + size, top + size)])
+                .CopyTo(m_mesh.texCoords.AsSpan(4 * i));
+            ((ReadOnlySpan<int>)[4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3]).CopyTo(m_mesh.triangles.AsSpan(6 * i));
+        }
+        var renderer = Object.Add<MeshRenderer>();
+        (renderer.mesh, renderer.SharedMaterial) = (m_mesh, material);
+        Place();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Delta == 0 || MainCamera.Instance is not { } camera || Object.TransformPoint(m_mesh.bounds.Max).X < camera.GetCameraLeftPosX(0) - 20) return;
+        m_time += Time.Delta / seconds;
+        Place();
+    }
+
+    void Place()
+    {
+        // They face whoever looks, and their light comes from above on every slope.
+        var view = MainCamera.Instance?.Camera?.Object;
+        var right = Object.InverseTransformDirection(view?.Right ?? Vector3.UnitX);
+        var up = Object.InverseTransformDirection(view?.Up ?? Vector3.UnitY);
+        for (var i = 0; i < puffs.Length; i++)
+        {
+            ref readonly var puff = ref puffs[i];
+            var age = m_time * (0.8f + i * 7 % 5 * 0.1f) + i * 0.618f;
+            age -= MathF.Floor(age);
+            var size = puff.Size * (0.62f + 0.5f * MathF.Sqrt(age));
+            var middle = puff.Place + drift * (age - 0.5f);
+            Vector3 across = right * size, tall = up * size;
+            m_mesh.positions[4 * i] = middle - across - tall;
+            m_mesh.positions[4 * i + 1] = middle - across + tall;
+            m_mesh.positions[4 * i + 2] = middle + across + tall;
+            m_mesh.positions[4 * i + 3] = middle + across - tall;
+            var cover = MathF.Min(1, MathF.Min(age * 5, (1 - age) * 5));
+            m_mesh.colours.AsSpan(4 * i, 4).Fill(puff.Colour.WithAlpha(puff.Colour.A * cover).ToRgba32());
+        }
+        m_mesh.RecalculateBounds();
+        m_mesh.MarkChanged();
+    }
+
+    /// <summary>Four heaps, each of several bulges, without an edge.</summary>
+    public static Material Cloud(string name, Colour light, Colour middle, Colour shade, int order) => new(name, Shading.Unlit)
+    {
+        IsTransparent = true, IsTwoSided = true, DrawOrder = order,
+        MainTexture = new PaintedTexture(name, Variants * Side, Variants * Side, () => Task.Run(() => Paint(light, middle, shade))) { isFinished = true },
+    };
+
+    static uint[] Paint(Colour light, Colour middle, Colour shade)
+    {
+        var pixels = new uint[Variants * Variants * Side * Side];
+        Span<Vector3> bulges = stackalloc Vector3[6];
+        for (var variant = 0; variant < Variants * Variants; variant++)
+        {
+            bulges[0] = new(0.04f, 0.06f, 0.6f);
+            for (var i = 1; i < bulges.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + 0.6f * FacetMesh.Hash(i, variant)) * MathF.Tau / (bulges.Length - 1));
+                bulges[i] = new(cos * 0.48f, sin * 0.42f, 0.3f + 0.14f * FacetMesh.Hash(variant, i));
+            }
+            for (var i = 0; i < Side * Side; i++)
+            {
+                var at = new Vector2(i % Side + 0.5f, Side - i / Side - 0.5f) / Side * 2 - Vector2.One;
+                var (brightness, cover) = (Brightness(bulges, at), MathUtils.Clamp01(-Depth(bulges, at) / 0.15f));
+                var colour = brightness < 0.5f ? Colour.Lerp(shade, middle, 2 * brightness) : Colour.Lerp(middle, light, 2 * brightness - 1);
+                pixels[(variant / Variants * Side + i / Side) * Variants * Side + variant % Variants * Side + i % Side] =
+                    colour.WithAlpha(cover * cover * (3 - 2 * cover)).ToRgba32();
+            }
+        }
+        return pixels;
+    }
+
+    /// <summary>How far a point lies outside of the nearest bulge.</summary>
+    static float Depth(ReadOnlySpan<Vector3> bulges, Vector2 at)
+    {
+        var depth = float.PositiveInfinity;
+        foreach (var bulge in bulges) depth = MathF.Min(depth, Vector2.Distance(at, new(bulge.X, bulge.Y)) - bulge.Z);
+        return depth;
+    }
+
+    /// <summary>The sun stands high on the right. One bulge goes over into the next: edges would make balls of them.</summary>
+    static float Brightness(ReadOnlySpan<Vector3> bulges, Vector2 at)
+    {
+        float sum = 0, weights = 0;
+        foreach (var bulge in bulges)
+        {
+            var slope = (at - new Vector2(bulge.X, bulge.Y)) / bulge.Z;
+            var weight = MathF.Exp(-11 * slope.Length());
+            sum += weight * (0.5f + 0.15f * slope.X + 0.25f * slope.Y);
+            weights += weight;
+        }
+        return MathUtils.Clamp01(sum / weights + 0.16f * at.X + 0.4f * at.Y);
+    }
+}
