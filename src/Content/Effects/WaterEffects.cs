@@ -20,15 +20,15 @@ static class WaterEffects
 
     /// <summary>Of the rider on his own feet.</summary>
     [Asset("Effects/water")]
-    static SceneObject Small() => Make("water", 1.6f, 1);
+    static SceneObject Small() => Water("water", 1.6f, 1);
 
     /// <summary>Of whoever swims. He is under water only when he dives, not with each wave.</summary>
     [Asset("Effects/water_swimmer")]
-    static SceneObject Large() => Make("water_swimmer", 4, 1.5f);
+    static SceneObject Large() => Water("water_swimmer", 4, 1.5f);
 
-    static SceneObject Make(string name, float radius, float size)
+    static SceneObject Water(string name, float radius, float size)
     {
-        var o = Content.Make.Template(name);
+        var o = Make.Template(name);
         var surface = o.Node("surface", Vector3.Zero);
         return o.With<FXWaterEffects>(water =>
         {

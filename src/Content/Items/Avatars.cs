@@ -22,9 +22,9 @@ static class Avatars
     /// <summary>What lies behind a face: always the same, and neighbours differ.</summary>
     public static Colour Ground(string name) => s_grounds[name.Sum(letter => letter) % s_grounds.Length];
 
-    static Item Wearing(Item costume) => Make(Of(costume.Name), avatar => avatar.requirements.item = costume);
+    static Item Wearing(Item costume) => Avatar(Of(costume.Name), avatar => avatar.requirements.item = costume);
 
-    static Item Make(string name, Action<Item>? tune = null) => ItemTemplates.Item<Item_Plain>(name, avatar =>
+    static Item Avatar(string name, Action<Item>? tune = null) => ItemTemplates.Item<Item_Plain>(name, avatar =>
     {
         avatar.iconName = name;
         tune?.Invoke(avatar);
@@ -44,13 +44,13 @@ static class Avatars
     {
         var name = "avatar_" + who;
         SpriteAtlas.Add(name, Likeness.Face(name, head, Ground(name)));
-        var face = Make(name);
+        var face = Avatar(name);
         face.Object.Add<OnBench>().draw = () => whole is null ? OnBench.Draw(new Costume(), head()) : OnBench.Sit(whole());
         return face;
     }
 
     /// <summary>He who comments on everything, with his headset.</summary>
-    static SceneObject Goat() => Content.Make.Template("goat").Mesh(m =>
+    static SceneObject Goat() => Make.Template("goat").Mesh(m =>
     {
         Colour hair = Colour.Hex("#C6CADD"), muzzle = Colour.Hex("#EDEFF8"), horn = Colour.Hex("#E6C88E"), cable = Colour.Hex("#3C4488");
         m.Limb(new(-0.5f, -0.9f, 0), new(-0.1f, 0, 0), 0.5f, 0.42f, hair, 9);

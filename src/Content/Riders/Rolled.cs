@@ -18,7 +18,7 @@ static class Rolled
     [Asset("Players/skier_rolled")]
     static SceneObject Body()
     {
-        var player = Make("skier_rolled", "Figures/rider_rolled", Kinds.Ball, Small);
+        var player = Ball("skier_rolled", "Figures/rider_rolled", Kinds.Ball, Small);
         var ball = (Actor_Snowball)player.Actor!;
         ball.scaleNode = ball.rotationNode!.Node("size", Vector3.Zero);
         ball.scaleNode.Node("stuff", Vector3.Zero).With<ModelRenderer>(stuff => stuff.model = AssetStore.Load<Model>("Models/ball"));
@@ -53,7 +53,7 @@ static class Rolled
 
     /// <summary>Any ball with somebody in it.</summary>
     /// <param name="figure">Turns with it.</param>
-    public static Player_Snowball Make(string name, string figure, string category, float radius)
+    public static Player_Snowball Ball(string name, string figure, string category, float radius)
     {
         var player = SkierTemplates.Make<Player_Snowball, Actor_Snowball>(name, figure, radius);
         player.category = category;
@@ -107,7 +107,7 @@ static class Rolled
 
     /// <summary>Lumps of whatever the place is made of.</summary>
     [Asset("Effects/ball_burst")]
-    static SceneObject Burst() => Content.Make.Template("ball_burst").With<ParticleSystem>(p =>
+    static SceneObject Burst() => Make.Template("ball_burst").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = SnowEffects.Loose;

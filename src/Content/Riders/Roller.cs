@@ -12,7 +12,7 @@ static class Roller
     [Asset("Players/roller")]
     static SceneObject Ride()
     {
-        var player = Rolled.Make(Name, "Figures/roller_curled", Name, Radius);
+        var player = Rolled.Ball(Name, "Figures/roller_curled", Name, Radius);
         var ball = (Actor_Snowball)player.Actor!;
         Mounts.AddIcon(player.model!.model!.mesh!, Name);
 
