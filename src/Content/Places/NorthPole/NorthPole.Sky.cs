@@ -9,8 +9,8 @@ static partial class NorthPole
     {
         var sky = Make.Template("veils").With<SkyPlane>(plane => plane.cloudLayers =
         [
-            Layer(0.55f, 0.59f, 0.0016f, -30, Veil("low veil", 120, 9, Colour.Hex("#16506C"), 0.9f), Veil("short veil", 70, 6, Colour.Hex("#16506C"), 0.8f)),
-            Layer(0.62f, 0.72f, 0.0009f, -10, Veil("high veil", 150, 13, Colour.Hex("#1A4A78"), 0.7f), Veil("thin veil", 90, 7, Colour.Hex("#1A4A78"), 0.7f)),
+            Layer(0.55f, 0.59f, 0.0016f, -30, Veil("low veil", 130, 15, Colour.Hex("#3F8FA6"), 0.85f), Veil("short veil", 80, 10, Colour.Hex("#3F8FA6"), 0.8f)),
+            Layer(0.62f, 0.72f, 0.0009f, -10, Veil("high veil", 160, 20, Colour.Hex("#5B86B8"), 0.7f), Veil("thin veil", 100, 12, Colour.Hex("#5B86B8"), 0.7f)),
         ]);
         sky.LocalScale = new Vector3(1500, 300, 1);
         return sky;
