@@ -82,7 +82,8 @@ static class Tendril
         socket.Node(name, Vector3.Zero).Mesh(m =>
         {
             for (var i = 0; i < 3; i++)
-                m.Boulder(new((0.35f + i * 0.72f) * length, 0, 0), new(0.62f - 0.06f * i, 0.52f - 0.05f * i, 0.52f), i % 2 == 0 ? s_finger : s_knuckle, i + 3, 5, 8, 0.05f);
+                m.Boulder(new((0.35f + i * 0.72f) * length, 0, 0), new(0.62f - 0.06f * i, 0.52f - 0.05f * i, 0.52f),
+                    i % 2 == 0 ? s_finger : s_knuckle, i + 3, 5, 8, 0.05f);
         }, AvalancheTemplate.Lumps);
     }
 

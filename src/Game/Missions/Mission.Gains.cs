@@ -62,7 +62,7 @@ public abstract partial class Mission
         return SuitManager.Instance?.GetPackageSuit() == SuitManager.SuitType.FreshSuit || isChampion ? 1 : 0;
     }
 
-    /// <summary>Luck may carry a sleeper through medals and to the top of the list. None of it counts until somebody rides; coins are his who finds them.</summary>
+    /// <summary>Luck may carry a sleeper through medals and to the top of the list. Until somebody rides, only coins count.</summary>
     bool IsSleepers => !IsMultiplayer && !Screens.Current.HasSteered;
 
     void OnCoinCollected(Collectable_Coin coin) => AddCoins(coin.count);

@@ -32,8 +32,8 @@ public static class ForeignText
             }
 
             // Marks that turn the direction of writing are as good as control characters.
-            if (CharUnicodeInfo.GetUnicodeCategory(text,
-                i) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.Surrogate) continue;
+            if (CharUnicodeInfo.GetUnicodeCategory(text, i) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator
+                or UnicodeCategory.ParagraphSeparator or UnicodeCategory.Surrogate) continue;
             if (!char.IsSurrogatePair(text, i))
             {
                 tidy.Append(c);

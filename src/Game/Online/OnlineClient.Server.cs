@@ -29,7 +29,8 @@ public sealed partial class OnlineClient
         var wish = serverAddress.Length > 0 ? serverAddress : ChosenServer ?? PublisherServices.ServerAddress;
         (serverAddress, ServerRefusal) = CheckAddress(wish);
         if (ServerRefusal == Result.OK) return;
-        Log.Warning($"There is no server: \"{wish}\" {(ServerRefusal == Result.ServerNotSecure ? "is neither secure (https) nor in the own house" : "is no address of a server, like https://example.org")}.");
+        var why = ServerRefusal == Result.ServerNotSecure ? "is neither secure (https) nor in the own house" : "is no address of a server, like https://example.org";
+        Log.Warning($"There is no server: \"{wish}\" {why}.");
     }
 
     /// <summary>The address as it is used, or an empty text, for a reason if there was a wish.</summary>

@@ -100,7 +100,8 @@ public sealed class Sight
                 foreach (var thing in place.Children) Notice(thing, rider);
 
         // Where the first coin ends it, they are in the way, too.
-        if (Mission.Instance is Mission_DistanceChallenge or Mission_MultiplayerChallengeAttack { ActiveChallenge: Challenge_Collect { multiplayerRequirements.failOnComplete: true } })
+        if (Mission.Instance is Mission_DistanceChallenge
+            or Mission_MultiplayerChallengeAttack { ActiveChallenge: Challenge_Collect { multiplayerRequirements.failOnComplete: true } })
             foreach (var row in CollectableManager.Instance!.SpawnedChains)
                 foreach (var coin in row.Object.Children) Notice(coin, rider);
         for (var i = m_obstacles.Count - 1; i >= 0; i--)

@@ -65,7 +65,8 @@ public sealed partial class GUIPiece_Gift
         var size = m_rewardModel.localBounds.Size;
         node.LocalScale = new Vector3(MathF.Min(rewardModelSize.X / MathF.Max(0.1f, size.X), rewardModelSize.Y / MathF.Max(0.1f, size.Y)));
         if (rewardEars is not null) rewardEars.LocalPosition = new Vector3(0, size.Y * EarsAt * node.LocalScale.Y, 0);
-        rewardEars?.SetActive(reward is Reward_Coins or Reward_Tokens or Reward_Booster or NoviceAwardData.NoviceReward { item: Item_CoinPack or Item_TokenPack or Item_Booster });
+        rewardEars?.SetActive(reward is Reward_Coins or Reward_Tokens or Reward_Booster
+            or NoviceAwardData.NoviceReward { item: Item_CoinPack or Item_TokenPack or Item_Booster });
         if (rewardShadowScaleNode is { } shadow) shadow.LocalScale = new Vector3(size.X / 2, size.Y / 2, size.Z / 2);
     }
 

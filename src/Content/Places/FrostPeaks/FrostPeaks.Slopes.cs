@@ -66,7 +66,8 @@ static partial class FrostPeaks
         Layers = [Colour.Hex("#D6D6F2"), Colour.Hex("#9A9AD4"), Colour.Hex("#8084C6"), Colour.Hex("#696DB6"), Colour.Hex("#585CA6")],
         Growth = 7,
         Behind = hill => hill.Terraces(34, 2.6f, Colour.Hex("#9494C8"), Colour.Hex("#DAD8F0"))
-            .Towers(30, 17, Colour.Hex("#8888BA"), Colour.Hex("#C4C2E4"), Palette.Snow).Crags(Colour.Hex("#CCC8E8"), Colour.Hex("#B4B2DC"), Palette.Snow).Groups(Trees.AddSpruce),
+            .Towers(30, 17, Colour.Hex("#8888BA"), Colour.Hex("#C4C2E4"), Palette.Snow)
+            .Crags(Colour.Hex("#CCC8E8"), Colour.Hex("#B4B2DC"), Palette.Snow).Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
         Inside = face => face.Seams(Colour.Hex("#6266AE"), Colour.Hex("#BCBCE6")).Wedges(64, Colour.Hex("#8C90D0"), Colour.Hex("#B8C2F0"))
             .Cracks(Colour.Hex("#A4A2CC")).Pebbles(Colour.Hex("#45447A"), Colour.Hex("#7E7CB2")),
