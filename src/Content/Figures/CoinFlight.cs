@@ -53,11 +53,6 @@ sealed class CoinFlight : Component
         }
     });
 
-    protected override void OnEnabled()
-    {
-        foreach (var note in s_notes) _ = note.clip!.Prepare();
-    }
-
     protected override void OnDisabled()
     {
         for (var i = 0; i < Coins; i++) Land(i);
@@ -89,6 +84,9 @@ sealed class CoinFlight : Component
         m_times[m_next] = 0;
         m_next = (m_next + 1) % Coins;
         m_flying++;
+
+        // They are cooked before the first coin strikes.
+        foreach (var note in s_notes) _ = note.clip!.Prepare();
     }
 
     void Fly(GUIPiece_HubCoinCount purse)

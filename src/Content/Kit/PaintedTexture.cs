@@ -6,14 +6,17 @@ sealed class PaintedTexture(string name, int width, int height, Func<Task<uint[]
 {
     static int s_lastStart = -1;
 
+    // Let go of with the pixels: it may hold them, too.
+    Func<Task<uint[]>>? m_start = start;
+
     Task<uint[]>? m_work;
 
-    Task<uint[]> Work => m_work ??= start();
+    Task<uint[]> Work => m_work ??= m_start!();
 
     public override uint[] Pixels
     {
         get => Work.Result;
-        set => m_work = Task.FromResult(value);
+        set => (m_work, m_start) = (Task.FromResult(value), null);
     }
 
     /// <summary>Only one is begun in a frame: a list of thirty new pictures must not make the game halt.</summary>

@@ -29,6 +29,6 @@ static class PhotoManagers
             .Paint(edge, Colour.Hex("#F4EDE2"), Colour.Hex("#E3D8CA"))
             .Paint(rest, Colour.Hex("#EDE4D7"), Colour.Hex("#D9CCBD"))
             .Paint(Shape.Polygon(4, new(60, 300), new(190, 440), new(270, 356), new(330, 410), new(452, 290)).Within(edge), Colour.Hex("#D3C8BF"))
-            .Texture("torn photo");
+            .Texture("torn photo", isRare: true);
     }
 }

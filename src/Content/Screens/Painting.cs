@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Vornhale.Content;
 
@@ -16,10 +17,11 @@ sealed class Painting(int width, int height, Colour? ground = null)
     }
 
     /// <summary>Painted in the background: whoever loads it ahead of time never waits.</summary>
-    public Texture Texture(string name)
+    /// <param name="isRare">Painted only when somebody first wants to see it.</param>
+    public Texture Texture(string name, bool isRare = false)
     {
-        var work = Task.Run(Paint);
-        return new PaintedTexture(name, width, height, () => work) { isFinished = true };
+        var work = isRare ? null : Task.Run(Paint);
+        return new PaintedTexture(name, width, height, () => work ?? Task.Run(Paint)) { isFinished = true };
     }
 
     uint[] Paint()
@@ -34,6 +36,7 @@ sealed class Painting(int width, int height, Colour? ground = null)
         return pixels;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Paint(Colour[] colours, Shape shape, Colour top, Colour bottom)
     {
         var bounds = shape.Bounds;

@@ -87,16 +87,27 @@ static class SoundTemplates
         new(group.ToString()) { soundGroup = group, audioMixerGroup = mixerGroup, use3DAttenuation = false };
 
     /// <summary>
-    /// Cooks what the first seconds of a run want as soon as a place has brought its own sounds, while the title is still being looked at: one
-    /// after the other, since the start needs the processor more.
+    /// Cooks what the first seconds of a run want once a place has brought its own sounds, while the title is being looked at: the way there
+    /// needs the processor for itself.
     /// </summary>
     sealed class Kitchen : Component
     {
         public Sound[] sounds = [];
 
-        protected override void OnEnabled() => Location.Loaded += Cook;
+        bool m_isAsked;
 
-        protected override void OnDisabled() => Location.Loaded -= Cook;
+        protected override void OnEnabled() => Location.Loaded += Ask;
+
+        protected override void OnDisabled() => Location.Loaded -= Ask;
+
+        void Ask() => m_isAsked = true;
+
+        protected override void OnFrame()
+        {
+            if (!m_isAsked || GUIScreenManager.CurrentScreen is GUIScreen_Launcher or GUIScreen_TitleLoad) return;
+            m_isAsked = false;
+            Cook();
+        }
 
         void Cook()
         {

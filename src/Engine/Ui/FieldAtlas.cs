@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Vornhale.Engine;
 
@@ -150,6 +151,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
         lock (m_drawing) m_drawing.Add(Task.Run(() => Fill(cell)));
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Fill(FieldCell cell)
     {
         int width = cell.m_width, height = cell.m_height;

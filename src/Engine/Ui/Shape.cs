@@ -1,10 +1,12 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Vornhale.Engine;
 
 /// <summary>
 /// An outline for icons, as the distance of any point from it: below zero inside. y runs upwards. Shapes are combined with
 /// <see cref="And"/> and <see cref="Without"/> and drawn once into the atlas, so they stay sharp at every size.
+/// Much of the start is spent on their distances, so the two with loops are optimised before their first call.
 /// </summary>
 public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
 {
@@ -48,7 +50,7 @@ public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
             min = Vector2.Min(min, p);
             max = Vector2.Max(max, p);
         }
-        return new Shape(p =>
+        return new Shape([MethodImpl(MethodImplOptions.AggressiveOptimization)] (p) =>
         {
             var nearest = float.MaxValue;
             var isInside = false;
@@ -67,7 +69,7 @@ public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
     {
         var strokes = new Strokes(path, penRadius);
         var pieces = strokes.Pieces.ToArray();
-        return new Shape(p =>
+        return new Shape([MethodImpl(MethodImplOptions.AggressiveOptimization)] (p) =>
         {
             var nearest = float.MaxValue;
             foreach (var piece in pieces)

@@ -112,7 +112,7 @@ public sealed partial class ScreenshotManager
                 {
                     var (photo, size) = (reference.screenshot, thumbnailImageSize);
                     var loading = Task.Run(() => Read(photo.thumbnailName) ?? ShrinkImage(photo, size));
-                    while (!loading.IsCompleted) yield return null;
+                    while (IsBusy(loading)) yield return null;
                     reference.thumbnail = Hand(loading.Result, reference.thumbnailMaterials, reference.thumbnailUITextures);
                 }
             }
@@ -124,7 +124,7 @@ public sealed partial class ScreenshotManager
                 {
                     var name = reference.screenshot.imageName;
                     var loading = Task.Run(() => Read(name));
-                    while (!loading.IsCompleted) yield return null;
+                    while (IsBusy(loading)) yield return null;
                     reference.image = Hand(loading.Result, reference.materials, reference.uiTextures);
                 }
             }
@@ -137,6 +137,9 @@ public sealed partial class ScreenshotManager
             yield return null;
         }
     }
+
+    /// <summary>The torn picture, too, may have to be painted first.</summary>
+    bool IsBusy(Task<Texture?> loading) => !loading.IsCompleted || (loading.Result is null && tornPicture is { IsReady: false });
 
     static Texture? Read(string name) =>
         DataFolder.Read(name) is { } bytes && Jpeg.Read(bytes, out var width, out var height) is { } pixels ? Show(name, pixels, width, height) : null;
