@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The arrows on the snow hurl him on, and for a moment they fly behind him.</summary>
+/// <summary>The arrows on the snow hurl him on, and for a moment they fly behind him: gone before his hunter is there, whose they would seem to be.</summary>
 sealed class BoostRibbon : Component
 {
     public FXBoostTrail trail = null!;
@@ -38,12 +38,12 @@ sealed class BoostRibbon : Component
         line.SetActive(false);
         return manager.With<BoostRibbon>(ribbon => ribbon.trail = line.With<FXBoostTrail>(trail =>
         {
-            (trail.lifeTime, trail.maxSegments, trail.minSegmentDistance, trail.startWidth, trail.endWidth) = (1.1f, 48, 1.2f, 5.4f, 1.6f);
+            (trail.lifeTime, trail.maxSegments, trail.minSegmentDistance, trail.startWidth, trail.endWidth) = (0.4f, 18, 1.2f, 5.4f, 1.6f);
             (trail.startColor, trail.endColor) = (Colour.White, Colour.White);
             trail.material = new Material("Boost ribbon", Shading.Plain)
             {
                 IsTransparent = true, IsTwoSided = true, DrawOrder = 2440, MainTexture = Arrows(),
-                MainTextureScale = new(7, 1)
+                MainTextureScale = new(3, 1)
             };
         }).With<UVStepper>(runs => (runs.step, runs.interval, runs.useRealTime, runs.wrap) = (new(-0.25f, 0), 0.04f, false, false)).Get<FXBoostTrail>()!);
     }

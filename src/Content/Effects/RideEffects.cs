@@ -167,8 +167,10 @@ static class RideEffects
         size *= DrawnSize.Figure;
         flame.fireParticlesPrefab = Make.Template("fire_" + name).Add<ParticleSystem>();
         Burn(flame.fireParticlesPrefab, hot, cold, size * 1.5f, -Vector3.UnitX, speed);
-        var trail = flame.fireTrailPrefab = Trail("fire_" + name, Colour.White, size * 3.2f, 24);
-        trail.endColor = Colour.White.WithAlpha(0.6f);
+        var trail = flame.fireTrailPrefab = Trail("fire_" + name, Colour.White, size * 3.2f, 16);
+
+        // Out long before whatever is behind him: it would seem to spit at him.
+        trail.endColor = Colour.White.WithAlpha(0.1f);
         trail.material!.MainTexture = Tongues("fire_" + name, hot, cold);
         trail.Object.With<UVScroller>(flow => (flow.material, flow.speed) = (trail.material, new Vector2(-2.2f, 0)));
     }

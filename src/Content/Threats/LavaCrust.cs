@@ -60,7 +60,7 @@ sealed class LavaCrust : Component
             // The row on top looks over the edge, or the outline would be a ruler's.
             var bend = 1 - MathUtils.Clamp01(behind / frontLength);
             Place(i, Vector3.Lerp(foot, crest, (lane - 0.35f) / (Lanes - 1.3f)) - new Vector3(0, 0, 0.3f + i * 7 % 5 * 0.14f), tilt - 75 * bend * bend + wobble,
-                size * MathUtils.Clamp01(behind / 4));
+                size * (0.36f + 0.15f * lane) * MathUtils.Clamp01(behind / 4));
             m_pieces[i].tint = Colour.Lerp(Colour.White, s_heat, bend);
         }
     }

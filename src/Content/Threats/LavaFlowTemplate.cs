@@ -9,11 +9,12 @@ static partial class LavaFlowTemplate
     const float Height = 10, FrontLength = 9;
 
     internal static readonly Colour Bright = Colour.Hex("#FFE27A"), Yellow = Colour.Hex("#FFB43A"), Orange = Colour.Hex("#FF7A22"), Red = Colour.Hex("#B23A26");
-    static readonly Colour s_crust = Colour.Hex("#4A3340"), s_darkCrust = Colour.Hex("#2E2030"), s_smoke = Colour.Hex("#8A6474"),
-        s_paleSmoke = Colour.Hex("#CFA48C");
+    static readonly Colour s_crust = Colour.Hex("#4A3340"), s_darkCrust = Colour.Hex("#2E2030"), s_paleSmoke = Colour.Hex("#CFA48C");
 
     /// <summary>Gives its own light, in the shade too.</summary>
     internal static readonly Material Molten = new("Molten", Shading.Unlit);
+
+    static readonly Material s_cloud = Billows.Cloud("Lava smoke", Colour.Hex("#B08A94"), Colour.Hex("#5E4454"), Colour.Hex("#C0502E"), order: 2440);
 
     [Asset("Threats/" + Name)]
     static SceneObject LavaFlow()
@@ -87,14 +88,16 @@ static partial class LavaFlowTemplate
         const int size = 384, columns = 9, rows = 8;
         var painting = new Painting(size, size, Orange);
         painting.Paint(Shape.Box(size / 2, size / 8, size, size / 4), Orange, Yellow);
-        for (var row = 0; row < rows; row++)
+
+        // None on the top: from the side they would be drawn out to strands.
+        for (var row = 0; row < rows / 2; row++)
             for (var column = 0; column < columns; column++)
             {
                 Vector2[] corners = [Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1)];
                 var middle = (corners[0] + corners[1] + corners[2] + corners[3]) / 4;
                 var colour = Colour.Lerp(s_darkCrust, s_crust, FacetMesh.Hash(column, row));
                 foreach (var side in (ReadOnlySpan<int>)[-size, 0, size])
-                    painting.Paint(Plate(0.86f, side), Red).Paint(Plate(0.72f, side), colour, Colour.Lerp(colour, s_darkCrust, 0.6f));
+                    painting.Paint(Plate(0.62f, side), Red).Paint(Plate(0.46f, side), colour, Colour.Lerp(colour, s_darkCrust, 0.6f));
 
                 Shape Plate(float share, int side) => Shape.Polygon(2,
                     Array.ConvertAll(corners, corner => middle + (corner - middle) * share + new Vector2(side, 0)));
@@ -113,11 +116,19 @@ static partial class LavaFlowTemplate
     // ---- what is in front of it ----
 
     /// <summary>One of each colour.</summary>
-    static Mesh[] Drops(float length) => Array.ConvertAll<Colour, Mesh>([Bright, Yellow, Orange], colour =>
+    static Mesh[] Drops(float length) => Array.ConvertAll<Colour, Mesh>([Yellow, Orange, Colour.Lerp(Yellow, Orange, 0.5f)], colour =>
     {
         var facets = new FacetMesh();
         facets.Boulder(Vector3.Zero, new(length, 0.85f, 1), colour, (int)(length * 3), 6, 9, 0.12f);
-        return facets.Build("drop");
+        var drop = facets.Build("drop");
+
+        // It has no shade, but it cools from the skin: white-hot above, red below.
+        for (var i = 0; i < drop.colours.Length; i++)
+        {
+            var up = drop.normals[i].Y - 0.3f * drop.normals[i].X;
+            drop.colours[i] = (up > 0 ? Colour.Lerp(colour, Bright, 0.55f * up * up) : Colour.Lerp(colour, Red, MathF.Min(1, -1.1f * up))).ToRgba32();
+        }
+        return drop;
     });
 
     /// <summary>Liquid rock that rolls over the ground.</summary>
@@ -149,14 +160,21 @@ static partial class LavaFlowTemplate
             (p.endScale, p.spin, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 200, new(0.5f, 1, 0), 35, 6, 16);
             (p.gravity, p.inheritVelocity, p.box) = (34, 0.95f, new(4, 2, 6));
             (p.startColour, p.endColour) = (Bright, Orange);
-        }).Particles("smoke", new(-9, Height, -1), p =>
+        }).Child("smoke", Vector3.Zero, smoke => smoke.With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (Smoke(), new(-5, 8, 0), 3, s_cloud)));
+    }
+
+    /// <summary>Behind it the sky is gone; what glows lights it from below.</summary>
+    static Billows.Puff[] Smoke()
+    {
+        var puffs = new Billows.Puff[34];
+        for (var i = 0; i < puffs.Length; i++)
         {
-            p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (7, 20, 1.2f, 2.2f, 1.2f, 2.6f);
-            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 60);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.box) = (Vector3.UnitY, 15, 4, 8, 0.8f, new(14, 0, 6));
-            (p.startColour, p.endColour) = (s_smoke, s_paleSmoke);
-        });
+            var share = 1 - i / (puffs.Length - 1f);
+            var place = new Vector3(-6 - 52 * FacetMesh.Hash(i, 1), Height - 3 + 10 * share, 8);
+            puffs[i] = new(place, 4 + 3 * FacetMesh.Hash(i, 2) + 3 * share,
+                Colour.Lerp(Colour.White, Colour.Hex("#9C8494"), share).WithAlpha(0.95f - 0.3f * share));
+        }
+        return puffs;
     }
 
     /// <summary>They drift past the rider long before it is there.</summary>
@@ -177,7 +195,7 @@ static partial class LavaFlowTemplate
             AddPlate(facets, i);
             plates[i] = facets.Build("plate " + i);
         }
-        var melt = Drops(2.5f);
+        var melt = Drops(3.7f);
         var crust = flow.Node("crust", Vector3.Zero);
         for (var i = 0; i < LavaCrust.Count; i++)
         {

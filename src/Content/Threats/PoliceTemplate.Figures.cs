@@ -27,6 +27,12 @@ static partial class PoliceTemplate
             m.Box(new(1.8f, 0.8f, 0), new(0.4f, 0.5f, 3.2f), s_steel);
             m.Box(new(-3.8f, 5, 0), new(3, 0.25f, 2.2f), s_steel);
             AddStar(m, new(-3.7f, 1.75f), 0.95f);
+
+            // His colleague stands on a step of his own, behind a rail.
+            m.Box(new(0.45f, 2.16f, 0), new(1.7f, 0.14f, 2.6f), s_steel);
+            foreach (var side in (ReadOnlySpan<float>)[-1.2f, 1.2f]) m.Limb(new(1.35f, 2.1f, side), new(1.5f, 3.3f, side), 0.09f, 0.09f, s_brass, 6);
+            m.Limb(new(1.5f, 3.3f, -1.3f), new(1.5f, 3.3f, 1.3f), 0.11f, 0.11f, s_brass, 6);
+            AddDriver(m);
         }, s_bodywork);
         car.Node("lights", new(0, 0.5f, 0)).Mesh(m =>
         {
@@ -49,6 +55,21 @@ static partial class PoliceTemplate
             (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new(-0.5f, 1, 0), 35, 3, 10, 16, 0.4f);
             (p.startColour, p.endColour) = (Colour.Hex("#E6E0FF"), Colour.Hex("#A99CEC"));
         });
+    }
+
+    /// <summary>Behind the side window, bent over his wheel: as flat as the window is.</summary>
+    static void AddDriver(FacetMesh m)
+    {
+        const float pane = -1.4f;
+        m.Boulder(new(-2.75f, 2.95f, pane), new(0.62f, 0.5f, 0.05f), s_coat, 1, 6, 10, 0);
+        m.Boulder(new(-2.5f, 3.62f, pane), new(0.42f, 0.42f, 0.1f), s_skin, 1, 7, 11, 0);
+        m.Boulder(new(-2.06f, 3.56f, pane), new(0.13f, 0.12f, 0.1f), Colour.Hex("#F58A7C"), 1, 5, 8, 0);
+        m.Limb(new(-2.12f, 3.42f, pane - 0.08f), new(-2.5f, 3.34f, pane - 0.08f), 0.09f, 0.04f, s_hair, 5);
+        m.Boulder(new(-2.28f, 3.72f, pane - 0.08f), new(0.06f, 0.08f, 0.04f), Palette.Dark, 1, 4, 6, 0);
+        m.Box(new(-2.55f, 4.05f, pane), new(0.95f, 0.3f, 0.2f), s_coatDark, -0.1f);
+        m.Box(new(-2, 3.92f, pane), new(0.42f, 0.08f, 0.2f), Palette.Dark, -0.1f);
+        m.Limb(new(-2.5f, 3.02f, pane), new(-1.75f, 3.2f, pane), 0.14f, 0.12f, s_coat, 6);
+        m.Limb(new(-1.55f, 2.95f, pane), new(-1.75f, 3.5f, pane), 0.07f, 0.07f, Palette.Dark, 5);
     }
 
     /// <summary>On the door towards the viewer.</summary>

@@ -17,8 +17,8 @@ static class SaucerTemplate
 
     const float Mouth = 1.5f, Rim = 5.4f, Dome = 2.3f, DomeFoot = 1.9f;
 
-    static readonly Colour s_top = Colour.Hex("#D6CCFF"), s_side = Colour.Hex("#9C8CEC"), s_below = Colour.Hex("#6A5CC0"), s_dark = Colour.Hex("#40368C");
-    static readonly Colour s_warm = Colour.Hex("#FFE08A"), s_cool = Colour.Hex("#5CE1FF"), s_light = Colour.Hex("#BFF4FF"), s_skin = Colour.Hex("#FF9E8E"),
+    static readonly Colour s_top = Colour.Hex("#8478BC"), s_side = Colour.Hex("#5A4C98"), s_below = Colour.Hex("#3A2F72"), s_dark = Colour.Hex("#241B50");
+    static readonly Colour s_warm = Colour.Hex("#FF4A5C"), s_cool = Colour.Hex("#5CE1FF"), s_light = Colour.Hex("#BFF4FF"), s_skin = Colour.Hex("#FF9E8E"),
         s_skinShade = Colour.Hex("#D8746E");
 
     static readonly Material s_hull = new("Saucer") { Emission = 0.3f },
@@ -55,6 +55,10 @@ static class SaucerTemplate
         hull.Plays(new Clip("hover", 4.2f, loops: true).Ease(EaseKind.SineInOut)
             .Turn("", (0, new Vector3(-7, 0, -5)), (1.1f, new(-10, 0, 4)), (2.3f, new(-5, 0, 6)), (3.2f, new(-9, 0, -3)), (4.2f, new(-7, 0, -5)))
             .Turn("pilot", (0, new Vector3(0, 10, 4)), (1.4f, new(0, -24, -6)), (2.6f, new(0, 30, 6)), (4.2f, new(0, 10, 4))));
+
+        hull.Node("claws", Vector3.Zero).Mesh(DrawClaws, s_hull).Plays(new Clip("grope", 1.3f, loops: true).Ease(EaseKind.SineInOut)
+            .Scale("", (0, new(1, 0.8f, 1)), (0.65f, new(1.12f, 1.25f, 1.12f)), (1.3f, new(1, 0.8f, 1))));
+        hull.Node("glare", Vector3.Zero).Mesh(DrawGlare, Make.Shining);
 
         // The lamps run round its rim.
         var lamps = hull.Node("lamps", Vector3.Zero).Mesh(DrawLamps, Make.Shining);
@@ -138,6 +142,35 @@ static class SaucerTemplate
         {
             var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
             return new(cos * ring.Radius, ring.Height, sin * ring.Radius);
+        }
+    }
+
+    /// <summary>Around its mouth, and it has not eaten yet.</summary>
+    static void DrawClaws(FacetMesh m)
+    {
+        const int claws = 8;
+        for (var i = 0; i < claws; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / claws);
+            Vector3 root = new(3.3f * cos, 0.5f, 3.3f * sin), knee = new(3.7f * cos, -0.5f, 3.7f * sin), tip = new(2.7f * cos, -1.5f, 2.7f * sin);
+            m.Limb(root, knee, 0.26f, 0.2f, s_side, 6);
+            m.Limb(knee, tip, 0.2f, 0.02f, s_top, 6);
+        }
+    }
+
+    /// <summary>Two slits in the hull, to the viewer and ahead: whoever looks back meets its eye.</summary>
+    static void DrawGlare(FacetMesh m)
+    {
+        foreach (var (turn, side) in (ReadOnlySpan<(float, int)>)[(-0.35f, 1), (-1.05f, -1)])
+        {
+            Vector3 inner = On(turn + 0.07f * side, 1.62f, 4.75f), outer = On(turn + 0.36f * side, 2.02f, 3.95f), low = On(turn + 0.32f * side, 1.55f, 4.95f);
+            m.Triangle(inner, outer, low, s_warm, new(low.X, 4, low.Z));
+        }
+
+        static Vector3 On(float angle, float height, float radius)
+        {
+            var (sin, cos) = MathF.SinCos(angle);
+            return new(cos * radius, height + 0.06f, sin * radius);
         }
     }
 

@@ -10,11 +10,14 @@ static class TornadoTemplate
     const float Height = 36;
     const int Nodes = 9;
 
-    static readonly Colour s_low = Colour.Hex("#FFDDBE"), s_middle = Colour.Hex("#DCB0BC"), s_high = Colour.Hex("#8A74AC"), s_cloud = Colour.Hex("#54447E");
+    static readonly Colour s_low = Colour.Hex("#E8B898"), s_middle = Colour.Hex("#A87C98"), s_high = Colour.Hex("#5E4A86"), s_cloud = Colour.Hex("#54447E");
     static readonly Colour s_dust = Colour.Hex("#FFEBD0"), s_dustShade = Colour.Hex("#D8AE90");
 
-    /// <summary>Dust glows in its own shade.</summary>
-    static readonly Material s_air = new("Tornado") { Emission = 0.35f, IsTwoSided = true }, s_rag = new("Whirl", Shading.Unlit) { IsTwoSided = true };
+    static readonly Material s_thunder = Billows.Cloud("Thunder cloud", Colour.Hex("#D8A6B4"), Colour.Hex("#7A5F96"), Colour.Hex("#3C2F62"), order: 2444),
+        s_swept = Billows.Cloud("Swept dust", Colour.Hex("#FFE6C4"), Colour.Hex("#E0B08C"), Colour.Hex("#9C6A68"), order: 2446);
+
+    static readonly Material s_rag = new("Whirl", Shading.Unlit)
+    { IsTransparent = true, IsTwoSided = true, DrawOrder = 2445 };
 
     [Asset("Threats/tornado")]
     static SceneObject Tornado()
@@ -33,7 +36,7 @@ static class TornadoTemplate
         var cone = tornado.cone = tornado.Object.Node("cone", Vector3.Zero).Mesh(Funnel(), new Material("Funnel") { Emission = 0.3f, MainTexture = Bands() });
         tornado.coneRenderer = cone.Get<MeshRenderer>();
         tornado.coneTextureSpeed = new(-0.9f, -0.5f);
-        cone.Node("cloud", Vector3.Zero).Mesh(Cloud, s_air);
+        AddClouds(tornado.Object);
         cone.Node("boards", Vector3.Zero).Mesh(Boards);
         tornado.spineNodes = new Tornado.SpineNode[Nodes];
         for (var i = 0; i < Nodes; i++) tornado.spineNodes[i] = new() { position = Spine(i / (Nodes - 1f)), size = Radius(i / (Nodes - 1f)) };
@@ -125,7 +128,7 @@ static class TornadoTemplate
         static Vector3 Skin(float u, float v)
         {
             var (sin, cos) = MathF.SinCos(-u * MathF.Tau - v * 5);
-            var radius = Radius(v) * (1 + 0.08f * MathF.Sin(3 * u * MathF.Tau - v * 21));
+            var radius = (1 + 1.3f * Radius(v)) * (1 + 0.08f * MathF.Sin(3 * u * MathF.Tau - v * 21));
             return Spine(v) + new Vector3(cos, 0.2f * cos, sin) * radius;
         }
     }
@@ -146,15 +149,29 @@ static class TornadoTemplate
         return new Texture("tornado bands", size, size) { Pixels = pixels, Repeats = true, isFinished = true };
     }
 
-    static void Cloud(FacetMesh m)
+    /// <summary>A whole thunderstorm hangs over it, and at its foot it tears up the ground.</summary>
+    static void AddClouds(SceneObject tornado)
     {
-        for (var i = 0; i < 16; i++)
+        const int heaps = 44, wisps = 22;
+        var storm = new Billows.Puff[heaps];
+        for (var i = 0; i < heaps; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16);
-            var reach = 8 + 5 * FacetMesh.Hash(i, 1);
-            m.Boulder(Spine(1) + new Vector3(cos * reach, 1.5f + 2 * FacetMesh.Hash(i, 2), sin * reach),
-                new Vector3(5, 3.2f, 4.4f) * (0.8f + 0.5f * FacetMesh.Hash(i, 3)), Colour.Lerp(s_cloud, s_high, FacetMesh.Hash(i, 4)), i, 5, 8, 0.12f);
+            // Its upper heaps lie behind; the last ones hang before the funnel, where it ends.
+            var share = 1 - i / (heaps - 1f);
+            var aside = 2 * FacetMesh.Hash(i, 1) - 1;
+            var place = new Vector3(aside * (13 + 18 * share) - 3, 15.5f + 13 * share + 2 * aside * aside, i < 34 ? 6 : -6);
+            storm[i] = new(place, 4.5f + 3.5f * FacetMesh.Hash(i, 2) + 2 * share, Colour.Lerp(Colour.Hex("#A494C4"), Colour.White, share));
         }
+        var swept = new Billows.Puff[wisps];
+        for (var i = 0; i < wisps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var size = 1.8f + 1.7f * FacetMesh.Hash(i, 3);
+            swept[i] = new(new(5.5f * cos - 1.5f, 0.7f * size + 2.2f * FacetMesh.Hash(i, 4) * (1 - i / (float)wisps), 5 * sin), size,
+                Colour.White.WithAlpha(0.9f));
+        }
+        tornado.Node("storm", Vector3.Zero).With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (storm, new(7, 0.5f, 0), 3.4f, s_thunder));
+        tornado.Node("swept", Vector3.Zero).With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (swept, new(-3, 3.4f, 0), 1.3f, s_swept));
     }
 
     static void Boards(FacetMesh m)
@@ -177,14 +194,15 @@ static class TornadoTemplate
             for (var i = 0; i < pieces; i++)
             {
                 Vector3 from = Edge(i, out var a), to = Edge(i + 1, out var b);
-                m.Quad(from - a, from + a, to + b, to - b, Colour.Lerp(s_dust, s_dustShade, i / (float)pieces * 0.5f), from);
+                m.Quad(from - a, from + a, to + b, to - b, Colour.Lerp(s_dust, s_dustShade, i / (float)pieces)
+                    .WithAlpha(0.55f * MathF.Sin((i + 0.5f) * MathF.PI / pieces)), from);
             }
 
             static Vector3 Edge(int i, out Vector3 half)
             {
                 var (sin, cos) = MathF.SinCos(i * 0.36f);
                 half = new Vector3(0, 0.01f + 0.075f * MathF.Sin(i * MathF.PI / pieces), 0);
-                return new Vector3(cos, 0, sin) * 1.14f;
+                return new Vector3(cos, 0, sin) * 1.42f;
             }
         }, s_rag).Add<TornadoWhirl>();
         whirl.mesh = whirl.Object.Get<MeshRenderer>();

@@ -23,16 +23,17 @@ static class WaveShape
     [
         new(0.31f, 0.71f, 0.004f), new(0.3f, 0.82f, 0.03f), new(0.21f, 0.92f, 0.05f), new(0.06f, 0.98f, 0.09f), new(-0.14f, 1, 0.15f),
             new(-0.44f, 0.99f, 0.36f),
-        new(-0.85f, 0.97f, 0.54f), new(-1.6f, 0.96f, 0.54f), new(-14, 0.96f, 0.54f),
+        new(-0.7f, 0.98f, 0.54f), new(-0.95f, 0.94f, 0.54f), new(-1.2f, 0.88f, 0.54f), new(-1.45f, 0.87f, 0.54f), new(-1.7f, 0.92f, 0.54f),
+            new(-1.95f, 0.91f, 0.54f), new(-2.25f, 0.84f, 0.54f), new(-2.7f, 0.83f, 0.54f), new(-3.1f, 0.87f, 0.54f), new(-14, 0.82f, 0.54f),
     ];
 
     public static readonly Colour Foam = Colour.Hex("#F2FFFB");
     static readonly Colour s_air = Colour.Hex("#1F7B86");
 
-    /// <summary>From skin to heart, and how far below the skin each begins.</summary>
+    /// <summary>From skin to heart, and how far below the skin the outer ones begin.</summary>
     public static readonly Colour[] Layers = [Colour.Hex("#A6F6D4"), Colour.Hex("#46C8A2"), Colour.Hex("#1A8580"), Colour.Hex("#115468"),
         Colour.Hex("#0D2F56")];
-    static readonly float[] s_depths = [0, 0.045f, 0.15f, 0.3f, 0.5f];
+    static readonly float[] s_depths = [0, 0.045f, 0.15f];
 
     static readonly Colour[] s_wall =
     [
@@ -96,16 +97,17 @@ static class WaveShape
     /// <summary>Each layer lies a hair before the next one, so that they need not fit.</summary>
     static void AddCut(FacetMesh m)
     {
-        for (var layer = Layers.Length - 1; layer >= 0; layer--)
+        const int heart = 2;
+        for (var layer = heart; layer >= 0; layer--)
         {
-            var z = -0.004f * (Layers.Length - layer);
-            if (layer == Layers.Length - 1)
+            var z = -0.004f * (heart + 1 - layer);
+            if (layer == heart)
             {
                 // All that is not skin: behind the hollow, below the sea, and up to the crest.
                 for (var i = 0; i + 1 < 7; i++) Fill(s_hollow[i], s_hollow[i + 1]);
                 m.Triangle(new(-14, Bottom, z), new(-14, 0.001f, z), new(0.33f, 0.001f, z), Layers[layer], -Vector3.UnitZ);
-                m.Quad(new(-14, 0.67f, z), new(-14, 0.96f, z), new(-0.3f, 0.97f, z), new(-0.225f, 0.68f, z), Layers[layer], -Vector3.UnitZ);
-                m.Quad(new(-0.3f, 0.97f, z), new(-0.14f, 0.99f, z), new(-0.13f, 0.81f, z), new(-0.225f, 0.68f, z), Layers[layer], -Vector3.UnitZ);
+                m.Quad(new(-14, 0.67f, z), new(-14, 0.8f, z), new(-0.3f, 0.8f, z), new(-0.225f, 0.68f, z), Layers[layer], -Vector3.UnitZ);
+                m.Quad(new(-0.3f, 0.8f, z), new(-0.14f, 0.99f, z), new(-0.13f, 0.81f, z), new(-0.225f, 0.68f, z), Layers[layer], -Vector3.UnitZ);
                 continue;
             }
             Band(s_hollow);
@@ -125,20 +127,43 @@ static class WaveShape
 
                 // At its foot they begin as thin as the wave itself.
                 if (line == s_hollow && i < 2) return new(line[i].X - 0.02f * i, line[i].Y - 0.5f * depth * i, z);
+
+                // Under the swell behind the crest they lie level, or they would cross.
+                if (line[i].X < -0.5f) return new(line[i].X, line[i].Y - depth, z);
                 return new(line[i].X - along.Y * depth, line[i].Y + along.X * depth, z);
             }
 
             Vector3 Flat(in Corner corner) => new(corner.X, corner.Y, z);
         }
 
+        // It is dark in there, and water has no corners. Still behind the cut through the ice, however high it stands.
+        Deepen(new(-0.46f, 0.68f), Layers[3], -0.005f);
+        Deepen(new(-0.78f, 0.44f), Layers[4], -0.006f);
+
+        void Deepen(Vector2 corner, Colour colour, float z)
+        {
+            const int parts = 8;
+            const float round = 0.42f;
+            Vector3 middle = new(corner.X - round, Bottom, z);
+            m.Quad(new(-14, Bottom, z), new(-14, corner.Y, z), new(corner.X - round, corner.Y, z), middle, colour, -Vector3.UnitZ);
+            for (var i = 0; i < parts; i++) m.Triangle(middle, On(i), On(i + 1), colour, -Vector3.UnitZ);
+            m.Triangle(middle, On(parts), new(corner.X + 0.2f, Bottom, z), colour, -Vector3.UnitZ);
+
+            Vector3 On(int i)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / parts);
+                return new(corner.X - round * (1 - sin), corner.Y - round * (1 - cos), z);
+            }
+        }
+
         void Fill(in Corner low, in Corner high)
         {
             var z = -0.004f;
-            m.Quad(new(-14, low.Y, z), new(-14, high.Y, z), new(high.X, high.Y, z), new(low.X, low.Y, z), Layers[^1], -Vector3.UnitZ);
+            m.Quad(new(-14, low.Y, z), new(-14, high.Y, z), new(high.X, high.Y, z), new(low.X, low.Y, z), Layers[heart], -Vector3.UnitZ);
         }
     }
 
-    /// <summary>Foam in fingers that reach for whoever is before it.</summary>
+    /// <summary>Foam that reaches for whoever is before it, and breaks up into drops.</summary>
     static void AddLip(FacetMesh m)
     {
         const int perRow = 4;
@@ -150,8 +175,12 @@ static class WaveShape
             var length = (0.05f + 0.1f * FacetMesh.Hash(i, 1)) * (1 - row * 0.06f);
             var colour = Colour.Lerp(Foam, s_air, MathUtils.Clamp01((row - 3) / 8f));
             var end = tip + new Vector3(0.4f * length, -0.5f * length, 0);
-            m.Limb(root, end, 0.035f, 0.016f, colour, 5);
-            m.Limb(end, end - new Vector3(0.1f * length, length, 0), 0.016f, 0.002f, colour, 4);
+            m.Limb(root, end, 0.04f, 0.026f, colour, 6);
+            for (var k = 0; k < 3; k++)
+            {
+                var drop = (0.034f - 0.009f * k) * (0.8f + 0.4f * FacetMesh.Hash(i, k + 5));
+                m.Boulder(end + new Vector3(0.12f * k * length, -0.34f * k * length, 0), new(drop, 1.15f * drop, drop), colour, i + k, 4, 6, 0.1f);
+            }
             var size = 0.022f + 0.028f * FacetMesh.Hash(i, 3);
             m.Boulder(Vector3.Lerp(root, Vector3.Lerp(At(s_back[2], row), At(s_back[2], row + 1), share), FacetMesh.Hash(i, 4)), new(size * 1.4f, size, size),
                 colour, i, 3, 6, 0.14f);
