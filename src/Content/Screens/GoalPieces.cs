@@ -17,7 +17,7 @@ static class GoalPieces
         """);
 
     /// <summary>Near the middle of the upper edge, ahead of the rider. Where score and purse leave no room between them it is a row further down.</summary>
-    static SceneObject Top(SceneObject root) => Corner(root, 0.5f, 1, AtTop, 0).ChangesSides().With<RowDown>();
+    static SceneObject Top(SceneObject root) => Corner(root, 0.5f, 1, AtTop, 0).ChangesSides().With<RowDown>(down => down.isAhead = true);
 
     const float AtTop = 150, TargetAt = -150;
 
@@ -25,6 +25,12 @@ static class GoalPieces
     const float RoomyWidth = 3000;
 
     public static bool IsNarrow => Canvas.Width < RoomyWidth;
+
+    internal static bool IsPause => GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
+
+    /// <summary>Where the window is neither wide nor high the rider comes close to what hangs a row down. It keeps as far ahead of him as the pause's button
+    /// lets it.</summary>
+    static float Ahead => IsNarrow && !IsTall && Mirrored.Side > 0 ? 160 : 0;
 
     /// <summary>Moves its first child.</summary>
     internal sealed class RowDown : Component
@@ -36,8 +42,20 @@ static class GoalPieces
         /// <summary>In a run to the left the narrow window's reason does not count, or it is not the only one.</summary>
         public bool? whenMirrored;
 
-        protected override void OnAfterFrame() => Object[0].LocalPosition = new Vector3(0, (Mirrored.Side < 0 ? whenMirrored : null) ?? IsNarrow ? -row : 0, 0);
+        public bool isAhead;
+
+        protected override void OnAfterFrame() => Object[0].LocalPosition =
+            new Vector3(isAhead ? Ahead : 0, (Mirrored.Side < 0 ? whenMirrored : null) ?? IsNarrow ? -row : 0, 0);
     }
+
+    /// <summary>Moves its first child, which hangs below the purse and what is told there, beside the purse instead: lower it would hide the way ahead.</summary>
+    internal sealed class BesidePurse : Component
+    {
+        protected override void OnAfterFrame() =>
+            Object[0].LocalPosition = Ahead > 0 && !MatchPieces.IsShown && GUIPiece.Get<GUIPiece_GameTimer>() is not { IsShowing: true } ? new Vector3(-430, 430, 0) : Vector3.Zero;
+    }
+
+    static bool IsDaring => GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false };
 
     /// <summary>On the pause its place belongs to the goals.</summary>
     internal sealed class AwayOnPause : Component
@@ -101,32 +119,33 @@ static class GoalPieces
         protected override void OnAfterFrame() => Object.LocalPosition = m_place + new Vector3(0, MatchPieces.IsShown ? -MatchPieces.PauseLower : PanelLift, 0);
     }
 
-    /// <summary>On the pause the list stands beside the panel, or below it, until it has gone.</summary>
+    /// <summary>On the pause the goals stand beside the panel, or below it, and so does what an event tells.</summary>
     sealed class BesidePanel : Component
     {
-        const float PanelWidth = 1400, PanelEnd = -545, Margin = 28;
+        const float PanelWidth = 1400, PanelEnd = -545, Margin = 28, EventWidth = 1150, EventHeight = 560;
 
+        /// <summary>Stays there until it has gone.</summary>
         public GUITransition? list;
         public Widget? sheet;
 
         protected override void OnAfterFrame()
         {
-            var isPause = GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
-            if (!isPause && list is { IsHidden: false }) return;
-            if (!isPause)
+            if (!IsPause && list is { IsHidden: false }) return;
+            if (!IsPause)
             {
                 // At the start the score is still short and the purse waits: the upper edge is free, and the slope stays in view.
                 // In a narrow window the rider is far below it, whichever way he goes, and the score always stands on the left.
-                (Object.LocalScale, Object.LocalPosition) = (Vector3.One, IsNarrow ? new Vector3(AtTop - Mirrored.Side * AtTop, RowDown.Row, 0) : Vector3.Zero);
+                (Object.LocalScale, Object.LocalPosition) =
+                    (Vector3.One, IsNarrow && list is not null ? new Vector3(AtTop - Mirrored.Side * AtTop - Ahead, RowDown.Row, 0) : Vector3.Zero);
                 return;
             }
 
             // As large as the room there.
             var end = PanelEnd + PanelLift;
             var (wide, high) = ((Canvas.Width - PanelWidth) / 2 - 2 * Margin, Canvas.Height / 2 + end - 2 * Margin);
-            var scale = MathF.Min(IsNarrow ? 1 : 0.9f, IsNarrow ? high / sheet!.height : wide / sheet!.width);
+            var scale = MathF.Min(IsNarrow ? 1 : 0.9f, IsNarrow ? high / (sheet?.height ?? EventHeight) : wide / (sheet?.width ?? EventWidth));
             Object.LocalScale = new Vector3(scale);
-            Object.LocalPosition = IsNarrow ? new Vector3(-Mirrored.Side * AtTop, RowDown.Row + end - Canvas.Height / 2 - Margin + 50 * scale, 0)
+            Object.LocalPosition = IsNarrow ? new Vector3(-Mirrored.Side * AtTop - Ahead, RowDown.Row + end - Canvas.Height / 2 - Margin + 50 * scale, 0)
                 : new Vector3(Mirrored.Side * ((PanelWidth + Canvas.Width) / 4 - AtTop), -520, 0);
         }
     }
@@ -248,29 +267,41 @@ static class GoalPieces
 
         protected override void OnAfterFrame()
         {
-            var isBusy = GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false }
-                || GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true };
+            var isBusy = IsDaring || GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true };
             banner?.SetVisible(!isBusy, snap: false);
-            Object.LocalPosition = new Vector3(0, GUIPiece.Get<GUIPiece_GameTimer>() is { IsShowing: true } ? -190 : 0, 0);
+            Object.LocalPosition = new Vector3(0, GUIPiece.Get<GUIPiece_GameTimer>() is { IsShowing: true } && !ClockAtTop.IsThere ? -190 : 0, 0);
         }
     }
 
     /// <summary>
-    /// Goals that come along, dares and a clock are read first; the score to beat hangs below them, and on the pause below the purse. Where it would hang
-    /// before the
-    /// panel it is taken away.
+    /// Goals that come along, dares and a clock are read first; the score to beat hangs below them, and on the pause below the panel. Where there is no room
+    /// it is taken away.
     /// </summary>
     sealed class BelowGoals : Component
     {
-        const float Speed = 14;
+        const float Speed = 14, Gone = 1000, HighWindow = 2600, FromBelow = 190;
+
+        bool m_isMoved;
 
         protected override void OnAfterFrame()
         {
-            var isPause = IsNarrow && GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
-            var isLower = isPause || GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowing: true, IsShowingProgress: true };
-            var hasClock = GUIPiece.Get<GUIPiece_GameTimer>() is { IsShowing: true };
-            var place = isPause && PanelLift > 0 ? 1000 : BelowDare() ?? (hasClock ? -180 : isLower ? -150 : 0);
-            Object.LocalPosition = new Vector3(0, place + (Object.LocalPosition.Y - place) * MathF.Exp(-Speed * Time.RealDelta), 0);
+            var isMoved = IsNarrow && IsPause;
+            var place = isMoved ? PlaceOnPause() : IsPause ? 0 : PlaceOnTheWay();
+
+            // From one end of the window to the other it would cross everything there.
+            var left = isMoved == m_isMoved ? MathF.Exp(-Speed * Time.RealDelta) : 0;
+            m_isMoved = isMoved;
+            Object.LocalPosition = new Vector3(isMoved ? -Mirrored.Side * AtTop - Ahead : 0, place + (Object.LocalPosition.Y - place) * left, 0);
+        }
+
+        /// <summary>The rider fills the room above the panel. Below the goals there is some, in a high window.</summary>
+        static float PlaceOnPause() => Canvas.Height < HighWindow ? Gone : FromBelow - Canvas.Height + RowDown.Row - TargetAt;
+
+        static float PlaceOnTheWay()
+        {
+            var isLower = GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowing: true, IsShowingProgress: true };
+            var hasClock = GUIPiece.Get<GUIPiece_GameTimer>() is { IsShowing: true } && !ClockAtTop.IsThere;
+            return BelowDare() ?? (hasClock ? -180 : isLower ? -150 : 0);
         }
 
         /// <summary>What a dare has brought stands right under it.</summary>
@@ -278,12 +309,21 @@ static class GoalPieces
             ? dare.scoreLabel!.Object.ActiveSelf ? -400 : -235 : null;
     }
 
+    /// <summary>A clock is small enough for the room between score or rider and purse, and leaves the row to what comes below it.</summary>
+    sealed class ClockAtTop : Component
+    {
+        public static bool IsThere => IsNarrow && Mirrored.Side > 0 && !IsPause;
+
+        protected override void OnAfterFrame() => Object.LocalPosition = IsThere ? new Vector3(-Ahead - 40, RowDown.Row, 0) : Vector3.Zero;
+    }
+
     /// <summary>The last ten seconds are felt.</summary>
     [Asset("Pieces/GameTimer")]
     static SceneObject Timer()
     {
         var piece = Piece<GUIPiece_GameTimer>("GUIPiece_GameTimer", depth: 42);
-        var clock = Top(piece.Object).AddNode("Row").AddGroup("Clock", 0, -120, 10, 10).Object;
+        var place = Top(piece.Object).AddNode("Row").AddNode("Beside").With<BesidePanel>().AddNode("Top").With<ClockAtTop>();
+        var clock = place.AddGroup("Clock", 0, -120, 10, 10).Object;
         Slide(clock, 0, 500);
         clock.AddBox("pill", 0, 0, 420, 170, DarkInk.WithAlpha(0.8f));
         clock.AddSprite("icon clock", -120, 0, 110, 110, Sun).depth = 2;
@@ -297,7 +337,7 @@ static class GoalPieces
     static SceneObject Event()
     {
         var piece = Piece<GUIPiece_GameEvent>("GUIPiece_GameEvent", depth: 41);
-        var place = Top(piece.Object).AddNode("Row").AddNode("Place");
+        var place = Top(piece.Object).AddNode("Row").AddNode("Beside").With<BesidePanel>().AddNode("Place");
         var banner = place.AddGroup("Event", 0, -150, 10, 10).Object;
         var coming = Slide(banner, 0, 600);
         place.With<GivesWay>(way => way.banner = coming);
@@ -318,7 +358,7 @@ static class GoalPieces
     static SceneObject Dare()
     {
         var piece = Piece<GUIPiece_GameChallengeAttack>("GUIPiece_GameChallengeAttack", depth: 42);
-        var dare = Top(piece.Object).AddNode("Row").AddGroup("Dare", 0, -190, 10, 10).Object;
+        var dare = Top(piece.Object).AddNode("Row").AddNode("Beside").With<BesidePanel>().AddGroup("Dare", 0, -190, 10, 10).Object;
         piece.challengeTransition = Hidden(Slide(dare, 0, 700));
         piece.challengeElement = Fill(dare.AddNode("Goal"), isPaper: true);
 

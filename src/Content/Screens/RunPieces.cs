@@ -254,11 +254,14 @@ static class RunPieces
     /// <summary>In a run to the left his flights lead through the upper right corner. What else hangs there stands below score and distance then.</summary>
     static bool IsRiderThere => Mirrored.Side < 0;
 
-    /// <summary>In a run to the left the goat speaks below score and distance.</summary>
+    /// <summary>
+    /// In a run to the left the goat speaks below score and distance. On the pause of a high window the rider fills all of the upper edge but its right end.
+    /// </summary>
     sealed class BesideMetres : Component
     {
-        protected override void OnAfterFrame() =>
-            Object.LocalPosition = IsRiderThere && !RunScreens.IsTight && !MatchPieces.IsShown ? new Vector3(620, 170, 0) : Vector3.Zero;
+        protected override void OnAfterFrame() => Object.LocalPosition = MatchPieces.IsShown || RunScreens.IsTight ? Vector3.Zero
+            : IsTall && GoalPieces.IsPause ? IsRiderThere ? new Vector3(Canvas.Width - 510, 40, 0) : new Vector3(335, -240, 0)
+            : IsRiderThere ? new Vector3(620, 170, 0) : Vector3.Zero;
     }
 
     [Asset("Pieces/GameCoinCount")]
@@ -291,7 +294,8 @@ static class RunPieces
         // The piece counts its offsets downwards from the top.
         var top = Corner(piece.Object, 1, 1, -590, -40).When(static () => IsRiderThere, 0, 1, 255, -280).AddNode("Place")
             .With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -560), new(0, -330)))
-            .AddNode("Row").With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (240, false)).AddNode("Top");
+            .AddNode("Row").With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (240, false)).AddNode("Beside")
+            .With<GoalPieces.BesidePurse>().AddNode("Top");
         top.LocalScale = new Vector3(1, -1, 1);
         piece.offsetNode = top.AddNode("Offset", 0, 200).With<GoalPieces.AwayOnPause>();
         var bar = piece.offsetNode.AddGroup("Bar", 0, 0, width, 127).Object;

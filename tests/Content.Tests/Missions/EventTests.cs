@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content.Tests;
 
 /// <summary>Rides with rules of their own, each ridden by somebody who touches nothing.</summary>
@@ -58,6 +60,50 @@ public sealed class EventTests : GameTest
         for (var i = 0; i < 900 && GUIScreenManager.CurrentScreen is not GUIScreen_GameOver; i++) Frames(1);
         Assert.IsType<GUIScreen_GameOver>(GUIScreenManager.CurrentScreen);
         Assert.Equal($"MISSION_{name.ToUpperInvariant()}_OVER", GUIScreen.Get<GUIScreen_GameOver>()!.headline!.term);
+    }
+
+    /// <summary>Neither on the way nor in a pause, when the panel stands in the middle and he is seen from nearby.</summary>
+    [Theory]
+    [InlineData("Event_Dares", 1280, 720), InlineData("Event_Dares", 1024, 768), InlineData("Event_Minute", 1280, 720), InlineData("Event_Minute", 1024, 768),
+        InlineData("Event_Minute", 720, 900)]
+    public void What_an_event_tells_hides_neither_rider_nor_panel(string name, int width, int height)
+    {
+        (Platform.Width, Platform.Height) = (width, height);
+        Begin(name);
+        for (var i = 0; i < 6 * 60; i++)
+        {
+            Frames(1);
+            if (i > 60) NobodyCovers(ahead: 3);
+        }
+        Mission.Instance!.Pause();
+        WaitFor<GUIScreen_GamePause>(2);
+        Seconds(1);
+        NobodyCovers(ahead: 0);
+        var (from, to) = Edges(GUIScreen.Get<GUIScreen_GamePause>()!.resumeButton!.Object.Parent!.GetBelow<Sprite>()!);
+        foreach (var (sign, low, high) in Told())
+            Assert.False(low.X < to.X && high.X > from.X && low.Y < to.Y && high.Y > from.Y, sign + " lies on the panel");
+
+        static void NobodyCovers(float ahead)
+        {
+            var seen = MainCamera.Instance!.Camera!.WorldToViewport(Player.Instance!.Object.Position + new Vector3(ahead, 1, 0));
+            foreach (var (sign, low, high) in Told())
+                Assert.False(seen.X > low.X && seen.X < high.X && seen.Y > low.Y && seen.Y < high.Y, sign + " lies on the rider");
+        }
+
+        static IEnumerable<(string, Vector3, Vector3)> Told() =>
+            from piece in new GUIPiece?[] { GUIPiece.Get<GUIPiece_GameTimer>(), GUIPiece.Get<GUIPiece_GameEvent>(),
+                GUIPiece.Get<GUIPiece_GameChallengeAttack>(), GUIPiece.Get<GUIPiece_GameCoinCount>() }
+            where piece is { IsShowing: true }
+            from sign in piece.Object.GetAllBelow<Sprite>()
+            let edges = Edges(sign)
+            select ($"{piece.Name}/{sign.Object.Name}", edges.From, edges.To);
+
+        static (Vector3 From, Vector3 To) Edges(Widget widget)
+        {
+            var corners = new Vector3[4];
+            widget.GetWorldCorners(corners);
+            return (Canvas.Camera!.WorldToViewport(corners[0]), Canvas.Camera.WorldToViewport(corners[2]));
+        }
     }
 
     /// <summary>Nothing waits there that could carry him off.</summary>
