@@ -39,6 +39,9 @@ static class CurveFigures
             var way = (place, place.MirrorMode);
             s_inVain[way] = goals.Length > 0 ? 0 : s_inVain.GetValueOrDefault(way) + 1;
             var bought = Spend();
+
+            // A calendar may open where he has just arrived.
+            if (bought.Count > 0) GoHome(s_platform);
             Console.WriteLine($"{run}\t{place.Name["Mission_Main_".Length..]}{(way.MirrorMode ? " to the left" : "")}\t{ride.Seconds:0} s\t{ride.Points} points\t{ride.Coins} coins\t{ride.Tokens} tokens\thas {SaveGameManager.Coins} and {SaveGameManager.Tokens}\t"
                 + $"{ChallengeManager.Instance!.TotalCurrentStars} stars\trank {RankManager.Instance!.CurrentRank}\t{string.Join(", ", goals)}\t"
                 + $"{(shares.SequenceEqual(before) ? "stands at" : "comes to")} {string.Join(", ", shares.Select(share => $"{100 * share:0} %"))}\t{clicks} clicks\tgoat: {string.Join(" / ", ride.Said)}{(bought.Count > 0 ? "\tBUYS " + string.Join(", ", bought) : "")}");

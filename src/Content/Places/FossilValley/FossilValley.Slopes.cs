@@ -97,15 +97,14 @@ static partial class FossilValley
 
     /// <summary>
     /// What this valley has and no other place: a backbone for whoever jumps, and water that throws everybody. Whoever is thrown has time to see what
-    /// lies ahead, and after it there is room to come down.
+    /// lies ahead, and after it there is room to come down, even twice. The shortest of them ends before stones come by themselves.
     /// </summary>
     static Slope First() => new Slope("first geyser")
         .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(110, -45).Put(166, Scenery + "backbone").Put(238, Geyser)
             .PutOneOf(345, s_hurdles)
         .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(92, -38).Put(166, Scenery + "backbone").Put(224, Geyser)
             .PutOneOf(331, s_hurdles)
-        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(64, -27).Put(130, Scenery + "tusk").Put(182, Geyser)
-            .PutOneOf(306, s_hurdles);
+        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(64, -27).Put(130, Scenery + "tusk").Put(182, Geyser);
 
     static Slope[] Meadow() =>
     [

@@ -83,15 +83,16 @@ static partial class NorthPole
         .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).Greeting(34).CoinsOver(148, Leap).PutOneOf(222, s_hurdles)
             .Put(258.5f, Mast).PutOneOf(312, s_hurdles)
         .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).Greeting(34).CoinsOver(158, Leap).Put(228, Boost)
-            .PutOneOf(262, s_hurdles).PutOneOf(308, s_hurdles)
+            .PutOneOf(278, s_hurdles)
         .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).Greeting(34).CoinsOver(158, Leap).PutOneOf(222, s_hurdles)
-            .PutOneOf(266, s_hurdles).PutOneOf(310, s_hurdles)
+            .PutOneOf(284, s_hurdles)
         .Then(Second());
 
-    /// <summary>Whoever has not found the button by now will not get much further.</summary>
+    /// <summary>Whoever has not found the button by now will not get much further. Whoever lands with the button held hops
+    /// once more and comes down fifty metres behind a stone: none stands there.</summary>
     static Slope Second() => new Slope("first hummocks")
-        .To(60, 0.8f, 0).To(60, -0.8f, 0).End(60, 0).PutOneOf(40, s_hurdles).PutOneOf(84, s_hurdles).PutOneOf(130, s_hurdles)
-        .Or().To(50, -0.6f, 0).To(70, 0.6f, 0).End(60, 0).PutOneOf(34, s_hurdles).PutOneOf(80, s_hurdles).PutOneOf(124, s_hurdles)
+        .To(60, 0.8f, 0).To(60, -0.8f, 0).End(60, 0).PutOneOf(54, s_hurdles).PutOneOf(115, s_hurdles).PutOneOf(176, s_hurdles)
+        .Or().To(50, -0.6f, 0).To(70, 0.6f, 0).End(60, 0).PutOneOf(54, s_hurdles).PutOneOf(115, s_hurdles).PutOneOf(176, s_hurdles)
         .Then(FirstSea());
 
     // ---- who has come this far wants it hard, and who wants it hard has it from the start ----

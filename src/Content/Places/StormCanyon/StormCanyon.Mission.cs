@@ -64,7 +64,7 @@ static partial class StormCanyon
                 persistentMode = Challenge_Distance.PersistentMode.MultipleRuns
             };
             (goal.rewardStars, goal.mirrorMode) = (3, true);
-        }).Brings(Kinds.Track, 2)).HuntedFrom(280).HardBy(4.5f).HasMedals(80_000, 180_000, 350_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
+        }).Brings(Kinds.Track, 2)).HuntedFrom(280).HardBy(2).HasMedals(80_000, 120_000, 190_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
 
     /// <summary>Nothing to outwit: only speed.</summary>
     [Asset("Missions/Event_DustStorm")]
