@@ -52,6 +52,27 @@ public sealed class WidgetTests : EngineTest
     }
 
     [Fact]
+    public void A_picture_that_nobody_shows_any_more_leaves_the_memory()
+    {
+        var photo = ShowFor(Root().Add<Picture>());
+        GC.Collect();
+        Assert.False(photo.IsAlive);
+
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        static WeakReference ShowFor(Picture picture)
+        {
+            (picture.width, picture.height) = (100, 100);
+            picture.texture = new Texture("photo", 4, 4) { Pixels = new uint[16] };
+            Frames(2);
+            var photo = new WeakReference(picture.texture);
+            picture.texture = null;
+            picture.Enabled = false;
+            Frames(2);
+            return photo;
+        }
+    }
+
+    [Fact]
     public void Alpha_passes_down_through_widgets_and_panels()
     {
         var root = Root();

@@ -26,6 +26,13 @@ sealed class UiBatch
 
     public UiBatch() => MakeRoom(UsualRoom);
 
+    /// <summary>Holds no picture that it does not draw any more: a photo takes megabytes.</summary>
+    public void LetGo(bool isUsed)
+    {
+        if (!isUsed) (panel, paint, root) = (null, null, null);
+        if (m_picture is not null && !ReferenceEquals(m_picture.MainTexture, paint)) m_picture.MainTexture = null;
+    }
+
     public void Draw()
     {
         if (m_mesh.indexCount == 0) return;
