@@ -45,7 +45,10 @@ static class TornadoTemplate
 
         // Slow enough to see who it is.
         tornado.liftAxisAngularSpeedRange = new(170, 300);
-        tornado.liftAxisRadiusSpeed = new(1, 2.6f);
+
+        // Round the funnel, not within it: whoever is caught wants to see himself fly.
+        tornado.liftAxisRadiusSpeed = new(3, 5);
+        (tornado.riderHeightRatio, tornado.riderRadius) = (0.32f, 10.5f);
         tornado.liftVerticalSpeedRange = new(4.5f, 9);
 
         tornado.Object.Particles("wind", Vector3.Zero, Column).Particles("ground", Vector3.Zero, Skirt);
@@ -128,7 +131,7 @@ static class TornadoTemplate
         static Vector3 Skin(float u, float v)
         {
             var (sin, cos) = MathF.SinCos(-u * MathF.Tau - v * 5);
-            var radius = (1 + 1.3f * Radius(v)) * (1 + 0.08f * MathF.Sin(3 * u * MathF.Tau - v * 21));
+            var radius = (0.6f + 1.15f * Radius(v)) * (1 + 0.08f * MathF.Sin(3 * u * MathF.Tau - v * 21));
             return Spine(v) + new Vector3(cos, 0.2f * cos, sin) * radius;
         }
     }
@@ -202,7 +205,7 @@ static class TornadoTemplate
             {
                 var (sin, cos) = MathF.SinCos(i * 0.36f);
                 half = new Vector3(0, 0.01f + 0.075f * MathF.Sin(i * MathF.PI / pieces), 0);
-                return new Vector3(cos, 0, sin) * 1.42f;
+                return new Vector3(cos, 0, sin) * 1.3f;
             }
         }, s_rag).Add<TornadoWhirl>();
         whirl.mesh = whirl.Object.Get<MeshRenderer>();

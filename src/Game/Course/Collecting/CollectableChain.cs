@@ -211,8 +211,10 @@ public sealed class CollectableChain_Ring : CollectableChain
     {
         for (var i = 0; i < ringDivisions; i++)
         {
-            var angle = MathF.Tau / ringDivisions * i;
-            var position = nodes[0].position + nodes[0].normal * (MathF.Sin(angle) * ringRadius) + new Vector3(0, 0, MathF.Cos(angle) * radius);
+            // It turns its opening a little to the viewer: straight from the side it would be two rows that hang at one place.
+            var (sin, cos) = MathF.SinCos(MathF.Tau / ringDivisions * i);
+            var (up, along) = (nodes[0].normal, new Vector3(nodes[0].normal.Y, -nodes[0].normal.X, 0));
+            var position = nodes[0].position + up * (sin * ringRadius) + along * (cos * ringRadius / 2) + new Vector3(0, 0, cos * radius);
             if (Spawn(position, Quaternion.Identity) is { } collectable) collectable.DisallowCollect = true;
         }
     }
