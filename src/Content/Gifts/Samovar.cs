@@ -66,7 +66,7 @@ static partial class Samovar
         piece.buffs = new GUIPiece_OrvikVideo.Buff[s_cups.Length];
         for (var i = 0; i < s_cups.Length; i++)
         {
-            var cup = window.AddNode("Cup", 270 + i % 2 * 560, 245 - i / 2 * 390);
+            var cup = window.AddNode("Cup", 270 + i % 2 * 560, 300 - i / 2 * 405);
             var buff = piece.buffs[i] = new()
             {
                 cup = cup, back = cup.AddSprite("icon_back", 0, 30, 250, 250, name: "Saucer"),
@@ -76,7 +76,7 @@ static partial class Samovar
             buff.effect = cup.AddNode("Steam", 0, 150).With<Steam>();
             for (var wisp = 0; wisp < 3; wisp++) buff.effect.AddSprite("glow", (wisp - 1) * 42, 0, 70, 130, Colour.White.WithAlpha(0.8f), "Wisp").depth = 4;
             buff.effect.SetActive(false);
-            Term(cup, "BUFF_" + s_cups[i].Name.ToUpperInvariant(), 62, 0, -140, colour: Quiet).Fit(530, 90);
+            Term(cup, "BUFF_" + s_cups[i].Name.ToUpperInvariant(), 76, 0, -170, colour: Quiet).Fit(530, 165);
         }
 
         var buy = piece.m_AndroidGoinButton = Button<GUIButton>(window, "buy", -640, -555, 860, 210, name: "Buy");

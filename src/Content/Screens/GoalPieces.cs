@@ -48,11 +48,14 @@ static class GoalPieces
             new Vector3(isAhead ? Ahead : 0, (Mirrored.Side < 0 ? whenMirrored : null) ?? IsNarrow ? -row : 0, 0);
     }
 
-    /// <summary>Moves its first child, which hangs below the purse and what is told there, beside the purse instead: lower it would hide the way ahead.</summary>
+    /// <summary>Moves its first child from below the purse to its side: where other things are told below that, it would hide the way ahead.</summary>
     internal sealed class BesidePurse : Component
     {
-        protected override void OnAfterFrame() =>
-            Object[0].LocalPosition = Ahead > 0 && !MatchPieces.IsShown && GUIPiece.Get<GUIPiece_GameTimer>() is not { IsShowing: true } ? new Vector3(-430, 430, 0) : Vector3.Zero;
+        protected override void OnAfterFrame()
+        {
+            var hasRoom = Ahead > 0 && !MatchPieces.IsShown && GUIPiece.Get<GUIPiece_GameTimer>() is not { IsShowing: true };
+            Object[0].LocalPosition = hasRoom ? new Vector3(-430, 430, 0) : Vector3.Zero;
+        }
     }
 
     static bool IsDaring => GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false };

@@ -293,7 +293,7 @@ static class RunPieces
 
         // The piece counts its offsets downwards from the top.
         var top = Corner(piece.Object, 1, 1, -590, -40).When(static () => IsRiderThere, 0, 1, 255, -280).AddNode("Place")
-            .With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -560), new(0, -330)))
+            .With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -250), new(350, -10)))
             .AddNode("Row").With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (240, false)).AddNode("Beside")
             .With<GoalPieces.BesidePurse>().AddNode("Top");
         top.LocalScale = new Vector3(1, -1, 1);
