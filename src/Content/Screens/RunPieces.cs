@@ -259,7 +259,11 @@ static class RunPieces
     /// </summary>
     sealed class BesideMetres : Component
     {
-        protected override void OnAfterFrame() => Object.LocalPosition = MatchPieces.IsShown || RunScreens.IsTight ? Vector3.Zero
+        /// <summary>On the pause of a match, panel, slate and rider leave no room for a purse that nobody needs there.</summary>
+        const float Gone = 2000;
+
+        protected override void OnAfterFrame() => Object.LocalPosition = MatchPieces.IsShown ? new Vector3(0, GoalPieces.IsPause ? Gone : 0, 0)
+            : RunScreens.IsTight ? Vector3.Zero
             : IsTall && GoalPieces.IsPause ? IsRiderThere ? new Vector3(Canvas.Width - 510, 40, 0) : new Vector3(335, -240, 0)
             : IsRiderThere ? new Vector3(620, 170, 0) : Vector3.Zero;
     }
