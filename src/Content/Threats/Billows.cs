@@ -20,8 +20,14 @@ sealed class Billows : Component
     public float seconds = 2.4f;
     public Material? material;
 
+    /// <summary>Further ahead of its object none of them hangs.</summary>
+    const float Reach = 45;
+
     Mesh m_mesh = null!;
     float m_time;
+
+    /// <summary>What flows over the ground takes them along, over ledges too.</summary>
+    Avalanche? m_flow;
 
     protected override void OnCreated()
     {
@@ -40,6 +46,8 @@ sealed class Billows : Component
                 .CopyTo(m_mesh.texCoords.AsSpan(4 * i));
             ((ReadOnlySpan<int>)[4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3]).CopyTo(m_mesh.triangles.AsSpan(6 * i));
         }
+        m_flow = Object.GetAbove<Avalanche>();
+        if (m_flow is not null) return;
         var renderer = Object.Add<MeshRenderer>();
         (renderer.mesh, renderer.SharedMaterial) = (m_mesh, material);
         Place();
@@ -47,24 +55,30 @@ sealed class Billows : Component
 
     protected override void OnFrame()
     {
-        if (Time.Delta == 0 || MainCamera.Instance is not { } camera || Object.TransformPoint(m_mesh.bounds.Max).X < camera.GetCameraLeftPosX(0) - 20) return;
-        m_time += Time.Delta / seconds;
-        Place();
+        if (MainCamera.Instance is not { } camera || Object.Position.X + Reach < camera.GetCameraLeftPosX(0)) return;
+        if (Time.Delta > 0)
+        {
+            m_time += Time.Delta / seconds;
+            Place();
+        }
+        if (m_flow is not null && material is not null) Drawing.Mesh(m_mesh, material, Matrix4x4.Identity, Object.Layer);
     }
 
     void Place()
     {
         // They face whoever looks, and their light comes from above on every slope.
         var view = MainCamera.Instance?.Camera?.Object;
-        var right = Object.InverseTransformDirection(view?.Right ?? Vector3.UnitX);
-        var up = Object.InverseTransformDirection(view?.Up ?? Vector3.UnitY);
+        var (right, up) = (view?.Right ?? Vector3.UnitX, view?.Up ?? Vector3.UnitY);
+        if (m_flow is null) (right, up) = (Object.InverseTransformDirection(right), Object.InverseTransformDirection(up));
+        var scale = m_flow is null ? 1 : Object.Parent?.LocalScale.X ?? 1;
         for (var i = 0; i < puffs.Length; i++)
         {
             ref readonly var puff = ref puffs[i];
             var age = m_time * (0.8f + i * 7 % 5 * 0.1f) + i * 0.618f;
             age -= MathF.Floor(age);
-            var size = puff.Size * (0.62f + 0.5f * MathF.Sqrt(age));
+            var size = scale * puff.Size * (0.62f + 0.5f * MathF.Sqrt(age));
             var middle = puff.Place + drift * (age - 0.5f);
+            if (m_flow is not null) middle = OnFlow(m_flow, middle * scale);
             Vector3 across = right * size, tall = up * size;
             m_mesh.positions[4 * i] = middle - across - tall;
             m_mesh.positions[4 * i + 1] = middle - across + tall;
@@ -75,6 +89,18 @@ sealed class Billows : Component
         }
         m_mesh.RecalculateBounds();
         m_mesh.MarkChanged();
+    }
+
+    Vector3 OnFlow(Avalanche flow, Vector3 place)
+    {
+        flow.GetSection(MathF.Max(0, -place.X), out var foot, out var crest);
+        var (wall, up) = (crest - foot, Object.Up);
+        var height = wall.Length();
+        if (height > 1) up = wall / height;
+
+        // Where it pours down a ledge it is taller than elsewhere.
+        var at = foot + up * (place.Y * MathF.Max(1, height / flow.trailHeight)) + new Vector3(up.Y, -up.X, 0) * MathF.Max(0, place.X);
+        return at with { Z = place.Z };
     }
 
     /// <summary>Four heaps, each of several bulges, without an edge.</summary>
