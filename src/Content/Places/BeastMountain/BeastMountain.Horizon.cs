@@ -88,6 +88,11 @@ static partial class BeastMountain
 
     // ---- what one passes ----
 
+    static readonly Colour s_rime = Colour.Hex("#B9A8F0");
+
+    /// <summary>In the church's roofs: somebody is up, and lights his way to the bell.</summary>
+    static readonly (float X, float Y, float Size)[] s_dormers = [(-3.4f, 31.5f, 2.2f), (7, 20, 1.7f), (15, 20, 1.7f)];
+
     /// <summary>Built in a hurry, by somebody who never looked up.</summary>
     [Asset(Scenery + "church")]
     static SceneObject Church() => Passing.New("church", BackgroundLayer.Near, 44, 62, new(620, 1300), church =>
@@ -99,18 +104,28 @@ static partial class BeastMountain
             m.Prism([new(-1.5f, 16), new(3, 25), new(18, 24.4f), new(21.5f, 16.4f)], 9, s_roof);
             m.Box(new(-4, -3, -1), new(8.6f, 60, 8), s_wall, -0.02f);
             m.Cone(new(-3.4f, 26.6f, -1), 7.4f, 24, s_roof, 4, MathF.PI / 4);
-            m.Limb(new(-3.2f, 49, -1), new(-2.6f, 55, -1), 0.3f, 0.2f, s_roof, 4);
-            m.Limb(new(-4.4f, 52.6f, -1), new(-1.2f, 53, -1), 0.24f, 0.24f, s_roof, 4);
+
+            // What shows above the crest first has to look like a steeple: snow on its eaves, gold on its top.
+            m.Box(new(-3.4f, 26.4f, -1), new(11.6f, 1, 11.4f), s_rime);
+            m.Prism([new(-1.6f, 15.6f), new(-1.5f, 16.8f), new(21.5f, 17.2f), new(21.7f, 16)], 9.4f, s_rime);
+            m.Boulder(new(-3.4f, 50.6f, -1), new(0.9f), s_window, 1, 5, 8, 0);
+            m.Limb(new(-3.4f, 51, -1), new(-3, 58, -1), 0.42f, 0.34f, s_window, 4);
+            m.Limb(new(-5.6f, 55, -1), new(-0.9f, 55.3f, -1), 0.36f, 0.36f, s_window, 4);
+            foreach (var (x, y, size) in s_dormers)
+                m.Prism([new(x - 0.8f * size, y - size), new(x + 0.8f * size, y - size), new(x + 0.8f * size, y + 0.5f * size), new(x, y + 1.5f * size),
+                    new(x - 0.8f * size, y + 0.5f * size)], 3, s_wall, -4.6f);
         });
         church.Node("light", Vector3.Zero).Mesh(m =>
         {
             foreach (var x in (ReadOnlySpan<float>)[4, 10, 16]) Pane(m, new(x, 5.4f, -4.3f), 2.4f, 6);
             Pane(m, new(-4, 18, -5.3f), 2.3f, 4.4f);
+            foreach (var (x, y, size) in s_dormers) Pane(m, new(x, y, -6.3f), size, 1.6f * size);
         }, Make.Shining);
         church.Node("glow", new(0, 0, -4.8f)).Mesh(m =>
         {
             foreach (var x in (ReadOnlySpan<float>)[4, 10, 16]) Halo.Draw(m, new(x, 6, 0), 6, Colour.Hex("#FF9A5A"));
             Halo.Draw(m, new(-4, 18.4f, -1), 5, Colour.Hex("#FF9A5A"));
+            foreach (var (x, y, size) in s_dormers) Halo.Draw(m, new(x, y, -1.8f), 2.2f * size, Colour.Hex("#FF9A5A"));
         }, Halo.Light);
 
         // It strikes thirteen.
