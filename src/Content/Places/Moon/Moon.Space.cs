@@ -137,13 +137,18 @@ static partial class Moon
             cloud = Colour.Hex("#F4FAFF");
         Cover(m, EarthSize, (middle, dice) =>
         {
-            // Lands, clouds and ice in a few large patches; seen from here, nobody can tell whose.
+            // Lands and seas in a few large patches; seen from here, nobody can tell whose.
             var land = MathF.Sin(2.3f * middle.X + 1.2f) * MathF.Cos(2.9f * middle.Z - 0.6f) + 0.5f * MathF.Sin(5.2f * middle.Y + 3.4f
                 * middle.X) + 0.2f * (dice - 0.5f);
-            var white = MathF.Sin(4.4f * middle.Z + 2.6f * middle.Y + 1) * MathF.Cos(3.3f * middle.X - 4.1f * middle.Y + 0.8f) + 0.16f * (dice - 0.5f);
-            var ground = land > 0.22f ? Colour.Lerp(forest, sand, MathUtils.Clamp01(1.6f * (land - 0.45f)))
+            return land > 0.22f ? Colour.Lerp(forest, sand, MathUtils.Clamp01(1.6f * (land - 0.45f)))
                 : Colour.Lerp(deep, shallow, MathUtils.Clamp01(0.7f + land));
-            return Colour.Lerp(ground, cloud, MathF.Abs(middle.Y) > 0.92f ? 1 : MathUtils.Clamp01(5 * (white - 0.68f)));
+        }, (corner, ground) =>
+        {
+            // Clouds have no edges: thin streaks along the turning, and ice that fades into the sea.
+            var streak = MathF.Sin(9 * corner.Y + 1.6f * MathF.Sin(2.2f * corner.X + 1) + 1.3f * corner.Z)
+                * MathF.Cos(2.1f * corner.Z - 1.4f * corner.X + 0.8f);
+            var ice = MathUtils.Clamp01(7 * (MathF.Abs(corner.Y) - 0.86f));
+            return Colour.Lerp(ground, cloud, MathF.Max(ice, 0.75f * MathUtils.Clamp01(1.8f * (streak - 0.35f))));
         });
     }
 
@@ -166,7 +171,8 @@ static partial class Moon
     }
 
     /// <summary>Three-cornered facets all over a globe.</summary>
-    static void Cover(FacetMesh m, float radius, Func<Vector3, float, Colour> paint)
+    /// <param name="veil">Lies over that, and fades from corner to corner.</param>
+    static void Cover(FacetMesh m, float radius, Func<Vector3, float, Colour> paint, Func<Vector3, Colour, Colour>? veil = null)
     {
         const int rings = 22, sides = 40;
         m.HasNoBack = false;
@@ -181,7 +187,16 @@ static partial class Moon
         void Add(Vector3 a, Vector3 b, Vector3 c, float dice)
         {
             var middle = Vector3.Normalize(a + b + c);
-            m.Triangle(a * radius, b * radius, c * radius, paint(middle, dice), middle);
+            var colour = paint(middle, dice);
+            if (veil is null)
+            {
+                m.Triangle(a * radius, b * radius, c * radius, colour, middle);
+                return;
+            }
+            if (Vector3.Dot(Vector3.Cross(b - a, c - a), middle) < 0) (b, c) = (c, b);
+            m.Blend(At(a), At(b), At(c));
+
+            (Vector3, Colour) At(Vector3 corner) => (corner * radius, veil(corner, colour));
         }
 
         static Vector3 On(int ring, int side)
