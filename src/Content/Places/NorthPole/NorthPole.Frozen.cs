@@ -47,25 +47,68 @@ static partial class NorthPole
 
     /// <summary>She was to sail in spring. It did not say of which year.</summary>
     [Asset(Scenery + "frozen_ship")]
-    static SceneObject FrozenShip() => Hull("frozen_ship", 1.4f, AddCaptain);
+    static SceneObject FrozenShip()
+    {
+        var ship = Hull("frozen_ship", 1.4f, isRigged: true);
+        var deck = ship.Find("hull")!;
+        SceneObject[] crews = [deck.Node("captain", Vector3.Zero).Mesh(AddCaptain, s_frost), deck.Node("lookout", Vector3.Zero).Mesh(AddLookout, s_frost),
+            deck.Node("laundry", Vector3.Zero).Mesh(AddLaundry, s_frost)];
+        return ship.With<SailsUnderAnother>(one => (one.planks, one.crews) = (deck.Find("planks")!.Get<MeshRenderer>(), crews));
+    }
+
+    /// <summary>No two ships in a row have the same paint, or the same souls on board.</summary>
+    sealed class SailsUnderAnother : Component
+    {
+        static readonly Colour[] s_paints = [Colour.White, new(0.55f, 1.7f, 1.25f), new(2, 0.9f, 0.8f)];
+
+        // Not by chance: that belongs to the course.
+        static int s_next;
+
+        public MeshRenderer? planks;
+        public SceneObject[] crews = [];
+
+        protected override void OnEnabled()
+        {
+            var turn = s_next++ % crews.Length;
+            for (var i = 0; i < crews.Length; i++) crews[i].SetActive(i == turn);
+            if (planks?.OwnMaterial is { } paint) paint.Colour = s_paints[turn];
+        }
+    }
 
     /// <summary>Only came to help the other one.</summary>
     [Asset(Scenery + "frozen_tug")]
-    static SceneObject FrozenTug() => Hull("frozen_tug", 1, static _ => { });
+    static SceneObject FrozenTug()
+    {
+        var tug = Hull("frozen_tug", 1, isRigged: false);
+        var deck = tug.Find("hull")!;
+        SceneObject[] crews = [deck.Node("angler", Vector3.Zero).Mesh(AddAngler, s_frost), deck.Node("laundry", Vector3.Zero).Mesh(AddLaundry, s_frost),
+            deck.Node("nobody", Vector3.Zero)];
+        return tug.With<SailsUnderAnother>(one => (one.planks, one.crews) = (deck.Find("planks")!.Get<MeshRenderer>(), crews));
+    }
 
-    static SceneObject Hull(string name, float size, Action<FacetMesh> crew)
+    /// <summary>Through the ice, from up here. He has time.</summary>
+    static void AddAngler(FacetMesh m)
+    {
+        m.Boulder(new(9.2f, 7.2f, 0), new(0.8f, 1.3f, 0.75f), s_ink, 1, 6, 9, 0);
+        m.Boulder(new(9.5f, 7, -0.25f), new(0.6f, 1, 0.6f), s_snow, 1, 5, 8, 0);
+        m.Limb(new(9.8f, 8, -0.2f), new(10.4f, 7.9f, -0.2f), 0.16f, 0.03f, s_lamp, 5);
+        m.Limb(new(9.6f, 6.8f, -0.6f), new(14, 9.6f, -0.6f), 0.1f, 0.05f, s_rope, 4);
+        m.Limb(new(14, 9.6f, -0.6f), new(14, 0.6f, -0.6f), 0.04f, 0.04f, s_pale, 4);
+    }
+
+    /// <param name="isRigged">With three masts; otherwise it has a funnel.</param>
+    static SceneObject Hull(string name, float size, bool isRigged)
     {
         Colour hull = Colour.Hex("#4A3458"), dark = Colour.Hex("#382844"), brass = Colour.Hex("#E8B04A"), wood = Colour.Hex("#6E4A58");
         var ship = Make.Template(name);
         var body = ship.Node("hull", new(0, -0.6f, 0)).Mesh(m =>
         {
-            m.Prism([new(-9.6f, 4), new(-8.8f, -1), new(8, -1), new(11.6f, 5)], 5, hull);
-            m.Prism([new(-10.4f, 7), new(-9.6f, 3.6f), new(-4.6f, 3.6f), new(-4.6f, 6.2f)], 4.8f, dark);
-            m.Prism([new(7, 4.2f), new(8, 3.2f), new(11.4f, 4.8f), new(13, 6.6f)], 3.4f, dark);
             m.Prism([new(-9.5f, 3.3f), new(-9.4f, 2.8f), new(10.3f, 2.8f), new(10.7f, 3.3f)], 0.2f, brass, -2.6f);
-            m.Limb(new(12, 6, 0), new(17, 8.2f, 0), 0.26f, 0.1f, wood, 5);
+            if (isRigged) m.Limb(new(12, 6, 0), new(17, 8.2f, 0), 0.26f, 0.1f, wood, 5);
+            else AddFunnel(m);
             foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-6.4f, 14), (0.4f, 17.5f), (6.4f, 13)])
             {
+                if (!isRigged) break;
                 m.Limb(new(x, 3, 0), new(x - 0.5f, height, 0), 0.3f, 0.16f, wood, 6);
                 for (var yard = 0; yard < 2; yard++)
                 {
@@ -79,7 +122,12 @@ static partial class NorthPole
             }
             for (var i = 0; i < 7; i++)
                 m.Boulder(new(i * 3.3f - 10, 0, -3.2f - FacetMesh.Hash(i, 2)), new(2.3f, 1.1f, 1.4f), i % 2 == 0 ? s_snow : s_pale, i, 4, 7, 0.2f);
-            crew(m);
+        }, s_frost);
+        body.Node("planks", Vector3.Zero).Mesh(m =>
+        {
+            m.Prism([new(-9.6f, 4), new(-8.8f, -1), new(8, -1), new(11.6f, 5)], 5, hull);
+            m.Prism([new(-10.4f, 7), new(-9.6f, 3.6f), new(-4.6f, 3.6f), new(-4.6f, 6.2f)], 4.8f, dark);
+            m.Prism([new(7, 4.2f), new(8, 3.2f), new(11.4f, 4.8f), new(13, 6.6f)], 3.4f, dark);
         }, s_frost);
         body.Node("windows", new(0, 0, -2.75f)).Mesh(m =>
         {
@@ -87,6 +135,38 @@ static partial class NorthPole
             foreach (var x in (ReadOnlySpan<float>)[-8.4f, -7, -5.8f]) m.Box(new(x, 5, 0.2f), new(0.75f, 0.85f, 0.1f), s_lamp);
         }, Make.Shining);
         return ship.Scaled(size);
+    }
+
+    /// <summary>Its fire went out, and nobody wanted to be the one who goes for wood.</summary>
+    static void AddFunnel(FacetMesh m)
+    {
+        Colour red = Colour.Hex("#C8485A"), soot = Colour.Hex("#382844");
+        m.Box(new(-0.6f, 6, 0), new(6.4f, 4.2f, 3.8f), Colour.Hex("#D8C8B4"));
+        m.Box(new(-0.6f, 8.3f, 0), new(7.2f, 0.6f, 4.4f), s_snow);
+        m.Limb(new(4.6f, 3, 0), new(4.2f, 9.2f, 0), 1.35f, 1.2f, red, 9);
+        m.Limb(new(4.2f, 9.2f, 0), new(4.1f, 10.6f, 0), 1.26f, 1.22f, soot, 9);
+        m.Boulder(new(4.1f, 10.7f, 0), new(1.3f, 0.5f, 1.3f), s_snow, 3, 4, 8, 0.1f);
+        m.Limb(new(-6.8f, 3, 0), new(-7, 11, 0), 0.22f, 0.14f, soot, 5);
+    }
+
+    /// <summary>He has seen land. It was there yesterday, too.</summary>
+    static void AddLookout(FacetMesh m)
+    {
+        m.Limb(new(0.2f, 12.6f, 0), new(0.2f, 14.2f, 0), 0.9f, 1.15f, s_rope, 8);
+        m.Boulder(new(0.2f, 14.9f, -0.1f), new(0.72f, 1, 0.66f), s_ink, 1, 6, 9, 0);
+        m.Boulder(new(0.45f, 14.8f, -0.4f), new(0.5f, 0.8f, 0.48f), s_snow, 1, 5, 8, 0);
+        m.Limb(new(0.8f, 15.3f, -0.3f), new(2.6f, 15.6f, -0.3f), 0.2f, 0.32f, s_lamp, 6);
+    }
+
+    /// <summary>Hung out when it was still to sail in spring.</summary>
+    static void AddLaundry(FacetMesh m)
+    {
+        m.Limb(new(-6.2f, 7.6f, -0.6f), new(0.2f, 8.4f, -0.6f), 0.06f, 0.06f, s_rope, 4);
+        for (var i = 0; i < 4; i++)
+        {
+            Vector3 at = new(-5 + 1.5f * i, 6.6f + 0.18f * i, -0.6f), size = new(1.1f, 1.9f - 0.5f * (i % 2), 0.1f);
+            m.Box(at, size, i % 2 == 0 ? Colour.Hex("#E4586A") : s_snow, 0.06f * (i - 1));
+        }
     }
 
     /// <summary>He keeps her on course.</summary>
