@@ -8,7 +8,7 @@ static class SleighPresent
     [Asset("Pieces/SantaGift")]
     static SceneObject Build()
     {
-        var piece = Piece<GUIPiece_SantaGift>("GUIPiece_SantaGift", depth: 45);
+        var piece = Piece<GUIPiece_SantaGift>("GUIPiece_SantaGift", depth: 47);
         var counter = Corner(piece.Object, 1, 1, -590, -200);
         piece.addedCoinsPivot = counter;
         var tag = piece.addedCoinsContainer = counter.AddNode("Tag");

@@ -188,7 +188,10 @@ public abstract class Challenge : Component, IObjective
 
         // Written beside the game: a power cut a second later takes nothing back.
         SaveGameManager.Save();
-        ShowMessages(completionMessages);
+
+        // He breaks off whatever he was saying: a word about it some hundred metres later would puzzle everybody.
+        if (completionMessages.Count > 0) CommentManager.Instance?.ShowMessages([.. completionMessages], Mission.Instance is { IsRunning: true });
+
         // Also ends its modifiers and its watching.
         if (Object.IsActive) Object.SetActive(false);
         OnChallengeComplete?.Invoke(this);

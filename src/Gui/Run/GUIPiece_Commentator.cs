@@ -27,6 +27,8 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     public Vector3 messageTextPosition = new(-125, 114, 0);
     public SceneObject? speechBubbleRoot;
     public Sprite? bubbleBackground;
+
+    /// <summary>No line is shown longer than this, unless somebody asks for it. Shorter ones are read sooner.</summary>
     public float messageShowDuration = 3;
     public int bubbleBackgroundPadding = 120;
 
@@ -113,7 +115,19 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         else Write(message.text, setColer, delay);
         Pull(message.expression);
         m_currentMessage = message;
-        m_completeShowTime = Time.RealNow + (showDuration != 0 ? showDuration : messageShowDuration);
+        m_completeShowTime = Time.RealNow + (showDuration != 0 ? showDuration : MathF.Min(messageShowDuration, ReadingTime));
+    }
+
+    /// <summary>What he says about the way is soon behind the rider: it goes as soon as it has been read.</summary>
+    float ReadingTime
+    {
+        get
+        {
+            const float look = 0.8f, letter = 1 / 24f, sign = 1 / 8f;
+            var time = look;
+            foreach (var c in messageText?.text ?? "") time += c >= '\u2E80' ? sign : letter;
+            return time;
+        }
     }
 
     void Write(string term, bool isWhite, float delay)
