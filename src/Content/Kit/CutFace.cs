@@ -182,23 +182,28 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         return this;
     }
 
-    /// <summary>What stands above holds on to the mountain.</summary>
+    /// <summary>What stands above holds on to the mountain: a few together, out of the lowest edge of the turf, thick at first and soon gone.</summary>
     public CutFace Roots(Colour colour)
     {
-        for (var i = 0; i < line.Length / 7; i++)
+        const int parts = 6;
+        const float turf = 2.75f;
+        for (var i = 0; i < line.Length / 20; i++)
         {
             var x = line.Length * FacetMesh.Hash(i, m_seed + 51);
-            for (var root = 0; root < 3; root++)
+            if (x < 7 || x > line.Length - 7) continue;
+            for (var root = -1; root <= 1; root++)
             {
-                float at = x, depth = 1.8f, width = 0.26f, lean = (root - 1) * 0.7f + 0.8f * (FacetMesh.Hash(root, i) - 0.5f);
-                for (var part = 0; part < 4; part++)
+                float size = 0.75f + 0.5f * FacetMesh.Hash(root, x), foot = x + 1.3f * root, deep = size * (root == 0 ? 4.6f : 2.6f);
+                for (var part = 0; part < parts; part++)
+                    mesh.Quad(Edge(part, -1), Edge(part + 1, -1), Edge(part + 1, 1), Edge(part, 1), colour, -Vector3.UnitZ);
+
+                Vector3 Edge(int at, int side)
                 {
-                    float nextAt = at + lean * (0.6f + 0.5f * FacetMesh.Hash(part, x)), next = depth + 1.5f * (0.5f + FacetMesh.Hash(x + root, part)),
-                        nextWidth = 0.72f * width;
-                    if (nextAt < 1 || nextAt > line.Length - 1) break;
-                    mesh.Quad(On(at - width, depth, 0.05f), On(nextAt - nextWidth, next, 0.05f), On(nextAt + nextWidth, next, 0.05f),
-                        On(at + width, depth, 0.05f), colour, -Vector3.UnitZ);
-                    (at, depth, width) = (nextAt, next, nextWidth);
+                    // It spreads where it leaves the turf, and winds a little further down.
+                    var share = at / (float)parts;
+                    var width = size * (0.34f * (1 - share) + 0.5f * MathF.Pow(1 - share, 6));
+                    var bend = root * 1.1f * share + 0.34f * share * MathF.Sin(7 * share + x);
+                    return On(foot + bend + side * width, turf + deep * share, 0.05f);
                 }
             }
         }

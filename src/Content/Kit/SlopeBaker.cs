@@ -46,6 +46,9 @@ static class SlopeBaker
         return variant;
     }
 
+    /// <summary>What rushes past in front stands lower where the ground falls away within so much: one wants to see the cliff that one jumps from.</summary>
+    const float CliffView = 26, CliffHeight = 17;
+
     static SceneObject MakeObject(string name, SlopeLine line, Land land, Slope.Cover? cover, SlopeSurface surface)
     {
         var o = SceneObject.NewTemplate(name + " mesh");
@@ -63,7 +66,8 @@ static class SlopeBaker
             var height = line.Lowest(x, row.Room) - depth;
             Add(row, new Vector3(x, height, FaceAt(line.At(x - row.Room) - height)));
         }
-        for (var i = 0; i < land.InFront.Length; i++) AddRow(land.InFront[i], i + 13, (x, depth) => new Vector3(x, line.At(x), -depth));
+        for (var i = 0; i < land.InFront.Length; i++) AddRow(land.InFront[i], i + 13, (x, depth) =>
+            new Vector3(x, MathF.Min(line.At(x), line.Lowest(x, CliffView) + CliffHeight), -depth));
         return o;
 
         void AddRow(Land.Row row, int seed, Func<float, float, Vector3> place)
