@@ -3,11 +3,11 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Dark plumes with white finger tips. It looks along x and banks towards the viewer, so that one sees its wings; its origin is on the ground below
-/// it.</summary>
+/// <summary>Brown plumes, a white head and a white tail, and the saddle of somebody who fell off. It looks along x and banks towards the
+/// viewer, so that one sees its wings; its origin is on the ground below it.</summary>
 static class EagleFigure
 {
-    static readonly Colour s_plume = Colour.Hex("#4C2C52"), s_light = Colour.Hex("#7E4462"), s_head = Colour.Hex("#FFF0D8"), s_beak = Colour.Hex("#FFC23C");
+    static readonly Colour s_plume = Colour.Hex("#4A2A28"), s_light = Colour.Hex("#8A5230"), s_head = Colour.Hex("#FFF0D8"), s_beak = Colour.Hex("#FFC23C");
 
     [Asset("Figures/eagle")]
     static SceneObject Figure()
@@ -18,6 +18,7 @@ static class EagleFigure
         {
             m.Limb(new(-1, 0, 0), new(0.8f, 0.1f, 0), 0.36f, 0.54f, s_plume, 8);
             m.Boulder(new(0.8f, 0.12f, 0), new(0.54f, 0.54f, 0.52f), s_plume, 2, 6, 8, 0.05f);
+            AddSaddle(m);
         });
         body.Node("neck", new(0.9f, 0.22f, 0)).Mesh(m => m.Limb(Vector3.Zero, new(0.5f, 0.38f, 0), 0.42f, 0.34f, s_head, 8)).Node("head", new(0.58f, 0.5f, 0))
             .Mesh(AddHead);
@@ -26,7 +27,7 @@ static class EagleFigure
             for (var i = -2; i <= 2; i++)
             {
                 Vector3 root = new(0, 0.02f * (2 - Math.Abs(i)), i * 0.12f), end = new(-1.35f + Math.Abs(i) * 0.14f, 0.04f, i * 0.36f), wide = new(0, 0, 0.17f);
-                Feather(m, root - wide * 0.6f, root + wide * 0.6f, end + wide, end - wide, i % 2 == 0 ? s_plume : s_light);
+                Feather(m, root - wide * 0.6f, root + wide * 0.6f, end + wide, end - wide, s_head);
             }
         });
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -42,6 +43,15 @@ static class EagleFigure
         all.Node("saddle", new(-0.2f, 0.84f, 0));
         figure.CanBeRidden(Eagle.Name, MakeRules(), "eagle_cry", "eagle_scold");
         return figure;
+    }
+
+    /// <summary>A cloth as red as that of other animals that carry one, seen from afar.</summary>
+    static void AddSaddle(FacetMesh m)
+    {
+        m.Limb(new(-0.72f, 0.08f, 0), new(0.4f, 0.16f, 0), 0.6f, 0.68f, Coat, 9);
+        foreach (var x in (ReadOnlySpan<float>)[-0.76f, 0.34f]) m.Limb(new(x, 0.1f, 0), new(x + 0.12f, 0.11f, 0), 0.7f, 0.72f, Sun, 9);
+        m.Limb(new(-0.5f, 0.72f, 0), new(0.16f, 0.76f, 0), 0.26f, 0.24f, WoodDark, 7);
+        m.Limb(new(0.2f, 0.7f, 0), new(0.26f, 1.08f, 0), 0.1f, 0.14f, Sun, 6);
     }
 
     static void AddHead(FacetMesh m)
@@ -81,10 +91,10 @@ static class EagleFigure
             {
                 var share = i / 5f;
                 Vector3 from = Vector3.Lerp(wrist, middle, share * 0.9f),
-                    to = new(0.75f - share * 2.2f, 0.5f - share * 0.2f, side * (4 - share * share * 1.3f)), wide = new(0.28f, 0, side * 0.15f),
+                    to = new(1.3f - share * 3.1f, 0.5f - share * 0.2f, side * (4.3f - share * share * 1.9f)), wide = new(0.28f, 0, side * 0.15f),
                     white = Vector3.Lerp(from, to, 0.74f);
-                Feather(m, from - wide, from + wide, white + wide * 0.75f, white - wide * 0.75f, i % 2 == 0 ? s_plume : s_light);
-                Feather(m, white - wide * 0.75f, white + wide * 0.75f, to + wide * 0.5f, to - wide * 0.5f, s_head);
+                Feather(m, from - wide, from + wide, white + wide * 0.6f, white - wide * 0.6f, s_plume);
+                Feather(m, white - wide * 0.6f, white + wide * 0.6f, to + wide * 0.1f, to - wide * 0.1f, s_light);
             }
         });
     }
