@@ -25,7 +25,8 @@ static class Gravitron
         var glow = fair.Node("glow", new(0, 0.2f, 0)).With<ParticleSystem>(p =>
         {
             Rise(p);
-            (p.rate, p.maxParticles, p.minSpeed, p.maxSpeed, p.box) = (26, 40, 5, 9, new(7, 0.2f, 4));
+            (p.rate, p.burst, p.maxParticles, p.minSpeed, p.maxSpeed, p.box) = (26, 24, 50, 7, 15, new(9, 3, 4));
+            (p.minSize, p.maxSize, p.endColour) = (0.4f, 1.3f, Colour.Hex("#9C8CF2"));
         });
         return fair.Circle(6, isTrigger: true, at: new(0, 5)).With<EffectTrigger>(fun => fun.effectCategory = Category)
             .With<MultiEffectTrigger>(whirl => (whirl.category, whirl.enableOnTrigger) = (Category, [glow])).SweptAway("Effects/metal_burst");
@@ -86,8 +87,18 @@ static class Gravitron
             Rise(p);
 
             // He is soon past them.
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (110, 260, 1.4f, 2.4f);
+            (p.rate, p.burst, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 80, 260, 1.4f, 2.4f);
             (p.minSpeed, p.maxSpeed, p.box) = (5, 14, new(110, 46, 18));
+            (p.minSize, p.maxSize, p.endColour) = (0.8f, 2.1f, Colour.Hex("#9C8CF2"));
+        });
+
+        // And what glitters: all the coins that somebody has dropped here.
+        dust.Node("glitter", Vector3.Zero).With<ParticleSystem>(p =>
+        {
+            Rise(p);
+            (p.rate, p.burst, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 30, 80, 1.2f, 2, 0.9f, 1.5f);
+            (p.minSpeed, p.maxSpeed, p.box, p.spin, p.endScale) = (8, 17, new(100, 44, 14), 240, 0);
+            (p.startColour, p.endColour) = (Sun, Flame);
         });
         var tremble = around.Node("tremble", Vector3.Zero)
             .With<FXCameraShake>(shake => (shake.magnitude, shake.duration, shake.radius, shake.persistent) = (0.22f, 0.2f, 0, true));
@@ -116,7 +127,7 @@ static class Gravitron
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = SnowEffects.Loose;
         (p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (4, 7, 0.16f, 0.7f);
-        (p.startScale, p.middleScale, p.endScale, p.spin) = (0, 1, 0.8f, 50);
+        (p.startScale, p.middleScale, p.endScale, p.spin) = (0.4f, 1, 0.6f, 50);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (Vector3.UnitY, 25, 2, 6);
         (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }

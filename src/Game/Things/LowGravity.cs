@@ -83,8 +83,16 @@ public sealed class LowGravity : Singleton<LowGravity>
         SoundManager.Instance?.PlaySound(soundOnEnable, SoundGroup.UI);
         SoundManager.Instance?.DuckChannel(DuckGroup.Music, AudioDuckGroupName, 0.8f);
         SoundManager.Instance?.SetMusicLowpass(AudioDuckGroupName, true, false);
+
+        // What comes at once has to come where he is.
+        KeepBeforeView();
         effectsNode?.SetActive(true);
         Activated?.Invoke();
+    }
+
+    void KeepBeforeView()
+    {
+        if (effectsNode is not null && MainCamera.Instance is { } view) effectsNode.Position = view.Object.Position with { Z = effectsNode.Position.Z };
     }
 
     void Lighten(ref float value) => value = MathF.Max(value, gravity);
@@ -98,7 +106,7 @@ public sealed class LowGravity : Singleton<LowGravity>
     {
         if (!IsActive) return;
         var part = MathUtils.Clamp01(Age / duration);
-        if (effectsNode is not null && MainCamera.Instance is { } view) effectsNode.Position = view.Object.Position with { Z = effectsNode.Position.Z };
+        KeepBeforeView();
         if (cameraShake is not null) cameraShake.magnitude = (1 - Easing.Evaluate(cameraShakeEaseFunc, part)) * m_shakeMagnitude;
         if (disorientAccel is not null) disorientAccel.Strength = 1 - Easing.Evaluate(disorientAccelEaseFunc, part);
         if (Age > particleGravityBeforeDisableTime && particleSystem is not null)
