@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What sits on ropes and roofs, another kind in each place, and flies off when somebody comes. A pigeon stays, and flinches.</summary>
+/// <summary>What sits on ropes and roofs, another kind in each place, and flies off when somebody comes. A pigeon only goes up for a moment.</summary>
 static class SmallBirds
 {
     readonly record struct Plumage(Colour Back, Colour Breast, Colour Wing, Colour Beak, float Size = 1, float Neck = 0, float Bill = 0.25f);
@@ -33,9 +33,11 @@ static class SmallBirds
     [Asset("Creatures/pigeon")]
     static SceneObject Pigeon() => Body("pigeon", s_pigeon, out var clips).With<AmbientPigeon>(pigeon =>
     {
-        (pigeon.anim, pigeon.idleDelay, pigeon.flinchChance) = (clips, new FloatRange(0.6f, 3), 0.8f);
-        (pigeon.idleClips, pigeon.flinchClips) = ([clips.Find("peck")!, clips.Find("look")!], [clips.Find("flinch")!]);
-        pigeon.Object.Get<CircleCollider>()!.radius = 3;
+        (pigeon.anim, pigeon.idleDelay, pigeon.flinchChance) = (clips, new FloatRange(0.6f, 3), 0.9f);
+        (pigeon.idleClips, pigeon.flinchClips) = ([clips.Find("peck")!, clips.Find("look")!], [clips.Find("scare")!]);
+
+        // Whoever passes below the eaves is loud enough, too.
+        pigeon.Object.Get<CircleCollider>()!.radius = 10;
     });
 
     /// <summary>On a roof, some of them with their backs to whoever comes.</summary>
@@ -102,6 +104,7 @@ static class SmallBirds
                     .Turn("all", (0, 0), (0.15f, -38), (0.25f, -24), (0.4f, -40), (0.8f, 0)),
                 new Clip("flinch", 0.5f).Move("all", (0, Vector3.Zero), (0.1f, new(-0.1f, 0.3f, 0)), (0.5f, Vector3.Zero))
                     .Turn("wing_l", (0, left), (0.1f, new(20, 0, 0)), (0.5f, left)).Turn("wing_r", (0, right), (0.1f, new(-20, 0, 0)), (0.5f, right)),
+                Scare(left, right),
                 new Clip("take_off", 0.5f).Turn("all", (0, 0), (0.12f, -20), (0.3f, 30), (0.5f, 14))
                     .Turn("wing_l", (0, left), (0.15f, new(50, 0, 0)), (0.3f, new(-50, 0, 0)), (0.5f, new(40, 0, 0)))
                     .Turn("wing_r", (0, right), (0.15f, new(-50, 0, 0)), (0.3f, new(50, 0, 0)), (0.5f, new(-40, 0, 0))),
@@ -110,6 +113,24 @@ static class SmallBirds
             ];
         }).Get<ClipPlayer>()!;
         return bird;
+    }
+
+    /// <summary>Up and away from the roof, a look round, and down again to the very same place.</summary>
+    static Clip Scare(Vector3 left, Vector3 right)
+    {
+        const float beat = 0.12f, length = 2.4f;
+        const int beats = 16;
+        var (leftKeys, rightKeys) = (new (float, Vector3)[beats + 3], new (float, Vector3)[beats + 3]);
+        for (var i = 0; i <= beats; i++)
+        {
+            var up = i % 2 == 0 ? 52 : -46;
+            (leftKeys[i + 1], rightKeys[i + 1]) = ((0.06f + i * beat, new(up, 0, 0)), (0.06f + i * beat, new(-up, 0, 0)));
+        }
+        (leftKeys[0], rightKeys[0], leftKeys[^1], rightKeys[^1]) = ((0, left), (0, right), (length, left), (length, right));
+        return new Clip("scare", length).Turn("wing_l", leftKeys).Turn("wing_r", rightKeys)
+            .Move("all", (0, Vector3.Zero), (0.14f, new(-0.2f, 0.9f, 0)), (0.7f, new(-2.4f, 4.4f, -0.8f)), (1.3f, new(0.4f, 5, -0.4f)),
+                (2.1f, new(0.3f, 0.7f, 0)), (length, Vector3.Zero))
+            .Turn("all", (0, 0), (0.2f, 34), (1.2f, 4), (1.9f, 22), (length, 0));
     }
 
     [Asset("Effects/small_feathers")]

@@ -25,6 +25,11 @@ static class Icicles
             var one = hanging.Node("icicle", place).Mesh(m => Draw(m, i % Sizes), Make.Painted);
             falls.Add(new() { spawnPrefab = AssetStore.Load<SceneObject>("Props/icicle_" + i % Sizes), spawnTransform = one });
         }
+        falls.Add(new()
+        {
+            spawnPrefab = AssetStore.Load<SceneObject>("Effects/icicle_glint"),
+            spawnTransform = o.Node("glint", Vector3.Lerp(start, end, 0.5f) - new Vector3(0, sag + 1, 1))
+        });
         var warning = o.Node("breath", new(start.X - Ahead, 0, 0));
         warning.Layer = Layers.Trigger_Player;
         warning.With<PolygonCollider>(box => (box.isTrigger, box.points) = (true, [new(-1, -6), new(1, -6), new(1, 16), new(-1, 16)]))
@@ -53,13 +58,23 @@ static class Icicles
     static void Draw(FacetMesh m, int kind)
     {
         var length = Length(kind);
-        m.Boulder(new(0, 0.05f, 0), new(0.42f, 0.2f, 0.34f), s_clear, kind, 4, 7, 0.1f);
-        m.Limb(Vector3.Zero, new(0.03f, -0.55f * length, 0), 0.3f, 0.17f, s_clear, 6);
-        m.Limb(new(0.03f, -0.55f * length, 0), new(0, -length, 0), 0.17f, 0.01f, s_deep, 6);
+        m.Boulder(new(0, 0.05f, 0), new(0.5f, 0.24f, 0.38f), s_clear, kind, 4, 7, 0.1f);
+        m.Limb(Vector3.Zero, new(0.03f, -0.55f * length, 0), 0.4f, 0.24f, s_clear, 6);
+        m.Limb(new(0.03f, -0.55f * length, 0), new(0, -length, 0), 0.24f, 0.01f, s_deep, 6);
     }
 
     [Asset("Effects/icicle_bits")]
-    static SceneObject Bits() => SnowEffects.Burst("icicle_bits", s_clear, s_deep, 0.45f, 12).Breaks("icicle_breaks");
+    static SceneObject Bits() => SnowEffects.Burst("icicle_bits", Colour.White, s_deep, 0.75f, 16).Breaks("icicle_breaks");
+
+    /// <summary>The sun catches them once more, all at the same moment.</summary>
+    [Asset("Effects/icicle_glint")]
+    static SceneObject Glint() => Make.Template("icicle_glint").With<ParticleSystem>(p =>
+    {
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 16, 16, 0.1f, 0.25f, 0.7f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.7f, 1.9f, 0.2f, 1, 0, 200);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (-Vector3.UnitY, 60, 1, 7, 16, new(9, 1.6f, 0.4f));
+        (p.startColour, p.endColour) = (Colour.White, Colour.Hex("#6FD8FF"));
+    }).With<TimedDestroy>(end => end.duration = 1);
 
     [Asset("Sounds/icicle_breaks")]
     static Sound Clink() => Track.CookThree("icicle_breaks", 0.7f, -21, t =>

@@ -53,6 +53,8 @@ static class Snowman
 
     static void Body(FacetMesh m)
     {
+        // The last snow far and wide, where there is none: he has brought his own.
+        m.Boulder(new(0.1f, 0.02f, 0.1f), new(2.3f, 0.24f, 1.9f), Snow, 4, 4, 11, 0.12f);
         m.Boulder(new(0, 0.75f, 0), new(1.05f, 0.9f, 1), Snow, 2, 7, 10, 0.04f);
         m.Boulder(new(0, 1.95f, 0), new(0.76f, 0.68f, 0.74f), Snow, 5, 7, 10, 0.04f);
         m.Limb(new(0, 2.4f, 0), new(0, 2.58f, 0), 0.6f, 0.56f, Coat, 9);
