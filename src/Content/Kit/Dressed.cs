@@ -26,8 +26,17 @@ static class Dressed
 
     // ---- for the new year ----
 
-    public static SceneObject HangingLantern(string name, float size = 0.62f) =>
-        Ropes.Hanging(name, 1.1f, m => Festive.Lantern(m, new(0, -1.6f * size, 0), size), Make.Shining);
+    public static SceneObject HangingLantern(string name, float size = 0.62f)
+    {
+        var lantern = Ropes.Hanging(name, 1.1f, m => Festive.Lantern(m, new(0, -1.6f * size, 0), size), Make.Shining);
+        lantern.FindBelow("cloth")!.Node("glow", new(0, -1.6f * size, 0.4f)).Mesh(Festive.Shine, Halo.Light).LocalScale = new(size);
+        return lantern;
+    }
+
+    public static SceneObject HangingStreamer(string name, float pace) => Ropes.Hanging(name, pace, m =>
+    {
+        for (var i = 0; i < 3; i++) Festive.Streamer(m, new(0.5f * (i - 1), 0, 0.05f * i), i, 6 + 2 * (i % 2));
+    });
 
     // ---- for a match ----
 

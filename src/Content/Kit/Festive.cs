@@ -4,7 +4,7 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>What is put up for the new year, and hidden until then: the place that has it looks for "newyear" and "Guadeng_" in the names.</summary>
-static class Festive
+static partial class Festive
 {
     static readonly Colour s_red = Colour.Hex("#FF5A42");
 
@@ -29,12 +29,62 @@ static class Festive
         return owner;
     }
 
+    /// <summary>Paper, and the light in it shines through where it faces the viewer.</summary>
     public static void Lantern(FacetMesh m, Vector3 at, float size)
     {
         m.Limb(at + new Vector3(0, 1.5f * size, 0), at, 0.08f * size, 0.08f * size, Dark, 4);
         m.Boulder(at, new(size, 0.85f * size, size), s_red, 1, 5, 9, 0);
+        m.Boulder(at - new Vector3(0, 0.06f, 0.5f) * size, new Vector3(0.5f, 0.62f, 0.56f) * size, s_candle, 1, 5, 8, 0);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            m.Limb(at + new Vector3(0, side * 0.72f * size, 0), at + new Vector3(0, side * 0.95f * size, 0), 0.5f * size, 0.5f * size, Sun, 8);
-        m.Limb(at - new Vector3(0, 0.9f * size, 0), at - new Vector3(0, 1.7f * size, 0), 0.16f * size, 0.05f * size, Sun, 5);
+            m.Limb(at + new Vector3(0, side * 0.72f * size, 0), at + new Vector3(0, side * 0.98f * size, 0), 0.56f * size, 0.5f * size, Sun, 8);
+        m.Limb(at - new Vector3(0, 0.9f * size, 0), at - new Vector3(0, 1.2f * size, 0), 0.1f * size, 0.1f * size, Sun, 5);
+        m.Limb(at - new Vector3(0, 1.2f * size, 0), at - new Vector3(0, 2 * size, 0), 0.12f * size, 0.26f * size, s_red, 6);
+    }
+
+    /// <summary>Around a lantern of size 1.</summary>
+    public static readonly Mesh Shine = MakeShine();
+
+    static Mesh MakeShine()
+    {
+        var m = new FacetMesh();
+        Halo.Draw(m, Vector3.Zero, 2.7f, Colour.Hex("#FFD34A"));
+        return m.Build("shine");
+    }
+
+    public static void GlowingLantern(SceneObject parent, Vector3 at, float size)
+    {
+        parent.Node("lantern", at).Mesh(m => Lantern(m, Vector3.Zero, size), Make.Shining);
+        parent.Node("glow", at + new Vector3(0, 0, 0.4f)).Mesh(Shine, Halo.Light).LocalScale = new(size);
+    }
+
+    static readonly Colour s_candle = Colour.Hex("#FFB04A"), s_pink = Colour.Hex("#FF6FB0"), s_blue = Colour.Hex("#3F6CE8");
+
+    /// <summary>Paper that curls as it hangs, two-coloured.</summary>
+    public static void Streamer(FacetMesh m, Vector3 top, int kind, int curls)
+    {
+        const float curl = 0.42f;
+        var (front, back) = (kind % 3) switch { 0 => (s_pink, FreshSnow), 1 => (Sun, s_red), _ => (s_blue, TokenLight) };
+        for (var i = 0; i < curls; i++)
+        {
+            float from = i % 2 == 0 ? -0.2f : 0.2f, low = -curl * i;
+            Vector3 a = top + new Vector3(from, low, 0), b = top + new Vector3(-from, low - curl, 0.12f * (i % 2)), wide = new(0, 0.34f, 0);
+            m.Quad(a, a - wide, b - wide, b, i % 2 == 0 ? front : back, -Vector3.UnitZ);
+            m.Quad(a, a - wide, b - wide, b, i % 2 == 0 ? front : back, Vector3.UnitZ);
+        }
+    }
+
+    /// <summary>Striped, with a bobble and a brim of paper, in colours that no mountain has.</summary>
+    public static void PartyHat(FacetMesh m, Vector3 brow, Vector3 tip, float radius)
+    {
+        const int stripes = 5;
+        for (var i = 0; i < stripes; i++)
+            m.Limb(Vector3.Lerp(brow, tip, i / (float)stripes), Vector3.Lerp(brow, tip, (i + 1f) / stripes), radius * (1 - i / (float)stripes),
+                radius * (1 - (i + 1f) / stripes), i % 2 == 0 ? s_blue : Sun, 10);
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
+            m.Boulder(brow + new Vector3(cos, 0.05f, sin) * radius, new(0.3f * radius), s_pink, i, 4, 6, 0);
+        }
+        m.Boulder(tip, new(0.36f * radius), s_pink, 3, 4, 7, 0.3f);
     }
 }

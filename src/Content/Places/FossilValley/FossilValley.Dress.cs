@@ -26,11 +26,8 @@ static partial class FossilValley
     static SceneObject PartySkull() => CourseProps.Rock("party_skull", 1.05f, 1.15f, m =>
     {
         DrawSkull(m);
-        Vector3 brow = new(0.1f, 2, -0.25f), tip = new(0.5f, 4.1f, -0.25f);
-        for (var i = 0; i < 5; i++)
-            m.Limb(Vector3.Lerp(brow, tip, i / 5f), Vector3.Lerp(brow, tip, (i + 1) / 5f), 0.9f * (1 - i / 5f), 0.9f * (1 - (i + 1) / 5f), i % 2 == 0 ? Coat
-                : Sun, 10);
-        m.Boulder(tip, new(0.3f), FreshSnow, 3, 4, 7, 0.3f);
+        Vector3 brow = new(0.1f, 2.1f, -0.1f), tip = new(0.6f, 4.7f, -0.1f);
+        Festive.PartyHat(m, brow, tip, 0.95f);
         for (var i = 0; i < 5; i++)
             m.Limb(new(-1.9f - 0.34f * i, 0.45f + 0.05f * i, -0.3f), new(-2.24f - 0.34f * i, 0.5f + 0.05f * i, -0.3f), 0.2f, 0.2f, i % 2 == 0 ? Token : Sun, 7);
         m.Boulder(new(-3.7f, 0.9f, -0.3f), new(0.36f, 0.36f, 0.2f), Token, 1, 5, 9, 0);
@@ -47,7 +44,8 @@ static partial class FossilValley
     [Asset(Scenery + "lantern_bridge")]
     static SceneObject LanternBridge() => Ropes.Bridge("lantern_bridge", static (plank, kind) =>
     {
-        if (kind % 2 == 0) plank.Node("lantern", new(0, -1.2f, -0.9f)).Mesh(m => Festive.Lantern(m, Vector3.Zero, 0.6f), Make.Shining);
+        if (kind % 2 == 0) Festive.GlowingLantern(plank, new(0, -1.9f, -0.9f), 0.95f);
+        else plank.Node("streamer", new(0, -0.4f, -1.1f)).Mesh(m => Festive.Streamer(m, Vector3.Zero, kind, 7));
     });
 
     [Asset(Scenery + "scarf_bridge")]

@@ -43,7 +43,7 @@ static partial class FossilValley
         ],
         Parade = Passing("hornback", "egg_thief", "flapper"),
         Clouds = [Cloud(Scenery + "cloud", 90, 220)],
-        Around = [Horizon(), Motes(), StartDust()],
+        Around = [Horizon(), Motes(), StartDust(), Festive.Fireworks()],
         Dresses = Dresses(),
     }.Build();
 

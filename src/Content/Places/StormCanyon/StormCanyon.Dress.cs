@@ -35,7 +35,7 @@ static partial class StormCanyon
         }
         foreach (var (side, from) in (ReadOnlySpan<(float, float)>)[(1, 1.4f), (-1, 2)])
             for (var i = 0; i < 4; i++) Lamp(new(side * (1.3f + (i % 2 == 0 ? 0.2f : -0.2f)), from + 0.36f * i, -0.34f), i + 1);
-        m.Boulder(new(0, 4.5f, 0), new(0.46f, 0.5f, 0.3f), Flame, 1, 4, 5, 0.3f);
+        Festive.PartyHat(m, new(0, 3.9f, 0), new(0.3f, 6.1f, 0), 0.8f);
 
         void Lamp(Vector3 at, int i) => m.Boulder(at, new(0.17f), (i % 3) switch { 0 => Coat, 1 => Flame, _ => TokenLight }, i, 4, 6, 0);
     }, Make.Shining)));
@@ -58,7 +58,8 @@ static partial class StormCanyon
 
     [Asset(Scenery + "lantern_line")]
     static SceneObject LanternLine() => Ropes.Between("lantern_line", Ropes.WoodenPost,
-        Ropes.Line("lanterns", 22, Dressed.HangingLantern("lantern", 1), Dressed.HangingLantern("little_lantern", 0.7f)), "vulture");
+        Ropes.Line("lanterns", 30, Dressed.HangingLantern("lantern", 1.3f),
+            Dressed.HangingStreamer("streamer", 1), Dressed.HangingLantern("little_lantern", 0.9f)), "vulture");
 
     /// <summary>The whole team, as it came out of the tub. Number seven has shrunk.</summary>
     [Asset(Scenery + "kit_line")]

@@ -47,7 +47,7 @@ static partial class StormCanyon
         Parade = [.. Passing("horse", "hen"), Thing("Course/tumbleweed", 0, 0).With(r => r.terrainHeightOffset = 1.5f)],
         Clouds = [Cloud(Scenery + "cloud", 80, 190)],
         Scenery = [Scenery + "arch", Scenery + "wind_pump"],
-        Around = [Horizon(), Dust(), StartDust()],
+        Around = [Horizon(), Dust(), StartDust(), Festive.Fireworks()],
         Dresses = Dresses(),
     }.Build();
 

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+static partial class Festive
+{
+    /// <summary>Far behind the mountains somebody sees the new year in, as long as the rider is dressed for it. Belongs around the rider.</summary>
+    public static SceneObject Fireworks()
+    {
+        var sky = Make.Template("fireworks").With<SkyBox>(box => (box.maxOffsetUp, box.planeDistance) = (0, 60));
+        var rockets = sky.Node("rockets", Vector3.Zero);
+        for (var i = 0; i < 3; i++)
+            rockets.Node("burst", Vector3.Zero).With<ParticleSystem>(p =>
+            {
+                p.SharedMaterial = s_sparks;
+                (p.playOnEnable, p.worldSpace, p.rate, p.burst, p.maxParticles, p.duration) = (false, false, 0, 64, 64, 0.1f);
+                (p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.endScale, p.stretch) = (1, 1.9f, 2.6f, 4.4f, 0, 0.2f);
+                (p.spread, p.minSpeed, p.maxSpeed, p.drag, p.gravity) = (180, 66, 96, 0.8f, 14);
+            });
+        rockets.With<Rockets>(all => all.bursts = [.. rockets.Children.Select(burst => burst.Get<ParticleSystem>()!)]);
+        return sky;
+    }
+
+    static readonly Material s_sparks = new("Fireworks", Shading.Plain) { IsTwoSided = true };
+
+    /// <summary>One after the other, never two in the same place.</summary>
+    sealed class Rockets : Component
+    {
+        const float Often = 0.75f, Depth = 900;
+
+        static readonly (Colour First, Colour Last)[] s_colours =
+            [(Colour.Hex("#FFF3A0"), Colour.Hex("#FF4A3C")), (Colour.Hex("#FFFFFF"), Colour.Hex("#FF5FA8")), (Colour.Hex("#FFE98A"), Colour.Hex("#FFB020"))];
+
+        public ParticleSystem[] bursts = [];
+
+        int m_number;
+        float m_next;
+
+        protected override void OnFrame()
+        {
+            if (Time.Now < m_next && m_next - Time.Now < 2 * Often) return;
+            m_next = Time.Now + Often * (0.6f + 0.8f * FacetMesh.Hash(m_number, 3));
+            if (SuitManager.Instance?.GetPackageSuit() != SuitManager.SuitType.NewYear) return;
+            var burst = bursts[m_number % bursts.Length];
+            (burst.startColour, burst.endColour) = s_colours[m_number % s_colours.Length];
+            burst.Object.LocalPosition = new Vector3(90 + 350 * FacetMesh.Hash(m_number, 1), 62 + 90 * FacetMesh.Hash(m_number, 2), Depth);
+            burst.Play();
+            m_number++;
+        }
+    }
+}
