@@ -166,8 +166,8 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     public virtual void OnPress(bool isPressed)
     {
         if (!GUIScreenManager.TakesPress(Object)) return;
-        if (isPressed) Press();
-        else Release();
+        if (!isPressed) Release();
+        else if (GUICustomInput.IsPointedAt(this)) Press();
     }
 
     void Press()

@@ -38,12 +38,15 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public Sound? tokenRestartClickedSound;
     public CommentMessageBag? goodScoreComments, badScoreComments;
 
-    const float CountingTime = 0.7f;
+    const float CountingTime = 0.7f, GlanceTime = 0.2f;
 
     RunResult? m_told;
-    string m_leaderboardId = "";
+    string m_leaderboardId = "", m_score = "";
     SaveGameLeaderboardEntry? m_leaderboardEntry;
     bool m_isListShown, m_isLeaving, m_isMusicLowpassApplied, m_isBestScore, m_isBadScore;
+
+    /// <summary>Still counts up the score; and the last press has ended that, so that it leads no further.</summary>
+    bool m_isCounting, m_hasHurried;
 
     protected override void OnCreated()
     {
@@ -65,8 +68,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         m_isListShown = false;
         var group = LeaderboardManager.Instance?.GetLeaderboardGroup(leaderboardId);
         var units = group?.Units ?? LeaderboardUnits.Point;
-        var shown = units.FormatScore(score);
-        if (scoreLabel is not null) scoreLabel.text = shown;
+        m_score = units.FormatScore(score);
+        if (scoreLabel is not null) scoreLabel.text = m_score;
         if (scoreUnitsLabel is not null) scoreUnitsLabel.text = LeaderboardManager.Instance?.GetUnitsString(units, score) ?? "";
 
         var best = score;
@@ -132,13 +135,31 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     void CountUp(Label label, int score, LeaderboardUnits units)
     {
         Tween.StopAll(label);
+        (m_isCounting, m_hasHurried) = (true, false);
         label.text = units.FormatScore(0);
         Tween.Value(label, 0, score, CountingTime, shown => label.text = units.FormatScore((int)shown)).Delay(0.2f).Ease(EaseKind.QuadOut)
-            .Then(() => label.text = units.FormatScore(score));
+            .Then(() => (label.text, m_isCounting) = (units.FormatScore(score), false));
         if (new_NewScore is not { ActiveSelf: true } mark) return;
         Tween.StopAll(mark);
         mark.LocalScale = Vector3.Zero;
         Tween.Scale(mark, Vector3.One, 0.35f).Delay(CountingTime + 0.2f).Ease(EaseKind.BackOut);
+    }
+
+    /// <summary>The first press shows the whole score, and only the next one leads on: who still hammers the jump sees what he has won.</summary>
+    void HurryCounting()
+    {
+        if (!GUICustomInput.WasJumpPressed || TimeSinceOpen < GlanceTime) return;
+        m_hasHurried = m_isCounting;
+        if (!m_isCounting) return;
+        m_isCounting = false;
+        if (new_HighScoreLabel is { } label)
+        {
+            Tween.StopAll(label);
+            label.text = m_score;
+        }
+        if (new_NewScore is not { } mark) return;
+        Tween.StopAll(mark);
+        mark.LocalScale = Vector3.One;
     }
 
     public void SetupFail(string reason)
@@ -178,7 +199,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
     void OnSubmitButtonClicked(GUIButton button)
     {
-        if (!IsOpen || m_isListShown) return;
+        if (!IsOpen || m_isListShown || m_hasHurried) return;
         m_isListShown = true;
         missionTitleTransition?.Show();
         new_HighScoreWindowTransition?.Hide();
@@ -286,6 +307,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public override void OnUpdate()
     {
         CullPlayer();
+        HurryCounting();
         if (m_isMusicLowpassApplied || SoundManager.Instance is not { } sounds || sounds.IsPlayingSting()) return;
         sounds.SetMusicLowpass(Name, true, true);
         m_isMusicLowpassApplied = true;

@@ -9,7 +9,7 @@ public sealed class GUICustomInput : Component
     /// Seconds after a ride in which a jump key may still mean the jump: then it presses no button that has only just appeared, nor a dear one while it is
     /// hammered. Whoever goes on hammering a button that has long been there means it, unless it still decides about the ride.
     /// </summary>
-    const float RideTime = 5, ReadingTime = 0.3f, HammeringTime = 0.25f, PatienceTime = 1.5f;
+    const float RideTime = 5, ReadingTime = 0.3f, PointingTime = 0.5f, HammeringTime = 0.25f, PatienceTime = 1.5f;
 
     static Vector2 s_direction;
     static SceneObject? s_pressed;
@@ -27,13 +27,15 @@ public sealed class GUICustomInput : Component
     public static bool IsJumpPressed => Input.TouchCount > 0 || Controls.Jump.IsHeld || Controls.Confirm.IsHeld;
 
     /// <summary>The first frame of that.</summary>
-    public static bool WasJumpPressed
+    public static bool WasJumpPressed => HasTouchBegun || Controls.Jump.WasPressed || Controls.Confirm.WasPressed;
+
+    static bool HasTouchBegun
     {
         get
         {
             for (var i = 0; i < Input.TouchCount; i++)
                 if (Input.GetTouch(i).phase == TouchPhase.Began) return true;
-            return Controls.Jump.WasPressed || Controls.Confirm.WasPressed;
+            return false;
         }
     }
 
@@ -52,6 +54,7 @@ public sealed class GUICustomInput : Component
         s_direction = pad.IsConnected ? pad.Stick : new Vector2(Input.GetAxis("Horizontal"), Input.GetAxis("Vertical"));
 
         RevealSelected();
+        if (GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GameDead && HasTouchBegun) s_jumpTime = Time.RealNow;
 
         // Whoever types a name means letters, and Escape ends the typing.
         if (UiInput.Selected?.Get<TextInput>() is not null) return;
@@ -117,6 +120,11 @@ public sealed class GUICustomInput : Component
         return false;
     }
 
+    /// <summary>Whether a click after a ride was for the button, and not for a jump where it has just slid under the pointer.</summary>
+    internal static bool IsPointedAt(GUIButton button) =>
+        UiInput.Scheme == ControlScheme.Controller || GUIScreenManager.CurrentScreen is GUIScreen_Game || Time.RealNow - s_jumpTime > RideTime
+        || Time.RealNow - button.ShownTime >= PointingTime;
+
     static void Confirm(SceneObject target, bool isPressed)
     {
         UiInput.Scheme = ControlScheme.Controller;
@@ -133,6 +141,9 @@ public sealed class GUICustomInput : Component
         // Who still holds the key of his last trick must not leave the main button of the menu that has come meanwhile.
         var place = (Component?)GUIScreenManager.TopDialog ?? GUIScreenManager.CurrentScreen;
         if (isRepeat && !ReferenceEquals(place, s_steered)) return;
+
+        // Nor must a trick that comes too late lead from the rescue to its refusal, or to one that costs something.
+        if (place is GUIScreen_GameDead && target is GUIButton button && Time.RealNow - button.ShownTime < PatienceTime) return;
         s_steered = place;
         UiInput.Scheme = ControlScheme.Controller;
         target.Navigate(navigationDir, isRepeat);

@@ -211,7 +211,7 @@ public sealed partial class RoadTests
         Seconds(2);
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameOver>(9);
-        Seconds(0.5f);
+        Seconds(1);
         Tap(Key.Return, PadButton.Action1);
         Seconds(0.5f);
         Tap(Key.Left, PadButton.Left);
@@ -237,6 +237,56 @@ public sealed partial class RoadTests
         Seconds(0.5f);
         Tap();
         Assert.Equal(1, SaveGameManager.FreeResurge);
+    }
+
+    /// <summary>Up is a trick, too, and leads from the rescue to the cross.</summary>
+    [Theory]
+    [InlineData(0, "Revive")]
+    [InlineData(1, "icon cross")]
+    public void A_trick_that_comes_too_late_neither_refuses_a_free_rescue_nor_chooses_a_dear_one(int rescues, string selected)
+    {
+        SaveGameManager.FreeResurge = rescues;
+        SaveGameManager.AddTokens(20);
+        Go();
+        LetYourselfBeCaught();
+        for (var frame = 0; frame < 96; frame++)
+        {
+            Platform.Devices.keys[(int)(rescues == 0 ? Key.Up : Key.Down)] = frame % 24 < 9;
+            Frames(1);
+        }
+        Assert.Equal(selected, UiInput.Selected?.Name);
+
+        // Who has had time to look may choose.
+        Seconds(1);
+        Tap(false, rescues == 0 ? Key.Up : Key.Down, PadButton.Up);
+        Assert.NotEqual(selected, UiInput.Selected?.Name);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_still_jumps_as_the_result_comes_sees_what_he_has_won(bool isMouse)
+    {
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        GUIScreenManager.Instance!.OnBack();
+        var (result, stands, standsLongest) = (GUIScreen.Get<GUIScreen_GameOver>()!, 0, 0);
+        var score = $"{Mission.Instance!.Score:N0}";
+
+        // Where the button slides to.
+        Platform.Devices.mouse = new Vector2(640, 106);
+        for (var frame = 0; frame < 180 && result.leaderboardTransition is { IsShowing: false }; frame++)
+        {
+            var isHeld = frame % 20 < 4;
+            if (isMouse) Platform.Devices.leftButton = isHeld;
+            else Platform.Devices.keys[(int)Key.Space] = isHeld;
+            Frames(1);
+            stands = result.IsOpen && result.new_HighScoreLabel!.text == score && result.new_NewScore!.LocalScale.X > 0.99f ? stands + 1 : 0;
+            standsLongest = Math.Max(standsLongest, stands);
+        }
+        Assert.True(result.leaderboardTransition!.IsShowing);
+        Assert.InRange(standsLongest, 15, 60);
     }
 
     [Fact]
