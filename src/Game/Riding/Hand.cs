@@ -46,6 +46,16 @@ public sealed class RhythmicHand(float held, float free) : Hand
     public override bool Holds(Player rider, Sight sight, float time) => time % (held + free) < held;
 }
 
+/// <summary>Rides with care, and then lets go for good: nobody may be carried on for long.</summary>
+public sealed class LeavingHand : Hand
+{
+    public const float Stays = 40;
+
+    readonly CarefulHand m_first = new() { Delay = 0.28f, Misses = 0.07f };
+
+    public override bool Holds(Player rider, Sight sight, float time) => time < Stays && m_first.Holds(rider, sight, time);
+}
+
 /// <summary>Keeps the nose a little up in the air and looks at nothing.</summary>
 public sealed class GlidingHand : Hand
 {

@@ -10,11 +10,11 @@ public sealed class Impatience : Component
     /// <summary>The modifier that makes the hunter hurry. Its increases are set here.</summary>
     public Modifier_ThreatSpeed? haste;
 
-    /// <summary>Seconds without any input before it hurries; once he has shown that he is there, twice as many. On some beasts there is little to do.</summary>
+    /// <summary>Seconds without any input before it hurries. Even on beasts, where there is little to do, nobody who rides rests for as long.</summary>
     public float patience = 15;
 
     /// <summary>By how much it becomes faster in each second from then on, and at most.</summary>
-    public float growth = 2.5f, most = 35;
+    public float growth = 4, most = 60;
 
     /// <summary>Seconds for which somebody may rest behind it, within so many metres, and how far behind him it comes back.</summary>
     const float LongestRest = 6, Resting = 2, Detour = 90;
@@ -24,7 +24,7 @@ public sealed class Impatience : Component
     protected override void OnFrame()
     {
         if (Player.Instance is not { } player || !IsHunted(player)) m_idleSeconds = 0;
-        else m_idleSeconds = player is { LiftInput: <= 0, IsPerformingTrick: false } ? m_idleSeconds + Time.Delta : -patience;
+        else m_idleSeconds = player is { LiftInput: <= 0, IsPerformingTrick: false } ? m_idleSeconds + Time.Delta : 0;
         haste!.closeSpeedIncrease = haste.farSpeedIncrease = Math.Clamp((m_idleSeconds - patience) * growth, 0, most);
         ComeRound();
     }

@@ -18,6 +18,7 @@ static class BalanceFigures
         ("expert", _ => new CarefulHand { Delay = 0.18f, ShowsOff = true, KnowsTheSea = true }),
         ("newcomer", person => new NewcomersHand(person)),
         ("idle", _ => new RhythmicHand(0, 1)),
+        ("leaving", _ => new LeavingHand()),
         ("holding", _ => new RhythmicHand(1, 0)),
         ("gliding", _ => new GlidingHand()),
         ("mashing5", _ => new RhythmicHand(0.1f, 0.1f)),
