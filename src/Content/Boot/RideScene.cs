@@ -103,6 +103,8 @@ sealed class RideBench : Component
     /// <summary>Much gets hold of somebody who is carried past it. He arrives on his own feet and without flames; who sits on his back may stay.</summary>
     static void SetDown(Player rider)
     {
+        // What was to be said on the way is said.
+        CommentManager.Instance?.ClearMessage();
         if (AssetStore.Load<Player>("Players/skier") is not { } skier || rider.Actor is not { } actor) return;
         var passengers = rider.PopAttachments();
         PlayerManager.ReplacePlayer(rider, skier, rider.Object.Position, rider.Object.Rotation, actor.Velocity, FlamePowerup.Level.None)

@@ -37,7 +37,7 @@ static class SmallBirds
         (pigeon.idleClips, pigeon.flinchClips) = ([clips.Find("peck")!, clips.Find("look")!], [clips.Find("scare")!]);
 
         // Whoever passes below the eaves is loud enough, too.
-        pigeon.Object.Get<CircleCollider>()!.radius = 10;
+        pigeon.Object.Get<CircleCollider>()!.radius = 17;
     });
 
     /// <summary>On a roof, some of them with their backs to whoever comes.</summary>
