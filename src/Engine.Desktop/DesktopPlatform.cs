@@ -55,7 +55,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     double m_lastFrame, m_nextFrame, m_drift;
     SystemFont? m_font;
     volatile bool m_closeRequested;
-    bool m_isFullScreen, m_hadFocus, m_toldMinimised, m_keepsScreenOn;
+    bool m_isFullScreen, m_hadFocus, m_toldMinimised, m_keepsScreenOn, m_showsHand;
     int m_unseen;
     (int X, int Y, int Width, int Height) m_place;
 
@@ -184,6 +184,17 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             if (m_keepsScreenOn == value) return;
             m_keepsScreenOn = value;
             if (!m_options.IsUnattended) ScreenSaver.Hold(value);
+        }
+    }
+
+    public bool ShowsHand
+    {
+        get => m_showsHand;
+        set
+        {
+            if (m_showsHand == value) return;
+            m_showsHand = value;
+            if (!m_options.IsUnattended) Raylib.SetMouseCursor(value ? MouseCursor.PointingHand : MouseCursor.Default);
         }
     }
 
@@ -330,8 +341,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         var fits = width == Raylib.GetScreenWidth() && height == Raylib.GetScreenHeight();
         if (!fits) Raylib.SetWindowSize(width, height);
 
-        // Without its title bar nobody can take hold of it.
-        if (!fits || corner.Y < room.Y) Raylib.SetWindowPosition(Math.Clamp((int)corner.X, room.X, room.X + room.Width - width), room.Y);
+        // All of it shall be seen; and without its title bar nobody could take hold of it.
+        int x = Math.Clamp((int)corner.X, room.X, room.X + room.Width - width), y = Math.Clamp((int)corner.Y, room.Y, room.Y + room.Height - height);
+        if (!fits || x != (int)corner.X || y != (int)corner.Y) Raylib.SetWindowPosition(x, y);
     }
 
     (int X, int Y, int Width, int Height, bool IsFullScreen)? ReadPlace()

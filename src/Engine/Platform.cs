@@ -30,6 +30,9 @@ public interface IWindow
     /// <summary>Nobody touches keys or mouse who plays by pad: without this the screen would darken and lock itself.</summary>
     bool KeepsScreenOn { get; set; }
 
+    /// <summary>The pointer is a hand: what lies under it can be pressed.</summary>
+    bool ShowsHand { get; set; }
+
     /// <summary>The player asked to close the window.</summary>
     bool CloseRequested { get; }
 }
@@ -196,6 +199,7 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
     public bool IsFocused { get; set; } = true;
     public bool IsMinimised { get; set; }
     public bool KeepsScreenOn { get; set; }
+    public bool ShowsHand { get; set; }
     public bool CloseRequested { get; set; }
 
     /// <summary>What <see cref="Read"/> hands on.</summary>

@@ -70,7 +70,7 @@ static partial class Cabin
             if (isHome && !m_wasHome)
             {
                 if (banner.ShouldShow) banner.Show(m_place);
-                else banner.transition!.Hide();
+                else banner.Hide();
             }
             m_wasHome = isHome;
 

@@ -81,7 +81,7 @@ static class GiftRow
 
     [Asset("Texts/gift_row")]
     static TextTable Texts() => new("""
-        MISSION_MAIN_FOSSILVALLEY_GIFTNAME | Not an egg | Kein Ei | Pas un œuf | Non è un uovo | No es un huevo | 不是蛋
+        MISSION_MAIN_FOSSILVALLEY_GIFTNAME | Not an Egg | Kein Ei | Pas un œuf | Non è un uovo | No es un huevo | 不是蛋
         MISSION_MAIN_STORMCANYON_GIFTNAME | By train | Per Bahn | Par le train | In treno | En tren | 火车送来的
         MISSION_MAIN_BEASTMOUNTAIN_GIFTNAME | Bitten | Angebissen | Mordu | Morso | Mordido | 被咬过
         MISSION_MAIN_NORTHPOLE_GIFTNAME | Frozen | Gefroren | Gelé | Surgelato | Congelado | 冻住了

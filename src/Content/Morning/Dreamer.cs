@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// One of the two who lie there. Each breath moves quilt, feet, letters and saw together. Whoever is pointed at looks out with one eye; whoever is chosen
-/// leaps up, and the other one pulls his quilt over, too.
+/// leaps up, and the other one pulls his quilt over, too. Until the name is settled, he can be sent back to bed for the other one.
 /// </summary>
 sealed class Dreamer : Component
 {
@@ -29,7 +29,7 @@ sealed class Dreamer : Component
     Vector3 m_quiltPlace, m_feetPlace, m_riderPlace;
     bool m_isUp;
 
-    bool IsAsked => scene.State == GUIScreen_Tutorials.State.ChoosingCostume;
+    bool IsAsked => !m_isUp && scene.State is GUIScreen_Tutorials.State.ChoosingCostume or GUIScreen_Tutorials.State.PlayName;
 
     protected override void OnCreated()
     {
@@ -39,8 +39,9 @@ sealed class Dreamer : Component
 
     void GetUp(GUIButton pressed)
     {
-        if (!IsAsked && scene.State != GUIScreen_Tutorials.State.PlayName) return;
-        (m_isUp, scene.Hero) = (true, this);
+        if (!IsAsked) return;
+        if (other.m_isUp) other.LieDown();
+        (m_isUp, m_upTime, scene.Hero) = (true, 0, this);
 
         // A quick hand presses before he has looked out.
         rider.Object.SetActive(true);
@@ -49,6 +50,15 @@ sealed class Dreamer : Component
 
         // Turned half to the viewer, as on a stage.
         Tween.LocalRotation(rider.Object, new Vector3(0, side < 0 ? 48 : -48, 0), Leap);
+    }
+
+    void LieDown()
+    {
+        Tween.StopAll(rider.Object);
+        (m_isUp, m_look) = (false, 0);
+        (rider.Object.LocalPosition, rider.Object.LocalRotation) = (m_riderPlace, Quaternion.Identity);
+        (quilt.LocalPosition, quilt.LocalRotation, feet.LocalPosition) = (m_quiltPlace, Quaternion.Identity, m_feetPlace);
+        rider.SetBool(Bed.Asleep, true);
     }
 
     protected override void OnFrame()

@@ -14,7 +14,7 @@ static partial class Morning
         stage.With<Pointing>(pointing => (pointing.screen, pointing.hand) = (screen, hand));
     }
 
-    /// <summary>Down at the one, then at the other, until there is an answer.</summary>
+    /// <summary>Down at the one, then at the other, until there is an answer. It stays with the one that the player is about to choose.</summary>
     sealed class Pointing : Component
     {
         /// <summary>Seconds for each of them.</summary>
@@ -33,6 +33,8 @@ static partial class Morning
                 State.PlayName => (screen.SureEditName, screen.SureEditName),
                 _ => (null, null),
             };
+            if (IsMeant(first)) second = first;
+            else if (IsMeant(second)) first = second;
             hand.SetActive(screen.IsHesitating && first is not null && second is not null);
             if (!hand.IsActive) return;
 
@@ -44,6 +46,10 @@ static partial class Morning
             hand.Position = place + new Vector3(0, side * (1.1f + 0.5f * MathF.Abs(MathF.Sin(Time.RealNow * 4))), -1.5f);
             hand.LocalEulerAngles = new Vector3(0, 0, side < 0 ? 180 : 0);
         }
+
+        /// <summary>By keys one of them is always selected; the mouse has to lie on it.</summary>
+        static bool IsMeant(GUIButton? answer) =>
+            answer is { IsFocused: true } && (UiInput.Scheme == ControlScheme.Controller || UiInput.Hovered == answer.Object);
 
         /// <summary>The upper or lower end of what can be touched; of a bed, where the quilt ends.</summary>
         static Vector3 At(GUIButton answer, int side)

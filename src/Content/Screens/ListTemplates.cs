@@ -43,7 +43,7 @@ static class ListTemplates
         LEADERBOARD_FRIENDS | Friends | Freunde | Amis | Amici | Amigos | 好友
         LEADERBOARD_ALL | All | Alle | Tous | Tutti | Todos | 全部
         ERROR_CODE | That didn’t work: {0} | Das ging schief: {0} | Ça n’a pas marché : {0} | Non ha funzionato: {0} | No ha funcionado: {0} | 出错了：{0}
-        UNLUCK_MAP_MISSION | New goals: {0} | Neue Ziele: {0} | Nouveaux objectifs : {0} | Nuovi obiettivi: {0} | Nuevos retos: {0} | 新目标：{0}
+        UNLUCK_MAP_MISSION | More goals on {0}, too | Auch hier gibt es neue Ziele: {0} | Des objectifs en plus, ici aussi : {0} | Altri obiettivi anche qui: {0} | También hay más retos aquí: {0} | {0}也有新目标
         """);
 
     // ---- stars ----
@@ -319,8 +319,8 @@ static class ListTemplates
         (sign.nearerBehind, sign.asideBehind, sign.fullView) = (3.3f, -3.3f, MapTable.FieldOfView);
         sign.button!.Theme = new GUIButtonTheme("world name")
         {
-            normalSpriteName = "", normalFocusedSpriteName = "chip", pressedSpriteName = "chip",
-            pressedFocusedSpriteName = "chip"
+            normalSpriteName = "", normalFocusedSpriteName = "button usual focused", pressedSpriteName = "button usual",
+            pressedFocusedSpriteName = "button usual focused"
         };
         sign.nameLabel = sign.button.content!.AddLabel("", 78, 0, 4, name: "Name").Outline(14).Fit(620, 110);
         sign.price = sign.button.content!.AddNode("Price");

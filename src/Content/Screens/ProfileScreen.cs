@@ -210,7 +210,8 @@ static class ProfileScreen
         (piece.hardButton, _) = Difficulty(dialog, "gui_icon_hard", "DIFFICULTY_HARD", -130);
         (piece.easySound, piece.hardSound) = (SoundTemplates.Load("difficulty_easy"), SoundTemplates.Load("difficulty_hard"));
         var gauge = ComboGauge.Build(dialog, 620, 0, 640);
-        piece.comboMaxLabel = dialog.AddLabel("", 220, 270, 0, colour: Ink, name: "Most").Fit(380, 250);
+        Term(dialog, "PROFILE_COMBO", 72, 270, 165, colour: Quiet).Fit(400, 180);
+        piece.comboMaxLabel = dialog.AddLabel("", 220, 270, -40, colour: Ink, name: "Most").Fit(380, 250);
         (piece.comboFillRenderers, piece.comboPunchPivot, piece.hardComboAddonObject) = (gauge.Steps, gauge.Pivot, gauge.Froth);
         (piece.easyComboFillTexture, piece.hardComboFillTexture) = (ComboGauge.Easy, ComboGauge.Hard);
         return piece.Object;

@@ -196,7 +196,7 @@ static partial class ShopScreen
         row.equippedWidget = root.AddSprite("icon check", 340, 4, 76, 76, Colour.Hex("#3FB56B"), "Worn");
         row.equippedWidget.depth = 2;
 
-        // What no coin buys.
+        // What no coin buys, or not yet.
         row.lockTipSprite = root.AddSprite("icon lock", 340, 4, 76, 76, Quiet, "Earned");
         row.lockTipSprite.depth = 2;
 

@@ -82,6 +82,7 @@ static partial class TitleScreen
         versus.joinGameButton = Choice("VERSUS_JOIN", "usual", -190, "icon ski");
         versus.chooseGameButton = Choice("VERSUS_CHOOSE", "usual", -450, "icon eye");
         versus.playerName = NameEditor.Add(dialog, 0, 330);
+        versus.hostGameButton.navigation.up = versus.playerName.nameEditButton!.Object;
 
         GUIButton Choice(string term, string kind, float y, string icon)
         {

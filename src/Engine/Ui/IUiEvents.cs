@@ -7,6 +7,9 @@ public interface IUiEvents
 {
     void OnPress(bool isPressed) { }
 
+    /// <summary>The pointer becomes a hand over it.</summary>
+    bool InvitesPress => false;
+
     /// <summary>Pressed and released on the object, without a drag of its scroll view between.</summary>
     void OnClick() { }
 

@@ -83,6 +83,7 @@ public static partial class UiInput
         UiRenderer.Sort();
         StepPointers();
         StepMouse();
+        Runtime.Platform.Window.ShowsHand = Scheme == ControlScheme.Mouse && InvitesPress(Hovered);
         if (HandlesKeys) StepKeys();
     }
 
@@ -175,6 +176,13 @@ public static partial class UiInput
         foreach (var pointer in s_pointers) isHolding |= pointer.isHeld;
         if (!isHolding) Hover(Runtime.IsFocused ? Hit(mouse) : null);
         if (Input.Wheel != 0 && Hovered is { } o && (o.Get<DragScrollView>()?.View ?? o.GetAbove<ScrollView>()) is { } view) view.Scroll(Input.Wheel);
+    }
+
+    static bool InvitesPress(SceneObject? o)
+    {
+        for (var i = 0; i < (o?.Components.Count ?? 0); i++)
+            if (o!.Components[i] is IUiEvents { InvitesPress: true }) return true;
+        return false;
     }
 
     static bool AnyFinger()

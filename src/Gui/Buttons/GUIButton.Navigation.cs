@@ -11,6 +11,9 @@ public partial class GUIButton
     // Fixed targets that point at each other while all of them are hidden must not keep the search going.
     const int LongestChain = 16;
 
+    /// <summary>Cosines of how far a button may lie aside of a direction.</summary>
+    const float Straight = 0.707f, Aslant = 0.4f;
+
     // The selected button may keep those of lower priority out of reach, for as long as it is there.
     bool IsLockedOut => !GUIScreenManager.IsInReach(Object)
         || (UiInput.Selected is { IsActive: true } o && o.Get<GUIButton>() is { } selected && selected.navigation.lockToPriority
@@ -97,11 +100,12 @@ public partial class GUIButton
     SceneObject? FixedTargetOf(Vector2 direction) =>
         direction.Y > 0.5f ? navigation.up : direction.Y < -0.5f ? navigation.down : direction.X > 0.5f ? navigation.right : navigation.left;
 
-    // The nearest button in a direction. Within a list, its next row comes first, seen or not.
+    // The nearest button in a direction. Within a list, its next row comes first, seen or not. Below or above a whole row there may be only one, far aside.
     SceneObject? FindNearest(Vector2 direction, Vector2 weights) =>
-        (Object.GetAbove<ScrollView>() is { } list ? FindNearest(direction, weights, list) : null) ?? FindNearest(direction, weights, null);
+        (Object.GetAbove<ScrollView>() is { } list ? FindNearest(direction, weights, list, Straight) : null) ?? FindNearest(direction, weights, null, Straight)
+            ?? (direction.Y != 0 ? FindNearest(direction, weights, null, Aslant) : null);
 
-    SceneObject? FindNearest(Vector2 direction, Vector2 weights, ScrollView? within)
+    SceneObject? FindNearest(Vector2 direction, Vector2 weights, ScrollView? within, float leastCosine)
     {
         var centre = GetCenter(Object);
         GUIButton? best = null;
@@ -114,7 +118,7 @@ public partial class GUIButton
             if (!GUIScreenManager.IsInReach(other.Object) || !other.IsReachedFrom(within)) continue;
             var way = GetCenter(other.Object) - centre;
             var offset = new Vector2(way.X, way.Y);
-            if (offset == Vector2.Zero || Vector2.Dot(direction, Vector2.Normalize(offset)) < 0.707f) continue;
+            if (offset == Vector2.Zero || Vector2.Dot(direction, Vector2.Normalize(offset)) < leastCosine) continue;
             var distance = (offset * weights).LengthSquared();
             if (distance > bestDistance || other.IsCovered) continue;
             bestDistance = distance;

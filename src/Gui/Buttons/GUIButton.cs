@@ -163,6 +163,17 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     // ---- press and release ----
 
+    /// <summary>Nets that only catch presses beside a panel have no face.</summary>
+    public bool InvitesPress => (!m_isDisabled || allowDisabledClicks) && (sprite is not null || content is not null || Object.Layer != Canvas.Layer);
+
+    /// <summary>Does what a press does, for whatever else stands for the button.</summary>
+    public void Click()
+    {
+        if (!GUIScreenManager.TakesPress(Object)) return;
+        Press();
+        Release();
+    }
+
     public virtual void OnPress(bool isPressed)
     {
         if (!GUIScreenManager.TakesPress(Object)) return;

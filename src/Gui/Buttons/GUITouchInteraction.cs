@@ -33,6 +33,9 @@ public sealed class GUITouchInteraction : Component, IUiEvents
 
     public event Action<bool>? Pressed;
 
+    /// <summary>Pressed and let go without dragging.</summary>
+    public event Action? Clicked;
+
     readonly List<Vector2> m_touches = [];
     bool m_isPressed, m_isTouchDataStable;
     Vector2 m_lastTouchCenter;
@@ -54,6 +57,9 @@ public sealed class GUITouchInteraction : Component, IUiEvents
             m_isTouchDataStable = false;
         }
     }
+
+    /// <summary>Something lies under the pointer that can be clicked.</summary>
+    public bool InvitesPress { get; set; }
 
     public bool IsHeld => m_isPressed && m_isTouchDataStable;
 
@@ -94,6 +100,11 @@ public sealed class GUITouchInteraction : Component, IUiEvents
     {
         IsPressed = pressed;
         Pressed?.Invoke(pressed);
+    }
+
+    public void OnClick()
+    {
+        if (UiInput.TotalDrag.Length() < GUIButton.DragScrollViewCancelDistance * Runtime.Platform.Window.Height) Clicked?.Invoke();
     }
 
     void ForgetLastTouches()

@@ -149,6 +149,17 @@ public sealed partial class GUIScreen_Title
         return GoAlong(button, direction);
     }
 
+    /// <summary>In a narrow window a parcel lies on top of the big button, and is nearer than the cabin.</summary>
+    bool OnGoButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
+    {
+        if (direction != GUINavigationDir.Up || GUIPiece.Get<GUIPiece_GiftBagButton>() is not { IsShowing: true } row) return false;
+        var middle = GUIButton.GetCenter(button.Object);
+        foreach (var parcel in row.ButtonList.Values)
+            if (parcel.IsActiveAndEnabled && GUIButton.GetCenter(parcel.Object).Y > middle.Y + button.sprite!.height / 2 / Canvas.UnitsPerPixel)
+                return Select(parcel);
+        return false;
+    }
+
     /// <summary>Beside an open column stand the neighbours of the button that unfolded it.</summary>
     bool NavigateColumn(GUIButton? head, GUINavigationDir direction)
     {

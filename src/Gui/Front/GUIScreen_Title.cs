@@ -40,6 +40,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         GUIUtils.Listen(quitConfirmOkayButton, OnQuitConfirmButtonClicked);
         GUIUtils.Listen(quitConfirmCancelButton, OnQuitConfirmButtonClicked);
         if (backButton is not null) backButton.CustomNavigate = OnBackButtonNavigate;
+        if (touchInteraction is not null) touchInteraction.Clicked += OnGroundClicked;
         ListenToColumns();
         ListenToSettings();
         ListenToProfile();
@@ -68,7 +69,11 @@ public sealed partial class GUIScreen_Title : GUIScreen
             GUIUtils.Listen(go.button, OnGoButtonClicked);
 
             // The cabin stands too far to the left to be found by its direction, and the badge of the next rank too high.
-            if (go.button is { } button) (button.navigation.up, button.navigation.right) = (GUIWorldHub.Instance?.hubButton, GradeAwardButton?.Object);
+            if (go.button is { } button)
+            {
+                (button.navigation.up, button.navigation.right) = (GUIWorldHub.Instance?.hubButton, GradeAwardButton?.Object);
+                button.CustomNavigate = OnGoButtonNavigate;
+            }
             go.Show();
         }
         SetExpandedButton(null);
@@ -128,6 +133,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         {
             button.Clicked -= OnGoButtonClicked;
             button.navigation.up = button.navigation.right = null;
+            button.CustomNavigate = null;
         }
         go.Hide();
     }
@@ -137,6 +143,12 @@ public sealed partial class GUIScreen_Title : GUIScreen
         base.OnPress(isPressed);
         ResetIdleTime();
         if (isPressed && IsMainMenuShown) FoldColumns();
+    }
+
+    void OnGroundClicked()
+    {
+        ResetIdleTime();
+        if (IsMainMenuShown) FoldColumns();
     }
 
     // The button itself begins the run.

@@ -140,16 +140,23 @@ public sealed partial class GUIScreen_Tutorials
 
     // ---- who ----
 
+    static string NameOf(Item costume) => GUIPlayerName.CleanName(GUIUtils.GetTermTranslation(costume.DisplayName));
+
     void OnCostumeButtonClicked(GUIButton button)
     {
-        if (CurrentState != State.ChoosingCostume) return;
+        if (CurrentState is not (State.ChoosingCostume or State.PlayName)) return;
         var isMale = button == maleButton;
+        var before = CurrentState == State.PlayName ? isMale ? femaleCostume : maleCostume : null;
+        if (before is not null && SetOf("costume")?.EquippedItem?.Name != before.Name) return;
         var (costume, avatar, model, word) = isMale ? (maleCostume, maleAvatar, maleModel, "MALE") : (femaleCostume, femaleAvatar, femaleModel, "FEMALE");
         OrvikSDKManager.EventWithSwitchScreenAndType("ENTER_PLAYER_CHOOSE", OrvikSDKManager.EventKind.NONE, "");
         if (costume is not null)
         {
             SetOf("costume")?.EquipItem(costume.Name);
-            GUIPlayerName.Rename(GUIPlayerName.CleanName(GUIUtils.GetTermTranslation(costume.DisplayName)));
+
+            // A name that he has burnt himself stays.
+            if (before is null || SaveGameManager.LocalPlayerName == NameOf(before)) GUIPlayerName.Rename(NameOf(costume));
+            if (before is not null && playerName?.nameInput is { } line) line.Value = SaveGameManager.LocalPlayerName;
         }
         if (avatar is not null)
         {

@@ -28,10 +28,17 @@ public abstract class GUITitleNotification : Component
     public void Show(Vector3 localPosition)
     {
         Object.LocalPosition = localPosition;
-        if (IsShowing) return;
         IsShowing = true;
         transition?.Show();
+
+        // It may still show what was new last time.
         OnShow();
+    }
+
+    public void Hide()
+    {
+        IsShowing = false;
+        transition?.Hide();
     }
 
     void OnClicked(GUIButton clicked)

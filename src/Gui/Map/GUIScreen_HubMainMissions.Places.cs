@@ -25,6 +25,11 @@ public sealed partial class GUIScreen_HubMainMissions
             UiInput.Selected = purse.Object;
             return true;
         }
+        if (direction == GUINavigationDir.Down && GUIPiece.Get<GUIPiece_HubMissionButtons>() is { IsShowing: true, BuyButtonLeft: { } buy })
+        {
+            UiInput.Selected = buy.Object;
+            return true;
+        }
         if (isRepeat || !IsBrowsing || direction is not (GUINavigationDir.Left or GUINavigationDir.Right)) return false;
         Browse(direction == GUINavigationDir.Left ? -1 : 1);
         return true;

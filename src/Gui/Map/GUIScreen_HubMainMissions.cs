@@ -127,6 +127,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         m_stateMachine.StateUpdated += OnStateUpdated;
         Mission.MusicTrackLoaded += OnMusicTrackLoaded;
         Item_Product_Gift.Taken += OnGiftTaken;
+        if (touchInteraction is not null) touchInteraction.Clicked += OnTableClicked;
         WireSettings();
     }
 
@@ -185,6 +186,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     {
         base.OnUpdate();
         m_stateMachine.UpdateState();
+        PointAtWorlds();
         ShakeStart();
     }
 

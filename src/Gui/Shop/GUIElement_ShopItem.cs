@@ -122,7 +122,9 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         lockSprite?.Object.SetActive(false);
         discountedObject?.SetActive(m_isDiscounted);
         newObject?.SetActive(item.IsNew && !m_isDiscounted);
-        lockTipSprite?.Object.SetActive(!item.isBuyAble && !item.Unlocked);
+
+        // A condition is no price.
+        lockTipSprite?.Object.SetActive((!item.isBuyAble && !item.Unlocked) || item.Sale is Item.SaleState.NeedsStars or Item.SaleState.NeedsRank);
     }
 
     void SetState(bool isLocked, bool isEquipped)
@@ -139,8 +141,8 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         var (icon, text) = m_isEquipped ? ("", GUIUtils.GetTermTranslation("SHOP_WORN"))
             : item is Item_Booster booster ? ("", "×" + booster.CurrentCount)
             : item.IsFreeWithStars ? ("star", GUIUtils.GetTermTranslation("SHOP_FREE"))
-            : sale == Item.SaleState.NeedsStars ? ("star", item.valueData!.Star.ToString(Localisation.NumberFormat))
-            : sale == Item.SaleState.NeedsRank ? ("star", GUIUtils.GetTermTranslation("SHOP_NEEDS_RANK", item.requirements.rank))
+            : sale == Item.SaleState.NeedsStars ? ("", GUIUtils.GetTermTranslation("SHOP_NEEDS_STARS", item.valueData!.Star))
+            : sale == Item.SaleState.NeedsRank ? ("", GUIUtils.GetTermTranslation("SHOP_NEEDS_RANK", item.requirements.rank))
             : sale == Item.SaleState.NotForSale ? ("", GUIUtils.GetTermTranslation(item.Unlocked ? "SHOP_OWNED" : "SHOP_EARNED"))
             : (item.IsPaidWithTokens ? "gui_icon_token" : "gui_icon_coin", item.Price.ToString("N0", Localisation.NumberFormat));
         priceLabel.text = text;

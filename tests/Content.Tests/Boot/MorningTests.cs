@@ -104,6 +104,29 @@ public sealed class MorningTests : GameTest
     }
 
     [Fact]
+    public void Until_the_tick_the_other_one_can_still_be_woken()
+    {
+        Open();
+        Answer(GUIScreen_Tutorials.State.ChoosingCostume, Screen.maleButton);
+        Seconds(1);
+        foreach (var (bed, name, costume) in new[] { (Screen.femaleButton, "Moss", "Item_Costume_Poncho"), (Screen.maleButton, "Ember", "Item_Costume_Skier") })
+        {
+            // Neither bed lies over the tick.
+            foreach (var button in new[] { Screen.SureEditName!, bed! })
+            {
+                var centre = GUIButton.GetCenter(button.Object);
+                Assert.Same(button.Object, UiInput.Hit(new(centre.X, centre.Y)));
+            }
+            Answer(GUIScreen_Tutorials.State.PlayName, bed);
+            Seconds(1);
+            Assert.Equal((name, name, costume), (SaveGameManager.LocalPlayerName, Screen.playerName!.nameInput!.Value,
+                ItemManager.Instance!.GetItemSet("costume")!.EquippedItem!.Name));
+        }
+        Answer(GUIScreen_Tutorials.State.PlayName, Screen.SureEditName);
+        Answer(GUIScreen_Tutorials.State.ChoosingEquipment, Screen.skisButton);
+    }
+
+    [Fact]
     public void Whoever_only_looks_at_his_name_is_shown_where_it_goes_on()
     {
         Open();

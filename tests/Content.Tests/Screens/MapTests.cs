@@ -77,6 +77,44 @@ public sealed class MapTests : GameTest
         Assert.Equal(("location_trial", true), (Location.Instance!.Name, MainCamera.Instance!.IsDrawingEnabled));
     }
 
+    [Theory]
+    [InlineData(1280, 720), InlineData(1024, 768), InlineData(720, 900)]
+    public void The_mountain_in_view_can_be_pressed_itself_and_keys_lead_to_its_price(int width, int height)
+    {
+        (Platform.Width, Platform.Height) = (width, height);
+        SaveGameManager.AddCoins(300);
+        Open();
+        UiInput.Selected = Map.missionHeader.missionButton!.Object;
+        Map.missionHeader.missionButton.Navigate(GUINavigationDir.Down, isRepeat: false);
+        Assert.Same(GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft!.Object, UiInput.Selected);
+
+        // Whoever only drags the table has not bought anything.
+        var eye = Map.mapModel!.FindNode("camera_offset", true)!.Get<Camera>()!;
+        var seen = eye.WorldToScreen(Map.mapModel.FindNode("location_moon", true)!.Position + new System.Numerics.Vector3(0, 2.5f, 0));
+        Point(seen.Y - 50);
+        Hold(true);
+        Point(seen.Y);
+        Hold(false);
+        Assert.False(m_away.Unlocked);
+        Seconds(1);
+        Assert.True(Platform.ShowsHand);
+        Hold(true);
+        Hold(false);
+        Assert.True(m_away.Unlocked);
+
+        void Point(float y)
+        {
+            Platform.Devices.mouse = new(seen.X, y);
+            Frames(3);
+        }
+
+        void Hold(bool isHeld)
+        {
+            Platform.Devices.leftButton = isHeld;
+            Frames(3);
+        }
+    }
+
     [Fact]
     public void Whoever_has_browsed_on_no_longer_buys_what_he_saw_before()
     {

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Vornhale.Gui;
+
+// The mountains can be pressed themselves: the one in view does what its main button does, the others come into view.
+public sealed partial class GUIScreen_HubMainMissions
+{
+    /// <summary>How thick a small world is, and where its lowest and highest parts lie, in the map's own units.</summary>
+    const float WorldRadius = 2.7f, WorldFoot = 0.8f, WorldTop = 4.2f;
+
+    GUIButton? m_lit;
+
+    /// <summary>What can be done with the place in view. None for the one where the player is.</summary>
+    GUIButton? MainButton =>
+        goButtonTransition is { IsShowing: true } ? goButton
+        : m_currentMission is not { Unlocked: true } ? GUIPiece.Get<GUIPiece_HubMissionButtons>() is { IsShowing: true } sale ? sale.BuyButtonLeft : null
+        : missionButtons.selectButton is { IsActiveAndEnabled: true } travel ? travel : null;
+
+    void PointAtWorlds()
+    {
+        if (touchInteraction is not { } table) return;
+        var world = m_stateMachine.State == State.ShowingMission && UiInput.Scheme == ControlScheme.Mouse && UiInput.Hovered == table.Object
+            ? FindWorld(Input.MousePosition) : null;
+        var main = world is not null && world == m_currentMission ? MainButton : null;
+        table.InvitesPress = main is not null || (world is not null && world != m_currentMission && IsBrowsing);
+
+        // Its button lights up, so that one sees what a press will do.
+        if (main == m_lit) return;
+        if (m_lit.OrNull() is { } old && UiInput.Selected != old.Object) old.IsFocused = false;
+        if (main is not null) main.IsFocused = true;
+        m_lit = main;
+    }
+
+    void OnTableClicked()
+    {
+        if (m_stateMachine.State != State.ShowingMission || FindWorld(Input.MousePosition) is not { } world) return;
+        if (world == m_currentMission) MainButton?.Click();
+        else if (IsBrowsing) ShowMission(world, snap: false);
+    }
+
+    /// <summary>The nearest one that is seen at a point of the window.</summary>
+    Mission? FindWorld(Vector2 pixel)
+    {
+        if (m_cameraOffset?.Get<Camera>() is not { } eye) return null;
+        Mission? found = null;
+        var least = float.MaxValue;
+        foreach (var mission in Places)
+        {
+            if (mapModel?.FindNode("location_" + mission.mapCameraNode, true) is not { } spot) continue;
+            Vector2 foot = See(spot.Position + new Vector3(0, WorldFoot, 0)), top = See(spot.Position + new Vector3(0, WorldTop, 0));
+            var radius = Vector2.Distance(foot, See(spot.Position + new Vector3(0, WorldFoot, 0) + eye.Object.Right * WorldRadius));
+            var share = Math.Clamp(Vector2.Dot(pixel - foot, top - foot) / (top - foot).LengthSquared(), 0, 1);
+            var away = Vector3.DistanceSquared(eye.Object.Position, spot.Position);
+            if (Vector2.Distance(pixel, Vector2.Lerp(foot, top, share)) > radius || away > least) continue;
+            (found, least) = (mission, away);
+        }
+        return found;
+
+        Vector2 See(Vector3 place)
+        {
+            var seen = eye.WorldToScreen(place);
+            return new Vector2(seen.X, seen.Y);
+        }
+    }
+}
