@@ -49,7 +49,9 @@ static class StartScene
             Manager<CollectableManager>(),
             Manager<StuntManager>(),
             Manager<ScreenTransitionManager>(),
-            Manager<GUIScreenManager>(screens => screens.initialScreen = AssetStore.Load<GUIScreen>("Screens/Launcher")),
+
+            // A mouse is pulled less quickly than a finger.
+            Manager<GUIScreenManager>(screens => (screens.initialScreen, screens.gestureSpeed) = (AssetStore.Load<GUIScreen>("Screens/Launcher"), 2.5f)),
             Manager<GUICustomInput>(),
             Manager<ItemManager>(),
             Manager<RankManager>(),

@@ -179,10 +179,14 @@ static class PhotoScreen
         (piece.photoHover.hoverMagnitude, piece.photoHover.rotateMagnitude) = (30, new Vector3(0, 0, 5));
         (piece.photoHover.hoverFrequencyMin, piece.photoHover.hoverFrequencyMax) = (0.5f, 0.9f);
         piece.photo = Paper(card, 1800);
+        var gleam = card.AddGroup("Gleam").Object;
+        piece.gleam = Hidden(Fade(gleam, 0.35f));
+        gleam.AddSprite("photo paper", 0, -72, 2088, 2088, Colour.White, "Edge").depth = 5;
+        gleam.AddSprite("glow", 0, 0, 2500, 2500, Colour.White.WithAlpha(0.7f), "Light").depth = 4;
 
-        // Below and behind the rider; further right it would hide what he is riding into or where he lands.
-        piece.photoShowScaleSmall = 0.27f;
-        piece.photoShowNodeSmall = Corner(root, 0, 0, 690, 290, "Small");
+        // Below and behind the rider; further right it would hide what he is riding into or where he lands, and further up how far he has come.
+        piece.photoShowScaleSmall = 0.22f;
+        piece.photoShowNodeSmall = Corner(root, 0, 0, 610, 225, "Small");
         piece.photoShowNodeLarge = root.AddNode("Large");
         piece.photoHideNode = Corner(root, 0, 0, 560, -250, "Gone");
         piece.photoSpinSpeed = new(260, 420);

@@ -129,9 +129,11 @@ static class Rocket
     }
 
     /// <summary>Everything behind the nose; its middle is at the origin, and it looks along x.</summary>
-    internal static void DrawBody(FacetMesh m)
+    internal static void DrawBody(FacetMesh m) => DrawBody(m, s_paper, s_stripe, s_fin);
+
+    static void DrawBody(FacetMesh m, Colour paper, Colour stripe, Colour fin)
     {
-        for (var i = 0; i < 4; i++) m.Limb(new(-1.5f + i * 0.75f, 0, 0), new(-0.75f + i * 0.75f, 0, 0), 0.56f, 0.56f, i % 2 == 0 ? s_paper : s_stripe, 10);
+        for (var i = 0; i < 4; i++) m.Limb(new(-1.5f + i * 0.75f, 0, 0), new(-0.75f + i * 0.75f, 0, 0), 0.56f, 0.56f, i % 2 == 0 ? paper : stripe, 10);
         m.Limb(new(-1.8f, 0, 0), new(-1.5f, 0, 0), 0.42f, 0.5f, RockDark, 9);
         foreach (var (up, out_) in (ReadOnlySpan<(float, float)>)[(1, 0), (-1, 0), (0, 1), (0, -1)])
         {
@@ -168,29 +170,52 @@ static class Rocket
     [Asset("Players/skier_rocket")]
     static SceneObject OnTheBack()
     {
-        const float size = 0.62f;
+        const float size = 0.8f;
         var player = SkierTemplates.OnFeet("skier_rocket");
         player.pushAccelerationSettings.airPushSpeed = 0.9f;
 
         // The node hangs on his figure, so whoever needs it holds on to it.
         var back = player.Object.Node("back", Vector3.Zero).With<ModelExternalNode>(node => (node.model, node.nodeName) = (player.model, "torso"));
-        var rocket = back.Node("rocket", new(-0.95f, 0.55f, 0));
+        var rocket = back.Node("rocket", new(-1.15f, 0.75f, 0));
         rocket.LocalEulerAngles = new(0, 0, 78);
+
+        // Painted like the one in the shop: most coats are as red as its big sister.
         var scaled = rocket.Node("folded", Vector3.Zero).Mesh(m =>
         {
-            DrawBody(m);
-            m.Limb(new(1.5f, 0, 0), new(2.6f, 0, 0), 0.56f, 0.05f, s_fin, 10);
+            DrawBody(m, Snow, s_fin, Sun);
+            m.Limb(new(1.5f, 0, 0), new(2.6f, 0, 0), 0.56f, 0.05f, Coat, 10);
         });
         scaled.Plays(new Clip("unfold", 0.4f).Ease(EaseKind.BackOut)
             .Scale("", (0, new(0.35f, 0.7f, 0.7f)), (0.12f, new(0.35f, 0.7f, 0.7f)), (0.3f, Vector3.One)));
         scaled.LocalScale = new(size);
-        var effects = rocket.Node("effects", new(-1.3f, 0, 0));
-        effects.Particles("jet", Vector3.Zero, Jet).Sounds("rocket", loop: true);
-        effects.Node("flame", Vector3.Zero).Mesh(m => m.Limb(Vector3.Zero, new(-1.6f, 0, 0), 0.34f, 0.02f, Flame, 7), Make.Shining);
+        var effects = rocket.Node("effects", new(-1.5f, 0, 0));
+        AddBlast(effects);
 
         player.Object.With<AudioSource>(source => source.group = Mixer.WorldGroup).With<PocketRocket>(pocket =>
             (pocket.playerSkier, pocket.rocketScaleNode, pocket.effects, pocket.unfoldSound) = (player, scaled, effects, SoundTemplates.Load("rocket_unfold")));
         return player.Object.With<Powder>(powder => (powder.player, powder.effects) = (player, effects));
+    }
+
+    /// <summary>Whoever burns trails fire already: its flame is white, and it leaves a cloud behind.</summary>
+    static void AddBlast(SceneObject effects)
+    {
+        effects.Particles("jet", Vector3.Zero, Jet).Sounds("rocket", loop: true);
+        effects.Node("flame", Vector3.Zero).Mesh(m =>
+        {
+            m.Limb(Vector3.Zero, new(-4.6f, 0, 0), 0.55f, 0.02f, Flame, 7);
+            m.Limb(new(0, 0, -0.3f), new(-3, 0, -0.3f), 0.4f, 0.02f, Colour.White, 7);
+        }, Make.Shining).Plays(new Clip("flicker", 0.2f, loops: true)
+            .Scale("", (0, Vector3.One), (0.05f, new(1.25f, 0.9f, 1)), (0.11f, new(0.85f, 1.1f, 1)), (0.15f, new(1.15f, 1, 1)), (0.2f, Vector3.One)));
+        effects.Particles("cloud", new(-2, 0, 0.4f), p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.burst, p.maxParticles, p.minLifetime, p.maxLifetime) = (60, 26, 90, 0.6f, 1.3f);
+            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1.1f, 2.4f, 0.4f, 1, 0, 90);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (-Vector3.UnitX, 40, 3, 12);
+            (p.startColour, p.endColour) = (Colour.White, SnowShade);
+        });
+        effects.Node("bang", Vector3.Zero).Sounds("rocket_bang");
+        effects.Node("jolt", Vector3.Zero).With<FXCameraShake>(shake => (shake.magnitude, shake.duration, shake.radius) = (0.6f, 0.5f, 0));
     }
 
     /// <summary>Lasts for a few seconds. Then he is a skier with something on his back.</summary>
@@ -255,6 +280,10 @@ static class Rocket
         for (var i = 0; i < 4; i++)
             t.Noise(i * 0.19f, 0.14f, 700 - i * 90, 260, 0.8f - i * 0.12f, 0.3f, 0.003f, 6).Tone(i * 0.19f, 0.12f, 120, 60, 0.6f - i * 0.1f, fall: 6);
     });
+
+    [Asset("Sounds/rocket_bang")]
+    static Sound Bang() => Track.Cook("rocket_bang", 1.2f, -13, t => t.Tone(0, 0.5f, 130, 38, 0.9f, Wave.Sine, 0.003f, 4)
+        .Noise(0, 0.25f, 1800, 300, 0.8f, 0.5f, 0.002f, 6).Noise(0.04f, 1.1f, 700, 3600, 0.5f, 0.5f, 0.06f, 2.5f));
 
     /// <summary>Four fins, one after the other.</summary>
     [Asset("Sounds/rocket_unfold")]

@@ -40,21 +40,35 @@ static class LessonPieces
     }
 
     /// <summary>A cap of the keyboard, the mouse, or the pad's lowest button: one of them shows.</summary>
-    /// <param name="isMouseOnly">The others have arrows.</param>
-    static void AddSigns(SceneObject parent, float width, float height, float size, bool isMouseOnly = false)
+    static void AddSigns(SceneObject parent, float width, float height, float size)
     {
         var signs = parent.Add<DeviceSigns>();
         signs.mouse = parent.AddNode("Mouse");
         Sheet(signs.mouse, 0, 0, width, height, "panel small");
         signs.mouse.AddSprite("icon mouse", 0, 6, size * 0.66f, size * 0.66f, Ink).depth = 1;
         (signs.key, signs.pad) = (parent.AddNode("Keyboard"), parent.AddNode("Pad"));
-        if (isMouseOnly) return;
         Sheet(signs.key, 0, 0, width, height, "panel small");
         signs.key.AddSprite("icon space", 0, 6, size, size, Ink).depth = 1;
         Sheet(signs.pad, 0, 0, width, height, "panel small");
         for (var i = 0; i < 4; i++)
             signs.pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * size * 0.2f, 6 + (i % 2 == 1 ? 0 : (i - 1) * size * 0.2f), size * 0.22f, size * 0.22f, i == 0
                 ? Ember : Quiet.WithAlpha(0.5f)).depth = 1;
+    }
+
+    /// <summary>With keys and pad the arrows are enough. A mouse is held and pulled, and shows how.</summary>
+    static void AddSwipe(SceneObject parent)
+    {
+        var signs = parent.Add<DeviceSigns>();
+        (signs.mouse, signs.key, signs.pad) = (parent.AddNode("Mouse"), parent.AddNode("Keyboard"), parent.AddNode("Pad"));
+        Sheet(signs.mouse, 100, 0, 390, 230, "panel small");
+        var way = signs.mouse.AddSprite("icon arrow", 225, 6, 90, 90, Quiet);
+        way.depth = 1;
+        var hand = signs.mouse.AddNode("Hand");
+        hand.AddSprite("icon mouse", 0, 6, 150, 150, Ink).depth = 2;
+        hand.Plays(new Clip("pull", 1.5f, loops: true).Move("", (0, Vector3.Zero), (0.4f, Vector3.Zero), (0.65f, new(105, 0, 0)), (1.2f, new(105, 0, 0)),
+            (1.5f, Vector3.Zero)));
+        hand.Get<ClipPlayer>()!.realTime = true;
+        Term(signs.mouse, "LESSON_SWIPE", 100, 335, 0, Pivot.Left).Fit(820, 130).Outline(18);
     }
 
     /// <summary>Whoever changes from one to the other is shown the other one.</summary>
@@ -91,7 +105,7 @@ static class LessonPieces
             var sign = cap.AddSprite("icon arrow", 0, 6, 84, 84, Ink);
             (sign.depth, sign.Object.LocalRotation) = (1, Rotations.AboutZ(degrees));
         }
-        AddSigns(window.AddNode("Device", 690, -20), 190, 230, 230, isMouseOnly: true);
+        AddSwipe(window.AddNode("Device", 690, -20));
         piece.skier = piece.boardNode = Snowboarder(window, piece.backgroundTexture);
         piece.skier.Plays(new Clip("show it", 1.5f, loops: true).At(0.5f, nameof(OrvikTutorialAnimatorEventHandler.StartTrick)))
             .With<OrvikTutorialAnimatorEventHandler>();
@@ -184,6 +198,7 @@ static class LessonPieces
         TUTORIAL_CLICK_TO_JUMP | Jump. Any time now. | Spring. Irgendwann heute. | Saute. Quand tu veux. | Salta. Quando ti va. | Salta. Cuando quieras. | 跳吧。今天之内就行。
         LESSON_HOLD | Hold! | Halten! | Reste appuyé ! | Tieni premuto! | ¡Mantén! | 按住！
         LESSON_TRICK | Any of them! | Egal welche! | N’importe laquelle ! | Una qualsiasi! | ¡Cualquiera! | 随便哪个！
+        LESSON_SWIPE | Hold and pull | Halten und ziehen | Tiens et tire | Tieni e trascina | Mantén y arrastra | 按住并拖动
         LESSON_WIND | Tap: glide | Kurz drücken: gleiten | Appuie : plane | Premi: plana | Pulsa: planea | 轻按：滑翔
         """);
 

@@ -208,8 +208,13 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
             m_stateMachine.SetState(State.HidingPhoto, false);
             return;
         }
-        flashTransition?.SnapShow();
-        flashTransition?.Hide();
+
+        // In the middle of a chase nobody can do with a white window: there the card gleams, and that is all.
+        if (!IsAutomaticPhoto)
+        {
+            flashTransition?.SnapShow();
+            flashTransition?.Hide();
+        }
         HideCrop(CropHideDelay);
         Play(shootSounds);
         var isShared = !IsAutomaticPhoto && ScreenshotManager.IsSharingAvailable();

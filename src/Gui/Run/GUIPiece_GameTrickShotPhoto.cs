@@ -14,6 +14,9 @@ public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
     public HoverRotate? photoHover;
     public Picture? photo;
 
+    /// <summary>Light that the fresh photo throws back for a moment.</summary>
+    public GUITransition? gleam;
+
     /// <summary>Where the card stands, small and large, and where it goes.</summary>
     public SceneObject? photoShowNodeSmall, photoShowNodeLarge, photoHideNode;
     public float photoShowTransitionDuration = 0.5f, photoShowHoldDurationSmall = 1, photoHideTransitionDuration = 0.5f;
@@ -33,6 +36,8 @@ public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
         Show();
         m_photoId = screenshotId;
         m_isPuttingAway = false;
+        gleam?.SnapShow();
+        gleam?.Hide();
         if (photo is not null) ScreenshotManager.Instance?.LoadImage(photo, screenshotId);
         if (photoPivot is not { } pivot || (isLargePhoto ? photoShowNodeLarge : photoShowNodeSmall) is not { } place) return;
         if (photoHover is not null)

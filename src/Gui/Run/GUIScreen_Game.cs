@@ -47,10 +47,10 @@ public sealed partial class GUIScreen_Game : GUIScreen
         if (Player.Instance is not { } player) return;
         switch (gesture)
         {
-            case GUIGestureType.SwipeLeft: StartTrick(player, Player.TrickDirection.Left); break;
-            case GUIGestureType.SwipeRight: StartTrick(player, Player.TrickDirection.Right); break;
-            case GUIGestureType.SwipeUp: StartTrick(player, Player.TrickDirection.Up); break;
-            case GUIGestureType.SwipeDown: StartTrick(player, Player.TrickDirection.Down); break;
+            case GUIGestureType.SwipeLeft: Swipe(player, Player.TrickDirection.Left); break;
+            case GUIGestureType.SwipeRight: Swipe(player, Player.TrickDirection.Right); break;
+            case GUIGestureType.SwipeUp: Swipe(player, Player.TrickDirection.Up); break;
+            case GUIGestureType.SwipeDown: Swipe(player, Player.TrickDirection.Down); break;
         }
     }
 
@@ -125,5 +125,6 @@ public sealed partial class GUIScreen_Game : GUIScreen
         else if (Controls.TrickRight.WasPressed) StartTrick(player, Player.TrickDirection.Right);
         else if (Controls.TrickUp.WasPressed) StartTrick(player, Player.TrickDirection.Up);
         else if (Controls.TrickDown.WasPressed) StartTrick(player, Player.TrickDirection.Down);
+        else FinishSwipe(player);
     }
 }

@@ -66,7 +66,10 @@ public sealed partial class GUIShopItemPedestal
     {
         if (flavourTextLabel is null || flavourTextContainer is null) return 0;
         flavourTextContainer.SetActive(true);
-        return Measure(flavourTextLabel, GUIUtils.GetTermTranslation(item.FlavourText), float.MaxValue) + infoWindowElementPadding;
+        var flavour = GUIUtils.GetTermTranslation(item.FlavourText);
+
+        // Below what goes into a pocket stands how many one has, so it is told here what they do.
+        return Measure(flavourTextLabel, item is Item_Booster ? $"{item.Description}\n{flavour}" : flavour, float.MaxValue) + infoWindowElementPadding;
     }
 
     float SetUpStats(Item item)

@@ -179,8 +179,10 @@ public sealed class RiderTests : BareSlopeTest
         Rider.Ignite(FlamePowerup.Level.SuperBlue);
         Seconds(0.5f);
         Rider.Mount(AssetStore.Load<Player>("Players/skier_rocket")!, Rider.Object.Position, Rider.Object.Rotation, false, default, null, true);
-        Seconds(0.6f);
-        Assert.InRange(Rider.Actor!.Velocity.Length(), 75, 110);
+        Seconds(0.4f);
+        var before = Rider.Actor!.Velocity.Length();
+        Seconds(0.2f);
+        Assert.InRange(Rider.Actor!.Velocity.Length(), before + 8, 110);
     }
 
     [Fact]

@@ -44,6 +44,24 @@ public sealed partial class RoadTests
     }
 
     [Fact]
+    public void A_quick_pull_with_the_mouse_is_a_jump_with_a_trick()
+    {
+        Go();
+        Platform.Devices.mouse = new(Platform.Width / 2f, Platform.Height / 2f);
+        Frames(2);
+        Platform.Devices.leftButton = true;
+        Frames(1);
+        for (var i = 0; i < 4; i++)
+        {
+            Platform.Devices.mouse += new Vector2(0, 14);
+            Frames(1);
+        }
+        Platform.Devices.leftButton = false;
+        for (var i = 0; i < 25 && !Player.Instance!.IsPerformingTrick; i++) Frames(1);
+        Assert.True(Player.Instance!.IsPerformingTrick);
+    }
+
+    [Fact]
     public void A_newcomer_is_told_each_move_until_he_makes_it()
     {
         // Whatever the file says, the run goes on.

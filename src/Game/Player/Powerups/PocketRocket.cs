@@ -5,6 +5,9 @@ public sealed class PocketRocket : Component
 {
     const float MaxSpeedForAirPushBefore = 10;
 
+    /// <summary>What it adds for whoever is as fast already, and where that ends: several must not shoot anybody out of the world.</summary>
+    const float Kick = 20, TopSpeed = 105;
+
     public float launchDelay = 0.5f;
     public Sound? unfoldSound;
     public Player_Skier? playerSkier;
@@ -43,9 +46,10 @@ public sealed class PocketRocket : Component
         m_launchTimer -= Time.FixedDelta;
         if (m_launchTimer > 0) return;
 
-        // Whoever is faster already loses nothing.
+        // Whoever burns is about as fast already, and wants to feel it, too.
         var velocity = playerSkier!.Actor!.Velocity;
-        playerSkier.Actor.Velocity = GeometryUtils.Normalised(velocity) * MathF.Max(speed, velocity.Length());
+        var before = velocity.Length();
+        playerSkier.Actor.Velocity = GeometryUtils.Normalised(velocity) * MathF.Max(MathF.Max(speed, before), MathF.Min(before + Kick, TopSpeed));
         playerSkier.pushAccelerationSettings.maxSpeedForAirPush = speed;
         if (effects is not null) SceneObjectUtils.SetActiveRecursively(effects, true);
     }
