@@ -78,20 +78,27 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
     /// <summary>Down there it is the same all over.</summary>
     const float Abyss = 150;
 
-    /// <summary>Thin and crooked, a few steps long.</summary>
+    /// <summary>Crooked and forked: wide where they broke open, and nothing at both ends.</summary>
     public CutFace Cracks(Colour colour)
     {
-        for (var i = 0; i < line.Length / 13; i++)
+        const int parts = 5;
+        for (var i = 0; i < line.Length / 22; i++)
         {
-            var (x, depth) = (line.Length * FacetMesh.Hash(i, m_seed + 11), 3 + 16 * FacetMesh.Hash(m_seed + 12, i));
-            for (var part = 0; part < 4; part++)
-            {
-                float nextX = x + 1.2f + 2 * FacetMesh.Hash(i, part), nextDepth = depth + 2.6f * (FacetMesh.Hash(part, i) - 0.4f), width = 0.11f - 0.02f * part;
-                if (nextX > line.Length) break;
-                Vector3 from = On(x, depth), to = On(nextX, nextDepth), thick = new(0, width, 0);
-                mesh.Quad(from - thick, to - thick * 0.8f, to + thick * 0.8f, from + thick, colour, -Vector3.UnitZ);
-                (x, depth) = (nextX, nextDepth);
-            }
+            float x = line.Length * FacetMesh.Hash(i, m_seed + 11), depth = 4 + 15 * FacetMesh.Hash(m_seed + 12, i);
+            var strong = 0.2f + 0.14f * FacetMesh.Hash(i, 13);
+            if (x < 3 || x > line.Length - 14) continue;
+            for (var part = 0; part < parts; part++) Draw(Way(part), Way(part + 1), Width(part), Width(part + 1));
+            var fork = Way(2);
+            Draw(fork, fork + new Vector2(1.7f, 1.5f), 0.7f * Width(2), 0.3f * Width(2));
+            Draw(fork + new Vector2(1.7f, 1.5f), fork + new Vector2(2.6f, 3.1f), 0.3f * Width(2), 0);
+
+            // Each step goes another way than the one before.
+            Vector2 Way(int at) => new(x + 1.9f * at, depth + 0.3f * at + (at % 2 == 0 ? -0.55f : 0.55f) * (0.6f + 0.8f * FacetMesh.Hash(i, at)));
+
+            float Width(int at) => strong * MathF.Sin(MathF.PI * at / parts);
+
+            void Draw(Vector2 from, Vector2 to, float begin, float end) => mesh.Quad(On(from.X, from.Y - begin), On(to.X, to.Y - end),
+                On(to.X, to.Y + end), On(from.X, from.Y + begin), colour, -Vector3.UnitZ);
         }
         return this;
     }

@@ -47,7 +47,7 @@ static class SlopeBaker
     }
 
     /// <summary>What rushes past in front stands lower where the ground falls away within so much: one wants to see the cliff that one jumps from.</summary>
-    const float CliffView = 26, CliffHeight = 17;
+    const float CliffView = 26, CliffHeight = 12;
 
     static SceneObject MakeObject(string name, SlopeLine line, Land land, Slope.Cover? cover, SlopeSurface surface)
     {
