@@ -5,7 +5,10 @@ namespace Vornhale.Game;
 /// <summary>Lets a scarf trail behind its wearer, whichever way he goes and however he turns, and shows it to the viewer when all look at him.</summary>
 public sealed class ScarfAnimation : Component
 {
-    const float Backwards = 180;
+    const float Backwards = 180, Upwards = 90;
+
+    /// <summary>So much of the way up goes a scarf that weighs nothing.</summary>
+    const float Floating = 0.6f;
 
     public SceneObject? pivot;
     public string freezeModelEvent = "freeze", thawModelEvent = "thaw", attachedModelEvent = "attached", shopModelEvent = "shop";
@@ -96,6 +99,7 @@ public sealed class ScarfAnimation : Component
         if (speed >= secondaryRotationSpeedThreshold || isOwed)
         {
             m_targetAngle = GeometryUtils.RotationFromRight(-movement);
+            if (LowGravity.Instance is { IsActive: true }) m_targetAngle = GeometryUtils.LerpAngle(m_targetAngle, Upwards, Floating);
             m_isTargetCalculated |= isOwed;
         }
         m_lastPosition = place;
