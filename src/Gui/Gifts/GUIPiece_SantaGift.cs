@@ -8,6 +8,9 @@ public sealed class GUIPiece_SantaGift : GUIPiece
 {
     public SceneObject? addedCoinsPivot, addedCoinsContainer;
     public Vector3 addedCoinsStartOffset = new(0, 150, 0);
+
+    /// <summary>Above its pivot. However high the rider is, it has to begin within the picture.</summary>
+    public float addedCoinsHighestStart = float.MaxValue;
     public float addedCoinsContainerAngleMax = 20;
     public Label? addedCoinCountText;
     public float addedCoinsScaleUpDuration = 0.2f, addedCoinsEndScale = 0.5f, addedCoinsEndAlpha = 0.25f, addedCoinsShowDuration = 5;
@@ -52,6 +55,7 @@ public sealed class GUIPiece_SantaGift : GUIPiece
         Prize();
         if (addedCoinsContainer is not { } label || addedCoinsPivot is null) return;
         m_start = GUIUtils.WorldToLocalPosition(worldPosition, addedCoinsPivot) + addedCoinsStartOffset;
+        m_start.Y = MathF.Min(m_start.Y, addedCoinsHighestStart);
         label.LocalEulerAngles = new Vector3(0, 0, (m_chance.NextSingle() * 2 - 1) * addedCoinsContainerAngleMax);
         m_time = 0;
         Fly();
