@@ -210,9 +210,9 @@ static class GiftShelf
 
         var words = root.AddNode("Words", 0, -70);
         entry.labelDes = words.AddLabel("", 54, 0, 0, name: "Name").Fit(Step - 26, 82);
-        entry.singlePrice = words.AddLabel("", 43, 0, -98, colour: s_cream, name: "From").Fit(Step - 26, 126);
+        entry.singlePrice = words.AddLabel("", 43, 0, -97, colour: s_cream, name: "From").Fit(Step - 26, 116);
         entry.iconSprite = words.AddSprite("", 0, 40, 10, 10, name: "Sign");
-        entry.DailyButton = TextButton(root, "usual", "GIFT_TAKE", 0, -300, 360, 130);
+        entry.DailyButton = TextButton(root, "usual", "GIFT_TAKE", 0, -307, 360, 122);
         entry.DailyButton.Object.Add<DragScrollView>();
         entry.DailyButton.navigation.priority = 1;
 

@@ -166,7 +166,9 @@ static class Reveal
         outer.depth = 1;
         var inner = thing.AddSprite("glow", 0, 230, 1250, 1150, s_bright, "Light");
         inner.depth = 3;
-        thing.Node("Rays", new(0, 230, 300)).Mesh(Rays(), new Material("rays", Shading.Plain) { IsTransparent = true, IsTwoSided = true })
+
+        // Nearer than the rider on the screen behind: he and his heap would cut their outline out of them. What comes out is drawn later.
+        thing.Node("Rays", new(0, 230, -1500)).Mesh(Rays(), new Material("rays", Shading.Plain) { IsTransparent = true, IsTwoSided = true })
             .With<Turning>(turn => turn.degreesASecond = new(0, 0, 9)).With<GoesOut>().InFront(outer);
 
         var torn = thing.Node("Torn", new(0, 0, -300));

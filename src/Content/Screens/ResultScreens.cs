@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>What a run was good for: stars fly into the rank, and the next goals tick in above the way into the next run.</summary>
 static class ResultScreens
 {
-    const float RowWidth = 1560, RowHeight = 126, RowStep = 134;
+    const float RowWidth = 1560, RowHeight = 126, RowStep = 134, ButtonsAt = -712;
 
     /// <summary>In half a screen the rider sits on its left, and the window ends on its right.</summary>
     const float TextWidth = 1600;
@@ -229,17 +229,17 @@ static class ResultScreens
 
     static void AddButtons(SceneObject root, GUIScreen_Rank screen)
     {
-        var restart = screen.restartButton = Button<GUIButton>(root, "go", 0, -690, 900, 290, name: "Restart");
+        var restart = screen.restartButton = Button<GUIButton>(root, "go", 0, ButtonsAt, 900, 256, name: "Restart");
         restart.navigation.priority = 5;
         restart.content!.AddSprite("icon restart", 0, 10, 170, 170);
         screen.restartPrice = RunScreens.Price(restart, 290, 10);
         screen.restartButtonTransition = Hidden(Slide(restart.Object, 0, -600));
         screen.homePlace = root.AddNode("Home");
-        screen.homeButton = IconButton(screen.homePlace, "usual", "icon home", -620, -690);
+        screen.homeButton = IconButton(screen.homePlace, "usual", "icon home", -620, ButtonsAt);
         screen.homeButtonTransition = Hidden(Slide(screen.homeButton.Object, 0, -600, 0.05f));
 
         // The way to the map stands where the postcard was.
-        screen.buyMapButton = IconButton(root, "buy", "icon mountain", 620, -690);
+        screen.buyMapButton = IconButton(root, "buy", "icon mountain", 620, ButtonsAt);
         screen.buttonTransition = Hidden(Slide(screen.buyMapButton.Object, 0, -600, 0.1f));
     }
 

@@ -25,10 +25,11 @@ public sealed class TextInput : Component, IUiEvents
     /// <summary>Up from the first of several lines (-1), or down from the last (1): whoever lies there may take over.</summary>
     public event Action<int>? LeftBehind;
 
-    const float RepeatDelay = 0.45f, RepeatInterval = 0.045f;
+    const float RepeatDelay = 0.45f, RepeatInterval = 0.045f, CaretWidth = 7;
 
     string m_value = "";
     int m_caret, m_columnCaret = -1;
+    bool m_isAllSelected;
     float m_column;
     Sprite? m_mark;
     float m_blink, m_nextRepeat;
@@ -44,6 +45,7 @@ public sealed class TextInput : Component, IUiEvents
             if (maxLength > 0 && value.Length > maxLength) value = value[..maxLength];
             if (value == m_value) return;
             m_value = value;
+            m_isAllSelected = false;
             m_caret = Math.Min(m_caret, value.Length);
             Show();
             Changed?.Invoke();
@@ -53,6 +55,14 @@ public sealed class TextInput : Component, IUiEvents
     public bool IsSelected { get; private set; }
 
     public void Select() => UiInput.Selected = Object;
+
+    /// <summary>Whatever is typed next takes the place of the text.</summary>
+    public void SelectAll()
+    {
+        Select();
+        m_isAllSelected = m_value.Length > 0;
+        PlaceMark();
+    }
 
     public void Deselect()
     {
@@ -69,6 +79,7 @@ public sealed class TextInput : Component, IUiEvents
     {
         if (IsSelected == isSelected) return;
         IsSelected = isSelected;
+        m_isAllSelected = false;
         m_caret = m_value.Length;
         m_blink = 0;
         Show();
@@ -84,6 +95,8 @@ public sealed class TextInput : Component, IUiEvents
     {
         if (!IsSelected) return;
         foreach (var c in Input.Typed) Type(c);
+        if (m_isAllSelected && (Strikes(Key.Backspace) || Strikes(Key.Delete))) Value = "";
+        if (Input.WasPressed(Key.Left) || Input.WasPressed(Key.Right) || Input.WasPressed(Key.Home) || Input.WasPressed(Key.End)) m_isAllSelected = false;
         if (Strikes(Key.Backspace) && m_caret > 0)
         {
             m_caret--;
@@ -108,9 +121,12 @@ public sealed class TextInput : Component, IUiEvents
 
     void Type(char c)
     {
-        if (char.IsControl(c) || (maxLength > 0 && m_value.Length >= maxLength)) return;
-        if (validate is not null) c = validate(m_value, m_caret, c);
-        if (c != '\0') Insert(c);
+        var (text, at) = m_isAllSelected ? ("", 0) : (m_value, m_caret);
+        if (char.IsControl(c) || (maxLength > 0 && text.Length >= maxLength)) return;
+        if (validate is not null) c = validate(text, at, c);
+        if (c == '\0') return;
+        if (m_isAllSelected) Value = "";
+        Insert(c);
     }
 
     void Insert(char c)
@@ -181,12 +197,14 @@ public sealed class TextInput : Component, IUiEvents
         if (m_mark.OrNull() is null)
         {
             if (!IsSelected) return;
-            m_mark = shown.Object.AddSprite("pill", 0, 0, 7, shown.size, shown.colour.WithAlpha(1), "Caret");
+            m_mark = shown.Object.AddSprite("pill", 0, 0, CaretWidth, shown.size, shown.colour.WithAlpha(1), "Caret");
             m_mark.sliced = true;
         }
-        m_mark!.Enabled = IsSelected && m_blink % 1 < 0.55f;
+        m_mark!.Enabled = IsSelected && (m_isAllSelected || m_blink % 1 < 0.55f);
         m_mark.height = shown.LineDistance * 0.86f;
-        var at = shown.PlaceOf(m_caret);
-        m_mark.Object.LocalPosition = new Vector3(at, 0);
+        var (from, to) = (shown.PlaceOf(m_isAllSelected ? 0 : m_caret), shown.PlaceOf(m_caret));
+        m_mark.width = MathF.Max(CaretWidth, to.X - from.X + CaretWidth);
+        m_mark.colour = shown.colour.WithAlpha(m_isAllSelected ? 0.3f : 1);
+        m_mark.Object.LocalPosition = new Vector3((from + to) / 2, 0);
     }
 }

@@ -140,11 +140,14 @@ public static partial class UiInput
     {
         if (pointer.isHeld) Release(pointer, isCancelled: true);
         var hit = Hit(position);
+        Selected = hit;
+
+        // What was there only while something else was selected is gone now, and the press is for whatever it covered.
+        if (hit is { IsActive: false }) Selected = hit = Hit(position);
         pointer.target = hit ?? FallThrough;
         pointer.isHeld = pointer.isOver = true;
         pointer.start = position;
         TotalDrag = pointer.total = Vector2.Zero;
-        Selected = hit;
         Send(pointer.target.OrNull(), Message.Press, true);
     }
 

@@ -198,7 +198,7 @@ public sealed partial class GUIPiece_Gift
     /// <summary>Counts the gift up: with each picture that hops over, the number and the purse take one step and a note sounds.</summary>
     IEnumerator CountUp(Label? label, int count, string picture, Func<int, (int Coins, int Tokens)> purse)
     {
-        Counter?.OnTheirWay = purse(count);
+        CountOnTheirWay(purse(count));
         if (label is null) yield break;
         label.text = "0";
         var (steps, landed) = (Math.Min(count, hoppers.Length), 0);
@@ -213,7 +213,7 @@ public sealed partial class GUIPiece_Gift
                 if (share < 1) continue;
                 landed = i + 1;
                 label.text = (count * landed / steps).ToString("N0", Localisation.NumberFormat);
-                Counter?.OnTheirWay = purse(count - count * landed / steps);
+                CountOnTheirWay(purse(count - count * landed / steps));
                 if (countSounds.Length > 0) SoundManager.Instance?.PlaySound(countSounds[Math.Min(i, countSounds.Length - 1)], SoundGroup.UI);
             }
             yield return null;
@@ -231,11 +231,32 @@ public sealed partial class GUIPiece_Gift
         hopper.Object.LocalEulerAngles = new Vector3(0, 0, -200 * share);
     }
 
+    /// <summary>What still lies in parcels that were given already is on its way to the purse, too.</summary>
+    void CountOnTheirWay((int Coins, int Tokens) left)
+    {
+        foreach (var gift in m_queuedGifts)
+        {
+            if (!gift.isGiven) continue;
+            var (coins, tokens) = MoneyIn(gift.reward);
+            left = (left.Coins + coins, left.Tokens + tokens);
+        }
+        Counter?.OnTheirWay = left;
+    }
+
+    static (int Coins, int Tokens) MoneyIn(Reward reward) => reward switch
+    {
+        NoviceAwardData.NoviceReward { item: Item_CoinPack } award => (award.num, 0),
+        NoviceAwardData.NoviceReward { item: Item_TokenPack } award => (0, award.num),
+        Reward_Coins coins => (coins.coins, 0),
+        Reward_Tokens tokens => (0, tokens.tokens),
+        _ => default,
+    };
+
     void StopCounting()
     {
         StopRoutine(m_counting);
         m_counting = null;
-        Counter?.OnTheirWay = default;
+        CountOnTheirWay(default);
         foreach (var hopper in hoppers) hopper.Object.SetActive(false);
     }
 }

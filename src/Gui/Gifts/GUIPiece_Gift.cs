@@ -154,6 +154,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         rootTransition?.Show();
         if (reasonLabel is not null) reasonLabel.text = gift.reason;
         LoadModel(gift.reward);
+        CountOnTheirWay(gift.isGiven ? MoneyIn(gift.reward) : default);
 
         // What one occasion has brought lies in one parcel, and comes out thing by thing.
         var isInOpenParcel = gift.reason.Length > 0 && gift.reason == m_openReason;
@@ -217,6 +218,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     void Finish()
     {
         (m_isShowingGift, m_openReason) = (false, "");
+        Counter?.OnTheirWay = default;
         foreach (var reward in m_collectionRewards) reward.Destroy();
         m_collectionRewards.Clear();
         Counter?.Hide();

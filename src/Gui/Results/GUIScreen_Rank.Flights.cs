@@ -13,7 +13,7 @@ public sealed partial class GUIScreen_Rank
     /// <summary>Each star that lands rings one note higher; the last one goes on.</summary>
     public Sound?[] addStarLandSounds = [];
 
-    const float GlowTime = 0.5f, FlightTime = 0.6f;
+    const float GlowTime = 0.5f, FlightTime = 0.6f, BlowTime = 0.25f, RankUpTime = 2.85f, LongestCeremony = 7;
 
     readonly List<SceneObject> m_activeMainWindowEffects = [], m_activeRankUpEffects = [];
     bool m_finishedShowingGifts;
@@ -39,6 +39,24 @@ public sealed partial class GUIScreen_Rank
         if (template is null || at is null || GUIUtils.Instantiate(template, at) is not { } effect) return null;
         owner.Add(effect);
         return effect;
+    }
+
+    /// <summary>Makes the stars fly the faster the more there are: nobody wants to wait longer for his next ride the better the last one was.</summary>
+    float FindPace()
+    {
+        if (RankManager.Instance is not { } ranks || ChallengeManager.Instance?.GetAllUnfinalisedObjectives() is not { Count: > 0 } pending) return 1;
+
+        // What takes as long as ever: windows come and go for each page of goals and after each new rank.
+        var pages = (pending.Count + maxObjectives - 1) / maxObjectives;
+        var (windows, flights) = (pages * 1f, pages * PauseBeforeGoals + pending.Count * (GlowTime + FlightTime + PauseAfterGoal));
+        var stars = ranks.StarsForCurrentRank + pending.Sum(static goal => goal.RewardStars);
+        for (var rank = ranks.CurrentRank; ranks.GetRankDescriptor(rank)?.starsToComplete is { } needed and > 0 && stars >= needed; rank++)
+        {
+            stars -= needed;
+            windows += 0.5f;
+            flights += RankUpTime + needed * BlowTime;
+        }
+        return MathF.Max(1, flights / MathF.Max(1, LongestCeremony - windows));
     }
 
     /// <summary>A goal counts before anything of it is shown, so that closing the window takes nothing back.</summary>
@@ -108,7 +126,7 @@ public sealed partial class GUIScreen_Rank
     {
         var (from, size, tilt) = (star.Position, star.LocalScale, Rng.Range(-15f, 15f));
         var side = new Vector3(MathF.Max(120, Vector3.Distance(from, to) * 0.25f), 0, 0);
-        for (var time = 0f; time < FlightTime && !m_isHurried; time += Time.RealDelta)
+        for (var time = 0f; time < FlightTime && !m_isHurried; time += Time.RealDelta * m_pace)
         {
             var share = time / FlightTime;
             var way = share * share;
@@ -177,9 +195,9 @@ public sealed partial class GUIScreen_Rank
         for (var i = 0; !m_isHurried && currentStarsList is { } places && i < places.ElementCount; i++)
         {
             var star = places.GetElementAt<GUIElement_CommonStar>(i)!.Object;
-            if (rankNumberLabel is not null) Tween.Position(star, rankNumberLabel.Object.Position, 0.25f).Ease(EaseKind.QuintIn);
-            Tween.LocalRotation(star, new Vector3(0, 0, Rng.Range(-45, 45)), 0.25f).Ease(EaseKind.QuintIn);
-            yield return WaitForSecondsOrInteraction(0.25f);
+            if (rankNumberLabel is not null) Tween.Position(star, rankNumberLabel.Object.Position, BlowTime / m_pace).Ease(EaseKind.QuintIn);
+            Tween.LocalRotation(star, new Vector3(0, 0, Rng.Range(-45, 45)), BlowTime / m_pace).Ease(EaseKind.QuintIn);
+            yield return WaitForSecondsOrInteraction(BlowTime);
             AddEffect(rankUpStarLandEffect, rankNumberLabel, m_activeRankUpEffects);
             Tween.StopAll(star);
             star.SetActive(false);

@@ -81,6 +81,9 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     /// <summary>Somebody has pressed: the star, gift or rank on its way arrives at once, and the next one begins.</summary>
     bool m_isHurried;
 
+    /// <summary>How many times as fast as one star all that was achieved goes by.</summary>
+    float m_pace = 1;
+
     /// <summary>All stars counted before those of the last run.</summary>
     public static int BeforeTotalCurrentStars { get; set; }
 
@@ -197,12 +200,12 @@ public sealed partial class GUIScreen_Rank : GUIScreen
 
     IEnumerator WaitForSecondsOrInteraction(float duration)
     {
-        for (; duration > 0 && !m_isHurried; duration -= Time.RealDelta) yield return null;
+        for (; duration > 0 && !m_isHurried; duration -= Time.RealDelta * m_pace) yield return null;
     }
 
     IEnumerator AnimateCompletedObjectives()
     {
-        m_isHurried = false;
+        (m_isHurried, m_pace) = (false, FindPace());
         mainWindowTransition?.Show();
         moreObjectivesHintObject?.SetActive(false);
         moreChallengeObj?.SetActive(false);

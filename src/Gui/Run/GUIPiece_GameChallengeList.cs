@@ -70,11 +70,20 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
             m_infos.Add(new ChallengeInfo(challenge));
         }
         list?.UpdateElementPositions();
+        ShrinkAlike();
         if (listWindow is not null && list is not null)
             listWindow.height = (int)(listWindowHeightPadding + list.ElementCount * MathF.Abs(list.elementOffset.Y));
         m_hasShownList = !autoShow;
         m_shown = null;
         Go(State.Hidden);
+    }
+
+    void ShrinkAlike()
+    {
+        var labels = new List<Label>();
+        for (var i = 0; i < (list?.ElementCount ?? 0); i++)
+            if (list!.GetElementAt<GUIElement_GameChallenge>(i)?.descriptionLabel is { } label) labels.Add(label);
+        if (progress?.descriptionLabel is { } usual) GUIUtils.ShrinkAlike(usual.size, labels);
     }
 
     protected override void OnUpdate()

@@ -69,15 +69,9 @@ public sealed partial class GUIPlayerName
         }
         else
         {
-            TypeAnew();
+            nameInput?.SelectAll();
         }
         Begin();
-    }
-
-    void TypeAnew()
-    {
-        SetInput("");
-        nameInput?.Select();
     }
 
     void ListRecentNames()
@@ -110,7 +104,7 @@ public sealed partial class GUIPlayerName
         if (index == 0)
         {
             recentNamesTransition.Hide();
-            TypeAnew();
+            nameInput?.SelectAll();
         }
         else if (index > 0)
         {

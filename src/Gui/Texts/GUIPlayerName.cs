@@ -33,7 +33,7 @@ public sealed partial class GUIPlayerName : Component
 
     protected override void OnCreated()
     {
-        GUIUtils.Listen(overlayButton, _ => StopEditing());
+        GUIUtils.Listen(overlayButton, OnClickedElsewhere);
         GUIUtils.Listen(avatarEditButton, OnAvatarEditButtonClicked);
         GUIUtils.Listen(nameEditButton, OnNameEditButtonClicked);
         if (nameInput is null) return;
@@ -64,6 +64,16 @@ public sealed partial class GUIPlayerName : Component
         if (next.OrNull() is { } button) UiInput.Selected = button.Object;
         overlay?.SetActive(false);
         EditStopped?.Invoke();
+    }
+
+    /// <summary>Whoever clicks a button meanwhile means that as well.</summary>
+    void OnClickedElsewhere(GUIButton overlay)
+    {
+        StopEditing();
+        var place = Input.TouchCount > 0 ? Input.GetTouch(0).position : Input.MousePosition;
+        if (m_isEditing || UiInput.Hit(place)?.Get<GUIButton>() is not { } button || button == overlay) return;
+        button.OnPress(true);
+        button.OnPress(false);
     }
 
     /// <summary>Cleans what was typed and ends whatever is being edited.</summary>

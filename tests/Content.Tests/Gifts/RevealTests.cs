@@ -45,6 +45,24 @@ public sealed class RevealTests : GameTest
         Assert.InRange(int.Parse(purse.coinCountText!.text), 1, 99);
         Seconds(1.5f);
         Assert.Equal((100, "100"), (SaveGameManager.Coins, purse.coinCountText.text));
+
+        // Two that belong to him already, and are still wrapped.
+        Press(Gifts.NextButton);
+        Seconds(2);
+        Gifts.Give(Coins(40), "b", "Rank 2");
+        Gifts.Give(Coins(60), "c", "Rank 3");
+        Gifts.ShowNext();
+        foreach (var shown in new[] { "100", "140", "200" })
+        {
+            Seconds(2.5f);
+            Assert.Equal((200, shown), (SaveGameManager.Coins, purse.coinCountText.text));
+            Press(Gifts.NextButton);
+            if (shown == "140")
+            {
+                Seconds(1);
+                Press(Gifts.NextButton);
+            }
+        }
     }
 
     [Fact]

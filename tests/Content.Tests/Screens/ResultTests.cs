@@ -125,6 +125,21 @@ public sealed class ResultTests : GameTest
         WaitFor<GUIScreen_Title>(9);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    [InlineData(7)]
+    public void However_many_stars_a_ride_was_worth_they_have_landed_after_seven_seconds(int stars)
+    {
+        Reach(stars);
+        GUIScreen_Rank.Show();
+        WaitFor<GUIScreen_Rank>(2);
+        var start = Time.RealNow;
+        while (GUIPiece.Get<GUIPiece_Gift>() is not { IsShowing: true } && Results.homeButtonTransition is { IsShowing: false }) Frames(1);
+        Assert.InRange(Time.RealNow - start, 3, 7.2f);
+        Assert.Equal(stars, ChallengeManager.Instance!.TotalCurrentStars);
+    }
+
     [Fact]
     public void Each_press_hurries_the_ceremony_on_and_loses_nothing_of_it()
     {
@@ -157,7 +172,7 @@ public sealed class ResultTests : GameTest
     {
         Reach(2);
         GUIScreen_Rank.Show();
-        Seconds(2.4f);
+        Seconds(1.9f);
         Assert.Equal(["Land a backflip", "penguin"], ChallengeManager.Instance!.GetAllUnfinalisedObjectives()
             .Select(one => one is Challenge ? one.Description : ((Component)one).Name));
         NextGame();

@@ -372,7 +372,23 @@ public sealed partial class RoadTests : GameTest
 
         // The usual press still leads on.
         Assert.Same(result.submitButton!.Object, UiInput.Selected);
-        Submit();
+
+        // What is there stays, until something is typed over it; and a click on the button ends the typing and leads on.
+        Click(name.nameEditButton);
+        Frames(2);
+        Assert.Equal("Ada", name.nameInput.Value);
+        Platform.Devices.typed.AddRange("Bo");
+        Frames(1);
+        Platform.Devices.typed.Clear();
+        Frames(1);
+        Assert.Equal("Bo", name.nameInput.Value);
+        Platform.Devices.mouse = new Vector2(640, 106);
+        foreach (var isHeld in new[] { true, false })
+        {
+            Platform.Devices.leftButton = isHeld;
+            Frames(2);
+        }
+        Assert.Equal(("Bo", true), (SaveGameManager.LocalPlayerName, result.leaderboardTransition!.IsShowing));
         Seconds(1);
         var list = result.leaderboardRef!.GetInstance<GUILeaderboard>()!.scrollPanel!.Object;
         var place = list.LocalPosition;
