@@ -99,6 +99,20 @@ public sealed partial class GUIScreen_HubShop
         view.ResetPosition();
         view.MoveBy(new Vector2(0, -y - scrollToSelectedItemOffset));
         view.RestrictWithinBounds(instant: true);
+        view.MoveBy(new Vector2(0, -FindCutHeading(view, list)));
+    }
+
+    /// <summary>How much of a heading lies beyond the upper edge, if that cuts one.</summary>
+    static float FindCutHeading(ScrollView view, GUIElementList sets)
+    {
+        var (top, cut) = (view.Panel.ClipArea.Top, 0f);
+        sets.ForEachElement<GUIElement_ShopItemSet>(set => set?.categoryList?.ForEachElement<GUIElement_ShopItemSetCategory>(category =>
+        {
+            if (category?.defaultHeaderObject is not { } heading) return;
+            var box = Widget.BoundsOf(heading, view.Object);
+            if (box.Min.Y < top && box.Max.Y > top) cut = box.Max.Y - top;
+        }));
+        return cut;
     }
 
     GUIElement_ShopItem? FindElement(Item item)

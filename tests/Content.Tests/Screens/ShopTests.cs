@@ -29,6 +29,24 @@ public sealed class ShopTests : GameTest
     static GUIButton Tab(int index) => Shop.tabList!.GetElementAt<GUIElement_ShopTab>(index)!.button!;
 
     [Fact]
+    public void No_heading_is_cut_when_a_list_opens()
+    {
+        (Platform.Width, Platform.Height) = (1024, 768);
+        Open();
+        for (var i = 0; i < Shop.tabList!.ElementCount; i++)
+        {
+            Press(Tab(i));
+            Seconds(2);
+            var view = Shop.itemListScrollView!;
+            foreach (var heading in view.Object.GetAllBelow<GUIElement_ShopItemSetCategory>())
+            {
+                var box = Widget.BoundsOf(heading.defaultHeaderObject!, view.Object);
+                Assert.False(box.Min.Y < view.Panel.ClipArea.Top - 1 && box.Max.Y > view.Panel.ClipArea.Top + 1, heading.CategoryDisplayName);
+            }
+        }
+    }
+
+    [Fact]
     public void The_last_coin_buys_a_suit_once_and_he_wears_it_after_a_restart()
     {
         SaveGameManager.AddCoins(Suit.Price);

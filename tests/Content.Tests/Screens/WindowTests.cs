@@ -251,6 +251,45 @@ public sealed class WindowTests : GameTest
         AllButtonsAreWithinReach(11);
     }
 
+    /// <summary>What lies above or below is found in that direction, and not only on some way round.</summary>
+    [Theory]
+    [InlineData(1280, 720), InlineData(1024, 768), InlineData(720, 900)]
+    public void Up_and_down_lead_to_what_one_sees_there(int width, int height)
+    {
+        (Platform.Width, Platform.Height) = (width, height);
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        if (GUIScreenManager.TopDialog is { } calendar)
+        {
+            calendar.Hide();
+            Seconds(1);
+        }
+        var title = GUIScreen.Get<GUIScreen_Title>()!;
+        var go = GUIPiece.Get<GUIPiece_CommonGoButton>()!.button!;
+        var parcel = GUIPiece.Get<GUIPiece_GiftBagButton>()!.GetButton(GUIPiece_GiftBag.GiftType.LuxuryGiftBag)!;
+        Assert.True(parcel.IsActiveAndEnabled);
+        var isAbove = GUIButton.GetCenter(parcel.Object).Y > GUIButton.GetCenter(go.Object).Y + 50;
+        Leads(go, GUINavigationDir.Up, isAbove ? parcel.Object : GUIWorldHub.Instance!.hubButton!);
+
+        Click(title.settingsButton);
+        Click(title.generalSettings.button);
+        foreach (var button in new[] { title.generalSettings.automaticPhotosButton, title.generalSettings.highQualityPhotosButton })
+            Leads(button!, GUINavigationDir.Down, title.generalSettings.difficultyButton!.Object);
+        Back();
+        Click(title.profileButton);
+        Click(title.versus.button);
+        Leads(title.versus.hostGameButton!, GUINavigationDir.Up, title.versus.playerName!.nameEditButton!.Object);
+
+        static void Leads(GUIButton from, GUINavigationDir way, SceneObject to)
+        {
+            UiInput.Selected = from.Object;
+            from.Navigate(way, isRepeat: false);
+            Assert.Same(to, UiInput.Selected);
+        }
+    }
+
     [Fact]
     public void With_something_to_unwrap()
     {
