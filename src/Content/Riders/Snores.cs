@@ -26,7 +26,8 @@ static class Snores
         {
             var (name, start) = ("z_" + (i + 1), i * Length / Letters * 0.7f);
             var end = start + Length * 0.52f;
-            o.Node(name, Vector3.Zero).Mesh(Draw, Make.Shining);
+            var letter = o.Node(name, Vector3.Zero).With<Letter>();
+            foreach (var side in (ReadOnlySpan<int>)[1, -1]) letter.Node(side > 0 ? "usual" : "mirrored", Vector3.Zero).Mesh(m => Draw(m, side), Make.Shining);
             clip.Ease(EaseKind.SineOut).Move(name, (0, Vector3.Zero), (start, Vector3.Zero), (end, new(-3 - i, 3 + i * 1.2f, 0)))
                 .Scale(name, (0, Vector3.Zero), (start, Vector3.Zero), (start + 0.25f, new(1.1f + i * 0.5f)), (end - 0.2f, new(1.7f + i * 0.6f)),
                     (end, Vector3.Zero))
@@ -42,17 +43,31 @@ static class Snores
         }).Sounds("snore", loop: true);
     }
 
-    static void Draw(FacetMesh m)
+    /// <summary>Can be read also where the whole mountain is mirrored.</summary>
+    sealed class Letter : Component
     {
-        // Ink behind it, or it would be lost before snow.
-        AddLetter(m, 0.12f, 0.3f, ScreenKit.DarkInk);
-        AddLetter(m, 0, 0, Palette.FreshSnow);
+        protected override void OnEnabled() => Choose();
+
+        protected override void OnFrame() => Choose();
+
+        void Choose()
+        {
+            Object[0].SetActive(Mirrored.Side > 0);
+            Object[1].SetActive(Mirrored.Side < 0);
+        }
     }
 
-    static void AddLetter(FacetMesh m, float behind, float edge, Colour colour)
+    static void Draw(FacetMesh m, int side)
+    {
+        // Ink behind it, or it would be lost before snow.
+        AddLetter(m, side, 0.12f, 0.3f, ScreenKit.DarkInk);
+        AddLetter(m, side, 0, 0, Palette.FreshSnow);
+    }
+
+    static void AddLetter(FacetMesh m, int turn, float behind, float edge, Colour colour)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) m.Box(new(0, side * 0.42f, behind), new(0.9f + edge, 0.2f + edge, 0.14f), colour);
-        m.Box(new(0, 0, behind), new(1.02f + edge, 0.2f + edge, 0.14f), colour, 0.82f);
+        m.Box(new(0, 0, behind), new(1.02f + edge, 0.2f + edge, 0.14f), colour, 0.82f * turn);
     }
 
     /// <summary>In like a saw, out like a kettle.</summary>

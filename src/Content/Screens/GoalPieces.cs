@@ -7,7 +7,7 @@ namespace Vornhale.Content;
 /// for the rest.</summary>
 static class GoalPieces
 {
-    const float RowWidth = 1090, RowHeight = 122, RowStep = 132, PanelPadding = 46;
+    const float RowWidth = 1090, RowHeight = 142, RowStep = 152, PanelPadding = 46;
 
     static readonly GUILabelTheme s_open = new("goal") { color = Ink }, s_done = new("goal done") { color = Palette.Ember };
 
@@ -168,7 +168,7 @@ static class GoalPieces
         var row = root.Add<GUIElement_GameChallenge>();
         if (isPaper) root.AddBox("panel small", 0, 0, RowWidth, RowHeight, name: "Paper");
         else root.AddBox("pill", 0, 0, RowWidth, RowHeight, Quiet.WithAlpha(0.12f), "Line");
-        row.descriptionLabel = root.AddLabel("", 60, -RowWidth / 2 + 55, 2, Pivot.Left, Ink, "Description").Fit(RowWidth - 110, 108);
+        row.descriptionLabel = root.AddLabel("", 60, -RowWidth / 2 + 55, 2, Pivot.Left, Ink, "Description").Fit(RowWidth - 110, 134);
         row.descriptionLabel.depth = 2;
         row.descriptionPadding = 30;
         (row.descriptionNormalTheme, row.descriptionCompleteTheme) = (s_open, s_done);

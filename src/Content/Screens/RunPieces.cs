@@ -24,7 +24,10 @@ static class RunPieces
         static bool IsPause => Mission.Instance is { IsPaused: true };
 
         /// <summary>In a pause he is seen from nearby, and fills that side.</summary>
-        static bool IsLow => Mirrored.Side > 0 && !IsTall && Ocean.Instance is null && !IsPause;
+        static bool IsLow => Mirrored.Side > 0 && !IsTall && Ocean.Instance is null && !IsPause && !IsSheetThere;
+
+        /// <summary>In a narrow window the offer to be dug out lies over that place.</summary>
+        static bool IsSheetThere => GoalPieces.IsNarrow && GUIScreen.Get<GUIScreen_GameDead>() is { IsOpen: true, secondChanceTransition.IsHidden: false };
 
         protected override void OnAfterFrame()
         {
@@ -179,15 +182,15 @@ static class RunPieces
     {
         var piece = Piece<GUIPiece_GameNotification>("GUIPiece_GameNotification", depth: 40);
         var place = Corner(piece.Object, 0, 0.5f, 0, 60).With<GUIMirrorFlip>().AddGroup("Threat", 0, 0, 10, 10).Object;
-        piece.threatVisibleTransition = Hidden(Slide(place, -520, 0));
+        piece.threatVisibleTransition = Hidden(Slide(place, -580, 0));
         piece.threatScalePivot = place.AddNode("Scale");
         var sign = piece.threatAlarmPivot = piece.threatScalePivot.AddNode("Shake");
-        sign.AddBox("pill", 190, 0, 740, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
+        sign.AddBox("pill", 220, 0, 800, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
 
         // Figures carved for the signpost bear such names, too.
         piece.threatWidgets = [.. from name in AssetStore.NamesIn("Signs/") let picture = AssetStore.Load<SpriteDrawing>("Signs/"
             + name) where picture is not null select ThreatSign(sign, name, picture)];
-        piece.threatDistanceLabel = sign.AddNode("Gap", 520, 4).AddLabel("0", 100, pivot: Pivot.Right);
+        piece.threatDistanceLabel = sign.AddNode("Gap", 575, 4).AddLabel("0", 100, pivot: Pivot.Right);
         piece.threatDistanceLabel.Object.With<GUIMirrorFlip>();
         piece.threatDistanceLabel.depth = 2;
 
@@ -203,7 +206,7 @@ static class RunPieces
     {
         SpriteAtlas.Add("sign " + name, picture);
         var sign = parent.AddNode(name).Add<GUIThreatWidget>();
-        sign.glow = sign.Object.AddBox("pill", 190, 0, 780, 250, Colour.Hex("#FF8470").WithAlpha(0), "Glow");
+        sign.glow = sign.Object.AddBox("pill", 220, 0, 840, 250, Colour.Hex("#FF8470").WithAlpha(0), "Glow");
         sign.Object.AddSprite("sign " + name, 120, 0, 230, 230).depth = 2;
         return sign;
     }
@@ -251,8 +254,11 @@ static class RunPieces
             Sheet(keys, x, y, width, height, "panel small").Object.AddSprite(sign, 0, 6, size, size, Ink).Object;
     }
 
-    /// <summary>In a run to the left his flights lead through the upper right corner. What else hangs there stands below score and distance then.</summary>
-    static bool IsRiderThere => Mirrored.Side < 0;
+    /// <summary>
+    /// In a run to the left his flights lead through the upper right corner. What else hangs there stands below the score then; presents have that place
+    /// for themselves.
+    /// </summary>
+    static bool IsRiderThere => Mirrored.Side < 0 && GUIPiece.Get<GUIPiece_Gift>() is not { IsShowing: true };
 
     /// <summary>
     /// In a run to the left the goat speaks below score and distance. On the pause of a high window the rider fills all of the upper edge but its right end.
@@ -265,7 +271,7 @@ static class RunPieces
         protected override void OnAfterFrame() => Object.LocalPosition = MatchPieces.IsShown ? new Vector3(0, GoalPieces.IsPause ? Gone : 0, 0)
             : RunScreens.IsTight ? Vector3.Zero
             : IsTall && GoalPieces.IsPause ? IsRiderThere ? new Vector3(Canvas.Width - 510, 40, 0) : new Vector3(335, -240, 0)
-            : IsRiderThere ? new Vector3(620, 170, 0) : Vector3.Zero;
+            : IsRiderThere ? new Vector3(GoalPieces.IsPause ? 430 : 640, 143, 0) : Vector3.Zero;
     }
 
     [Asset("Pieces/GameCoinCount")]

@@ -61,6 +61,35 @@ public sealed partial class RoadTests
         Assert.True(Player.Instance!.IsPerformingTrick);
     }
 
+    /// <summary>Neither the offer to be dug out in a narrow window nor, in a run to the left, the purse.</summary>
+    [Theory]
+    [InlineData(1024, 768, false), InlineData(1280, 720, true)]
+    public void Nothing_lies_on_a_long_score(int width, int height, bool isMirrored)
+    {
+        (Platform.Width, Platform.Height) = (width, height);
+        Mission.Instance!.MirrorMode = isMirrored;
+        Go();
+        SceneObject other;
+        if (isMirrored)
+        {
+            SaveGameManager.AddCoins(1);
+            other = GUIPiece.Get<GUIPiece_GameCoinCount>()!.coinsContainer!;
+            GUIPiece.Get<GUIPiece_GameCoinCount>()!.Show();
+        }
+        else
+        {
+            LetYourselfBeCaught();
+            WaitFor<GUIScreen_GameDead>(1);
+            other = GUIScreen.Get<GUIScreen_GameDead>()!.secondChanceTransition!.Object;
+        }
+        Seconds(1.2f);
+        Assert.True(other.IsActive);
+        var score = GUIPiece.Get<GUIPiece_GameScore>()!;
+        score.pointsLabel!.text = "140,196";
+        var (digits, thing) = (Widget.BoundsOf(score.pointsLabel.Object, score.Object), Widget.BoundsOf(other, score.Object));
+        Assert.False(digits.Max.X > thing.Min.X && digits.Min.X < thing.Max.X && digits.Max.Y > thing.Min.Y && digits.Min.Y < thing.Max.Y);
+    }
+
     [Fact]
     public void A_newcomer_is_told_each_move_until_he_makes_it()
     {
