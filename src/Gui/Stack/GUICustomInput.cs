@@ -16,7 +16,7 @@ public sealed class GUICustomInput : Component
 
     /// <summary>The screen or dialog in which the way was pressed that is still held.</summary>
     static Component? s_steered;
-    static float s_jumpTime, s_pressTime;
+    static float s_jumpTime = float.MinValue, s_pressTime = float.MinValue;
     static (int Width, int Height) s_window;
     static bool s_hasNewShape;
 
