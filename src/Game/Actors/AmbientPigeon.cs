@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A pigeon that fidgets, and flinches when something comes close.</summary>
+/// <summary>A pigeon that fidgets, and flinches when something comes close. It has a chance of its own: no ride may depend on what pigeons do.</summary>
 public sealed class AmbientPigeon : Component
 {
     public FloatRange idleDelay;
@@ -10,26 +10,28 @@ public sealed class AmbientPigeon : Component
 
     float m_idleTimer;
 
-    protected override void OnEnabled() => m_idleTimer = idleDelay.GetRandomValue();
+    float Pause => MathUtils.Lerp(idleDelay.min, idleDelay.max, Random.Shared.NextSingle());
+
+    protected override void OnEnabled() => m_idleTimer = Pause;
 
     protected override void OnFrame()
     {
         m_idleTimer -= Time.Delta;
         if (m_idleTimer > 0) return;
         PlayAny(idleClips);
-        m_idleTimer = idleDelay.GetRandomValue();
+        m_idleTimer = Pause;
     }
 
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
         // No fidgeting before the flinch is over.
-        if (Rng.Value <= flinchChance) m_idleTimer = PlayAny(flinchClips) + idleDelay.GetRandomValue();
+        if (Random.Shared.NextSingle() <= flinchChance) m_idleTimer = PlayAny(flinchClips) + Pause;
     }
 
     float PlayAny(Clip[] clips)
     {
         if (clips.Length == 0) return 0;
-        var clip = clips[Rng.Range(0, clips.Length)];
+        var clip = clips[Random.Shared.Next(clips.Length)];
         anim?.Play(clip.Name);
         return clip.Length;
     }
