@@ -28,6 +28,30 @@ public sealed class TitleTests : GameTest
     }
 
     [Fact]
+    public void The_penguin_praises_what_can_still_be_bought()
+    {
+        var places = MissionManager.Instance!.mainMissions;
+        var sign = GUIWorldHub.Instance!.Object.GetBelow<GUITitleNotification_Mission>(includeInactive: true)!;
+        places[1].IsNew = places[2].IsNew = true;
+        ComeHome();
+        Assert.Equal((true, places[1].IconName), (sign.IsShowing, sign.itemSprite!.spriteName));
+        SaveGameManager.AddRewardItem(places[1].Name, 1);
+        ComeHome();
+        Assert.Equal((true, places[2].IconName), (sign.IsShowing, sign.itemSprite.spriteName));
+        places[2].IsNew = false;
+        ComeHome();
+        Assert.False(sign.IsShowing || sign.transition!.IsShowing);
+
+        static void ComeHome()
+        {
+            GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+            Seconds(1);
+            WaitFor<GUIScreen_Title>(4);
+            Seconds(1);
+        }
+    }
+
+    [Fact]
     public void A_goal_is_skipped_by_buying_its_own_star()
     {
         Open(m_title.challengeButton, m_title.challenges.button);
