@@ -66,11 +66,11 @@ public sealed class ThreatTests : RideTest
         Seconds(14);
         Assert.Equal(0, haste.farSpeedIncrease);
         Seconds(4);
-        Assert.InRange(haste.farSpeedIncrease, 5, 10);
+        Assert.InRange(haste.farSpeedIncrease, 8, 14);
         rider.LiftInput = 1;
         Frames(1);
         rider.LiftInput = 0;
-        Seconds(25);
+        Seconds(14);
         Assert.Equal(0, haste.farSpeedIncrease);
     }
 
