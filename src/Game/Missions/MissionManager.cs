@@ -151,7 +151,8 @@ public sealed class MissionManager : Singleton<MissionManager>
     public Mission? GetDefaultLockMission() => mainMissions.Find(mission => !mission.Unlocked);
 
     public Mission? NextDiscountedOrNewMission =>
-        mainMissions.Find(static mission => mission is { Unlocked: false, IsDiscounted: true }) ?? mainMissions.Find(static mission => mission is { Unlocked: false, IsNew: true });
+        mainMissions.Find(static mission => mission is { Unlocked: false, IsDiscounted: true })
+            ?? mainMissions.Find(static mission => mission is { Unlocked: false, IsNew: true });
 
     public void RefreshCurrentCosts()
     {

@@ -29,7 +29,8 @@ public sealed partial class OnlineClient
         var wish = serverAddress.Length > 0 ? serverAddress : ChosenServer ?? PublisherServices.ServerAddress;
         (serverAddress, ServerRefusal) = CheckAddress(wish);
         if (ServerRefusal == Result.OK) return;
-        var why = ServerRefusal == Result.ServerNotSecure ? "is neither secure (https) nor in the own house" : "is no address of a server, like https://example.org";
+        var why = ServerRefusal == Result.ServerNotSecure ? "is neither secure (https) nor in the own house"
+            : "is no address of a server, like https://example.org";
         Log.Warning($"There is no server: \"{wish}\" {why}.");
     }
 

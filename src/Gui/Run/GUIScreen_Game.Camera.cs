@@ -186,7 +186,8 @@ public sealed partial class GUIScreen_Game
     /// <summary>Units from the top to the bottom of the picture, for each unit that the camera stands away.</summary>
     float HeightPerDistance => 2 * MathF.Tan((MainCamera.Instance?.defaultFOV ?? 0) * m_cameraTarget.fovScale * MathF.PI / 360);
 
-    /// <summary>On steep slopes a hunter at his heels is higher than the window: the camera backs off, and shows as much as before of what lies below.</summary>
+    /// <summary>On steep slopes a hunter at his heels is higher than the window: the camera backs off, and shows as much as before of what lies
+    /// below.</summary>
     void MakeRoomFor(Threat hunter, Player rider)
     {
         var lead = rider.Object.Position.X - hunter.Object.Position.X;

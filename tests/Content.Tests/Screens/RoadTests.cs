@@ -129,7 +129,8 @@ public sealed partial class RoadTests : GameTest
             Frames(1);
             Threat.Instance!.PlaceBehind(Player.Instance!, 20);
             if (i < 2 * 60) continue;
-            var (hunter, rider) = (Camera.Main!.WorldToViewport(Threat.Instance.Object.Position), Camera.Main.WorldToViewport(Player.Instance!.Object.Position));
+            var (hunter, rider) = (Camera.Main!.WorldToViewport(Threat.Instance.Object.Position),
+                Camera.Main.WorldToViewport(Player.Instance!.Object.Position));
             Assert.InRange(hunter.X, 0, 1);
             Assert.InRange(hunter.Y, 0, 1);
             Assert.InRange(rider.Y, 0.2f, 0.9f);
