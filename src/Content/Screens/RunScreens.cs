@@ -171,7 +171,6 @@ static class RunScreens
 
         screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 175, colour: Ink, name: "Message").Fit(940, 290);
         screen.buyButton = Button<GUIButton>(dialog, "go", 300, -185, 940, 290, name: "Revive");
-        screen.buyButton.isDear = true;
         var content = screen.buyButton.content!;
         screen.buyButton.contentLabels = [Term(content, "REVIVE", 115, 95, 10).Fit(640, 200)];
         screen.bubulaDesTexture = content.AddNode("Price", -350, 8).Add<Picture>();

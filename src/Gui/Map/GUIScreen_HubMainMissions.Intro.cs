@@ -36,6 +36,11 @@ public sealed partial class GUIScreen_HubMainMissions
             ShowMission(mission, snap: false);
             return;
         }
+        GoOnTo(mission);
+    }
+
+    void GoOnTo(Mission mission)
+    {
         m_nextMission = mission;
         CloseIntro();
     }

@@ -19,10 +19,11 @@ public sealed partial class GUIScreen_HubMainMissions
     void PointAtWorlds()
     {
         if (touchInteraction is not { } table) return;
-        var world = m_stateMachine.State == State.ShowingMission && UiInput.Scheme == ControlScheme.Mouse && UiInput.Hovered == table.Object
+        var isWelcome = m_stateMachine.State == State.ShowingIntro;
+        var world = (isWelcome || m_stateMachine.State == State.ShowingMission) && UiInput.Scheme == ControlScheme.Mouse && UiInput.Hovered == table.Object
             ? FindWorld(Input.MousePosition) : null;
-        var main = world is not null && world == m_currentMission ? MainButton : null;
-        table.InvitesPress = main is not null || (world is not null && world != m_currentMission && IsBrowsing);
+        var main = !isWelcome && world is not null && world == m_currentMission ? MainButton : null;
+        table.InvitesPress = main is not null || (world is not null && (isWelcome || (world != m_currentMission && IsBrowsing)));
 
         // Its button lights up, so that one sees what a press will do.
         if (main == m_lit) return;
@@ -33,8 +34,9 @@ public sealed partial class GUIScreen_HubMainMissions
 
     void OnTableClicked()
     {
-        if (m_stateMachine.State != State.ShowingMission || FindWorld(Input.MousePosition) is not { } world) return;
-        if (world == m_currentMission) MainButton?.Click();
+        if (m_stateMachine.State is not (State.ShowingMission or State.ShowingIntro) || FindWorld(Input.MousePosition) is not { } world) return;
+        if (m_stateMachine.State == State.ShowingIntro) GoOnTo(world);
+        else if (world == m_currentMission) MainButton?.Click();
         else if (IsBrowsing) ShowMission(world, snap: false);
     }
 

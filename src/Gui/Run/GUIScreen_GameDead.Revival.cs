@@ -37,8 +37,8 @@ public sealed partial class GUIScreen_GameDead
         {
             buyButton.Object.SetActive(price != Price.NotForSale);
 
-            // Otherwise the cross is selected: one key leads on, and nobody pays by his usual press.
-            buyButton.navigation.priority = price == Price.Free ? 3 : -1;
+            // What is free may be taken by hammering on. Otherwise the cross is selected: one key leads on, and nobody pays by his usual press.
+            (buyButton.navigation.priority, buyButton.isDear) = price == Price.Free ? (3, false) : (-1, true);
         }
         if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = AssetStore.Load<Texture>("Texture/orvik_gui_bulabula_background");
         if (bubulaDesTexture is null) return;

@@ -116,6 +116,28 @@ public sealed class MapTests : GameTest
     }
 
     [Fact]
+    public void On_the_first_visit_a_mountain_can_be_pressed_as_well_as_its_sign()
+    {
+        SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 0);
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(Map, "map"));
+        WaitFor<GUIScreen_HubMainMissions>(3);
+        Seconds(2);
+        Assert.True(Map.IsWelcoming);
+        var eye = Map.mapModel!.FindNode("camera_offset", true)!.Get<Camera>()!;
+        var seen = eye.WorldToScreen(Map.mapModel.FindNode("location_moon", true)!.Position + new System.Numerics.Vector3(0, 2.5f, 0));
+        Platform.Devices.mouse = new(seen.X, seen.Y);
+        foreach (var isHeld in new[] { false, true, false })
+        {
+            Platform.Devices.leftButton = isHeld;
+            Frames(3);
+        }
+        Assert.False(Map.IsWelcoming);
+
+        // The Pole's world stands before the Moon's.
+        Assert.Equal("north_pole", Map.CurrentMission!.mapCameraNode);
+    }
+
+    [Fact]
     public void Whoever_has_browsed_on_no_longer_buys_what_he_saw_before()
     {
         SaveGameManager.AddCoins(300);

@@ -269,21 +269,19 @@ public sealed partial class RoadTests
         void Tap(Key key, PadButton button) => base.Tap(isPad, key, button);
     }
 
-    /// <summary>The key that jumps also confirms, but not for those who still want to jump.</summary>
+    /// <summary>Who hammers on wants to ride on: the rescue that costs nothing is taken, once it can be read.</summary>
     [Fact]
-    public void Space_presses_buttons_once_the_hammering_is_over()
+    public void Hammering_takes_the_free_rescue()
     {
         Tap();
         WaitFor<GUIScreen_Game>(8);
         Seconds(1);
         LetYourselfBeCaught();
-        var distance = Mission.Instance!.CurrentDistance;
-        for (var i = 0; i < 16; i++) Tap();
-        Assert.IsType<GUIScreen_GameDead>(GUIScreenManager.CurrentScreen);
-        Assert.Equal((0, distance), (SaveGameManager.FreeResurge, Mission.Instance.CurrentDistance));
-        Seconds(0.5f);
-        Tap();
+        for (var i = 0; i < 3; i++) Tap();
+        Assert.Equal(0, SaveGameManager.FreeResurge);
+        for (var i = 0; i < 13; i++) Tap();
         Assert.Equal(1, SaveGameManager.FreeResurge);
+        Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
     }
 
     /// <summary>Up is a trick, too, and leads from the rescue to the cross.</summary>
