@@ -65,8 +65,9 @@ static class RunPieces
         piece.distanceLabel = way.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Metres").Outline(20);
         Term(way, "METRES", 75, 5, -160, Pivot.Left).Outline(14);
 
-        // Below the bar of the jetpack. The rider keeps to the other half, and what he has to see lies lower.
-        var stunts = Corner(root, 1, 1, -700, -540);
+        // Below the bar of the jetpack, and below the goals as long as they are read. The rider keeps to the other half, and what he has to see lies lower.
+        var stunts = Corner(root, 1, 1, -700, -540)
+            .When(static () => !GoalPieces.IsNarrow && GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowingList: true }, 1, 1, -700, -770);
         piece.stuntNode = stunts.ChangesSides(180).With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (230, true)).AddNode("Row");
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (105, 3);

@@ -187,6 +187,25 @@ public sealed class WindowTests : GameTest
         Assert.True(GUIPiece.Get<GUIPiece_GameNotification>()!.threatVisibleTransition!.IsShowing);
     }
 
+    [Theory]
+    [InlineData(1280, 720), InlineData(1024, 768), InlineData(720, 900)]
+    public void What_he_does_at_once_is_not_told_behind_the_goals(int width, int height)
+    {
+        (Platform.Width, Platform.Height) = (width, height);
+        Go();
+        var goals = GUIPiece.Get<GUIPiece_GameChallengeList>()!;
+        Seconds(1);
+        goals.ShowForPause();
+        var score = GUIPiece.Get<GUIPiece_GameScore>()!;
+        score.AddStuntPoints(50, 1, "STUNT_BACKFLIP_1", false, static (_, _) => { });
+        Seconds(0.8f);
+        Assert.True(goals.IsShowingList);
+        Vector3[] list = new Vector3[4], words = new Vector3[4];
+        goals.listWindow!.GetWorldCorners(list);
+        score.stuntNode!.GetBelow<GUIGameScoreStunt>()!.nameText!.GetWorldCorners(words);
+        Assert.True(words[2].Y < list[0].Y || words[0].X > list[2].X, $"{words[0]} to {words[2]} behind {list[0]} to {list[2]}");
+    }
+
     /// <summary>Whichever of the two comes first or leaves first.</summary>
     [Fact]
     public void The_goat_speaks_below_the_score_to_beat()
