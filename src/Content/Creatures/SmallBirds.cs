@@ -102,8 +102,6 @@ static class SmallBirds
                     .Turn("head", (0, Vector3.Zero), (0.1f, new(0, 55, 0)), (0.6f, new(0, 55, 10)), (0.7f, new(0, -30, 0)), (1.1f, Vector3.Zero)),
                 new Clip("peck", 0.8f).Turn("wing_l", left.X, left.Y, 0).Turn("wing_r", right.X, right.Y, 0)
                     .Turn("all", (0, 0), (0.15f, -38), (0.25f, -24), (0.4f, -40), (0.8f, 0)),
-                new Clip("flinch", 0.5f).Move("all", (0, Vector3.Zero), (0.1f, new(-0.1f, 0.3f, 0)), (0.5f, Vector3.Zero))
-                    .Turn("wing_l", (0, left), (0.1f, new(20, 0, 0)), (0.5f, left)).Turn("wing_r", (0, right), (0.1f, new(-20, 0, 0)), (0.5f, right)),
                 Scare(left, right),
                 new Clip("take_off", 0.5f).Turn("all", (0, 0), (0.12f, -20), (0.3f, 30), (0.5f, 14))
                     .Turn("wing_l", (0, left), (0.15f, new(50, 0, 0)), (0.3f, new(-50, 0, 0)), (0.5f, new(40, 0, 0)))

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 static class Backdrop
 {
     /// <summary>Ranges look the same again after so many units.</summary>
-    const float Period = 760;
+    public const float Period = 760;
 
     public const string MistName = "mist";
 

@@ -114,10 +114,9 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
                 depth = 3.4f + 27 * FacetMesh.Hash(i, m_seed + 23), thick = strong * (0.25f + 0.75f * FacetMesh.Hash(m_seed, i + 24) * depth / 30);
             if (x < 2) continue;
             var colour = Colour.Lerp(light, dark, MathUtils.Clamp01(depth / 30 + 0.7f * (FacetMesh.Hash(i, 25) - 0.5f)));
-            for (var part = 0; part < parts; part++)
-                mesh.Quad(Edge(part, -1), Edge(part + 1, -1), Edge(part + 1, 1), Edge(part, 1), colour, -Vector3.UnitZ);
+            AddRibbon(parts, Edge, -1, 1, colour);
 
-            Vector3 Edge(int at, int side)
+            Vector3 Edge(int at, float side)
             {
                 var share = at / (float)parts;
                 return On(x + length * share, depth + 0.7f * MathF.Sin(5 * share + i) + side * thick * MathF.Sin(MathF.PI * share), 0.02f);
@@ -134,11 +133,8 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         for (var x = gap * (0.3f + FacetMesh.Hash(m_seed, 31)); x < line.Length - 12; x += gap * (1 + FacetMesh.Hash(x, m_seed + 32)))
         {
             float deep = 9 + 15 * FacetMesh.Hash(m_seed + 33, x), width = 0.7f + 1.1f * FacetMesh.Hash(x, m_seed), lean = 7 * (FacetMesh.Hash(x, 34) - 0.3f);
-            for (var part = 0; part < parts; part++)
-            {
-                mesh.Quad(Edge(part, -1), Edge(part + 1, -1), Edge(part + 1, 1), Edge(part, 1), side, -Vector3.UnitZ);
-                mesh.Quad(Edge(part, -0.5f), Edge(part + 1, -0.5f), Edge(part + 1, 0.3f), Edge(part, 0.3f), core, -Vector3.UnitZ);
-            }
+            AddRibbon(parts, Edge, -1, 1, side);
+            AddRibbon(parts, Edge, -0.5f, 0.3f, core);
 
             Vector3 Edge(int at, float across)
             {
@@ -201,10 +197,9 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
             for (var root = -1; root <= 1; root++)
             {
                 float size = 0.75f + 0.5f * FacetMesh.Hash(root, x), foot = x + 1.3f * root, deep = size * (root == 0 ? 4.6f : 2.6f);
-                for (var part = 0; part < parts; part++)
-                    mesh.Quad(Edge(part, -1), Edge(part + 1, -1), Edge(part + 1, 1), Edge(part, 1), colour, -Vector3.UnitZ);
+                AddRibbon(parts, Edge, -1, 1, colour);
 
-                Vector3 Edge(int at, int side)
+                Vector3 Edge(int at, float side)
                 {
                     // It spreads where it leaves the turf, and winds a little further down.
                     var share = at / (float)parts;
@@ -215,6 +210,13 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
             }
         }
         return this;
+    }
+
+    /// <param name="edge">A point of the ribbon: how many parts along it, and how far across.</param>
+    void AddRibbon(int parts, Func<int, float, Vector3> edge, float from, float to, Colour colour)
+    {
+        for (var part = 0; part < parts; part++)
+            mesh.Quad(edge(part, from), edge(part + 1, from), edge(part + 1, to), edge(part, to), colour, -Vector3.UnitZ);
     }
 
     /// <summary>A point just before the face.</summary>

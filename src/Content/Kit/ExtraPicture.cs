@@ -23,16 +23,21 @@ public abstract class ExtraPicture : Component
     {
         var isWanted = IsForced || !Runtime.Platform.Graphics.IsSoftware;
         if (isWanted == View is not null) return;
-        if (!isWanted) OnDisabled();
-        else if (MainCamera.Instance?.Camera is { } view)
-        {
-            View = view;
-            Begin(view);
-            view.BeforeDraw += DrawAgain;
-        }
+        if (isWanted) Start();
+        else Stop();
     }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => Stop();
+
+    void Start()
+    {
+        if (MainCamera.Instance?.Camera is not { } view) return;
+        View = view;
+        Begin(view);
+        view.BeforeDraw += DrawAgain;
+    }
+
+    void Stop()
     {
         if (View is null) return;
         if (View.OrNull() is { } view) view.BeforeDraw -= DrawAgain;

@@ -49,7 +49,7 @@ public sealed class RhythmicHand(float held, float free) : Hand
 /// <summary>Rides with care, and then lets go for good: nobody may be carried on for long.</summary>
 public sealed class LeavingHand : Hand
 {
-    public const float Stays = 40;
+    const float Stays = 40;
 
     readonly CarefulHand m_first = new() { Delay = 0.28f, Misses = 0.07f };
 

@@ -23,8 +23,8 @@ public sealed class Impatience : Component
 
     protected override void OnFrame()
     {
-        if (Player.Instance is not { } player || !IsHunted(player)) m_idleSeconds = 0;
-        else m_idleSeconds = player is { LiftInput: <= 0, IsPerformingTrick: false } ? m_idleSeconds + Time.Delta : 0;
+        var isIdle = Player.Instance is { LiftInput: <= 0, IsPerformingTrick: false } player && IsHunted(player);
+        m_idleSeconds = isIdle ? m_idleSeconds + Time.Delta : 0;
         haste!.closeSpeedIncrease = haste.farSpeedIncrease = Math.Clamp((m_idleSeconds - patience) * growth, 0, most);
         ComeRound();
     }

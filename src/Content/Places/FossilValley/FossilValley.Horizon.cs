@@ -34,7 +34,7 @@ static partial class FossilValley
     static float Treetops(float x) => Backdrop.Hills(5, 14)(x) + 6 * FacetMesh.Hash((MathF.Round(x / 19) % 40 + 40) % 40, 4);
 
     /// <summary>The herd comes round again after so many units, as the ranges do, and in the widest window one sees so much to either side.</summary>
-    const float Period = 760, Seen = 330;
+    const float Period = Backdrop.Period, Seen = 330;
 
     /// <summary>Not everybody here is a fossil yet.</summary>
     static void Herd(FacetMesh m)

@@ -63,7 +63,7 @@ static partial class FrostPeaks
     /// <summary>The inn on the needle. Breakfast is served until nine, and so far nobody has made it.</summary>
     static SceneObject WithInn(SceneObject ridges)
     {
-        const float period = 760, place = 300, top = 62;
+        const float period = Backdrop.Period, place = 300, top = 62;
         Colour rock = Colour.Hex("#A8A0D4"), sunny = Colour.Hex("#EADCEE"), wall = Colour.Hex("#9C86B8"), roof = Colour.Hex("#7A6CA8");
         var inn = ridges.Far().Node("inn", new(0, 0, 500)).With<PassingScenery>(passing => (passing.period, passing.share) = (period, 0.2f));
         inn.Node("needle", Vector3.Zero).Mesh(m =>

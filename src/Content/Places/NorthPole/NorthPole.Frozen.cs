@@ -99,27 +99,13 @@ static partial class NorthPole
     /// <param name="isRigged">With three masts; otherwise it has a funnel.</param>
     static SceneObject Hull(string name, float size, bool isRigged)
     {
-        Colour hull = Colour.Hex("#4A3458"), dark = Colour.Hex("#382844"), brass = Colour.Hex("#E8B04A"), wood = Colour.Hex("#6E4A58");
+        Colour hull = Colour.Hex("#4A3458"), dark = Colour.Hex("#382844"), brass = Colour.Hex("#E8B04A");
         var ship = Make.Template(name);
         var body = ship.Node("hull", new(0, -0.6f, 0)).Mesh(m =>
         {
             m.Prism([new(-9.5f, 3.3f), new(-9.4f, 2.8f), new(10.3f, 2.8f), new(10.7f, 3.3f)], 0.2f, brass, -2.6f);
-            if (isRigged) m.Limb(new(12, 6, 0), new(17, 8.2f, 0), 0.26f, 0.1f, wood, 5);
+            if (isRigged) AddMasts(m);
             else AddFunnel(m);
-            foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-6.4f, 14), (0.4f, 17.5f), (6.4f, 13)])
-            {
-                if (!isRigged) break;
-                m.Limb(new(x, 3, 0), new(x - 0.5f, height, 0), 0.3f, 0.16f, wood, 6);
-                for (var yard = 0; yard < 2; yard++)
-                {
-                    float y = height * (0.62f + 0.2f * yard), half = 3.1f - 0.8f * yard, tilt = 0.3f * (FacetMesh.Hash(x, yard) - 0.5f);
-                    Vector3 a = new(x - half, y - tilt, -0.4f), b = new(x + half, y + tilt, -0.4f), up = new(0, 0.26f, 0);
-                    m.Limb(a, b, 0.16f, 0.16f, wood, 5);
-                    m.Limb(a + up, b + up, 0.2f, 0.24f, s_snow, 5);
-                    for (var i = 0; i < 5; i++)
-                        m.Cone(Vector3.Lerp(a, b, (i + 0.5f) / 5) - up * 0.4f, 0.09f, -0.5f - 0.5f * FacetMesh.Hash(i, x + yard), s_pale, 4);
-                }
-            }
             for (var i = 0; i < 7; i++)
                 m.Boulder(new(i * 3.3f - 10, 0, -3.2f - FacetMesh.Hash(i, 2)), new(2.3f, 1.1f, 1.4f), i % 2 == 0 ? s_snow : s_pale, i, 4, 7, 0.2f);
         }, s_frost);
@@ -135,6 +121,26 @@ static partial class NorthPole
             foreach (var x in (ReadOnlySpan<float>)[-8.4f, -7, -5.8f]) m.Box(new(x, 5, 0.2f), new(0.75f, 0.85f, 0.1f), s_lamp);
         }, Make.Shining);
         return ship.Scaled(size);
+    }
+
+    /// <summary>Nobody has furled anything: there are no sails.</summary>
+    static void AddMasts(FacetMesh m)
+    {
+        var wood = Colour.Hex("#6E4A58");
+        m.Limb(new(12, 6, 0), new(17, 8.2f, 0), 0.26f, 0.1f, wood, 5);
+        foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-6.4f, 14), (0.4f, 17.5f), (6.4f, 13)])
+        {
+            m.Limb(new(x, 3, 0), new(x - 0.5f, height, 0), 0.3f, 0.16f, wood, 6);
+            for (var yard = 0; yard < 2; yard++)
+            {
+                float y = height * (0.62f + 0.2f * yard), half = 3.1f - 0.8f * yard, tilt = 0.3f * (FacetMesh.Hash(x, yard) - 0.5f);
+                Vector3 a = new(x - half, y - tilt, -0.4f), b = new(x + half, y + tilt, -0.4f), up = new(0, 0.26f, 0);
+                m.Limb(a, b, 0.16f, 0.16f, wood, 5);
+                m.Limb(a + up, b + up, 0.2f, 0.24f, s_snow, 5);
+                for (var i = 0; i < 5; i++)
+                    m.Cone(Vector3.Lerp(a, b, (i + 0.5f) / 5) - up * 0.4f, 0.09f, -0.5f - 0.5f * FacetMesh.Hash(i, x + yard), s_pale, 4);
+            }
+        }
     }
 
     /// <summary>Its fire went out, and nobody wanted to be the one who goes for wood.</summary>

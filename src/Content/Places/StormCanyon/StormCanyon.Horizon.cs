@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 static partial class StormCanyon
 {
     /// <summary>As the ranges of a backdrop: what passed comes again.</summary>
-    const float Period = 760, Reach = 950;
+    const float Period = Backdrop.Period, Reach = 950;
 
     static readonly Material s_cloud = new("Thunderhead") { Emission = 0.25f };
 
