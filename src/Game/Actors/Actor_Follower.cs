@@ -74,6 +74,8 @@ public sealed class Actor_Follower : Actor
         if (m_followDistance > 0) m_followDistance--;
     }
 
+    protected override void OnUpdateMovement() => Float();
+
     protected override void ApplySpeedLimit()
     {
         if (m_hasGiven)

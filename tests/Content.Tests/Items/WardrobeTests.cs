@@ -149,6 +149,24 @@ public sealed class WardrobeTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("skier")]
+    [InlineData("vehicle")]
+    public void Two_things_that_start_flames_red_do_not_cancel_each_other(string body)
+    {
+        foreach (var name in new[] { "Item_Equipment_Ski_Bread", "Item_Vehicle_Crackers" })
+        {
+            var set = ItemManager.Instance!.itemSets.First(set => set.itemsList.Exists(item => item.Name == name));
+            set.AddReference("test");
+            set.EquipItem(name);
+        }
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/" + body)!, PlayerManager.PlayerType.Human_Local, Vector3.Zero,
+            Quaternion.Identity);
+        Frames(3);
+        rider.Ignite(FlamePowerup.Level.Yellow);
+        Assert.Equal(FlamePowerup.Level.Red, rider.IgnitionLevel);
+    }
+
     [Fact]
     public void What_makes_him_faster_still_does_when_his_rocket_has_burnt_out()
     {

@@ -172,6 +172,23 @@ public sealed class OpenWaterTests : RideTest
     }
 
     [Fact]
+    public void The_parcel_is_carried_across_on_the_surface_where_it_can_be_reached()
+    {
+        Lay("widest water");
+        Spawn(AssetStore.Load<Player>("Players/skier")!, m_shore - 50, Ice + 1);
+        var driver = Pool.Spawn(AssetStore.Load<SceneObject>("Creatures/sleigh_driver")!, new(m_shore - 20, Ice + 1, 0), Quaternion.Identity)!;
+        var lowest = float.MaxValue;
+        for (var i = 0; i < 60 * 12 && driver.Position.X < m_farShore + 5; i++)
+        {
+            Rider.Object.Position = driver.Position with { X = driver.Position.X - 15, Y = 9 };
+            Frames(1);
+            lowest = MathF.Min(lowest, driver.Position.Y);
+        }
+        Assert.InRange(lowest, -3, 0.5f);
+        Assert.InRange(driver.Position.X, m_farShore, m_farShore + 10);
+    }
+
+    [Fact]
     public void Head_first_he_sinks_at_once_however_fast_he_is()
     {
         Lay("open water");

@@ -16,7 +16,7 @@ public sealed partial class FlamePowerup : Component
     public ParticleSystem? stage2ParticlesPrefab;
     public float directionFilter = 4;
 
-    /// <summary>Decides the level that a new fire asks for; item modifiers hook in while they are active.</summary>
+    /// <summary>Decides the level that a new fire asks for; item modifiers hook in while they are active. Each is asked with the answer of the one before.</summary>
     public static Func<Level, Level>? paoZhu;
 
     Actor? m_actor;
@@ -126,7 +126,8 @@ public sealed partial class FlamePowerup : Component
     public bool Ignite(Level minLevel)
     {
         if (m_activeLevel == Level.SuperBlue) return false;
-        var wanted = paoZhu?.Invoke(minLevel) ?? minLevel;
+        var wanted = minLevel;
+        foreach (var hook in Delegate.EnumerateInvocationList(paoZhu)) wanted = hook(wanted);
         var target = m_activeLevel < minLevel ? wanted : m_activeLevel == Level.Blue ? Level.Blue : m_activeLevel + 1;
         if (target != m_activeLevel)
         {
