@@ -46,7 +46,8 @@ static class SmallBirds
     {
         for (var i = 0; i < places.Length; i++)
         {
-            var pigeon = AssetStore.Load<SceneObject>("Creatures/pigeon")!.Copy(house);
+            var pigeon = AssetStore.MakeAnother<SceneObject>("Creatures/pigeon")!;
+            pigeon.SetParent(house, keepWorldPose: false);
             (pigeon.LocalPosition, pigeon.LocalRotation) =
                 (new(places[i], height(places[i]), i % 2 * 2.2f - 1.2f), Rotations.FromEuler(0, i % 2 * 170 + i * 17 - 20, 0));
         }

@@ -116,7 +116,8 @@ static class DrawingSheets
     static SceneObject Far()
     {
         var far = Make.Template("far").Child("skier", Vector3.Zero, o => o.With<ModelRenderer>(r => r.model = Worn.ModelOf("Figures/skier")));
-        var town = AssetStore.Load<SceneObject>("location_beast_mountain/town")![0].Copy(far);
+        var town = AssetStore.MakeAnother<SceneObject>("location_beast_mountain/town")![0];
+        town.SetParent(far, keepWorldPose: false);
         (town.LocalPosition, town.Layer, town[0].Layer) = (new Vector3(0, 0, 60), Layers.Vexo_Background, Layers.Vexo_Background);
         return far.With<OnCamera>(c => c.add = eye =>
         {
