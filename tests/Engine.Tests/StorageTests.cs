@@ -25,6 +25,14 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
+    public void New_names_reach_the_disk()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        Assert.True(FolderSync.Flush(Directory.CreateDirectory(Path.Combine(Platform.DataPath, "Jörg")).FullName));
+        Assert.False(FolderSync.Flush(Path.Combine(Platform.DataPath, "none")));
+    }
+
+    [Fact]
     public void A_link_to_a_device_ends()
     {
         if (OperatingSystem.IsWindows()) return;

@@ -133,6 +133,7 @@ public sealed class FileFolder
             try
             {
                 File.Move(from, to, overwrite: true);
+                FolderSync.Flush(Path.GetDirectoryName(to)!);
                 return;
             }
             catch (Exception e) when (triesLeft > 0 && IsFileFault(e)) { Thread.Sleep(PauseBetweenTries); }
