@@ -34,6 +34,14 @@ public sealed class OutOfFocusScenes : SceneTest
             Assert.InRange(both / (float)either, 0.7f, 0.995f);
         }
         Picture("soft");
+
+        // While a page covers it, nobody draws it.
+        view.Enabled = false;
+        Stage.Step(0.1);
+        Assert.DoesNotContain(view.Object.GetAllBelow<Camera>(), camera => camera.Enabled);
+        view.Enabled = true;
+        Stage.Step(0.1);
+        Assert.Contains(view.Object.GetAllBelow<Camera>(), camera => camera != view && camera.Enabled);
         ExtraPicture.IsForced = false;
     }
 

@@ -8,8 +8,6 @@ namespace Vornhale.Content;
 /// </summary>
 public abstract class ExtraPicture : Component
 {
-    protected const int Width = 960, Height = 540;
-
     Matrix4x4 m_drawn;
     bool m_isFresh;
 
@@ -19,8 +17,13 @@ public abstract class ExtraPicture : Component
     /// <summary>The camera whose view it goes with, while there is one.</summary>
     protected Camera? View { get; private set; }
 
+    /// <summary>What draws the picture by itself in each frame. It rests while a page covers the view.</summary>
+    protected Component[] Painters { get; set; } = [];
+
     protected override void OnFrame()
     {
+        if (View is { } view)
+            foreach (var painter in Painters) painter.Enabled = view.Enabled;
         var isWanted = IsForced || !Runtime.Platform.Graphics.IsSoftware;
         if (isWanted == View is not null) return;
         if (isWanted) Start();
@@ -42,7 +45,7 @@ public abstract class ExtraPicture : Component
         if (View is null) return;
         if (View.OrNull() is { } view) view.BeforeDraw -= DrawAgain;
         End();
-        View = null;
+        (View, Painters) = (null, []);
     }
 
     /// <summary>Makes what draws the picture, as a part of the view.</summary>

@@ -15,15 +15,9 @@ public sealed class SeaFoam : ExtraPicture
     Camera? m_depth;
     RenderTexture? m_picture;
 
-    protected override void OnFrame()
-    {
-        if (m_depth is not null) m_depth.Enabled = View!.Enabled;
-        base.OnFrame();
-    }
-
     protected override void Begin(Camera view)
     {
-        m_picture = new RenderTexture("depth of the sea", Width, Height);
+        m_picture = new RenderTexture("depth of the sea", 1, 1);
 
         // It wakes up once all of it is there.
         var rig = new SceneObject("foam", view.Object);
@@ -37,6 +31,7 @@ public sealed class SeaFoam : ExtraPicture
         rig.SetActive(true);
         m_depth = rig.FindBelow("DepthCamera")!.Get<Camera>()!;
         m_depth.BeforeDraw += Fit;
+        Painters = [m_depth];
         Turn(true);
     }
 
@@ -69,6 +64,9 @@ public sealed class SeaFoam : ExtraPicture
 
     void Fit(Camera depth)
     {
+        // As sharp as the window: the edge of the foam shows each pixel of it.
+        var window = Runtime.Platform.Window;
+        if (m_picture!.Width != window.Width || m_picture.Height != window.Height) m_picture.Resize(window.Width, window.Height);
         depth.customProjection = View!.ProjectionMatrix;
         Remember();
     }

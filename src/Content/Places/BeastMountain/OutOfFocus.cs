@@ -13,6 +13,9 @@ public sealed class OutOfFocus : ExtraPicture
 
     const float Radius = 3.5f;
 
+    /// <summary>Pixels of what is not sharp anyway.</summary>
+    const int Width = 960, Height = 540;
+
     /// <summary>Before the far hills and their mist, which are painted first.</summary>
     const int Order = 2200;
 
@@ -42,7 +45,9 @@ public sealed class OutOfFocus : ExtraPicture
         m_behind.Object.Add<BackgroundTextureCamera>();
         m_wipes = Add("wipes", -2, default, soft);
         m_draws = Add("draws", -1, default, soft);
-        m_draws.Object.With<BackgroundTextureRenderer>(r => (r.renderCamera, r.rawTexture, r.blurMaterial) = (m_draws, raw, s_blur));
+        var renderer = m_draws.Object.Add<BackgroundTextureRenderer>();
+        (renderer.renderCamera, renderer.rawTexture, renderer.blurMaterial) = (m_draws, raw, s_blur);
+        Painters = [m_wipes, m_draws, renderer];
         s_picture.MainTexture = soft;
         m_picture = new SceneObject("picture", rig).Mesh(Sheet(), s_picture);
         m_wipes.BeforeDraw += Fit;
