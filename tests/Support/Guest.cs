@@ -34,6 +34,9 @@ public sealed class Guest
     /// <summary>What his connection says about him; an impostor says something else than his messages.</summary>
     public string ConnectionName { get; init; }
 
+    /// <summary>Of his game; older ones have none.</summary>
+    public string Secret { get; init; } = "";
+
     /// <summary>His copy of the match.</summary>
     public ClientBlackboard Match { get; }
 
@@ -60,7 +63,7 @@ public sealed class Guest
     public bool IsSilent { get; set; }
 
     public void Join(byte version = NetManager.PROTOCOL_VERSION, string? about = null) =>
-        Say(NetMessageType.NegotiateConnection, version, "", UID, about ?? Json.Write(new NetNegotiationData { PlayerName = Name }.ToHashtable()));
+        Say(NetMessageType.NegotiateConnection, version, "", UID, about ?? Json.Write(new NetNegotiationData { PlayerName = Name, Secret = Secret }.ToHashtable()));
 
     public void SetState(BlackboardPlayer.State state) => Say(NetMessageType.SetPlayerState, UID, (byte)state);
 

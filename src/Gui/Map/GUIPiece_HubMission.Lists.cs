@@ -142,8 +142,7 @@ public sealed partial class GUIPiece_HubMission
 
     // ---- a match ----
 
-    static bool CanMatchStart => NetClient.Instance?.ClientBlackboard.Players is { Count: > 1 } players
-        && players.TrueForAll(player => player.state == BlackboardPlayer.State.Ready);
+    static bool CanMatchStart => GUIScreen_HubVersus.HasEnoughMultiplayerPlayers() && GUIScreen_HubVersus.AreAllMultiplayerPlayersReady();
 
     public void OnClientBlackboardUpdated(ClientBlackboard clientBlackboard)
     {

@@ -234,7 +234,7 @@ public sealed partial class GUIPiece_HubMission
         }
         else if (match.ScreenState == BlackboardScreenState.Lobby)
         {
-            GUIUtils.SetTerm(buttonMessageLabel, match.Players.Count > 1 ? multiplayerPlayersNotReadyText : multiplayerNeedPlayersText);
+            GUIUtils.SetTerm(buttonMessageLabel, match.HasEnoughPlayers ? multiplayerPlayersNotReadyText : multiplayerNeedPlayersText);
             buttonMessageTransition?.Show();
         }
     }

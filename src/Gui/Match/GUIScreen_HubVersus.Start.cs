@@ -33,7 +33,7 @@ public sealed partial class GUIScreen_HubVersus
     /// <summary>Whether somebody in the match owns the place: one owner takes all others along.</summary>
     public static bool IsMissionUnlocked() => Match is { } match && Client!.UnlockedMissions.Contains(match.MissionName);
 
-    public static bool HasEnoughMultiplayerPlayers() => Match is { Players.Count: > 1 };
+    public static bool HasEnoughMultiplayerPlayers() => Match is { HasEnoughPlayers: true };
 
     public static bool AreAllMultiplayerPlayersReady()
     {
@@ -101,6 +101,9 @@ public sealed partial class GUIScreen_HubVersus
     void UpdateHostCountdown()
     {
         if (m_startingGame || Server?.ServerBlackboard is not { } match) return;
+
+        // Nobody pays for a ride against nobody.
+        if (match is { ScreenState: BlackboardScreenState.Countdown, HasEnoughPlayers: false }) match.SetScreenState(BlackboardScreenState.Lobby);
         if (match.ScreenState == BlackboardScreenState.Countdown && !m_countdownActive)
         {
             m_countdownActive = true;

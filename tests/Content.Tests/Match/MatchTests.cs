@@ -67,8 +67,8 @@ public sealed class MatchTests : GameTest
     public void Hats_are_raced_for_to_the_podium_and_on_to_the_next_match()
     {
         Start("Mission_Multiplayer_Hats");
-        m_guests[0].Say(NetMessageType.AddPoints, 11, 29);
-        m_guests[1].Say(NetMessageType.AddPoints, 12, 4);
+        Match.AddPoints(11, 29);
+        Match.AddPoints(12, 4);
         m_guests[1].Say(NetMessageType.IsPaused, true, 12, (byte)NetPauseReason.UserInput);
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GamePause { whoseLabel.text: "Guest 12 has to tie a shoelace." }, 3);
         m_guests[0].Say(NetMessageType.IsPaused, false, 11, (byte)NetPauseReason.UserInput);
@@ -120,7 +120,7 @@ public sealed class MatchTests : GameTest
     public void Who_cannot_pay_for_the_next_match_reads_why_he_goes_home()
     {
         Start("Mission_Multiplayer_Hats");
-        m_guests[0].Say(NetMessageType.AddPoints, 11, 30);
+        Match.AddPoints(11, 30);
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium { IsTransitioning: false }, 15);
         Mission.Stopped += static () => SaveGameManager.RemoveTokens(SaveGameManager.Tokens);
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected { IsTransitioning: false }, 15, _ => PressHome());

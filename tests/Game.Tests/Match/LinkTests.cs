@@ -37,16 +37,16 @@ public sealed class LinkTests : GameTest
     /// <summary>Another computer of the same network.</summary>
     MemoryNetwork Computer(int number) => new($"192.168.0.{number}", Platform.Network);
 
-    Guest Come(int uid, string? connectionName = null, int? computer = null)
+    Guest Come(int uid, int? computer = null, string secret = "")
     {
-        var guest = new Guest(Computer(computer ?? uid), HostAddress, uid, "Guest " + uid) { ConnectionName = connectionName ?? uid.ToString() };
+        var guest = new Guest(Computer(computer ?? uid), HostAddress, uid, "Guest " + uid) { Secret = secret };
         m_guests.Add(guest);
         return guest;
     }
 
-    Guest Join(int uid, int? computer = null)
+    Guest Join(int uid, int? computer = null, string secret = "")
     {
-        var guest = Come(uid, computer: computer);
+        var guest = Come(uid, computer, secret);
         guest.Join();
         Run(0.1f);
         return guest;
@@ -97,6 +97,11 @@ public sealed class LinkTests : GameTest
         ann.HangUp();
         Run(0.1f);
         Assert.Equal((ConnectionState.None, ConnectionState.Lost), (StateOf(12), StateOf(11)));
+
+        // Nobody rides against an empty seat.
+        m_client.ClientBlackboard.RequestStartGame();
+        Run(0.1f);
+        Assert.Equal(BlackboardScreenState.Lobby, Match.ScreenState);
         Join(11);
         Assert.Equal(ConnectionState.Connected, StateOf(11));
 
@@ -126,7 +131,7 @@ public sealed class LinkTests : GameTest
 
         // The seat of somebody who is still there, and that of the host.
         Assert.Equal(NetRejectConnectionReason.Kicked, Join(13, computer: 30).Rejection);
-        Assert.Equal(NetRejectConnectionReason.Kicked, Join(NetManager.LocalPlayerUID, computer: 31).Rejection);
+        Assert.False(Join(NetManager.LocalPlayerUID, computer: 31).IsAccepted);
 
         // Back before the old connection has broken: only the new one's end counts.
         var (old, again) = (m_guests.Find(guest => guest.UID == 13)!, Join(13));
@@ -136,6 +141,81 @@ public sealed class LinkTests : GameTest
         again.HangUp();
         Run(0.1f);
         Assert.Equal(ConnectionState.Lost, StateOf(13));
+    }
+
+    /// <summary>Everybody in a match knows everybody's number.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whose_cable_is_pulled_comes_back_to_his_points_whoever_uses_his_number(bool hasHostNoticed)
+    {
+        Host();
+        var friend = Join(11, secret: "mine");
+        Match.PrepareForNewGame((Mission_Multiplayer)MissionManager.Instance!.multiplayerMissions[1]);
+        Match.AddPoints(11, 2);
+        if (hasHostNoticed) friend.HangUp();
+        else friend.IsSilent = true;
+        Run(0.1f);
+
+        // Also from his own address. No refusal goes out, for all who play under that number would take it for theirs.
+        var strangers = new[] { Come(11, 30), Come(11, 31, "guessed"), Come(11), Come(11, 32), Come(11, 33) };
+        for (var second = 0; second < 3; second++)
+        {
+            foreach (var stranger in strangers[..3]) stranger.Join();
+            strangers[3].Join(version: 6);
+            strangers[4].Join(about: "[]");
+            Run(1.1f);
+        }
+        Assert.All(strangers, stranger => Assert.Equal((false, null), (stranger.IsAccepted, stranger.Rejection)));
+        Assert.Equal(hasHostNoticed ? ConnectionState.Lost : ConnectionState.Connected, StateOf(11));
+
+        // By now his computer has another address.
+        var again = Join(11, computer: 40, secret: "mine");
+        strangers[0].Say(NetMessageType.PlayerDead, 11);
+        friend.Say(NetMessageType.UserQuitting, 11);
+        Run(20);
+        Assert.Equal((true, 5, false, ConnectionState.Connected), (again.IsAccepted, again.Me!.gamePoints, again.Me.isDead, StateOf(11)));
+    }
+
+    [Fact]
+    public void One_spoiler_neither_stops_the_match_nor_wins_it()
+    {
+        Host();
+        var (ann, villain) = (Join(11), Join(12));
+
+        // Stops each countdown.
+        var stopped = 0;
+        for (var i = 0; i < 8; i++)
+        {
+            ann.Say(NetMessageType.RequestStartGame, 11);
+            Run(0.1f);
+            villain.Say(NetMessageType.CancelStartGame, 0);
+            villain.Say(NetMessageType.CancelStartGame, 12);
+            Run(0.1f);
+            if (Match.ScreenState == BlackboardScreenState.Lobby) stopped++;
+        }
+        Assert.Equal(3, stopped);
+
+        // Says that he has found hats, or a parcel, and pauses whenever he can.
+        var hats = (Mission_Multiplayer)MissionManager.Instance!.multiplayerMissions[1];
+        (hats.startingPoints, hats.maxPoints) = (0, 30);
+        Match.PrepareForNewGame(hats);
+        villain.Say(NetMessageType.AddPoints, 12, 100);
+        Run(0.1f);
+        Assert.Equal(1, Match.FindPlayerByUID(12)!.gamePoints);
+        int paused = 0, parcels = 0;
+        for (var i = 0; i < 600; i++)
+        {
+            villain.Say(NetMessageType.IsPaused, true, 12, (byte)NetPauseReason.UserInput);
+            villain.Say(NetMessageType.PowerupPickedUp, 12, "Powerup_Fish");
+            if (Match.IsPaused && i % 30 == 0) ann.Say(NetMessageType.IsPaused, false, 11, (byte)NetPauseReason.UserInput);
+            Run(0.1f);
+            if (Match.IsPaused) paused++;
+            if (Match.FindPlayerByUID(12)!.powerupName.Length > 0) parcels++;
+            Match.FindPlayerByUID(12)!.powerupName = "";
+        }
+        Assert.InRange(paused, 1, 120);
+        Assert.InRange(parcels, 6, 8);
     }
 
     [Fact]

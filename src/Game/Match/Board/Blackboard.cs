@@ -45,6 +45,9 @@ public abstract class Blackboard : Component
 
     public bool IsPaused => m_pausePlayerUID != BlackboardPlayer.INVALID_UID;
 
+    /// <summary>Whoever has left does not ride along, though his seat may still be kept.</summary>
+    public bool HasEnoughPlayers => ListUtils.Count(m_players, static player => player.IsConnected) > 1;
+
     /// <summary>Seconds of the match.</summary>
     public abstract float GetCurrentGameTime();
 

@@ -121,6 +121,9 @@ public sealed partial class ServerBlackboard
 
     int MaxPoints => m_mission.OrNull()?.maxPoints ?? 0;
 
+    /// <summary>Players find them and say so; elsewhere only dares bring any.</summary>
+    public bool HasPointsOnTheWay => m_mission.OrNull() is Mission_MultiplayerPointRush;
+
     public void AddPoints(int playerUID, int points)
     {
         // Before the first game nothing is enough to win, and so would nothing be.

@@ -127,6 +127,9 @@ public sealed partial class ServerBlackboard : Blackboard
         SetDirty(0);
     }
 
+    /// <summary>Who has paused the match; 0 while it goes on.</summary>
+    public int PausePlayerUID => m_pausePlayerUID;
+
     /// <summary>The mission answers with another screen, and only that is sent.</summary>
     public void SetIsPaused(bool isPaused, int playerUID, NetPauseReason pauseReason)
     {

@@ -8,6 +8,9 @@ public sealed class NetClient : Singleton<NetClient>
     /// <summary>Seconds in which the others hear that somebody leaves.</summary>
     public const float QuitDisconnectDelay = 2;
 
+    /// <summary>Seconds after which a host that sends no answer will not let anybody in.</summary>
+    const float LongestNegotiation = 10;
+
     public SpeechBag? speechOnUserQuitting;
 
     public event Action<string, NetCommType>? Connecting;
@@ -175,7 +178,10 @@ public sealed class NetClient : Singleton<NetClient>
 
     void Introduce()
     {
-        var about = new NetNegotiationData { PlayerName = SaveGameManager.LocalPlayerName, AvatarName = SaveGameManager.LocalPlayerAvatar?.Name ?? "" };
+        var about = new NetNegotiationData
+        {
+            PlayerName = SaveGameManager.LocalPlayerName, AvatarName = SaveGameManager.LocalPlayerAvatar?.Name ?? "", Secret = NetManager.LocalPlayerSecret
+        };
         Send(NetMessageType.NegotiateConnection, NetManager.PROTOCOL_VERSION, m_impl?.ProtocolUserData ?? "", NetManager.LocalPlayerUID,
             Json.Write(about.ToHashtable()));
     }
@@ -193,6 +199,9 @@ public sealed class NetClient : Singleton<NetClient>
         {
             case State.None when m_implTypeQueue.Count > 0:
                 TryConnectNext();
+                break;
+            case State.Negotiating when realTime > LongestNegotiation:
+                DoDisconnect(NetDisconnectReason.ConnectionLost);
                 break;
             case State.WaitingForData when m_clientBlackboard.FindPlayerByUID(NetManager.LocalPlayerUID) is not null:
                 Go(State.Ready);

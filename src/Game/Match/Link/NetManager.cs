@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Vornhale.Game;
 
 /// <summary>What every device of a match shares.</summary>
@@ -32,6 +34,9 @@ public sealed class NetManager : Component
             return m_localPlayerUID;
         }
     }
+
+    /// <summary>Everybody in a match knows the player's number; with this he proves to its host that it is his.</summary>
+    public static string LocalPlayerSecret { get; } = RandomNumberGenerator.GetHexString(32);
 
     protected override void OnCreated() => s_instance = this;
 

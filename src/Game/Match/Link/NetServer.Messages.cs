@@ -3,10 +3,15 @@ namespace Vornhale.Game;
 // What players ask of the host.
 public sealed partial class NetServer
 {
-    /// <summary>Lines that somebody may say one after the other; each second he has one more.</summary>
-    const float LinesAtOnce = 14;
+    /// <summary>Seconds: a window that lies minimised asks again after each answer.</summary>
+    const float PauseRefusalDelay = 0.5f;
 
-    readonly Dictionary<int, (float Said, float Time)> m_chatter = [];
+    readonly Dictionary<int, Acquaintance> m_acquaintances = [];
+
+    /// <summary>Whose message is being handled: new players say 0, and nobody may do so to pass for somebody else.</summary>
+    Acquaintance Speaker => Know(m_msgImpl?.Sender?.UID ?? NetManager.LocalPlayerUID);
+
+    Acquaintance Know(int uid) => m_acquaintances.TryGetValue(uid, out var known) ? known : m_acquaintances[uid] = new Acquaintance();
 
     /// <summary>All that is stored travels with every update. More than this is never shown, and no name of a thing is as long.</summary>
     static string Cut(string? text) => ForeignText.Line(text ?? "", ForeignText.LongestLine);
@@ -14,7 +19,12 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.NegotiateConnection)]
     void Msg_NegotiateConnection(byte protocolVersion, string protocolUserData, int playerUID, string extraData)
     {
-        if (Admit(protocolVersion, playerUID, extraData ?? "") is { } reason)
+        // Every answer names the UID and goes to everybody: a refusal for which a stranger has asked would turn its owner away.
+        var about = Read(extraData ?? "");
+        if (m_msgImpl?.Sender?.MayAsk() == false || m_acquaintances.GetValueOrDefault(playerUID)?.secret is { } secret && secret != (about?.Secret ?? ""))
+            return;
+
+        if (Admit(protocolVersion, playerUID, about) is { } reason)
         {
             Send(NetMessageType.RejectConnection, NetMessageRecipient.All, playerUID, (byte)reason);
             return;
@@ -24,14 +34,15 @@ public sealed partial class NetServer
     }
 
     /// <summary>Null when he is in, otherwise why not.</summary>
-    NetRejectConnectionReason? Admit(byte protocolVersion, int playerUID, string extraData)
+    NetRejectConnectionReason? Admit(byte protocolVersion, int playerUID, NetNegotiationData? about)
     {
-        if (protocolVersion != NetManager.PROTOCOL_VERSION || playerUID == BlackboardPlayer.INVALID_UID || Read(extraData) is not { } about)
+        if (protocolVersion != NetManager.PROTOCOL_VERSION || playerUID == BlackboardPlayer.INVALID_UID || about is null)
             return NetRejectConnectionReason.VersionMismatch;
 
-        // His seat is taken: by somebody else, or by himself, if the host has not yet noticed that his old connection is gone.
-        if (m_msgImpl is { } impl && (playerUID == NetManager.LocalPlayerUID || impl.IsTakenByAnother(playerUID))) return NetRejectConnectionReason.Kicked;
+        // An older game has no secret. Then only his address tells whether he is back before the host has noticed that his connection is gone.
+        if (about.Secret.Length == 0 && m_msgImpl is { } impl && impl.IsTakenByAnother(playerUID)) return NetRejectConnectionReason.Kicked;
         if (!m_serverBlackboard.AddPlayer(playerUID)) return NetRejectConnectionReason.ServerFull;
+        Know(playerUID).secret = about.Secret;
         m_serverBlackboard.SetPlayerConnectionState(playerUID, BlackboardPlayer.ConnectionState.Connected);
         m_serverBlackboard.SetPlayerDisplayName(playerUID, ForeignText.Name(about.PlayerName));
         m_serverBlackboard.SetPlayerAvatarName(playerUID, Cut(about.AvatarName));
@@ -83,14 +94,14 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.RequestStartGame)]
     void Msg_RequestStartGame(int uid)
     {
-        if (m_serverBlackboard is { ScreenState: BlackboardScreenState.Lobby, Players.Count: > 1 })
+        if (m_serverBlackboard is { ScreenState: BlackboardScreenState.Lobby, HasEnoughPlayers: true })
             m_serverBlackboard.SetScreenState(BlackboardScreenState.Countdown);
     }
 
     [NetMsgHandler(NetMessageType.CancelStartGame)]
     void Msg_CancelStartGame(int uid)
     {
-        if (m_serverBlackboard.ScreenState != BlackboardScreenState.Countdown) return;
+        if (m_serverBlackboard.ScreenState != BlackboardScreenState.Countdown || !Speaker.MayStopCountdown(m_serverBlackboard.MissionStartTime)) return;
         m_serverBlackboard.SetCountdownCancelPlayer(uid);
         m_serverBlackboard.SetScreenState(BlackboardScreenState.Lobby);
     }
@@ -101,11 +112,19 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.ChallengeComplete)]
     void Msg_ChallengeComplete(int uid, string challengeName) => m_serverBlackboard.SetPlayerChallengeComplete(uid, challengeName ?? "");
 
+    /// <summary>Whoever has found a hat says so himself, one at a time. What a dare brings is known here.</summary>
     [NetMsgHandler(NetMessageType.AddPoints)]
-    void Msg_AddPoints(int uid, int points) => m_serverBlackboard.AddPoints(uid, points);
+    void Msg_AddPoints(int uid, int points)
+    {
+        if (points > 0 && !(m_serverBlackboard.HasPointsOnTheWay && Speaker.hats.Take())) return;
+        m_serverBlackboard.AddPoints(uid, Math.Min(points, 1));
+    }
 
     [NetMsgHandler(NetMessageType.PowerupPickedUp)]
-    void Msg_PowerupPickedUp(int uid, string powerupName) => m_serverBlackboard.GivePowerupToPlayer(uid, Cut(powerupName));
+    void Msg_PowerupPickedUp(int uid, string powerupName)
+    {
+        if (Speaker.parcels.Take()) m_serverBlackboard.GivePowerupToPlayer(uid, Cut(powerupName));
+    }
 
     [NetMsgHandler(NetMessageType.PowerupUsed)]
     void Msg_PowerupUsed(int uid, int targetPlayerUID) => m_serverBlackboard.ApplyPlayerPowerup(uid, targetPlayerUID);
@@ -116,26 +135,24 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.SendSpeech)]
     void Msg_SendSpeech(int uid, int toPlayerUID, string speechText, string speechParameter)
     {
-        if (!MaySay(uid)) return;
-        m_serverBlackboard.HandleSpeech(uid, toPlayerUID, Cut(speechText), ForeignText.Name(speechParameter ?? ""));
-    }
-
-    /// <summary>Whether a player may say another line. Each goes to everybody, and everybody answers it: one who talks without end would flood the
-    /// match.</summary>
-    bool MaySay(int uid)
-    {
-        var (said, time) = m_chatter.GetValueOrDefault(uid);
-        said = MathF.Max(0, said - (Time.RealNow - time));
-        var isFree = said + 1 <= LinesAtOnce;
-        m_chatter[uid] = (isFree ? said + 1 : said, Time.RealNow);
-        return isFree;
+        if (Speaker.lines.Take()) m_serverBlackboard.HandleSpeech(uid, toPlayerUID, Cut(speechText), ForeignText.Name(speechParameter ?? ""));
     }
 
     [NetMsgHandler(NetMessageType.MessageRead)]
     void Msg_MessageRead(int uid, int messageId) => m_serverBlackboard.RemovePlayerMessage(uid, messageId);
 
     [NetMsgHandler(NetMessageType.IsPaused)]
-    void Msg_IsPaused(bool paused, int uid, NetPauseReason reason) => m_serverBlackboard.SetIsPaused(paused, uid, reason);
+    void Msg_IsPaused(bool paused, int uid, NetPauseReason reason)
+    {
+        if (paused && !Speaker.MayPause)
+        {
+            // His own screen shows a pause that nobody else has: the next update leads him back.
+            m_serverBlackboard.SetDirty(PauseRefusalDelay);
+            return;
+        }
+        if (!paused && m_serverBlackboard is { IsPaused: true, PausePlayerUID: var pauser } && pauser != uid) Know(pauser).HasBeenInterrupted();
+        m_serverBlackboard.SetIsPaused(paused, uid, reason);
+    }
 
     [NetMsgHandler(NetMessageType.PingResponse)]
     void Msg_PingResponse(int uid, float requestTime) => m_serverBlackboard.SetPingTime(uid, requestTime, Time.RealNow - requestTime);

@@ -130,7 +130,7 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
         m_remotePlayers.Remove(gone);
 
         // Whoever is back already by another connection has not left.
-        if (gone.IsAccepted && !gone.IsReplaced) TellDisconnected(gone.UID);
+        if (gone.IsAccepted) TellDisconnected(gone.UID);
     }
 
     RemotePlayer? Find(NetLink link)
@@ -143,15 +143,14 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
     public override void OnConnectionAccepted(string protocolUserData, int playerUID)
     {
         if (Sender is not { } sender) return;
-        sender.IsAccepted = true;
         foreach (var other in m_remotePlayers)
-            if (other != sender && other.UID == playerUID) other.IsReplaced = true;
+            if (other.UID == playerUID) other.IsAccepted = other == sender;
     }
 
     public override bool IsTakenByAnother(int playerUID)
     {
         foreach (var other in m_remotePlayers)
-            if (other != Sender && other is { IsAccepted: true, IsReplaced: false } && other.UID == playerUID && !other.Address.Equals(Sender?.Address))
+            if (other != Sender && other.IsAccepted && other.UID == playerUID && !other.Address.Equals(Sender?.Address))
                 return true;
         return false;
     }

@@ -10,7 +10,7 @@ public sealed class RemotePlayer
 
     readonly NetUtils.PacketQueue m_packets = new();
     readonly Action<byte[]> m_handle;
-    float m_allowance = MostAtOnce, m_lastTime = Time.RealNow;
+    readonly Allowance m_messages = new(MostAtOnce, Pace), m_requests = new(1, 1);
 
     public RemotePlayer(NetLink link, Action<RemotePlayer, byte[]> handle)
     {
@@ -26,20 +26,16 @@ public sealed class RemotePlayer
 
     public IPAddress Address => Link.Address;
 
-    /// <summary>The host has taken him in.</summary>
+    /// <summary>The host has taken him in, and he has not come back by another connection since.</summary>
     public bool IsAccepted { get; set; }
 
-    /// <summary>He has come back by another connection, and this one does not count any more.</summary>
-    public bool IsReplaced { get; set; }
+    /// <summary>Whether he may ask to be taken in: once a second.</summary>
+    public bool MayAsk() => m_requests.Take();
 
     /// <summary>Hands on a message, unless too many come: whoever floods the host must not keep the others waiting.</summary>
     public void Hear(byte[] message)
     {
-        m_allowance = MathF.Min(MostAtOnce, m_allowance + Pace * (Time.RealNow - m_lastTime));
-        m_lastTime = Time.RealNow;
-        if (m_allowance < 1) return;
-        m_allowance--;
-        m_packets.Add(message);
+        if (m_messages.Take()) m_packets.Add(message);
     }
 
     public void HandOn() => m_packets.Drain(m_handle);

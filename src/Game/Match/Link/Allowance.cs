@@ -1,0 +1,17 @@
+namespace Vornhale.Game;
+
+/// <summary>How often somebody may do something: so many times at once, and then so many a second.</summary>
+sealed class Allowance(float atOnce, float perSecond)
+{
+    float m_used, m_time = Time.RealNow;
+
+    /// <summary>False: not now.</summary>
+    public bool Take()
+    {
+        m_used = MathF.Max(0, m_used - perSecond * (Time.RealNow - m_time));
+        m_time = Time.RealNow;
+        if (m_used + 1 > atOnce) return false;
+        m_used++;
+        return true;
+    }
+}
