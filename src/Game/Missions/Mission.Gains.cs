@@ -10,6 +10,7 @@ public abstract partial class Mission
     public static event Action<Mission>? GainsChanged;
 
     int m_pendingCoinCount, m_recentCoinsGained, m_pendingTokenCount, m_moreCoins;
+    bool m_isMaxComboDue;
 
     public int suit_ratio_Coin;
     public bool isChampion;
@@ -40,8 +41,22 @@ public abstract partial class Mission
 
     void ResetGains() => m_recentCoinsGained = 0;
 
-    /// <summary>Works out the factors of what he wears and has drunk. They count until he sets out the next time.</summary>
-    void CountExtras() => (ratio_Score, suit_ratio_Coin, m_moreCoins) = (CalculateScoreRatio(), CalculateCoinRatio(), RunBonuses.MoreCoins);
+    /// <summary>Works out the factors of what he wears and drinks. They count until he sets out the next time.</summary>
+    void CountExtras()
+    {
+        (ratio_Score, suit_ratio_Coin, m_moreCoins) = (CalculateScoreRatio(), CalculateCoinRatio(), RunBonuses.MoreCoins);
+        RunBonuses.Take(RunBonuses.Kind.Score);
+        RunBonuses.Take(RunBonuses.Kind.Coin);
+        m_isMaxComboDue = RunBonuses.Take(RunBonuses.Kind.Max);
+    }
+
+    /// <summary>Whether he sets out with the highest combo. Once a run: the score comes back after each pause.</summary>
+    public bool TakeMaxCombo()
+    {
+        var isDue = m_isMaxComboDue;
+        m_isMaxComboDue = false;
+        return isDue;
+    }
 
     float CalculateScoreRatio()
     {

@@ -5,6 +5,7 @@ namespace Vornhale.Game;
 // Caught, and perhaps revived.
 public abstract partial class Mission
 {
+    // Nobody pays these: whoever is caught pays what Rescue says. They are for a row of boosters on the same screen, which it does not have.
     static readonly int[] s_secondChanceCosts = [10, 30, 80, 150];
 
     /// <summary>The catch is over.</summary>
@@ -19,7 +20,7 @@ public abstract partial class Mission
     /// <summary>Seconds in which a rider to whom nothing is offered any more is seen to fall before the run ends.</summary>
     public float lastFallDuration;
 
-    /// <summary>Second chances paid in this run; sets the next price.</summary>
+    /// <summary>Second chances of that row in this run; sets its next price.</summary>
     public int secondChanceCount;
 
     bool m_hasUsedSecondChance;

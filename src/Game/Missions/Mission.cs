@@ -87,11 +87,9 @@ public abstract partial class Mission : Item
         }
         secondChanceCount = 0;
         StartAutomatically = false;
+        RewardVideo = true;
         if (m_stateMachine.State == MissionState.None) StartFreshRun();
         else if (IsStopped) GoThroughRestartScreen(true);
-
-        RewardVideo = true;
-        CountExtras();
     }
 
     void StartFreshRun()
@@ -106,6 +104,7 @@ public abstract partial class Mission : Item
         m_currentDistance = 0;
         m_currentTime = 0;
         ResetGains();
+        CountExtras();
         m_startingBooster = null;
         GoTo(Station.Loading);
         CommentManager.Instance?.SyncComments();
@@ -172,8 +171,6 @@ public abstract partial class Mission : Item
         }
         if (!IsRunning) return;
 
-        // Whoever starts again has just paid for the next ones.
-        if (result != StopMissionResult.Restart) RunBonuses.Clear();
         if (finishStings.Length > 0) SoundManager.Instance?.PlaySting(finishStings[Rng.Range(0, finishStings.Length)], false);
         SoundManager.Instance?.StopAllSFX();
         CommitCoinsAndTokens();

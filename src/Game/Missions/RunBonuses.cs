@@ -1,30 +1,43 @@
 namespace Vornhale.Game;
 
-/// <summary>The extras that were bought for this run. The player sees them as drinks, had before he sets out.</summary>
+/// <summary>
+/// The extras that were bought for a run. The player sees them as drinks, had before he sets out. Each waits in the save game, however long it takes
+/// until somebody rides, and is gone as soon as a run has it: so no run has any that was not paid for.
+/// </summary>
 public static class RunBonuses
 {
     public enum Kind { Blue = 0, Coin = 1, Score = 2, Max = 3 }
 
     public const int Count = 4;
 
-    static readonly bool[] s_isOn = new bool[Count];
+    // A property each: whoever unites two save games keeps what was paid for in either.
+    static readonly string[] s_keys = ["drink_blue", "drink_coin", "drink_score", "drink_max"];
 
-    public static bool Has(Kind kind) => s_isOn[(int)kind];
+    /// <summary>Paid for, and not had yet.</summary>
+    public static bool Has(Kind kind) => SaveGameManager.GetProperty(s_keys[(int)kind]) > 0;
 
-    /// <summary>Uses up an extra that works once in a run, however often somebody asks. False when there is none.</summary>
-    public static bool Take(Kind kind)
+    public static void Set(Kind kind, bool isOn)
     {
-        var has = Has(kind);
-        Set(kind, false);
-        return has;
+        if (isOn) SaveGameManager.SetProperty(s_keys[(int)kind], 1);
+        else SaveGameManager.DeleteProperty(s_keys[(int)kind]);
     }
 
-    public static void Set(Kind kind, bool isOn) => s_isOn[(int)kind] = isOn;
+    /// <summary>Who rides for metres or seconds has nothing from more points, nor from a combo; and in a match all set out alike.</summary>
+    public static bool IsUseful(Kind kind) => Mission.Instance is not { } mission
+        || (mission is Mission_Singleplayer && (kind is not (Kind.Score or Kind.Max) || mission.Units == LeaderboardUnits.Point));
 
-    public static void Clear() => Array.Clear(s_isOn);
+    /// <summary>Uses one up for the run that begins. False when there is none, or when it would be wasted there and waits for another run.</summary>
+    public static bool Take(Kind kind)
+    {
+        var works = Works(kind);
+        if (works) Set(kind, false);
+        return works;
+    }
 
-    public static float ScoreFactor => Has(Kind.Score) ? 1.2f : 1;
+    static bool Works(Kind kind) => Has(kind) && IsUseful(kind);
+
+    public static float ScoreFactor => Works(Kind.Score) ? 1.2f : 1;
 
     /// <summary>How many more coins each coin brings.</summary>
-    public static int MoreCoins => Has(Kind.Coin) ? 1 : 0;
+    public static int MoreCoins => Works(Kind.Coin) ? 1 : 0;
 }

@@ -30,6 +30,14 @@ public partial interface IScreens
     /// <summary>False: the run ends here.</summary>
     bool OfferSecondChance() => false;
 
+    /// <summary>Offers extras before a ride begins anew. False: there are none, and it may begin at once.</summary>
+    /// <param name="start">The player is done with them.</param>
+    /// <param name="stay">He has turned back.</param>
+    bool OfferExtras(Action start, Action? stay) => false;
+
+    /// <summary>The purse holds too little for a ride of this price.</summary>
+    void TellMissingTokens(int price) { }
+
     /// <summary>For a photo of the ride as it is now; whoever takes it tells the trick-shot manager. False: this is no moment for one.</summary>
     bool TakeOutCamera(bool isAutomatic) => false;
 

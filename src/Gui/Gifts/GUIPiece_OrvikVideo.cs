@@ -45,12 +45,8 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     /// <summary>A cup is being filled.</summary>
     public event Action? Served;
 
-    /// <summary>Granted since it was shown.</summary>
+    /// <summary>How many the next run has.</summary>
     int Granted { get; set; }
-
-    /// <summary>Whether an extra helps in this mission. Who rides for metres or seconds has nothing from more points, nor from a combo.</summary>
-    static bool IsUseful(int type) => (RunBonuses.Kind)type is not (RunBonuses.Kind.Score or RunBonuses.Kind.Max)
-        || Mission.Instance is not { Units: not LeaderboardUnits.Point };
 
     protected override GUIButton? SafeAnswer => m_GOButton;
 
@@ -93,14 +89,18 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         m_VideoButton?.Object.SetActive(false);
         m_AndroidGoinButton?.Object.SetActive(true);
 
+        // Whoever went away after paying finds his cup as he left it, and the next one costs what it did.
         OwnedBuffBuyCount = Granted = 0;
         for (var i = 0; i < RunBonuses.Count; i++)
         {
-            m_randomList[i] = IsUseful(i) ? s_weights[i] : 0;
-            if (i < buffs.Length) buffs[i].cup?.SetActive(IsUseful(i));
+            var isUseful = RunBonuses.IsUseful((RunBonuses.Kind)i);
+            var isFull = isUseful && RunBonuses.Has((RunBonuses.Kind)i);
+            m_randomList[i] = isUseful && !isFull ? s_weights[i] : 0;
+            if (isFull) OwnedBuffBuyCount = ++Granted;
+            if (i < buffs.Length) buffs[i].cup?.SetActive(isUseful);
         }
         ResetVideoValue();
-        ChangeAndroidGoinShow(expends[0]);
+        ShowNextPrice();
         m_transition?.Show();
         m_videoCount = int.TryParse(OrvikSDKManager.GetOnlineParams("LUCKYVIEW_VIDEO_COUNT"), out var count) ? count : RunBonuses.Count;
     }
@@ -124,9 +124,10 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         buffs[type].effect?.SetActive(active);
     }
 
+    /// <summary>Shows which cups are full: those of the last run are empty.</summary>
     public void ResetVideoValue()
     {
-        for (var i = 0; i < RunBonuses.Count; i++) ActiveBuffEffect(i, false);
+        for (var i = 0; i < RunBonuses.Count; i++) ActiveBuffEffect(i, RunBonuses.Has((RunBonuses.Kind)i));
     }
 
     // ---- buying ----
@@ -136,9 +137,11 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         if (m_randomList.Sum() == 0 || !OnAndroidGoinButtonDown(button, expends[OwnedBuffBuyCount])) return;
         OwnedBuffBuyCount++;
         CallbackVedioReward(true);
-        ChangeAndroidGoinShow(m_randomList.Sum() > 0 ? expends[OwnedBuffBuyCount] : NothingLeft);
+        ShowNextPrice();
         SaveGameManager.Save();
     }
+
+    void ShowNextPrice() => ChangeAndroidGoinShow(m_randomList.Sum() > 0 ? expends[OwnedBuffBuyCount] : NothingLeft);
 
     /// <summary>Whether it was paid.</summary>
     public bool OnAndroidGoinButtonDown(GUIButton button, string entry)

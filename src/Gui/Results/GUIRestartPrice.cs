@@ -15,24 +15,6 @@ public sealed class GUIRestartPrice : Component
         tokensObject?.SetActive(price > 0);
         if (tokensLabel is not null) tokensLabel.text = price.ToString();
         if (Object.GetAbove<GUIButton>() is not { } button) return;
-        (button.isDear, button.allowDisabledClicks, button.IsDisabled) = (price > 0, true, !CanPay(mission));
-    }
-
-    public static bool CanPay(Mission mission) => SaveGameManager.Tokens >= mission.TokensToRestart;
-
-    /// <summary>False, with the reason on the screen, if the purse holds too little.</summary>
-    public static bool AskToPay(Mission mission)
-    {
-        if (CanPay(mission)) return true;
-        GUIPiece_HubGetCoins.ShowForTokens(mission.TokensToRestart);
-        return false;
-    }
-
-    public static bool Pay(Mission mission)
-    {
-        if (!AskToPay(mission)) return false;
-        SaveGameManager.RemoveTokens(mission.TokensToRestart);
-        SaveGameManager.Save();
-        return true;
+        (button.isDear, button.allowDisabledClicks, button.IsDisabled) = (price > 0, true, !mission.CanPayRestart);
     }
 }

@@ -257,7 +257,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         }
 
         // Without the tokens for it, the next run is not what keys select.
-        canRestart = canRestart && GUIRestartPrice.CanPay(Mission.Instance!);
+        canRestart = canRestart && Mission.Instance!.CanPayRestart;
         if (restartButton is not null) restartButton.navigation.priority = canRestart ? 5 : -1;
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (canRestart ? restartButton : homeButton)?.Object;
         ShowUnlockedItems(starsBefore);
@@ -300,7 +300,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         {
             // Presses in the pauses before the button stands there do not ask for the next run yet.
             if (restartButtonTransition is { IsShown: false }) return;
-            Restart();
+            Mission.Instance?.RideAgain();
         }
         else if (button == homeButton)
         {
@@ -326,18 +326,6 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     static void OpenPage(GUIScreen? page, string backdrop, string eventId)
     {
         if (GUIScreen_HubScreenTransition.TransitionTo(page, backdrop, preserveScreenStack: true)) OrvikSDKManager.EventWithJson(eventId, "");
-    }
-
-    static void Restart()
-    {
-        RunBonuses.Clear();
-        if (Mission.Instance is { } mission && GUIRestartPrice.AskToPay(mission) && !GUIPiece_OrvikVideo.Offer(RideAgain)) RideAgain();
-    }
-
-    static void RideAgain()
-    {
-        // Extras cost tokens, too.
-        if (Mission.Instance is { } mission && GUIRestartPrice.Pay(mission)) mission.Restart();
     }
 
     static void ReturnToTitle()

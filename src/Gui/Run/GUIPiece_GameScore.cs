@@ -63,7 +63,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
         difficultySprite?.Object.SetActive(isHard);
         DressCombo(isHard);
         UpdateCombo(StuntManager.Instance?.Combo ?? 0);
-        SetVideoBufferComboMax(RunBonuses.Take(RunBonuses.Kind.Max));
+        SetVideoBufferComboMax(Mission.Instance?.TakeMaxCombo() == true);
     }
 
     protected override void OnHiding()

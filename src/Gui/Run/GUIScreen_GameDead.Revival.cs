@@ -1,15 +1,11 @@
 namespace Vornhale.Gui;
 
-// What a second chance costs, and how it is given.
+// The offer of a second chance, and how it is given.
 public sealed partial class GUIScreen_GameDead
 {
-    enum Price { Free, Tokens, NotForSale }
+    Rescue Rescue => new(DefaultCount, LimitScore, useTokenCoin);
 
-    Price CurrentPrice =>
-        SaveGameManager.FreeResurge < DefaultCount ? Price.Free :
-        (Mission.Instance?.Score ?? 0) < LimitScore ? Price.Tokens : Price.NotForSale;
-
-    bool IsOfferless => CurrentPrice == Price.NotForSale;
+    bool IsOfferless => Rescue.CurrentPrice == Rescue.Price.NotForSale;
 
     void ShowOffer()
     {
@@ -23,29 +19,29 @@ public sealed partial class GUIScreen_GameDead
         var mission = Mission.Instance;
         var score = mission?.Score ?? 0;
         var best = mission is null ? 0 : SaveGameManager.GetLeaderboard(mission.MissionId)?.GetHeightScore()?.Score ?? 0;
-        var price = CurrentPrice;
+        var price = Rescue.CurrentPrice;
         if (score < best) GUIUtils.SetTerm(bulaBulaLabelDes, "GAME_DEAD_NORMAL_SCORE", (best - score).ToString("N0", Localisation.NumberFormat));
-        else GUIUtils.SetTerm(bulaBulaLabelDes, price == Price.NotForSale ? "GAME_DEAD_BEST_END" : "GAME_DEAD_BEST_SCORE");
+        else GUIUtils.SetTerm(bulaBulaLabelDes, price == Rescue.Price.NotForSale ? "GAME_DEAD_BEST_END" : "GAME_DEAD_BEST_SCORE");
 
-        blueBoost?.SetActive(price != Price.NotForSale);
-        tokenIcon?.SetActive(price == Price.Tokens);
-        tokenLabel?.Object.SetActive(price == Price.Tokens);
+        blueBoost?.SetActive(price != Rescue.Price.NotForSale);
+        tokenIcon?.SetActive(price == Rescue.Price.Tokens);
+        tokenLabel?.Object.SetActive(price == Rescue.Price.Tokens);
         if (tokenLabel is not null) tokenLabel.text = useTokenCoin.ToString("N0", Localisation.NumberFormat);
-        tooFarLabel?.Object.SetActive(price == Price.NotForSale);
+        tooFarLabel?.Object.SetActive(price == Rescue.Price.NotForSale);
         GUIUtils.SetTerm(tooFarLabel, "GAME_DEAD_TOO_FAR", LimitScore.ToString("N0", Localisation.NumberFormat));
         if (buyButton is not null)
         {
-            buyButton.Object.SetActive(price != Price.NotForSale);
+            buyButton.Object.SetActive(price != Rescue.Price.NotForSale);
 
             // What is free may be taken by hammering on. Otherwise the cross is selected: one key leads on, and nobody pays by his usual press.
-            (buyButton.navigation.priority, buyButton.isDear) = price == Price.Free ? (3, false) : (-1, true);
+            (buyButton.navigation.priority, buyButton.isDear) = price == Rescue.Price.Free ? (3, false) : (-1, true);
         }
         if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = AssetStore.Load<Texture>("Texture/orvik_gui_bulabula_background");
         if (bubulaDesTexture is null) return;
         bubulaDesTexture.texture = AssetStore.Load<Texture>(price switch
         {
-            Price.Free => "Texture/orvik_gui_bulabula_des2",
-            Price.Tokens => "Texture/orvik_gui_bulabula_des1",
+            Rescue.Price.Free => "Texture/orvik_gui_bulabula_des2",
+            Rescue.Price.Tokens => "Texture/orvik_gui_bulabula_des1",
             _ => "Texture/orvik_gui_bulabula_des",
         });
     }
@@ -57,20 +53,11 @@ public sealed partial class GUIScreen_GameDead
 
         // Who still hammers the jump when the panel arrives does not mean to spend tokens.
         if (secondChanceTransition is { IsTransitioning: true }) return;
-        switch (CurrentPrice)
+        if (IsOfferless) return;
+        if (!Rescue.Pay())
         {
-            case Price.Free:
-                SaveGameManager.FreeResurge++;
-                break;
-            case Price.Tokens when SaveGameManager.Tokens < useTokenCoin:
-                GameTools.PopWindows("", "COIN2_NOT_ENOUGH", EndRun);
-                return;
-            case Price.Tokens:
-                SaveGameManager.RemoveTokens(useTokenCoin);
-                SaveGameManager.ReliveTokenCount++;
-                break;
-            default:
-                return;
+            GameTools.PopWindows("", "COIN2_NOT_ENOUGH", EndRun);
+            return;
         }
         UseResurge = true;
         AndroidRelive();
@@ -79,8 +66,6 @@ public sealed partial class GUIScreen_GameDead
     void AndroidRelive()
     {
         ResetTime();
-        SaveGameManager.AddRewardItem("Item_Booster_SuperBlueBoost", 1);
-        SaveGameManager.Save();
         Mixer.MasterVolume = 1;
         m_stateMachine.SetState(State.Finishing, false);
         SetTimeScale(1);

@@ -248,7 +248,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         }
         homeButtonTransition?.Show();
         if (UiInput.Scheme != ControlScheme.Mouse)
-            UiInput.Selected = (mission is null or { tokensToPlay: < 1 } ? restartButton : GUIRestartPrice.CanPay(mission) ? tokenRestartButton
+            UiInput.Selected = (mission is null or { tokensToPlay: < 1 } ? restartButton : mission.CanPayRestart ? tokenRestartButton
                 : homeButton)?.Object;
     }
 
@@ -256,21 +256,16 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     {
         // One press, one run, however often the finger comes down.
         if (!IsOpen || m_isLeaving || GUIScreenManager.IsBlocked || Mission.Instance is not { } mission) return;
-        if (button == tokenRestartButton)
+        if (button == restartButton || button == tokenRestartButton)
         {
-            if (!GUIRestartPrice.Pay(mission)) return;
-            SoundManager.Instance?.PlaySound(tokenRestartClickedSound, SoundGroup.UI);
-        }
-        RunBonuses.Clear();
-        if (button == restartButton && GUIPiece_OrvikVideo.Offer(mission.Begin, ShowAfterOffer))
-        {
-            HideForOffer();
+            if (button == tokenRestartButton && mission.CanPayRestart) SoundManager.Instance?.PlaySound(tokenRestartClickedSound, SoundGroup.UI);
+            if (mission.RideAgain(ShowAfterOffer)) HideForOffer();
+            else m_isLeaving = mission.StartAutomatically;
             return;
         }
         m_isLeaving = true;
         if (button == nextButton) GUIScreenManager.PushScreen<GUIScreen_Rank>();
-        else if (button == homeButton) GUIScreenManager.PushScreen<GUIScreen_GameRestart>();
-        else mission.Begin();
+        else GUIScreenManager.PushScreen<GUIScreen_GameRestart>();
     }
 
     /// <summary>The album lies over the result, and shows it again when it closes.</summary>

@@ -115,19 +115,13 @@ public sealed class GUIScreen_GamePause : GUIScreen
         var isCredits = mission.MissionId == CreditsMission;
         if (button == resumeButton) mission.Resume();
         else if (button == homeButton) Confirm(mission.IsMultiplayer ? "ORVIK_TIP_BACK_HOME_DES_PVP" : "ORVIK_TIP_BACK_HOME_DES", mission.Abort, isCredits);
-        else if (button == restartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => Restart(mission), isCredits);
-        else if (button == tokenRestartButton && GUIRestartPrice.AskToPay(mission))
+        else if (button == restartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => mission.RideAgain(), isCredits);
+        else if (button == tokenRestartButton && mission.AskForPrice())
             Confirm("ORVIK_TIP_BACK_RESTART_DES", () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
         else if (button == photoButton) TakePhoto();
         else if (SoundManager.Instance is not { } sounds) return;
         else if (button == musicButton) sounds.MusicEnabled = button.IsSelected;
         else if (button == sfxButton) sounds.SFXEnabled = button.IsSelected;
-    }
-
-    /// <summary>Begins the run anew. Where extras are on offer, they come first and start it.</summary>
-    static void Restart(Mission mission)
-    {
-        if (!GUIPiece_OrvikVideo.Offer(mission.Restart)) mission.Restart();
     }
 
     static void TakePhoto()
@@ -144,8 +138,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     void RestartForTokens(Mission mission)
     {
-        if (!GUIRestartPrice.Pay(mission)) return;
         SoundManager.Instance?.PlaySound(tokenRestartClickedSound, SoundGroup.UI);
-        mission.Restart();
+        mission.RideAgain();
     }
 }

@@ -61,6 +61,10 @@ public sealed partial class GUIScreenManager : IScreens
 
     bool IScreens.OfferSecondChance() => GUIScreen.Get<GUIScreen_GameDead>() is { UseResurge: false } screen && PushScreen(screen);
 
+    bool IScreens.OfferExtras(Action start, Action? stay) => GUIPiece_OrvikVideo.Offer(start, stay);
+
+    void IScreens.TellMissingTokens(int price) => GUIPiece_HubGetCoins.ShowForTokens(price);
+
     bool IScreens.TakeOutCamera(bool isAutomatic)
     {
         if (GUIScreen.Get<GUIScreen_GamePhoto>() is not { } camera || IsBlocked) return false;

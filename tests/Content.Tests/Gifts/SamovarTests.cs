@@ -93,7 +93,61 @@ public sealed class SamovarTests : GameTest
         Assert.Equal((90, 20, Terms.Translate("BUFF_ALL")), (SaveGameManager.Coins, SaveGameManager.Tokens, Samovar.m_AndroidCoinDescribe2!.text));
         Assert.Equal([true, true, false, false], Samovar.buffs.Select(buff => buff.cup!.IsActive));
         Assert.Equal((1, 1), (RunBonuses.ScoreFactor, RunBonuses.MoreCoins));
-        RunBonuses.Clear();
+    }
+
+    [Fact]
+    public void A_drink_waits_over_night_for_the_next_run_and_no_other_one_has_any_however_it_begins()
+    {
+        OpenGame();
+        WantNoOtherPlace();
+        SaveGameManager.AddCoins(30);
+        var go = GUIPiece.Get<GUIPiece_CommonGoButton>()!.button;
+        Press(go);
+        Seconds(1);
+        Click(Samovar.m_AndroidGoinButton!);
+        Samovar.OnBack();
+        NextGame();
+        OpenGame();
+
+        // Each is still there, and the next one costs what it did.
+        Samovar.Show();
+        Assert.Equal((1, "80"), (Samovar.buffs.Count(buff => buff.effect!.ActiveSelf), Samovar.m_AndroidGoinLabel!.text));
+        foreach (var kind in Enum.GetValues<RunBonuses.Kind>()) RunBonuses.Set(kind, true);
+        Samovar.Hide();
+        Seconds(1);
+        Mission.Instance!.Begin();
+        Assert.Equal((true, 2, true), Ride());
+
+        // What is bought in a pause is for the next run, even if this one goes on first.
+        Mission.Instance.Pause();
+        WaitFor<GUIScreen_GamePause>(2);
+        RunBonuses.Set(RunBonuses.Kind.Max, true);
+        Mission.Instance.Resume();
+        Seconds(1);
+        Assert.True(RunBonuses.Take(RunBonuses.Kind.Max));
+
+        Mission.Instance.Pause();
+        WaitFor<GUIScreen_GamePause>(2);
+        Seconds(1);
+        Press(GUIScreen.Get<GUIScreen_GamePause>()!.restartButton);
+        Seconds(1);
+        Press(GUIPiece.Get<GUIPiece_Tip>()!.SureButton);
+        Assert.Equal((false, 1, false), Ride());
+
+        Mission.Instance.Finish();
+        WaitFor<GUIScreen_GameOver>(9);
+        Seconds(1);
+        Press(GUIScreen.Get<GUIScreen_GameOver>()!.submitButton);
+        Seconds(1);
+        Press(GUIScreen.Get<GUIScreen_GameOver>()!.restartButton);
+        Assert.Equal((false, 1, false), Ride());
+
+        static (bool HasMorePoints, int Coins, bool BeginsHigh) Ride()
+        {
+            Seconds(1);
+            WaitFor<GUIScreen_Game>(9);
+            return (Mission.Instance!.ratio_Score > 1.1f, Mission.Instance.CoinFactor, StuntManager.Instance!.Combo == StuntManager.Instance.MaxCombo);
+        }
     }
 
     [Fact]

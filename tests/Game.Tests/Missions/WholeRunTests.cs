@@ -117,7 +117,6 @@ public sealed class WholeRunTests : RideTest
         TestMission.RideAs(new PlayerReference("skier") { playerPrefab = Skier() });
         RunBonuses.Set(RunBonuses.Kind.Score, true);
         Run.Begin();
-        RunBonuses.Clear();
         var before = Run.Score;
         for (var i = 0; i < 1000; i++) ((Mission_Singleplayer)Run).AddScoreFloat(1);
         Assert.Equal(score, Run.Score - before);
