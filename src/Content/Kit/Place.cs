@@ -95,8 +95,8 @@ sealed class Place(string name)
         surroundings.titlePivotOffset = new Vector3(9.5f, 11.2f, 5);
         surroundings.skyDomePrefab = Sky();
         surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint")
-            .With<Paint>(paint => (paint.powder, paint.track, paint.ball, paint.ballSpeed, paint.hasAir) =
-            (Powder, Track, AssetStore.Load<ModelMesh>(Ball), BallSpeed, AroundRider is not null))];
+            .With<Paint>(paint => paint.ground = new(Powder, Track.WithAlpha(0.75f), Colour.White.WithAlpha(AroundRider is null ? 0 : 1),
+                AssetStore.Load<ModelMesh>(Ball), BallSpeed))];
         if (AroundRider is { } air) surroundings.otherPrefabs.Add(PaleAir.New(air));
         if (Dresses is { } dresses) location.Object.With<FrostPeaksEnvironmentModifier>(dress =>
         {
@@ -136,22 +136,34 @@ sealed class Place(string name)
         return sky;
     }
 
-    /// <summary>Gives what riders throw up everywhere the colours of the place, and their balls its stuff.</summary>
+    /// <summary>Gives what riders throw up everywhere the colours of the place, and their balls its stuff, for as long as the place is there.</summary>
     sealed class Paint : Component
     {
-        public Colour powder, track;
-        public bool hasAir;
-        public ModelMesh? ball;
-        public float ballSpeed;
+        public Ground ground;
 
-        protected override void OnCreated()
+        Ground m_before;
+
+        protected override void OnCreated() => (m_before, Ground.Everywhere) = (Ground.Everywhere, ground);
+
+        protected override void OnDestroyed() => Ground.Everywhere = m_before;
+    }
+
+    /// <summary>What the ground of a place does to things that all places share.</summary>
+    readonly record struct Ground(Colour Powder, Colour Track, Colour Wind, ModelMesh? Ball, float BallSpeed)
+    {
+        static Model BallModel => AssetStore.Load<Model>("Models/ball")!;
+
+        // All bodies are copied anew in each place.
+        static Actor RolledBody => AssetStore.Load<Player>("Players/skier_rolled")!.Actor!;
+
+        public static Ground Everywhere
         {
-            (SnowEffects.Loose.Colour, RideEffects.TrackShade.Colour) = (powder, track.WithAlpha(0.75f));
-            RideEffects.Wind.Colour = Colour.White.WithAlpha(hasAir ? 1 : 0);
-            AssetStore.Load<Model>("Models/ball")!.mesh = ball;
-
-            // All bodies are copied anew in each place.
-            AssetStore.Load<Player>("Players/skier_rolled")!.Actor!.basePhysics.maxSpeed = ballSpeed;
+            get => new(SnowEffects.Loose.Colour, RideEffects.TrackShade.Colour, RideEffects.Wind.Colour, BallModel.mesh, RolledBody.basePhysics.maxSpeed);
+            set
+            {
+                (SnowEffects.Loose.Colour, RideEffects.TrackShade.Colour, RideEffects.Wind.Colour) = (value.Powder, value.Track, value.Wind);
+                (BallModel.mesh, RolledBody.basePhysics.maxSpeed) = (value.Ball, value.BallSpeed);
+            }
         }
     }
 

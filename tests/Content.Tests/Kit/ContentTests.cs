@@ -98,8 +98,9 @@ public sealed class ContentTests : GameTest
         var rolled = new HashSet<ModelMesh>();
         foreach (var place in AssetStore.LoadAll<Location>("Common/Locations/location_"))
         {
-            place.environmentSettings.otherPrefabs.Single(one => one.Name == "paint").Copy().DestroyNow();
+            var paint = place.environmentSettings.otherPrefabs.Single(one => one.Name == "paint").Copy();
             rolled.Add(ball.mesh!);
+            paint.DestroyNow();
         }
         Assert.Subset(rolled, AssetStore.LoadAll<ModelMesh>("Figures/ball_").ToHashSet());
     }

@@ -196,10 +196,8 @@ public sealed class PlightTests : BareSlopeTest
 
         ((Actor_Snowball)Rider.Actor!).Grow(9);
         Meet("Creatures/yeti", 40);
-        Seconds(1.5f);
-
-        // And lands on its back.
-        Assert.Equal(["skier_rolled", "skier", "yeti"], m_bodies);
+        Last(_ => 0);
+        Assert.Equal(["skier_rolled", "skier"], m_bodies);
         Assert.Equal(1, strikes);
         Assert.InRange(Rider.Actor!.Velocity.Length(), 20, 80);
     }

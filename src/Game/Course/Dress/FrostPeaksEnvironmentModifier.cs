@@ -52,12 +52,9 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
     protected override void Modifier(SuitManager.SuitType suitType)
     {
         base.Modifier(suitType);
-        var index = SwitchSuitType(m_type);
-        foreach (var ice in iceCubes) ice.m_material?.SetTexture("_Cube", ice.m_cubmaps[index]);
-        if (liftPylonModifier.m_lanternObj is { } pylons) Decorate(pylons, "Guadeng_");
-        foreach (var house in cabin) Decorate(house, "newyear");
         if (Object.Get<Location>() is { } location)
         {
+            var index = SwitchSuitType(m_type);
             Exchange(location, index);
             if (index > 0 && stock is not null) location.preallocations = stock(location);
         }
@@ -66,11 +63,20 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
         Location.Instance?.Reload();
     }
 
-    void Decorate(SceneObject root, string decoration)
+    protected override void Dress(SuitManager.SuitType suitType)
+    {
+        base.Dress(suitType);
+        foreach (var ice in iceCubes) ice.m_material?.SetTexture("_Cube", ice.m_cubmaps[SwitchSuitType(suitType)]);
+        var isNewYear = suitType == SuitManager.SuitType.NewYear;
+        if (liftPylonModifier.m_lanternObj is { } pylons) Decorate(pylons, "Guadeng_", isNewYear);
+        foreach (var house in cabin) Decorate(house, "newyear", isNewYear);
+    }
+
+    static void Decorate(SceneObject root, string decoration, bool isShown)
     {
         var found = new List<SceneObject>();
         Finder.Find(root, found, new FinderByIteration(new FinderByIterationByName(decoration)));
-        foreach (var child in found) child.SetActive(m_type == SuitManager.SuitType.NewYear);
+        foreach (var child in found) child.SetActive(isShown);
     }
 
     // Puts the things of one variant in the place of another's. Those of an earlier exchange are variants, too, and so are found again.

@@ -43,6 +43,8 @@ public class MissionEnvironmentModifier : Component
 
     protected override void OnCreated() => Modifier(SuitManager.Instance?.GetPackageSuit() ?? SuitManager.SuitType.None);
 
+    protected override void OnDestroyed() => Dress(SuitManager.SuitType.None);
+
     /// <summary>On some days it is dressed for a match by itself.</summary>
     static SuitManager.SuitType ForDay(SuitManager.SuitType suitType) =>
         suitType == SuitManager.SuitType.None && OrvikSDKManager.IsOpenFootballMapDefault ? SuitManager.SuitType.Football : suitType;
@@ -50,7 +52,13 @@ public class MissionEnvironmentModifier : Component
     protected virtual void Modifier(SuitManager.SuitType suitType)
     {
         m_type = ForDay(suitType);
-        var index = SwitchSuitType(m_type);
+        Dress(m_type);
+    }
+
+    /// <summary>Materials and templates, which outlive the place: at its end they are plain once more.</summary>
+    protected virtual void Dress(SuitManager.SuitType suitType)
+    {
+        var index = SwitchSuitType(suitType);
         foreach (var modifier in enviromentModifiers)
             if (modifier.material is not null) modifier.material.MainTexture = modifier.m_textures[index];
         foreach (var modifier in materialColorModifiers)
