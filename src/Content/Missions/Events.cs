@@ -22,6 +22,9 @@ static class Events
         return o.Get<Modifier>()!;
     }
 
+    /// <summary>Where points bring the medals: ranks shall not.</summary>
+    internal static Modifier SameCombo() => SceneObject.NewTemplate("same combo").Add<Modifier_MaxCombo>();
+
     internal static SceneObject New<TMission, TDisplay>(string name, string place, string icon, int[] medals) where TMission : Mission, new()
         where TDisplay : RunDisplay, new()
     {
@@ -73,7 +76,15 @@ static class Events
     static SceneObject OneFall()
     {
         var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [45_000, 80_000, 170_000]);
-        o.Get<Mission_TimeChallenge>()!.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", _ => { })];
+        var mission = o.Get<Mission_TimeChallenge>()!;
+        mission.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", _ => { })];
+
+        // Nothing lies where the first geyser throws him down, and what hunts him leaves him time for more than that.
+        mission.threatStartDistance = -425;
+        var swept = SceneObject.NewTemplate("swept");
+        foreach (var kind in (ReadOnlySpan<string>)["stone", "skull", "eggs"])
+            swept.With<Modifier_SpawnParamsPreventSpawning>(gone => gone.category = kind);
+        mission.modifiers = [swept.Get<Modifier>()!];
         return o;
     }
 

@@ -128,6 +128,14 @@ static class MissionTemplates
         return goal;
     }
 
+    /// <summary>While it is open, this piece of the course comes so many times as often, and from the first stretch on.</summary>
+    public static T Lays<T>(this T goal, string slope, float times) where T : Challenge
+    {
+        goal.modifiers.Add(Make.Template("more of " + slope).With<Modifier_TerrainChunk>(more =>
+            (more.chunkCategories, more.occurancesMultiplier, more.ignoreRequiredDistance) = ([slope], times, true)).Get<Modifier>()!);
+        return goal;
+    }
+
     /// <summary>What the goat knows about it helps nobody but these bodies.</summary>
     public static T ToldOn<T>(this T goal, params string[] bodies) where T : Challenge
     {

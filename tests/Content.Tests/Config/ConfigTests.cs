@@ -37,7 +37,7 @@ public sealed class ConfigTests : GameTest
 
             var rules = AssetStore.Load<SceneObject>("Common/Locations/" + mission.locationName)!.Get<Location>()!.spawnSettings;
             foreach (var more in mission.challenges.SelectMany(goal => goal.modifiers)
-                .Select(one => one.Object.Get<Modifier_SpawnParamsSeparationMultiplier>()!))
+                .SelectMany(one => one.Object.Components.OfType<Modifier_SpawnParamsSeparationMultiplier>()))
                 Assert.True((more.spawnLayer == SpawnLayer.NPCs ? rules.npcSpawnParams : rules.spawnParams).Exists(rule => rule.category == more.category),
                     $"{mission.Name} has no {more.category}");
         }

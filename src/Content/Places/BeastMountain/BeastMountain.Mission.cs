@@ -49,12 +49,12 @@ static partial class BeastMountain
     [Asset("Missions/Event_PoliceChase")]
     static SceneObject PoliceChase()
     {
-        var o = Events.New<Mission_Escape, RunDisplay_Escape>("PoliceChase", Id, "icon flag", [32_000, 42_000, 55_000]);
+        var o = Events.New<Mission_Escape, RunDisplay_Escape>("PoliceChase", Id, "icon flag", [100_000, 190_000, 300_000]);
         var patrol = SceneObject.NewTemplate("patrol").Add<Modifier_Threat>();
         patrol.threat = AssetStore.Load<Threat>("Threats/police");
         var drought = SceneObject.NewTemplate("drought").Add<Modifier_TerrainChunk>();
         (drought.chunkCategories, drought.occurancesMultiplier) = ([.. Muddy().Select(slope => slope.Name)], 0);
-        o.Get<Mission_Escape>()!.modifiers = [patrol, drought];
+        o.Get<Mission_Escape>()!.modifiers = [patrol, drought, Events.SameCombo()];
         return o;
     }
 

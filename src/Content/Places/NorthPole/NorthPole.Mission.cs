@@ -35,7 +35,7 @@ static partial class NorthPole
             {
                 goal.distanceRequirements = new() { distance = 300, frozen = true, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
                 goal.rewardStars = 2;
-            }),
+            }).Lays(IcyLeap, 8),
             Goal<Challenge_Taxi>("Challenge_NorthPoleFullBus", "CHAL_MIS_MAIN_NORTHPOLE_FULLBUS", goal =>
             {
                 (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount) = (PolarBear.Name, 5);
@@ -50,7 +50,7 @@ static partial class NorthPole
                     persistentMode = Challenge_Distance.PersistentMode.MultipleRuns
                 };
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            }),
+            }).Lays(IcyLeap, 10),
             Goal<Challenge_Hurdle>("Challenge_NorthPoleManyChannels", "CHAL_MIS_MAIN_NORTHPOLE_MANYCHANNELS", goal =>
             {
                 (goal.hurdleRequirements.hurdleCategory, goal.countRequirements.count) = (Channels.Kind, 15);

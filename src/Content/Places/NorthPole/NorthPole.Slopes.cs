@@ -60,7 +60,7 @@ static partial class NorthPole
     [Asset("Courses/" + Id)]
     static SceneObject Slopes()
     {
-        var course = Courses.Lay(Id, s_plain, Yard.LevelStart(First()),
+        var course = Courses.Lay(Id, s_plain, Yard.LevelStart(First(), Plain()[3..7]),
             new Stretch("plain", s_plain, Plain()) { Length = new(700, 1000), Gate = Scenery + "gate" },
             new Stretch("floes", s_floe, Floating()) { Length = new(1100, 1500) },
             new Stretch("open sea", s_floe, Sailing()) { Length = new(500, 750) },
@@ -80,11 +80,11 @@ static partial class NorthPole
 
     /// <summary>The first channel is a narrow one.</summary>
     static Slope First() => new Slope("first channel").Dress(Empty)
-        .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).Greeting(34).CoinsOver(148, Leap).PutOneOf(222, s_hurdles)
+        .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).CoinsOver(148, Leap).PutOneOf(222, s_hurdles)
             .Put(258.5f, Mast).PutOneOf(312, s_hurdles)
-        .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).Greeting(34).CoinsOver(158, Leap).Put(228, Boost)
+        .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).CoinsOver(158, Leap).Put(228, Boost)
             .PutOneOf(278, s_hurdles)
-        .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).Greeting(34).CoinsOver(158, Leap).PutOneOf(222, s_hurdles)
+        .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).CoinsOver(158, Leap).PutOneOf(222, s_hurdles)
             .PutOneOf(284, s_hurdles)
         .Then(Second());
 
@@ -113,9 +113,17 @@ static partial class NorthPole
         .To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(28, 50).PutOneOf(90, s_hurdles)
         .Or().To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(59, 81).PutOneOf(10, s_hurdles);
 
+    const string IcyLeap = "burst pipe";
+
+    /// <summary>Whoever is wet to the skin at full speed flies across as a block of ice, and slides on behind it. It comes early for whoever has
+    /// that on his list.</summary>
+    static Slope Pipe() => new Slope(IcyLeap).Dress(Empty).From(Late)
+        .To(70, 0, 0).Channel(12, Ice).End(110, 0).Put(53, "Course/spray")
+        .Or().To(40, 0.6f, 0).To(40, -0.6f, 0).Channel(14, Ice).End(110, 0).Put(63, "Course/spray");
+
     static Slope[] Plain() =>
     [
-        Hummocks(), Thaw(),
+        Hummocks(), Thaw(), Pipe(),
         new Slope("wide ice").Often(4)
             .To(40, 1.4f, 0).To(40, -1.4f, 0).End(40, 0)
             .Or().To(50, 0.8f, 0).To(30, -0.8f, 0).End(60, 0),
@@ -135,7 +143,7 @@ static partial class NorthPole
     /// <summary>From floe to floe, faster and faster.</summary>
     static Slope[] Floating() =>
     [
-        Hummocks(), Thaw(), Narrow(),
+        Hummocks(), Thaw(), Pipe(), Narrow(),
 
         // Here lies whatever makes it easier.
         new Slope("floe").Often(3)
@@ -166,7 +174,7 @@ static partial class NorthPole
     /// <summary>Rarely the same: a hill of ice, a ship, a whale.</summary>
     static Slope[] Ridges() =>
     [
-        Hummocks(), Thaw(),
+        Hummocks(), Thaw(), Pipe(),
         new Slope("pushed up").Often(3)
             .To(34, 3, 0.1f).Lip(10, 1.2f, 0.16f, -0.7f).To(14, -4.4f, -0.1f).To(40, 0.2f, 0).End(30, 0)
             .Or().To(26, 2, 0.05f).Lip(10, 1, 0.16f, -0.4f).To(16, -1.6f, 0).To(24, 2.8f, 0.1f).Lip(10, 1, 0.14f, -0.7f).To(14, -5.2f, -0.1f).End(50, 0),

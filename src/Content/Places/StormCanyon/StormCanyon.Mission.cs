@@ -70,11 +70,11 @@ static partial class StormCanyon
     [Asset("Missions/Event_DustStorm")]
     static SceneObject DustStorm()
     {
-        var o = Events.New<Mission_Escape, RunDisplay_Escape>("DustStorm", Id, "icon flag", [12_500, 16_000, 35_000]);
+        var o = Events.New<Mission_Escape, RunDisplay_Escape>("DustStorm", Id, "icon flag", [15_000, 50_000, 120_000]);
         var storm = SceneObject.NewTemplate("dust storm").Add<Modifier_Threat>();
         o.HuntedFrom(110);
         storm.threat = AssetStore.Load<Threat>("Threats/dust_storm");
-        o.Get<Mission_Escape>()!.modifiers = [storm, Events.Crowded(Kinds.Fence, "cactus")];
+        o.Get<Mission_Escape>()!.modifiers = [storm, Events.Crowded(Kinds.Fence, "cactus"), Events.SameCombo()];
         return o;
     }
 

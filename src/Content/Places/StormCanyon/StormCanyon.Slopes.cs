@@ -72,7 +72,7 @@ static partial class StormCanyon
     };
 
     [Asset("Courses/" + Id)]
-    static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First(), growth: 10),
+    static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First(), growth: 10, Plain()[..4]),
         new Stretch("plain", s_plain, Plain()) { Length = new(800, 1200), Gate = Scenery + "gate" },
         new Stretch("canyon", s_canyon, Canyon()) { Length = new(1300, 1800) },
         new Stretch("railway", s_railway, Railway()) { Length = new(600, 700) },
