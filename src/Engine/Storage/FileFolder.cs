@@ -8,8 +8,16 @@ public sealed class FileFolder
     /// <summary>Many times as much as the longest file of the game.</summary>
     const int MostBytes = 64 << 20;
 
+    const int TooLong = unchecked((int)0x800700DF);
+
+    /// <summary>What Linux and macOS say when a disk cannot read what it holds.</summary>
+    internal const int DiskError = 5;
+
     // Virus scanners and backups like to hold a file for a moment, most of all one that has just been written. A second is enough.
-    const int Tries = 50, PauseBetweenTries = 20;
+    const int Tries = 50;
+
+    /// <summary>In milliseconds. Tests have less patience.</summary>
+    internal static int PauseBetweenTries { get; set; } = 20;
 
     // The file that could not be written when it was last tried. That others can be helps nobody.
     static volatile string? s_unwritten;
@@ -22,6 +30,9 @@ public sealed class FileFolder
 
     /// <summary>Heard before every step that changes the disk. Tests end the game there.</summary>
     internal static Action? Changing { get; set; }
+
+    /// <summary>Heard with the path of every file that is about to be read. Tests break the disk there.</summary>
+    internal static Action<string>? Reading { get; set; }
 
     /// <summary>A folder inside this one.</summary>
     public FileFolder Open(string name)
@@ -36,7 +47,8 @@ public sealed class FileFolder
     public byte[]? Read(string name) => Read(name, out _);
 
     /// <param name="name">Its name.</param>
-    /// <param name="isOutOfReach">There is one, perhaps whole, but it cannot be read: nobody may write over it.</param>
+    /// <param name="isOutOfReach">There is one, perhaps whole, but it cannot be read for now: nobody may write over it. One that is damaged is not
+    /// worth waiting for.</param>
     public byte[]? Read(string name, out bool isOutOfReach)
     {
         var path = GetPath(name);
@@ -49,7 +61,7 @@ public sealed class FileFolder
             catch (Exception e) when (IsFileFault(e))
             {
                 Log.Warning($"{name} cannot be read: {e.Message}");
-                isOutOfReach = true;
+                isOutOfReach = !IsDamage(e);
                 return null;
             }
         }
@@ -61,9 +73,8 @@ public sealed class FileFolder
         var path = GetPath(name);
         try
         {
-            // Some hold only the bytes.
-            using var file = File.OpenRead(path);
-            file.ReadByte();
+            // To its end: some hold only a part, and a disk can have a single bad spot.
+            ReadBytes(path);
             return false;
         }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return false; }
@@ -74,8 +85,9 @@ public sealed class FileFolder
     static byte[] ReadBytes(string path)
     {
         using var file = File.OpenRead(path);
+        Reading?.Invoke(path);
         var length = file.CanSeek ? file.Length : 0;
-        if (length > MostBytes) throw new IOException("It is too long.");
+        if (length > MostBytes) throw new IOException("It is too long.", TooLong);
         var bytes = new byte[length];
         file.ReadExactly(bytes);
         return bytes;
@@ -225,6 +237,10 @@ public sealed class FileFolder
 
     // Windows (a whole file or a part of it), Linux and macOS each have a number of their own for it.
     internal static bool IsHeldByAnother(IOException e) => e.HResult is unchecked((int)0x80070020) or unchecked((int)0x80070021) or 11 or 35;
+
+    // Bad spots of a disk and a folder in disorder, by the numbers of Windows, Linux and macOS. Waiting helps against everything else.
+    static bool IsDamage(Exception e) =>
+        e.HResult is TooLong or unchecked((int)0x80070017) or unchecked((int)0x8007045D) or unchecked((int)0x80070570) or DiskError or 117;
 
     internal static bool IsFileFault(Exception e) => e is IOException or UnauthorizedAccessException;
 }

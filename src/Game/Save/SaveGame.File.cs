@@ -19,6 +19,9 @@ public sealed partial class SaveGame
     FileWriting? m_writing;
     Dictionary<string, object?>? m_snapshot;
 
+    /// <summary>The file was damaged: this is the one before it, or what could still be read.</summary>
+    public bool WasDamaged { get; private set; }
+
     // The file of our name is not where this profile came from: it was damaged, and could not be moved out of the way. It is kept before it is
     // replaced, and it must not replace the backup.
     bool m_isFileForeign;
@@ -111,23 +114,24 @@ public sealed partial class SaveGame
     {
         if (!IsStandIn && DataFolder.Exists(path))
         {
-            if (DataFolder.Read(path) is not { } old) return false;
-            if (!m_isFileForeign) DataFolder.Write(path + ".bak", old);
+            var old = DataFolder.Read(path, out var isOutOfReach);
+            if (isOutOfReach) return false;
+            if (old is not null && !m_isFileForeign) DataFolder.Write(path + ".bak", old);
             else if (!SetAside(path, old)) return false;
         }
         return DataFolder.Write(path, image);
     }
 
-    /// <summary>Keeps a copy of what is about to be replaced, under a name of its own.</summary>
-    static bool SetAside(string path, byte[] bytes)
+    /// <summary>Keeps what is about to be replaced under a name of its own: a copy, or the file itself when its bytes cannot be had.</summary>
+    static bool SetAside(string path, byte[]? bytes)
     {
         for (var i = 1; ; i++)
         {
             var name = i == 1 ? path + ".damaged" : $"{path}.damaged{i}";
-            if (!DataFolder.Exists(name)) return DataFolder.Write(name, bytes);
+            if (!DataFolder.Exists(name)) return bytes is null ? DataFolder.Rename(path, name) : DataFolder.Write(name, bytes);
 
             // Whoever was interrupted after this step has done it already.
-            if (DataFolder.Read(name).AsSpan().SequenceEqual(bytes)) return true;
+            if (bytes is not null && DataFolder.Read(name).AsSpan().SequenceEqual(bytes)) return true;
         }
     }
 
@@ -152,15 +156,19 @@ public sealed partial class SaveGame
     bool LoadFile(string path)
     {
         m_awaited = "";
-        m_isFileForeign = false;
+        m_isFileForeign = WasDamaged = false;
         var backupPath = path + ".bak";
         var bytes = DataFolder.Read(path, out var isOutOfReach);
-        if (bytes is not null && Load(bytes)) return true;
+        if (bytes is not null && Load(path, bytes)) return true;
         var backup = DataFolder.Read(backupPath, out var isBackupOutOfReach);
         if (isOutOfReach || isBackupOutOfReach) return StandInFor(isOutOfReach ? path : backupPath, backup);
 
-        var isKept = bytes is null || SetAside(path, bytes);
-        var hasBackup = backup is not null && Load(backup);
+        WasDamaged = DataFolder.Exists(path);
+        var isKept = !WasDamaged || SetAside(path, bytes);
+
+        // A disk that lets us neither read nor rename has gone as a whole, and may come back.
+        if (!isKept && bytes is null) return StandInFor(path, backup);
+        var hasBackup = backup is not null && Load(backupPath, backup);
         if (bytes is not null && !hasBackup)
         {
             // What could be read of the damaged file is all that is left of it.
@@ -172,7 +180,9 @@ public sealed partial class SaveGame
     }
 
     /// <summary>Reads the image of a file, scrambled or not.</summary>
-    public bool Load(byte[] bytes)
+    public bool Load(byte[] bytes) => Load("A save game", bytes);
+
+    bool Load(string name, byte[] bytes)
     {
         try
         {
@@ -194,6 +204,7 @@ public sealed partial class SaveGame
         }
         catch (Exception e)
         {
+            Log.Warning($"{name} is damaged: {e.Message}");
             AnalyticsManager.SendEvent(e is InvalidDataException ? "save_game_load_fail_zip" : "save_game_load_fail", "exception", e.ToString());
             return false;
         }

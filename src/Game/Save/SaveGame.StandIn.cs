@@ -21,6 +21,9 @@ public sealed partial class SaveGame
     /// <summary>What could not be read can be read now: it is time to load again.</summary>
     public bool IsOver => IsStandIn && !DataFolder.IsOutOfReach(m_awaited);
 
+    /// <summary>All of it is on the disk, as far as can be said without waiting.</summary>
+    public bool IsSaved => !IsModified && m_writing is not { IsDone: false };
+
     /// <summary>Waits for the last save. False when something has not reached the disk.</summary>
     public bool IsKept => m_writing?.HasWorked != false && m_modifications == 0;
 
@@ -29,8 +32,9 @@ public sealed partial class SaveGame
     /// <summary>Begins with the backup if that can be read, and else as a newcomer.</summary>
     bool StandInFor(string awaited, byte[]? backup)
     {
-        var hasBackup = backup is not null && Load(backup);
+        var hasBackup = backup is not null && Load(awaited + ".bak", backup);
         if (!hasBackup) ClearAll();
+        WasDamaged = false;
         (m_awaited, m_standInId) = (awaited, Random.Shared.Next(1, int.MaxValue));
         return hasBackup;
     }
@@ -42,7 +46,7 @@ public sealed partial class SaveGame
         {
             if (!name.StartsWith(path + StandInEnding, StringComparison.Ordinal) || DataFolder.Read(name) is not { } bytes) continue;
             var profile = new SaveGame();
-            if (profile.Load(bytes)) all.Add((name, bytes, profile));
+            if (profile.Load(name, bytes)) all.Add((name, bytes, profile));
         }
         return all;
     }

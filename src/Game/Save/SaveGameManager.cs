@@ -82,13 +82,17 @@ public sealed partial class SaveGameManager : Component
     /// <summary>The player's own profile could not be read, and another one is played in its place. He has to know.</summary>
     public static bool IsStandIn => CurrentSaveGame.IsStandIn;
 
-    /// <summary>It can be read by now: whoever may change everything that is shown calls <see cref="TakeBack"/>.</summary>
-    public static bool CanTakeBack => CurrentSaveGame.IsOver;
+    /// <summary>It can be read by now, and what was earned meanwhile has been saved: whoever may change everything that is shown calls
+    /// <see cref="TakeBack"/>.</summary>
+    public static bool CanTakeBack => CurrentSaveGame.IsSaved && CurrentSaveGame.IsOver;
+
+    /// <summary>His profile was damaged, and he goes on with the one before it. He has to know that, too.</summary>
+    public static bool WasDamaged => CurrentSaveGame.WasDamaged;
 
     /// <summary>Goes on with the player's own profile, and what was earned meanwhile comes on top. Nothing happens while it cannot be read.</summary>
     public static void TakeBack()
     {
-        if (s_saveGamePath is null || !CanTakeBack) return;
+        if (s_saveGamePath is null || !CurrentSaveGame.IsOver) return;
         Save();
         if (!CurrentSaveGame.IsKept) return;
         s_saveGame = new SaveGame();

@@ -1,29 +1,36 @@
 namespace Vornhale.Gui;
 
-// A profile that could not be read when the game began. The player is told before anybody asks him anything, and has it back as soon as it can be read.
+// A profile that was damaged, or could not be read when the game began. The player is told before anybody asks him anything; what could not be read
+// he has back as soon as it can be.
 public sealed partial class GUIScreen_TitleLoad
 {
     const float TimeBetweenLooks = 0.5f;
 
-    static bool s_hasToldOfStandIn;
+    static bool s_hasToldOfStandIn, s_hasToldOfDamage;
     static float s_nextLook;
 
     /// <summary>A run that begins from here is not taken from under the rider.</summary>
     static bool IsOnTheWay => IsInMatch || Mission.Instance is { StartAutomatically: true };
 
-    /// <summary>True as long as the notice is read.</summary>
-    static bool TellOfStandIn()
+    /// <summary>True as long as a notice is read.</summary>
+    static bool TellOfProfile()
     {
-        if (!SaveGameManager.IsStandIn || IsOnTheWay) return false;
-        if (!s_hasToldOfStandIn)
-        {
-            FadeIn();
-            if (ScreenTransitionManager.Instance is { IsRunning: true }) return true;
-            s_hasToldOfStandIn = true;
-            GameTools.PopWindows("SAVE_OUT_OF_REACH_TITLE", "SAVE_OUT_OF_REACH", null);
-        }
-        LookForProfile();
-        return GUIScreenManager.TopDialog is not null;
+        if (IsOnTheWay) return false;
+        if (SaveGameManager.WasDamaged) return Tell(ref s_hasToldOfDamage, "SAVE_DAMAGED");
+        if (!SaveGameManager.IsStandIn) return false;
+        var isTelling = Tell(ref s_hasToldOfStandIn, "SAVE_OUT_OF_REACH");
+        if (s_hasToldOfStandIn) LookForProfile();
+        return isTelling;
+    }
+
+    static bool Tell(ref bool hasTold, string text)
+    {
+        if (hasTold) return GUIScreenManager.TopDialog is not null;
+        FadeIn();
+        if (ScreenTransitionManager.Instance is { IsRunning: true }) return true;
+        hasTold = true;
+        GameTools.PopWindows(text + "_TITLE", text, null);
+        return true;
     }
 
     /// <summary>Covers the picture and begins again from the front once the profile can be read. For each frame in which that disturbs nobody.</summary>
@@ -31,6 +38,7 @@ public sealed partial class GUIScreen_TitleLoad
     {
         if (!SaveGameManager.IsStandIn || Time.RealNow < s_nextLook || ScreenTransitionManager.Instance is not { IsRunning: false } cover) return;
         s_nextLook = Time.RealNow + TimeBetweenLooks;
+        SaveGameManager.Save();
         if (SaveGameManager.CanTakeBack) cover.FadeOut(BeginAgain, "");
     }
 

@@ -74,7 +74,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
 
     void UpdateTransitionToNextScreen()
     {
-        if (TellOfStandIn()) return;
+        if (TellOfProfile()) return;
         if (Mission.Instance is { StartAutomatically: true } mission)
         {
             if (GUIPiece.Get<GUIPiece_HubScreenBackground>() is { IsShowing: true } backdrop)

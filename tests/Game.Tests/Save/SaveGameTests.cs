@@ -186,6 +186,34 @@ public sealed class SaveGameTests : GameTest
     }
 
     [Theory]
+    [InlineData("bad spot"), InlineData("too long"), InlineData("no disk")]
+    public void What_the_disk_cannot_read_to_its_end_gives_way_to_the_one_before(string fault)
+    {
+        SaveGameManager.AddCoins(10);
+        SaveGameManager.Save();
+        SaveGameManager.AddCoins(10);
+        SaveGameManager.Save();
+        NextGame();
+        if (fault == "too long") using (var file = File.OpenWrite(Path.Combine(Platform.DataPath, FileName))) file.SetLength(65 << 20);
+        else FileFolder.Reading = path => { if (path.EndsWith(FileName)) throw new IOException("A bad spot.", FileFolder.DiskError); };
+        if (fault == "no disk") FileFolder.Changing = static () => throw new IOException("No disk.");
+        Make<SaveGameManager>();
+
+        // Nothing can be done about a disk that is away as a whole, but it can come back.
+        var isAway = fault == "no disk";
+        Assert.Equal((10, isAway, !isAway), (SaveGameManager.Coins, SaveGameManager.IsStandIn, SaveGameManager.WasDamaged));
+        Assert.False(SaveGameManager.CanTakeBack);
+        FileFolder.Reading = null;
+        FileFolder.Changing = null;
+        Assert.Equal(!isAway, DataFolder.Exists(FileName + ".damaged"));
+        for (var start = 0; start < 2; start++)
+        {
+            Restart();
+            Assert.Equal((isAway ? 20 : 10, false), (SaveGameManager.Coins, SaveGameManager.WasDamaged));
+        }
+    }
+
+    [Theory]
     [InlineData("challenges"), InlineData("transactions")]
     public void A_damaged_entry_without_a_backup_costs_no_coins(string table)
     {
@@ -273,6 +301,7 @@ public sealed class SaveGameTests : GameTest
         SaveGameManager.AddCoins(10);
         SaveGameManager.Save();
         NextGame();
+        FileFolder.PauseBetweenTries = 20;
         var holder = Hold(FileName);
         var release = Task.Delay(200).ContinueWith(_ => holder.Dispose(), TaskScheduler.Default);
         Make<SaveGameManager>();
@@ -318,6 +347,28 @@ public sealed class SaveGameTests : GameTest
         SaveGameManager.Save();
         Assert.DoesNotContain(DataFolder.Names, name => name.Contains("meanwhile") || name.Contains("damaged"));
         CheckMoments(moments, coins);
+    }
+
+    [Fact]
+    public void On_a_full_disk_nobody_begins_again_with_less_than_he_has()
+    {
+        SaveGameManager.AddCoins(100);
+        SaveGameManager.Save();
+        using (Hold(FileName)) Restart();
+        SaveGameManager.AddCoinsToCurrentDevice(5);
+        FileFolder.Changing = static () => throw new IOException("No room.");
+        SaveGameManager.Save();
+        DataFolder.Finish();
+        Assert.Equal((false, true), (SaveGameManager.CanTakeBack, DataFolder.CannotWrite));
+        SaveGameManager.TakeBack();
+        Assert.Equal(5, SaveGameManager.Coins);
+
+        FileFolder.Changing = null;
+        SaveGameManager.Save();
+        DataFolder.Finish();
+        Assert.Equal((true, false), (SaveGameManager.CanTakeBack, DataFolder.CannotWrite));
+        SaveGameManager.TakeBack();
+        Assert.Equal(105, SaveGameManager.Coins);
     }
 
     [Fact]
