@@ -55,8 +55,8 @@ static class Rules
         (r.terrainHeightOffset, r.randomTerrainHeightOffset, r.cullBehindDistance) = (38, 30, 160);
     });
 
-    /// <summary>At the far edge of the track, wherever it has to be.</summary>
-    public static SpawnParams Sign(string path) => Thing(path, 0, 0).Slope(-90, 90).Upright().With(r => r.depthOffset = new FloatRange(2.5f, 2.5f));
+    /// <summary>At the far edge of the track, wherever it has to be, and be it on the water.</summary>
+    public static SpawnParams Sign(string path) => Thing(path, 0, 0).Afloat().With(r => r.depthOffset = new FloatRange(2.5f, 2.5f));
 
     public static SpawnParams From(this SpawnParams rule, int distance) => rule.With(r => r.requiredDistance = distance);
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content.Tests;
 
 public sealed class CensusTests : GameTest
@@ -15,5 +17,37 @@ public sealed class CensusTests : GameTest
         OrvikTutorialManager.Step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLEDone;
         OpenRide("Main_" + place);
         Assert.Empty(Census.Take(30_000, stopsWhenComplete: true).Missing.Select(rule => rule.Name));
+    }
+
+    [Fact]
+    public void No_sign_and_no_monument_stands_on_the_seabed()
+    {
+        OpenRide("Main_NorthPole");
+        var monument = AssetStore.LoadAll<Powerup_Obelisk>("").Single().spawnParams!;
+        var spawner = SpawnManager.GetInstance(SpawnLayer.Game)!;
+        var heights = new Dictionary<(string, float), float>();
+        for (var i = 0; i < 40; i++)
+        {
+            for (var sent = 0; sent < 3; sent++) spawner.QueueSpawn(monument, SpawnManager.SpawnFlags.IgnoreSpawnLimit, 0);
+            Census.Take(250);
+            foreach (var thing in spawner.Object.Children[0].Children.Where(thing => thing is { IsActive: true, Name: "sign" or "monument" }))
+                heights[(thing.Name, thing.Position.X - Location.Instance!.AccumulatedOriginOffset.X)] = thing.Position.Y;
+        }
+        Assert.Contains(heights, thing => thing.Key.Item1 == "monument");
+        Assert.DoesNotContain(heights, thing => thing.Value < -1);
+    }
+
+    [Theory]
+    [InlineData("FossilValley", "flapper")]
+    [InlineData("StormCanyon", "eagle")]
+    public void Whoever_gets_wings_finds_warm_air_ahead(string place, string bird)
+    {
+        OpenRide("Main_" + place);
+        Seconds(3);
+        var rider = Player.Instance!;
+        rider.Mount(AssetStore.Load<Player>("Players/" + bird)!, rider.Object.Position, rider.Object.Rotation, false, Vector2.Zero, null, true);
+        Seconds(2);
+        var column = Assert.Single(Pool.GetTable(AssetStore.Load<SceneObject>("Course/updraft")!)!.ActiveObjects);
+        Assert.InRange(column.Position.X - Player.Instance!.Object.Position.X, 40, 400);
     }
 }

@@ -20,8 +20,8 @@ static class Monument
     static SceneObject Powerup() => Powerups.New<Powerup_Obelisk>("Obelisk", Powerups.Icon("obelisk", () => Make.Template("monument").Mesh(Draw), turn: 0),
         PowerupTarget.Leader, "monument_sent", powerup =>
     {
-        // Wherever there is room: the blow is late as it is.
-        powerup.spawnParams = Rules.Thing("Match/monument", 0, 0).Room(4, 12).Slope(-20, 50).Upright();
+        // Wherever there is room: the blow is late as it is. In the sea nobody would see it.
+        powerup.spawnParams = Rules.Thing("Match/monument", 0, 0).Room(4, 12).Slope(-20, 50).Upright().With(rule => rule.avoidsWater = true);
         powerup.Answers();
     });
 

@@ -8,7 +8,10 @@ public sealed partial class SpawnManager
     // What is sampled once at the cursor and shared by all rules tried there.
     struct Ground
     {
-        public float height, slope, waterHeight;
+        public float height, slope;
+
+        /// <summary>Far below everything where there is no sea.</summary>
+        public float waterHeight;
         public Vector2 normal;
         public string curveCategory;
     }
@@ -63,7 +66,7 @@ public sealed partial class SpawnManager
         var limit = right + spawnDistance;
         while (m_currentPosX < limit)
         {
-            var ground = new Ground { normal = Vector2.UnitY };
+            var ground = new Ground { normal = Vector2.UnitY, waterHeight = float.MinValue };
             if (PhysicsManager.Instance is not { } physics
                 || !physics.GetDynamicHeightAndNormal(m_currentPosX, groundLayerMask, ref ground.height, ref ground.normal)) return;
             ground.slope = SignedSlope(ground.normal);
@@ -140,6 +143,7 @@ public sealed partial class SpawnManager
         if (rule.useWidthCheck && widthAngle > rule.SlopDelta) return null;
         if (!CheckDistance(rule, flags)) return null;
         if (rule.checkElevation && (ground.height < rule.minElevation || ground.height > rule.maxElevation)) return null;
+        if (rule.avoidsWater && ground.waterHeight > ground.height) return null;
 
         // "No limit" is the largest number, and x may be negative.
         if (x - m_minSpawnPosX < rule.leftClearance || (long)maxSpawnPosX - x < rule.rightClearance) return null;

@@ -47,6 +47,9 @@ public sealed class SpawnParams : Component
     public float SlopDelta = 1;
     public float terrainHeightOffset, randomTerrainHeightOffset;
     public bool offsetHeightFromOcean;
+
+    /// <summary>Waits for ground that lies above the sea.</summary>
+    public bool avoidsWater;
     public bool matchTerrainHeight = true;
     public FloatRange depthOffset = new(0, 0);
     public int cullBehindDistance = 50;
