@@ -36,7 +36,7 @@ static class Eagle
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
         (player.autoDismountSettings.height, player.autoDismountSettings.heightLookAhead) = (72, 10);
         player.dismountSettings.mounteePrefab = Creatures.MakeWinged("eagle_free", "Figures/eagle", Radius, 20, Skimming);
-        return player.Object.With<StingPlayer>(music => music.stings = [SoundTemplates.Load("music_eagle")]);
+        return player.Object.FindsWarmAir().With<StingPlayer>(music => music.stings = [SoundTemplates.Load("music_eagle")]);
     }
 
     /// <summary>Up here there is time for long notes.</summary>

@@ -23,7 +23,7 @@ static class Flapper
         actor.airPhysics.timeBetweenAirJumps = 0.03f;
         (actor.airPhysics.minLateralDrag, actor.airPhysics.maxLateralDrag, actor.airPhysics.drag) = (14, 24, 0.12f);
         (actor.airPhysics.acceleration, actor.airPhysics.maxSpeedForAcceleration) = (22, 46);
-        actor.rotateTowardsVelocity = true;
+        actor.rotateTowardsVelocity = actor.hasWings = true;
         actor.airPhysics.airRotationFilter = 5;
 
         // On its feet it is in a hurry to get off them.
@@ -32,7 +32,7 @@ static class Flapper
         (player.autoDismountSettings.jumps, player.autoDismountSettings.delayAfterMaxJumps) = (Beats, 1.3f);
         player.dismountSettings.speedKick = 8;
         player.dismountSettings.mounteePrefab = Creatures.MakeWinged("flapper_relieved", "Figures/flapper", Radius, 24).With<Beating>();
-        return player.Object;
+        return player.Object.FindsWarmAir();
     }
 
     sealed class Glider : Player_Mounted

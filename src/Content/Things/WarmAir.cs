@@ -5,7 +5,8 @@ namespace Vornhale.Content;
 /// <summary>Leaves that turn upwards: whoever has wings finds a lift in their middle.</summary>
 static class WarmAir
 {
-    const float Height = 34, HalfWidth = 11;
+    /// <summary>Most flights pass fifty metres above the slope.</summary>
+    const float Height = 64, HalfWidth = 11;
 
     [Asset("Course/updraft")]
     static SceneObject Build()
@@ -21,9 +22,9 @@ static class WarmAir
             arm.With<Rotator>(turn => (turn.speed, turn.useRealtime) = (150, false)).Particles("leaves", new(HalfWidth * 0.45f, 0.5f, 0), p =>
             {
                 p.shape = ParticleShape.Lump;
-                (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (11, 34, 2.2f, 3, 0.7f, 1.5f);
+                (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (17, 54, 2.4f, 3.2f, 0.9f, 1.9f);
                 (p.startScale, p.middleScale, p.endScale, p.spin) = (0, 1, 0, 420);
-                (p.spread, p.minSpeed, p.maxSpeed, p.box) = (9, Height / 3.2f, Height / 2.6f, new(2.4f, 0.5f, 2.4f));
+                (p.spread, p.minSpeed, p.maxSpeed, p.box) = (7, Height / 3.4f, Height / 2.8f, new(2.4f, 0.5f, 2.4f));
                 (p.startColour, p.endColour) = i == 0 ? (Colour.Hex("#FFBE34"), Colour.Hex("#E8783A")) : i == 1 ? (Colour.Hex("#C6D45E"), Colour.Hex("#5E9150"))
                     : (Colour.Hex("#FFE6B0"), Colour.Hex("#DDA86C"));
             });
@@ -37,6 +38,10 @@ static class WarmAir
             (p.startColour, p.endColour) = (Colour.Hex("#FFF0CC"), Colour.Hex("#E9C48C"));
         }).Sounds("warm_air", loop: true, isPlaced: true);
     }
+
+    /// <summary>For the body of a ride: whoever has just got on finds one ahead of him, while he still flies.</summary>
+    public static SceneObject FindsWarmAir(this SceneObject ride) => ride.With<SpawnSeed>(ahead =>
+        (ahead.spawnParams, ahead.count) = (Rules.Thing("Course/updraft", 300, 300).Room(4, 30), 1));
 
     static readonly Material s_paper = new("Paper") { Emission = 0.6f, IsTwoSided = true };
 

@@ -223,6 +223,9 @@ public partial class Actor : Component
         m_isOffScreen = !CameraUtils.IsPointVisible(Object.Position);
     }
 
+    /// <summary>Air rises around it, in this step. It is nothing to whoever has no wings.</summary>
+    public virtual void SetUpdraftSpeed(float updraftSpeed) { }
+
     protected virtual void OnUpdateMovement() { }
 
     protected virtual void OnUpdateVisuals() { }

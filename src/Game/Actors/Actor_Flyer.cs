@@ -30,7 +30,7 @@ public sealed class Actor_Flyer : Actor
     }
 
     /// <summary>Rising air lasts for one step; the strongest counts.</summary>
-    public void SetUpdraftSpeed(float updraftSpeed) => m_windVelocity.Y = MathF.Max(m_windVelocity.Y, updraftSpeed);
+    public override void SetUpdraftSpeed(float updraftSpeed) => m_windVelocity.Y = MathF.Max(m_windVelocity.Y, updraftSpeed);
 
     protected override void OnUpdateMovement()
     {

@@ -52,6 +52,9 @@ public partial class Actor_Skier : Actor
     public FXWaterEffects? waterEffectsPrefab;
     public float badLandSpeed = 20;
 
+    /// <summary>Warm air lifts it.</summary>
+    public bool hasWings;
+
     public event Action? Jumped;
 
     /// <summary>It came down on water, and skips on.</summary>
@@ -200,6 +203,13 @@ public partial class Actor_Skier : Actor
         model?.SendEvents(modelEventSettings.jumpEvents);
         TellJumped(this);
         Jumped?.Invoke();
+    }
+
+    public override void SetUpdraftSpeed(float updraftSpeed)
+    {
+        // Of the difference, wings take on so much in a second.
+        const float grip = 5;
+        if (hasWings && updraftSpeed > Velocity.Y) Velocity += new Vector2(0, (updraftSpeed - Velocity.Y) * grip * Time.FixedDelta);
     }
 
     public void RotateTowardsVelocity() => Rotation = GeometryUtils.RotationFromRight(Velocity);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Warm air that carries flyers up: strongest in its middle, at its foot.</summary>
+/// <summary>Warm air that carries up whoever has wings: strongest in its middle, at its foot.</summary>
 public sealed class Updraft : Component
 {
     public float speed = 10;
@@ -13,12 +13,11 @@ public sealed class Updraft : Component
         var actors = Actor.AllActors;
         for (var i = 0; i < actors.Count; i++)
         {
-            if (actors[i] is not Actor_Flyer flyer) continue;
-            var way = flyer.Object.Position - Object.Position;
+            var way = actors[i].Object.Position - Object.Position;
 
             // On a slope the air also rises from the ground below its foot.
             if (MathF.Abs(way.X) >= halfWidth || way.Y >= height || way.Y <= -halfWidth) continue;
-            flyer.SetUpdraftSpeed(speed * MathF.Min(1, (1 - MathF.Abs(way.X) / halfWidth) * (1 - way.Y / height)));
+            actors[i].SetUpdraftSpeed(speed * MathF.Min(1, (1 - MathF.Abs(way.X) / halfWidth) * (1 - way.Y / height)));
         }
     }
 }

@@ -56,6 +56,25 @@ public sealed class BeastTests : BareSlopeTest
         Assert.Equal(["skier", ride], m_bodies);
     }
 
+    [Theory]
+    [InlineData("eagle")]
+    [InlineData("flapper")]
+    public void Warm_air_lifts_whoever_rides_on_wings(string beast)
+    {
+        var plain = Rise(false);
+        Assert.InRange(Rise(true) - plain, 3, 16);
+
+        float Rise(bool isWarm)
+        {
+            Ride(beast);
+            var start = new Vector2(Rider.Object.Position.X, -Slope * Rider.Object.Position.X);
+            if (isWarm) Pool.Spawn(AssetStore.Load<SceneObject>("Course/updraft")!, new(start.X + 11, start.Y, 0), Quaternion.Identity);
+            (Rider.Object.Get<Body>()!.Position, Rider.Object.Get<Body>()!.Velocity) = (start + new Vector2(0, 12), new(44, -8));
+            while (Rider.Object.Position.X < start.X + 22) Frames(1);
+            return Rider.Object.Position.Y - start.Y;
+        }
+    }
+
     [Fact]
     public void A_hornback_runs_ever_faster_through_rocks_and_leaves_when_it_is_slowed()
     {
