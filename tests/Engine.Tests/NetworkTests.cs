@@ -104,10 +104,10 @@ public sealed class NetworkTests : EngineTest
         var host = StartHost(5);
         var flood = Platform.Network.Connect("192.168.0.2", 5)!;
         flood.Write([2, 0, 0, 0, 0, (byte)'x']);
-        for (var i = 0; i < 100_000; i++) flood.Write([1, 0, 0, 0, 9]);
+        for (var i = 0; i < 20_000; i++) flood.Write([1, 0, 0, 0, 9]);
         host.Poll();
-        Assert.InRange(m_heard.Count, 1000, 20_000);
-        PollUntil(() => m_heard.Count == 100_001, host.Poll);
+        Assert.InRange(m_heard.Count, 50, 200);
+        PollUntil(() => m_heard.Count == 20_001, host.Poll);
 
         // Whoever never reads is let go, and a farewell to several takes no longer than one.
         using var system = new SystemNetwork();

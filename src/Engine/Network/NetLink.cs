@@ -18,6 +18,9 @@ public sealed class NetLink
     // In bytes. Whoever sends without pause gets no more of a frame than this, and whoever never reads no more of the memory.
     const int MostReadInOnePoll = 64 * 1024, MostWaiting = 8 * LongestPacket;
 
+    // Tiny ones are as much work as others, and thousands of them fit into what is read.
+    const int MostPacketsInOnePoll = 100;
+
     const double LongestSilence = 15, LongestFarewell = 0.5;
 
     // The first byte of the packet that tells a name; the game's own packets come after it and may begin as they like.
@@ -144,8 +147,12 @@ public sealed class NetLink
     bool Read(out bool isAll)
     {
         isAll = false;
+        var packetsLeft = MostPacketsInOnePoll;
         for (var left = MostReadInOnePoll; left > 0 && !m_isOver;)
         {
+            // First what the last poll has left over; as long as there is more of it, nothing new is read.
+            if (!TakePackets(ref packetsLeft)) return false;
+            if (packetsLeft == 0) return true;
             if (m_inCount == m_in.Length) Array.Resize(ref m_in, m_in.Length * 2);
             var count = m_stream.Read(m_in.AsSpan(m_inCount, Math.Min(left, m_in.Length - m_inCount)));
             isAll = count <= 0;
@@ -153,21 +160,21 @@ public sealed class NetLink
             left -= count;
             m_inCount += count;
             m_lastHeard = Time.RealNowExact;
-            if (!TakePackets()) return false;
         }
         return true;
     }
 
-    bool TakePackets()
+    bool TakePackets(ref int packetsLeft)
     {
         var at = 0;
-        while (m_inCount - at >= 4 && !m_isOver)
+        while (m_inCount - at >= 4 && packetsLeft > 0 && !m_isOver)
         {
             var length = BinaryPrimitives.ReadInt32LittleEndian(m_in.AsSpan(at));
             if (length < 1 || length > (IsOpen ? LongestPacket : LongestNamePacket)) return false;
             if (m_inCount - at - 4 < length) break;
             var packet = m_in.AsSpan(at + 4, length).ToArray();
             at += 4 + length;
+            packetsLeft--;
             if (IsOpen)
             {
                 Tell(() => Received?.Invoke(packet));
