@@ -57,8 +57,7 @@ sealed class PodiumStage : Component
         {
             // They drop in from the last to the first.
             if (Screen.TimeSinceOpen < 0.3f + 0.35f * (list.ElementCount - 1 - i)) continue;
-            if (NetClient.Instance?.ClientBlackboard.FindPlayerByUID(list.GetElementAt<GUIElement_GameNetPodiumPlacement>(i)!.PlayerUID) is { } player)
-                bench!.Get<Chairlift>()!.Sit(i, player.avatar);
+            bench!.Get<Chairlift>()!.Sit(i, list.GetElementAt<GUIElement_GameNetPodiumPlacement>(i)!.Avatar);
         }
     }
 

@@ -71,6 +71,9 @@ public abstract partial class Mission_Multiplayer : Mission
     protected override void OnUpdateMission()
     {
         if (Host is { } host) OnUpdateServer(host);
+
+        // The podium has all that it shows, and whoever looks at it leaves when he likes.
+        if (Screens.Current.IsAt(Station.Podium)) return;
         if (Match is { } match && CanFollow)
         {
             if (!m_hasInvokedSpawnPlayer) InvokeSpawnPlayer();

@@ -18,6 +18,9 @@ public sealed class GUIElement_GameNetPodiumPlacement : GUIElement_Base
 
     public int Placement { get; set; }
 
+    /// <summary>Name of an item of the set "avatar".</summary>
+    public string Avatar { get; private set; } = "";
+
     public bool IsLocalPlayer => m_playerUID == NetManager.LocalPlayerUID;
 
     public GUILabelTheme? GetNameLabelTheme(BlackboardPlayer player) =>
@@ -25,7 +28,7 @@ public sealed class GUIElement_GameNetPodiumPlacement : GUIElement_Base
 
     public void Setup(BlackboardPlayer player)
     {
-        (m_playerUID, Placement) = (player.uid, player.gamePlacement);
+        (m_playerUID, Placement, Avatar) = (player.uid, player.gamePlacement, player.avatar);
         MatchNames.Write(nameLabel, player.displayName, IsLocalPlayer);
         if (nameLabel is not null) GetNameLabelTheme(player)?.ApplyToLabel(nameLabel);
         if (costumeSprite is not null)

@@ -129,4 +129,21 @@ public sealed class GuestTests : GameTest
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Title && !ScreenTransitionManager.Instance!.IsRunning);
         Assert.Equal(hasPaid ? 1 : 2, SaveGameManager.Tokens);
     }
+
+    [Fact]
+    public void The_podium_stays_until_one_has_seen_it_though_the_host_has_gone_home()
+    {
+        SaveGameManager.AddTokens(2);
+        Load();
+        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+        Tell(() => m_match.SetScreenState(BlackboardScreenState.Podium));
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium && !GUIScreenManager.IsBlocked);
+        Send(NetMessageType.ServerQuitting);
+        m_host.Stop();
+        Seconds(5);
+        var podium = Assert.IsType<GUIScreen_GameNetPodium>(GUIScreenManager.CurrentScreen);
+        Assert.Equal((false, 2), (NetClient.Instance!.IsConnected, podium.playerPlacementList!.ElementCount));
+        Press(podium.homeButton);
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected { titleLabel.text: "The host has gone home" });
+    }
 }
