@@ -39,7 +39,7 @@ static class SaucerTemplate
         // Calm, but its light stays on the ground: on a steep slope it would else pass over whatever stands there.
         (ship.verticalSpringConstant, ship.verticalSpringDamping, ship.groundRaycastLookahead) = (200, 16, 1);
         ship.seenHeight = 16;
-        (ship.beamHeight, ship.breakRadius) = (Height, 4);
+        ship.beamHeight = Height;
         ship.beam = ship.Object.Node("beam", Vector3.Zero).Mesh(Beam(), s_beam);
         SoftLight.AddHalo(ship.beam, "light on the hill", new(0, 3, 7), new(17, 10), s_cool, 0.5f, order: 2430);
         ship.beam.Particles("motes", new(0, 0.5f, 0), Motes);

@@ -8,7 +8,6 @@ public sealed partial class Chomper
     protected override void OnFixedStep()
     {
         if (Time.FixedDelta == 0) return;
-        BreakThings(m_body.Position, radius);
         Run(Time.FixedDelta);
 
         // The contacts of this step tell whether it still is.
@@ -62,7 +61,6 @@ public sealed partial class Chomper
 
     void Touch(Collision collision)
     {
-        if (OwnerOf(collision.OtherCollider) is not null) return;
         foreach (var contact in collision.Points)
             if (contact.normal.Y > 0) (m_isOnGround, m_groundNormal) = (true, contact.normal);
     }

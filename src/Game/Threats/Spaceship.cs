@@ -20,9 +20,6 @@ public sealed partial class Spaceship : WallThreat
 
     /// <summary>Its dome, on which one can land.</summary>
     public Collider? collision;
-
-    /// <summary>Distance from its middle within which it breaks what can be broken.</summary>
-    public float breakRadius = 2;
     public ParticleSystem[] groundParticles = [];
 
     /// <summary>The closing view drifts along the beam.</summary>
@@ -93,8 +90,6 @@ public sealed partial class Spaceship : WallThreat
         if (collision is { Enabled: false } && Mission.Instance is { CurrentDistance: > 0 }) collision.Enabled = true;
         if (m_rescued.OrNull() is { } rider && MathF.Abs(rider.Object.Position.X - Object.Position.X) > RescueDistance) Spare(null);
         PushOn();
-        var middle = SaucerPosition;
-        BreakThings(new Vector2(middle.X, middle.Y), breakRadius);
     }
 
     /// <summary>Off the dome, and forwards.</summary>
