@@ -60,13 +60,23 @@ static class LessonPieces
     {
         var signs = parent.Add<DeviceSigns>();
         (signs.mouse, signs.key, signs.pad) = (parent.AddNode("Mouse"), parent.AddNode("Keyboard"), parent.AddNode("Pad"));
-        Sheet(signs.mouse, 100, 0, 390, 230, "panel small");
+        var sheet = Sheet(signs.mouse, 100, 0, 390, 230, "panel small");
         var way = signs.mouse.AddSprite("icon arrow", 225, 6, 90, 90, Quiet);
         way.depth = 1;
         var hand = signs.mouse.AddNode("Hand");
         hand.AddSprite("icon mouse", 0, 6, 150, 150, Ink).depth = 2;
+
+        // Behind the mouse while it pulls, and not while the whole sign comes in.
+        var ribbon = hand.AddNode("Ribbon", -44, 6);
+        signs.mouse.With<DelayedEnableRealTime>(later => (later.delay, later.objects) = (1, [ribbon]));
+        ribbon.With<FXTrailOrvikTutorial>(trail =>
+        {
+            (trail.maxSegments, trail.startColor, trail.endColor) = (18, Ember, Sun.WithAlpha(0));
+            trail.material = new Material("Pull", Shading.Plain) { IsTransparent = true, IsTwoSided = true };
+        }).With<SetUIRenderQueue>(queue => queue.m_target = sheet);
         hand.Plays(new Clip("pull", 1.5f, loops: true).Move("", (0, Vector3.Zero), (0.4f, Vector3.Zero), (0.65f, new(105, 0, 0)), (1.2f, new(105, 0, 0)),
-            (1.5f, Vector3.Zero)));
+            (1.5f, Vector3.Zero)).Field<FXTrailOrvikTutorial>("Ribbon", static (trail, width) => trail.StartWidth = width,
+                (0, 0), (0.42f, 0), (0.48f, 70), (0.65f, 70), (0.9f, 0), (1.5f, 0)));
         hand.Get<ClipPlayer>()!.realTime = true;
         Term(signs.mouse, "LESSON_SWIPE", 100, 335, 0, Pivot.Left).Fit(820, 130).Outline(18);
     }
