@@ -62,7 +62,7 @@ public sealed class SettingOutTests : GameTest
         Assert.Contains(company, Run.GenerateChallengeList());
         SetOut();
         Assert.Equal(["penguin"], m_bodies);
-        Assert.False(company.IsComplete);
+        Assert.Equal((1, false), (Player.Instance!.GetAttachmentCount("penguin"), company.IsComplete));
     }
 
     [Fact]
