@@ -9,6 +9,9 @@ public abstract class Asset(string name)
 {
     public string Name { get; set; } = name;
 
+    /// <summary>What it takes of the game's memory now. The platform's copy does not count.</summary>
+    public virtual long ByteCount => 0;
+
     public override string ToString() => Name;
 }
 
@@ -191,5 +194,13 @@ public static class AssetStore
     {
         if (s_entries.TryGetValue(path, out var entries))
             foreach (var entry in entries) entry.built = null;
+    }
+
+    /// <summary>The same for whoever has the object and not its path. What no recipe has built is left alone.</summary>
+    public static void Unload(Asset built)
+    {
+        foreach (var entries in s_entries.Values)
+            foreach (var entry in entries)
+                if (ReferenceEquals(entry.built, built)) entry.built = null;
     }
 }

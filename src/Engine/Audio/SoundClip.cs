@@ -39,6 +39,8 @@ public sealed class SoundClip : Asset
     /// <summary>Null until the clip is rendered; empty if it is a score.</summary>
     internal short[]? Samples => m_samples is { IsCompleted: true } samples ? samples.Result : null;
 
+    public override long ByteCount => (Samples?.Length ?? 0) * (long)sizeof(short);
+
     /// <summary>The layers of music, once it is ready. Null for all other sounds.</summary>
     public Score? Score => m_score;
 

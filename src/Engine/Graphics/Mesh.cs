@@ -20,6 +20,8 @@ public sealed class Mesh(string name) : GraphicsAsset(name)
 
     public Bounds bounds;
 
+    public override long ByteCount => (positions.Length + normals.Length) * 12L + texCoords.Length * 8L + (colours.Length + triangles.Length) * 4L;
+
     /// <summary>How many corners its triangles have together.</summary>
     public int CornerCount => triangles.Length > 0
         ? indexCount < 0 ? triangles.Length : indexCount

@@ -18,6 +18,8 @@ public class Texture(string name, int width, int height) : GraphicsAsset(name)
     /// <summary>False while it is still being painted: whoever draws it then waits for that.</summary>
     public virtual bool IsReady => true;
 
+    public override long ByteCount => Distances?.Length ?? (long)Pixels.Length * sizeof(uint);
+
     public bool Smooth { get; set; } = true;
 
     public bool Repeats { get; set; }

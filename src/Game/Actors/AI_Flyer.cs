@@ -5,7 +5,8 @@ namespace Vornhale.Game;
 /// <summary>Keeps a flying body off the ground and below ceilings with two feelers, and lets it rise on a whim.</summary>
 public sealed class AI_Flyer : AI
 {
-    sealed class Whisker
+    /// <summary>A feeler, and what it has touched last.</summary>
+    public sealed class Whisker
     {
         public readonly RayHit[] results = new RayHit[1];
         public Vector2 direction;
@@ -49,8 +50,8 @@ public sealed class AI_Flyer : AI
     {
         var facing = GeometryUtils.RotationFromRight(new Vector2(Object.Right.X, Object.Right.Y));
         var position = new Vector2(Object.Position.X, Object.Position.Y);
-        Feel(m_ceilingWhisker, position, facing + ceilingWhiskerAngle, ceilingWhiskerLength);
-        Feel(m_groundWhisker, position, facing + groundWhiskerAngle, groundWhiskerLength);
+        RaycastWhisker(m_ceilingWhisker, position, facing + ceilingWhiskerAngle, ceilingWhiskerLength);
+        RaycastWhisker(m_groundWhisker, position, facing + groundWhiskerAngle, groundWhiskerLength);
 
         var press = MathUtils.Clamp01(m_groundWhisker.Press(groundWhiskerMaxCompression) - m_ceilingWhisker.Press(ceilingWhiskerMaxCompression));
         m_targetLiftInput = press * press;
@@ -78,9 +79,9 @@ public sealed class AI_Flyer : AI
         }
     }
 
-    void Feel(Whisker whisker, Vector2 origin, float angle, float length)
+    public void RaycastWhisker(Whisker whisker, Vector2 origin, float angleFromRight, float length)
     {
-        whisker.direction = GeometryUtils.DirFromAngle(angle);
+        whisker.direction = GeometryUtils.DirFromAngle(angleFromRight);
         whisker.hitCount = Physics.Ray(origin, whisker.direction, length, whiskerLayerMask, whisker.results);
     }
 

@@ -13,8 +13,6 @@ public sealed class AssetManager : Component
 
         /// <summary>Null for what is always there.</summary>
         public BundleReference? bundleReference;
-
-        internal string path = "";
     }
 
     public sealed class ReferencedAssetLibrary
@@ -55,8 +53,8 @@ public sealed class AssetManager : Component
             known.refCount++;
             return known.asset as T;
         }
-        if (manager.LoadResource<T>(assetName, out var path) is not { } asset) return null;
-        assets.Add(new ReferencedAsset { assetName = assetName, asset = asset, refCount = 1, path = path });
+        if (manager.LoadResource<T>(assetName) is not { } asset) return null;
+        assets.Add(new ReferencedAsset { assetName = assetName, asset = asset, refCount = 1 });
         return asset;
     }
 
@@ -67,6 +65,7 @@ public sealed class AssetManager : Component
         return AssetStore.Prepare(manager.m_commonResourceBundles.Select(bundle => bundle.Bundle.PathOf(assetName)));
     }
 
+    /// <summary>Gives back what was loaded once. What was never counted is let go at once.</summary>
     public static void UnloadAsset<T>(T? asset) where T : class
     {
         if (Instance is not { } manager || asset is null) return;
@@ -77,15 +76,16 @@ public sealed class AssetManager : Component
             if (!ReferenceEquals(known.asset, asset)) continue;
             if (--known.refCount > 0) return;
             assets.RemoveAt(i);
-            UnloadAssetResource(known);
-            return;
+            break;
         }
+        UnloadAssetResource(asset);
     }
 
-    // Templates stay: others may hold on to parts of them. What an unloaded picture or sound still shows comes back when it is next asked for.
-    static void UnloadAssetResource(ReferencedAsset asset)
+    /// <summary>Lets go of a picture, sound or shape. Whoever still shows it keeps it, and the next one who asks gets a new one. Templates stay: others
+    /// may hold on to parts of them.</summary>
+    public static void UnloadAssetResource(object? asset)
     {
-        if (asset.asset is Texture or SoundClip or Mesh && asset.path.Length > 0) AssetStore.Unload(asset.path);
+        if (asset is Texture or SoundClip or Mesh) AssetStore.Unload((Asset)asset);
     }
 
     public static void AddBundleAsset<T>(string assetName, T asset, BundleReference bundleReference, int initialRefCount) where T : class
@@ -114,16 +114,10 @@ public sealed class AssetManager : Component
         return library;
     }
 
-    public T? LoadResource<T>(string assetName) where T : class => LoadResource<T>(assetName, out _);
-
-    T? LoadResource<T>(string assetName, out string path) where T : class
+    public T? LoadResource<T>(string assetName) where T : class
     {
         foreach (var bundle in m_commonResourceBundles)
-        {
-            path = bundle.Bundle.PathOf(assetName);
             if (bundle.LoadResource<T>(assetName) is { } asset) return asset;
-        }
-        path = "";
         return null;
     }
 
@@ -156,16 +150,22 @@ public sealed class AssetManager : Component
         sound.clip = LoadAsset<SoundClip>(clipName);
     }
 
-    /// <summary>Lists the assets in use and how many hold each, for whoever looks for a leak.</summary>
+    /// <summary>Lists the assets in use, how many hold each, and what they weigh, for whoever looks for a leak.</summary>
     public static string DumpReferencedAssets()
     {
-        var text = new StringBuilder("Referenced assets");
+        var text = new StringBuilder();
+        var total = 0L;
         foreach (var library in Instance?.m_referencedAssetLibraries ?? [])
         {
             text.Append('\n').Append(library.typeName);
-            foreach (var asset in library.referencedAssets.OrderBy(a => a.bundleReference?.Bundle.Name ?? "\uffff").ThenBy(a => a.assetName))
-                text.Append($"\n[{asset.bundleReference?.Bundle.Name ?? "Common"}] {asset.assetName}: {asset.refCount}");
+            foreach (var known in library.referencedAssets.OrderBy(a => a.bundleReference?.Bundle.Name ?? "\uffff").ThenBy(a => a.assetName))
+            {
+                var size = (known.asset as Asset)?.ByteCount / 1024 ?? 0;
+                total += size;
+                var note = known.asset is null or EngineObject { IsDestroyed: true } ? " -- ERROR: Missing asset" : "";
+                text.Append($"\n[{known.bundleReference?.Bundle.Name ?? "Common"}] ({known.asset?.GetType().Name}) {known.assetName}: {known.refCount}{note} ({size} kB)");
+            }
         }
-        return text.ToString();
+        return $"Referenced assets (Total size: {total} kB){text}";
     }
 }

@@ -37,6 +37,9 @@ public sealed class GUIAutoScroll : Component
         m_positionHistory.Clear();
     }
 
+    /// <summary>After rows have come or gone: nothing but rows is in the view again.</summary>
+    public void RecalculateBounds() => scrollView.OrNull()?.RestrictWithinBounds(instant: true);
+
     protected override void OnFrame()
     {
         if (scrollView.OrNull() is not { } view) return;

@@ -123,6 +123,11 @@ public sealed class BundleTests : GameTest
         AssetManager.UnloadTexture(material);
         Assert.Empty(AssetManager.GetReferencedAssetsForType<Texture>());
         Assert.NotNull(AssetManager.LoadAsset<Texture>("Pictures/peak"));
+
+        // What nobody has counted goes at once.
+        var lake = AssetStore.Load<Texture>("TestCommon/Pictures/lake")!;
+        AssetManager.UnloadAsset(lake);
+        Assert.NotSame(lake, AssetStore.Load<Texture>("TestCommon/Pictures/lake"));
     }
 
     sealed class Parcel : IPackedBundleSource, IPackedBundleRequest, IPackedBundle

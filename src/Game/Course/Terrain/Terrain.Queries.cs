@@ -120,6 +120,14 @@ public sealed partial class Terrain
         return found;
     }
 
+    /// <summary>Never finds anything: the lines of the ground have no colliders of their own. <see cref="FindLineInterceptionAtPosX"/> does.</summary>
+    public bool FindLineColliderInterceptionAtPosX(float posX, LineInterceptionFlags flags, LayerMask layerMask, out Vector3 interceptPos,
+        out Vector3 interceptNormal)
+    {
+        (interceptPos, interceptNormal) = (new Vector3(posX, 0, 0), Vector3.UnitY);
+        return false;
+    }
+
     /// <summary>Reads the surface from the chunk's lines instead of asking the physics.</summary>
     public bool FindChunkInterceptionAtPosX(float posX, float maxInterceptPosY, LineInterceptionFlags flags, ref float interceptPosY,
         ref Vector3 interceptNormal)

@@ -19,7 +19,11 @@ public sealed partial class Ocean
         m_back.Finish();
 
         // The strip before the course is as thin in the picture as it is in the sea.
-        for (var i = 0; i < count; i++) m_surface.TexCoords[3 * i + 1].Y = 2 * surfaceExtrudeHalfWidth / surfaceDistance;
+        for (var i = 0; i < count; i++)
+        {
+            m_surface.TexCoords[3 * i + 1].Y = 2 * surfaceExtrudeHalfWidth / surfaceDistance;
+            m_face.Positions[2 * i].Y = m_surface.Positions[3 * i + 1].Y = m_surface.Positions[3 * i + 2].Y = MaxWaveHeight;
+        }
         m_head = new Segment[(int)MathF.Ceiling(tsunamiHeadLength / segmentWidth) + 1];
     }
 

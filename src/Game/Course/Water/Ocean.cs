@@ -21,6 +21,9 @@ public sealed partial class Ocean : Component
     /// <summary>How far below the sea the front face reaches.</summary>
     public float segmentHeight = 40;
 
+    /// <summary>Where the crests are until the first wave has shaped them.</summary>
+    public float MaxWaveHeight = 50;
+
     /// <summary>How far above its surface the water is drawn.</summary>
     public float surfaceOffset = 0.25f;
 

@@ -112,6 +112,9 @@ public sealed class Player_SecondChance : Player
         if (TransformUtils.Instantiate(template, Object, linkParent: true, pooled: false) is { } effect) m_activeEffects.Add(effect);
     }
 
+    /// <summary>The flight is about to end.</summary>
+    public void WarnPlayer() => AddEffect(warnEffect);
+
     void SetEmission(bool on)
     {
         for (var i = 0; i < m_particleSystemInstances.Count; i++) m_particleSystemInstances[i].Emission = on;
@@ -124,7 +127,7 @@ public sealed class Player_SecondChance : Player
         if (Time.Scale != 1)
             TimeScaleManager.SetTimeScale(TimeScaleId,
                 MathUtils.Lerp(m_initialTimeScale, 1, MathUtils.Ratio(Time.RealNow - m_enabledTime, timeTransitionDuration)));
-        if (m_warnTimer > 0 && (m_warnTimer = MathF.Max(0, m_warnTimer - Time.FixedDelta)) == 0) AddEffect(warnEffect);
+        if (m_warnTimer > 0 && (m_warnTimer = MathF.Max(0, m_warnTimer - Time.FixedDelta)) == 0) WarnPlayer();
         m_releaseTimer = MathF.Max(0, m_releaseTimer - Time.FixedDelta);
         if (m_releaseTimer == 0)
         {
