@@ -115,12 +115,14 @@ public sealed partial class GUIScreen_HubMainMissions
     void HideCurrentMission()
     {
         if (m_currentMission is null) return;
+
+        // First of all, for the parcel comes back when a window closes.
+        SelectSettingsTab(null);
         foreach (var transition in mainTransitions) transition.Hide();
         GUIPiece_GiftBagButton.HideAdvideoButton(new(-200, 300, 0), new(600, 300, 0));
         settingsButtonTransition?.Hide();
         backButtonTransition?.Hide();
         missionGiftTransition?.Hide();
-        SelectSettingsTab(null);
         HideSigns(placeSigns);
         GUIPiece.Get<GUIPiece_HubMissionButtons>()?.Hide();
     }

@@ -165,6 +165,22 @@ public sealed class MapTests : GameTest
     }
 
     [Fact]
+    public void Whoever_browses_on_from_an_open_window_leaves_no_parcel_hanging_there()
+    {
+        var canyon = MissionManager.Instance!.mainMissions[1];
+        SaveGameManager.GetItem(canyon.Name).Count = 1;
+        Map.SelectMission(canyon);
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(Map, "map"));
+        WaitFor<GUIScreen_HubMainMissions>(3);
+        Seconds(1);
+        Assert.True(Map.missionGiftTransition!.IsShowing);
+        Click(Map.musicTrackTab.button);
+        Assert.Equal((true, false), (Map.HasOpenTab, Map.missionGiftTransition.IsShowing));
+        Click(Map.missionLeftButton);
+        Assert.Equal((false, false), (Map.HasOpenTab, Map.missionGiftTransition.IsShowing));
+    }
+
+    [Fact]
     public void A_place_that_the_map_does_not_know_is_shown_all_the_same()
     {
         (m_away.mapCameraNode, m_away.iconName) = ("nowhere", "nothing");
