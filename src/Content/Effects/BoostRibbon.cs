@@ -38,11 +38,13 @@ sealed class BoostRibbon : Component
         line.SetActive(false);
         return manager.With<BoostRibbon>(ribbon => ribbon.trail = line.With<FXBoostTrail>(trail =>
         {
-            (trail.lifeTime, trail.maxSegments, trail.minSegmentDistance, trail.startWidth, trail.endWidth) = (0.4f, 18, 1.2f, 5.4f, 1.6f);
+            (trail.lifeTime, trail.maxSegments, trail.minSegmentDistance, trail.startWidth, trail.endWidth) = (0.7f, 20, 1.2f, 6.4f, 3);
             (trail.startColor, trail.endColor) = (Colour.White, Colour.White);
+
+            // Over the flame that the same arrows have lit.
             trail.material = new Material("Boost ribbon", Shading.Plain)
             {
-                IsTransparent = true, IsTwoSided = true, DrawOrder = 2440, MainTexture = Arrows(),
+                IsTransparent = true, IsTwoSided = true, DrawOrder = 2455, MainTexture = Arrows(),
                 MainTextureScale = new(3, 1)
             };
         }).With<UVStepper>(runs => (runs.step, runs.interval, runs.useRealTime, runs.wrap) = (new(-0.25f, 0), 0.04f, false, false)).Get<FXBoostTrail>()!);
@@ -61,7 +63,7 @@ sealed class BoostRibbon : Component
                 // How far behind its own tip, which lies towards him.
                 var back = (1 + (x + 0.5f) / width - across * 0.5f) % 1;
                 var alpha = Math.Clamp((0.42f - back) * 14, 0, 1) * Math.Clamp(back * 14, 0, 1) * Math.Clamp((0.92f - across) * 14, 0, 1);
-                pixels[y * width + x] = (back < 0.17f ? Palette.Flame : Palette.Coat).WithAlpha(alpha).ToRgba32();
+                pixels[y * width + x] = (back < 0.17f ? Palette.Coat : Palette.CoatShade).WithAlpha(alpha).ToRgba32();
             }
         return new Texture("boost_arrows", width, height) { Pixels = pixels, Repeats = true, isFinished = true };
     }
