@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What the rider does on a stage while he is looked at. The menu draws a number for "idle" all the time; he heeds it when he has done with the last
-/// one.</summary>
+/// <summary>What the rider does on a stage while he is looked at. The menu draws a number for "idle" all the time; he heeds it when he has stood still for a
+/// while.</summary>
 static class Idles
 {
     const string Stands = "stand";
@@ -39,5 +39,5 @@ static class Idles
         .Turn("elbow_l", 24).Turn("elbow_r", 24), $"{Stance.OnFoot} & idle=4", "idle<4")
     { Blend = 0.2f };
 
-    static RiderMove Idle(int number, Clip clip) => new(clip, $"{Stance.OnFoot} & idle={number}", "") { From = Stands, TakesTurns = true, Blend = 0.25f };
+    static RiderMove Idle(int number, Clip clip) => new(clip, $"{Stance.OnFoot} & idle={number}", "") { From = Stands, Waits = 3, Blend = 0.25f };
 }

@@ -15,13 +15,13 @@ sealed class RiderMove(Clip clip, string when, string until) : Asset(clip.Name)
     /// <summary>The one state that it comes from; otherwise any.</summary>
     public string? From { get; init; }
 
-    /// <summary>Waits for its turn, and is played to its end: then what it came from goes on.</summary>
-    public bool TakesTurns { get; init; }
+    /// <summary>Waits until what it comes from has been played this often, and is played to its end: then that goes on.</summary>
+    public int Waits { get; init; }
 
     public void AddTo(AnimatorRules rules)
     {
         rules.State(clip.Name, clip);
-        if (TakesTurns) rules.Go(From, clip.Name, when, Blend, after: 1).Go(clip.Name, From!, until, Blend, after: 1);
+        if (Waits > 0) rules.Go(From, clip.Name, when, Blend, after: Waits).Go(clip.Name, From!, until, Blend, after: 1);
         else rules.Go(From, clip.Name, when, Blend).Go(clip.Name, "ride", until, Blend);
     }
 }

@@ -26,8 +26,8 @@ static class Sleeper
             (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => (one.bed, one.rider, one.snores) = (bed.Object, rider, breath.Object));
     }
 
-    /// <summary>While he sits in his cabin, or on the heap of snow where his stars are counted, he is not out here, and before the first ride nobody knows yet
-    /// who he is.</summary>
+    /// <summary>While he sits in his cabin, stands on a page, or on the heap of snow where his stars are counted, he is not out here, and before the first ride
+    /// nobody knows yet who he is.</summary>
     sealed class OneOfHim : Component
     {
         public SceneObject bed = null!, snores = null!;
@@ -39,7 +39,7 @@ static class Sleeper
             var isNew = MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
             if (bed.ActiveSelf == isNew) bed.SetActive(!isNew);
             var isElsewhere = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_Rank>() is { IsOpen: true }
-                || Player.Instance is not null || isNew;
+                || MainCamera.Instance is { IsDrawingEnabled: false } || Player.Instance is not null || isNew;
             rider.Object.SetActive(!isElsewhere);
             snores.SetActive(!isElsewhere);
 

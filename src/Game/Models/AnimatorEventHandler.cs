@@ -12,6 +12,9 @@ public sealed class AnimatorEventHandler : Component
     {
         public Sound[] sounds = [];
 
+        /// <summary>That it is heard at all, 0 to 1.</summary>
+        public float chance = 1;
+
         /// <summary>A value of the animator that sets how loud, or nothing.</summary>
         public string volumeParameter = "";
 
@@ -55,7 +58,8 @@ public sealed class AnimatorEventHandler : Component
         if (eventName == m_lastEventName && Time.Now == m_lastEventTime) return;
         (m_lastEventName, m_lastEventTime) = (eventName, Time.Now);
         if (Find(soundEvents, eventName) is { sounds.Length: > 0 } sound
-            && (m_animator is null || sound.enableParameter.Length == 0 || m_animator.GetBool(sound.enableParameter)))
+            && (m_animator is null || sound.enableParameter.Length == 0 || m_animator.GetBool(sound.enableParameter))
+            && (sound.chance >= 1 || Random.Shared.NextSingle() < sound.chance))
             PlaySound(SoundUtils.Pick(sound.sounds)!, m_animator is null || sound.volumeParameter.Length == 0 ? 1
                 : MathUtils.Clamp01(m_animator.GetFloat(sound.volumeParameter)));
         if (Find(footstepEvents, eventName) is { } step) Footstepped?.Invoke(step.footstepType);

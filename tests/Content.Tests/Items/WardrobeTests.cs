@@ -82,8 +82,9 @@ public sealed class WardrobeTests : GameTest
         var figure = stand.ModelRenderers.Single(model => model.Mesh?.AnimEventHandler is not null).Mesh!;
         var head = figure.Object.Get<ModelLookNode>()!;
         Assert.True(head.IsLookAtEnabled);
+        foreach (var sound in figure.AnimEventHandler!.soundEvents) sound.chance = 1;
         stand.SetInteger("idle", 2);
-        for (var i = 0; i < 300 && head.IsLookAtEnabled; i++) Frames(1);
+        for (var i = 0; i < 600 && head.IsLookAtEnabled; i++) Frames(1);
         Assert.False(head.IsLookAtEnabled);
         Seconds(0.8f);
         Assert.Contains(figure.Object.GetAllBelow<AudioSource>(), voice => voice is { IsPlaying: true, clip.Name: "warm yawn" });
