@@ -191,13 +191,13 @@ static partial class ShopScreen
         row.lockedIconAlpha = 1;
         row.nameLabel = Text(72, -195, 46, 490, Ink, "Name");
         row.priceSprite = root.AddSprite("", -166, -42, 60, 60, name: "Money");
-        row.priceLabel = Text(60, -124, -42, 440, Quiet, "Price");
+        row.priceLabel = Text(60, -124, -42, 424, Quiet, "Price");
         row.priceSprite.depth = 2;
         row.equippedWidget = root.AddSprite("icon check", 340, 4, 76, 76, Colour.Hex("#3FB56B"), "Worn");
         row.equippedWidget.depth = 2;
 
-        // What no coin buys, or not yet.
-        row.lockTipSprite = root.AddSprite("icon lock", 340, 4, 76, 76, Quiet, "Earned");
+        // What no coin buys, or not yet. Beside the condition, for a badge may be above.
+        row.lockTipSprite = root.AddSprite("icon lock", 340, -42, 70, 70, Quiet, "Earned");
         row.lockTipSprite.depth = 2;
 
         // Only after a run that has put it on sale.

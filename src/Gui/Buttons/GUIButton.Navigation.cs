@@ -159,6 +159,13 @@ public partial class GUIButton
     public void FocusInScrollView()
     {
         if (m_dragScrollView.OrNull()?.View is not { } view) return;
+
+        // Under a pointer nothing moves that need not: its next click would hit another row.
+        if (UiInput.Scheme != ControlScheme.Controller)
+        {
+            view.Reveal(Object);
+            return;
+        }
         var panel = view.Panel;
         var before = panel.Object.LocalPosition;
         var wanted = -panel.Object.InverseTransformPoint(Object.Position);

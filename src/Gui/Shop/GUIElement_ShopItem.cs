@@ -124,7 +124,7 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         newObject?.SetActive(item.IsNew && !m_isDiscounted);
 
         // A condition is no price.
-        lockTipSprite?.Object.SetActive((!item.isBuyAble && !item.Unlocked) || item.Sale is Item.SaleState.NeedsStars or Item.SaleState.NeedsRank);
+        lockTipSprite?.Object.SetActive((!item.isBuyAble && !item.Unlocked) || TellNeeds(item) is not null);
     }
 
     void SetState(bool isLocked, bool isEquipped)
@@ -134,23 +134,32 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         if (iconSprite is not null) iconSprite.Alpha = isLocked ? lockedIconAlpha : 1;
     }
 
+    /// <summary>What the player lacks before he may buy it, or null.</summary>
+    public static string? TellNeeds(Item item) => item.Sale switch
+    {
+        Item.SaleState.NeedsStars => GUIUtils.GetTermTranslation("SHOP_NEEDS_STARS", item.valueData!.Star),
+        Item.SaleState.NeedsRank => GUIUtils.GetTermTranslation("SHOP_NEEDS_RANK", item.requirements.rank),
+        Item.SaleState.NeedsItem => GUIUtils.GetTermTranslation("SHOP_NEEDS_ITEM", GUIUtils.GetTermTranslation(item.requirements.item!.DisplayName)),
+        _ => null,
+    };
+
     void ShowPrice(Item item)
     {
         if (priceLabel is null) return;
-        var sale = item.Sale;
         var (icon, text) = m_isEquipped ? ("", GUIUtils.GetTermTranslation("SHOP_WORN"))
             : item is Item_Booster booster ? ("", "×" + booster.CurrentCount)
             : item.IsFreeWithStars ? ("star", GUIUtils.GetTermTranslation("SHOP_FREE"))
-            : sale == Item.SaleState.NeedsStars ? ("", GUIUtils.GetTermTranslation("SHOP_NEEDS_STARS", item.valueData!.Star))
-            : sale == Item.SaleState.NeedsRank ? ("", GUIUtils.GetTermTranslation("SHOP_NEEDS_RANK", item.requirements.rank))
-            : sale == Item.SaleState.NotForSale ? ("", GUIUtils.GetTermTranslation(item.Unlocked ? "SHOP_OWNED" : "SHOP_EARNED"))
+            : TellNeeds(item) is { } needs ? ("", needs)
+            : item.Sale == Item.SaleState.NotForSale ? ("", GUIUtils.GetTermTranslation(item.Unlocked ? "SHOP_OWNED" : "SHOP_EARNED"))
             : (item.IsPaidWithTokens ? "gui_icon_token" : "gui_icon_coin", item.Price.ToString("N0", Localisation.NumberFormat));
         priceLabel.text = text;
         GUIUtils.SetSprite(priceSprite, icon, icon.Length > 0);
         if (priceSprite is null) return;
 
-        // Without a sign the words begin where it would stand.
+        // Without a sign the words begin where it would stand, and end where they always do.
         var sign = priceSprite.Object.LocalPosition.X - priceSprite.width / 2;
-        priceLabel.Object.LocalPosition = priceLabel.Object.LocalPosition with { X = icon.Length > 0 ? sign + priceSprite.width * 1.2f : sign };
+        var (before, begin) = (priceLabel.Object.LocalPosition, icon.Length > 0 ? sign + priceSprite.width * 1.2f : sign);
+        priceLabel.Object.LocalPosition = before with { X = begin };
+        priceLabel.width += before.X - begin;
     }
 }

@@ -13,7 +13,6 @@ public sealed partial class GUIScreen_HubShop
         {
             if (tabList.AddElement<GUIElement_ShopTab>() is not { } element) continue;
             GUIUtils.SetSprite(element.iconSprite, tab.iconName);
-            element.hotSprite?.Object.SetActive(tab.iconName.Contains("product", StringComparison.Ordinal));
             GUIUtils.Listen(element.button, OnTabClick, OnTabNavigate);
             if (element.button is not { } button) continue;
             button.Focused -= OnTabFocused;
@@ -28,8 +27,9 @@ public sealed partial class GUIScreen_HubShop
         m_lastFocusedItemButton = null;
         m_currentItemElement = null;
         m_selectedTabIndex = index;
-        MarkTab();
         var tab = Tabs[index];
+        if (IsHot(tab)) SaveGameManager.SetProperty(SeenKey(tab), CountOffers(tab));
+        MarkTab();
         OrvikSDKManager.EventWithJson("SHOW_ITEM", tab.iconName);
         if (tab.LastItem is not { IsAvailable: true }) tab.LastItem = ChooseItem(tab);
         itemPedestal?.SelectItem(tab.LastItem);
@@ -39,8 +39,21 @@ public sealed partial class GUIScreen_HubShop
     void MarkTab()
     {
         for (var i = 0; i < (tabList?.ElementCount ?? 0); i++)
-            if (tabList!.GetElementAt<GUIElement_ShopTab>(i) is { } element) element.IsSelected = i == m_selectedTabIndex;
+        {
+            if (tabList!.GetElementAt<GUIElement_ShopTab>(i) is not { } element) continue;
+            element.IsSelected = i == m_selectedTabIndex;
+            element.hotSprite?.Object.SetActive(IsHot(Tabs[i]));
+        }
     }
+
+    /// <summary>Products ask to be looked at, once, and again when there are more of them.</summary>
+    static bool IsHot(Tab tab) =>
+        tab.iconName.Contains("product", StringComparison.Ordinal) && CountOffers(tab) > SaveGameManager.GetProperty(SeenKey(tab));
+
+    static string SeenKey(Tab tab) => "shop_seen_" + tab.iconName;
+
+    static int CountOffers(Tab tab) => tab.itemSetNames.Sum(static name => ItemManager.Instance?.GetItemSet(name)?.itemsList.Count(static item =>
+        item.IsAvailable) ?? 0);
 
     /// <summary>The item with which a tab begins: only what is on offer. A tab with nothing leaves the stage empty.</summary>
     static Item? ChooseItem(Tab tab)

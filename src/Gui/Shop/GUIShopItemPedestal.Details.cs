@@ -107,7 +107,8 @@ public sealed partial class GUIShopItemPedestal
     void SetUpDescription(Item item)
     {
         if (descriptionLabel is not { } label) return;
-        Measure(label, item.Description, descriptionLabelMaxHeight);
+        Measure(label, item is Item_ChallengeStar ? GUIUtils.GetTermTranslation("CHALLENGE_STAR_BUYS", item.Description) : item.Description,
+            descriptionLabelMaxHeight);
         if (item is Item_Booster booster) label.text = GUIUtils.GetTermTranslation("BOOSTER_COUNT_CURRENT", booster.CurrentCount);
         Balance(label);
     }
@@ -187,14 +188,11 @@ public sealed partial class GUIShopItemPedestal
 
     void ShowWhatIsNeeded(Item item, Item.SaleState sale)
     {
-        var isLocked = sale is Item.SaleState.NeedsStars or Item.SaleState.NeedsRank or Item.SaleState.NeedsItem;
-        lockedContainer?.SetActive(isLocked);
-        lockedRankContainer?.SetActive(isLocked && sale != Item.SaleState.NeedsItem);
+        var needs = sale == Item.SaleState.NotForSale ? null : GUIElement_ShopItem.TellNeeds(item);
+        lockedContainer?.SetActive(needs is not null);
+        lockedRankContainer?.SetActive(needs is not null && sale != Item.SaleState.NeedsItem);
         lockedItemContainer?.SetActive(sale == Item.SaleState.NeedsItem);
-        if (!isLocked) return;
-        if (sale == Item.SaleState.NeedsStars) GUIUtils.SetTerm(lockedLabel, "SHOP_NEEDS_STARS", item.valueData!.Star);
-        else if (sale == Item.SaleState.NeedsRank) GUIUtils.SetTerm(lockedLabel, "SHOP_NEEDS_RANK", item.requirements.rank);
-        else GUIUtils.SetTerm(lockedLabel, "SHOP_NEEDS_ITEM", GUIUtils.GetTermTranslation(item.requirements.item!.DisplayName));
+        if (lockedLabel is not null && needs is not null) lockedLabel.text = needs;
     }
 
     /// <summary>Shows the item frozen in ice as long as it is not the player's, and alive otherwise.</summary>

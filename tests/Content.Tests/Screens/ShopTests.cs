@@ -26,6 +26,8 @@ public sealed class ShopTests : GameTest
         Assert.Equal((GUIShopItemPedestal.State.ItemVisible, GUIScreen_HubShop.State.TabVisible), (Stage.CurrentState, Shop.CurrentState));
     }
 
+    static GUIElement_ShopItem Row(Item item) => Shop.itemSetList!.Object.GetAllBelow<GUIElement_ShopItem>().Single(row => row.Item == item);
+
     static GUIButton Tab(int index) => Shop.tabList!.GetElementAt<GUIElement_ShopTab>(index)!.button!;
 
     [Fact]
@@ -43,6 +45,33 @@ public sealed class ShopTests : GameTest
                 var box = Widget.BoundsOf(heading.defaultHeaderObject!, view.Object);
                 Assert.False(box.Min.Y < view.Panel.ClipArea.Top - 1 && box.Max.Y > view.Panel.ClipArea.Top + 1, heading.CategoryDisplayName);
             }
+        }
+    }
+
+    [Fact]
+    public void Whoever_stands_in_the_shop_is_not_heard_to_sleep_outside()
+    {
+        Frames(5);
+        var breath = All<SleepingTrigger>(includeInactive: false).Single().particles[0]!.Object;
+        Assert.True(breath.IsActive);
+        Open();
+        Assert.False(breath.IsActive);
+    }
+
+    /// <summary>Or the next click would hit another row.</summary>
+    [Fact]
+    public void A_click_moves_the_list_only_for_a_row_that_is_not_seen_whole()
+    {
+        Open(Suit);
+        var view = Shop.itemListScrollView!;
+        var rows = view.Object.GetAllBelow<GUIElement_ShopItem>().OrderByDescending(row => row.Object.Position.Y).ToArray();
+        var whole = rows.Count(row => Widget.BoundsOf(row.Object, view.Object).Min.Y > view.Panel.ClipArea.Y + view.Panel.clipSoftness.Y);
+        foreach (var (row, moves) in new[] { (rows[whole - 1], false), (rows[whole], true) })
+        {
+            var before = view.Object.LocalPosition;
+            Press(row.button);
+            Settle();
+            Assert.Equal((row.Item, moves), (Stage.CurrentItem, (view.Object.LocalPosition - before).Length() > 1));
         }
     }
 
@@ -180,6 +209,8 @@ public sealed class ShopTests : GameTest
         SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
         Open(bike);
         Assert.False(bike.Buy());
+        var row = Row(bike);
+        Assert.Equal((true, Stage.lockedLabel!.text), (row.lockTipSprite!.Object.IsActive, row.priceLabel!.text));
         Press(Stage.lockedButton);
         WaitFor<GUIScreen_HubMainMissions>(4);
         Seconds(1);
