@@ -43,6 +43,15 @@ static class SomeContent
 
     [Asset("Tests/egg")]
     static Material Egg => new(AssetStore.Load<Material>("Tests/hen")!.Name);
+
+    [Asset("Tests/Hasty/copy")]
+    static SceneObject Copy() => AssetStore.Load<SceneObject>("Tests/post")!.Copy();
+
+    [Asset("Tests/Hasty/alive")]
+    static SceneObject Alive() => new SceneObject("alive").Add<MeshRenderer>().Object;
+
+    [Asset("Tests/Hasty/chance")]
+    static Material Chance() => new($"{Rng.Value}");
 }
 
 public sealed class AssetStoreTests : EngineTest
@@ -98,5 +107,15 @@ public sealed class AssetStoreTests : EngineTest
         AssetStore.Register(typeof(SomeContent).Assembly);
         for (var i = 0; i < 2; i++)
             Assert.Contains("Tests/hen", Assert.Throws<InvalidOperationException>(() => AssetStore.Load<Material>("Tests/hen")).Message);
+    }
+
+    /// <summary>Else it goes wrong once in three hundred times, as two threads meet.</summary>
+    [Theory]
+    [InlineData("copy"), InlineData("alive"), InlineData("chance")]
+    public async Task Recipes_are_told_that_they_touch_what_belongs_to_the_game_and_so_are_other_threads(string what)
+    {
+        AssetStore.Register(typeof(SomeContent).Assembly);
+        Assert.Contains(what, Assert.Throws<InvalidOperationException>(() => AssetStore.Load<object>("Tests/Hasty/" + what)).Message);
+        await Assert.ThrowsAsync<InvalidOperationException>(() => Task.Run(() => Rng.Value));
     }
 }

@@ -57,6 +57,11 @@ public static class AssetStore
     [SurvivesRestart] static readonly Dictionary<string, List<Entry>> s_entries = [];
     [SurvivesRestart] static readonly HashSet<Assembly> s_registered = [];
 
+    [ThreadStatic, SurvivesRestart] static string? s_recipe;
+
+    /// <summary>The path of what this thread is building, if it is.</summary>
+    internal static string? Recipe => s_recipe;
+
     /// <summary>Registers all members of an assembly that carry <see cref="AssetAttribute"/>.</summary>
     public static void Register(Assembly assembly)
     {
@@ -160,13 +165,19 @@ public static class AssetStore
         // Without this the process would end in a stack overflow that names nothing.
         if (entry.isBuilding) throw new InvalidOperationException($"The asset \"{entry.asset.Path}\" needs itself before it is built.");
         entry.isBuilding = true;
+        var outer = s_recipe;
+        s_recipe = entry.asset.Path;
         try { return entry.make.Invoke(null, entry.arguments); }
         catch (TargetInvocationException e)
         {
             ExceptionDispatchInfo.Throw(e.InnerException!);
             throw;
         }
-        finally { entry.isBuilding = false; }
+        finally
+        {
+            s_recipe = outer;
+            entry.isBuilding = false;
+        }
     }
 
     /// <summary>What follows the folder in the paths of all that lies directly in it, sorted.</summary>

@@ -29,6 +29,8 @@ static class CopyMaker
 
     public static SceneObject CopyTree(SceneObject source)
     {
+        Runtime.KeepToGame();
+
         // Copying runs none of the game's code, so one map serves all.
         s_map.Clear();
         s_components.Clear();

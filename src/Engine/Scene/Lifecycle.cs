@@ -93,6 +93,7 @@ static class Lifecycle
     static void Create(Component c)
     {
         if (c.m_isCreated || c.m_isDestroyed) return;
+        Runtime.KeepToGame();
         c.m_isCreated = true;
         try { c.RunOnCreated(); }
         catch (Exception e) { Log.Exception(e); }

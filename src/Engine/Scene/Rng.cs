@@ -15,6 +15,8 @@ public static class Rng
 
     static uint Next()
     {
+        Runtime.KeepToGame();
+
         // A counter run through a good mixer: every 32-bit state is valid, 0 too.
         s_state += 0x9E3779B9u;
         var z = s_state;

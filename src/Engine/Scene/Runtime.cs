@@ -15,6 +15,9 @@ public static class Runtime
     static double s_gameNow, s_stepNow;
     static bool s_quitRequested;
 
+    /// <summary>The game's own; 0 while there is no game.</summary>
+    static int s_thread;
+
     public static IPlatform Platform { get; private set; } = new HeadlessPlatform();
 
     public static RuntimeOptions Options { get; private set; } = new();
@@ -34,9 +37,22 @@ public static class Runtime
     {
         Platform = platform;
         Options = options ?? new RuntimeOptions();
+        s_thread = Environment.CurrentManagedThreadId;
         IsFocused = platform.Window.IsFocused;
         Lighting.World = new Lighting();
         Material.Defaults = new Material("defaults");
+    }
+
+    /// <summary>
+    /// Copies, whatever lives, and chance belong to the game's own thread. Recipes may run beside it, and mostly do so unnoticed: whoever asks from
+    /// there is told at once, and not only when two threads meet.
+    /// </summary>
+    internal static void KeepToGame()
+    {
+        if (AssetStore.Recipe is { } path)
+            throw new InvalidOperationException($"The recipe of \"{path}\" may copy nothing, bring nothing to life and leave nothing to chance.");
+        if (s_thread != 0 && s_thread != Environment.CurrentManagedThreadId)
+            throw new InvalidOperationException("Only the game's own thread copies, brings to life and asks for chance.");
     }
 
     /// <summary>
