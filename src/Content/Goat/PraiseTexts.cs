@@ -8,13 +8,14 @@ static class PraiseTexts
 {
     const int GeneralLines = 3;
 
-    /// <summary>Always the same for the same goal.</summary>
+    /// <summary>Always the same for the same goal. What many of them ask alike has a second line, for every other one.</summary>
     public static CommentMessage For(string goal, string description)
     {
-        var own = description + "_DONE";
+        string own = description + "_DONE", other = own + "_2";
         return new()
         {
-            text = Localisation.TryGet(own, out _) ? own : "GOAT_DONE_" + (goal.Length % GeneralLines + 1),
+            text = goal.Length % 2 == 0 && Localisation.TryGet(other, out _) ? other
+                : Localisation.TryGet(own, out _) ? own : "GOAT_DONE_" + (goal.Length % GeneralLines + 1),
             expression = CommentExpression.Blank_Half
         };
     }
@@ -25,9 +26,13 @@ static class PraiseTexts
         GOAT_DONE_2 | I will write it down. In pencil. | Ich schreib es auf. Mit Bleistift. | Je le note. Au crayon. | Me lo segno. A matita. | Lo apunto. A lápiz. | 我记下了，用铅笔。
         GOAT_DONE_3 | One more star. One less excuse. | Ein Stern mehr. Eine Ausrede weniger. | Une étoile de plus. Une excuse de moins. | Una stella in più. Una scusa in meno. | Una estrella más. Una excusa menos. | 多一颗星，少一个借口。
         CHAL_COSTUME_TRICKS_DONE | It was the outfit. But you were in it. | Das war das Kostüm. Aber du warst drin. | C’est la tenue. Mais tu étais dedans. | Merito del vestito. Ma dentro c’eri tu. | Ha sido el traje. Pero tú ibas dentro. | 功劳是衣服的，不过你在里面。
+        CHAL_COSTUME_TRICKS_DONE_2 | The buttons held. I had money on it. | Die Knöpfe haben gehalten. Ich hatte gewettet. | Les boutons ont tenu. J’avais parié. | I bottoni hanno tenuto. Avevo scommesso. | Los botones han aguantado. Yo había apostado. | 扣子没掉，我还下了注呢。
         CHAL_COSTUME_RIDE_DONE | All that way, and not one seam split. | So weit, und keine Naht ist gerissen. | Tout ce chemin, et pas une couture de lâchée. | Tanta strada, e nemmeno una cucitura saltata. | Tanto camino, y ni una costura rota. | 这么远，一条缝都没开线。
+        CHAL_COSTUME_RIDE_DONE_2 | Now it needs a wash. So do you. | Jetzt muss es in die Wäsche. Du auch. | Maintenant, il faut le laver. Toi aussi. | Ora va lavato. Anche tu. | Ahora hay que lavarlo. Y a ti también. | 衣服该洗了，你也是。
         CHAL_BOARD_TRICKS_DONE | I would have dropped it. | Mir wäre es runtergefallen. | Moi, je l’aurais lâché. | A me sarebbe caduto. | A mí se me habría caído. | 换我早就掉了。
+        CHAL_BOARD_TRICKS_DONE_2 | It was built for one of those. At most. | Gebaut war es für einen davon. Höchstens. | C’était conçu pour une seule. Au plus. | Era fatto per uno solo. Al massimo. | Estaba hecho para uno. Como mucho. | 它本来最多只能做一个。
         CHAL_BOARD_RIDE_DONE | Give it some wax. It has earned it. | Gib ihm etwas Wachs. Das ist verdient. | Un peu de fart. C’est mérité. | Dagli un po’ di sciolina. Se l’è meritata. | Ponle cera. Se la ha ganado. | 给它打点蜡，应得的。
+        CHAL_BOARD_RIDE_DONE_2 | The shop said it would last a week. | Im Laden hieß es, es hält eine Woche. | Au magasin, on m’avait dit une semaine. | In negozio dicevano che durava una settimana. | En la tienda dijeron que duraría una semana. | 店里说它只能撑一周。
         """);
 
     [Asset("Texts/praise_frost_peaks")]

@@ -17,10 +17,10 @@ public sealed class GUIElement_HubMissionObjective : GUIElement_Base
         GUIUtils.SetSprite(iconSprite, objective.IconName);
         if (objective is MissionMedal { Reward: Reward_Coins pay } medal)
         {
-            // Its metal can be seen.
-            var units = LeaderboardManager.Instance?.GetUnitsString(medal.ScoreUnits, medal.Score);
-            GUIUtils.SetTerm(descriptionLabel, "EVENT_TARGET", $"{medal.ScoreUnits.FormatScore(medal.Score)} {units}",
-                pay.coins.ToString("N0", Localisation.NumberFormat));
+            // Its metal can be seen. Its coins are paid once, however often the ride comes again.
+            var target = $"{medal.ScoreUnits.FormatScore(medal.Score)} {LeaderboardManager.Instance?.GetUnitsString(medal.ScoreUnits, medal.Score)}";
+            if (!medal.IsComplete) GUIUtils.SetTerm(descriptionLabel, "EVENT_TARGET", target, pay.coins.ToString("N0", Localisation.NumberFormat));
+            else if (descriptionLabel is not null) descriptionLabel.text = target;
         }
         else
         {

@@ -20,6 +20,7 @@ static class BalanceFigures
         ("idle", _ => new RhythmicHand(0, 1)),
         ("leaving", _ => new LeavingHand()),
         ("holding", _ => new RhythmicHand(1, 0)),
+        ("tapping", _ => new RhythmicHand(0.1f, 0.8f)),
         ("gliding", _ => new GlidingHand()),
         ("mashing5", _ => new RhythmicHand(0.1f, 0.1f)),
         ("mashing10", _ => new RhythmicHand(0.05f, 0.05f)),

@@ -157,8 +157,10 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     void Frame()
     {
         // A camera with wings stops the time for its picture.
-        if (GUIScreenManager.CurrentScreen is GUIScreen_GamePhoto)
+        if (GUIScreenManager.CurrentScreen is GUIScreen_GamePhoto photo)
         {
+            // It is developed beside the game, which gives it up after three of its seconds.
+            if (photo.CurrentState == GUIScreen_GamePhoto.State.WaitingForShot) Thread.Sleep(1000 / FramesPerSecond);
             Runtime.Frame(1.0 / FramesPerSecond);
             return;
         }

@@ -58,6 +58,7 @@ public sealed class SeaTests : GameTest
     public void Whoever_is_slow_gets_wet_and_comes_out_again()
     {
         var deepest = 0f;
+        var goal = new SceneObject("dive").Add<Challenge_Depth>();
         Water.Submerged += (_, depth) => deepest = MathF.Max(deepest, depth);
         var (lowest, seconds) = Cross(9);
         Assert.InRange(lowest, -3, 0);
@@ -65,5 +66,8 @@ public sealed class SeaTests : GameTest
 
         // Deep enough for whoever is asked to dive.
         Assert.InRange(deepest, 2, 4);
+
+        // The list tells how deep he is, and he is out of it.
+        Assert.Equal((0, deepest / goal.depthRequirements.depth), (goal.CompletionRatio, goal.BestCompletionRatio));
     }
 }

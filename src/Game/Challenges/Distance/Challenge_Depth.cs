@@ -14,6 +14,7 @@ public sealed class Challenge_Depth : Challenge
     public DepthRequirements depthRequirements = new();
 
     float m_currentDepth, m_bestDepth;
+    bool m_isSubmerged;
 
     public override string Description => DescriptionWith(depthRequirements.depth);
 
@@ -47,11 +48,18 @@ public sealed class Challenge_Depth : Challenge
     void OnSubmerged(Player player, float depth)
     {
         if (!Counts(player)) return;
-        m_currentDepth = depth;
+        (m_currentDepth, m_isSubmerged) = (depth, true);
         if (m_currentDepth <= m_bestDepth) return;
         m_bestDepth = m_currentDepth;
         if (m_bestDepth >= depthRequirements.depth) Complete();
         else Save();
+    }
+
+    /// <summary>Water tells only of those who are in it.</summary>
+    protected override void OnAfterFrame()
+    {
+        if (!m_isSubmerged) m_currentDepth = 0;
+        m_isSubmerged = false;
     }
 
     bool Counts(Player player) => CheckPlayerCategory(player, depthRequirements.playerCategory)
