@@ -160,7 +160,7 @@ static partial class Cabin
 
         // What the room spills onto the snow.
         foreach (var size in (ReadOnlySpan<float>)[8, 12, 19])
-            shell.Halo(new(-0.5f, -0.2f, -3), size, Colour.Hex("#FFB4A0"), 0.9f, flat: 0.5f).LocalEulerAngles = new Vector3(90, 0, 0);
+            shell.Halo(new(-0.5f, -0.47f, -3), size, Colour.Hex("#FFB4A0"), 0.9f, flat: 0.5f).LocalEulerAngles = new Vector3(90, 0, 0);
         var trees = shell.Part("trees", Vector3.Zero, m =>
         {
             foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-11.5f, 7, 1.15f), (-14.5f, 12, 1.5f), (-10.6f, 15, 1.3f), (10.9f, 9, 1.2f),

@@ -38,10 +38,7 @@ static class Events
 
         // They earn coins, and no stars.
         for (var i = 0; i < medals.Length; i++)
-        {
-            var prize = mission.medals[i].Object.Add<Reward_Coins>();
-            (prize.coins, mission.medals[i].rewardStars, mission.medals[i].reward) = (s_prizes[i], 0, prize);
-        }
+            (mission.medals[i].rewardStars, mission.medals[i].reward) = (0, Ranks.Coins(s_prizes[i]));
         return o;
     }
 

@@ -25,7 +25,7 @@ static class Ranks
     /// <summary>The save game knows them by their places, so new kinds go to the end.</summary>
     static IEnumerable<Reward> Gifts(int rank)
     {
-        yield return Gift<Reward_Coins>("gift sack", gift => gift.coins = CoinsPerRank * rank);
+        yield return Coins(CoinsPerRank * rank);
         if (rank % 2 == 0 && rank <= LastHigherCombo)
             yield return Gift<Reward_MaxCombo>("gift thermometer", gift => (gift.maxCombo, gift.model) =
                 (2 + rank / 2, AssetStore.Load<GUIModel>("Stands/thermometer")));
@@ -53,6 +53,9 @@ static class Ranks
             t.Note(at, 1.5f - at, Scale.Pitch(notes[i]), 0.4f - 0.006f * notes[i], Wave.Bell, 0.002f, 3, pan: (i % 3 - 1) * 0.35f);
         }
     });
+
+    /// <summary>A sack with so many coins.</summary>
+    public static Reward Coins(int count) => Gift<Reward_Coins>("gift sack", gift => gift.coins = count);
 
     static T Gift<T>(string icon, Action<T> tune) where T : Reward, new()
     {

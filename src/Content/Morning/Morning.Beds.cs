@@ -92,7 +92,7 @@ static partial class Morning
 
         static Vector3 At(int i, int k)
         {
-            const float hem = 0.18f;
+            const float hem = 0.2f;
             float x = -length + i * length / along, t = (float)k / across, over = Math.Clamp((t - hem) / (1 - 2 * hem), 0, 1);
             var body = 0.5f + 0.85f * MathF.Exp(-MathF.Pow((x + 2.5f) / 0.9f, 2));
             var edge = t < hem ? t / hem : t > 1 - hem ? (1 - t) / hem : 1;

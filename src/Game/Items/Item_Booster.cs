@@ -22,17 +22,27 @@ public abstract class Item_Booster : Item
     /// <summary>Share of the effect that is left; at 0 the copy ends.</summary>
     public virtual float CurrentProgress => 0;
 
+    /// <summary>This copy found nobody whom it could help, like a flame whoever is rolled up in snow.</summary>
+    protected bool IsInVain { get; set; }
+
     public void Use()
     {
         if (CanUse) UseUp();
     }
 
-    /// <summary>Takes one from the player and lets it help, wherever he is: some are otherwise only for setting out.</summary>
-    public void UseUp()
+    /// <summary>Takes one from the player and lets it help, wherever he is: some are otherwise only for setting out. What cannot help him now stays
+    /// his, and the answer is false.</summary>
+    public bool UseUp()
     {
-        Object.Copy();
+        var copy = Object.Copy();
+        if (copy.Get<Item_Booster>() is { IsInVain: true })
+        {
+            copy.Destroy();
+            return false;
+        }
         SaveGameManager.ConsumeItem(Name, 1);
         Tell();
+        return true;
     }
 
     /// <summary>Helps without taking one from the player.</summary>

@@ -11,6 +11,6 @@ public sealed class Item_SuperBlueBoost : Item_Booster
     protected override void OnCreated()
     {
         base.OnCreated();
-        Player.Instance?.Ignite(FlamePowerup.Level.SuperBlue);
+        IsInVain = Player.Instance is { } player && !player.Ignite(FlamePowerup.Level.SuperBlue);
     }
 }

@@ -33,11 +33,11 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
 
     const float WordGap = 24;
 
-    string m_usualIcon = "";
+    string m_usualIcon = "", m_usualGift = "";
 
     public IObjective? Objective { get; private set; }
 
-    protected override void OnCreated() => m_usualIcon = icon?.spriteName ?? "";
+    protected override void OnCreated() => (m_usualIcon, m_usualGift) = (icon?.spriteName ?? "", rewardIconSprite?.spriteName ?? "");
 
     public void Setup(IObjective objective)
     {
@@ -97,7 +97,7 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
         else if (!hasStars && objective.Reward is { } reward)
         {
             Return(rewardIconSprite, rewardContainer);
-            GUIUtils.SetSprite(rewardIconSprite, reward.iconName, objective.IsComplete);
+            GUIUtils.SetSprite(rewardIconSprite, reward.iconName.Length > 0 ? reward.iconName : m_usualGift, objective.IsComplete);
             if (rewardIconSprite is { } picture)
                 picture.width = picture.height = reward.iconName.StartsWith("icon ", StringComparison.Ordinal) ? rewardSignSize : rewardPictureSize;
             if (rewardIconBackgroundSprite is not null) rewardIconBackgroundSprite.Enabled = true;

@@ -13,6 +13,9 @@ public sealed class GUIPiece_GameProp : GUIPiece
     /// <summary>Some help begins and ends in one moment, like a rocket; a second click so soon is no second wish.</summary>
     const float DoubleClickTime = 1;
 
+    /// <summary>Seconds for which the icons shake when nothing could be used.</summary>
+    const float RefusalTime = 0.5f;
+
     /// <summary>Seconds of each leg of an icon's wobble, and how far it leans.</summary>
     public float duration = 0.08f, wobble = 8;
 
@@ -24,7 +27,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
     readonly List<GUIElement_Base> m_owned = [];
     GUIElement_GameBooster? m_most;
     bool m_hasSelectedBooster, m_hasShownHint;
-    float m_restTimer;
+    float m_restTimer, m_refusalTimer;
 
     /// <summary>The player is paused or caught.</summary>
     public bool ShouldCycle => IsOpen<GUIScreen_GamePause>() || IsOpen<GUIScreen_GameDead>();
@@ -107,24 +110,25 @@ public sealed class GUIPiece_GameProp : GUIPiece
             return;
         m_most?.headIcon?.SetActive(false);
         if (booster.CurrentCount < 1) return;
-        UseBooster(booster);
+        if (!UseBooster(booster))
+        {
+            m_refusalTimer = RefusalTime;
+            return;
+        }
         OrvikDataAnalytics.TrackItemUse(booster.Name, 1, booster.CoinCost);
         Refresh();
     }
 
-    public void UseBooster(Item_Booster booster)
+    /// <summary>False when it could not help him now, and is still his.</summary>
+    public bool UseBooster(Item_Booster booster)
     {
+        // Before a run has begun, the booster is kept for its start.
+        if (Player.Instance is null) Mission.Instance?.SelectStartingBooster(booster);
+        else if (!booster.UseUp()) return false;
+        else Get<GUIPiece_GameBooster>()?.Show();
         (m_hasSelectedBooster, m_restTimer) = (true, DoubleClickTime);
         OrvikSDKManager.EventWithJson("USE_ITEM_PLAYING", booster.DisplayName);
-
-        // Before a run has begun, the booster is kept for its start.
-        if (Player.Instance is null)
-        {
-            Mission.Instance?.SelectStartingBooster(booster);
-            return;
-        }
-        booster.UseUp();
-        Get<GUIPiece_GameBooster>()?.Show();
+        return true;
     }
 
     protected override void OnUpdate()
@@ -135,6 +139,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
             return;
         }
         if (Player.Instance is not null) m_restTimer -= Time.Delta;
+        m_refusalTimer -= Time.Delta;
         if (!HasRoom())
         {
             transition?.Hide();
@@ -151,7 +156,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
         transition.showPos = Get<GUIPiece_GameChallengeList>() is { IsShowingProgress: true } && Get<GUIPiece_GameCoinCount>() is { BlockAutoShow: true }
             ? ShowPos : ShowUpPos;
         transition.Show();
-        Wobble(Get<GUIPiece_GameNotification>() is { threatVisibleTransition.IsShowing: true });
+        Wobble(m_refusalTimer > 0 || Get<GUIPiece_GameNotification>() is { threatVisibleTransition.IsShowing: true });
     }
 
     /// <summary>Whether the bar may show: there is something to use, and nothing else is in its place.</summary>
@@ -161,7 +166,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
         && !IsOpen<GUIScreen_GameRestart>() && !IsOpen<GUIScreen_GamePhoto>() && !IsOpen<GUIScreen_GameLoad>() && !IsOpen<GUIScreen_HubShop>()
             && !IsOpen<GUIScreen_HubMainMissions>();
 
-    /// <summary>Lets the icons wobble, more so when the threat is close.</summary>
+    /// <summary>Lets the icons wobble when the threat is close, or when nothing could be used.</summary>
     void Wobble(bool isAlarmed)
     {
         var lean = isAlarmed && duration > 0 ? wobble * MathF.Sin(Time.RealNow * MathF.PI / duration / 2) : 0;

@@ -202,6 +202,19 @@ public sealed class PlightTests : BareSlopeTest
         Assert.InRange(Rider.Actor!.Velocity.Length(), 20, 80);
     }
 
+    [Theory]
+    [InlineData("skier", true)]
+    [InlineData("skier_frozen", true)]
+    [InlineData("skier_rolled", false)]
+    public void A_flame_that_cannot_burn_is_not_spent(string body, bool burns)
+    {
+        var flame = AssetStore.LoadAll<Item_Booster>("Items/booster").Single(booster => booster is Item_SuperBlueBoost);
+        SaveGameManager.AddRewardItem(flame.Name, 2);
+        Ride();
+        if (body != "skier") Become(body);
+        Assert.Equal((burns, burns ? 1 : 2), (flame.UseUp(), flame.CurrentCount));
+    }
+
     [Fact]
     public void Curled_up_in_a_roller_nothing_hurts_him_until_it_has_rolled_out()
     {
