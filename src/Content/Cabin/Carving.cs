@@ -11,12 +11,12 @@ static class Carving
     static readonly Colour s_dark = Colour.Hex("#4A2C2E"), s_light = Colour.Hex("#B07850");
 
     [AssetForEach("Signs/", new[] { "Figures/" })]
-    static Model Of(string figure) => new(figure) { usual = Carve(figure) };
+    static Model Of(string figure) => new(figure) { usual = Carve(figure, AssetStore.Load<SceneObject>("Figures/" + figure)!).Get<ModelMesh>() };
 
-    static ModelMesh Carve(string figure)
+    public static SceneObject Carve(string name, SceneObject figure)
     {
-        var mesh = new Mesh("carved " + figure) { isFinished = true };
-        var parts = AssetStore.Load<SceneObject>("Figures/" + figure)!.GetAllBelow<MeshRenderer>(includeInactive: true);
+        var mesh = new Mesh("carved " + name) { isFinished = true };
+        var parts = figure.GetAllBelow<MeshRenderer>(includeInactive: true);
         List<Vector3> positions = [], normals = [];
         List<uint> colours = [];
         foreach (var part in parts)
@@ -42,6 +42,6 @@ static class Carving
         for (var i = 0; i < mesh.positions.Length; i++)
             mesh.positions[i] = (mesh.positions[i] - middle) * new Vector3(scale, scale, s_size.Z / MathF.Max(0.01f, size.Z));
         mesh.RecalculateBounds();
-        return Make.Template("carved " + figure).Mesh(mesh, Make.Shining).With<ModelMesh>().Get<ModelMesh>()!;
+        return Make.Template("carved " + name).Mesh(mesh, Make.Shining).With<ModelMesh>();
     }
 }

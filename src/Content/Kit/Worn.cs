@@ -35,6 +35,10 @@ static class Worn
     [Asset("Worn/vehicle")]
     static Model BelowHim() => new("vehicle") { usual = AssetStore.Load<ModelMesh>("Figures/sledge") };
 
+    /// <summary>The same, carved into the signpost.</summary>
+    [Asset("Worn/vehicle_sign")]
+    static Model OnTheSign() => new("vehicle_sign") { usual = AssetStore.Load<Model>("Signs/sledge")!.usual };
+
     public static Model Rider => Load("rider");
 
     public static Model Seated => Load("seated");
@@ -48,6 +52,8 @@ static class Worn
     public static Model Board => Load("board");
 
     public static Model Vehicle => Load("vehicle");
+
+    public static Model VehicleSign => Load("vehicle_sign");
 
     static Model Load(string name) => AssetStore.Load<Model>("Worn/" + name)!;
 

@@ -50,7 +50,7 @@ static class StartingMounts
             mount.itemSetName = name == Skis ? "equipment" : name == Kinds.Vehicle ? Kinds.Vehicle : "";
             mount.model = AssetStore.Load<GUIModel>("Stands/" + name);
             mount.iconName = "start " + name;
-            mount.signModel = AssetStore.Load<Model>("Signs/" + (name switch { Skis => "skier", Kinds.Vehicle => "sledge", _ => name }));
+            mount.signModel = name == Kinds.Vehicle ? Worn.VehicleSign : AssetStore.Load<Model>("Signs/" + (name == Skis ? "skier" : name));
             if (mount.itemSetName.Length == 0 && !SpriteAtlas.Has(mount.iconName))
                 SpriteAtlas.Add(mount.iconName, Likeness.Of(mount.iconName, () => AssetStore.MakeAnother<SceneObject>("Figures/" + name)!));
             mount.mission!.startingMounts.Add(mount);

@@ -83,12 +83,14 @@ public sealed class ItemManager : Singleton<ItemManager>
         return false;
     }
 
+    /// <summary>The player puts it on.</summary>
     public void EquipItem(Item item)
     {
         foreach (var set in itemSets)
         {
             if (set.FindItemIndex(item) is not (>= 0 and var index)) continue;
             set.EquipItem(index);
+            foreach (var mission in MissionManager.Instance?.mainMissions ?? []) mission.SetOutOn(set);
             return;
         }
     }
@@ -102,7 +104,7 @@ public sealed class ItemManager : Singleton<ItemManager>
     public void EquipDependentItems(Item item)
     {
         foreach (var set in itemSets)
-            if (set.canEquipItems && set.itemsList.FindIndex(i => i.Unlocked && item.PutsOn(i)) is >= 0 and var index) set.EquipItem(index);
+            if (set.canEquipItems && set.itemsList.Find(i => i.Unlocked && item.PutsOn(i)) is { } other) EquipItem(other);
     }
 
     /// <summary>Equips an item, if it is one to be worn, and all that belongs to it.</summary>

@@ -35,6 +35,14 @@ public abstract partial class Mission
         if (IsLive) Instance?.LoadCurrentStartingMount();
     }
 
+    /// <summary>Whoever puts on a vehicle wants to sit in it, and whoever puts on a board gets out of it again. An animal carries him and his board
+    /// alike.</summary>
+    public void SetOutOn(ItemSet worn)
+    {
+        if (startingMounts.Find(mount => mount.itemSetName == worn.name) is not { } mount) return;
+        if (worn != GetCurrentEquipmentSet() || startingMounts[GetSelectedStartingMountIndex()].itemSetName.Length > 0) SelectStartingMount(mount);
+    }
+
     public void SelectNextStartingMount()
     {
         if (startingMounts.Count < 2) return;

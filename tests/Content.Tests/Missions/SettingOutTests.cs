@@ -66,6 +66,29 @@ public sealed class SettingOutTests : GameTest
     }
 
     [Fact]
+    public void A_vehicle_is_ridden_once_it_is_bought_on_every_mountain_and_the_sign_shows_it_until_a_board_is_put_on()
+    {
+        OpenGame();
+        SaveGameManager.AddCoins(5000);
+        var set = ItemManager.Instance!.GetItemSet("vehicle")!;
+        Assert.True(set.itemsList.Find(item => item.Name == "Item_Vehicle_Trolley")!.Buy());
+        Assert.All(MissionManager.Instance!.mainMissions, place => Assert.Equal("vehicle", Selected(place)));
+        SetOut();
+        Assert.Equal(["vehicle"], m_bodies);
+        Assert.Equal("carved Item_Vehicle_Trolley", Mount("vehicle").signModel!.mesh!.Name);
+        Abort();
+
+        var boards = ItemManager.Instance.GetItemSet("equipment")!.itemsList;
+        ItemManager.Instance.EquipItem(boards[0]);
+        Assert.Equal("skis", Selected(Run));
+        Run.SelectStartingMount(Mount("bed"));
+        ItemManager.Instance.EquipItem(boards.First(board => board.Name.Contains("Snowboard")));
+        Assert.Equal("bed", Selected(Run));
+
+        static string Selected(Mission place) => place.startingMounts[place.GetSelectedStartingMountIndex()].Name;
+    }
+
+    [Fact]
     public void A_missions_own_mount_and_hunter_are_there_in_every_run()
     {
         var mission = AssetStore.Load<Mission>("Missions/Main_FrostPeaks")!;
