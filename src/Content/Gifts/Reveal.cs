@@ -175,6 +175,7 @@ static class Reveal
         (torn.LocalEulerAngles, torn.LocalScale) = (new(-9, 28, 0), new(270));
         torn.Place("Figures/parcel_torn", Vector3.Zero);
         torn.InFront(inner);
+        piece.openParcel = thing.AddGroup("Touch", 0, 300, 900, 900).Object.With<TouchArea>().Add<GUIDragProxy>();
 
         var grows = thing.Node("Grows", new(0, 60, -300)).With<GrowsOut>();
         grows.LocalEulerAngles = new(-9, 0, 0);

@@ -15,17 +15,12 @@ public sealed partial class GUIScreen_Title
         var date = DateOnly.FromDateTime(Time.Clock());
         var (today, last, lastDate) = (date.Day, SaveGameManager.CurrentLogin, SaveGameManager.GetProperty(LastDateKey));
         SaveGameManager.SetProperty(LastDateKey, date.DayNumber);
-        if (lastDate > 0 ? lastDate == date.DayNumber : today == last)
-        {
-            // The game may have ended while the calendar was open.
-            s_isCalendarDue |= SaveGameManager.CanAppendingReward && !GUIPiece_NoviceAward.WasSeenOn(date) && NoviceAwardManager.Instance?.CanReceive() == true;
-            return;
-        }
+        if (lastDate > 0 ? lastDate == date.DayNumber : today == last) return;
         SaveGameManager.CurrentLogin = today;
         SaveGameManager.GetReward = true;
         SaveGameManager.ThirtyDay++;
         var isNextDay = lastDate > 0 ? lastDate == date.DayNumber - 1 : today == last + 1 || (today == 1 && last >= ShortestMonth);
         if (!isNextDay) SaveGameManager.LoginSuccess = 0;
-        s_isCalendarDue = SaveGameManager.CanAppendingReward = NoviceAwardManager.Instance?.CanReceive() == true;
+        SaveGameManager.CanAppendingReward = NoviceAwardManager.Instance?.CanReceive() == true;
     }
 }

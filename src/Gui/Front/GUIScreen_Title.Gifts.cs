@@ -5,8 +5,10 @@ namespace Vornhale.Gui;
 // The parcel at the door, the calendar, and what the next rank brings.
 public sealed partial class GUIScreen_Title
 {
-    /// <summary>A day has begun, and a door can be opened.</summary>
-    static bool s_isCalendarDue;
+    /// <summary>A door can be opened, and nobody has looked at it today, be it by himself or because it was shown to him. The game may have ended
+    /// meanwhile.</summary>
+    static bool IsCalendarDue => SaveGameManager.CanAppendingReward && !GUIPiece_NoviceAward.WasSeenOn(DateOnly.FromDateTime(Time.Clock()))
+        && NoviceAwardManager.Instance?.CanReceive() == true;
 
     void OpenGifts()
     {
@@ -62,15 +64,8 @@ public sealed partial class GUIScreen_Title
             gifts.HasOpenedAny = false;
             return;
         }
-        if (s_isCalendarDue)
-        {
-            s_isCalendarDue = false;
-            GUIPiece.Get<GUIPiece_NoviceAward>()?.Show();
-        }
-        else if (OrvikSDKManager.IsOpenPushGiftAtTheTitle)
-        {
-            StartRoutine(PushGift());
-        }
+        if (IsCalendarDue) GUIPiece.Get<GUIPiece_NoviceAward>()?.Show();
+        else if (OrvikSDKManager.IsOpenPushGiftAtTheTitle) StartRoutine(PushGift());
     }
 
     /// <summary>Opens a gift as soon as the title can be seen.</summary>

@@ -93,14 +93,14 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
         wearButton.Object.LocalPosition = wearButton.Object.LocalPosition with { X = -side };
     }
 
+    /// <summary>Nothing is left to say then.</summary>
     void PutOn()
     {
         if (m_clothes is not { } clothes) return;
         m_clothes = null;
         ItemManager.Instance?.EquipItem(clothes);
         SoundManager.Instance?.PlaySound(dressingSound, SoundGroup.UI);
-        PlaceButtons();
-        if (UiInput.Selected is not null) UiInput.Selected = OKButton?.Object;
+        Hide();
     }
 
     public void Close(GUIButton button) => Hide();

@@ -39,6 +39,9 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     public GUITransition? continueButtonTransition;
     public GUIButton? continueButton;
 
+    /// <summary>The parcel once it is open: whoever presses it again has seen enough.</summary>
+    public GUIDragProxy? openParcel;
+
     /// <summary>Nothing is left to show for now.</summary>
     public event Action? FinishedShowingGifts;
 
@@ -68,6 +71,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     {
         base.OnCreated();
         foreach (var button in new[] { giftButton, continueButton, rewardItemSelectButton }) GUIUtils.Listen(button, OnButtonClick);
+        if (openParcel is not null) openParcel.Pressed += isPressed => m_continueButtonClicked |= isPressed && NextButton == continueButton;
     }
 
     // ---- how others bring something ----

@@ -48,8 +48,10 @@ public sealed class CalendarTests : GameTest
         Assert.Same(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button!.Object, UiInput.Selected);
     }
 
-    [Fact]
-    public void Whoever_has_just_unwrapped_what_a_ride_brought_finds_it_the_next_time()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_just_unwrapped_what_a_ride_brought_finds_it_the_next_time_unless_he_has_looked_himself(bool hasLooked)
     {
         SaveGameManager.SetProperty("mission_run_count", 1);
         GUIPiece.Get<GUIPiece_Gift>()!.ShowGift(new SceneObject("coins").Add<Reward_Coins>(), "a", "");
@@ -58,8 +60,15 @@ public sealed class CalendarTests : GameTest
         PressReturn();
         ComeHome();
         Assert.False(Calendar.IsShowing);
+        if (hasLooked)
+        {
+            Calendar.Show();
+            Seconds(1);
+            Calendar.OnBack();
+            Seconds(1);
+        }
         ComeHome();
-        Assert.True(Calendar.IsShown);
+        Assert.Equal(!hasLooked, Calendar.IsShown);
     }
 
     [Fact]

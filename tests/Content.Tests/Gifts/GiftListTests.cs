@@ -86,10 +86,10 @@ public sealed class GiftListTests : GameTest
         var note = GUIPiece.Get<GUIPiece_BuySucessTip>()!;
         Press(note.wearButton);
         Assert.Equal("Item_Scarf_Gran", ItemManager.Instance!.GetItemSet("scarf")!.EquippedItem!.Name);
-        Assert.False(note.wearButton!.Object.IsActive);
-        CloseNote();
+        Assert.False(note.IsShowing);
+        Seconds(1);
         Press(List.FindGiftName(Daily)!.DailyButton);
-        Assert.False(note.wearButton.Object.IsActive);
+        Assert.False(note.wearButton!.Object.IsActive);
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public sealed class RevealTests : GameTest
         Assert.Equal((100, "100"), (SaveGameManager.Coins, purse.coinCountText.text));
 
         // Two that belong to him already, and are still wrapped.
-        Press(Gifts.NextButton);
+        Gifts.openParcel!.OnPress(true);
         Seconds(2);
         Gifts.Give(Coins(40), "b", "Rank 2");
         Gifts.Give(Coins(60), "c", "Rank 3");
