@@ -118,6 +118,8 @@ static class ListTemplates
         row.rewardSprite = Picture(root, 40, 92, Colour.White);
         (row.starRewardSpriteName, row.starCompleteRewardSpriteName, row.customRewardSpriteName, row.customCompleteRewardSpriteName) =
             ("star empty", "star", "icon gift", "icon gift");
+        row.difficultySprite = Picture(root, 245, 80, Colour.White);
+        row.difficultySprite.spriteName = "gui_icon_hard";
         row.scoreLabel = Text(root, 580, Pivot.Right, "Score");
         row.highlightIconSize = 112;
         row.normalPlayerNameTheme = new("player") { color = Ink };
@@ -185,7 +187,7 @@ static class ListTemplates
         board.myRankLabel = Text(own, -485, Pivot.Right, "Rank");
         board.myIconSprite = Picture(own, -405, 112, Colour.White);
         board.myNameLabel = Text(own, -335, Pivot.Left, "Name").Fit(520, 110);
-        board.myDifficultySprite = Picture(own, 245, 92, Colour.White);
+        board.myDifficultySprite = Picture(own, 245, 80, Colour.White);
         board.myScoreLabel = Text(own, 580, Pivot.Right, "Score");
         return root;
 

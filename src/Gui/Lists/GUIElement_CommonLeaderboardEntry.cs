@@ -12,6 +12,9 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
     public Sprite? rewardSprite;
     public string customRewardSpriteName = "", customCompleteRewardSpriteName = "", starRewardSpriteName = "", starCompleteRewardSpriteName = "";
 
+    /// <summary>Only for runs on Hard.</summary>
+    public Sprite? difficultySprite;
+
     /// <summary>Marks the player's own row.</summary>
     public Sprite? highlightSprite;
     public int highlightIconSize = 128;
@@ -33,8 +36,17 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
 
         if (iconSprite is not null) iconSprite.colour = ColourOf(entry.IconName);
         if (scoreLabel is not null) scoreLabel.text = units.FormatScore(entry.Score);
+        if (difficultySprite is not null) difficultySprite.Enabled = entry.Difficulty == Difficulty.Hard;
+        PutBefore(scoreLabel, difficultySprite);
         if (highlightSprite is not null) highlightSprite.Enabled = highlight;
         if (highlight && iconSprite is not null) iconSprite.width = iconSprite.height = highlightIconSize;
+    }
+
+    /// <summary>Puts a sign right before a score, however many figures that has.</summary>
+    public static void PutBefore(Label? score, Sprite? sign)
+    {
+        if (score is null || sign is null) return;
+        sign.Object.LocalPosition = sign.Object.LocalPosition with { X = score.Object.LocalPosition.X - score.PrintedSize.X - 0.65f * sign.width };
     }
 
     void ShowReward(MissionMedal? medal)

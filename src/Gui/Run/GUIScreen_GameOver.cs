@@ -88,8 +88,11 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         new_BestHighScoreLabel?.Object.SetActive(new_NewScore is not { ActiveSelf: true });
         if (new_HighScoreLabel is not null) CountUp(new_HighScoreLabel, score, units);
         GUIUtils.SetTerm(new_BestHighScoreLabel, "GAMEOVER_BEST", units.FormatScore(best));
-        GUIUtils.SetTerm(beyondPlayersLabel, "Beyond_Player", LeadBoardDataManager.GetPercentage(score) + "%");
-        beyondPlayersLabel?.Object.SetActive(units == LeaderboardUnits.Point && score > 0);
+
+        // Only good news: everybody's first evening is below the middle.
+        var beaten = LeadBoardDataManager.GetPercentage(score);
+        GUIUtils.SetTerm(beyondPlayersLabel, "Beyond_Player", beaten + "%");
+        beyondPlayersLabel?.Object.SetActive(units == LeaderboardUnits.Point && beaten >= 50);
         WriteGain(new_RewardCoin, SaveGameManager.CurrentMissionTotalCoins, Mission.Instance?.CoinFactor ?? 1);
         WriteGain(new_RewardToken, SaveGameManager.CurrentMissionTotalTokens);
         difficultySprite?.Object.SetActive(RankManager.Instance?.CurrentDifficulty == Difficulty.Hard);
