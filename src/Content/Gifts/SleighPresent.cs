@@ -9,7 +9,7 @@ static class SleighPresent
     static SceneObject Build()
     {
         var piece = Piece<GUIPiece_SantaGift>("GUIPiece_SantaGift", depth: 47);
-        var counter = Corner(piece.Object, 1, 1, -590, -200);
+        var counter = piece.Object.AddSlot(Spot.Purse).Object;
         piece.addedCoinsPivot = counter;
         var tag = piece.addedCoinsContainer = counter.AddNode("Tag");
         tag.AddBox("panel small", 0, 0, 820, 190, name: "Paper");

@@ -61,10 +61,13 @@ static partial class MatchPieces
     /// <summary>However many there are; in a narrow window a little to the left, for at the right the pause needs its room.</summary>
     sealed class InTheMiddle : Component
     {
+        /// <summary>From here on seats and pause stand side by side.</summary>
+        const float Roomy = 3070;
+
         protected override void OnAfterFrame()
         {
             if (Object.Get<GUIElementList>() is not { ElementCount: > 0 } list) return;
-            var middle = Canvas.Width < BelowSeats.Roomy ? -120 : 0;
+            var middle = Canvas.Width < Roomy ? -120 : 0;
             Object.LocalPosition = Object.LocalPosition with { X = middle - list.elementOffset.X * (list.ElementCount - 1) / 2 };
         }
     }

@@ -18,16 +18,4 @@ static partial class MatchPieces
     public static float PauseLower => GUIPiece.Get<GUIPiece_GameNetChallenge>() is { IsShowing: true } ? 325 : 70;
 
     public static SceneObject GoatPlace(SceneObject screen) => ScreenKit.Corner(screen, 0, 0, 330, 330, "Goat in a match");
-
-    /// <summary>What else stands at the upper edge makes way for the seats as long as they hang there.</summary>
-    public sealed class BelowSeats : Component
-    {
-        public const float Roomy = 3070;
-
-        /// <summary>In a window where distance, seats and the pause stand side by side, and in others.</summary>
-        public Vector2 wide, narrow;
-
-        protected override void OnAfterFrame() =>
-            Object.LocalPosition = new(!IsShown ? Vector2.Zero : Canvas.Width < Roomy ? narrow : wide, 0);
-    }
 }

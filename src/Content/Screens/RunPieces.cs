@@ -8,36 +8,6 @@ static class RunPieces
 {
     const int ComboSteps = 12;
 
-    /// <summary>
-    /// The place of the figures, the same from start to finish. In the upper corner he flies past, and the hunter comes from there: they stand before the
-    /// inside of the mountain. In a high window and at sea the sky above him is free, and in a run to the left the mountain falls away below.
-    /// </summary>
-    sealed class OffTheWay : Component
-    {
-        /// <summary>There the name of the game has to leave the corner first.</summary>
-        const int MetresToPass = 55;
-        const float Away = -900, Speed = 10, AboveCombo = 670, FromTop = 150;
-
-        /// <summary>Narrow windows have the panel of the pause right below the corner.</summary>
-        const float AbovePanel = 35;
-
-        static bool IsPause => Mission.Instance is { IsPaused: true };
-
-        /// <summary>In a pause he is seen from nearby, and fills that side.</summary>
-        static bool IsLow => Mirrored.Side > 0 && !IsTall && Ocean.Instance is null && !IsPause && !IsSheetThere;
-
-        /// <summary>In a narrow window the offer to be dug out lies over that place.</summary>
-        static bool IsSheetThere => GoalPieces.IsNarrow && GUIScreen.Get<GUIScreen_GameDead>() is { IsOpen: true, secondChanceTransition.IsHidden: false };
-
-        protected override void OnAfterFrame()
-        {
-            var x = Object.LocalPosition.X * MathF.Exp(-Speed * Time.RealDelta);
-            var seats = Object.Parent!.Get<MatchPieces.BelowSeats>() is null ? 0 : Object.Parent.LocalPosition.Y;
-            if (!IsLow && Mission.Instance is { CurrentDistance: < MetresToPass }) x = Away;
-            Object.LocalPosition = new Vector3(x < -1 ? x : 0, IsLow ? AboveCombo + FromTop - Canvas.Height - seats : IsPause ? AbovePanel : 0, 0);
-        }
-    }
-
     [Asset("Pieces/GameScore")]
     static SceneObject Score()
     {
@@ -46,7 +16,8 @@ static class RunPieces
         piece.pointsLabelDifficultyOffset = 148;
         piece.breakComboSound = SoundTemplates.Load("combo_lost");
         var root = piece.Object;
-        var row = Corner(root, 0, 1, 105, -150).AddNode("Row").With<OffTheWay>();
+        var figures = root.AddSlot(Spot.Score, FiguresBox);
+        var row = figures.Object;
         var points = row.AddGroup("Points", 0, 0, 10, 10).Object;
         piece.pointsTransition = Hidden(Slide(points, -900, 0));
         piece.pointsLabelPivot = points.AddNode("Pivot");
@@ -64,16 +35,27 @@ static class RunPieces
         piece.distanceTransition = Hidden(Slide(way, -900, 0));
         piece.distanceLabel = way.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Metres").Outline(20);
         Term(way, "METRES", 75, 5, -160, Pivot.Left).Outline(14);
+        figures.transitions = [piece.pointsTransition, piece.timeTransition, piece.distanceTransition];
 
-        // Below the bar of the jetpack, and below the goals as long as they are read. The rider keeps to the other half, and what he has to see lies lower.
-        var stunts = Corner(root, 1, 1, -700, -540)
-            .When(static () => !GoalPieces.IsNarrow && GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowingList: true }, 1, 1, -700, -770);
-        piece.stuntNode = stunts.ChangesSides(180).With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (230, true)).AddNode("Row");
+        var stunts = root.AddSlot(Spot.Stunts, static () => new(-780, -260, 1030, 310));
+        stunts.isSeen = static () => GUIPiece.Get<GUIPiece_GameScore>()?.stuntNode?.GetBelow<GUIGameScoreStunt>(includeInactive: false) is not null;
+        piece.stuntNode = stunts.Object;
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (105, 3);
-        stunts.Get<Widget>()!.depth = 5;
+        stunts.Object.Get<Widget>()!.depth = 5;
         AddCombo(Corner(root, 0, 0, 225, 215), piece);
         return root;
+    }
+
+    /// <summary>As wide as so many figures usually are: the measured ones would push others to and fro.</summary>
+    static Rect FiguresBox()
+    {
+        const float figure = 125, comma = 64, sign = 175, height = 180, unit = 120;
+        if (GUIPiece.Get<GUIPiece_GameScore>() is not { } score) return default;
+        var isWay = score.distanceTransition is { IsShowing: true };
+        var signs = (isWay ? score.distanceLabel : score.timeTransition is { IsShowing: true } ? score.timeLabel : score.pointsLabel)?.text.Length ?? 0;
+        var width = (isWay ? 0 : sign) + signs * figure - signs / 4 * (figure - comma);
+        return isWay ? new(0, -height / 2 - unit, MathF.Max(width, 400), height + unit) : new(0, -height / 2, width, height);
     }
 
     static SceneObject Stunt()
@@ -168,10 +150,9 @@ static class RunPieces
     static SceneObject Distance()
     {
         var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
-        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Place").With<MatchPieces.BelowSeats>(seats => seats.narrow = new(0, -215)).AddNode("Row")
-            .With<OffTheWay>()
-            .AddNode("Usual").With<UnlessItCounts>().AddNode("Line").AddGroup("Distance", 0, 0, 10, 10).Object;
-        Slide(line, -900, 0, 0.05f);
+        var place = piece.Object.AddSlot(Spot.Metres, static () => new(-5, -50, 535, 100));
+        var line = place.Object.AddNode("Usual").With<UnlessItCounts>().AddNode("Line").AddGroup("Distance", 0, 0, 10, 10).Object;
+        place.transitions = [Slide(line, -900, 0, 0.05f)];
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
         piece.unitsText = Term(line, "METRES", 60, 75, -8, Pivot.Left).Outline(14);
         return piece.Object;
@@ -255,34 +236,14 @@ static class RunPieces
             Sheet(keys, x, y, width, height, "panel small").Object.AddSprite(sign, 0, 6, size, size, Ink).Object;
     }
 
-    /// <summary>
-    /// In a run to the left his flights lead through the upper right corner. What else hangs there stands below the score then; presents have that place
-    /// for themselves.
-    /// </summary>
-    static bool IsRiderThere => Mirrored.Side < 0 && GUIPiece.Get<GUIPiece_Gift>() is not { IsShowing: true };
-
-    /// <summary>
-    /// In a run to the left the goat speaks below score and distance. On the pause of a high window the rider fills all of the upper edge but its right end.
-    /// </summary>
-    sealed class BesideMetres : Component
-    {
-        /// <summary>On the pause of a match, panel, slate and rider leave no room for a purse that nobody needs there.</summary>
-        const float Gone = 2000;
-
-        protected override void OnAfterFrame() => Object.LocalPosition = MatchPieces.IsShown ? new Vector3(0, GoalPieces.IsPause ? Gone : 0, 0)
-            : RunScreens.IsTight ? Vector3.Zero
-            : IsTall && GoalPieces.IsPause ? IsRiderThere ? new Vector3(Canvas.Width - 510, 40, 0) : new Vector3(335, -240, 0)
-            : IsRiderThere ? new Vector3(GoalPieces.IsPause ? 430 : 640, 143, 0) : Vector3.Zero;
-    }
-
     [Asset("Pieces/GameCoinCount")]
     static SceneObject Coins()
     {
         var piece = Piece<GUIPiece_GameCoinCount>("GUIPiece_GameCoinCount");
-        var corner = Corner(piece.Object, 1, 1, -590, -200).When(static () => IsRiderThere || RunScreens.IsTight, 0, 1, 255, -480).AddNode("Row")
-            .With<BesideMetres>().AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -300), new(350, -300)));
+        var place = piece.Object.AddSlot(Spot.Purse, static () => new(-200, -65, 400, 130));
+        var corner = place.Object;
         var counter = corner.AddGroup("Counter", 0, 0, 400, 130).Object;
-        piece.transition = Hidden(Slide(counter, 0, 700));
+        place.transitions = [piece.transition = Hidden(Pop(counter))];
         piece.coinsContainer = counter.AddNode("Coins");
         piece.coinCountText = Chip(piece.coinsContainer, "coin", "0", 0, 0, 400);
         piece.tokensContainer = counter.AddNode("Tokens");
@@ -297,22 +258,16 @@ static class RunPieces
     [Asset("Pieces/GameBooster")]
     static SceneObject Booster()
     {
-        // As wide as the coins above it: between the list of goals and the pause there is just room for that.
+        // As wide as the coins, with which it shares a column. It has its place from elsewhere, and counts no offsets.
         const float width = 400;
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
         piece.isBelowList = false;
-
-        // The piece counts its offsets downwards from the top.
-        var top = Corner(piece.Object, 1, 1, -590, -40).When(static () => IsRiderThere, 0, 1, 255, -280).AddNode("Place")
-            .With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -250), new(350, -10)))
-            .AddNode("Row").With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (240, false)).AddNode("Beside")
-            .With<GoalPieces.BesidePurse>().AddNode("Top");
-        top.LocalScale = new Vector3(1, -1, 1);
-        piece.offsetNode = top.AddNode("Offset", 0, 200).With<GoalPieces.AwayOnPause>();
+        piece.defaultOffset = piece.challengeListProgressOffset = piece.coinCountOffset = 0;
+        var place = piece.Object.AddSlot(Spot.Gauge, static () => new(-200, -64, 400, 127));
+        piece.offsetNode = place.Object.AddNode("Offset");
         var bar = piece.offsetNode.AddGroup("Bar", 0, 0, width, 127).Object;
-        bar.LocalScale = new Vector3(1, -1, 1);
-        Pop(bar.AddGroup("Content", 0, 0, width, 127).Object);
-        var content = bar.Children[0];
+        var content = bar.AddGroup("Content", 0, 0, width, 127).Object;
+        place.transitions = [Pop(content)];
         content.AddBox("chip", 0, 0, width, 127);
         piece.iconSprite = content.AddSprite("icon bolt", -130, 0, 96, 96);
         content.AddBox("pill", 50, 0, 220, 44, Colour.White.WithAlpha(0.2f));

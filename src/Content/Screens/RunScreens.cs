@@ -28,12 +28,41 @@ static class RunScreens
 
         // What he says to a catch is read on the next screen.
         screen.hideCommentatorOnClose = false;
-        screen.commentatorPosition = screen.Object.AddNode("Goat").With<GoalPieces.BesideGoals>(place => place.screen = screen);
+        screen.commentatorPosition = screen.Object.AddNode("Goat").With<InTheSky>(place => place.screen = screen);
         MatchPieces.MakeRoom(screen);
         screen.music = SoundTemplates.Load("music_run");
         screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle"), Shared("Pieces/GameHint"),
             Shared("Pieces/SantaGift")];
         return screen.Object;
+    }
+
+    /// <summary>
+    /// Where the goat speaks from during a ride: his words keep below all that hangs from the upper edge, and off the way ahead; nor do they lie on whoever was
+    /// just dug out and flies up there.
+    /// </summary>
+    sealed class InTheSky : Component
+    {
+        const float BelowFlight = -400, BelowPhotoButton = 630, BelowPurse = 415, BelowMetres = 500, HalfHeight = 95, Gap = 60, Beside = 40;
+
+        public GUIScreen screen = null!;
+
+        protected override void OnAfterFrame()
+        {
+            if (Player.Instance is Player_SecondChance) Place(BelowFlight, 0);
+            else if (GUIPiece.Get<GUIPiece_Commentator>() is { IsShowing: true })
+            {
+                var top = Canvas.Height / 2;
+                var words = MathF.Min(top - (Mirrored.Side < 0 ? BelowMetres : BelowPurse), RunLayout.LowestInSky - Gap - HalfHeight);
+                var goat = MathF.Min(top - BelowPhotoButton, words - Beside);
+                Place(goat, words - Beside - goat);
+            }
+        }
+
+        void Place(float y, float lift)
+        {
+            Object.LocalPosition = new Vector3(0, y, 0);
+            screen.commentatorLift = Mission.Instance is { IsMultiplayer: true } ? 0 : lift;
+        }
     }
 
     [Asset("Screens/GameRestart")]
@@ -59,9 +88,9 @@ static class RunScreens
         // Thin: the rider beside it looks out of the picture.
         Veil(root, 0.22f);
 
-        var dialog = root.AddGroup("Dialog", 0, -20, 1400, 1050).Object.With<GoalPieces.MakesRoom>();
+        var dialog = root.AddGroup("Dialog", 0, RunPlan.PanelMiddle, RunPlan.PanelWidth, RunPlan.PanelHeight).Object.With<MakesRoom>();
         Pop(dialog);
-        Sheet(dialog, 0, 0, 1400, 1050);
+        Sheet(dialog, 0, 0, RunPlan.PanelWidth, RunPlan.PanelHeight);
         Term(dialog, "PAUSE_TITLE", Heading, 0, 375, colour: Ink);
 
         var distance = dialog.AddGroup("Distance", 0, 210, 900, 130).Object;
@@ -87,6 +116,13 @@ static class RunScreens
         // From the ends of the row it lies too far to the side to be found.
         screen.homeButton.navigation.up = screen.sfxButton.navigation.up = screen.resumeButton.Object;
         return root;
+    }
+
+    /// <summary>The panel of the pause makes room for the goals below it, and hangs below the slate in a match.</summary>
+    sealed class MakesRoom : Component
+    {
+        protected override void OnAfterFrame() => Object.LocalPosition =
+            new Vector3(0, RunPlan.PanelMiddle + (MatchPieces.IsShown ? -MatchPieces.PauseLower : RunPlan.PanelLift(RunLayout.View)), 0);
     }
 
     /// <summary>Whatever it is that falls from the sky here.</summary>
@@ -196,7 +232,7 @@ static class RunScreens
 
         protected override void OnFrame()
         {
-            var isTight = GoalPieces.IsNarrow && !IsTall;
+            var isTight = RunLayout.IsNarrow && !IsTall;
             Object.LocalScale = new Vector3(isTight ? Small : 1);
             Object.LocalPosition = isTight ? new Vector3(850 * (1 - Small) * Mirrored.Side, -480 * (1 - Small), 0) : Vector3.Zero;
         }
@@ -294,13 +330,6 @@ static class RunScreens
         return words.Get<TermLabel>()!;
     }
 
-    /// <summary>
-    /// In a window that is neither wide nor high the purse stands on the left: over the result the goat has room to speak then, and on the pause it is not
-    /// half behind the panel.
-    /// </summary>
-    internal static bool IsTight => GoalPieces.IsNarrow && !IsTall
-        && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true });
-
     /// <summary>In a narrow window there is no room for words beside the result, and enough above it.</summary>
     sealed class AboveResult : Component
     {
@@ -315,7 +344,7 @@ static class RunScreens
 
         void Place()
         {
-            var isNarrow = GoalPieces.IsNarrow;
+            var isNarrow = RunLayout.IsNarrow;
             screen.commentatorEdge = isNarrow ? 0 : Beside;
             Object.LocalPosition = new Vector3(0, IsTall ? 770 : isNarrow ? 690 : -180, 0);
         }
@@ -359,7 +388,7 @@ static class RunScreens
 
         protected override void OnFrame()
         {
-            var isNarrow = GoalPieces.IsNarrow;
+            var isNarrow = RunLayout.IsNarrow;
             Object.LocalEulerAngles = new Vector3(0, isNarrow ? 60 : 35, 0);
             Object.LocalScale = new Vector3(isNarrow ? 0.88f : 1);
         }

@@ -95,6 +95,7 @@ public sealed class EventTests : GameTest
                 GUIPiece.Get<GUIPiece_GameChallengeAttack>(), GUIPiece.Get<GUIPiece_GameCoinCount>() }
             where piece is { IsShowing: true }
             from sign in piece.Object.GetAllBelow<Sprite>()
+            where sign.FinalAlpha > 0
             let edges = Edges(sign)
             select ($"{piece.Name}/{sign.Object.Name}", edges.From, edges.To);
 

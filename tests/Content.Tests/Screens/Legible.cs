@@ -108,6 +108,19 @@ static class Legible
         return new(min, max);
     }
 
+    /// <summary>What one cannot see through, over a place of the canvas. Signs that go along with whoever is there do not count.</summary>
+    public static IEnumerable<string> Over(Vector3 place, params SceneObject?[] companions)
+    {
+        var widgets = new List<Widget>();
+        foreach (var root in SceneRoots.All) root.GetAllBelow(widgets, includeInactive: false);
+        return from widget in widgets
+               where widget is Sprite { spriteName.Length: > 0 } or Label { text.Length: > 0 } && widget.Object.Layer == Canvas.Layer && widget.IsActiveAndEnabled
+                   && widget.FinalAlpha > 0.3f && !Array.Exists(companions, one => one is not null && IsAbove(one, widget.Object))
+               let box = widget is Label label ? TextBox(label) : BoxOf(widget, widget.LocalRect)
+               where place.X > box.Min.X && place.X < box.Max.X && place.Y > box.Min.Y && place.Y < box.Max.Y
+               select $"{widget.Object.Parent!.Name}/{widget.Name} lies on him";
+    }
+
     static Box Clip(Widget widget, Box box)
     {
         for (var panel = widget.m_place.panel; panel is not null; panel = panel.m_place.panel)

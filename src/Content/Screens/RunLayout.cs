@@ -1,0 +1,83 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// Places everything that shows during a ride; nobody else moves any of it. Each piece hangs what it shows below a <see cref="Slot"/>, says how large that is,
+/// and lets it come and go by transitions of its own. Who stands where is told by <see cref="RunPlan"/>.
+/// </summary>
+public sealed class RunLayout : Component
+{
+    const float Speed = 14;
+
+    /// <summary>There the name of the game has left the sky.</summary>
+    const int MetresToTitle = 55;
+
+    static RunLayout? s_instance;
+
+    readonly List<Slot> m_slots = [];
+    readonly RunPlan m_plan = new();
+    RunView m_view;
+
+    static bool IsOpen<T>() where T : GUIScreen => GUIScreen.Get<T>() is { IsOpen: true };
+
+    /// <summary>What is going on around the ride.</summary>
+    internal static RunView View => new(Canvas.Width, Canvas.Height,
+        IsOpen<GUIScreen_GamePause>() ? RunView.Page.Pause : IsOpen<GUIScreen_GameOver>() ? RunView.Page.Result
+            : IsOpen<GUIScreen_Rank>() ? RunView.Page.Stars : RunView.Page.Ride, Mirrored.Side < 0, MatchPieces.IsShown,
+        IsTall || Ocean.Instance is not null || IsSheetThere, Mission.Instance is { CurrentDistance: < MetresToTitle });
+
+    /// <summary>In a narrow window the offer to be dug out lies over the place of the figures.</summary>
+    static bool IsSheetThere => IsNarrow && GUIScreen.Get<GUIScreen_GameDead>() is { IsOpen: true, secondChanceTransition.IsHidden: false };
+
+    /// <summary>Panels in the middle leave no room beside them.</summary>
+    internal static bool IsNarrow => new RunView(Canvas.Width, Canvas.Height).IsNarrow;
+
+    /// <summary>The first who wants a place brings it along, so that pieces can be looked at alone.</summary>
+    internal static void Join(Slot slot)
+    {
+        s_instance = s_instance.OrNull() ?? new SceneObject("Run layout").Add<RunLayout>();
+        s_instance.m_slots.Add(slot);
+    }
+
+    internal static void Leave(Slot slot) => s_instance.OrNull()?.m_slots.Remove(slot);
+
+    // Pieces and transitions have decided by now what there is to see.
+    protected override void OnAfterFrame()
+    {
+        Array.Clear(m_plan.isThere);
+        foreach (var slot in m_slots)
+        {
+            if (slot.box is null) continue;
+            m_plan.boxes[(int)slot.spot] = slot.box();
+            m_plan.isThere[(int)slot.spot] = slot.IsThere;
+        }
+        var view = View;
+        m_plan.Arrange(view);
+
+        // Way and title change on the way, and nothing jumps for that.
+        var isAnother = view with { IsTitleThere = false } != m_view;
+        m_view = view with { IsTitleThere = false };
+        var left = MathF.Exp(-Speed * Time.RealDelta);
+        foreach (var slot in m_slots)
+        {
+            var spot = (int)slot.spot;
+            if (m_plan.areas[spot].Width > 0 && !slot.IsLeaving)
+                slot.Move(m_plan.PlaceOf(slot.spot) + new Vector2(0, Canvas.Height / 2), m_plan.scales[spot], m_plan.waits[spot], isAnother ? 0 : left);
+        }
+    }
+
+    /// <summary>The lower end of all that hangs from the upper edge, until it has gone. The goat speaks below it.</summary>
+    internal static float LowestInSky
+    {
+        get
+        {
+            var lowest = Canvas.Height / 2;
+            if (s_instance.OrNull() is not { } layout) return lowest;
+            foreach (var slot in layout.m_slots)
+                if (slot.spot is not (Spot.Score or Spot.Metres or Spot.Stunts) && (slot.IsThere || slot.IsLeaving)) lowest = MathF.Min(lowest, slot.Lowest);
+            return lowest;
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Where something of a ride's display hangs. <see cref="RunLayout"/> alone moves it.</summary>
+public sealed class Slot : Component
+{
+    public Spot spot;
+
+    /// <summary>What there is to see, around this place, as soon as it has come. Null: others fly here, and take no room.</summary>
+    public Func<Rect>? box;
+
+    /// <summary>Any of them brings it.</summary>
+    public GUITransition[] transitions = [];
+
+    /// <summary>For what comes without a transition.</summary>
+    public Func<bool>? isSeen;
+
+    Group m_group = null!;
+    bool m_wasThere, m_waits;
+
+    public bool IsThere
+    {
+        get
+        {
+            if (isSeen is not null) return Object.IsActive && isSeen();
+            foreach (var transition in transitions)
+                if (transition is { IsShowing: true, Object.IsActive: true }) return true;
+            return false;
+        }
+    }
+
+    /// <summary>It goes from where it stood, and the others need not wait for that.</summary>
+    public bool IsLeaving
+    {
+        get
+        {
+            if (IsThere) return false;
+            foreach (var transition in transitions)
+                if (transition is { IsHidden: false, Object.IsActive: true }) return true;
+            return false;
+        }
+    }
+
+    /// <summary>The lower edge of what one sees here.</summary>
+    internal float Lowest => m_waits || box is null ? float.MaxValue : Object.LocalPosition.Y + box().Y * Object.LocalScale.Y;
+
+    protected override void OnCreated()
+    {
+        m_group = Object.Get<Group>()!;
+        RunLayout.Join(this);
+    }
+
+    protected override void OnDestroyed() => RunLayout.Leave(this);
+
+    /// <param name="left">How much of the way is left after this frame.</param>
+    internal void Move(Vector2 place, float scale, bool waits, float left)
+    {
+        // Whoever has just come is there at once, and whoever waits fades where he is.
+        if (!IsThere || !m_wasThere) left = 0;
+        if (!waits)
+        {
+            Object.LocalPosition = Vector3.Lerp(new Vector3(place, 0), Object.LocalPosition, m_waits ? 0 : left);
+            Object.LocalScale = new Vector3(scale);
+        }
+        (m_wasThere, m_waits) = (IsThere, waits);
+
+        // Never switched off, or the transitions below would stop halfway.
+        var alpha = MathUtils.Lerp(waits ? 0 : 1, m_group.Alpha, left);
+        m_group.Alpha = alpha < 0.02f ? 0 : alpha > 0.98f ? 1 : alpha;
+    }
+}
+
+static class SlotBuilding
+{
+    /// <summary>A place that <see cref="RunLayout"/> chooses.</summary>
+    public static Slot AddSlot(this SceneObject piece, Spot spot, Func<Rect>? box = null)
+    {
+        var slot = piece.AddGroup(spot.ToString()).Object.Add<Slot>();
+        (slot.spot, slot.box) = (spot, box);
+        return slot;
+    }
+}

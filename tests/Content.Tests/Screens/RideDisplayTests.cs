@@ -1,0 +1,93 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>Rides in windows of all shapes, to both sides, while everything happens that the display tells of.</summary>
+public sealed partial class RideDisplayTests : GameTest
+{
+    /// <summary>What flies past or just pops up may cross something.</summary>
+    const float Moment = 0.5f;
+
+    const int FramesPerLook = 6;
+
+    [Theory]
+    [InlineData(1280, 720, false), InlineData(1280, 800, false), InlineData(1024, 768, false), InlineData(2560, 720, false), InlineData(720, 1280, false)]
+    [InlineData(1280, 720, true), InlineData(1280, 800, true), InlineData(1024, 768, true), InlineData(2560, 720, true), InlineData(720, 1280, true)]
+    public void Nothing_lies_on_the_rider_or_on_anything_else(int width, int height, bool isMirrored)
+    {
+        (Platform.Width, Platform.Height) = (width, height);
+        OpenGame();
+
+        // Newcomers see no goals as they set out.
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        Mission.Instance!.MirrorMode = isMirrored;
+        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        WaitFor<GUIScreen_Game>(8);
+        var (since, faults) = (new Dictionary<string, int>(), new List<string>());
+        for (var frame = 0; frame < 17 * 60 && Player.Instance is { } rider; frame++)
+        {
+            if (frame % 60 == 0) Happen(frame / 60, rider);
+            rider.InvulnerabilityTimer = 1;
+            Frames(1);
+            if (frame % FramesPerLook != 0) continue;
+            var now = Faults().Select(static fault => Figures().Replace(fault, "#")).ToHashSet();
+            foreach (var gone in since.Keys.Except(now).ToList()) since.Remove(gone);
+            foreach (var fault in now)
+                if (!since.TryAdd(fault, frame) && frame - since[fault] is var time && time > Moment * 60 && time <= Moment * 60 + FramesPerLook)
+                    faults.Add($"{frame / 60f:0.0} s: {fault}");
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [GeneratedRegex(@"[\d,.]+")]
+    private static partial Regex Figures();
+
+    static void Happen(int second, Player rider)
+    {
+        var (score, pennant) = (GUIPiece.Get<GUIPiece_GameScore>()!, GUIPiece.Get<GUIPiece_GameNotification>()!);
+        switch (second)
+        {
+            case 5:
+                ((Mission_Singleplayer)Mission.Instance!).AddScore(123_456, false);
+                Perform();
+                break;
+            case 7:
+                pennant.SetTargetScores([new() { Score = 100_000_000, DisplayName = "Your best" }]);
+                pennant.ShowForPause();
+                pennant.ShowForGame();
+                SaveGameManager.AddCoins(2000);
+                break;
+            case 8:
+                Mission.Instance!.startingBoosters.Find(static booster => booster is Item_CoinMagnet)!.FreeUse();
+                GUIPiece.Get<GUIPiece_GameBooster>()!.Show();
+                break;
+            case 9:
+                Perform();
+                break;
+            case 11:
+                CommentManager.Instance!.ShowMessage(new CommentMessage { text = "CREDITS", expression = CommentExpression.Talk_Wide }, 2, false);
+                break;
+            case 14:
+                Perform();
+                break;
+        }
+
+        // With the hunter at his heels he rides further on in the picture.
+        if (second >= 6) Threat.Instance!.PlaceBehind(rider, 25);
+
+        void Perform()
+        {
+            foreach (var (name, points) in new[] { ("STUNT_BACKFLIP_1", 500), ("STUNT_TRICK_STAR", 1200), ("STUNT_BACKFLIP_1", 100) })
+                score.AddStuntPoints(points, 3, name, true, static (_, _) => { });
+        }
+    }
+
+    static IEnumerable<string> Faults()
+    {
+        var rider = MainCamera.Instance!.Camera!.WorldToViewport(Player.Instance!.Object.Position + Vector3.UnitY);
+        var place = Canvas.Centre + new Vector3((rider.X - 0.5f) * Canvas.Width, (rider.Y - 0.5f) * Canvas.Height, 0);
+        return Legible.Faults().Concat(Legible.Over(place, GUIPiece.Get<GUIPiece_GameTrickShotTimer>()?.Object,
+            GUIPiece.Get<GUIPiece_GameCoinCount>()?.addedCoinsContainer));
+    }
+}

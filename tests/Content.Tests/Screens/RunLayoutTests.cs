@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>Where things stand during a ride, reckoned without one: nothing lies on anything else, on the rider or beyond the window.</summary>
+public sealed class RunLayoutTests
+{
+    static readonly (float Width, float Height)[] s_windows = [(3200, 1800), (2880, 1800), (2400, 1800), (6400, 1800), (2400, 4267)];
+
+    /// <summary>All that can be there at once.</summary>
+    static readonly (string Ride, Spot[] There)[] s_casts =
+    [
+        ("start", [Spot.Score, Spot.Metres, Spot.Goals, Spot.Gauge, Spot.Stunts]),
+        ("goals", [Spot.Score, Spot.Metres, Spot.Gauge, Spot.Goal, Spot.ToBeat, Spot.Stunts]),
+        ("coins", [Spot.Score, Spot.Metres, Spot.Purse, Spot.Gauge, Spot.ToBeat, Spot.Stunts]),
+        ("event begins", [Spot.Score, Spot.Purse, Spot.Clock, Spot.Event]),
+        ("clock", [Spot.Score, Spot.Purse, Spot.Gauge, Spot.Clock, Spot.Event, Spot.Stunts]),
+        ("last seconds", [Spot.Score, Spot.Purse, Spot.Gauge, Spot.Clock, Spot.ToBeat, Spot.Event, Spot.Stunts]),
+        ("dares", [Spot.Score, Spot.Metres, Spot.Gauge, Spot.Dare, Spot.ToBeat, Spot.Event, Spot.Stunts]),
+        ("match", [Spot.Metres, Spot.Gauge]),
+    ];
+
+    static Rect BoxOf(Spot spot, string ride) => spot switch
+    {
+        Spot.Goals => new(-591, -548, 1182, 548),
+        Spot.Score when ride is "event begins" or "clock" or "last seconds" => new(0, -210, 686, 300),
+        Spot.Score => new(0, -90, ride == "start" ? 550 : 861, 180),
+        Spot.Metres => new(-5, -50, 535, 100),
+        Spot.Purse or Spot.Gauge => new(-200, -65, 400, 130),
+        Spot.Clock => new(-210, -85, 420, 170),
+        Spot.Dare => new(-545, -235, 1090, 370),
+        Spot.Goal => new(-545, -71, 1090, 142),
+        Spot.ToBeat => new(-525, -75, 1050, 150),
+        Spot.Event when ride == "event begins" => new(-575, -235, 1150, 305),
+        Spot.Event => new(-450, -70, 900, 140),
+        _ => new(-780, -260, 1030, 310),
+    };
+
+    static readonly RunPlan s_plan = new();
+
+    static IEnumerable<(string Name, Rect Area)> Arrange(RunView view, string ride, Spot[] there)
+    {
+        for (var spot = Spot.Goals; (int)spot < RunPlan.Count; spot++)
+            (s_plan.boxes[(int)spot], s_plan.isThere[(int)spot]) = (BoxOf(spot, ride), there.Contains(spot));
+        s_plan.Arrange(view);
+        return from spot in there where !s_plan.waits[(int)spot] select (spot.ToString(), s_plan.areas[(int)spot]);
+    }
+
+    /// <summary>What stands there in any case.</summary>
+    static IEnumerable<(string Name, Rect Area)> Others(RunView view, string ride)
+    {
+        var (half, height, side) = (view.Width / 2, view.Height, view.IsMirrored ? -1 : 1);
+        yield return ("pause", new(half - 330, -315, 230, 230));
+        if (view.Shown == RunView.Page.Pause)
+        {
+            yield return ("panel", new(-RunPlan.PanelWidth / 2, -height / 2 + RunPlan.PanelMiddle - RunPlan.PanelHeight / 2 + RunPlan.PanelLift(view),
+                RunPlan.PanelWidth, RunPlan.PanelHeight));
+            yield break;
+        }
+        yield return ("camera", new(half - 265, -485, 160, 160));
+        yield return ("combo", new(100 - half, -height + 90, 250, 250));
+        yield return ("hunter", new(side < 0 ? half - 580 : -half, -height / 2 - 40, 580, 200));
+        if (view.IsMatch)
+        {
+            yield return ("seats", new(-900, -340, 1800, 340));
+            yield return ("slate", new(-560, -808, half + 535, 368));
+        }
+
+        // Nineteen frames of twenty. As he sets out he keeps behind the middle.
+        else if (view.IsTall) yield return ("rider", new(side < 0 ? 300 : -700, -2000, 400, 700));
+        else if (ride is "start" or "event begins") yield return ("rider", new(side < 0 ? 460 : -770, -1000, 310, 590));
+        else yield return ("rider", new(side < 0 ? -10 : -706, -917, 714, 507));
+    }
+
+    [Fact]
+    public void Nobody_stands_on_anybody()
+    {
+        var faults = new List<string>();
+        foreach (var (width, height) in s_windows)
+            foreach (var isMirrored in (ReadOnlySpan<bool>)[false, true])
+                foreach (var page in (ReadOnlySpan<RunView.Page>)[RunView.Page.Ride, RunView.Page.Pause])
+                    foreach (var (ride, there) in s_casts)
+                    {
+                        var view = new RunView(width, height, page, isMirrored, ride == "match", IsSkyFree: height > width);
+                        var things = Arrange(view, ride, page == RunView.Page.Pause ? [.. there.Except([Spot.Metres, Spot.Stunts, Spot.Gauge])] : there).ToList();
+                        var all = things.Concat(Others(view, ride)).ToList();
+                        var where = $"{width}x{height}, {(isMirrored ? "left" : "right")}, {page}, {ride}";
+                        for (var i = 0; i < things.Count; i++)
+                        {
+                            var (name, area) = things[i];
+                            if (area.X < -width / 2 || area.Right > width / 2 || area.Top > 0 || area.Y < -height) faults.Add($"{where}: {name} is cut off, {area}");
+                            for (var k = i + 1; k < all.Count; k++)
+                                if (Overlap(area, all[k].Area) is { X: > 1, Y: > 1 } both)
+                                    faults.Add($"{where}: {name} and {all[k].Name}, {both.X:0} wide and {both.Y:0} high");
+                        }
+                    }
+        Assert.True(faults.Count == 0, $"{faults.Count}\n" + string.Join('\n', faults));
+
+        static Vector2 Overlap(Rect a, Rect b) => Vector2.Min(a.Max, b.Max) - Vector2.Max(a.Min, b.Min);
+    }
+}
