@@ -25,7 +25,7 @@ public sealed class RunLayout : Component
     /// <summary>What is going on around the ride.</summary>
     internal static RunView View => new(Canvas.Width, Canvas.Height,
         IsOpen<GUIScreen_GamePause>() ? RunView.Page.Pause : IsOpen<GUIScreen_GameOver>() ? RunView.Page.Result
-            : IsOpen<GUIScreen_Rank>() ? RunView.Page.Stars : RunView.Page.Ride, Mirrored.Side < 0, MatchPieces.IsShown,
+            : IsOpen<GUIScreen_Rank>() || GUIPiece.Get<GUIPiece_Gift>() is { IsShowing: true } ? RunView.Page.Gifts : RunView.Page.Ride, Mirrored.Side < 0, MatchPieces.IsShown,
         IsTall || Ocean.Instance is not null || IsSheetThere, Mission.Instance is { CurrentDistance: < MetresToTitle });
 
     /// <summary>In a narrow window the offer to be dug out lies over the place of the figures.</summary>

@@ -34,7 +34,13 @@ public enum Spot
 public readonly record struct RunView(float Width, float Height, RunView.Page Shown = RunView.Page.Ride, bool IsMirrored = false, bool IsMatch = false,
     bool IsSkyFree = false, bool IsTitleThere = false)
 {
-    public enum Page { Ride, Pause, Result, Stars }
+    public enum Page
+    {
+        Ride, Pause, Result,
+
+        /// <summary>Stars and parcels, with or without a ride.</summary>
+        Gifts,
+    }
 
     /// <summary>From here on there is room beside the panels in the middle.</summary>
     const float RoomyWidth = 3000;
@@ -53,7 +59,7 @@ public sealed class RunPlan
 {
     public static readonly int Count = Enum.GetValues<Spot>().Length;
 
-    const float Gap = 24;
+    const float Gap = 16;
 
     /// <summary>The panel of the pause, as seen from the middle of the window.</summary>
     public const float PanelWidth = 1400, PanelHeight = 1050, PanelMiddle = -20;
@@ -62,7 +68,7 @@ public sealed class RunPlan
     const float Edge = 105, BesideButtons = 354, PurseEdge = 390, Margin = 25;
 
     // From the upper edge.
-    const float Figures = 60, Purse = 135, Strips = 40, Stunts = 490, Seats = 345;
+    const float Figures = 60, Purse = 135, Strips = 30, Stunts = 490, Seats = 345;
 
     /// <summary>Above the combo, from the lower edge.</summary>
     const float AboveCombo = 450;
@@ -146,7 +152,9 @@ public sealed class RunPlan
             if (spot == Spot.Event) Put(spot, view.IsMirrored ? -Ahead : Ahead, 0.5f, top + Strips);
             else PutAhead(view, spot, beside, top + Strips);
         }
-        PutAhead(view, Spot.Stunts, half - PurseEdge, Stunts);
+
+        // Below the buttons there is room to the very edge.
+        PutAhead(view, Spot.Stunts, MathF.Max(half - PurseEdge, MathF.Min(half - Edge, OffTheRider + boxes[(int)Spot.Stunts].Width)), Stunts);
     }
 
     /// <summary>Down to here the rider never comes.</summary>
