@@ -49,12 +49,16 @@ public sealed class ShopTests : GameTest
     }
 
     [Fact]
-    public void Whoever_stands_in_the_shop_is_not_heard_to_sleep_outside()
+    public void Whoever_stands_in_the_shop_or_looks_at_himself_is_not_heard_to_sleep_outside()
     {
         Frames(5);
         var breath = All<SleepingTrigger>(includeInactive: false).Single().particles[0]!.Object;
         Assert.True(breath.IsActive);
         Open();
+        Assert.False(breath.IsActive);
+        GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubProfile>(), "profile");
+        WaitFor<GUIScreen_HubProfile>(4);
+        Seconds(1);
         Assert.False(breath.IsActive);
     }
 
