@@ -404,34 +404,46 @@ public sealed partial class RoadTests
             if (dice.Next(60) > 0) continue;
             if (GUIScreenManager.CurrentScreen is GUIScreen_GamePause) GUIScreenManager.Instance!.OnBack();
             else if (GUIScreenManager.CurrentScreen is GUIScreen_GameDead { IsTransitioning: false } dead) Press(dead.buyButton);
-            else if (GUIScreenManager.CurrentScreen is GUIScreen_GameOver { IsTransitioning: false }) Again();
+            else if (GUIScreenManager.CurrentScreen is not (GUIScreen_Game or GUIScreen_GameDead)) Again();
         }
 
         // On skis, tumbling, caught, revived, and with somebody.
         Assert.InRange(kinds.Count, 5, 20);
         Assert.InRange(Mission.OverallRunCount, 2, 40);
 
+        // From wherever the keys have led: gifts, photos or the stars may lie over the result, and some keys have gone home.
         void Again()
         {
             foreach (var key in keys) Platform.Devices.keys[(int)key] = false;
-            Submit();
-            if (GUIScreenManager.CurrentScreen is GUIScreen_HubPhotos photos)
+            for (var tries = 0; GUIScreenManager.CurrentScreen is not (GUIScreen_Game or GUIScreen_GamePause); tries++)
             {
-                Seconds(1);
-                photos.OnBack();
-                WaitFor<GUIScreen_GameOver>(4);
+                Assert.True(tries < 100, $"{GUIScreenManager.CurrentScreen} {GUIScreenManager.TopDialog}");
+                Seconds(0.5f);
+                switch (GUIScreenManager.CurrentScreen)
+                {
+                    case GUIScreen_Rank { IsTransitioning: false } rank when GUIScreenManager.TopDialog is null or GUIPiece_Gift:
+                        SeeResults();
+                        Press(rank.restartButton);
+                        break;
+                    case var _ when GUIScreenManager.TopDialog is { } dialog:
+                        dialog.OnBack();
+                        break;
+                    case GUIScreen_GameOver { submitButtonTransition.IsShowing: true } over:
+                        // The press that hurries the score leads no further, and the last key may have been one.
+                        Tap();
+                        Press(over.submitButton);
+                        break;
+                    case GUIScreen_GameOver over:
+                        Press(over.nextButtonTransition is { IsShowing: true } ? over.nextButton : over.restartButton);
+                        break;
+                    case GUIScreen_Title:
+                        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+                        break;
+                    default:
+                        GUIScreenManager.Instance!.OnBack();
+                        break;
+                }
             }
-            var (over, rank) = (GUIScreen.Get<GUIScreen_GameOver>()!, GUIScreen.Get<GUIScreen_Rank>()!);
-
-            // Whoever has reached a goal is shown that first.
-            var isGoalReached = over.nextButtonTransition is { IsShowing: true };
-            if (isGoalReached) Press(over.nextButton);
-
-            // A key that was let go may have pressed it already.
-            if (isGoalReached || GUIScreenManager.CurrentScreen == rank) SeeResults();
-            Press(GUIScreenManager.CurrentScreen == rank ? rank.restartButton : over.restartButton);
-            Frames(30);
-            WaitFor<GUIScreen_Game>(8);
         }
     }
 }
