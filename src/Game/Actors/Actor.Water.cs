@@ -52,7 +52,9 @@ public partial class Actor
         var isNew = !InWater;
         m_lastWaterContactTime = Time.Now;
         m_submergeSpeed = sinking;
-        if (isNew) OnEnterWater(new Vector2(position.X, surface), m_lastWaterNormal);
+        if (!isNew) return;
+        OnEnterWater(new Vector2(position.X, surface), m_lastWaterNormal);
+        TouchedWater?.Invoke();
     }
 
     protected float SoleDepth => m_lastWaterDepth + m_minHeightAboveGround;

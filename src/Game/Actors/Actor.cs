@@ -84,6 +84,10 @@ public partial class Actor : Component
     /// <summary>A contact that the touched object refused.</summary>
     public event Action<ContactInfo>? AbortedCollision;
     public event Action? Burned;
+
+    /// <summary>Its soles have come down on water, be it only to skip on.</summary>
+    public event Action? TouchedWater;
+
     public static event Action<Actor>? ActorJumped, ActorEnabled, ActorDisabled;
 
     static List<Actor> s_allActors = [];
@@ -130,7 +134,8 @@ public partial class Actor : Component
         set => m_rotationDelta = value - (m_rigidbody?.Rotation ?? 0);
     }
 
-    public float MinHeightAboveGround => m_minHeightAboveGround;
+    /// <summary>From its middle to its soles. A template, which never measures itself, stands on its circle.</summary>
+    public float MinHeightAboveGround => Object.IsTemplate ? Object.Get<CircleCollider>()?.radius ?? 0 : m_minHeightAboveGround;
 
     /// <summary>Outside the picture at the end of the last step.</summary>
     public bool IsOffScreen => m_isOffScreen;

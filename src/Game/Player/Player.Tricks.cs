@@ -55,7 +55,7 @@ public partial class Player
 
     public void StartTrick(TrickDirection direction)
     {
-        if (IsPerformingTrick || Actor is { OnGround: true }) return;
+        if (IsPerformingTrick || Actor is { InAir: false }) return;
         m_currentTrick = FindTrick(direction);
         if (m_currentTrick is { } trick)
         {
@@ -83,6 +83,12 @@ public partial class Player
         SetTrickBools(trick, false);
         if (m_currentTrickModifier.OrNull() is { } modifier) Pool.Despawn(modifier);
         ResetTrick();
+    }
+
+    /// <summary>Ground and water end a trick that wants air below it.</summary>
+    void CrashTrick()
+    {
+        if (!IsDisabling && m_currentTrick is { crashOnGround: true }) StopTrick(false);
     }
 
     void SetTrickBools(Trick trick, bool value)

@@ -135,6 +135,7 @@ public partial class Player : Component
             actor.AbortedCollision += OnAbortedCollision;
             actor.Collided += OnCollided;
             actor.Burned += OnBurned;
+            actor.TouchedWater += CrashTrick;
         }
         m_effects = Object.Get<ActorEffects>();
         if (invulnerabilitySettings.flamePowerupPrefab is { } flames)
@@ -266,7 +267,7 @@ public partial class Player : Component
     protected virtual void OnCollided(Actor.ContactInfo contact)
     {
         if (IsDisabling) return;
-        if (contact.isGroundContact && m_currentTrick is { crashOnGround: true }) StopTrick(false);
+        if (contact.isGroundContact) CrashTrick();
         Collided?.Invoke(this, contact);
     }
 

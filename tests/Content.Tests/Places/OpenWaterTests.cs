@@ -189,6 +189,27 @@ public sealed class OpenWaterTests : RideTest
     }
 
     [Fact]
+    public void A_trick_that_ends_on_water_has_failed_and_none_begins_in_it()
+    {
+        Lay("widest water");
+        List<bool> ended = [];
+        Player.TrickFinished += (_, _, success) => ended.Add(success);
+        Cross("skier", 30, atShore: () =>
+        {
+            var body = Rider.Object.Get<Body>()!;
+            (body.Position, body.Velocity) = (new(m_shore + 12, 12), new(14, 0));
+            while (!Rider.Actor!.InAir) Frames(1);
+            Rider.StartTrick(Player.TrickDirection.Up);
+            Assert.True(Rider.IsPerformingTrick);
+            while (ended.Count == 0) Frames(1);
+            Assert.Equal([false], ended);
+            while (!Rider.Actor!.InWater) Frames(1);
+            Rider.StartTrick(Player.TrickDirection.Up);
+            Assert.False(Rider.IsPerformingTrick);
+        });
+    }
+
+    [Fact]
     public void Head_first_he_sinks_at_once_however_fast_he_is()
     {
         Lay("open water");

@@ -87,6 +87,10 @@ public sealed class PlightTests : BareSlopeTest
     {
         Ride();
         Rider.Freeze();
+
+        // The block lies on the slope, and not in it.
+        var (place, soles) = (Rider.Object.Position, Rider.Object.Get<CircleCollider>()!.radius);
+        Assert.InRange((place.Y + Slope * place.X) / MathF.Sqrt(1 + Slope * Slope) - soles, -0.15f, 0.3f);
         Rider.InvulnerabilityTimer = 0;
         Seconds(1);
         var speed = Rider.Actor!.Velocity.Length();
