@@ -12,11 +12,14 @@ static class Astronaut
     static readonly Colour s_suit = Colour.Hex("#F6F4FF"), s_pack = Colour.Hex("#8E96B8"), s_visor = Colour.Hex("#FFB23C");
 
     [Asset("Creatures/astronaut")]
-    static SceneObject Alone() => Make.Template(Name)
+    static SceneObject Alone() => Make.Template(Name, Layers.Actor_NPC)
         .Child("figure", Vector3.Zero, node => node.With<ModelRenderer>(figure => (figure.model, figure.scale) =
             (Worn.ModelOf("Figures/astronaut"), 1.3f * Size * DrawnSize.Figure)))
         .With<AttachmentTrigger>(touch => (touch.prefab, touch.radius) = (AssetStore.Load<Attachment>("Attachments/astronaut"), 2)).With<Drift>()
-            .With<ThreatDestroyable>(taken => taken.allowLavaBurn = true);
+            .With<ThreatDestroyable>(taken => taken.allowLavaBurn = true)
+
+        // Nobody runs into him, but whoever sleeps below him stirs.
+        .Circle(1.5f, isTrigger: true, at: new(0, -2.2f)).With<Body>(body => (body.gravityScale, body.fixedRotation) = (0, true));
 
     [Asset("Attachments/astronaut")]
     static SceneObject Aboard() => Passengers.Aboard(Name, "Figures/astronaut", Name, Size);

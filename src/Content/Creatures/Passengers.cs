@@ -156,8 +156,12 @@ static class Passengers
     public static void ClingToRider(Player mount)
     {
         mount.attachmentSettings.preventNewAttachments = true;
-        mount.attachmentSettings.seats = AddSeats(mount.Object, mount.model!, OnHisBack, new(-0.62f, 0.5f, 0), new(-0.2f, 0.75f, 0), "saddle");
+        mount.attachmentSettings.seats = AddSeatsOnHisBack(mount);
     }
+
+    /// <summary>On the back of whoever sits in the saddle.</summary>
+    public static AttachmentSeat[] AddSeatsOnHisBack(Player mount) =>
+        AddSeats(mount.Object, mount.model!, OnHisBack, new(-0.62f, 0.5f, 0), new(-0.2f, 0.75f, 0), "saddle");
 
     /// <param name="first">From the figure's joint.</param>
     /// <param name="step">From each to the next.</param>

@@ -56,7 +56,26 @@ static class Tracks
     {
         var points = new Vector2[(int)(SidingLength / Step) + 1];
         for (var i = 0; i < points.Length; i++) points[i] = new Vector2(i * Step, Height - Dip * MathF.Max(0, 1 - i * Step / DipLength));
-        return Lay(Make.Template(Kinds.Track, Layers.Platform_PlayerRail), points, _ => 0).SweptAway("Effects/splinters").Centred(SidingLength);
+        return Lay(Make.Template(Kinds.Track, Layers.Platform_PlayerRail), points, _ => -1.4f).SweptAway("Effects/splinters").Centred(SidingLength)
+            .With<Bedded>();
+    }
+
+    /// <summary>Lies as the slope runs from its beginning to its end, but above all bumps between them.</summary>
+    sealed class Bedded : Component
+    {
+        protected override void OnEnabled()
+        {
+            const int steps = 12;
+            var from = Object.Position.X - SidingLength / 2;
+            if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(from, out var first)
+                || !physics.GetGroundHeight(from + SidingLength, out var last)) return;
+            var bump = 0f;
+            for (var i = 1; i < steps; i++)
+                if (physics.GetGroundHeight(from + SidingLength * i / steps, out var ground))
+                    bump = MathF.Max(bump, ground - MathUtils.Lerp(first, last, (float)i / steps));
+            Object.SetPose(Object.Position with { Y = (first + last) / 2 + bump },
+                Rotations.AboutZ(MathF.Atan2(last - first, SidingLength) * 180 / MathF.PI));
+        }
     }
 
     /// <param name="ground">Its height below each place.</param>

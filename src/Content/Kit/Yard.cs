@@ -58,10 +58,10 @@ sealed record Yard(float X, float Width, float Depth)
         .Dress(land => land with { InFront = [], Beside = [], Levelled = s_lot }).End(Length, 0))
         .Then(Lead(new Slope("setting out").Dress(land => land with { InFront = [], Beside = [] }).End(80, 0).Greeting(34), first, before));
 
-    /// <summary>No two rides shall begin alike.</summary>
+    /// <summary>Everybody meets <paramref name="first"/> soon after <paramref name="way"/>, and no two rides begin alike.</summary>
     /// <param name="before">Plain pieces, of which some may come first. Here nobody asks from where on they come, and whatever follows them follows them
     /// everywhere: they must not be those of a stretch.</param>
-    static Slope Lead(Slope way, Slope first, ReadOnlySpan<Slope> before)
+    public static Slope Lead(Slope way, Slope first, ReadOnlySpan<Slope> before)
     {
         way.Then(first);
         for (var i = 0; i < before.Length; i++)

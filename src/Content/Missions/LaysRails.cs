@@ -15,22 +15,9 @@ sealed class LaysRails : Modifier_OnArrival
 
     protected override void Act(Player player)
     {
-        if (PhysicsManager.Instance is not { } physics) return;
-        var from = player.Object.Position.X - Behind;
-        for (var i = 0; i < Sidings; i++, from += Tracks.SidingLength + Gap) Lay(physics, from);
+        var x = player.Object.Position.X - Behind + Tracks.SidingLength / 2;
+        for (var i = 0; i < Sidings; i++, x += Tracks.SidingLength + Gap)
+            Pool.Spawn(AssetStore.Load<SceneObject>("Course/track"), new(x, 0, 0), Quaternion.Identity);
         player.Object.Position += new Vector3(0, Lift, 0);
-    }
-
-    /// <summary>As the slope runs from its beginning to its end, but above all bumps between them.</summary>
-    static void Lay(PhysicsManager physics, float from)
-    {
-        const int steps = 12;
-        if (!physics.GetGroundHeight(from, out var first) || !physics.GetGroundHeight(from + Tracks.SidingLength, out var last)) return;
-        var bump = 0f;
-        for (var i = 1; i < steps; i++)
-            if (physics.GetGroundHeight(from + Tracks.SidingLength * i / steps, out var ground))
-                bump = MathF.Max(bump, ground - MathUtils.Lerp(first, last, (float)i / steps));
-        var angle = MathF.Atan2(last - first, Tracks.SidingLength) * 180 / MathF.PI;
-        Pool.Spawn(AssetStore.Load<SceneObject>("Course/track"), new(from + Tracks.SidingLength / 2, (first + last) / 2 + bump, 0), Rotations.AboutZ(angle));
     }
 }

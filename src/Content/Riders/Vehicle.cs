@@ -13,8 +13,13 @@ static class Vehicle
     {
         var player = Mounts.Ride(Kinds.Vehicle, 0.8f, 62, "STUNT_TRICK_VEHICLE");
         player.model!.initialEvents = [new() { name = "engine_start" }];
-        player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.model, SpareSeats.Length, new(-1.55f, 0, 0), new(3.1f, 0, 0));
-        foreach (var seat in player.attachmentSettings.seats) seat.nodes[0].locked = true;
+        var beside = Passengers.AddSeats(player.Object, player.model, SpareSeats.Length, new(-1.55f, 0, 0), new(3.1f, 0, 0));
+        foreach (var seat in beside) seat.nodes[0].locked = true;
+
+        // Who was on his back stays there. The others come last: by their names they are searched from the end.
+        var behind = Passengers.AddSeatsOnHisBack(player);
+        foreach (var seat in behind) seat.isForThoseAboard = true;
+        player.attachmentSettings.seats = [.. behind, .. beside];
 
         // None of them has joints of its own: sideways the whole of it turns once.
         foreach (var trick in player.tricks.Where(trick => trick.direction is Player.TrickDirection.Left or Player.TrickDirection.Right))

@@ -140,7 +140,8 @@ static class CourseProps
         hut.Pigeons(x => MathUtils.Lerp(a.Y, b.Y, 1 - MathF.Abs(x - b.X) / (b.X - a.X)), 4.2f, 12);
 
         // The stove is in the first room, and burns while somebody is there.
-        hut.Garland(new(0.2f, height - 0.6f, -0.6f), new(length - 0.2f, height - 0.6f, -0.6f)).ChimneySmoke(new(10, height + 3.5f, 4));
+        hut.Garland(new(0.2f, height - 0.6f, -0.6f), new(length - 0.2f, height - 0.6f, -0.6f)).ChimneySmoke(new(10, height + 3.5f, 4))
+            .HungWithIcicles(new(-0.6f, height - 0.6f, -0.3f), new(length + 0.6f, height - 0.6f, -0.3f), 6, sag: -1.4f, sizes: 1);
         hut.FindBelow("light")!.Get<RandomObject>()!.linkedObjects.Add(hut.FindBelow("smoke")!);
 
         // What takes the hut leaves the stones on which it stood.

@@ -64,7 +64,8 @@ static class Houses
         }, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true)
             .Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 1)), (0.27f, new(1.1f, 0.86f, 1)), (0.5f, Vector3.One)));
         house.Node("window", new(-0.6f - 3.8f, 6.2f, 4.7f)).Mesh(DrawPanes, Make.Shining);
-        house.ChimneySmoke(new(6, Height + 5, 3)).Garland(new(-End, Height + 0.2f, -3.6f), new(End, Height + 0.2f, -3.6f), 11);
+        house.ChimneySmoke(new(6, Height + 5, 3)).Garland(new(-End, Height + 0.2f, -3.6f), new(End, Height + 0.2f, -3.6f), 11)
+            .HungWithIcicles(new(-End, Height - 0.8f, -3.2f), new(End, Height - 0.8f, -3.2f), 8, sag: -1.7f, sizes: 2);
         house.Pigeons(x => Height + 2.6f - MathF.Abs(x) * 2.4f / (End + 1.4f), -6.6f, -5, 1.2f, 8.8f);
         return house.Node("bather", new(-4.4f, 2.3f, 3)).With<ClipPlayer>(who => who.clips = [Protest()]).Child("foam", Vector3.Zero, o => o.Mesh(m =>
         {

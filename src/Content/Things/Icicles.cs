@@ -14,7 +14,9 @@ static class Icicles
     const float Ahead = 9;
 
     /// <summary>They hang in a line that sags a little, and come down around whoever passes.</summary>
-    public static SceneObject HungWithIcicles(this SceneObject o, Vector3 start, Vector3 end, int count, float sag = 0)
+    /// <param name="sag">Below 0 under a gable, which is highest in its middle.</param>
+    /// <param name="sizes">Where there is not much room, only the short ones.</param>
+    public static SceneObject HungWithIcicles(this SceneObject o, Vector3 start, Vector3 end, int count, float sag = 0, int sizes = Sizes)
     {
         var hanging = o.Node("icicles", Vector3.Zero);
         var falls = new List<MultiEffectTrigger.TriggerSpawnData>();
@@ -22,8 +24,8 @@ static class Icicles
         {
             var share = (i + 0.5f) / count;
             var place = Vector3.Lerp(start, end, share) - new Vector3(0, sag * MathF.Sin(MathF.PI * share), 0);
-            var one = hanging.Node("icicle", place).Mesh(m => Draw(m, i % Sizes), Make.Painted);
-            falls.Add(new() { spawnPrefab = AssetStore.Load<SceneObject>("Props/icicle_" + i % Sizes), spawnTransform = one });
+            var one = hanging.Node("icicle", place).Mesh(m => Draw(m, i % sizes), Make.Painted);
+            falls.Add(new() { spawnPrefab = AssetStore.Load<SceneObject>("Props/icicle_" + i % sizes), spawnTransform = one });
         }
         falls.Add(new()
         {

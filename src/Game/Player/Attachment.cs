@@ -67,4 +67,7 @@ public sealed class AttachmentSeat
     /// <summary>For those who fill in the template.</summary>
     public string name = "";
     public AttachNode[] nodes = [];
+
+    /// <summary>Only for those who come along from another body.</summary>
+    public bool isForThoseAboard;
 }

@@ -79,14 +79,14 @@ public partial class Player
     }
 
     /// <summary>Finds a node for a template, and the node whose passenger has to go for it.</summary>
-    static bool FindFreeSeat(Attachment template, AttachmentSeat[] seats, AttachmentSeat? ignoreSeat, bool mustBeat, out AttachmentSeat? foundSeat,
-        out AttachNode? free, out AttachNode? occupied)
+    static bool FindFreeSeat(Attachment template, AttachmentSeat[] seats, AttachmentSeat? ignoreSeat, bool isAboard, bool mustBeat,
+        out AttachmentSeat? foundSeat, out AttachNode? free, out AttachNode? occupied)
     {
         foundSeat = null;
         free = occupied = null;
         foreach (var seat in seats)
         {
-            if (ReferenceEquals(seat, ignoreSeat)) continue;
+            if (ReferenceEquals(seat, ignoreSeat) || (seat.isForThoseAboard && !isAboard)) continue;
             free = occupied = null;
             foreach (var node in seat.nodes)
             {
@@ -111,9 +111,9 @@ public partial class Player
     {
         if (!force && (m_mounting || m_attachTimer > 0 || (sendEvent && attachmentSettings.preventNewAttachments))) return false;
 
-        var hasSeat = FindFreeSeat(template, attachmentSettings.seats, ignoreSeat, isDisplaced, out var seat, out var target, out var displacedFrom);
+        var hasSeat = FindFreeSeat(template, attachmentSettings.seats, ignoreSeat, force, isDisplaced, out var seat, out var target, out var displacedFrom);
         for (var i = 0; i < m_followers.Count && !hasSeat; i++)
-            hasSeat = FindFreeSeat(template, m_followers[i].seats, ignoreSeat, isDisplaced, out seat, out target, out displacedFrom);
+            hasSeat = FindFreeSeat(template, m_followers[i].seats, ignoreSeat, force, isDisplaced, out seat, out target, out displacedFrom);
         if (!hasSeat)
         {
             foreach (var node in attachmentSettings.nodes)

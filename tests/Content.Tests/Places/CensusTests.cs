@@ -19,6 +19,46 @@ public sealed class CensusTests : GameTest
         Assert.Empty(Census.Take(30_000, stopsWhenComplete: true).Missing.Select(rule => rule.Name));
     }
 
+    /// <summary>The course is there some six hundred metres ahead.</summary>
+    [Theory]
+    [InlineData("FrostPeaks", 2100, "gate")]
+    [InlineData("FossilValley", 2100, "gate")]
+    [InlineData("StormCanyon", 900, "slow_gap")]
+    public void What_no_ride_should_miss_comes_early(string place, int metres, string thing)
+    {
+        OrvikTutorialManager.Step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLEDone;
+        OpenRide("Main_" + place);
+        Assert.Contains(Census.Take(metres).Things, met => met.Name == thing);
+    }
+
+    /// <summary>What opens a ride takes turns, so several are looked at.</summary>
+    [Theory]
+    [InlineData("frost_peaks")]
+    [InlineData("moon")]
+    public void Each_opening_thing_stands_in_some_rides(string place)
+    {
+        foreach (var layer in new[] { SpawnLayer.NPCs, SpawnLayer.Clouds })
+        {
+            var others = new SceneObject("others");
+            others.SetActive(false);
+            others.Add<SpawnManager>().spawnLayer = layer;
+            others.SetActive(true);
+        }
+        PlaceRun.SetUp(place);
+        var missing = Location.Instance!.spawnSettings.spawnParams.Where(rule => rule.checkMaxDistance).ToHashSet();
+        for (var seed = 1; seed <= 12 && missing.Count > 0; seed++)
+        {
+            RandomUtils.InitialSeed = seed * 7919;
+            MainCamera.Instance!.Object.Position = Vector3.Zero;
+            Location.Load("location_" + place);
+            Frames(12);
+            PlaceRun.Start();
+            var met = Census.Take(900).Rules;
+            missing.RemoveWhere(rule => met[rule] > 0);
+        }
+        Assert.Empty(missing);
+    }
+
     [Fact]
     public void No_sign_and_no_monument_stands_on_the_seabed()
     {

@@ -12,13 +12,7 @@ public sealed class ParadeTests : GameTest
     [InlineData("Moon")]
     public void Somebody_walks_past_each_title_soon_may_remark_on_it_and_the_sleeper_stirs(string place)
     {
-        OpenGame();
-        if (Mission.Instance!.Name != "Mission_Main_" + place)
-        {
-            MissionManager.Instance!.SelectMainMission(MissionManager.Instance.GetMissionByMissionName("Mission_Main_" + place)!, false);
-            Until(() => Mission.Instance!.Name == "Mission_Main_" + place && !MissionManager.Instance.IsLoadingMission);
-            WaitFor<GUIScreen_Title>(8);
-        }
+        OpenTitleOf(place);
         var sleeper = Assert.Single(All<SleepingTrigger>(includeInactive: false));
         var remarks = 0;
         sleeper.Object.Get<VOTrigger>()!.Triggered += _ => remarks++;
@@ -29,6 +23,24 @@ public sealed class ParadeTests : GameTest
             stirs |= sleeper.model!.GetBool(sleeper.stirAnimationBool);
         }
         Assert.Equal((true, true), (stirs, remarks > 0));
+    }
+
+    static void OpenTitleOf(string place)
+    {
+        OpenGame();
+        if (Mission.Instance!.Name == "Mission_Main_" + place) return;
+        MissionManager.Instance!.SelectMainMission(MissionManager.Instance.GetMissionByMissionName("Mission_Main_" + place)!, false);
+        Until(() => Mission.Instance!.Name == "Mission_Main_" + place && !MissionManager.Instance.IsLoadingMission);
+        WaitFor<GUIScreen_Title>(8);
+    }
+
+    [Fact]
+    public void An_astronaut_who_drifts_past_is_enough_to_make_him_stir()
+    {
+        OpenTitleOf("Moon");
+        Location.Instance!.spawnSettings.npcTitleSpawnParams.RemoveAll(rule => rule.category != "astronaut");
+        var sleeper = Assert.Single(All<SleepingTrigger>(includeInactive: false));
+        Until(() => sleeper.model!.GetBool(sleeper.stirAnimationBool));
     }
 
     [Fact]

@@ -7,6 +7,23 @@ public sealed class RailwayTests : RideTest
     /// <summary>Where each track of the long line ends.</summary>
     static readonly float[] s_gaps = [104, 204, 340, 444, 578];
 
+    [Theory]
+    [InlineData(0.0022f)]
+    [InlineData(-0.0022f)]
+    public void A_siding_lies_above_the_sand_in_hollows_and_on_hills(float bend)
+    {
+        Layers.SetUp();
+        Make<PhysicsManager>();
+        float Height(float x) => -0.3f * x + bend * x * x;
+        Ground(Height, from: -60, to: 60).Object.Layer = Layers.Terrain;
+        var rail = Pool.Spawn(AssetStore.Load<SceneObject>("Course/track")!, Vector3.Zero, Rotations.AboutZ(-17))!;
+        foreach (var point in rail.Get<EdgeCollider>()!.points)
+        {
+            var place = rail.Position + Vector3.Transform(new(point, 0), rail.Rotation);
+            Assert.InRange(place.Y - Height(place.X), 0.4f, 3);
+        }
+    }
+
     [Fact]
     public void A_cart_that_jumps_each_gap_rides_the_whole_line()
     {

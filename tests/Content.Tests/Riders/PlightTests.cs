@@ -128,6 +128,18 @@ public sealed class PlightTests : BareSlopeTest
         static void Hit() => Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields | Player.DamageFlags.IgnoreInvulnerability);
     }
 
+    [Fact]
+    public void Who_is_on_his_back_stays_there_in_his_vehicle_but_nobody_else_gets_in()
+    {
+        Ride();
+        var chick = AssetStore.Load<Attachment>("Attachments/chick")!;
+        Assert.True(Rider.TryAttach(chick, true, false));
+        Rider.Mount(AssetStore.Load<Player>("Players/vehicle")!, Rider.Object.Position, Rider.Object.Rotation, false, Vector2.Zero, null, true);
+        Seconds(2);
+        Assert.Equal(("vehicle", 1), (Rider.Name, Rider.GetAttachmentCount("penguin")));
+        Assert.False(Rider.TryAttach(chick, false, true));
+    }
+
     [Theory]
     [InlineData("skier_tumble", "yeti", "yeti")]
     [InlineData("skier", "yeti", "skier")]

@@ -91,8 +91,8 @@ static partial class FossilValley
     [Asset("Courses/" + Id)]
     static SceneObject Slopes() => Courses.Lay(Id, s_meadow, Yard.Start(First(), before: Meadow()[..5]),
         new Stretch("meadow", s_meadow, Meadow()) { Length = new(900, 1300), Gate = Scenery + "gate" },
-        new Stretch("springs", s_springs, Springs()) { Length = new(1200, 1600) },
-        new Stretch("jungle", s_jungle, Jungle()) { Length = new(1000, 1400) },
+        new Stretch("springs", s_springs, Springs()) { Length = new(1200, 1600), Gate = Scenery + "gate" },
+        new Stretch("jungle", s_jungle, Jungle()) { Length = new(1000, 1400), Gate = Scenery + "gate" },
         new Stretch("ashes", s_ashes, Ashes()) { Length = new(700, 1100) });
 
     /// <summary>

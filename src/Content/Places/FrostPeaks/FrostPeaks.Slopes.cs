@@ -81,8 +81,8 @@ static partial class FrostPeaks
     [Asset("Courses/" + Id)]
     static SceneObject Slopes() => Courses.Lay(Id, s_snow, Yard.Start(FirstFlip(), growth: 62),
         new Stretch("open", s_snow, Open()) { Length = new(800, 1200), Gate = Scenery + "gate" },
-        new Stretch("forest", s_wood, Forest()) { Length = new(900, 1300) },
-        new Stretch("glacier", s_glacier, Glacier()) { Length = new(900, 1300) },
+        new Stretch("forest", s_wood, Forest()) { Length = new(900, 1300), Gate = Scenery + "gate" },
+        new Stretch("glacier", s_glacier, Glacier()) { Length = new(900, 1300), Gate = Scenery + "gate" },
         new Stretch("crags", s_crags, Crags()) { Length = new(900, 1300) });
 
     /// <summary>In the order in which the player gets to know them.</summary>

@@ -37,7 +37,7 @@ static partial class Moon
             Danger("Course/spray", 420, 900).From(600),
             StoneDress()[0],
             Danger("Course/hurdle", 500, 1200).From(900),
-            Opener(240, Scenery + "stone", Scenery + "probe"),
+            Opener(430, Scenery + "stone", Scenery + "probe").Until(900),
             Thing("Course/reporter", 900, 2200).From(500).Room(2, 2).Slope(3, 26).Upright(),
         ],
         Creatures =

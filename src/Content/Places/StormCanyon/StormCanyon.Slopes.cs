@@ -79,7 +79,12 @@ static partial class StormCanyon
         new Stretch("town", s_town, Town()) { Length = new(700, 1100) });
 
     /// <summary>What this canyon has and no other place. Nobody has to wait for it.</summary>
-    static Slope First() => Mesa(new Slope("first mesa"), isFirst: true);
+    static Slope First() => Yard.Lead(Mesa(new Slope("first mesa"), isFirst: true), Bridge(), Plain()[..3]);
+
+    /// <summary>There is a hole below it, and whoever does not trust the bridge finds out how deep.</summary>
+    static Slope Bridge() => new Slope("broken bridge")
+        .To(56, -23.5f, -0.42f).To(10, -12, -0.42f).To(12, 2.8f, -0.42f).End(72, -30.5f).Bridged(40)
+        .Or().To(46, -20, -0.44f).To(10, -13, -0.44f).To(12, 3.2f, -0.44f).To(50, -22, -0.44f).End(50, -22).Bridged(30);
 
     /// <summary>From bank to bank, whatever lies between them.</summary>
     static Slope Bridged(this Slope slope, float from) => slope.Along((piece, line) =>
@@ -104,10 +109,7 @@ static partial class StormCanyon
         new Slope("pasture")
             .Growth(6).To(46, -17, -0.16f).To(40, -7, -0.16f).End(48, -19).Fenced("Fences/pickets", 20, 120)
             .Or().Growth(6).To(50, -18, -0.18f).To(30, -6, -0.18f).End(52, -22).Fenced("Fences/pickets", 16, 110),
-        // There is a hole below it, and whoever does not trust the bridge finds out how deep.
-        new Slope("broken bridge").From(700)
-            .To(56, -23.5f, -0.42f).To(10, -12, -0.42f).To(12, 2.8f, -0.42f).End(72, -30.5f).Bridged(40)
-            .Or().To(46, -20, -0.44f).To(10, -13, -0.44f).To(12, 3.2f, -0.44f).To(50, -22, -0.44f).End(50, -22).Bridged(30),
+        Bridge().From(1500).Often(2),
         new Slope("dune").Often(2)
             .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20).CoinsOver(92)
             .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),
