@@ -27,7 +27,7 @@ static class TornadoTemplate
 
         // Cat and mouse: it dawdles near its prey, and nobody gets far away from it.
         (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (31.5f, 5, 53, 80);
-        tornado.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(3000, 6, 7), Hunter.Stage(14000, 5, 12)];
+        tornado.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(3000, 4, 7), Hunter.Stage(14000, 5, 12)];
         tornado.shakeEaseType = EaseKind.SineInOut;
         tornado.Object.Get<Impatience>()!.patience = 11;
 

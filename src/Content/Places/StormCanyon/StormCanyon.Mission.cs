@@ -64,7 +64,7 @@ static partial class StormCanyon
                 persistentMode = Challenge_Distance.PersistentMode.MultipleRuns
             };
             (goal.rewardStars, goal.mirrorMode) = (3, true);
-        }).Brings(Kinds.Track, 2)).HuntedFrom(280).HardBy(2).HasMedals(80_000, 120_000, 190_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
+        }).Brings(Kinds.Track, 2)).HuntedFrom(330).HardBy(2).HasMedals(80_000, 120_000, 190_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
 
     /// <summary>Nothing to outwit: only speed.</summary>
     [Asset("Missions/Event_DustStorm")]
@@ -74,7 +74,7 @@ static partial class StormCanyon
         var storm = SceneObject.NewTemplate("dust storm").Add<Modifier_Threat>();
         o.HuntedFrom(110);
         storm.threat = AssetStore.Load<Threat>("Threats/dust_storm");
-        o.Get<Mission_Escape>()!.modifiers = [storm, Events.Crowded(Kinds.Fence, "cactus"), Events.SameCombo()];
+        o.Get<Mission_Escape>()!.modifiers = [storm, Events.Crowded("cactus"), Events.SameCombo()];
         return o;
     }
 

@@ -31,7 +31,7 @@ static partial class StormCanyon
             Thing("Course/boost", 260, 560).From(300).Room(2, 9),
             Danger("Course/gate", 300, 620).From(450).Slope(5, 30),
             CactusDress()[0],
-            Danger(Scenery + Kinds.Fence, 100, 260).Room(8, 44).From(420).Slope(5, 30),
+            Danger(Scenery + Kinds.Fence, 60, 160).Room(8, 44).From(420).Slope(5, 30),
             Danger("Course/cactus", 50, 140).Room(8, 44).From(700),
             Danger("Course/campfire", 450, 900).From(600).Room(8, 20),
             Thing("Course/updraft", 800, 1500).From(700).Room(4, 30),
