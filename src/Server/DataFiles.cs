@@ -1,3 +1,5 @@
+using Vornhale.Engine;
+
 namespace Vornhale.Server;
 
 /// <summary>
@@ -83,6 +85,7 @@ sealed class DataFiles : IDisposable
             try
             {
                 File.Move(from, to, overwrite: true);
+                FolderSync.Flush(Path.GetDirectoryName(to)!);
                 return;
             }
             catch (Exception e) when (triesLeft > 0 && IsFault(e)) { Thread.Sleep(PauseBetweenTries); }
