@@ -76,7 +76,7 @@ public sealed class PowerupTests : RideTest
         return bag;
     }
 
-    // Whoever is faster than the ball is found all the same, and what flames melt has missed.
+    // Whoever is faster than the ball is found all the same. It waits for flames to go out, and what they melt in the end has missed.
     [Theory]
     [InlineData(20, false, "hit")]
     [InlineData(70, false, "hit")]
@@ -89,17 +89,18 @@ public sealed class PowerupTests : RideTest
         rider.playerPrefabs.collision = Template<Player_Tumble, Actor_Skier>("tumble");
         rider.invulnerabilitySettings.initialInvulnerabilityTime = 0;
         rider.invulnerabilitySettings.alwaysInvulnerable = isProtected;
+        if (isProtected) rider.invulnerabilitySettings.ignitionLevelOverride = FlamePowerup.Level.Red;
         rider.Object.Get<Actor_Skier>()!.groundPhysics.minSpeed = speed;
         Spawn(rider, y: 0.8f);
         Strike(m_powerups.PowerupList[0]);
-        var slowest = 1f;
+        var (slowest, began) = (1f, Time.RealNow);
         for (var frame = 0; frame < 60 * 30 && All<MissileBehaviour>(includeInactive: false).Count > 0; frame++)
         {
             Frames(1);
             slowest = MathF.Min(slowest, Time.Scale);
         }
         Frames(3);
-        Assert.Equal((0.1f, 1f), (MathF.Round(slowest, 1), Time.Scale));
+        Assert.Equal((0.1f, 1f, isProtected), (MathF.Round(slowest, 1), Time.Scale, Time.RealNow - began > 6));
         Assert.Equal(isProtected, Player.Instance is not Player_Tumble);
         Assert.Contains(answer, NetServer.Instance!.ServerBlackboard.FindPlayerByUID(Sender)!.messages.Select(message => message.dataString));
     }

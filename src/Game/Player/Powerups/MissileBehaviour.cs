@@ -16,6 +16,9 @@ public sealed class MissileBehaviour : SentObject
     public Vector2Range spawnScreenPos = new(1.3f, 0.7f, 1.4f, 0.8f);
     public float warningDuration = 3;
 
+    /// <summary>Seconds for which it waits longer while the rider burns: flames would melt it.</summary>
+    public float longestWaitForFlames = 5;
+
     /// <summary>What hides the rider from it.</summary>
     public LayerMask raycastToPlayerLayerMask;
     public float timeBetweenRaycasts = 0.2f;
@@ -118,6 +121,7 @@ public sealed class MissileBehaviour : SentObject
 
         // Whoever has just got up cannot be hurt: it would fly for nothing.
         if (player.InvulnerabilityTimer > 0 || !IsWayFree(Flat(Object), Flat(player.Object))) return;
+        if (player.IgnitionLevel != FlamePowerup.Level.None && m_state.StateGameTime < warningDuration + longestWaitForFlames) return;
         m_state.SetState(State.Launched, false);
         HideLabel();
         SoundManager.Instance?.PlaySound(launchSound, SoundGroup.World);
