@@ -50,10 +50,15 @@ public sealed class CourseScenes : SceneTest
         foreach (var (prop, x) in new[] { ("rock", 900), ("fence", 1080), ("hut", 1300) })
         {
             var ground = GroundAt(x);
-            Place("Props/" + prop, ground.point, prop == "hut" ? Vector2.UnitY : ground.normal);
-            for (var i = 0; i < 6; i++) Place("Props/coin", new Vector2(x + i * 2.5f, ground.point.Y + 9), Vector2.UnitY);
             LookAt(ground.point);
-            Picture(prop);
+            var bare = Stage.TakePicture();
+            Place("Props/" + prop, ground.point, prop == "hut" ? Vector2.UnitY : ground.normal);
+            var (picture, snow) = (Picture(prop), m_camera.WorldToViewport(new Vector3(ground.point, 0)));
+
+            // What is new in the picture rises above the snow, and reaches down to it.
+            var rows = Enumerable.Range(0, picture.Height).Where(y => Enumerable.Range(0, picture.Width).Any(px => picture[px, y] != bare[px, y])).ToList();
+            var level = (1 - snow.Y) * picture.Height;
+            Assert.True(rows.Count > 20 && rows[0] < level - 20 && rows[^1] > level - 3, $"{prop}: rows {rows.FirstOrDefault()} to {rows.LastOrDefault()}, snow at {level:0}");
         }
     }
 

@@ -71,59 +71,6 @@ public sealed class InterfaceScenes : SceneTest
         PictureInEveryWindow("million");
     }
 
-    /// <summary>As the pages of the cabin will hang them up.</summary>
-    [Scene]
-    public void Rows_of_every_kind()
-    {
-        AssetStore.Load<SceneObject>("Managers/ItemManager")!.Copy();
-        new SceneObject("Scores").Add<LeaderboardManager>();
-        var missions = AssetStore.Load<SceneObject>("Managers/MissionManager")!.Copy().Get<MissionManager>()!;
-        var board = SceneObject.NewTemplate("Board");
-        Showcase.Open(board.Copy());
-        Canvas.MakeCamera(new SceneObject("Canvas"));
-        var sheet = new SceneObject("Sheet") { Layer = Canvas.Layer };
-        sheet.AddBox("panel", 0, 0, 2900, 1500);
-        Stage.Step(0.1);
-
-        var mission = missions.mainMissions[0];
-        mission.challenges[0].SetChalType(mission.Name);
-        Row<GUIElement_HubChallenge>("Goal", -700, 550).Objective = mission.challenges[0];
-        var far = Row<GUIElement_HubChallenge>("Goal", -700, 400);
-        far.Objective = mission.challenges[^1];
-        far.descriptionLabel!.ApplyTheme(far.descriptionDisabledTheme);
-        Row<GUIElement_HubItemProgress>("Progress", -700, 200).Item = mission;
-        Row<GUIElement_HubItemProgress>("Progress", -700, 0).Item = ItemManager.Instance!.GetItemSet("costume")!.itemsList[^1];
-        var target = new SceneObject("Target").Add<MissionMedal>();
-        (target.iconName, target.description, target.reward) = ("medal_3", "PUSH_MAP_DETAIL", target.Object.Add<Reward_Coins>());
-        Row<GUIElement_HubMissionObjective>("EventTarget", -700, -200).Setup(target);
-        Row<GUIElement_UnlockMissionItem>("Unlocked", -700, -380).item = mission;
-        for (var i = 0; i < 3; i++)
-        {
-            var mount = new SceneObject("Mount").Add<MissionStartingMount>();
-            (mount.iconName, mount.requiredStars) = ("icon ski", i / 2 * 12);
-            var tile = Row<GUIElement_HubMissionStartingMount>("StartingMount", 200 + i * 250, 500);
-            tile.MissionStartingMount = mount;
-            tile.IsSelected = i == 1;
-            Row<GUIElement_CommonStar>("StarCount", 200 + i * 330, 280).Setup(i, 2 + i / 2);
-            Row<GUIElement_CommonStar>("Star", 200 + i * 160, 100).Setup(i > 0, i > 1);
-        }
-        var tune = new SceneObject("Tune").Add<MusicTrack>();
-        tune.displayName = "Yodel at Dawn";
-        Row<GUIElement_HubMissionMusicTrack>("Tune", 600, -80).MusicTrack = tune;
-        var eye = Camera.Main!;
-        Row<GUIElement_HubMainMissionOverlay>("PlaceName", 0, 0)
-            .Setup(mission, new SceneObject("Place") { Position = eye.ViewportToWorld(new System.Numerics.Vector3(0.7f, 0.25f, 10)) }, eye);
-        Stage.Step(1);
-        Picture("rows");
-
-        T Row<T>(string path, float x, float y) where T : GUIElement_Base
-        {
-            var row = AssetStore.Load<SceneObject>("Elements/" + path)!.Copy(sheet);
-            row.LocalPosition = new System.Numerics.Vector3(x, y, 0);
-            return row.Get<T>()!;
-        }
-    }
-
     [Scene]
     public void Lists_fade_at_their_ends_and_labels_stand_in_the_world()
     {

@@ -1,0 +1,49 @@
+using System.Diagnostics;
+
+namespace Vornhale.Engine.Desktop;
+
+/// <summary>Waits until the next frame is due, and tells how long each one took.</summary>
+sealed class FrameClock
+{
+    double m_lastFrame = Now, m_nextFrame = Now, m_drift;
+
+    static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+
+    static double Period => 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000);
+
+    /// <summary>After a rest that counts for nobody.</summary>
+    public void Restart()
+    {
+        m_lastFrame = m_nextFrame = Now;
+        m_drift = 0;
+    }
+
+    public void WaitForNextFrame()
+    {
+        var period = Period;
+        m_nextFrame += period;
+        var now = Now;
+        if (m_nextFrame < now - period) m_nextFrame = now;
+
+        // The system's sleep is coarse: the last stretch is waited out awake.
+        while ((now = Now) < m_nextFrame)
+        {
+            if (m_nextFrame - now > 0.002) Thread.Sleep(1);
+            else Thread.SpinWait(20);
+        }
+    }
+
+    /// <summary>The seconds since the last call. Clocks tremble, pictures come evenly: near the usual length a frame counts as exactly that long, and
+    /// the difference is made good later.</summary>
+    public double Measure()
+    {
+        var now = Now;
+        var (seconds, period) = (now - m_lastFrame, Period);
+        m_lastFrame = now;
+        m_drift += seconds - period;
+        if (Math.Abs(m_drift) < period / 3 && Math.Abs(seconds - period) < period / 3) return period;
+        var result = Math.Max(0, m_drift + period);
+        m_drift = 0;
+        return result;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>Rows of lists, side by side as no page shows them: whatever they are given, in each language it can be read.</summary>
+public sealed class RowTests : GameTest
+{
+    readonly SceneObject m_sheet;
+
+    public RowTests()
+    {
+        OpenGame();
+        GUIScreenManager.Instance!.Object.SetActive(false);
+        m_sheet = new SceneObject("Sheet") { Layer = Canvas.Layer };
+    }
+
+    T Row<T>(string path, float x, float y) where T : GUIElement_Base
+    {
+        var row = AssetStore.Load<SceneObject>("Elements/" + path)!.Copy(m_sheet);
+        row.LocalPosition = new Vector3(x, y, 0);
+        return row.Get<T>()!;
+    }
+
+    [Fact]
+    public void Rows_can_be_read_in_every_language()
+    {
+        var mission = MissionManager.Instance!.mainMissions[0];
+        var target = new SceneObject("Target").Add<MissionMedal>();
+        (target.iconName, target.description, target.reward) = ("medal_3", "PUSH_MAP_DETAIL", target.Object.Add<Reward_Coins>());
+        var tune = new SceneObject("Tune").Add<MusicTrack>();
+        tune.displayName = "Yodel at Dawn";
+        foreach (var language in Localisation.Languages)
+        {
+            LocManager.SetLanguage(language);
+            mission.challenges[0].SetChalType(mission.Name);
+            Row<GUIElement_HubChallenge>("Goal", -700, 550).Objective = mission.challenges[0];
+            Row<GUIElement_HubChallenge>("Goal", -700, 400).Objective = mission.challenges[^1];
+            Row<GUIElement_HubItemProgress>("Progress", -700, 200).Item = mission;
+            Row<GUIElement_HubItemProgress>("Progress", -700, 0).Item = ItemManager.Instance!.GetItemSet("costume")!.itemsList[^1];
+            Row<GUIElement_HubMissionObjective>("EventTarget", -700, -200).Setup(target);
+            Row<GUIElement_UnlockMissionItem>("Unlocked", -700, -380).item = mission;
+            for (var i = 0; i < 3; i++) Row<GUIElement_CommonStar>("StarCount", 200 + i * 330, 280).Setup(i, 2 + i / 2);
+            Row<GUIElement_HubMissionMusicTrack>("Tune", 600, -80).MusicTrack = tune;
+            Seconds(1);
+            Assert.True(All<Label>(includeInactive: false).Count(label => label.text.Length > 0) >= 10);
+            Assert.Empty(Legible.Faults().Select(fault => $"{language}: {fault}"));
+            m_sheet.DestroyChildrenNow();
+        }
+    }
+}
