@@ -150,7 +150,7 @@ public sealed class LinkTests : GameTest
     public void Whose_cable_is_pulled_comes_back_to_his_points_whoever_uses_his_number(bool hasHostNoticed)
     {
         Host();
-        var friend = Join(11, secret: "mine");
+        var (friend, other) = (Join(11, secret: "mine"), Join(12, secret: "his"));
         Match.PrepareForNewGame((Mission_Multiplayer)MissionManager.Instance!.multiplayerMissions[1]);
         Match.AddPoints(11, 2);
         if (hasHostNoticed) friend.HangUp();
@@ -175,6 +175,7 @@ public sealed class LinkTests : GameTest
         friend.Say(NetMessageType.UserQuitting, 11);
         Run(20);
         Assert.Equal((true, 5, false, ConnectionState.Connected), (again.IsAccepted, again.Me!.gamePoints, again.Me.isDead, StateOf(11)));
+        Assert.Equal((5, "Guest 11"), (other.Match.FindPlayerByUID(11)!.gamePoints, other.Match.FindPlayerByUID(11)!.displayName));
     }
 
     [Fact]
@@ -342,9 +343,12 @@ public sealed class LinkTests : GameTest
     {
         // Only the wire: a host without a match.
         var (host, answers) = (NetHost.Start(NetManager.TCP_PORT, "Ann")!, new Queue<(NetMessageType, object?[])>());
+        var secrets = new List<string>();
         host.Received += (_, packet) =>
         {
             if (packet[1] != (byte)NetMessageType.NegotiateConnection) return;
+            secrets.Add(HashtableUtils.GetString((Dictionary<string, object?>)Json.Parse((string)new NetReader(packet.AsMemory(2)).ReadArguments()[3]!)!,
+                "secret", ""));
             while (answers.TryDequeue(out var answer))
             {
                 var writer = new NetWriter();
@@ -380,6 +384,10 @@ public sealed class LinkTests : GameTest
         Assert.True(m_client.Reconnect());
         Play(0.5f);
         Assert.Equal((true, NetCommType.WiFi, "2"), (m_client.IsConnected, m_client.CommType, m_client.GameCode));
+
+        // By the same secret he gets his seat back.
+        Assert.Equal([32, 32], secrets.Select(static secret => secret.Length));
+        Assert.Single(secrets.Distinct());
         m_client.DebugLoseConnection();
         Play(2);
         Assert.True(m_client.Connect("192.168.0.99", NetCommType.WiFi));
