@@ -21,6 +21,7 @@ public sealed class GUIScreenManagerTests : GameTest
     sealed class A : Screen;
     sealed class B : Screen;
     sealed class C : Screen;
+    sealed class D : Screen;
     sealed class Counter : GUIPiece;
 
     sealed class Question : GUIDialog
@@ -57,6 +58,28 @@ public sealed class GUIScreenManagerTests : GameTest
     }
 
     static string Stack => string.Join("", Enumerable.Range(0, GUIScreenManager.ScreenCount).Select(i => GUIScreenManager.GetScreen(i)!.Name));
+
+    [Fact]
+    public void A_page_that_another_overtakes_on_its_way_does_not_come_back()
+    {
+        var way = new SceneObject("Way", m_manager.Object).Add<GUIScreen_HubScreenTransition>();
+        var backdrop = new SceneObject("Backdrop", m_manager.Object).Add<GUIPiece_HubScreenBackground>();
+        foreach (var name in (string[])["B", "C"])
+            backdrop.backgrounds.Add(new() { name = name, transition = new SceneObject(name, backdrop.Object).Add<GUITransition>() });
+        backdrop.backgrounds[1].transition!.showDuration = 2;
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(m_b, "B", preserveScreenStack: true));
+        Seconds(4);
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(m_c, "C"));
+        Seconds(1.5f);
+        Assert.Equal(way, GUIScreenManager.CurrentScreen);
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(Template<D>(), "C"));
+        foreach (var page in (string[])["D", "B", "A"])
+        {
+            Seconds(4);
+            Assert.Equal(page, GUIScreenManager.CurrentScreen!.Name);
+            GUIScreenManager.PopScreen();
+        }
+    }
 
     [Fact]
     public void Screens_change_in_order_and_refuse_everything_meanwhile()

@@ -68,6 +68,9 @@ public abstract class Challenge : Component, IObjective
 
     public abstract float BestCompletionRatio { get; }
 
+    /// <summary>Several runs work on it together; otherwise the best of them counts.</summary>
+    public virtual bool AddsUp => false;
+
     /// <summary>What several runs have brought together, and what is asked for; 0 of 0 where each run begins anew.</summary>
     public virtual (int SoFar, int Target) Tally => default;
 

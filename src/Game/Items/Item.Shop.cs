@@ -30,6 +30,9 @@ public abstract partial class Item
 
     protected virtual bool CanBeBoughtAgain => false;
 
+    /// <summary>Whoever has it needs no second one.</summary>
+    public virtual bool IsOwnedOnce => !CanBeBoughtAgain;
+
     /// <summary>The one test of whether it is sold now: for the panel, and again for every click.</summary>
     public SaleState Sale
     {
@@ -72,17 +75,18 @@ public abstract partial class Item
 
     void ChangeHands(int price)
     {
-        if (valueData!.Rewards.Length > 0)
+        var hasRewards = valueData!.Rewards.Length > 0;
+        if (hasRewards && !IsOwnedOnce)
         {
             if (IsPaidWithTokens) SaveGameManager.RemoveTokens(price);
             else SaveGameManager.RemoveCoins(price);
-            OnPurchase("");
         }
         else
         {
             if (IsPaidWithTokens) SaveGameManager.TokenBuyItem(price, Name, 1);
             else SaveGameManager.CoinBuyItem(price, Name, 1);
         }
+        if (hasRewards) OnPurchase("");
         OnSold();
         ItemManager.Instance?.PutOn(this);
         SaveGameManager.Save();

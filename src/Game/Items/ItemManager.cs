@@ -51,6 +51,15 @@ public sealed class ItemManager : Singleton<ItemManager>
         base.OnDestroyed();
     }
 
+    /// <summary>All that can be owned, mountains too. When the save game is read there are no managers yet, and their templates know it.</summary>
+    static IEnumerable<Item> Everything =>
+        ((Instance ?? AssetStore.Load<ItemManager>("Managers/ItemManager"))?.itemSets.SelectMany(static set => set.itemsList) ?? [])
+        .Concat((MissionManager.Instance ?? AssetStore.Load<MissionManager>("Managers/MissionManager"))?.mainMissions ?? []);
+
+    internal static Item? Find(string itemName) => Everything.FirstOrDefault(item => item.Name == itemName);
+
+    internal static Challenge? FindChallenge(string name) => Everything.SelectMany(static item => item.challenges).FirstOrDefault(goal => goal.Name == name);
+
     public Item? GetItem(string itemName)
     {
         foreach (var set in itemSets.Concat(androidSets))

@@ -15,6 +15,8 @@ public abstract class Item_Booster : Item
 
     public override bool Unlocked => true;
 
+    public override bool IsOwnedOnce => false;
+
     public int CurrentCount => Count;
 
     public virtual bool CanUse => CurrentCount > 0;

@@ -44,6 +44,7 @@ public sealed partial class SaveGame
     {
         if (!IsModified) return false;
         UpdateCurrentDevice();
+        SaveCount++;
         var data = TakeSnapshot();
         var file = FileOf(path);
         m_writing = DataFolder.Later(file, () => Write(file, data));
@@ -101,10 +102,10 @@ public sealed partial class SaveGame
         {
             // Somebody holds the file, perhaps until the game has ended. What is new lies beside it then, for the next start.
             var beside = path + OwnEnding;
-            if (!IsStandIn && DataFolder.Write(beside, image) && !m_foldedIn.Contains(beside)) m_foldedIn.Add(beside);
+            if (!IsStandIn && DataFolder.Write(beside, image) && !m_foldedIn.Contains(beside)) m_foldedIn = [.. m_foldedIn, beside];
             return false;
         }
-        m_foldedIn.RemoveAll(DataFolder.Delete);
+        m_foldedIn = Array.FindAll(m_foldedIn, static name => !DataFolder.Delete(name));
         m_isFileForeign = false;
         m_compressedBytes = image;
         return true;
@@ -142,24 +143,18 @@ public sealed partial class SaveGame
     public bool Load(string path)
     {
         // They are read first: whoever is read last has the say over name and lessons.
-        var standIns = FindStandIns(path);
-        var isLoaded = LoadFile(path);
-        if (!isLoaded && IsStandIn && standIns.Count > 0) isLoaded = Load(standIns[0].Bytes);
-        foreach (var (name, _, profile) in standIns)
-        {
-            FoldIn(profile, isStranger: name != path + OwnEnding);
-            m_foldedIn.Add(name);
-        }
-        return isLoaded;
+        var beside = FindBeside(path);
+        return Join(path, LoadFile(path), beside);
     }
 
-    bool LoadFile(string path)
+    /// <summary>What the profile was read from.</summary>
+    byte[]? LoadFile(string path)
     {
         m_awaited = "";
         m_isFileForeign = WasDamaged = false;
         var backupPath = path + ".bak";
         var bytes = DataFolder.Read(path, out var isOutOfReach);
-        if (bytes is not null && Load(path, bytes)) return true;
+        if (bytes is not null && Load(path, bytes)) return bytes;
         var backup = DataFolder.Read(backupPath, out var isBackupOutOfReach);
         if (isOutOfReach || isBackupOutOfReach) return StandInFor(isOutOfReach ? path : backupPath, backup);
 
@@ -176,7 +171,7 @@ public sealed partial class SaveGame
             m_modifications++;
         }
         m_isFileForeign = !isKept || !(hasBackup ? DataFolder.Rename(backupPath, path, replace: true) : DataFolder.Delete(path));
-        return hasBackup;
+        return hasBackup ? backup : null;
     }
 
     /// <summary>Reads the image of a file, scrambled or not.</summary>
@@ -244,6 +239,9 @@ public sealed partial class SaveGame
         var data = m_data;
         foreach (var value in SavedValue.All) value.Save(this, data);
         data["install_date"] = m_installDate;
+
+        // The own one among them is written again and again, and tells its age by itself.
+        data["folded_in"] = new List<object?>(m_foldedIn.Where(static name => !name.EndsWith(OwnEnding, StringComparison.Ordinal)));
         data["coins"] = m_coins;
         data["tokens"] = m_tokens;
         data["transactions"] = m_transactionTables;
@@ -268,6 +266,7 @@ public sealed partial class SaveGame
 
         foreach (var value in SavedValue.All) value.Load(this, data);
         m_installDate = HashtableUtils.GetString(data, "install_date", "");
+        m_foldedIn = [.. HashtableUtils.GetArrayList(data, "folded_in").OfType<string>()];
 
         // First what rides have earned: a damaged transaction must not take that along.
         SaveGameUtils.ListFromArrayList(m_devices, HashtableUtils.GetArrayList(data, "devices"));

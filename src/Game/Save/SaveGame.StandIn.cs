@@ -12,8 +12,11 @@ public sealed partial class SaveGame
     // The stand-in earns in a record of its own: so it adds to what this computer has earned before, and adds it once, however often it is folded in.
     int m_standInId;
 
-    // Files beside the own one that are part of this profile. They go when it is written.
-    readonly List<string> m_foldedIn = [];
+    // Files beside the own one that are part of this profile. They go once it is written, beside the game: the array is replaced and never changed.
+    string[] m_foldedIn = [];
+
+    /// <summary>Grows with every save: of two states of one profile this tells the newer one.</summary>
+    [field: Saved("save_count", outlivesReset: true)] public int SaveCount { get; private set; }
 
     /// <summary>The player's own profile could not be read, and this one is played in its place.</summary>
     public bool IsStandIn => m_awaited.Length > 0;
@@ -30,31 +33,99 @@ public sealed partial class SaveGame
     string FileOf(string path) => IsStandIn ? $"{path}{StandInEnding}{m_standInId}" : path;
 
     /// <summary>Begins with the backup if that can be read, and else as a newcomer.</summary>
-    bool StandInFor(string awaited, byte[]? backup)
+    byte[]? StandInFor(string awaited, byte[]? backup)
     {
-        var hasBackup = backup is not null && Load(awaited + ".bak", backup);
-        if (!hasBackup) ClearAll();
+        if (backup is not null && !Load(awaited + ".bak", backup)) backup = null;
+        if (backup is null) ClearAll();
         WasDamaged = false;
         (m_awaited, m_standInId) = (awaited, Random.Shared.Next(1, int.MaxValue));
-        return hasBackup;
+        return backup;
     }
 
-    static List<(string Name, byte[] Bytes, SaveGame Profile)> FindStandIns(string path)
+    sealed record FileBeside(string Name, byte[] Bytes, SaveGame Profile);
+
+    static List<FileBeside> FindBeside(string path)
     {
-        var all = new List<(string, byte[], SaveGame)>();
+        var all = new List<FileBeside>();
         foreach (var name in DataFolder.Names)
         {
             if (!name.StartsWith(path + StandInEnding, StringComparison.Ordinal) || DataFolder.Read(name) is not { } bytes) continue;
             var profile = new SaveGame();
-            if (profile.Load(name, bytes)) all.Add((name, bytes, profile));
+            if (profile.Load(name, bytes)) all.Add(new(name, bytes, profile));
         }
         return all;
     }
 
-    void FoldIn(SaveGame other, bool isStranger)
+    /// <summary>Joins what was read with all that lies beside it.</summary>
+    /// <param name="path">The file of this profile.</param>
+    /// <param name="image">What it was read from; null when there was nothing to read.</param>
+    /// <param name="beside">What was found beside it.</param>
+    /// <returns>Whether there is a profile.</returns>
+    bool Join(string path, byte[]? image, List<FileBeside> beside)
     {
-        // What the player was asked as a stranger has an older answer.
-        if (isStranger) other.m_strings.RemoveAll(m_strings.Contains);
+        // Each stand-in counts once: another one, or this profile, may know it already.
+        var known = beside.SelectMany(static file => file.Profile.m_foldedIn).Concat(m_foldedIn).ToHashSet();
+        var all = beside.ConvertAll(static file => file.Name);
+
+        // The own file could be read, but not replaced: what was saved last lies beside it.
+        if (beside.Find(file => file.Name == path + OwnEnding) is { } own)
+        {
+            beside.Remove(own);
+            var older = own.Profile;
+            if (image is null || older.SaveCount > SaveCount)
+            {
+                older = new SaveGame();
+                if (image is not null) older.Load(image);
+                Load(image = own.Bytes);
+            }
+            FoldInOlder(older);
+
+            // It is the player's own, and waits with the rest for him.
+            if (IsStandIn) all.Remove(own.Name);
+        }
+        if (IsStandIn)
+        {
+            if (image is null && beside.Count > 0)
+            {
+                Load(image = beside[0].Bytes);
+                known.Add(beside[0].Name);
+            }
+            else
+            {
+                foreach (var challenge in m_challenges.Values) challenge.before = challenge.value;
+            }
+        }
+        foreach (var file in beside)
+            if (!known.Contains(file.Name)) FoldInStranger(file.Profile);
+        m_foldedIn = [.. all.Union(known).Where(DataFolder.Exists)];
+        return image is not null;
+    }
+
+    /// <summary>Adds what only an older state of this profile has.</summary>
+    void FoldInOlder(SaveGame other)
+    {
+        foreach (var key in Properties.Keys) other.Properties.Remove(key);
+        FoldIn(other);
+    }
+
+    /// <summary>Adds what was reached in this profile's place.</summary>
+    void FoldInStranger(SaveGame other)
+    {
+        other.m_transactions.RemoveAll(IsPaidTwice);
+        foreach (var (name, theirs) in other.m_challenges)
+            if (ItemManager.FindChallenge(name) is { AddsUp: true }) theirs.value = Add(GetChallengeValue(name), theirs.value - theirs.before);
+        FoldIn(other);
+    }
+
+    /// <summary>He has it already, and who has it cannot buy it.</summary>
+    bool IsPaidTwice(SaveGameTransaction purchase) =>
+        (purchase.coins < 0 || purchase.tokens < 0) && purchase.itemCount > 0 && !HasTransaction(purchase.id!)
+        && (GetItem(purchase.itemName).Count > 0 || GetGiftItemStatus(purchase.itemName)) && ItemManager.Find(purchase.itemName) is { IsOwnedOnce: true };
+
+    void FoldIn(SaveGame other)
+    {
+        // What the player was asked before, or as a stranger, has a better answer.
+        other.m_strings.RemoveAll(m_strings.Contains);
         other.m_devices.RemoveAll(static device => device is { coins: 0, tokens: 0 });
         ApplyLocalChanges(other);
 

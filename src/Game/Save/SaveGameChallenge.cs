@@ -7,6 +7,9 @@ public sealed class SaveGameChallenge : SaveGameElement<SaveGameChallenge>
     public bool isNew = true;
     public bool isFinalised;
 
+    /// <summary>In a profile that stands in for another: what it began with.</summary>
+    public int before;
+
     public override void CopyFrom(SaveGameChallenge other) => (value, isNew, isFinalised) = (other.value, other.isNew, other.isFinalised);
 
     /// <summary>The record that is further wins.</summary>
@@ -24,6 +27,8 @@ public sealed class SaveGameChallenge : SaveGameElement<SaveGameChallenge>
         data["value"] = value;
         data["is_new"] = isNew;
         data["is_finalised"] = isFinalised;
+        if (before > 0) data["before"] = before;
+        else data.Remove("before");
     }
 
     public override void Load(Dictionary<string, object?> data)
@@ -31,6 +36,7 @@ public sealed class SaveGameChallenge : SaveGameElement<SaveGameChallenge>
         value = HashtableUtils.ToInt(Required<double>(data, "value"));
         isNew = Required<bool>(data, "is_new");
         isFinalised = Required<bool>(data, "is_finalised");
+        before = HashtableUtils.GetInt(data, "before", 0);
     }
 
     public override string ToString() => $"{value}{(isNew ? " (new)" : "")}{(isFinalised ? " *" : "")}";

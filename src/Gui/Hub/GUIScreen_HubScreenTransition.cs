@@ -17,22 +17,23 @@ public sealed class GUIScreen_HubScreenTransition : GUIScreen
     bool GoTo(GUIScreen screen, string backgroundName, bool snap, bool preserveScreenStack)
     {
         if (GUIScreenManager.IsBlocked || GUIScreenManager.CurrentScreen?.Name == screen.Name) return false;
-        m_poppedBackgroundName = m_backgroundName;
+        // A second page can be asked for before the first one is open: the page before both stays remembered, and never the way itself.
+        var isUnderWay = GUIScreenManager.CurrentScreen == this;
+        if (!isUnderWay) (m_poppedScreen, m_poppedBackgroundName) = (null, m_backgroundName);
         m_backgroundName = backgroundName;
-        m_poppedScreen = null;
         if (snap)
         {
             if (Get<GUIScreen_Title>() is { enableWorldHub: true } title && Get<GUIScreen_Hub>() is { } hub)
                 GUIScreenManager.SetScreens(screen, this, hub, title);
             else GUIScreenManager.SetScreens(screen, this, Get<GUIScreen_Title>());
-            (m_nextScreen, m_lastScreen) = (null, screen);
+            (m_nextScreen, m_lastScreen, m_poppedScreen) = (null, screen, null);
         }
         else
         {
             m_nextScreen = screen;
             if (GUIScreenManager.IsScreenInStack(this))
             {
-                m_poppedScreen = GUIScreenManager.CurrentScreen;
+                if (!isUnderWay) m_poppedScreen = GUIScreenManager.CurrentScreen;
                 GUIScreenManager.PopToScreen(this);
             }
             else if (preserveScreenStack)

@@ -124,7 +124,7 @@ public sealed class SaveGameTests : GameTest
 
         SaveGameManager.AddExternalModification();
         SaveGameManager.Save();
-        before["orvik_tutorial_progress"] = 4.0;
+        (before["orvik_tutorial_progress"], before["save_count"]) = (4.0, 2.0);
         Assert.Equal(Json.Write(before), Json.Write(ReadFile()));
     }
 

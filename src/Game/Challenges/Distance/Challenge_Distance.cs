@@ -39,9 +39,10 @@ public class Challenge_Distance : Challenge
 
     public override float BestCompletionRatio => m_bestDistance / distanceRequirements.distance;
 
+    public override bool AddsUp => distanceRequirements.persistentMode == PersistentMode.MultipleRuns;
+
     public override (int SoFar, int Target) Tally =>
-        distanceRequirements.persistentMode == PersistentMode.MultipleRuns
-            ? (Math.Min(SavedValue, distanceRequirements.distance), distanceRequirements.distance) : default;
+        AddsUp ? (Math.Min(SavedValue, distanceRequirements.distance), distanceRequirements.distance) : default;
 
     public override bool IsComplete => SavedValue >= distanceRequirements.distance;
 
@@ -50,7 +51,7 @@ public class Challenge_Distance : Challenge
     protected override void OnLoad()
     {
         m_bestDistance = SavedValue;
-        m_currentDistance = distanceRequirements.persistentMode == PersistentMode.MultipleRuns ? m_bestDistance : 0;
+        m_currentDistance = AddsUp ? m_bestDistance : 0;
         m_lastPositionValid = false;
     }
 

@@ -19,7 +19,7 @@ public abstract class Challenge_Time : Challenge
     /// <summary>Thousandths beyond the whole seconds that are saved: many short times are a long one in the end.</summary>
     string RestName => m_restName ??= Name + "_rest";
 
-    bool AddsUp => timeRequirements.persistentMode == PersistentMode.MultipleRuns;
+    public override bool AddsUp => timeRequirements.persistentMode == PersistentMode.MultipleRuns;
 
     public override string Description => DescriptionWith(timeRequirements.time);
 

@@ -23,9 +23,10 @@ public abstract class Challenge_Count : Challenge
 
     public override float BestCompletionRatio => m_bestCount / (float)countRequirements.count;
 
+    public override bool AddsUp => countRequirements.persistentMode == PersistentMode.MultipleRuns;
+
     public override (int SoFar, int Target) Tally =>
-        countRequirements is { persistentMode: PersistentMode.MultipleRuns, count: > 1 }
-            ? (Math.Min(SavedValue, countRequirements.count), countRequirements.count) : default;
+        AddsUp && countRequirements.count > 1 ? (Math.Min(SavedValue, countRequirements.count), countRequirements.count) : default;
 
     public override bool IsComplete => SavedValue >= countRequirements.count;
 
@@ -34,7 +35,7 @@ public abstract class Challenge_Count : Challenge
     protected override void OnLoad()
     {
         m_bestCount = SavedValue;
-        m_count = countRequirements.persistentMode == PersistentMode.MultipleRuns ? m_bestCount : 0;
+        m_count = AddsUp ? m_bestCount : 0;
     }
 
     protected override void OnSave() => SavedValue = m_bestCount;
