@@ -151,6 +151,8 @@ public sealed class StorageTests : EngineTest
     public void Preferences_that_somebody_holds_come_back()
     {
         Preferences.SetText("name", "Eve");
+        Preferences.SetText("language", "German");
+        Preferences.SetInt("music", 0);
         Preferences.Save();
         NextGame();
         var returns = 0;
@@ -160,13 +162,19 @@ public sealed class StorageTests : EngineTest
             Assert.False(Preferences.Has("name"));
             Preferences.SetText("name", "stranger");
             Preferences.SetInt("level", 3);
+
+            // What he changes himself stays, but not what he is asked as a stranger.
+            Preferences.SetInt("music", 1, isChosen: true);
+            Preferences.IsAskingStranger = true;
+            Preferences.SetText("language", "French", isChosen: true);
             Preferences.Save();
         }
         Preferences.Save();
         Preferences.Save();
         Assert.Equal(1, returns);
         NextGame();
-        Assert.Equal(("Eve", 3), (Preferences.GetText("name"), Preferences.GetInt("level")));
+        Assert.Equal(("Eve", 3, "German", 1), (Preferences.GetText("name"), Preferences.GetInt("level"), Preferences.GetText("language"),
+            Preferences.GetInt("music")));
     }
 
     void NextGame()

@@ -59,7 +59,7 @@ public static class Drawing
         get => Preferences.GetInt(EdgesKey, Runtime.Platform.Graphics.IsSoftware ? 0 : 1) != 0;
         set
         {
-            Preferences.SetInt(EdgesKey, value ? 1 : 0);
+            Preferences.SetInt(EdgesKey, value ? 1 : 0, isChosen: true);
             Runtime.Platform.Graphics.SmoothsEdges = value;
         }
     }

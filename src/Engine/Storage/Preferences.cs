@@ -14,8 +14,14 @@ public static class Preferences
     static bool s_isChanged, s_isOutOfReach;
     static FileWriting? s_writing;
 
+    // What the player has chosen while the file could not be read.
+    static readonly HashSet<string> s_chosen = [];
+
     /// <summary>The file could not be read when the game began, and now it is here: whoever has asked before may ask again.</summary>
     public static event Action? Returned;
+
+    /// <summary>The game takes the player for a stranger and asks what he has answered long ago: none of that counts as chosen.</summary>
+    public static bool IsAskingStranger { get; set; }
 
     static Dictionary<string, object?> Values => s_values ??= Load();
 
@@ -47,14 +53,19 @@ public static class Preferences
     public static int GetInt(string key, int fallback = 0, int min = int.MinValue, int max = int.MaxValue) =>
         Values.GetValueOrDefault(key) is double number ? (int)Math.Clamp(number, min, max) : fallback;
 
-    public static void SetInt(string key, int value) => Set(key, (double)value);
+    /// <param name="key">Its key.</param>
+    /// <param name="value">Its value.</param>
+    /// <param name="isChosen">The player himself wants it so: it stays, even if a file that cannot be read now says something else.</param>
+    public static void SetInt(string key, int value, bool isChosen = false) => Set(key, (double)value, isChosen);
 
     public static string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;
 
-    public static void SetText(string key, string value) => Set(key, value);
+    /// <inheritdoc cref="SetInt"/>
+    public static void SetText(string key, string value, bool isChosen = false) => Set(key, value, isChosen);
 
-    static void Set(string key, object value)
+    static void Set(string key, object value, bool isChosen)
     {
+        if (isChosen && !IsAskingStranger) s_chosen.Add(key);
         if (Values.TryGetValue(key, out var old) && value.Equals(old)) return;
         Values[key] = value;
         s_isChanged = true;
@@ -73,8 +84,9 @@ public static class Preferences
     {
         if (!s_isOutOfReach || DataFolder.IsOutOfReach(FileName) || DataFolder.Read(FileName, out s_isOutOfReach) is not { } bytes) return;
 
-        // What was set meanwhile was set by a game that took the player for a stranger.
-        foreach (var (key, value) in Parse(bytes) ?? []) Values[key] = value;
+        // What else was set meanwhile was set by a game that took the player for a stranger.
+        foreach (var (key, value) in Parse(bytes) ?? [])
+            if (!s_chosen.Contains(key)) Values[key] = value;
         Returned?.Invoke();
     }
 

@@ -64,7 +64,7 @@ public sealed class LocManager : Singleton<LocManager>
         var before = Localisation.Language;
         Localisation.Language = languageName;
         if (Localisation.Language == before) return;
-        Preferences.SetText(LanguageKey, Localisation.Language);
+        Preferences.SetText(LanguageKey, Localisation.Language, isChosen: true);
         Instance?.SetUpLanguageFonts();
         LanguageChanged?.Invoke();
     }

@@ -39,7 +39,7 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
     public bool HighQualityPhotosEnabled
     {
         get => Preferences.GetInt("high_quality_photos") == 1;
-        set => Preferences.SetInt("high_quality_photos", value ? 1 : 0);
+        set => Preferences.SetInt("high_quality_photos", value ? 1 : 0, isChosen: true);
     }
 
     protected override void OnCreated()

@@ -13,7 +13,7 @@ public sealed partial class ChallengeManager : Singleton<ChallengeManager>
     public static bool AutoShowChallenges
     {
         get => Preferences.GetInt(DontAutoShowKey) == 0;
-        set => Preferences.SetInt(DontAutoShowKey, value ? 0 : 1);
+        set => Preferences.SetInt(DontAutoShowKey, value ? 0 : 1, isChosen: true);
     }
 
     public int TotalMaxStars => m_totalMaxStars;

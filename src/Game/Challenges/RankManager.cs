@@ -93,7 +93,7 @@ public sealed class RankManager : Singleton<RankManager>
             if (value == Difficulty.Unknown || value == m_currentDifficulty) return;
             OrvikDataAnalytics.TrackCustomEvent("ChoseDifficulty");
             m_currentDifficulty = value;
-            Preferences.SetInt(DifficultyKey, (int)value);
+            Preferences.SetInt(DifficultyKey, (int)value, isChosen: true);
             DifficultyChanged?.Invoke(value);
         }
     }

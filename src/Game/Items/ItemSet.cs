@@ -61,7 +61,7 @@ public sealed class ItemSet
         m_equippedIndex = index;
         m_equippedItem = item;
         if (item is not null) item.IsNew = false;
-        if (areEquippedItemsPerDevice) SaveGameManager.SetProfileString(EquippedKey, item?.Name ?? "");
+        if (areEquippedItemsPerDevice) SaveGameManager.SetProfileString(EquippedKey, item?.Name ?? "", isChosen: true);
         else SaveGameManager.SetString(EquippedKey, item?.Name ?? "");
         if (item is null) ItemManager.RaiseItemEquipped(null);
         RefreshInstance(false);

@@ -27,7 +27,7 @@ public abstract partial class Mission
         get => Preferences.GetInt(MirrorKey) == 1;
         set
         {
-            Preferences.SetInt(MirrorKey, value ? 1 : 0);
+            Preferences.SetInt(MirrorKey, value ? 1 : 0, isChosen: true);
             if (IsLive) MainCamera.Instance?.SnapFlipHorizontal(value);
         }
     }

@@ -43,7 +43,7 @@ public abstract partial class Mission
     public void SelectMusicTrack(int index)
     {
         if (index < 0 || index >= musicTracks.Count) return;
-        Preferences.SetText(SelectedMusicTrackKey, musicTracks[index].Name);
+        Preferences.SetText(SelectedMusicTrackKey, musicTracks[index].Name, isChosen: true);
         if (!IsLive || Instance is not { } live) return;
         BundleManager.BeginReferenceScope(Name);
         live.LoadMusicTrackBundles();

@@ -31,7 +31,7 @@ public abstract partial class Mission
 
     public void SelectStartingMount(MissionStartingMount startingMount)
     {
-        Preferences.SetText(SelectedStartingMountKey, startingMount.Name);
+        Preferences.SetText(SelectedStartingMountKey, startingMount.Name, isChosen: true);
         if (IsLive) Instance?.LoadCurrentStartingMount();
     }
 

@@ -43,7 +43,7 @@ public sealed class TrickShotManager : Component
         get => Preferences.GetInt("disable_automatic_photos") == 1;
         set
         {
-            Preferences.SetInt("disable_automatic_photos", value ? 1 : 0);
+            Preferences.SetInt("disable_automatic_photos", value ? 1 : 0, isChosen: true);
             CollectableManager.Instance?.RefreshCanSpawnStates();
         }
     }

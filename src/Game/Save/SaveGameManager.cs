@@ -163,14 +163,14 @@ public sealed partial class SaveGameManager : Component
         set
         {
             value = StringUtils.StripUnicodeSurrogates(value);
-            if (value != Preferences.GetText(LocalPlayerNameKey)) Preferences.SetText(LocalPlayerNameKey, value);
+            if (value != Preferences.GetText(LocalPlayerNameKey)) Preferences.SetText(LocalPlayerNameKey, value, isChosen: true);
         }
     }
 
     public static string LocalPlayerAvatarName
     {
         get => Preferences.GetText(LocalPlayerAvatarKey);
-        set => SetProfileString(LocalPlayerAvatarKey, value);
+        set => SetProfileString(LocalPlayerAvatarKey, value, isChosen: true);
     }
 
     /// <summary>The avatar set's default when the stored one no longer exists.</summary>
@@ -187,10 +187,10 @@ public sealed partial class SaveGameManager : Component
     public static ProfileMode CurrentProfileMode { get; set; }
 
     /// <summary>Small texts beside the save game, such as what is equipped.</summary>
-    public static void SetProfileString(string key, string value)
+    public static void SetProfileString(string key, string value, bool isChosen = false)
     {
         // Who plays in another's place changes nothing that he has chosen.
-        if (CurrentProfileMode == ProfileMode.Persistent && !(IsStandIn && Preferences.Has(key))) Preferences.SetText(key, value);
+        if (CurrentProfileMode == ProfileMode.Persistent && !(IsStandIn && Preferences.Has(key))) Preferences.SetText(key, value, isChosen && !IsStandIn);
     }
 
     public static string GetProfileString(string key) => Preferences.GetText(key);

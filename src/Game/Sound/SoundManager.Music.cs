@@ -44,7 +44,7 @@ public sealed partial class SoundManager
         get => m_musicEnabled;
         set
         {
-            Preferences.SetInt(MusicDisabledKey, value ? 0 : 1);
+            Preferences.SetInt(MusicDisabledKey, value ? 0 : 1, isChosen: true);
             m_musicEnabled = value;
         }
     }

@@ -98,7 +98,7 @@ public sealed partial class SoundManager : Component
         set
         {
             var wasOff = !m_sfxEnabled;
-            Preferences.SetInt(SFXDisabledKey, value ? 0 : 1);
+            Preferences.SetInt(SFXDisabledKey, value ? 0 : 1, isChosen: true);
             m_sfxEnabled = value;
             UpdateDuckTargets();
             if (value && wasOff)

@@ -58,6 +58,7 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
+        Preferences.IsAskingStranger = !HasShownIntro;
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.SnapHide();
         m_stateMachine.SetState(State.Opening, true);
         ChoosePages();
@@ -74,6 +75,7 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
     public override void OnClosing()
     {
         base.OnClosing();
+        Preferences.IsAskingStranger = false;
         GUIPiece.Get<GUIPiece_CommonGoButton>()?.Hide();
         GUITransitionUtils.HideAll(pageButtonTransitions);
         m_wasShowingButtonLink = false;
