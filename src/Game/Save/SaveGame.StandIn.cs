@@ -63,8 +63,8 @@ public sealed partial class SaveGame
     /// <returns>Whether there is a profile.</returns>
     bool Join(string path, byte[]? image, List<FileBeside> beside)
     {
-        // Each stand-in counts once: another one, or this profile, may know it already.
-        var known = beside.SelectMany(static file => file.Profile.m_foldedIn).Concat(m_foldedIn).ToHashSet();
+        // Each stand-in counts once: another one, or this profile, may know it already. What could be read of a damaged file knows nothing for sure.
+        var known = beside.SelectMany(static file => file.Profile.m_foldedIn).Concat(image is null ? [] : m_foldedIn).ToHashSet();
         var all = beside.ConvertAll(static file => file.Name);
 
         // The own file could be read, but not replaced: what was saved last lies beside it.

@@ -115,6 +115,23 @@ public sealed class StandInTests : GameTest
     }
 
     [Fact]
+    public void What_a_damaged_file_says_it_knows_is_looked_at_all_the_same()
+    {
+        SaveGameManager.AddCoinsToCurrentDevice(10);
+        SaveGameManager.Save();
+        DataFolder.Finish();
+        Hold(true);
+        Restart();
+        SaveGameManager.AddCoinsToCurrentDevice(5);
+        Restart();
+        Hold(false);
+        var standIn = DataFolder.Names.Single(static name => name.Contains("meanwhile"));
+        DataFolder.Write(FileName, CompressionUtils.CompressTextGzip($"{{\"folded_in\": [\"{standIn}\"], \"devices\": [7]}}"));
+        Restart();
+        Assert.Equal(5, SaveGameManager.Coins);
+    }
+
+    [Fact]
     public void A_file_that_can_be_read_but_not_replaced_does_not_bring_older_answers_back()
     {
         SaveGameManager.LocalPlayerName = "Eve";
