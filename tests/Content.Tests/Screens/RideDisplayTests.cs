@@ -21,6 +21,7 @@ public sealed partial class RideDisplayTests : GameTest
 
         // Newcomers see no goals as they set out.
         SaveGameManager.SetProperty("mission_run_count", 1);
+        SaveGameManager.AddRewardItem("Item_Booster_PocketRocket", 1);
         Mission.Instance!.MirrorMode = isMirrored;
         Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
         WaitFor<GUIScreen_Game>(8);
@@ -51,6 +52,9 @@ public sealed partial class RideDisplayTests : GameTest
             case 5:
                 ((Mission_Singleplayer)Mission.Instance!).AddScore(123_456, false);
                 Perform();
+                break;
+            case 6:
+                GUIPiece.Get<GUIPiece_GameTrickShotPhoto>()!.ShowPhoto(0, isLargePhoto: false);
                 break;
             case 7:
                 pennant.SetTargetScores([new() { Score = 100_000_000, DisplayName = "Your best" }]);
