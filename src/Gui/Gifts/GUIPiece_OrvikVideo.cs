@@ -57,6 +57,9 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     public static bool Offer(Action start, Action? bringBack = null, bool isFromHome = false)
     {
         if (!(OrvikSDKManager.IsOpenLuckyView || (isFromHome && IsDueToday)) || Get<GUIPiece_OrvikVideo>() is not { } counter) return false;
+
+        // Past the names of those who made all this nothing is drunk.
+        if (!RunBonuses.IsUseful(RunBonuses.Kind.Coin)) return false;
         (counter.m_start, counter.m_bringBack) = (start, bringBack);
         counter.Show();
         return true;

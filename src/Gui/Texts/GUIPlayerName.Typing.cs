@@ -162,7 +162,7 @@ public sealed partial class GUIPlayerName
     public static string CleanName(string name)
     {
         if (limitArray is not { Length: > 0 })
-            limitArray = Encoding.UTF8.GetString(PackagedFiles.Read(WordFile) ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+            limitArray = GameTools.GetStringByByte(GameTools.ReadFile(WordFile, out var size), (int)size).Split('\n', StringSplitOptions.RemoveEmptyEntries);
         name = RemoveSpecialCharacter(name);
         foreach (var word in limitArray) name = name.Replace(word, "*");
         return name;
