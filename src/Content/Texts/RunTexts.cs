@@ -28,6 +28,8 @@ static class RunTexts
         ORVIK_TIP_BACK_TITLE | Give up this run? | Diese Fahrt aufgeben? | Abandonner la descente ? | Abbandoni la discesa? | ¿Abandonar la bajada? | 放弃这次滑行？
         ORVIK_TIP_BACK_HOME_DES | It ends here, and its score is lost. | Sie endet hier, und ihre Punkte sind verloren. | Elle s’arrête ici, et ses points sont perdus. | Finisce qui, e i suoi punti vanno persi. | Termina aquí y se pierden sus puntos. | 滑行将在此结束，\n分数不会保留。
         ORVIK_TIP_BACK_RESTART_DES | You start again from the top, and its score is lost. | Du fängst oben neu an, und ihre Punkte sind verloren. | Tu repars d’en haut, et ses points sont perdus. | Riparti dalla cima, e i suoi punti vanno persi. | Vuelves a la salida y pierdes sus puntos. | 你将从山顶重新出发，\n分数不会保留。
+        ORVIK_TIP_BACK_HOME_DES_BEST | It ends here, and your new best score is lost. | Sie endet hier, und dein neuer Rekord ist verloren. | Elle s’arrête ici, et ton nouveau record est perdu. | Finisce qui, e il tuo nuovo record va perso. | Termina aquí y pierdes tu nuevo récord. | 滑行将在此结束，\n新纪录不会保留。
+        ORVIK_TIP_BACK_RESTART_DES_BEST | You start again from the top, and your new best score is lost. | Du fängst oben neu an, und dein neuer Rekord ist verloren. | Tu repars d’en haut, et ton nouveau record est perdu. | Riparti dalla cima, e il tuo nuovo record va perso. | Vuelves a la salida y pierdes tu nuevo récord. | 你将从山顶重新出发，\n新纪录不会保留。
         GAMEOVER_TITLE | Caught! | Erwischt! | Rattrapé ! | Preso! | ¡Atrapado! | 被追上了！
         GAMEOVER_BEST | Best {0} | Rekord {0} | Record {0} | Record {0} | Récord {0} | 最高分 {0}
         GAMEOVER_NEW_BEST | New best! | Neuer Rekord! | Nouveau record ! | Nuovo record! | ¡Nuevo récord! | 新纪录！

@@ -24,6 +24,9 @@ public abstract partial class Mission
     int m_personalBestScore;
     readonly List<int> m_screenshotIds = [];
 
+    /// <summary>This run is already better than all that the player has ridden here before; whoever gives it up loses that.</summary>
+    public bool IsNewBest => m_personalBestScore != 0 && IsBetter(Score, m_personalBestScore) && Sorting == LeaderboardSorting.Descending;
+
     /// <summary>How the last run ended, for the screen that tells of it.</summary>
     public RunResult? Result { get; private set; }
 

@@ -84,7 +84,9 @@ public sealed class ScarfAnimation : Component
         // A stage has a wind of its own, however things drop onto it and shake there.
         if (m_isOnStage) m_targetAngle = Backwards;
         else if (Time.Delta > 0) Follow();
-        else m_targetAngle = 0;
+
+        // Who is set down elsewhere during a pause has not ridden there.
+        else m_lastPosition = Place;
         m_filteredRotation.Z = GeometryUtils.LerpAngle(m_filteredRotation.Z, m_targetAngle, secondaryRotationFilter * Time.Delta);
         Turn();
     }

@@ -114,15 +114,18 @@ public sealed class GUIScreen_GamePause : GUIScreen
         if (Mission.Instance is not { } mission) return;
         var isCredits = mission.MissionId == CreditsMission;
         if (button == resumeButton) mission.Resume();
-        else if (button == homeButton) Confirm(mission.IsMultiplayer ? "ORVIK_TIP_BACK_HOME_DES_PVP" : "ORVIK_TIP_BACK_HOME_DES", mission.Abort, isCredits);
-        else if (button == restartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => mission.RideAgain(), isCredits);
+        else if (button == homeButton) Confirm(mission.IsMultiplayer ? "ORVIK_TIP_BACK_HOME_DES_PVP" : Losing("ORVIK_TIP_BACK_HOME_DES"), mission.Abort, isCredits);
+        else if (button == restartButton) Confirm(Losing("ORVIK_TIP_BACK_RESTART_DES"), () => mission.RideAgain(), isCredits);
         else if (button == tokenRestartButton && mission.AskForPrice())
-            Confirm("ORVIK_TIP_BACK_RESTART_DES", () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
+            Confirm(Losing("ORVIK_TIP_BACK_RESTART_DES"), () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
         else if (button == photoButton) TakePhoto();
         else if (SoundManager.Instance is not { } sounds) return;
         else if (button == musicButton) sounds.MusicEnabled = button.IsSelected;
         else if (button == sfxButton) sounds.SFXEnabled = button.IsSelected;
     }
+
+    /// <summary>The question says so when a new best score would be lost.</summary>
+    static string Losing(string question) => Mission.Instance is { IsNewBest: true } ? question + "_BEST" : question;
 
     static void TakePhoto()
     {

@@ -63,6 +63,18 @@ public sealed partial class RoadTests : GameTest
     }
 
     [Fact]
+    public void Who_gives_up_a_new_best_hears_that_it_will_be_lost()
+    {
+        SaveGameManager.AddLeaderboardEntry(Mission.Instance!.MissionId, SaveGameManager.GenerateLeaderboardEntry("", "Rolf", 1, Difficulty.Easy, ""));
+        Go();
+        Seconds(5);
+        GUIScreenManager.PushScreen<GUIScreen_GamePause>();
+        WaitFor<GUIScreen_GamePause>(2);
+        Press(GUIScreen.Get<GUIScreen_GamePause>()!.homeButton);
+        Assert.Equal(Terms.Translate("ORVIK_TIP_BACK_HOME_DES_BEST"), GUIPiece.Get<GUIPiece_Tip>()!.desLabel!.text);
+    }
+
+    [Fact]
     public void While_the_run_stands_still_frames_leave_no_garbage()
     {
         Go();

@@ -68,6 +68,17 @@ public sealed class FigureTests : GameTest
         Go(new(0, 30), 119);
         Check(-90, 90);
 
+        // Who is set down elsewhere during a pause, and stands, has not ridden there.
+        Go(new(30, 0), 120);
+        Time.Scale = 0;
+        Frames(2);
+        m_figure.Position += new Vector3(-50, 0, 0);
+        Frames(2);
+        Time.Scale = 1;
+        Frames(60);
+        Assert.InRange(MathF.Abs(Angle(scarf.pivot.EulerAngles.Z - 180)), 0, 2);
+        Go(new(0, 30), 120);
+
         // Too slow to turn it, too steady to shake the lid.
         Go(new(3, 0), 30);
         Check(-90, 0, braidWithin: 91);
