@@ -4,7 +4,7 @@ using Vornhale.Game;
 namespace Vornhale.Benchmarks;
 
 /// <summary>
-/// Each goal of a place as the only one that is open: how near different hands come to it that do not aim at it, one after another.
+/// Each goal of a place as the only one that is open: how near different hands come to it, one after another. Only those who dive have a plan.
 /// <c>Goal place=Moon runs=8 only=Flips</c>. What stays at nothing either asks for a plan or never comes by.
 /// </summary>
 static class GoalFigures
@@ -37,7 +37,7 @@ static class GoalFigures
             var shares = new List<string>();
             for (var run = 1; run <= runs && !goal.IsComplete; run++)
             {
-                new Ride(s_hands[(run - 1) % s_hands.Length](), platform).Play();
+                new Ride(MakeHand(goal, run), platform).Play();
                 goal.Load();
                 shares.Add($"{100 * goal.BestCompletionRatio:0} %");
                 CurveFigures.GoHome(platform);
@@ -45,5 +45,29 @@ static class GoalFigures
             Console.WriteLine($"{goal.Name}\t{string.Join(", ", shares)}");
         }
         Ride.End(platform);
+    }
+
+    static Hand MakeHand(Challenge goal, int run) => goal switch
+    {
+        Challenge_Piledrive dive => new DivingHand(dive.piledriveRequirements.materials),
+        Challenge_DiePiledrive => new DivingHand([]),
+        _ => s_hands[(run - 1) % s_hands.Length](),
+    };
+
+    /// <summary>Has a plan: rides with care to such ground, or until he is nearly caught, and from then on comes down on his head.</summary>
+    sealed class DivingHand(SurfaceMaterial[] grounds) : Hand
+    {
+        const float Near = 60;
+
+        readonly CarefulHand m_first = new() { Delay = 0.18f };
+
+        public override bool Holds(Player rider, Sight sight, float time)
+        {
+            if (rider is Player_Tumble || !IsThere(rider)) return m_first.Holds(rider, sight, time);
+            return IsFlying(rider) ? NoseBelowSlope(rider, 10) is > -165 and < 90 : time % 0.6f < 0.3f;
+        }
+
+        bool IsThere(Player rider) => grounds.Length > 0 ? grounds.Contains(rider.Actor?.LastGroundContactMaterial)
+            : Threat.Instance is { } hunter && rider.Object.Position.X - hunter.Object.Position.X < Near;
     }
 }

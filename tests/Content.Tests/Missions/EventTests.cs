@@ -23,6 +23,19 @@ public sealed class EventTests : GameTest
         return time;
     }
 
+    /// <summary>The rides come again after some weeks, and each medal pays once.</summary>
+    [Fact]
+    public void A_medal_promises_its_coins_until_it_is_taken()
+    {
+        var medal = Begin("Event_OneFall").medals[0];
+        var row = AssetStore.Load<GUIElement_HubMissionObjective>("Elements/EventTarget")!.Object.Copy().Get<GUIElement_HubMissionObjective>()!;
+        row.Setup(medal);
+        Assert.Contains("100 coins", row.descriptionLabel!.text);
+        medal.IsFinalised = true;
+        row.Setup(medal);
+        Assert.Equal((false, true), (row.descriptionLabel.text.Contains("coins", StringComparison.Ordinal), row.tickObject!.IsActive));
+    }
+
     [Fact]
     public void Eight_dares_follow_each_other_and_each_may_be_missed()
     {

@@ -38,7 +38,7 @@ static partial class BeastMountain
         {
             (goal.effectCategories, goal.distanceRequirements.distance) = (["owl"], 5000);
             (goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (true, 3, true);
-        }),
+        }).KeepsAway(2.5f, "owl"),
         Goal<Challenge_Mount>("Challenge_BeastMountainWholePack", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WHOLEPACK", goal =>
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.chain) = (Wolf.Name, true);

@@ -37,7 +37,7 @@ static partial class Moon
             {
                 goal.transferRequirements.playerCategories = [Buggy.Name, Rocket.Name];
                 (goal.countRequirements.count, goal.rewardStars) = (2, 2);
-            }).ToldAtOnce(),
+            }).ToldAtOnce().Brings(Buggy.Name, 2).Brings("launcher", 3),
             Goal<Challenge_Photo>("Challenge_MoonUpsideDown", "CHAL_MIS_MAIN_MOON_UPSIDEDOWN", goal => (goal.photoRequirements.isUpsideDown, goal.rewardStars) =
                 (true, 2)).ToldOn(Buggy.Name).Brings(Buggy.Name, 2).Brings("launcher", 3),
             Goal<Challenge_Trick>("Challenge_MoonManyTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal =>
