@@ -11,7 +11,13 @@ public sealed class SecondaryRotationMotion : Component
     /// <summary>Degrees from rest; below 0 there is no limit.</summary>
     public float rotationLimit = -1;
 
-    float m_restAngle;
+    /// <summary>Units a second, below which it hangs down behind its wearer, however he stands and breathes. At 0 it stays as it was.</summary>
+    public float hangsBelow;
+
+    /// <summary>Degrees from how it is built to how it hangs.</summary>
+    public float hangingAngle;
+
+    float m_restAngle, m_sinceMoved;
     Vector2 m_lastPosition;
     Quaternion m_lastRotation, m_targetRotation;
     bool m_isFrozen;
@@ -43,10 +49,13 @@ public sealed class SecondaryRotationMotion : Component
         if (m_isFrozen) return;
         var place = Place;
         var movement = place - m_lastPosition;
+        m_sinceMoved += Time.Delta;
+        var hangs = m_sinceMoved * hangsBelow > movementThreshold;
+        if (hangs) m_targetRotation = Rotations.FromEuler(0, Object.Parent?.EulerAngles.Y ?? 0, hangingAngle);
         if (movement.Length() >= movementThreshold)
         {
-            m_targetRotation = GeometryUtils.QuaternionFromRight(-Vector2.Normalize(movement));
-            m_lastPosition = place;
+            if (!hangs) m_targetRotation = GeometryUtils.QuaternionFromRight(-Vector2.Normalize(movement));
+            (m_lastPosition, m_sinceMoved) = (place, 0);
         }
         m_lastRotation = Quaternion.Normalize(Quaternion.Lerp(m_lastRotation, m_targetRotation, MathUtils.Clamp01(rotationFilter * Time.Delta)));
         if (rotationLimit > 0) Limit();

@@ -97,6 +97,21 @@ public sealed class FigureTests : GameTest
         }
     }
 
+    [Fact]
+    public void A_braid_trails_in_a_ride_and_hangs_behind_whoever_stands_and_breathes()
+    {
+        var braid = new SceneObject("braid", m_figure).Add<SecondaryRotationMotion>();
+        (braid.hangsBelow, braid.hangingAngle) = (2.5f, 35);
+        m_figure.LocalEulerAngles = new(0, 48, 0);
+        Go(new(0, -30), 60);
+        Assert.Equal(-90, Angle(braid.Object.EulerAngles.Z), 2f);
+        for (var i = 0; i < 8; i++) Go(new(0, i % 2 == 0 ? 1 : -1), 20);
+        Assert.Equal(48, Angle(braid.Object.EulerAngles.Y), 1f);
+        Assert.Equal(35, Angle(braid.Object.EulerAngles.Z), 1f);
+        Go(new(30, 0), 120);
+        Assert.Equal(0, Angle(braid.Object.EulerAngles.Z), 1f);
+    }
+
     void Go(Vector2 speed, int frames)
     {
         for (var i = 0; i < frames; i++)

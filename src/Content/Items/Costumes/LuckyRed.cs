@@ -85,6 +85,7 @@ sealed class LuckyRed : Costume
             m.Limb(Vector3.Zero, new(-0.16f, -0.16f, 0), 0.03f, 0.03f, s_gold, 5);
             m.Boulder(new(-0.2f, -0.2f, 0), new(0.1f, 0.1f, 0.1f), s_red, 1, 5, 7, 0);
             m.Limb(new(-0.22f, -0.24f, 0), new(-0.46f, -0.56f, 0), 0.07f, 0.14f, s_gold, 7);
-        }, new(0, 10, 16), 0.46f)?.With<SecondaryRotationMotion>(tassel => tassel.rotationLimit = 80);
+        }, new(0, 10, 16), 0.46f)?.With<SecondaryRotationMotion>(tassel =>
+            (tassel.rotationLimit, tassel.hangsBelow, tassel.hangingAngle) = (80, 2.5f, 35));
     }
 }

@@ -78,7 +78,7 @@ sealed class MossPoncho : Costume
                     m.Boulder(new(-0.14f - i * 0.2f, -0.08f - i * 0.1f, side * i * 0.04f), new(0.17f - i * 0.015f, 0.14f, 0.14f), s_hair, i, 5, 7, 0);
                 m.Limb(new(-0.86f, -0.42f, side * 0.14f), new(-0.92f, -0.46f, side * 0.14f), 0.13f, 0.13f, s_rust, 7);
                 m.Limb(new(-0.9f, -0.45f, side * 0.14f), new(-1.16f, -0.6f, side * 0.16f), 0.08f, 0.13f, s_hair, 6);
-            }, new(0, 9, side * 11), 0.56f)?.With<SecondaryRotationMotion>(braid => braid.rotationLimit = 80);
+            }, new(0, 9, side * 11), 0.56f)?.With<SecondaryRotationMotion>(braid => (braid.rotationLimit, braid.hangsBelow, braid.hangingAngle) = (80, 2.5f, 35));
         }
     }
 }
