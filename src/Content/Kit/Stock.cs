@@ -20,7 +20,7 @@ static class Stock
         var spawns = location.spawnSettings;
 
         // Wherever one rides: the rider himself, and rows of coins.
-        foreach (var name in AssetStore.NamesIn("Common/Players/").Except(Pocket.OnlyInMatches))
+        foreach (var name in AssetStore.NamesIn("Common/Players/").Except(PocketMounts.OnlyInMatches))
         {
             var rider = AssetStore.Load<PlayerReference>("Common/Players/" + name)!;
             Want(rider.playerPrefab?.Object, 1);

@@ -77,7 +77,7 @@ static class NewsPictures
                 }
             });
         return picture
-            .Add(GrandSlam.Figure(), new(-0.3f, 0.5f, 0), 1.45f, new(-24, -34, 12))
+            .Add(GrandPiano.Figure(), new(-0.3f, 0.5f, 0), 1.45f, new(-24, -34, 12))
             .Add("shop_penguin", new(0, -4.5f, 0), 1.05f, new(0, 66, 0), pose: brave => brave.FindBelow("wing_l")!.LocalEulerAngles = new(-150, 0, 0))
             .Draw(m =>
             {

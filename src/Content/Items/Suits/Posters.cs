@@ -16,13 +16,13 @@ static class Posters
         """);
 
     [Asset("Common/Textures/gui_promo_party")]
-    static Texture Party() => Of<OutOfTheBox>("party", "#5A78E6", "#8FB4FF");
+    static Texture Party() => Of<RobotCostume>("party", "#5A78E6", "#8FB4FF");
 
     [Asset("Common/Textures/gui_promo_match")]
-    static Texture Match() => Of<AwayGame>("match", "#3FA86B", "#8FE08A");
+    static Texture Match() => Of<FootballCostume>("match", "#3FA86B", "#8FE08A");
 
     [Asset("Common/Textures/gui_promo_festival")]
-    static Texture Festival() => Of<LuckyRed>("festival", "#C8382E", "#FF8A5C");
+    static Texture Festival() => Of<SilkCostume>("festival", "#C8382E", "#FF8A5C");
 
     [Asset("Common/Textures/gui_promo_money")]
     static Texture Money() => Of<PiggyBank>("money", "#7A4A9E", "#C79AF0");

@@ -1,0 +1,41 @@
+namespace Vornhale.Content;
+
+/// <summary>For whoever shouts at a mountain, and expects it to listen. It goes with the jersey and the ball.</summary>
+static class FanScarf
+{
+    static readonly Colour s_green = Dressed.Home, s_white = Colour.Hex("#FFFDF6"), s_band = Colour.Hex("#FF8A3C");
+
+    static Scarf Scarf() => new(s_green, s_white)
+    {
+        Pieces = 6,
+        Wrap = m =>
+        {
+            m.Limb(new(0.12f, -0.14f, 0), new(0.14f, 0, 0), 0.49f, 0.47f, s_green, 10);
+            m.Limb(new(0.14f, 0, 0), new(0.16f, 0.14f, 0), 0.47f, 0.43f, s_white, 10);
+        },
+        Piece = (m, number) =>
+        {
+            // Along, not across: that is how one knows whose side he is on.
+            foreach (var (low, high, colour) in (ReadOnlySpan<(float, float, Colour)>)[(-0.26f, -0.09f, s_green), (-0.09f, 0.09f, s_white),
+                (0.09f, 0.26f, s_green)])
+                m.Prism([new(0.04f, low), new(0.04f, high), new(-0.48f, high), new(-0.48f, low)], 0.09f, colour);
+            if (number == 3) m.Limb(new(-0.22f, 0, -0.07f), new(-0.22f, 0, 0.07f), 0.17f, 0.17f, s_band, 10);
+            if (number < 5) return;
+            for (var i = 0; i < 5; i++)
+                m.Limb(new(-0.47f, -0.21f + i * 0.105f, 0), new(-0.72f, -0.24f + i * 0.12f, 0), 0.045f, 0.03f, i % 2 == 0 ? s_green : s_white, 5);
+        },
+    };
+
+    [Asset("Items/scarf/fan")]
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Fan", 600, Scarf).BelongsTo(SuitManager.SuitType.Football)
+        .Does<Modifier_PlayerDismountIgnite>("STAT_SUBSTITUTE", m => (m.dismountPlayerCategory, m.ignitionLevel) =
+            ([.. Mounts.All()], FlamePowerup.Level.Yellow));
+
+    [Asset("Texts/scarf_fan")]
+    static TextTable Texts() => new("""
+        ITEM_SCARF_FAN_NAME | Twelfth Man | Zwölfter Mann | Douzième homme | Dodicesimo uomo | Jugador número 12 | 第十二人
+        ITEM_SCARF_FAN_DESC | Sings at away games. Off key. | Singt auswärts. Und daneben. | Chante à l’extérieur. Faux. | Canta in trasferta. Stonata. | Canta fuera de casa. Y de tono. | 客场也唱，跑调地唱。
+        ITEM_SCARF_FAN_FLAVOUR | The referee is a goat. | Der Schiedsrichter ist eine Ziege. | L’arbitre est une chèvre. | L’arbitro è una capra. | El árbitro es una cabra. | 裁判是只山羊。
+        STAT_SUBSTITUTE | Leaves mounts in flames | Steigt brennend ab | Descend de monture en feu | Smonta in fiamme | Se baja en llamas | 下坐骑时燃起火焰
+        """);
+}
