@@ -11,7 +11,7 @@ sealed class FrameClock
 
     static double Period => 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000);
 
-    /// <summary>After a rest that counts for nobody.</summary>
+    /// <summary>Begins anew after a rest, which counts for no frame.</summary>
     public void Restart()
     {
         m_lastFrame = m_nextFrame = Now;

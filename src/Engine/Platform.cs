@@ -16,7 +16,7 @@ public interface IPlatform
 
 public interface IWindow
 {
-    /// <summary>Pixels.</summary>
+    /// <summary>Size of the picture in pixels.</summary>
     int Width { get; }
     int Height { get; }
 

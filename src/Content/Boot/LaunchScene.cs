@@ -3,8 +3,10 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Terms, nailed to a post at the foot of the mountain. Only a game with something to accept begins here; "links" in "Config/services.json"
-/// decides.</summary>
+/// <summary>
+/// The first scene of an edition with terms: they are nailed to a post at the foot of the mountain. Only a game with something to accept begins here; "links"
+/// in "Config/services.json" decides.
+/// </summary>
 static class LaunchScene
 {
     [Asset("Texts/launch")]

@@ -1,8 +1,8 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// One of several windows on this computer that play a match with each other. The first one hosts, the others find it. Whoever has the focus plays;
-/// in the other windows hands ride by themselves, press Go, and use what they find. F9 pulls this window's cable.
+/// Starts one of several windows on this computer that play a match with each other. The first one hosts, the others find it. Whoever has the focus plays; in
+/// the other windows hands ride by themselves, press Go, and use what they find. F9 pulls this window's cable.
 /// </summary>
 public sealed class MatchSeat : Component
 {

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Something on the course that a look is wanted at: whoever rides a bench is carried on until it lies before him.</summary>
+/// <summary>A thing on the course that a look is wanted at: whoever rides a bench is carried on until it lies before him.</summary>
 public static class Rendezvous
 {
     const float Near = 25, Far = 75;

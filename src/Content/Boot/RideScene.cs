@@ -84,7 +84,7 @@ sealed class RideBench : Component
             if (ghost.Object.GetBelow<Gui.GhostAlpha>()?.Object.Get<MeshRenderer>()?.OwnMaterial is { } cloth) cloth.Colour = Colour.White;
     }
 
-    /// <summary>Its goals wait for other places.</summary>
+    /// <summary>Opens all places, for goals that wait for them.</summary>
     static void OpenAll(List<Mission> missions)
     {
         missions.AddRange(AssetStore.LoadAll<Mission>("Missions/Main_").Except(missions));

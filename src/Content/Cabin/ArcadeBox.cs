@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A dented box with a neon star. Its foot stands at the origin; it faces the viewer.</summary>
+/// <summary>The arcade cabinet: a dented box with a neon star. Its foot stands at the origin; it faces the viewer.</summary>
 static class ArcadeBox
 {
     static readonly Colour s_body = Colour.Hex("#7A48C0"), s_side = Colour.Hex("#5A3498"), s_trim = Colour.Hex("#FF6AA8"), s_chrome = Colour.Hex("#B8BEDC");

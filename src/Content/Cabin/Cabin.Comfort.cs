@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What makes one stay.
+// Its stove, lantern, stool and skis.
 static partial class Cabin
 {
     static void AddStove(SceneObject room)

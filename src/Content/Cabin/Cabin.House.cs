@@ -81,7 +81,7 @@ static partial class Cabin
         }
     }
 
-    /// <summary>Answers the snow on it.</summary>
+    /// <summary>Adds the roof, and answers the snow that lies on it.</summary>
     static SceneObject AddRoof(SceneObject shell)
     {
         var snow = Colour.Hex("#F4F4FF");
@@ -221,7 +221,7 @@ static partial class Cabin
         hub.hubButton = way;
     }
 
-    /// <summary>Drops down and stays there.</summary>
+    /// <summary>Moves by which a part drops down and stays there.</summary>
     static GUITransition Swing(SceneObject sign)
     {
         sign.Children[0].With<Sways>(sways => (sways.degrees, sways.seconds) = (4, 2.4f));

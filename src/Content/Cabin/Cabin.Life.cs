@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Who sits in it, and what moves there.
+// Its figures, and what moves there.
 static partial class Cabin
 {
     /// <summary>Figures stand in the light of the stove: a camera of their own draws them among everything else.</summary>

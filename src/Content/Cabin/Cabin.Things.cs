@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// What leads somewhere. A thing whose page does not exist stays away.
+// The things that lead to pages. One whose page does not exist stays away.
 static partial class Cabin
 {
     /// <summary>Units of the canvas in one of the world.</summary>

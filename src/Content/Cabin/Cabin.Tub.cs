@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// For friends.
+// The tub of snowballs, by which one comes to a match.
 static partial class Cabin
 {
     /// <summary>Snowballs, ready to be thrown. They melt a little.</summary>

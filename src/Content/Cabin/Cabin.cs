@@ -111,7 +111,7 @@ static partial class Cabin
         }
     }, new Material("Stars", Shading.Plain) { IsTransparent = true, DrawOrder = 2050 });
 
-    /// <summary>What the sinking wall throws up.</summary>
+    /// <summary>The snow that the sinking wall throws up.</summary>
     static ParticleSystem SnowOff(SceneObject house)
     {
         house.Particles("snow", new(0, -0.2f, -0.4f), p =>
@@ -151,7 +151,7 @@ static partial class Cabin
         foreach (var child in o.Children) Lean(child, straight);
     }
 
-    /// <summary>All that does not shine by itself.</summary>
+    /// <summary>Paints the lamps' light onto all that does not shine by itself.</summary>
     static void Paint(SceneObject o, LampLight light)
     {
         if (o.Get<MeshRenderer>() is { SharedMaterial: { Shading: Shading.Lit } material } part) light.Add(part, material.Emission);

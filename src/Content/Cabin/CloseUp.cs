@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>The cabin's wall from nearby, behind the page of a thing that stands there. Who stands before it on the page stands in the same light.</summary>
 sealed class CloseUp : Component
 {
-    /// <summary>In metres, from the thing.</summary>
+    /// <summary>Metres from the camera to the thing.</summary>
     const float Distance = 16, EyeHeight = 2.9f;
 
     const float FadeTime = 0.35f;

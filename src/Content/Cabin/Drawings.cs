@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What hangs on the washing line until there are photos: a child drew them, and knows what matters.</summary>
+/// <summary>Drawings that hang on the washing line until there are photos: a child drew them.</summary>
 static class Drawings
 {
     const int Size = 128;

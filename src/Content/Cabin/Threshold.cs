@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>For whoever comes in the front wall sinks into the snow, evening falls outside, and the room is lit; whoever leaves finds the day again.</summary>
+/// <summary>
+/// Opens the cabin: for whoever comes in the front wall sinks into the snow, evening falls outside, and the room is lit; whoever leaves finds the day again.
+/// </summary>
 sealed class Threshold : Component
 {
     const float Seconds = 0.85f, WallHeight = 9.5f;

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Somebody has lost him. He drifts by, until one brushes him and he holds on.</summary>
+/// <summary>A lost astronaut. He drifts by, until one brushes him and he holds on.</summary>
 static class Astronaut
 {
     const string Name = "astronaut";
@@ -94,7 +94,7 @@ static class Astronaut
         return figure.CanHopOn(Name, drift, aboard);
     }
 
-    /// <summary>Over the radio.</summary>
+    /// <summary>His voice, over the radio.</summary>
     static Sound Beep(string name, float first, float second) => Track.Cook(name, 0.6f, -20, t =>
         t.Note(0, 0.1f, first, 0.25f, Wave.Square, 0.004f, 0).Noise(0.1f, 0.34f, 1700, 1500, 0.3f, 0.5f, 0.01f, 0.5f, 0.6f)
             .Note(0.45f, 0.12f, second, 0.25f, Wave.Square, 0.004f, 0));

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Flutters low over the slope and is glad of every back that it can hang on to.</summary>
+/// <summary>A bat that flutters low over the slope, and hangs on to any back.</summary>
 static class Bat
 {
     const string Name = "bat";

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Who is in the sea already when a rider comes.</summary>
+/// <summary>Animals that are in the sea already when a rider comes.</summary>
 static class Bathers
 {
     public const string Bear = "bathing_bear", Pup = "bathing_pup", Chick = "bathing_chick";

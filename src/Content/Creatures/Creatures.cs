@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Those who slide downhill by themselves.</summary>
+/// <summary>How animals are made that go downhill by themselves, on the slope or above it.</summary>
 static class Creatures
 {
     /// <summary>At home in the sea: there they come up by themselves.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>One rises from gravestones and shows on photos only; the other is a bedsheet with somebody's feet below it, for all to see.</summary>
+/// <summary>Two ghosts: one rises from gravestones and shows on photos only; the other is a bedsheet with somebody's feet below it, for all to see.</summary>
 static class Ghost
 {
     static readonly Colour s_mist = Colour.Hex("#DCE9FF"), s_fold = Colour.Hex("#A9BCF0"), s_eye = Colour.Hex("#2B2D5C");

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>She has left the coop for good, and does not mind with whom.</summary>
+/// <summary>A hen that runs along the slope and hops onto backs.</summary>
 static class Hen
 {
     const string Name = "hen";

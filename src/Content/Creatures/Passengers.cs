@@ -7,7 +7,7 @@ static class Passengers
 {
     const float Scale = 0.4f;
 
-    /// <summary>As many as fit there.</summary>
+    /// <summary>How many passengers fit on the rider's own back.</summary>
     public const int OnHisBack = 2;
 
     /// <summary>On the slope they are drawn larger than on a back, or nobody would know them in time.</summary>

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Mostly eyes. It slides on its belly, and takes any back for its mother's.</summary>
+/// <summary>A seal pup. It slides on its belly, and takes any back for its mother's.</summary>
 static class SealPup
 {
     public const string Name = "seal_pup";

@@ -4,7 +4,7 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// His sleigh has left without him. He runs ahead with the last parcel, looks round for somebody to give it to, and gets slower and slower until he is caught.
+/// The sleigh driver. He runs ahead with his last parcel, looks round for somebody to give it to, and gets slower and slower until he is caught.
 /// </summary>
 static class SleighDriver
 {

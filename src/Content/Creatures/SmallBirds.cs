@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What sits on ropes and roofs, another kind in each place, and flies off when somebody comes. A pigeon only goes up for a moment.</summary>
+/// <summary>Birds that sit on ropes and roofs, another kind in each place, and fly off when somebody comes. A pigeon only goes up for a moment.</summary>
 static class SmallBirds
 {
     readonly record struct Plumage(Colour Back, Colour Breast, Colour Wing, Colour Beak, float Size = 1, float Neck = 0, float Bill = 0.25f);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>They come in from the sea, quarrel over one spot of it, and stay behind. A backdrop names their flock.</summary>
+/// <summary>A flock of terns that comes in from the sea, quarrels over one spot of it, and stays behind. A backdrop names their flock.</summary>
 static class Terns
 {
     static readonly Colour s_white = Colour.Hex("#F4FBFF"), s_wing = Colour.Hex("#BCD4E6"), s_cap = Colour.Hex("#24305A");

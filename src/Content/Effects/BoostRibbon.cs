@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The arrows on the snow hurl him on, and for a moment they fly behind him: gone before his hunter is there, whose they would seem to be.</summary>
+/// <summary>
+/// The ribbon of arrows that flies behind whom a boost strip has hurled on, for a moment: gone before his hunter is there, whose they would seem to be.
+/// </summary>
 sealed class BoostRibbon : Component
 {
     public FXBoostTrail trail = null!;

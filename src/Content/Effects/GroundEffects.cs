@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>What each ground throws up and sounds like under whoever slides over it. A new one is registered below "Surfaces/", and all know it.</summary>
 static class GroundEffects
 {
-    /// <summary>Shared by everybody who slides.</summary>
+    /// <summary>The effects of all grounds, shared by everybody who slides.</summary>
     [Asset("Effects/surfaces")]
     static SceneObject All() => Make.Template("surfaces").With<SurfaceEffectSet>(set => set.list = AssetStore.LoadAll<SurfaceEffect>("Surfaces/"));
 

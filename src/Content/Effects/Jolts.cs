@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What the ground does, once, when something heavy happens near the rider.</summary>
+/// <summary>Shakes of the ground, one each, for when something heavy happens near the rider.</summary>
 static class Jolts
 {
     /// <summary>A shake ends by switching its own object off, so it hangs below the effect, which brings it back whenever it is needed again.</summary>

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>What flies up where somebody slides, falls or is thrown. Each place gives it the colour of its ground.</summary>
 static class SnowEffects
 {
-    /// <summary>Of all that flies up on any ground.</summary>
+    /// <summary>The material of all that flies up, in the colour of the place.</summary>
     public static readonly Material Loose = new("Loose", Shading.Unlit) { IsTwoSided = true };
 
     /// <summary>Lumps thrown up behind the skis: they start wide and low and fall back into the track.</summary>
@@ -120,7 +120,7 @@ static class SnowEffects
     [Asset("Effects/token_glitter")]
     static SceneObject TokenGlitter() => Glitter("token_glitter", TokenLight, Token, 14, 11).Sounds("token");
 
-    /// <summary>For the last one of a whole row.</summary>
+    /// <summary>Sparks for the last coin of a whole row.</summary>
     [Asset("Effects/jackpot")]
     static SceneObject Jackpot() => Glitter("jackpot", Flame, Ember, 40, 24).Sounds("chain");
 

@@ -18,7 +18,7 @@ static class WaterEffects
         }),
     };
 
-    /// <summary>Of the rider on his own feet.</summary>
+    /// <summary>Splashes of the rider on his own feet.</summary>
     [Asset("Effects/water")]
     static SceneObject Small() => Water("water", 1.6f, 1);
 

@@ -3,7 +3,9 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What somebody can be rolled up in, each of radius 1: <see cref="Place.Ball"/> names it. All are spotted, or one would not see them roll.</summary>
+/// <summary>
+/// The balls in which somebody can be rolled up, each of radius 1: <see cref="Place.Ball"/> names it. All are spotted, or one would not see them roll.
+/// </summary>
 static class Balls
 {
     static SceneObject Ball(string name, Action<FacetMesh> draw, Material? material = null) => Make.Template("ball_" + name).Mesh(draw, material)
@@ -56,7 +58,7 @@ static class Balls
         AddTangle(m, 26);
     });
 
-    /// <summary>With nothing in it.</summary>
+    /// <summary>A tangle of twigs around nothing.</summary>
     public static void AddTangle(FacetMesh m, int count)
     {
         for (var i = 0; i < count; i++)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What comes out of nostrils: a little cloud now and then, and a snort with each leap.</summary>
+/// <summary>Breath from an animal's nostrils: a little cloud now and then, and a snort with each leap.</summary>
 static class Breath
 {
     static readonly ModelMesh.ModelEvent s_breath = new() { name = "breath" };

@@ -4,8 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Tubes, a seat under glass and four fat wheels on springs. It looks along x; its origin is on the ground below it. It rears up about its rear axle, and the
-/// wheels stay on the ground while its body bobs.
+/// The buggy: tubes, a seat under glass and four fat wheels on springs. It looks along x; its origin is on the ground below it. It rears up about its rear
+/// axle, and the wheels stay on the ground while its body bobs.
 /// </summary>
 static class BuggyFigure
 {

@@ -3,8 +3,10 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Brown plumes, a white head and a white tail, and the saddle of somebody who fell off. It looks along x and banks towards the
-/// viewer, so that one sees its wings; its origin is on the ground below it.</summary>
+/// <summary>
+/// The eagle: brown plumes, a white head and a white tail, and the saddle of somebody who fell off. It looks along x and banks towards the viewer, so that one
+/// sees its wings; its origin is on the ground below it.
+/// </summary>
 static class EagleFigure
 {
     static readonly Colour s_plume = Colour.Hex("#4A2A28"), s_light = Colour.Hex("#8A5230"), s_head = Colour.Hex("#FFF0D8"), s_beak = Colour.Hex("#FFC23C");

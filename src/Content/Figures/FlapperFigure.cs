@@ -3,8 +3,10 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Skin, bones and a beak like a spear. It looks along x and banks towards the viewer, so that one sees its wings; its origin is on the ground below
-/// it.</summary>
+/// <summary>
+/// The flapper, a flying saurian: skin, bones and a beak like a spear. It looks along x and banks towards the viewer, so that one sees its wings; its origin is
+/// on the ground below it.
+/// </summary>
 static class FlapperFigure
 {
     static readonly Colour s_skin = Colour.Hex("#C8453C"), s_wing = Colour.Hex("#FFB85A"), s_fold = Colour.Hex("#F0924A"), s_crest = Colour.Hex("#2FA79E"),

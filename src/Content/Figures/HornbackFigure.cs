@@ -3,7 +3,9 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Three horns, a frill like a shield, and short legs below a lot of weight. It looks along x; its origin is on the ground below it.</summary>
+/// <summary>
+/// The hornback, a saurian: three horns, a frill like a shield, and short legs below a lot of weight. It looks along x; its origin is on the ground below it.
+/// </summary>
 static class HornbackFigure
 {
     static readonly Colour s_hide = Colour.Hex("#4E96A0"), s_far = Colour.Hex("#38727E"), s_plate = Colour.Hex("#9ADCC0"), s_bone = Colour.Hex("#FFF0CC"),

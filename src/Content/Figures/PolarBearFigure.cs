@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Broad as a bus, with a lamp in front and room for five behind. It looks along x; its origin is on the ground below it.</summary>
+/// <summary>The polar bear, broad as a bus, with a lamp in front and room for five behind. It looks along x; its origin is on the ground below it.</summary>
 static class PolarBearFigure
 {
     static readonly Colour s_fur = Colour.Hex("#FFF6E8"), s_shade = Colour.Hex("#C6D8F0"), s_dark = Colour.Hex("#28305C"), s_light = Colour.Hex("#FFE08A");

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Plates from nose to tail. It lies along x and sleeps, or is curled up around the origin with a radius of 1.24.</summary>
+/// <summary>The roller, an armadillo: plates from nose to tail. It lies along x and sleeps, or is curled up around the origin with a radius of 1.24.</summary>
 static class RollerFigure
 {
     static readonly Colour s_plate = Colour.Hex("#B4643A"), s_light = Colour.Hex("#E8A458"), s_rim = Colour.Hex("#FFEAB8"), s_belly = Colour.Hex("#7A4A3C"),
@@ -42,7 +42,7 @@ static class RollerFigure
             "roller_grunt");
     }
 
-    /// <summary>With its eyes shut.</summary>
+    /// <summary>Its head, with the eyes shut.</summary>
     static void AddHead(FacetMesh m)
     {
         m.Boulder(new(0.2f, 0.05f, 0), new(0.46f, 0.36f, 0.38f), s_face, 1, 6, 9, 0);

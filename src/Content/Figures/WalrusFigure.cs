@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A rubber ball with tusks. It looks along x; its origin is on the ground below its belly.</summary>
+/// <summary>The walrus: a rubber ball with tusks. It looks along x; its origin is on the ground below its belly.</summary>
 static class WalrusFigure
 {
     static readonly Colour s_skin = Colour.Hex("#B4685E"), s_dark = Colour.Hex("#8A4A50"), s_belly = Colour.Hex("#E8AC94"), s_ivory = Colour.Hex("#FFF4DC");

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Lean, grey as moonlight, with eyes that shine. It looks along x; its origin is on the ground below it.</summary>
+/// <summary>The wolf: lean, grey as moonlight, with eyes that shine. It looks along x; its origin is on the ground below it.</summary>
 static class WolfFigure
 {
     static readonly Colour s_fur = Colour.Hex("#A9B4DC"), s_dark = Colour.Hex("#7480B8"), s_pale = Colour.Hex("#F4F4FF"), s_eye = Colour.Hex("#FFD24A");

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Big, pale, and slower of mind than of foot. He runs along x on his knuckles; his origin is on the ground below him.</summary>
+/// <summary>The yeti: big, pale, and slower of mind than of foot. He runs along x on his knuckles; his origin is on the ground below him.</summary>
 static class Yeti
 {
     [Asset("Figures/yeti")]

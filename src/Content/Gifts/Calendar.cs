@@ -2,10 +2,10 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>A painted board with ten little doors. Red and gold belong to the one that opens today; the rest is dusk.</summary>
+/// <summary>The calendar of gifts: a painted board with ten little doors. Red and gold belong to the one that opens today; the rest is dusk.</summary>
 static class Calendar
 {
-    /// <summary>From door to door.</summary>
+    /// <summary>Distance from door to door.</summary>
     const float Away = 505, Down = 637;
 
     /// <summary>Doors in a row, and rows: in half a screen there are three.</summary>

@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>A look inside: what is in it on the left, and on the right who wears it.</summary>
+/// <summary>The page that looks inside a parcel: what is in it on the left, and on the right who wears it.</summary>
 static class GiftPack
 {
     const float High = 1240;

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The parcel at the door, wherever one passes by.</summary>
+/// <summary>The button with the parcel, on all screens that have one.</summary>
 static class GiftRow
 {
     /// <summary>Its row counts from where the first button stands.</summary>
@@ -35,7 +35,7 @@ static class GiftRow
         }
     }
 
-    /// <summary>No face of its own: it is a parcel.</summary>
+    /// <summary>The button for parcels, which is a parcel.</summary>
     [Asset("Elements/GiftButton")]
     static SceneObject GiftButton() => AddButton(ListTemplates.Root("GiftButton"), 300).Object;
 

@@ -132,7 +132,7 @@ static class Reveal
         }
     }
 
-    /// <summary>The parcel itself answers.</summary>
+    /// <summary>A theme that shows nothing: the parcel itself answers the pointer.</summary>
     static readonly GUIButtonTheme s_bare = new("parcel");
 
     /// <summary>It would like to be picked.</summary>

@@ -2,7 +2,7 @@ using static Vornhale.Game.CommentExpression;
 
 namespace Vornhale.Content;
 
-/// <summary>Some things one cannot wear without hearing about it. Each has one line, for the moment that suits it best.</summary>
+/// <summary>What the goat remarks on funny clothes. Each has one line, for the moment that suits it best.</summary>
 static class ClothesRemarks
 {
     /// <summary>By the name of the item.</summary>

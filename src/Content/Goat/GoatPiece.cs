@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>An old goat with a headset and a mug leans in at the right edge, chews, and comments on everything.</summary>
+/// <summary>The commentator on the screen: an old goat with a headset and a mug leans in at the right edge, chews, and comments on everything.</summary>
 static class GoatPiece
 {
     const int Size = 420;

@@ -118,7 +118,7 @@ static class Remarks
 
     static Comment Hunter(string mission) => Here<Comment_Die>(mission, 1, Blank_Half, c => c.chance = 0.5f);
 
-    /// <summary>He has waited for the first one.</summary>
+    /// <summary>On whoever has crossed the sea on his own feet.</summary>
     static Comment Crossed(string mission, int number, CommentExpression face, bool frozen = false) =>
         Here<Comment_Crossing>(mission, number, face, c => (c.frozen, c.restAtFirst) = (frozen, 0));
 

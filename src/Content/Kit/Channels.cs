@@ -20,7 +20,7 @@ static class Channels
     /// <summary>The ice slopes down to the sea and ends just above it; the seabed lies too deep to stand on.</summary>
     const float Beach = 26, Edge = 1.3f, Bed = 8, Shallows = 8;
 
-    /// <summary>In a wide one somebody can dive.</summary>
+    /// <summary>Depth of the water: in a wide channel somebody can dive.</summary>
     static float Depth(float width) => width < 16 ? 2.2f : 3.8f;
 
     /// <param name="width">Of the water: an even number from 10 to 18.</param>

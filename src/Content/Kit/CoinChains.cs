@@ -106,7 +106,7 @@ static class CoinChains
     [Asset("Stunts/collect_token")]
     static Stunt_Collect.ChainScore AllTokens() => new() { category = Kinds.Token, description = "STUNT_COLLECT_COIN", score = 400 };
 
-    /// <summary>Worth a detour.</summary>
+    /// <summary>A chain of tokens, which is worth a detour.</summary>
     [Asset("Chains/tokens")]
     static SceneObject Tokens() => Line("tokens", 3, 5, 1200, 2400, "Course/token").Object;
 

@@ -17,7 +17,7 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
 
     Slope? m_begins, m_ends;
 
-    /// <summary>The same pieces each time.</summary>
+    /// <summary>Makes the course of a place, with the same pieces each time.</summary>
     /// <param name="around">If this looks otherwise, a piece leads in, and another one out.</param>
     public TerrainChunkSet Build(string setName, Land around)
     {

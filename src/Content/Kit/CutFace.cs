@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>The mountain's inside below the track, while it is being dressed: <c>face => face.Pebbles(dark, light).Bubbles(pale)</c>.</summary>
 sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
 {
-    /// <summary>Deeper than this nobody looks.</summary>
+    /// <summary>Depth down to which things lie in the face: deeper nobody looks.</summary>
     const float Bottom = 38;
 
     readonly float m_seed = line.Length - line.Height;
@@ -75,7 +75,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         Vector3 Floor(float x, float depth) => new(x, line.At(x) + 0.08f - (depth <= SlopeSurface.Edge ? SlopeSurface.Brink : 0), depth);
     }
 
-    /// <summary>Down there it is the same all over.</summary>
+    /// <summary>Depth from which on the face is the same all over.</summary>
     const float Abyss = 150;
 
     /// <summary>Crooked and forked: wide where they broke open, and nothing at both ends.</summary>

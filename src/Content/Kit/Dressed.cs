@@ -4,8 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// A mountain dresses up with whoever wears a whole suit. What it puts on stands where something else stood before, and as often, so that a suit
-/// makes no ride harder, and lays no other course for one of those who ride a match together.
+/// How a mountain dresses up with whoever wears a whole suit. What it puts on stands where something else stood before, and as often, so that a suit makes no
+/// ride harder, and lays no other course for one of those who ride a match together.
 /// </summary>
 static class Dressed
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>How things end when what hunts the rider comes over them.</summary>
+/// <summary>How things on the slope end when the hunter comes over them.</summary>
 static class Fate
 {
     /// <summary>What stands on falling ground is never above the snow that comes down on it; its middle is.</summary>

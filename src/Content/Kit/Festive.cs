@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What is put up for the new year, and hidden until then: the place that has it looks for "newyear" and "Guadeng_" in the names.</summary>
+/// <summary>Lanterns and rockets for the new year, hidden until then: the place that has it looks for "newyear" and "Guadeng_" in the names.</summary>
 static partial class Festive
 {
     static readonly Colour s_red = Colour.Hex("#FF5A42");

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-// What nobody wears: it is sold for what it brings, again and again, and stands for itself.
+// Goods that nobody wears: they are sold for what they bring, again and again.
 static partial class Goods
 {
     [Asset("Models/ware")]
@@ -20,7 +20,7 @@ static partial class Goods
             if (brings is not null) item.ownValueData.Rewards = ToRewards(brings);
         }, icon);
 
-    /// <summary>As the table of prices has it.</summary>
+    /// <summary>Rewards as the table of prices writes them.</summary>
     /// <param name="items">Each for itself.</param>
     /// <param name="worn">What one figure puts on, all at once.</param>
     internal static string ToRewards(ShopValueItem[] items, ShopValueItem[]? worn = null)

@@ -7,7 +7,7 @@ namespace Vornhale.Content;
 /// </summary>
 static partial class Goods
 {
-    /// <summary>How rare a price makes a thing.</summary>
+    /// <summary>The quality that goes with a price.</summary>
     static readonly (int Below, Item.EQuality Quality, float Buff, int Stars)[] s_ranks =
     [
         (1, Item.EQuality.White, 1, 0), (1000, Item.EQuality.Blue, 1.02f, 0), (2000, Item.EQuality.Purple, 1.05f, 5),
@@ -85,7 +85,7 @@ static partial class Goods
     static List<string> BodiesOf(SceneObject good) =>
         good.Get<Item_Equipment>() is not null ? [Kinds.Skier] : good.Name.StartsWith("Item_Vehicle_", StringComparison.Ordinal) ? [Kinds.Vehicle] : [];
 
-    /// <summary>Heard at every landing.</summary>
+    /// <summary>Adds a sound to every landing.</summary>
     public static SceneObject Rattles(this SceneObject good, string sound) => good.Sounds(sound, playsAtOnce: false)
         .With<Rattle>(rattle => rattle.playerCategories = BodiesOf(good));
 

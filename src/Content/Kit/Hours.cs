@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The light of a place changes with the stretch, so slowly that one notices only afterwards: a ride of ten minutes has a morning and an evening. The first
+/// Changes the light of a place with the stretch, so slowly that one notices only afterwards: a ride of ten minutes has a morning and an evening. The first
 /// hour is that of the place itself, in which all runs begin.
 /// </summary>
 sealed class Hours : Component

@@ -41,7 +41,7 @@ static class Hunter
     public static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
         new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
 
-    /// <summary>Felt before it is seen.</summary>
+    /// <summary>Lets the ground tremble as it comes near, before it is seen.</summary>
     public static T Trembles<T>(this T hunter, float magnitude, float radius) where T : Threat
     {
         var shake = hunter.cameraShake = hunter.Object.Add<FXCameraShake>();

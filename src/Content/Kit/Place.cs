@@ -12,7 +12,7 @@ sealed class Place(string name)
 
     const string Prefix = "location_";
 
-    /// <summary>Unless a place has its own.</summary>
+    /// <summary>Gravity of a place that has none of its own.</summary>
     public const float Gravity = -60;
 
     public required Lighting Light { get; init; }
@@ -26,7 +26,7 @@ sealed class Place(string name)
     /// <summary>Lies behind the rider during a run, so that he stands out before trees and rocks. Where there is no air, nothing does.</summary>
     public Colour? AroundRider { get; init; }
 
-    /// <summary>What skis press into the ground.</summary>
+    /// <summary>Colour of the lines that skis press into the ground.</summary>
     public Colour Track { get; init; } = Colour.Hex("#8FA2E4");
 
     /// <summary>What one is rolled up in: a figure of <see cref="Balls"/>.</summary>
@@ -62,7 +62,7 @@ sealed class Place(string name)
 
     public CameraSettings Framing { get; init; } = StandardFraming();
 
-    /// <summary>For the rest.</summary>
+    /// <summary>Sets whatever else this place wants of its location.</summary>
     public Action<Location>? With { get; init; }
 
     public SceneObject Build()

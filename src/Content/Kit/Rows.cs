@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Things in a row along a line, each time others: <c>slope.Lined(12, 104, 5, 2.7f, "Props/candle", "Props/small_pumpkin")</c>.</summary>
+/// <summary>Puts things in a row along a line, each time others: <c>slope.Lined(12, 104, 5, 2.7f, "Props/candle", "Props/small_pumpkin")</c>.</summary>
 static class Rows
 {
     const float Step = 8;

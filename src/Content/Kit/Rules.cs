@@ -62,7 +62,7 @@ static class Rules
 
     public static SpawnParams Until(this SpawnParams rule, int distance) => rule.With(r => (r.checkMaxDistance, r.maxDistance) = (true, distance));
 
-    /// <summary>Free ground before and behind it.</summary>
+    /// <summary>So much free ground before and behind it.</summary>
     public static SpawnParams Room(this SpawnParams rule, int left, int right) => rule.With(r => (r.leftClearance, r.rightClearance) = (left, right));
 
     /// <summary>Degrees by which the ground may fall.</summary>
@@ -79,7 +79,7 @@ static class Rules
     /// <param name="chance">That one more stands right behind it.</param>
     public static SpawnParams Groups(this SpawnParams rule, float chance) => rule.With(r => (r.groupable, r.groupChance) = (true, chance));
 
-    /// <summary>At the same time.</summary>
+    /// <summary>So many of them at the same time.</summary>
     public static SpawnParams AtMost(this SpawnParams rule, int count) => rule.With(r => r.maxActiveSpawns = count);
 
     /// <summary>Keeps off these pieces of the course, and off their beginnings.</summary>

@@ -8,7 +8,7 @@ namespace Vornhale.Content;
 /// </summary>
 static class Silhouette
 {
-    /// <summary>Down to here they have to be drawn.</summary>
+    /// <summary>Height down to which they have to be drawn.</summary>
     public const float Foot = -30;
 
     /// <param name="shade">Everything fades into it.</param>

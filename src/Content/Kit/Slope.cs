@@ -110,10 +110,10 @@ sealed class Slope(string name)
 
     // ---- when it comes ----
 
-    /// <summary>So many times as often as others.</summary>
+    /// <summary>Comes so many times as often as others.</summary>
     public Slope Often(int times) => With(s => s.occurances = times);
 
-    /// <summary>Not before this distance.</summary>
+    /// <summary>Does not come before this distance.</summary>
     public Slope From(float distance) => With(s => s.requiredDistance = distance);
 
     /// <summary>One of those that are named so always comes after it.</summary>

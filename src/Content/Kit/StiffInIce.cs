@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What flaps and wobbles by itself stops in mid-movement while its figure stands in ice.</summary>
+/// <summary>Stops what flaps and wobbles by itself while its figure stands in ice.</summary>
 sealed class StiffInIce : Component
 {
     public void OnModelEvent(ModelMesh.ModelEvent modelEvent)

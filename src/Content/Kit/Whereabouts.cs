@@ -11,7 +11,7 @@ struct Whereabouts
     /// <summary>The first, until he has come to another one.</summary>
     public int Stretch { get; private set; }
 
-    /// <summary>In each frame.</summary>
+    /// <summary>To be called in each frame: finds out where the rider is.</summary>
     /// <param name="stretches">Their <see cref="Courses.TellingNames"/>.</param>
     public void Follow(string[][] stretches)
     {

@@ -35,7 +35,7 @@ static class Worn
     [Asset("Worn/vehicle")]
     static Model BelowHim() => new("vehicle") { usual = AssetStore.Load<ModelMesh>("Figures/sledge") };
 
-    /// <summary>The same, carved into the signpost.</summary>
+    /// <summary>The chosen vehicle, carved into the signpost.</summary>
     [Asset("Worn/vehicle_sign")]
     static Model OnTheSign() => new("vehicle_sign") { usual = AssetStore.Load<Model>("Signs/sledge")!.usual };
 

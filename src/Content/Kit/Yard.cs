@@ -22,7 +22,7 @@ sealed record Yard(float X, float Width, float Depth)
 
     // ---- the start ----
 
-    /// <summary>From here the riders set out.</summary>
+    /// <summary>Length of the yard, at whose end the riders set out.</summary>
     const float Length = 220;
 
     /// <summary>The cabin's front, as seen from there.</summary>

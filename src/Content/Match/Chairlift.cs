@@ -11,7 +11,7 @@ sealed class Chairlift : Component
     public const int Seats = 4;
     public const float Step = 2.6f;
 
-    /// <summary>Below the rope.</summary>
+    /// <summary>How far below the rope the seats hang.</summary>
     public const float SeatHeight = -4.25f;
 
     /// <summary>Degrees for one person one step from the middle; and how it swings: back, and to rest.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What <see cref="Chatter"/> says. A bubble has room for two short lines.</summary>
+/// <summary>The words of <see cref="Chatter"/>. A bubble has room for two short lines.</summary>
 static class ChatterTexts
 {
     [Asset("Texts/chatter")]

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Old iron, old wood.</summary>
+/// <summary>Sounds of the chairlift: old iron, old wood.</summary>
 static class LiftSounds
 {
     [Asset("Sounds/lift_creak")]

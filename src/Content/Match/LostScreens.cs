@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The rope has snapped, or nobody is there any more.</summary>
+/// <summary>The screens of a match that is lost: the rope has snapped, or nobody is there any more.</summary>
 static class LostScreens
 {
     [Asset("Screens/GameNetReconnect")]

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Lamps, chalk and applause: what a match tells without words.</summary>
+/// <summary>Sounds of a match: lamps, chalk and applause.</summary>
 static class MatchSounds
 {
     [Asset("Sounds/lamp_on")]

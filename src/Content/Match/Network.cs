@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>All that a match needs besides its run.</summary>
+/// <summary>The managers that a match needs besides its run.</summary>
 static class Network
 {
     [Asset("Managers/Network")]

@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The top station: all are up, and each gets a cup of the size that he deserves.</summary>
+/// <summary>The end of a match, at the top station: all are up, and each gets a cup of the size that he deserves.</summary>
 static class PodiumScreen
 {
     const float PanelWidth = 850, RowHeight = 225;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The bench has arrived, the best one highest. Lamps, a moon, and a penguin who has made the cocoa.</summary>
+/// <summary>
+/// The top station behind the podium's screen: the bench has arrived, the best one highest. Lamps, a moon, and a penguin who has made the cocoa.
+/// </summary>
 sealed class PodiumStage : Component
 {
     const float Distance = 34, Ground = -7.6f, Askew = -6;

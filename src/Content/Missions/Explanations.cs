@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>When something new is worth a word. The yeti has drawn what he thinks of it.</summary>
+/// <summary>The pages that explain something new, drawn by the yeti, and when each of them comes.</summary>
 static class Explanations
 {
     [Asset("Managers/TutorialManager")]

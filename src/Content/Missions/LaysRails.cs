@@ -7,7 +7,7 @@ sealed class LaysRails : Modifier_OnArrival
 {
     const int Sidings = 5;
 
-    /// <summary>Between them one has to jump.</summary>
+    /// <summary>Metres between two sidings, to be jumped.</summary>
     const float Gap = 8;
 
     /// <summary>How far behind him the first one begins, and how high he has to be to come down on it.</summary>

@@ -2,7 +2,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The way from snowflake to mountain: how many stars each rank takes, and what the next one brings.</summary>
+/// <summary>The ranks, from snowflake to mountain: how many stars each rank takes, and what the next one brings.</summary>
 static class Ranks
 {
     /// <summary>Later ranks take as many as the last of these.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>On every list somebody is just ahead of the player. How good they are follows from the mission's medals.</summary>
+/// <summary>Made-up players on the lists of scores, of whom one is always just ahead. How good they are follows from the mission's medals.</summary>
 static class Rivals
 {
     public static Mission.DummyScore[] Between(int bronze, int silver, int gold) =>

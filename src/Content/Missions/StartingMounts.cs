@@ -10,7 +10,7 @@ static class StartingMounts
 
     static readonly string[] s_everywhere = [Skis, Kinds.Vehicle, Bed.Name];
 
-    /// <summary>Nobody has to bring him in.</summary>
+    /// <summary>The start on his own skis, to which nobody brings him.</summary>
     [Asset(Folder + Skis)]
     static SceneObject OnHisFeet() => Make.Template(Skis).With<StartingMount>(start => start.playerSpawnDelay = 0);
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// One of the two who lie there. Each breath moves quilt, feet, letters and saw together. Whoever is pointed at looks out with one eye; whoever is chosen
-/// leaps up, and the other one pulls his quilt over, too. Until the name is settled, he can be sent back to bed for the other one.
+/// One of the two who lie in bed on the first morning. Each breath moves quilt, feet, letters and saw together. Whoever is pointed at looks out with one eye;
+/// whoever is chosen leaps up, and the other one pulls his quilt over, too. Until the name is settled, he can be sent back to bed for the other one.
 /// </summary>
 sealed class Dreamer : Component
 {
@@ -19,7 +19,7 @@ sealed class Dreamer : Component
     public SceneObject quilt = null!, sign = null!, feet = null!, letters = null!, lids = null!;
     public Dreamer other = null!;
 
-    /// <summary>-1: on the left.</summary>
+    /// <summary>On which side the bed stands: -1 is left.</summary>
     public int side;
 
     /// <summary>How deep the one who is up stands in the snow.</summary>

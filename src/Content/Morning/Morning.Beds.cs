@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// Who? They lie foot to foot, and the sun rises between them.
+// The question who rides: both lie foot to foot, and the sun rises between them.
 static partial class Morning
 {
     const float BedX = 4.75f;

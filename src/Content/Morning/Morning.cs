@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The very first start: two beds in the snow, and four questions that ask themselves. It stands where the riders set out, as large as the view is near,
-/// until the avalanche comes for it.
+/// The stage of the very first start: two beds in the snow, and four questions that ask themselves. It stands where the riders set out, as large as the view is
+/// near, until the avalanche comes for it.
 /// </summary>
 static partial class Morning
 {
@@ -14,7 +14,7 @@ static partial class Morning
     /// <summary>Units of the canvas in one of the world, for what is written on things.</summary>
     const float Fine = 100;
 
-    /// <summary>Between the track and the trees.</summary>
+    /// <summary>How far behind the track the stage stands, before the trees.</summary>
     const float Depth = 1.5f;
 
     /// <summary>Before the beds, where whoever serves stands.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Puts the stage into the world, and takes it away when nobody needs it any more.</summary>
+/// <summary>Puts the stage of the first morning into the world, and takes it away when nobody needs it any more.</summary>
 sealed class MorningScene : Component
 {
     public GUIScreen_Tutorials screen = null!;
@@ -23,7 +23,7 @@ sealed class MorningScene : Component
 
     static MorningScene? s_instance;
 
-    /// <summary>Two beds are enough.</summary>
+    /// <summary>Whether the stage stands: while it does, no other bed is needed.</summary>
     public static bool IsThere => s_instance.OrNull() is not null;
 
     Lighting? m_light;

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Paper, a hammer, and a bird with a job.</summary>
+/// <summary>Sounds of the paper: sheets, a hammer, and a bird with a job.</summary>
 static class NewsSounds
 {
     /// <summary>One blow: iron on iron, and the board behind it.</summary>

@@ -2,7 +2,7 @@ using Vornhale.Game.Quennet;
 
 namespace Vornhale.Content;
 
-/// <summary>Who takes and keeps the player's pictures.</summary>
+/// <summary>The managers that take and keep the player's pictures.</summary>
 static class PhotoManagers
 {
     [Asset("Managers/ReplayManager")]

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>An old camera: everything in it can be heard.</summary>
+/// <summary>Sounds of an old camera: everything in it can be heard.</summary>
 static class PhotoSounds
 {
     /// <summary>While it is turned or moved.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>All heads turn after his while he rides, unless they shall look at the viewer. In menus there are more of him.</summary>
+/// <summary>Makes all heads turn after his while he rides, unless they shall look at the viewer. In menus there are more of him.</summary>
 sealed class Admired : Component
 {
     ModelLookTarget m_eyes = null!;

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>He has overslept his own start: he snores and slides, on his skis, but below the bed. The first hit only wakes him.</summary>
+/// <summary>The body of the rider in his bed: he snores and slides, on his skis, but below the bed. The first hit only wakes him.</summary>
 static class Bed
 {
     public const string Name = "bed";

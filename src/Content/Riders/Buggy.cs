@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// It has a motor: it pulls uphill and from a standstill. Hold, and it rears up on its back wheels and pulls harder; let go, and it leaps. Four soft springs
-/// forgive every landing, until it is out of fuel.
+/// The buggy, to be ridden: it pulls uphill and from a standstill. Hold, and it rears up on its back wheels and pulls harder; let go, and it leaps. Four soft
+/// springs forgive every landing, until it is out of fuel.
 /// </summary>
 static class Buggy
 {

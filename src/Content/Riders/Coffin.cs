@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>It skims far and flat, and its lid claps. Only stop it must not: whoever stops in it falls asleep, and sleeps until something hits him.</summary>
+/// <summary>
+/// The coffin, to be ridden: it skims far and flat, and its lid claps. Only stop it must not: whoever stops in it falls asleep, and sleeps until something hits
+/// him.
+/// </summary>
 static class Coffin
 {
     public const string Name = "coffin";

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>It really flies: hold to climb, let go to dive for speed, and warm air lifts it. It lands and takes off as it likes, but shakes off whoever wants
-/// too high.</summary>
+/// <summary>
+/// The eagle, to be ridden. It really flies: hold to climb, let go to dive for speed, and warm air lifts it. It lands and takes off as it likes, but shakes off
+/// whoever wants too high.
+/// </summary>
 static class Eagle
 {
     public const string Name = "eagle";

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Before his goggles, towards the viewer: for when nothing but his eyes can say how he feels.</summary>
+/// <summary>Eyes before the rider's goggles, towards the viewer: for when nothing else can say how he feels.</summary>
 static class Eyes
 {
     const float Back = -0.24f, Front = 0.26f;

@@ -1,6 +1,8 @@
 namespace Vornhale.Content;
 
-/// <summary>A leathery glider. One press is one wingbeat, and it has five of them between two landings; after the fifth it sinks and lets go.</summary>
+/// <summary>
+/// The flapper, to be ridden: a leathery glider. One press is one wingbeat, and it has five of them between two landings; after the fifth it sinks and lets go.
+/// </summary>
 static class Flapper
 {
     public const string Name = "flapper";

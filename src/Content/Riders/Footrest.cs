@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>In a vehicle with a joint "footrest" he puts up his feet there. On everything else he sits astride.</summary>
+/// <summary>Lets him put up his feet in a vehicle with a joint "footrest". On everything else he sits astride.</summary>
 sealed class Footrest : Component
 {
     public LimbSolver[] legs = [];

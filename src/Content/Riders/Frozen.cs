@@ -3,8 +3,10 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Cold water turns him into a block of ice that slides on, faster than skis. Only his eyes move. It bursts by itself, by taps, or at the first
-/// hit.</summary>
+/// <summary>
+/// The body of the rider in a block of ice, into which cold water turns him. It slides on, faster than skis. Only his eyes move. It bursts by itself, by taps,
+/// or at the first hit.
+/// </summary>
 static class Frozen
 {
     [Asset("Players/skier_frozen")]

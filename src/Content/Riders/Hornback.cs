@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Three horns and no brakes: slow at first, ever faster, and whatever stands there flies aside. It is offended as soon as anything slows it, and soon
-/// out of breath.</summary>
+/// <summary>
+/// The hornback, to be ridden: slow at first, ever faster, and whatever stands there flies aside. It is offended as soon as anything slows it, and soon out of
+/// breath.
+/// </summary>
 static class Hornback
 {
     public const string Name = "hornback";

@@ -1,6 +1,8 @@
 namespace Vornhale.Content;
 
-/// <summary>It leaps far instead of high and always lands on its hooves. After a while it tires, trots, stands, and lets him get off.</summary>
+/// <summary>
+/// The horse, to be ridden. It leaps far instead of high and always lands on its hooves. After a while it tires, trots, stands, and lets him get off.
+/// </summary>
 static class Horse
 {
     public const string Name = "horse";

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Somebody's hat, frozen in. Nothing brakes it and nothing steers it. It cracks every three seconds, each time a note higher; the next hit after that
-/// shatters it.</summary>
+/// <summary>
+/// A block of ice, to be ridden, with somebody's hat frozen in. Nothing brakes it and nothing steers it. It cracks every three seconds, each time a note
+/// higher; the next hit after that shatters it.
+/// </summary>
 static class IceCube
 {
     public const string Name = "ice_cube";

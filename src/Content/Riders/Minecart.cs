@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The fastest of all, on rails only. It never tips over and jumps from track to track; any other ground stops it, and it tips him out.</summary>
+/// <summary>
+/// The minecart, to be ridden: the fastest of all, on rails only. It never tips over and jumps from track to track; any other ground stops it, and it tips him
+/// out.
+/// </summary>
 static class Minecart
 {
     public const string Name = "minecart";

@@ -1,7 +1,9 @@
 namespace Vornhale.Content;
 
-/// <summary>The bus: slow, with five seats. Every small animal on the way hops on and takes a hit for the rider. After the last passenger it ends its
-/// shift.</summary>
+/// <summary>
+/// The polar bear, to be ridden like a bus: slow, with five seats. Every small animal on the way hops on and takes a hit for the rider. After the last
+/// passenger it ends its shift.
+/// </summary>
 static class PolarBear
 {
     public const string Name = "polar_bear";

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// A good animal looks round when somebody falls: it waits for him, and he may roll onto its back without a jump. One with wings also takes over
-/// whoever comes by on a jetpack.
+/// For good animals, which look round when somebody falls: such a one waits for him, and he may roll onto its back without a jump. One with wings also takes
+/// over whoever comes by on a jetpack.
 /// </summary>
 sealed class Rescuer : Component
 {

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A firework that somebody saddled. It goes where its nose points, and the nose has a will of its own.</summary>
+/// <summary>The rocket, to be ridden: a firework that somebody saddled. It goes where its nose points, and the nose has a will of its own.</summary>
 static class Rocket
 {
     public const string Name = "rocket";

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Rolled into a ball that grows: head, hands and the tips of his skis look out of it and wander outwards. What it is made of, the place says. Full-grown
-/// it bursts on large animals and huts; else it falls to pieces in the end.
+/// The body of the rider in a ball that grows: head, hands and the tips of his skis look out of it and wander outwards. What it is made of, the place says.
+/// Full-grown it bursts on large animals and huts; else it falls to pieces in the end.
 /// </summary>
 static class Rolled
 {

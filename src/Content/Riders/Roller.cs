@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>An armoured sleeper. Touched, it curls up around whoever it was: a ball that nothing hurts, until it has rolled out.</summary>
+/// <summary>
+/// The roller, an armadillo that sleeps on the slope. Touched, it curls up around whoever it was: a ball that nothing hurts, until it has rolled out.
+/// </summary>
 static class Roller
 {
     public const string Name = "roller";

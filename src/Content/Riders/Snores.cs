@@ -70,7 +70,7 @@ static class Snores
         m.Box(new(0, 0, behind), new(1.02f + edge, 0.2f + edge, 0.14f), colour, 0.82f * turn);
     }
 
-    /// <summary>In like a saw, out like a kettle.</summary>
+    /// <summary>A snore: in like a saw, out like a kettle.</summary>
     [Asset("Sounds/snore")]
     static Sound Saw() => Track.Cook("snore", Length, -20, t =>
         t.Tone(0.05f, 0.95f, 74, 96, 0.4f, Wave.Saw, 0.25f, 0.6f, tremble: 0.2f).Noise(0.05f, 0.95f, 480, 700, 0.5f, 0.5f, 0.3f, 0.6f, 0.5f)

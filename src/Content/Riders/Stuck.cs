@@ -2,8 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Whoever lands on his head where the ground is soft stays there: two legs pedal in the air. Every tap wriggles him, and he pops out like a
-/// cork.</summary>
+/// <summary>The body of the rider head first in soft ground: two legs pedal in the air. Every tap wriggles him, and he pops out like a cork.</summary>
 static class Stuck
 {
     /// <summary>Set for as long as he is this body, whatever he does in it.</summary>
@@ -56,7 +55,7 @@ static class Stuck
     [Asset("Moves/wriggle")]
     static RiderMove Wriggling() => new(Pedal("wriggle", 0.16f, 1.5f, sway: 22, pull: 0.6f), "piledrive & piledrive_tap", "!" + Flag) { Blend = 0.03f };
 
-    /// <summary>Down once more, and out.</summary>
+    /// <summary>The move that frees him: down once more, and out.</summary>
     [Asset("Moves/pop")]
     static RiderMove Popping() => new(new Clip("pop", 0.4f).Ease(EaseKind.SineOut)
         .Move("all", (0, s_depth), (0.1f, s_depth - new Vector3(0, 0.4f, 0)), (0.28f, new(0, 1.3f, 0)), (0.4f, new(0, 0.6f, 0)))

@@ -2,7 +2,7 @@ using WaterPhysics = Vornhale.Game.Actor_Skier.WaterPhysics;
 
 namespace Vornhale.Content;
 
-/// <summary>What water does to whom. How wide it may be for somebody who taps in time follows from these values.</summary>
+/// <summary>What water does to each kind of body. How wide it may be for somebody who taps in time follows from these values.</summary>
 static class Swimming
 {
     /// <summary>What one sees and hears of it.</summary>

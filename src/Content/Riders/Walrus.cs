@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A rubber belly: every landing throws it up again, and higher if one presses right then. Once it is out of breath it stays lying.</summary>
+/// <summary>
+/// The walrus, to be ridden on its rubber belly: every landing throws it up again, and higher if one presses right then. Once it is out of breath it stays
+/// lying.
+/// </summary>
 static class Walrus
 {
     public const string Name = "walrus";

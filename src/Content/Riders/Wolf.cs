@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>It bears him for six seconds, but the pack runs along: whoever leaps lands on the next back, and each wolf starts in flames. After the last one
-/// there is none.</summary>
+/// <summary>
+/// The wolf, to be ridden. It bears him for six seconds, but the pack runs along: whoever leaps lands on the next back, and each wolf starts in flames. After
+/// the last one there is none.
+/// </summary>
 static class Wolf
 {
     public const string Name = "wolf";

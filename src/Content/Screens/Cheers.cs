@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Sits where he is and throws up his arms, again and again.</summary>
+/// <summary>Lets a figure cheer where it sits: it throws up its arms, again and again.</summary>
 sealed class Cheers : Component
 {
     SceneObject? m_figure, m_head, m_left, m_right;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Wax on rough paper, by somebody with large hands. Units are pixels; y runs upwards.</summary>
+/// <summary>Draws with wax crayons on rough paper, as somebody with large hands does. Units are pixels; y runs upwards.</summary>
 sealed class Crayon(int width, int height)
 {
     readonly record struct Layer(Shape Shape, Colour Colour, float Hatch);

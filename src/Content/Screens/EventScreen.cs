@@ -112,7 +112,7 @@ static class EventScreen
     /// <summary>In the middle of what the paper leaves, beside it or above.</summary>
     sealed class BesideThePaper : Component
     {
-        /// <summary>Of the tube on the canvas.</summary>
+        /// <summary>Middle of the tube on the canvas.</summary>
         static readonly Vector3 s_middle = new(0, ArcadeBox.TubeAt.Y * Size + 30, 0);
 
         /// <summary>Where the cabinet goes when a token has dropped.</summary>

@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>What stands before the title: two marks, and the way through.</summary>
+/// <summary>The screens before the title: two marks, and the way through.</summary>
 static class FrontScreens
 {
     [Asset("Screens/Launcher")]

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>What lies behind the pages of the hub, and the way from one to the next.</summary>
+/// <summary>The backdrops behind the cabin's pages, and the way from one page to the next.</summary>
 static class HubScreens
 {
     /// <summary>The cabin itself stands in the world; see <see cref="Cabin"/>.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Dawn over a ridge, and the name of the game drops in with a thump, while the mountain is made behind it.</summary>
+/// <summary>The scene before the title: dawn over a ridge, and the name of the game drops in with a thump, while the mountain is made behind it.</summary>
 static class Intro
 {
     /// <summary>The start must not be much slower than the machine needs it to be.</summary>

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>What a run was good for: stars fly into the rank, and the next goals tick in above the way into the next run.</summary>
+/// <summary>The pages after a run: stars fly into the rank, and the next goals tick in above the way into the next run.</summary>
 static class ResultScreens
 {
     const float RowWidth = 1560, RowHeight = 126, RowStep = 134, ButtonsAt = -712;

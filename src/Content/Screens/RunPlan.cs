@@ -157,7 +157,7 @@ public sealed class RunPlan
         PutAhead(view, Spot.Stunts, MathF.Max(half - PurseEdge, MathF.Min(half - Edge, OffTheRider + boxes[(int)Spot.Stunts].Width)), Stunts);
     }
 
-    /// <summary>Down to here the rider never comes.</summary>
+    /// <summary>How far down the sky is free: the rider never comes that high.</summary>
     static float FreeSky(in RunView view) => view.IsTall ? 0.3f * view.Height : 410;
 
     /// <summary>Further down only the half ahead of him is free. What is wider than that shrinks.</summary>

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>From the press on Go until the next one.</summary>
+/// <summary>The screens around a run, from the press on Go until the next one.</summary>
 static class RunScreens
 {
     static GUIPiece Shared(string path) => AssetStore.Load<GUIPiece>(path)!;

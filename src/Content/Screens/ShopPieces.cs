@@ -68,7 +68,7 @@ static class ShopPieces
         }
     }
 
-    /// <summary>Something has come into it.</summary>
+    /// <summary>The purse as coins come into it.</summary>
     [Asset("Effects/purse_coins")]
     static SceneObject MoreCoins() => Glint("purse_coins", "#FFF0B0", "#FFBE34");
 

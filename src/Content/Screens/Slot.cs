@@ -10,7 +10,7 @@ public sealed class Slot : Component
     /// <summary>What there is to see, around this place, as soon as it has come. Null: others fly here, and take no room.</summary>
     public Func<Rect>? box;
 
-    /// <summary>Any of them brings it.</summary>
+    /// <summary>The transitions that show what hangs here; one of them is enough.</summary>
     public GUITransition[] transitions = [];
 
     /// <summary>For what comes without a transition.</summary>

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>What turns in over the picture while one travels: the badge of whoever hunts there, on a ground of his colours.</summary>
+/// <summary>The cover that turns in over the picture while one travels: the badge of whoever hunts there, on a ground of his colours.</summary>
 static class TravelCover
 {
     const int BadgeSize = 384, GroundSize = 256;

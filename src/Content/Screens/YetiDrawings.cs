@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What somebody has to say about the mountain who cannot write. He is always in the middle.</summary>
+/// <summary>The yeti's crayon drawings, by which he explains the mountain. He is always in the middle.</summary>
 static class YetiDrawings
 {
     const int Width = 640, Height = 460;

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What a beast has to say, made of two sounds of its own instrument: it is glad when met, mounted or chosen, chirps at a jump, grunts at a hard landing,
+/// The voice of a beast, made of two sounds of its own instrument: it is glad when met, mounted or chosen, chirps at a jump, grunts at a hard landing,
 /// complains before it leaves and when it runs into something, and its farewell sinks away behind the rider.
 /// </summary>
 static class Answers

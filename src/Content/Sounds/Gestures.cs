@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What is heard of a rider who has time, and when his head lets go of whoever looks at him: his movements say when.</summary>
+/// <summary>Sounds of a rider who stands and waits, and when his head lets go of whoever looks at him: his movements say when.</summary>
 static class Gestures
 {
     public const string Cloth = "cloth", Yawn = "yawn", Groan = "groan", Hello = "hello", LooksAway = "looks_away", LooksBack = "looks_back";

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Under the skis: the ground is heard before it is seen.</summary>
+/// <summary>Sounds of the ground below the skis: sliding, jumping and landing, for each kind of ground.</summary>
 static class GroundSounds
 {
     /// <summary>Silent until a mountain brings its own.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Short answers to fingers, and what the game has to say.</summary>
+/// <summary>Sounds of buttons and pages, and of what the game announces.</summary>
 static class InterfaceSounds
 {
     // ---- fingers ----

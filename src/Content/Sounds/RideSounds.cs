@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What the mountain and those on it sound like.</summary>
+/// <summary>Sounds of the mountain and of those who ride on it.</summary>
 static class RideSounds
 {
     // ---- in the air ----

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The music box, and what it does when coins fly.</summary>
+/// <summary>Sounds of the shop: its music box, and coins that fly.</summary>
 static class ShopSounds
 {
     /// <summary>A waltz on a comb of steel, for one who cannot decide.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Air, cloth and skis: each trick sounds as it moves. On other backs than his own the wind alone tells.</summary>
+/// <summary>Sounds of tricks, of air, cloth and skis: each sounds as it moves. On other backs than his own the wind alone tells.</summary>
 static class TrickSounds
 {
     [Asset("Managers/TrickSounds")]

@@ -41,7 +41,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
     /// <summary>Begins with another of its parts each time, so that short rides hear all of it too.</summary>
     public bool BeginsAnywhere { get; init; } = true;
 
-    /// <summary>Echo, 0 to 1.</summary>
+    /// <summary>How much of it echoes, 0 to 1.</summary>
     public float Room { get; init; } = 0.16f;
 
     /// <summary>The step of the scale that is written as 0: D, or -1 for C sharp, 1 for E, and so on.</summary>

@@ -56,7 +56,7 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
         says.chatter.chance = says.attachmentChatter.chance = says.titleChatter.chance = 0.3f;
     }
 
-    /// <summary>To himself, and content.</summary>
+    /// <summary>What he mumbles to himself when he is content.</summary>
     Sound Mumble(string line, params string[] words)
     {
         var syllables = new Syllable[words.Length];

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What brings the player on, and back.</summary>
+/// <summary>Words for whoever comes back, and for his record.</summary>
 static class GoalTexts
 {
     [Asset("Texts/goals")]

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Empty, as one hears when it breaks.</summary>
+/// <summary>A barrel, empty, as one hears when it breaks.</summary>
 static class Barrel
 {
     const string Kind = "barrel";

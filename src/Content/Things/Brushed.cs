@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What answers to whoever only just touches it: an owl, a signpost, a string of lanterns, and the boards before a mine.</summary>
+/// <summary>Things that answer to a touch: an owl, a signpost, a string of lanterns, and the boards before a mine.</summary>
 static class Brushed
 {
     const string Owl = "owl", Sign = "spin_sign", Lanterns = "lanterns", Gate = "gate";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What bobs on the sea: <see cref="Afloat"/> makes a rule of it.</summary>
+/// <summary>Buoys and barrels that bob on the sea: <see cref="Afloat"/> makes a rule of it.</summary>
 static class Buoys
 {
     static readonly Colour s_red = Colour.Hex("#E8483A"), s_redShade = Colour.Hex("#A82C3C"), s_iron = Colour.Hex("#24365C"), s_lamp = Colour.Hex("#FFC25A");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Both arms up, as if it had seen what comes behind the rider.</summary>
+/// <summary>A cactus with both arms up, as if it had seen what comes behind the rider.</summary>
 static class Cactus
 {
     public const string Kind = "cactus";

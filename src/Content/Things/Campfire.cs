@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Who slides through it goes on in flames, and not in those that one wants.</summary>
+/// <summary>A campfire: who slides through it burns, and that is no boost.</summary>
 static class Campfire
 {
     [Asset("Course/campfire")]

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Somebody is still waiting for it. Whoever runs into it has it all over him, and now and then somebody was in it.</summary>
+/// <summary>A crate that breaks when somebody runs into it, and what was in it; now and then somebody was.</summary>
 static class Crate
 {
     const string Kind = "crate";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>They go off as they come into view: a geyser that throws whoever is over its mouth, and a crack in the rock that only frightens.</summary>
+/// <summary>Things that go off as they come into view: a geyser that throws whoever is over its mouth, and a crack in the rock that only frightens.</summary>
 static class Eruptions
 {
     static readonly Colour s_white = Colour.Hex("#F4FFFC"), s_blue = Colour.Hex("#BFEDEA"), s_deepBlue = Colour.Hex("#5CBCC4"), s_rim = Colour.Hex("#FFE6B0"),

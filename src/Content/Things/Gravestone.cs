@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Breaks easily. Whoever lies below it may want to know who that was.</summary>
+/// <summary>A gravestone, which breaks easily, and out of which a ghost may rise.</summary>
 static class Gravestone
 {
     const string Kind = "gravestone";

@@ -121,7 +121,7 @@ static class Gravitron
         });
     }
 
-    /// <summary>Whatever lay about.</summary>
+    /// <summary>Lets rise what lay about below it.</summary>
     static void Rise(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;

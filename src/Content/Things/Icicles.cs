@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>They have hung there all winter. Whoever passes below is loud enough to change that, and just fast enough.</summary>
+/// <summary>Icicles that fall when somebody passes below, just behind him.</summary>
 static class Icicles
 {
     /// <summary>How many kinds there are; the longer, the sooner it lets go.</summary>

@@ -4,7 +4,7 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// They throw whoever slides over them: a drum of stretched hide, and where there are no beasts, a plate on a spring. Their push is added to what one
+/// Pads that throw whoever slides over them: a drum of stretched hide, and where there are no beasts, a plate on a spring. Their push is added to what one
 /// brings along, so whoever jumps in the same moment rises twice as high.
 /// </summary>
 static class JumpPads

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>On every mountain somebody has seen what the player wears, and makes something of it.</summary>
+/// <summary>Parts that figures on the slope put on when the player wears a certain costume.</summary>
 static class Mimicry
 {
     /// <param name="costume">As in "Items/costume/".</param>

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What grows and lies about. Bare shapes with their feet at the origin; the rules are put on them by courses.</summary>
+/// <summary>Plants and rocks. Bare shapes with their feet at the origin; the rules are put on them by courses.</summary>
 static class NatureProps
 {
     [Asset("Props/spruce_2")]

@@ -3,9 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>
-/// His own vehicle, or Gran's sledge: it got there before him. Whoever slides into it sits in it, and what is heavier leaves splinters of it.
-/// </summary>
+/// <summary>A parked vehicle, his own or Gran's sledge. Whoever slides into it sits in it, and what is heavier leaves splinters of it.</summary>
 static class Parked
 {
     static readonly Colour s_sign = Colour.Hex("#3E6EDC"), s_edge = Colour.Hex("#FFF8F0");

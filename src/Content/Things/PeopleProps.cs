@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What people left on the mountain. Bare shapes with their feet at the origin.</summary>
+/// <summary>Huts, signs and tools. Bare shapes with their feet at the origin.</summary>
 static class PeopleProps
 {
     /// <summary>Posts with snow on their heads, and two boards that never saw a level.</summary>

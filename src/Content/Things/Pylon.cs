@@ -11,7 +11,7 @@ static class Pylon
 
     static readonly Colour s_glass = Colour.Hex("#7CC8E8"), s_arc = Colour.Hex("#5AB4FF"), s_core = Colour.Hex("#EAF8FF"), s_lamp = Colour.Hex("#FFF2B0");
 
-    /// <summary>Where the cable ends, and the lamps.</summary>
+    /// <summary>The place at which the cable ends, and the lamps.</summary>
     static readonly Vector3 s_end = new(-1.9f, 3.7f, -0.3f);
     static readonly Vector3[] s_lamps = [new(2.9f, 6, 0), new(5, 5.3f, 0), new(7.1f, 5.6f, 0)];
 

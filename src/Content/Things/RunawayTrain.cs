@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Nobody drives it any more. It overtakes whoever rides there, whistling, on the far side of the track.</summary>
+/// <summary>A train without a driver. It overtakes whoever rides there, whistling, on the far side of the track.</summary>
 static class RunawayTrain
 {
     const float Behind = 6.5f, Wagon = 9.5f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The rider has all the time in the world. He stirs when an animal passes, and is gone as soon as he rides.</summary>
+/// <summary>The rider asleep beside the start, before a run. He stirs when an animal passes, and is gone as soon as he rides.</summary>
 static class Sleeper
 {
     [Asset("Course/sleeper")]

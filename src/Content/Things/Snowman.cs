@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Harmless: he falls to powder and is worth points. Whoever just clears him takes his hat.</summary>
+/// <summary>A snowman. He falls to powder and is worth points. Whoever just clears him takes his hat.</summary>
 static class Snowman
 {
     [Asset("Course/snowman")]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Rolls ahead, and changes its mind when something larger comes rolling.</summary>
+/// <summary>Tumbleweeds that roll ahead of the rider, and away from what hunts him.</summary>
 static class Tumbleweeds
 {
     [Asset("Course/tumbleweed")]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Leaves that turn upwards: whoever has wings finds a lift in their middle.</summary>
+/// <summary>Columns of warm air, shown by rising leaves: they lift whoever has wings.</summary>
 static class WarmAir
 {
     /// <summary>Most flights pass fifty metres above the slope.</summary>

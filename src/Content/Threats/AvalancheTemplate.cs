@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Big, near and white: a towering cloud of powder, with torn-out spruces in it and lumps of snow that leap out of its foot.</summary>
+/// <summary>
+/// The avalanche, which hunts on Frost Peaks: a towering cloud of powder, with torn-out spruces in it and lumps of snow that leap out of its foot.
+/// </summary>
 static class AvalancheTemplate
 {
     const float Height = 12, FrontLength = 10;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A round, furry maw on two short feet. It is mostly mouth, and what is not mouth is eyes.</summary>
+/// <summary>The chomper, a hunter: a round, furry maw on two short feet. It is mostly mouth, and what is not mouth is eyes.</summary>
 static partial class ChomperTemplate
 {
     const string Kind = "chomper";

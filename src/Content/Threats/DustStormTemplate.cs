@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>No edge, no top, no face: a rolling cloud from the ground to beyond the picture, with dim light in it and brown light before it.</summary>
+/// <summary>
+/// The dust storm, a hunter without edge, top or face: a rolling cloud from the ground to beyond the picture, with dim light in it and brown light before it.
+/// </summary>
 static partial class DustStormTemplate
 {
     const string Kind = "dust_storm";

@@ -15,10 +15,10 @@ sealed class LavaCrust : Component
     /// <summary>Units that they gain on the flow in a second.</summary>
     public float speed = 5;
 
-    /// <summary>From where on it bends down.</summary>
+    /// <summary>Length of the front, where the crust bends down.</summary>
     public float frontLength;
 
-    /// <summary>Of those that are about to melt.</summary>
+    /// <summary>Colour of plates that are about to melt.</summary>
     static readonly Colour s_heat = new(3.2f, 1.7f, 1.1f);
 
     readonly MeshRenderer[] m_pieces = new MeshRenderer[Count];

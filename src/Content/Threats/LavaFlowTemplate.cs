@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The patient one: a thick dark crust that glows at its cracks, over a lip of liquid rock. What it reaches, it throws away burning.</summary>
+/// <summary>
+/// The lava flow, a patient hunter: a thick dark crust that glows at its cracks, over a lip of liquid rock. What it reaches, it throws away burning.
+/// </summary>
 static partial class LavaFlowTemplate
 {
     const string Name = "lava_flow";

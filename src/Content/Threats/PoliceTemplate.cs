@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>A boxy car on chains that has all the time in the world, and one policeman on it who has not.</summary>
+/// <summary>The night patrol, a hunter: a boxy car on chains that has all the time in the world, and one policeman on it who has not.</summary>
 static partial class PoliceTemplate
 {
     const string Kind = "police";

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Fat, round and in no hurry. Whatever stands in its light goes up; whoever lands on its dome goes on.</summary>
+/// <summary>The saucer, a hunter: fat, round and in no hurry. Whatever stands in its light goes up; whoever lands on its dome goes on.</summary>
 static class SaucerTemplate
 {
     const string Kind = "spaceship";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The avalanche is impatient: it reaches for whoever is nearly caught, snatches, and has a handful of air.</summary>
+/// <summary>The arm of snow with which an impatient avalanche reaches for whoever is nearly caught, snatches, and has a handful of air.</summary>
 static class Tendril
 {
     public const string Name = "tendril";

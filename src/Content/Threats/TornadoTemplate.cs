@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Narrow at the foot, bent like a dancer, and as wide as its cloud at the top, which is low enough to be seen. Light stripes wind up it, and boards
-/// that were once a barn.</summary>
+/// <summary>
+/// The tornado, a hunter: narrow at the foot, bent like a dancer, and as wide as its cloud at the top, which is low enough to be seen. Light stripes wind up
+/// it, and boards that were once a barn.
+/// </summary>
 static class TornadoTemplate
 {
     const string Kind = "tornado";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The only hunter with a top: a curling green wall that comes straight on, whatever the ground does. Gulls flee before it.</summary>
+/// <summary>The great wave, the only hunter with a top: a curling green wall that comes straight on, whatever the ground does. Gulls flee before it.</summary>
 static class TsunamiTemplate
 {
     const string Kind = "tsunami";
@@ -190,7 +190,7 @@ sealed class RidesCrest : Component
     /// <summary>Behind the front the rescue begins; he himself drifts on, out from under whatever is written in the middle of the picture.</summary>
     const float Behind = 14.5f, Drift = 13, Rise = 0.7f;
 
-    /// <summary>All that is seen of him.</summary>
+    /// <summary>The parts by which the caught rider is seen.</summary>
     public SceneObject[] parts = [];
 
     float m_share;

@@ -41,7 +41,7 @@ static class WaveShape
         Colour.Hex("#34B894"), Colour.Hex("#56D6A8"), Colour.Hex("#7EEDC0"), Colour.Hex("#A8F8D6"), Colour.Hex("#D0FFE8"), Foam,
     ];
 
-    /// <summary>Rows into the picture.</summary>
+    /// <summary>Depths of its rows, into the picture.</summary>
     static readonly float[] s_rows = [0, 0.2f, 0.45f, 0.75f, 1.1f, 1.5f, 2, 2.6f, 3.4f, 4.4f, 5.8f, 7.6f, 10];
 
     const float Bottom = -6;

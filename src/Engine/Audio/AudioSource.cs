@@ -3,7 +3,7 @@ namespace Vornhale.Engine;
 /// <summary>How a sound gets softer on its way.</summary>
 public enum AudioRolloff
 {
-    /// <summary>Evenly.</summary>
+    /// <summary>The sound gets softer evenly.</summary>
     Linear,
 
     /// <summary>As in the open: half as loud at twice the distance.</summary>

@@ -40,7 +40,7 @@ public sealed class Score
     /// <summary>Samples at which it may begin. None: at its first bar only.</summary>
     public int[] Beginnings { get; init; } = [];
 
-    /// <summary>Of the whole.</summary>
+    /// <summary>Volume of the whole piece.</summary>
     public float Volume { get; init; } = 1;
 
     /// <summary>Mutes a layer, brings it back, or anything between; the others go on. An unknown name is ignored.</summary>

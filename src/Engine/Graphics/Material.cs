@@ -8,10 +8,10 @@ public enum Shading
     /// <summary>Flat-shaded under the sun, with rim and fog: everything that stands in the world.</summary>
     Lit,
 
-    /// <summary>Its own colours, fogged.</summary>
+    /// <summary>Shows its own colours, unlit but fogged.</summary>
     Unlit,
 
-    /// <summary>Its own colours, neither lit nor fogged.</summary>
+    /// <summary>Shows its own colours, neither lit nor fogged.</summary>
     Plain,
 
     /// <summary>Like <see cref="Lit"/>, its paint faded from the main texture to "_OtherTex" as "_Ratio" goes from 0 to 1.</summary>

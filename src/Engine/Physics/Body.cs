@@ -180,7 +180,7 @@ public sealed class Body : Component
         Write(m_position, m_rotation);
     }
 
-    /// <summary>Places the object.</summary>
+    /// <summary>Puts the object where the body is.</summary>
     internal void Write(Vector2 position, float rotation)
     {
         if (position != m_writtenPosition) Object.Position = new Vector3(position, Object.Position.Z);

@@ -6,7 +6,7 @@ public struct ContactPoint
 {
     public Vector2 point;
 
-    /// <summary>Out of the other collider.</summary>
+    /// <summary>Points out of the other collider.</summary>
     public Vector2 normal;
 
     /// <summary>Whose contacts were asked for.</summary>
@@ -43,7 +43,7 @@ public static partial class Physics
         public int m_lastPassStep;
         public readonly Vector2[] points = new Vector2[Collision.MaxPoints];
 
-        /// <summary>From b to a.</summary>
+        /// <summary>At each contact point, from b to a.</summary>
         public readonly Vector2[] normals = new Vector2[Collision.MaxPoints];
         public int count;
 

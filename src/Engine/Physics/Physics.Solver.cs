@@ -18,7 +18,7 @@ public static partial class Physics
         public Collider a, b;
         public Pair pair;
 
-        /// <summary>From b to a.</summary>
+        /// <summary>Points from b to a.</summary>
         public Vector2 normal;
         public Vector2 point;
         public float separation;

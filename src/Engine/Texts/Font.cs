@@ -51,10 +51,10 @@ sealed class Glyph
     static readonly Dictionary<int, Glyph> s_glyphs = Prepare();
     static readonly Glyph s_missing = Make(new Strokes("M60 60L60 640L440 640L440 60L60 60", 20), 0);
 
-    /// <summary>Null for blanks.</summary>
+    /// <summary>The character's picture; null for blanks.</summary>
     public FieldCell? cell;
 
-    /// <summary>Ink from here to there.</summary>
+    /// <summary>Where the character's ink begins and ends.</summary>
     public float left, right;
 
     /// <summary>For blanks, figures and signs of fixed room; 0 for letters that are spaced by their shape.</summary>

@@ -6,7 +6,7 @@ public enum EaseKind
     Linear,
     SineIn, SineOut, SineInOut, QuadIn, QuadOut, QuadInOut, CubicIn, CubicOut, CubicInOut, QuartIn, QuartOut, QuartInOut,
     QuintIn, QuintOut, QuintInOut, ExpoIn, ExpoOut, ExpoInOut, CircIn, CircOut, CircInOut, ElasticIn, ElasticOut, ElasticInOut,
-    /// <summary>Swings about the start and ends there.</summary>
+    /// <summary>A curve that swings about the start and ends there.</summary>
     Punch,
     BackIn, BackOut, BackInOut, BounceIn, BounceOut, BounceInOut,
 }

@@ -50,7 +50,7 @@ public readonly struct Tween : IWait
     public static Tween Value(EngineObject owner, float from, float to, float seconds, Action<float> set) =>
         new(owner, TweenKind.Value, new Vector4(to, 0, 0, 0), seconds, set, from);
 
-    /// <summary>Waits; for chains.</summary>
+    /// <summary>A tween that changes nothing: a pause in a chain.</summary>
     public static Tween Pause(EngineObject owner, float seconds) => new(owner, TweenKind.Pause, default, seconds);
 
     // ---- settings, in one breath behind the target ----

@@ -63,7 +63,7 @@ public sealed partial class Label : Widget
         public float x;
         public int line;
 
-        /// <summary>Its place in the text.</summary>
+        /// <summary>Which character of the text it shows.</summary>
         public int character;
         public Vector4 mark;
         public bool hasMark;
@@ -253,7 +253,7 @@ public sealed partial class Label : Widget
     /// <summary>French signs that stand apart from their word stay on its line.</summary>
     static bool IsAttached(ReadOnlySpan<char> text, int i) => i < text.Length && text[i] is '!' or '?' or ':' or ';' or '»';
 
-    /// <summary>From one line to the next.</summary>
+    /// <summary>Height from one line to the next.</summary>
     public float LineDistance
     {
         get

@@ -10,7 +10,7 @@ public sealed partial class Sprite : Widget
 {
     public string spriteName = "";
 
-    /// <summary>Keeps the corners and stretches the middle.</summary>
+    /// <summary>Drawn in nine parts: the corners keep their size, the middle is stretched.</summary>
     public bool sliced;
     public bool flipX, flipY;
     public FillMode fill;

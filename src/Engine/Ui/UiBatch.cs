@@ -5,7 +5,7 @@ namespace Vornhale.Engine;
 /// <summary>Widgets that are drawn in one call, and their mesh.</summary>
 sealed class UiBatch
 {
-    /// <summary>Stands for quads that need no texture.</summary>
+    /// <summary>The paint of quads that need no texture.</summary>
     public static readonly object PlainPaint = new();
 
     // Lettering in the world stands among what shines through.

@@ -11,7 +11,7 @@ public sealed class AssetManager : Component
         public object? asset;
         public int refCount;
 
-        /// <summary>Null for what is always there.</summary>
+        /// <summary>The bundle that the asset comes from; null for what is always there.</summary>
         public BundleReference? bundleReference;
     }
 

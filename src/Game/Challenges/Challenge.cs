@@ -25,7 +25,7 @@ public abstract class Challenge : Component, IObjective
         public int ghostCount;
         public SurfaceMaterial? lastContactMaterial;
 
-        /// <summary>0: no tip.</summary>
+        /// <summary>Seconds until the tip comes; 0 for none.</summary>
         public float displayAfterTime;
         public List<CommentMessage> messages = [];
     }

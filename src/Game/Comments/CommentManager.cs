@@ -72,7 +72,7 @@ public sealed class CommentManager : Component
         return commonComments.Concat(items.SelectMany(item => item.comments));
     }
 
-    /// <summary>Another run began.</summary>
+    /// <summary>Counts a run: remarks that rest do so for one run less.</summary>
     public void IncrementRuns()
     {
         foreach (var comment in All()) comment.IncrementRuns();

@@ -13,7 +13,7 @@ public static class RunBonuses
     // A property each: whoever unites two save games keeps what was paid for in either.
     static readonly string[] s_keys = ["drink_blue", "drink_coin", "drink_score", "drink_max"];
 
-    /// <summary>Paid for, and not had yet.</summary>
+    /// <summary>Whether an extra was paid for, and not had yet.</summary>
     public static bool Has(Kind kind) => SaveGameManager.GetProperty(s_keys[(int)kind]) > 0;
 
     public static void Set(Kind kind, bool isOn)

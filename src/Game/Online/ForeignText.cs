@@ -9,14 +9,14 @@ public static class ForeignText
 {
     public const int LongestName = 24;
 
-    /// <summary>Of what players of a match say.</summary>
+    /// <summary>Most letters of what players of a match say.</summary>
     public const int LongestLine = 120;
 
     public static string Name(string text) => Line(text, LongestName);
 
     public static string Line(string text, int longest) => Tidy(text, longest, keepsLines: false);
 
-    /// <summary>Line breaks stay.</summary>
+    /// <summary>A text of several lines: its line breaks stay.</summary>
     public static string Lines(string text, int longest) => Tidy(text, longest, keepsLines: true);
 
     static string Tidy(string text, int longest, bool keepsLines)

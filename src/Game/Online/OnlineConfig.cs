@@ -7,7 +7,7 @@ public sealed class OnlineConfig
 
     public List<OnlineItemConfig> ItemConfigList { get; set; } = [];
 
-    /// <summary>Each once.</summary>
+    /// <summary>The flags that are up, each once.</summary>
     public List<string> Flags { get; set; } = [];
 
     /// <summary>Both decide the same, so that nobody has to be told of the second.</summary>

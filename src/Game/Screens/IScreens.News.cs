@@ -5,9 +5,9 @@ public partial interface IScreens
 {
     void ShowNews() { }
 
-    /// <summary>On the map.</summary>
+    /// <summary>Shows a mission on the map.</summary>
     void ShowMission(Mission mission) { }
 
-    /// <summary>On its stage in the shop.</summary>
+    /// <summary>Shows an item on the shop's stage.</summary>
     void ShowItem(Item item) { }
 }

@@ -6,11 +6,11 @@ public sealed partial class SoundManager
     public float musicVolume = 0.7f;
     public float stingVolume = 0.7f;
 
-    /// <summary>Of music that begins in silence.</summary>
+    /// <summary>Seconds in which music that begins in silence gets loud.</summary>
     public float fadeInDuration;
     public float fadeOutDuration = 1;
 
-    /// <summary>From one music to the next.</summary>
+    /// <summary>Seconds from one music to the next.</summary>
     public float crossFadeDuration = 0.5f;
     public float stingFadeOutDuration = 0.5f;
     public MusicLayer? layerPrefab;

@@ -19,7 +19,7 @@ public sealed class Hurdle : Component
     /// <summary>All that stand on the course.</summary>
     public static List<Hurdle> Instances { get; } = [];
 
-    /// <summary>Set by whoever watches the jump.</summary>
+    /// <summary>A trick was done on the way over; set by whoever watches the jump.</summary>
     public bool HasPlayerPerformedTrick { get; set; }
 
     Vector3[]? m_worldPoints;

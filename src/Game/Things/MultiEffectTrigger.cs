@@ -7,7 +7,7 @@ public sealed class MultiEffectTrigger : Component
     {
         public SceneObject? spawnPrefab;
 
-        /// <summary>Where; without it, here.</summary>
+        /// <summary>Where the thing appears; without it, here.</summary>
         public SceneObject? spawnTransform;
     }
 

@@ -25,7 +25,7 @@ public sealed class Police : Threat
 
     public Policeman? policemanPrefab;
 
-    /// <summary>The first one drives.</summary>
+    /// <summary>Patrol cars; only the first one drives.</summary>
     public VehicleStage[] vehicles = [];
 
     /// <summary>Leads at which the policeman leaps, and gives up.</summary>

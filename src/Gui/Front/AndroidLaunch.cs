@@ -13,7 +13,7 @@ public sealed class AndroidLaunch : Component, IScreens
     public SceneObject? SDKManagerTemplate;
     public SceneObject? StartGameObj, TXLoginBtn, StoreSplash, AgeTips;
 
-    /// <summary>The box to tick.</summary>
+    /// <summary>The boxes to tick before the game begins.</summary>
     public GUIButton? StartButon, PolicyMask;
     public AgreementTipsCtrl? TipsCtrl;
     public GUIButton? termsButton, policyButton, ageButton, closeAgeButton;

@@ -7,7 +7,7 @@ public sealed class GUIPiece_TitleCenter : GUIPiece
 {
     const float Left = 70, ShownAt = -565, HiddenAt = -1000;
 
-    /// <summary>From button to button.</summary>
+    /// <summary>Distance from one button to the next.</summary>
     public int wide = 200;
 
     /// <summary>Of no effect.</summary>

@@ -280,7 +280,7 @@ public sealed partial class GUIScreen_Title
         }
     }
 
-    /// <summary>The ring around the star.</summary>
+    /// <summary>Fills the ring around the star as far as the rank has come.</summary>
     public void UpdateReWardCombo()
     {
         if (RankManager.Instance is not { } ranks || ranks.CurrentRankDescriptor is not { } rank) return;

@@ -93,7 +93,7 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
         wearButton.Object.LocalPosition = wearButton.Object.LocalPosition with { X = -side };
     }
 
-    /// <summary>Nothing is left to say then.</summary>
+    /// <summary>Puts the thing on and closes the note: nothing is left to say then.</summary>
     void PutOn()
     {
         if (m_clothes is not { } clothes) return;

@@ -17,7 +17,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         public string transactionId = "";
         public string reason = "";
 
-        /// <summary>Shown without a parcel.</summary>
+        /// <summary>The reward is shown without a parcel.</summary>
         public bool isAlreadyUnlocked;
 
         /// <summary>Belongs to the player since it was queued.</summary>

@@ -7,7 +7,7 @@ public sealed partial class GUIPiece_GiftPack
     {
         public Item? item;
 
-        /// <summary>Once in a program's life.</summary>
+        /// <summary>A gift has offered itself already: that happens once each time the game is started.</summary>
         public bool pushed;
     }
 

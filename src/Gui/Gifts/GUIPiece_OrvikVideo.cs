@@ -45,7 +45,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     /// <summary>A cup is being filled.</summary>
     public event Action? Served;
 
-    /// <summary>How many the next run has.</summary>
+    /// <summary>How many extras the next run has.</summary>
     int Granted { get; set; }
 
     protected override GUIButton? SafeAnswer => m_GOButton;
@@ -146,7 +146,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
 
     void ShowNextPrice() => ChangeAndroidGoinShow(m_randomList.Sum() > 0 ? expends[OwnedBuffBuyCount] : NothingLeft);
 
-    /// <summary>Whether it was paid.</summary>
+    /// <summary>Pays for an extra; false when it could not be paid.</summary>
     public bool OnAndroidGoinButtonDown(GUIButton button, string entry)
     {
         if (entry.Split(',') is not [Coins or Tokens, var amount] || !int.TryParse(amount, out var price)) return false;
@@ -188,7 +188,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
 
     // ---- one of those that are left ----
 
-    /// <summary>Something was paid, or a video is over.</summary>
+    /// <summary>Hands out the extra that was paid, or that a video has brought.</summary>
     public void CallbackVedioReward(bool finished)
     {
         if (!finished) return;

@@ -34,7 +34,7 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         }
     }
 
-    /// <summary>Buys this goal.</summary>
+    /// <summary>The item by which this goal can be bought.</summary>
     public Item_ChallengeStar? ChallengeStar { get; set; }
 
     /// <param name="goal">One on offer.</param>

@@ -45,7 +45,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
     public EaseKind cameraEaseType = EaseKind.CubicOut;
     public float cameraEaseDuration = 0.5f;
 
-    /// <summary>Between two tabs.</summary>
+    /// <summary>Heard on the way from one tab to another.</summary>
     public Sound? tuningSound;
 
     Tab[] m_tabs = [];
@@ -98,7 +98,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
         if (!GUIScreenManager.IsBlocked) Conflicts.OpenScreen();
     }
 
-    /// <summary>Page by page, then out of the room.</summary>
+    /// <summary>Leads back page by page, and then out of the radio.</summary>
     public override bool OnBack() => LeaveOnlinePanel() || GUIScreenManager.PopScreen();
 
     // ---- tabs ----

@@ -9,7 +9,7 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
     {
         public Material? material;
 
-        /// <summary>0: none.</summary>
+        /// <summary>The photo that it shows; 0 for none.</summary>
         public int ScreenshotId { get; set; }
     }
 

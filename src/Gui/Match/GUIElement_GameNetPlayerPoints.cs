@@ -5,7 +5,7 @@ namespace Vornhale.Gui;
 /// <summary>One player of the strip: his face, his points, and how the last dare went.</summary>
 public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
 {
-    /// <summary>From so many points on they fill a bar.</summary>
+    /// <summary>From so many points on they are shown as a bar, and not one by one.</summary>
     const int TooManyPips = 11;
     const float BarTolerance = 0.01f;
 

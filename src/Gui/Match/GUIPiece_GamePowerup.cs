@@ -126,7 +126,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
 
     void OnCollected(Collectable_RandomPowerup powerup) => OnPickUpPowerup(powerup.Object);
 
-    /// <summary>Hands that are full take nothing.</summary>
+    /// <summary>Takes a powerup that was picked up, unless there is one already.</summary>
     /// <param name="powerupObject">Without one nothing flies.</param>
     public void OnPickUpPowerup(SceneObject? powerupObject)
     {

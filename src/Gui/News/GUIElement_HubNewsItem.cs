@@ -44,7 +44,7 @@ public sealed class GUIElement_HubNewsItem : GUIElement_Base
     /// <summary>The one of both that can be selected.</summary>
     public GUIButton? Button => linkButton is { Object.ActiveSelf: true } ? linkButton : hiddenButton;
 
-    /// <summary>Is selected before the others.</summary>
+    /// <summary>Whether it is the entry that is selected first.</summary>
     public bool IsFirst
     {
         set

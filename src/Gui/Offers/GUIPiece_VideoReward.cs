@@ -12,7 +12,7 @@ public sealed class GUIPiece_VideoReward : GUIPiece
     public GUIElementList? itemSetList;
     public SceneObject? tokenObj, coinObj;
 
-    /// <summary>Closed again.</summary>
+    /// <summary>The piece was closed again.</summary>
     public event Action? A_close;
 
     protected override void OnCreated()

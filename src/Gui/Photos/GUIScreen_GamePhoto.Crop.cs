@@ -18,7 +18,7 @@ public sealed partial class GUIScreen_GamePhoto
     public float cropShowDuration = 1, cropHideDuration = 0.8f;
     public EaseKind cropShowEaseType = EaseKind.CubicInOut, cropHideEaseType = EaseKind.QuintOut;
 
-    /// <summary>0 away, 1 in place.</summary>
+    /// <summary>How far the frame has come into the picture, 0 to 1.</summary>
     float m_crop;
     Tween? m_cropTween;
 

@@ -12,7 +12,7 @@ public sealed partial class GUIScreen_HubPhotos
     public HoverRotate? photoHover;
     public SceneObject? photoEnterNode, photoShowNode, photoExitNode, photoLeftNode, photoRightNode;
 
-    /// <summary>Beyond the first and the last photo.</summary>
+    /// <summary>Pictures that stand beyond the first and the last photo.</summary>
     public Sprite? photoBookendLeft, photoBookendRight;
     public float photoBookendAlphaMax = 0.75f;
     public float photoShowTransitionDuration = 0.5f, photoHideTransitionDuration = 0.5f;

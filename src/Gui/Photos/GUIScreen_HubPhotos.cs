@@ -34,7 +34,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
     /// <summary>The photo that the question about deleting is asked of.</summary>
     int m_askedId;
 
-    /// <summary>-1: none.</summary>
+    /// <summary>Index of the photo in the middle; -1 for none.</summary>
     public int SelectedIndex => m_selectedIndex;
 
     public State CurrentState => m_stateMachine.State;

@@ -10,7 +10,7 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public Label? descriptionLabel;
     public GUILabelTheme? descriptionNormalTheme, descriptionCompleteTheme;
 
-    /// <summary>Of the paper and of the disc below the gift.</summary>
+    /// <summary>Colour of the paper, and of the disc below the gift.</summary>
     public Colour normalColour = Colour.White, completeColour = Colour.White, normalGiftColour = Colour.White, completeGiftColour = Colour.White;
     public Widget? fadeWidget;
     public SceneObject? medalObjectiveContainer;
@@ -25,7 +25,7 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public SceneObject? rewardContainer;
     public Sprite? rewardIconSprite, rewardIconBackgroundSprite;
 
-    /// <summary>In the place of what one has not earned yet.</summary>
+    /// <summary>Shown in the place of a reward that is not earned yet.</summary>
     public Sprite? rewardAheadSprite;
 
     /// <summary>Signs fill their disc; of a mount's likeness one sees more when it is larger than that.</summary>

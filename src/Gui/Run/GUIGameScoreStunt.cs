@@ -14,7 +14,7 @@ public sealed class GUIGameScoreStunt : Component
     public Colour scoreTextColour = Colour.White;
     public Sprite? flameSprite;
 
-    /// <summary>From the lowest level of the flames up.</summary>
+    /// <summary>Sprites of the flames, from the lowest level up.</summary>
     public string[] flameLevelSpriteNames = [];
     public int flameSpriteNameOffset = -80;
 

@@ -85,7 +85,7 @@ public sealed class GUIPiece_GameBooster : GUIPiece
         if (iconSprite is not null) iconSprite.spriteName = icon;
     }
 
-    /// <summary>Below whatever shows above it.</summary>
+    /// <summary>How far down it hangs: below whatever shows above it.</summary>
     float FindOffset()
     {
         var goals = Get<GUIPiece_GameChallengeList>();

@@ -5,7 +5,7 @@ namespace Vornhale.Gui;
 /// <summary>The boosters that can be used during a run.</summary>
 public sealed class GUIPiece_GameProp : GUIPiece
 {
-    /// <summary>The run looks for coins by itself.</summary>
+    /// <summary>Name of the booster that draws coins.</summary>
     const string CoinMagnet = "Item_Booster_CoinMagnet";
 
     const float HintDelay = 10;
@@ -36,7 +36,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
 
     static bool IsOpen<T>() where T : GUIScreen => GUIScreen.Get<T>() is { IsOpen: true };
 
-    /// <summary>What a mission offers, in its order.</summary>
+    /// <summary>The boosters that a mission offers, in its order.</summary>
     public static IEnumerable<Item_Booster> Offered =>
         (Mission.Instance?.startingBoosters ?? []).Where(static booster => !booster.Name.Equals(CoinMagnet, StringComparison.OrdinalIgnoreCase));
 

@@ -82,7 +82,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         Mission.Instance?.GoOnFrom(Station.Loading);
     }
 
-    /// <summary>The boost that was earned before the run.</summary>
+    /// <summary>Gives the player the boost that he earned before the run.</summary>
     public void SetVideoBufferBooster(bool hasBuffer)
     {
         if (!hasBuffer) return;

@@ -17,7 +17,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public SceneObject? new_NewScore;
     public Label? scoreLabel, scoreUnitsLabel;
 
-    /// <summary>What has ended the run.</summary>
+    /// <summary>Says what has ended the run.</summary>
     public TermLabel? headline;
     public Sprite? difficultySprite;
     public GUIButton? submitButton;

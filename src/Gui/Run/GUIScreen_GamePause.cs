@@ -17,7 +17,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
     public Label? whoseLabel;
     public string whoseText = "MATCH_PAUSED_BY";
 
-    /// <summary>What is said when nothing happens.</summary>
+    /// <summary>Lines that players of a match say when the pause lasts.</summary>
     public SpeechBag? speechOnBored;
 
     /// <summary>Frames whoever pauses as for a photo.</summary>

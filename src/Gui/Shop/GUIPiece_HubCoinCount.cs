@@ -21,7 +21,7 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
     public Item? defaultCoinPack, defaultTokenPack, defaultStarPack;
     public ParticleSystem? coinRainParticles, tokenRainParticles;
 
-    /// <summary>From the purse to the item.</summary>
+    /// <summary>Seconds that coins fly from the purse to the item.</summary>
     public float coinRainTravelTime = 0.4f;
     public Sound? outOfCoinsSound, outOfTokensSound;
     public SceneObject? outOfCoinsPunchPivot, outOfTokensPunchPivot;

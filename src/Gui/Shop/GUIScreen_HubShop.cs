@@ -200,7 +200,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         shop.Open();
     }
 
-    /// <summary>Nothing when it is open.</summary>
+    /// <summary>Opens the shop, unless it is open.</summary>
     public void Open()
     {
         if (!IsOpen) GUIScreen_HubScreenTransition.TransitionTo(this, "shop");

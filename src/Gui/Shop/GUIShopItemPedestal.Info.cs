@@ -7,7 +7,7 @@ public sealed partial class GUIShopItemPedestal
 {
     bool m_isInfoExpanded;
 
-    /// <summary>Somebody reads in it.</summary>
+    /// <summary>Whether the window with the details is open.</summary>
     public bool IsInfoOpen => m_isInfoExpanded;
 
     /// <summary>Its parts from top to bottom, each as high as it needs to be.</summary>

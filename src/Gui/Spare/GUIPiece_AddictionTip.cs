@@ -10,7 +10,7 @@ public sealed class GUIPiece_AddictionTip : GUIPiece
     public GUITransition? transition;
     public AddictionStatus CurrStatus = AddictionStatus.nullStatus;
 
-    /// <summary>Seconds that are left.</summary>
+    /// <summary>Seconds for which the player may go on.</summary>
     public long ccc = 600;
 
     protected override void OnCreated()

@@ -20,13 +20,13 @@ public sealed class GUICustomInput : Component
     static (int Width, int Height) s_window;
     static bool s_hasNewShape;
 
-    /// <summary>What stick or arrows said last.</summary>
+    /// <summary>The direction in which stick or arrows pointed last.</summary>
     public static Vector2 Direction => s_direction;
 
     /// <summary>A finger on the screen, or whatever jumps and confirms.</summary>
     public static bool IsJumpPressed => Input.TouchCount > 0 || Controls.Jump.IsHeld || Controls.Confirm.IsHeld;
 
-    /// <summary>The first frame of that.</summary>
+    /// <summary>The jump key went down in this frame.</summary>
     public static bool WasJumpPressed => HasTouchBegun || Controls.Jump.WasPressed || Controls.Confirm.WasPressed;
 
     static bool HasTouchBegun

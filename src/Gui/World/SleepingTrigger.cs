@@ -11,7 +11,7 @@ public sealed class SleepingTrigger : Component
     /// <summary>Seconds before he stirs, and for which he does.</summary>
     public float stirDelay = 0.15f, stirDuration = 0.25f;
 
-    /// <summary>Breath and snoring.</summary>
+    /// <summary>Particles of breath and snoring.</summary>
     public List<ParticleSystem> particles = [];
     public List<SoundEffect> sounds = [];
 

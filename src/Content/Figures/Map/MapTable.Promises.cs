@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 // What peeps out from under the cloths: whoever cannot pay yet shall at least wonder. Seen from all sides, for one walks round the table.
 static partial class MapTable
 {
-    /// <summary>Of the hem, with its folds.</summary>
+    /// <summary>Height of the cloth's hem, with its folds.</summary>
     const float Hem = 3.55f;
 
     /// <summary>Three places at the hem, one of them in front.</summary>
@@ -20,7 +20,7 @@ static partial class MapTable
         }
     }
 
-    /// <summary>It smoulders.</summary>
+    /// <summary>Smoke from the volcano below its cloth.</summary>
     static void Smoke(SceneObject o)
     {
         AddPool(o, "glow", new(0, 0.5f, 0), 5, Hex("#FF6A2A"), 0.7f, 2430, Shading.Glow);
@@ -134,7 +134,7 @@ static partial class MapTable
         }
     }
 
-    /// <summary>No cloth is thick enough for them.</summary>
+    /// <summary>Northern lights, which shine through the cloth.</summary>
     static void NorthernLights(SceneObject o)
     {
         var lights = o.Node("lights", new(0, 2.3f, 0));

@@ -9,7 +9,7 @@ static partial class MapTable
     /// <summary>From place to place the table is walked round by this angle.</summary>
     const float Step = 60, Radius = 9.2f;
 
-    /// <summary>Of the whole table, in degrees.</summary>
+    /// <summary>Degrees in which the whole table is seen.</summary>
     public const float FieldOfView = 30;
 
     static readonly Colour s_wood = Colour.Hex("#9A5F48"), s_lightWood = Colour.Hex("#C0805C"), s_darkWood = Colour.Hex("#5E3644"),

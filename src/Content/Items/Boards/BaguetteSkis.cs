@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Two baguettes. They crumble, and the penguins have noticed.</summary>
+/// <summary>Skis that are baguettes. They crumble, and penguins come for that.</summary>
 static class BaguetteSkis
 {
     static readonly Colour s_crust = Colour.Hex("#D98A32"), s_dark = Colour.Hex("#AE5E22"), s_crumb = Colour.Hex("#FFE9BC");

@@ -2,7 +2,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Somebody won a cup, and somebody else had a hammer.</summary>
+/// <summary>A snowboard that was a cup until somebody found a hammer.</summary>
 static class FlattenedCup
 {
     static readonly Colour s_silver = Colour.Hex("#B4C2E4"), s_shade = Colour.Hex("#7E90C0"), s_base = Colour.Hex("#5A3C4C");

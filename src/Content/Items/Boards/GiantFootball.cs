@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>He runs on top of it, backwards, for kilometres. It goes with the jersey and its scarf.</summary>
+/// <summary>A football as tall as he is: he runs on top of it, backwards. It goes with the jersey and its scarf.</summary>
 static class GiantFootball
 {
     static readonly Colour s_leather = Colour.Hex("#FFFDF8"), s_patch = Colour.Hex("#2B2D52");

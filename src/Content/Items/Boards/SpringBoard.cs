@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A mattress gave its springs for this. They shoot out at every jump.</summary>
+/// <summary>A snowboard with springs from a mattress below it, which shoot out at every jump.</summary>
 static class SpringBoard
 {
     static readonly Colour s_deck = Colour.Hex("#F2468C"), s_edge = Colour.Hex("#8C3F9E"), s_stripe = Colour.Hex("#FFE066"), s_coil = Colour.Hex("#8FA0D0"),

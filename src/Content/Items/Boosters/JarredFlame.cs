@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The hottest flame there is, from the first metre on.</summary>
+/// <summary>The booster with the hottest flame, from the first metre on.</summary>
 static class JarredFlame
 {
     static readonly Colour s_metal = Colour.Hex("#C9D2EA"), s_blue = Colour.Hex("#58B4FF"), s_deepBlue = Colour.Hex("#2F6BE8");
@@ -19,7 +19,7 @@ static class JarredFlame
         return figure.With<ModelMesh>();
     }
 
-    /// <summary>0.74 high.</summary>
+    /// <summary>Adds the jar with its flame, 0.74 high.</summary>
     public static void Add(SceneObject o)
     {
         o.Mesh(m =>

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>It unfolds on his back and shoots him off. Whoever is faster already loses nothing.</summary>
+/// <summary>The booster that unfolds on his back as a rocket and shoots him off. Whoever is faster already loses nothing.</summary>
 static class PocketRocketItem
 {
     const string Body = "skier_rocket";
@@ -27,7 +27,7 @@ static class PocketRocketItem
         return figure.With<ModelMesh>();
     }
 
-    /// <summary>It stands on its fins, 1 high.</summary>
+    /// <summary>Adds the rocket, standing on its fins, 1 high.</summary>
     public static void Add(SceneObject o)
     {
         o.LocalEulerAngles = new(0, 0, -12);

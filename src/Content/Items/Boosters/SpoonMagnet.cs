@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>On his back, for the first half minute of a run. Spoons like it, and so do coins.</summary>
+/// <summary>The booster that is a magnet on his back: for the first half minute of a run it draws coins, and spoons.</summary>
 static class SpoonMagnet
 {
     static readonly Colour s_metal = Colour.Hex("#C9D2EA");
@@ -20,7 +20,7 @@ static class SpoonMagnet
         return figure.With<ModelMesh>();
     }
 
-    /// <summary>Upright, its poles up, 0.8 high.</summary>
+    /// <summary>Adds the magnet, its poles up, 0.8 high.</summary>
     public static void Add(SceneObject o)
     {
         o.LocalEulerAngles = new(0, 0, 10);

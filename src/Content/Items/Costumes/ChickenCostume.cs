@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Feathers, a comb, two beady eyes on the hood; and he flaps.</summary>
+/// <summary>The costume of a chicken: feathers, a comb, two beady eyes on the hood; and he flaps.</summary>
 sealed class ChickenCostume : Costume
 {
     [Asset("Items/costume/chicken")]

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>A chilli from its stalk to its tip, and it knows how it looks.</summary>
+/// <summary>The costume of a chilli, from its stalk to its tip.</summary>
 sealed class ChilliCostume : Costume
 {
     [Asset("Items/costume/chilli")]

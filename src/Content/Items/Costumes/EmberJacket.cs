@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What he wears until he has something better.</summary>
+/// <summary>The red jacket that he wears from the start.</summary>
 static class EmberJacket
 {
     [Asset("Items/costume/skier", Order = -1)]

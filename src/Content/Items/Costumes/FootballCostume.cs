@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Stripes, knee socks, and the hair of somebody who was great once.</summary>
+/// <summary>The costume of a footballer: stripes, knee socks, and the hair of somebody who was great once.</summary>
 sealed class FootballCostume : Costume
 {
     [Asset("Items/costume/jersey")]

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Racing white, with a fin on the helmet and goggles like a mirror.</summary>
+/// <summary>A racing suit in white, with a fin on the helmet and goggles like a mirror.</summary>
 sealed class GlacierSuit : Costume
 {
     [Asset("Items/costume/glacier")]

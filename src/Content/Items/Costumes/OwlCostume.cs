@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A cloak of feathers, and two lamps that look for mice.</summary>
+/// <summary>The costume of an owl: a cloak of feathers, and two lamps for eyes.</summary>
 sealed class OwlCostume : Costume
 {
     [Asset("Items/costume/owl")]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A robot, as one builds it on a rainy afternoon.</summary>
+/// <summary>The costume of a robot, built of boxes on a rainy afternoon.</summary>
 sealed class RobotCostume : Costume
 {
     [Asset("Items/costume/box")]

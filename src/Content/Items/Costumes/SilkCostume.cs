@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Silk with gold clasps, and on top a lantern that lights the way to a good year.</summary>
+/// <summary>The costume for the new year: silk with gold clasps, and a lantern on top.</summary>
 sealed class SilkCostume : Costume
 {
     [Asset("Items/costume/silk")]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A snowman who has somewhere to be.</summary>
+/// <summary>The costume of a snowman.</summary>
 sealed class SnowmanCostume : Costume
 {
     [Asset("Items/costume/snowman")]

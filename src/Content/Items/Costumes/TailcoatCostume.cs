@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Tails, a top hat, a monocle, and no idea how he will get up again.</summary>
+/// <summary>Evening dress: tails, a top hat and a monocle.</summary>
 sealed class TailcoatCostume : Costume
 {
     [Asset("Items/costume/sunday")]

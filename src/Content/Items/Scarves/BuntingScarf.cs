@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Bunting from somebody's birthday. It goes with the robot.</summary>
+/// <summary>A scarf of bunting from somebody's birthday. It goes with the robot.</summary>
 static class BuntingScarf
 {
     static readonly Colour[] s_flags = [Colour.Hex("#FF5A5F"), Colour.Hex("#FFC83A"), Colour.Hex("#3EC28F"), Colour.Hex("#4A90F0"), Colour.Hex("#B06AE0")];

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>For whoever shouts at a mountain, and expects it to listen. It goes with the jersey and the ball.</summary>
+/// <summary>A football fan's scarf. It goes with the jersey and the ball.</summary>
 static class FanScarf
 {
     static readonly Colour s_green = Dressed.Home, s_white = Colour.Hex("#FFFDF6"), s_band = Colour.Hex("#FF8A3C");

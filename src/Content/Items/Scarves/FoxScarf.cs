@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A fox who sleeps around his neck, and opens an eye when he falls.</summary>
+/// <summary>A scarf that is a fox: he sleeps around the rider's neck, and opens an eye when that one falls.</summary>
 static class FoxScarf
 {
     static readonly Colour s_fur = Colour.Hex("#F07A2C"), s_shade = Colour.Hex("#D25E22"), s_white = Colour.Hex("#FFF6E6"), s_sock = Colour.Hex("#3A2A3A");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Gran watched television while she knitted. It has a third end.</summary>
+/// <summary>Gran's scarf, which has a third end: she watched television while she knitted.</summary>
 static class GransScarf
 {
     static readonly Colour s_wool = Colour.Hex("#E0384A"), s_rib = Colour.Hex("#B8263C");

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Its end arrives later.</summary>
+/// <summary>A very long scarf, whose end arrives later.</summary>
 static class LongScarf
 {
     static readonly Colour s_plum = Colour.Hex("#7A4FA8"), s_mint = Colour.Hex("#8FE3C4"), s_rose = Colour.Hex("#FF8FA3");

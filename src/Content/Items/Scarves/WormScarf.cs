@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>For whoever came by on ten days. It has been up for hours.</summary>
+/// <summary>A scarf with a worm at its end, for whoever came by on ten days.</summary>
 static class WormScarf
 {
     static readonly Colour s_dawn = Colour.Hex("#FF9E7A"), s_sky = Colour.Hex("#FFD9A8"), s_worm = Colour.Hex("#E86A8A");

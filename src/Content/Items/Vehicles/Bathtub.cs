@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A bath, hot when it left. The duck is the navigator.</summary>
+/// <summary>A bathtub to ride in, still steaming, with a duck in front.</summary>
 static class Bathtub
 {
     static readonly Colour s_enamel = Colour.Hex("#FDFDFF"), s_outside = Colour.Hex("#4FC3C7"), s_brass = Colour.Hex("#FFC347"), s_foam = Colour.Hex("#EEF8FF"),

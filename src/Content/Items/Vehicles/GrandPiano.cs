@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A grand piano on its way to a concert. He sits on the stool; every landing is a chord.</summary>
+/// <summary>A grand piano to ride on: he sits on its stool, and every landing is a chord.</summary>
 static class GrandPiano
 {
     static readonly Colour s_black = Colour.Hex("#34345C"), s_gloss = Colour.Hex("#5A5E96"), s_ivory = Colour.Hex("#FFFBF0"), s_gold = Colour.Hex("#FFC347"),

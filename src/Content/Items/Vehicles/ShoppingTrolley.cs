@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Far from any supermarket. One wheel has ideas of its own.</summary>
+/// <summary>A shopping trolley to ride in. One of its wheels wobbles.</summary>
 static class ShoppingTrolley
 {
     static readonly Colour s_wire = Colour.Hex("#D5DFF2"), s_frame = Colour.Hex("#8E9CC4"), s_red = Colour.Hex("#E8483A"), s_rubber = Palette.Dark,

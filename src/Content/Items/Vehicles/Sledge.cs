@@ -2,7 +2,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Runners, slats, a cushion, and a bell so that they hear you coming.</summary>
+/// <summary>The sledge, Gran's own: runners, slats, a cushion and a bell.</summary>
 static class Sledge
 {
     [Asset("Items/vehicle/sledge", Order = -1)]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A ski in front, a track on a swinging arm behind, and an engine that is far too big between them.</summary>
+/// <summary>A snow bike: a ski in front, a track on a swinging arm behind, and far too big an engine between them.</summary>
 static class Snowbike
 {
     static readonly Colour s_paint = Colour.Hex("#FF7A1E"), s_shade = Colour.Hex("#C9501A"), s_steel = Colour.Hex("#C9D4EC"), s_dark = Colour.Hex("#34365C"),

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Coins, put up for the winter.</summary>
+/// <summary>Packs of coins, sold in jars like jam.</summary>
 static class CoinJar
 {
     const float Radius = 0.86f, Height = 1.62f;

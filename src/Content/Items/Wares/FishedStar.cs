@@ -3,8 +3,9 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Stars for whoever cannot reach them: somebody else has caught them. The first was only passing, the second was asleep, the third will
-/// complain.</summary>
+/// <summary>
+/// Stars that can be bought in place of a goal. Somebody has fished them: the first was only passing, the second was asleep, the third will complain.
+/// </summary>
 static class FishedStar
 {
     enum Mood { Surprised, Asleep, Cross }

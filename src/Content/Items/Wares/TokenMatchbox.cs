@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Tokens where the matches should be, heads up.</summary>
+/// <summary>Packs of tokens, sold in a matchbox, heads up.</summary>
 static class TokenMatchbox
 {
     static readonly Colour s_card = Colour.Hex("#3D7CE0"), s_cardShade = Colour.Hex("#2C57B0"), s_drawer = Colour.Hex("#E9C9A0"),

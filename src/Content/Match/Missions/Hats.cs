@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Woolly ones, that somebody has lost along the way: what is fought for where nobody is dared.</summary>
+/// <summary>Woolly hats that somebody has lost along the way: what is fought for where nobody is dared.</summary>
 static class Hats
 {
     static readonly Colour[] s_wools = [Palette.Coat, Palette.Token, Colour.Hex("#7ED98A"), Colour.Hex("#B48CFF"), Palette.Sun];

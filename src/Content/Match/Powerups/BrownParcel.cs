@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What is in it is not known to anybody, and it does not hold still.</summary>
+/// <summary>The parcel in which every powerup lies on the slope, unknown until it is opened. It does not hold still.</summary>
 static class BrownParcel
 {
     static readonly Colour s_paper = Colour.Hex("#C98A5A"), s_shade = Colour.Hex("#9C6242"), s_string = Colour.Hex("#FFE9C0");

@@ -2,7 +2,7 @@ using static Vornhale.Content.Powerups;
 
 namespace Vornhale.Content;
 
-/// <summary>What reaches the giver, too: the world on its head, and a magnet that is a blessing except when it is not. And a flame for himself alone.</summary>
+/// <summary>Powerups that reach the giver, too: the picture upside down, and a magnet. And a flame for himself alone.</summary>
 static class ForEverybody
 {
     [Asset(Folder + "Powerup_Flip", Order = 6)]

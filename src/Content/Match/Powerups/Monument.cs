@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>To the giver, by himself, arms raised. One hears him chisel at it for a while before it bursts out of the snow.</summary>
+/// <summary>The powerup that puts a statue of its giver in the way, arms raised. One hears him chisel at it before it bursts out of the snow.</summary>
 static class Monument
 {
     /// <summary>Of what one runs into. He stands a little behind the track, so that whoever clears his feet passes before him.</summary>

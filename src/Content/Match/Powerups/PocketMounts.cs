@@ -2,7 +2,7 @@ using static Vornhale.Content.Powerups;
 
 namespace Vornhale.Content;
 
-/// <summary>What somebody suddenly finds himself on: a bed, a block of ice, or the one thing of the three that he would have wished for.</summary>
+/// <summary>Powerups that put somebody onto another mount: a bed, a block of ice, or a rocket.</summary>
 static class PocketMounts
 {
     [Asset(Folder + "Powerup_Bedtime", Order = 4)]

@@ -3,14 +3,13 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>It was a snowman once, and is still cross about it. Large as a cow it looks in at the edge of the picture; then it comes, and its hat comes
-/// after.</summary>
+/// <summary>The powerup that sends a snowball as large as a cow. It looks in at the edge of the picture; then it comes, and its hat comes after.</summary>
 static class Snowball
 {
     const string Name = "match_snowball";
     const float Radius = 4.1f;
 
-    /// <summary>Not to be taken for a rock.</summary>
+    /// <summary>Snow that is so bright that nobody takes the ball for a rock.</summary>
     static readonly Material s_snow = new("Snowball") { Emission = 0.34f };
 
     [Asset(Powerups.Folder + "Powerup_Snowball", Order = 0)]

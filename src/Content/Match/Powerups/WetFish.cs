@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Out of nowhere, across the face, and gone. Nobody has ever found out where it lives.</summary>
+/// <summary>The powerup that slaps somebody with a fish, which comes from nowhere and is gone.</summary>
 static class WetFish
 {
     static readonly Colour s_back = Colour.Hex("#4C86C8"), s_side = Colour.Hex("#8FC8EC"), s_belly = Colour.Hex("#EAF6FF"), s_lip = Colour.Hex("#FF9D8E");

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-// Deep in the cut face, and too large for a coffin.
+// The largest scene in the cut face: a ballroom of the dead.
 static partial class BeastMountain
 {
     /// <summary>Every night is ladies' choice. Nobody remembers who is one.</summary>

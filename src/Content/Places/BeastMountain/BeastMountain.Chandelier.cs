@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// There is one in the middle of every crypt. It is only in the way of those who cannot keep their feet on the ground.
+// The chandelier in the middle of every crypt. It is only in the way of those who jump.
 static partial class BeastMountain
 {
     const string Chandelier = "chandelier";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// A way through the hill, for those who stay low. It is not empty.
+// The crypt: a way through the hill for those who stay low, with bats in it.
 static partial class BeastMountain
 {
     const float Ceiling = 12, Crust = 0.7f;

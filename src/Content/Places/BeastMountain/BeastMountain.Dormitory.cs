@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Who lies in the crypt is not dead. Somebody tucks them in, and leaves the light on.
+// The crypt as a dormitory: beds along its back wall, and lanterns.
 static partial class BeastMountain
 {
     const float BedGap = 8.4f, LampGap = 17;

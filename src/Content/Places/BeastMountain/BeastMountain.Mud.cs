@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// It shines, it smacks, and it halves the pace of skis. What lies in it does not.
+// Mud, which halves the pace of skis, and the coffin lids that lie in it, which do not.
 static partial class BeastMountain
 {
     static readonly Ground s_mud = new(Surfaces.Mud, Light: Colour.Hex("#4A3E80"), Shade: Colour.Hex("#2E2650"), Lip: Colour.Hex("#6A5CA8"));

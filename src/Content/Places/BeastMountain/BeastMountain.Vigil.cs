@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What is lit and hung up here for those who do not come back, and for those who do.
+// Railings, candles and little pumpkins, lit for the dead.
 static partial class BeastMountain
 {
     /// <summary>Iron railings, and on them what people leave behind in such places.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// It sleeps through the year, but for one night. This is the night before.
+// The yawning pumpkin, in which one is rolled up.
 static partial class BeastMountain
 {
     const int Ribs = 9, Slices = 27;

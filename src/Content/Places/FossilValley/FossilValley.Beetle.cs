@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// Somebody has been rolling his dinner uphill since breakfast.
+// The beetle with its ball of mud, in which it rolls up who rides into it.
 static partial class FossilValley
 {
     static readonly Colour s_shell = Colour.Hex("#2A9AA0"), s_shellDark = Colour.Hex("#1C6478"), s_shellRim = Colour.Hex("#7FE3D0"),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Who lived here was large. What is left can be ridden, hopped over, or run into.
+// Bones of saurians, to be ridden, hopped over, or run into.
 static partial class FossilValley
 {
     internal const string Bone = "bone";

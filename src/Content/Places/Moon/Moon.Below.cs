@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Deep in the cut face, and too large for a pocket.
+// The largest scenes in the cut face: clockwork, and the burrow of those who were here first.
 static partial class Moon
 {
     /// <summary>It turns the Moon. Somebody has forgotten to wind it up, and so one always sees the same side.</summary>

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// Somebody has to, with all that dust. It has been told to take whatever lies about.
+// The vacuum cleaner that rolls up who rides into its hose.
 static partial class Moon
 {
     static readonly Colour s_enamel = Colour.Hex("#F25A4A"), s_enamelDark = Colour.Hex("#B83A48"), s_rubber = Colour.Hex("#2E3454"),

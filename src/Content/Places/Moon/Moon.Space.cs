@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What hangs over the rims of the craters.
+// The Moon's sky, with the Earth in it, and the plain of craters below.
 static partial class Moon
 {
     const float EarthSize = 70;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What stands on it, what has been left there, and what comes down.
+// Things on the course and beside it: stones, pipelines, meteors, a garden under glass, a lander.
 static partial class Moon
 {
     const string PipeKind = "pipeline";

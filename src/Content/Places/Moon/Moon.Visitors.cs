@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What visitors have left there.
+// What visitors have left there: a satellite, a hole for golf, the print of somebody in the dust.
 static partial class Moon
 {
     /// <summary>It was to report on the weather.</summary>

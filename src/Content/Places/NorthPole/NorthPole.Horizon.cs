@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Slow curtains of light, and below them whatever the winter has caught.
+// The horizon: northern lights, and icebergs below them.
 static partial class NorthPole
 {
     const float FloePeriod = 320, BergPeriod = 900;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What the sea has let go of, and what it has not.
+// Things on the ice and beside it: hummocks, masts, wrecks, whales, an igloo.
 static partial class NorthPole
 {
     const string MastKind = "mast", WhaleKind = "whale";

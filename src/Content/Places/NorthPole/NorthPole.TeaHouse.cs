@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// Built for one, and for one place. Neither lasts.
+// The igloo that rolls up who rides into it, with its owner's head in the door.
 static partial class NorthPole
 {
     const float DomeSize = 3.5f;

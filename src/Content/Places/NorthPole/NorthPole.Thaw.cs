@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Where the ice has begun to melt, and a pool stands on it.
+// Pools of melt water, between red pennants.
 static partial class NorthPole
 {
     static readonly Ground s_melt = new(Surfaces.Slush, Light: Colour.Hex("#1C8CB0"), Shade: Colour.Hex("#12709A"), Lip: Colour.Hex("#8FF0E0"));

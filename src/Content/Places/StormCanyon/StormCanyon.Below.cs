@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Deep in the cut face, and too large for a pocket.
+// The largest scenes in the cut face: a mine, and the chair of a lifeguard.
 static partial class StormCanyon
 {
     /// <summary>Night shift. There has been nobody to end it.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// She had only wanted to see what was inside.
+// The cow inside a tumbleweed, in which she rolls up who rides into it.
 static partial class StormCanyon
 {
     [Asset(Scenery + "cow_wheel")]

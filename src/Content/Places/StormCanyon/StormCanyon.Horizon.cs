@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Pillars, and above them the thunder that nobody hears.
+// The horizon: mesas, pillars, and storm clouds with silent lightning.
 static partial class StormCanyon
 {
     /// <summary>As the ranges of a backdrop: what passed comes again.</summary>

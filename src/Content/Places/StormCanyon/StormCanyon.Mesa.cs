@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The one thing: a rock in the way. Whoever jumps at its edge has the roof, and everybody else the mine.
+// The mesa that splits the way: whoever jumps at its edge has its roof, and everybody else the mine below.
 static partial class StormCanyon
 {
     const float Step = 4, WallDepth = 5.2f, RoofDepth = 46, LampGap = 17;

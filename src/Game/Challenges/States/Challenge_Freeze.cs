@@ -8,7 +8,7 @@ public sealed class Challenge_Freeze : Challenge_Count
         public string playerCategory = "";
         public string[] attachmentCategories = [];
 
-        /// <summary>One of the two is enough.</summary>
+        /// <summary>Riding the mount or carrying the attachment is enough: not both are needed.</summary>
         public bool allowMountOrAttachment;
     }
 

@@ -9,7 +9,7 @@ public sealed class Challenge_Trick : Challenge_Count
         public string[] attachmentCategories = [];
         public Player.TrickDirectionMask directionMask = Player.TrickDirectionMask.Any;
 
-        /// <summary>In one jump.</summary>
+        /// <summary>So many tricks in one jump.</summary>
         public int consecutiveCount = 1;
     }
 

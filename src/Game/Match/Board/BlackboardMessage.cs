@@ -10,7 +10,7 @@ public sealed class BlackboardMessage(int id)
     /// <summary>A powerup, a line to say, or a mission.</summary>
     public string dataString = "";
 
-    /// <summary>What the line is about.</summary>
+    /// <summary>Whom or what the line is about.</summary>
     public string extraDataString = "";
 
     /// <summary>UID of the player who has caused it.</summary>

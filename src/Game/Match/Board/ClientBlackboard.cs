@@ -9,7 +9,7 @@ public sealed class ClientBlackboard : Blackboard
 
     public NetClient? Client => m_client ??= Object.Get<NetClient>();
 
-    /// <summary>It holds a match.</summary>
+    /// <summary>Whether the copy holds a match.</summary>
     public bool IsValid => m_isValid;
 
     // ---- the local player ----

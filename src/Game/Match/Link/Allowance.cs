@@ -5,7 +5,7 @@ sealed class Allowance(float atOnce, float perSecond)
 {
     float m_used, m_time = Time.RealNow;
 
-    /// <summary>False: not now.</summary>
+    /// <summary>Uses the allowance once; false when it is used up for now.</summary>
     public bool Take()
     {
         m_used = MathF.Max(0, m_used - perSecond * (Time.RealNow - m_time));

@@ -52,7 +52,7 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
         return IsRunning;
     }
 
-    /// <summary>Answers what went wrong.</summary>
+    /// <summary>Begins to listen. Answers what went wrong, or an empty text.</summary>
     string Start()
     {
         if (NetUtilsWiFi.DefaultLocalAddress is not { } address) return "No local address";

@@ -16,7 +16,7 @@ public static class NetUtilsWiFi
 
     static IReadOnlyList<NetworkCard> s_networkInterfaces = [];
 
-    /// <summary>Asks the system anew.</summary>
+    /// <summary>The network cards of this computer; asks the system each time.</summary>
     public static IReadOnlyList<NetworkCard> NetworkInterfaces => s_networkInterfaces = GetNetworkInterfaces();
 
     public static IReadOnlyList<NetworkCard> GetNetworkInterfaces() => Runtime.Platform.Network.Cards;

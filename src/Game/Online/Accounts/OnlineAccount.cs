@@ -8,7 +8,7 @@ public partial class OnlineAccount : Component
 {
     public enum UserIntent { None = 0, Link = 1, Unlink = 2 }
 
-    /// <summary>As the server calls this kind.</summary>
+    /// <summary>The server's name for this kind of account.</summary>
     public string accountType = "";
     public string iconName = "";
 

@@ -5,7 +5,7 @@ public abstract class DeepLink(string url)
 {
     public const string ResourceImageProtocol = OnlineNewsItem.ResourceImageProtocol;
 
-    /// <summary>As it came.</summary>
+    /// <summary>The link as it came.</summary>
     public string Url { get; } = url;
 
     /// <summary>The news that brought it, or null.</summary>

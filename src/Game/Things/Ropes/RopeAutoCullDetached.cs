@@ -17,7 +17,7 @@ public sealed class RopeAutoCullDetached : Component
     public List<RopeHardpointMaster> ropeMasters = [];
     public List<RopeHardpointSlave> ropeSlaves = [];
 
-    /// <summary>Without it, the one beside this.</summary>
+    /// <summary>Tells when the post comes into view; without it, the one beside this does.</summary>
     public VisibilityMonitor? visibilityMonitor;
 
     Action? m_onBecameVisible;
