@@ -5,16 +5,13 @@ namespace Vornhale.Content;
 /// <summary>How animals are made that go downhill by themselves, on the slope or above it.</summary>
 static class Creatures
 {
-    /// <summary>At home in the sea: there they come up by themselves.</summary>
-    static readonly string[] s_swimmers = [Kinds.Penguin, "chick", SealPup.Name, PolarBear.Name, Walrus.Name];
-
     /// <param name="speed">Below the rider's, so that he catches up with them.</param>
     public static SceneObject Make(string name, string figurePath, float radius, float speed, float scale = 1, params string[] flags)
     {
         var creature = Begin(name, radius);
 
         // On the slope swimmers wait for nobody: they are as fast as all others.
-        if (s_swimmers.Contains(name)) creature.With<AI_Swimmer>(driver => driver.initialSpeedRatio = driver.speedRatioWhenFar = 1);
+        if (Traits.Of(name).Swims) creature.With<AI_Swimmer>(driver => driver.initialSpeedRatio = driver.speedRatioWhenFar = 1);
         else creature.Add<AI_Skier>();
         var actor = creature.Add<Actor_Skier>();
         SkierTemplates.Slide(actor);

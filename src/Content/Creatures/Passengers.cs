@@ -13,6 +13,9 @@ static class Passengers
     /// <summary>On the slope they are drawn larger than on a back, or nobody would know them in time.</summary>
     const float Afoot = 1.35f;
 
+    [Asset("Traits/chick")]
+    static Traits About() => new() { Swims = true };
+
     [Asset("Creatures/chick")]
     static SceneObject Chick() => Alone("chick", "Figures/penguin", Kinds.Penguin);
 
@@ -28,8 +31,7 @@ static class Passengers
         trigger.attachConfig.prefab = AssetStore.Load<Attachment>("Attachments/" + name);
         trigger.attachConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
 
-        // There is one that takes nobody along, and stops for nobody.
-        trigger.tumbleConfig.categories = [Hornback.Name];
+        trigger.tumbleConfig.categories = [.. Traits.NamesWhere(static ride => ride.Seats == Seating.None)];
         trigger.tumbleConfig.prefab = trigger.attachConfig.prefab?.detachedPrefab;
         trigger.tumbleConfig.kickVelocity = new(70, 40, 0);
         return creature;

@@ -12,6 +12,9 @@ static class SealPup
 
     static readonly Colour s_coat = Colour.Hex("#7E9AE0"), s_belly = Colour.Hex("#D6E4FF");
 
+    [Asset("Traits/seal_pup")]
+    static Traits About() => new() { Swims = true };
+
     [Asset("Creatures/seal_pup")]
     static SceneObject Alone() => Passengers.Alone(Name, "Figures/seal_pup", Name, Size);
 

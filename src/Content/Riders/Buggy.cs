@@ -15,6 +15,9 @@ static class Buggy
 
     const float Radius = 1.05f;
 
+    [Asset("Traits/buggy")]
+    static Traits About() => new() { BurstsBalls = true };
+
     [Asset("Players/buggy")]
     static SceneObject Ride()
     {

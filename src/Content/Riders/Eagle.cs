@@ -18,6 +18,9 @@ static class Eagle
 
     const float Radius = 1;
 
+    [Asset("Traits/eagle")]
+    static Traits About() => new() { Flies = true };
+
     [Asset("Players/eagle")]
     static SceneObject Ride()
     {
@@ -123,7 +126,7 @@ static class Eagle
         }
     }
 
-    static SceneObject Alone(float speed) => Mounts.AloneInTheAir(Name, Radius, speed, Skimming);
+    static SceneObject Alone(float speed) => Mounts.Alone(Name, Radius, speed, Skimming);
 
     [Asset("Stunts/mount_eagle")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_EAGLE");

@@ -13,6 +13,9 @@ static class Flapper
     const float Radius = 0.95f;
     const int Beats = 5;
 
+    [Asset("Traits/flapper")]
+    static Traits About() => new() { Flies = true };
+
     [Asset("Players/flapper")]
     static SceneObject Ride()
     {
@@ -87,7 +90,7 @@ static class Flapper
     }
 
     [Asset("Creatures/flapper")]
-    static SceneObject Alone() => Mounts.AloneInTheAir(Name, Radius, 26).With<Beating>().With<Rescuer>();
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 26).With<Beating>().With<Rescuer>();
 
     /// <summary>By itself it has all the beats that it needs.</summary>
     sealed class Beating : Component

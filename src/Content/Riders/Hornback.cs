@@ -18,6 +18,9 @@ static class Hornback
 
     const float Radius = 1.2f, TopSpeed = 72;
 
+    [Asset("Traits/hornback")]
+    static Traits About() => new() { IsLarge = true, BurstsBalls = true, Tramples = true, Seats = Seating.None };
+
     [Asset("Players/hornback")]
     static SceneObject Ride()
     {

@@ -9,6 +9,9 @@ static class Horse
 
     const float Radius = 0.95f;
 
+    [Asset("Traits/horse")]
+    static Traits About() => new() { BurstsBalls = true };
+
     [Asset("Players/horse")]
     static SceneObject Ride()
     {

@@ -14,6 +14,9 @@ static class IceCube
 
     static readonly Mesh s_block = IceBlock.Build(Name, 3.1f, 1.9f, 1.7f);
 
+    [Asset("Traits/ice_cube")]
+    static Traits About() => new() { OnlyFromSkis = true };
+
     [Asset("Players/ice_cube")]
     static SceneObject Ride()
     {

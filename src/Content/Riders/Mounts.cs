@@ -6,20 +6,13 @@ namespace Vornhale.Content;
 /// </summary>
 static class Mounts
 {
-    /// <summary>Too big for any door.</summary>
-    public static readonly string[] Large = [Kinds.Yeti, Hornback.Name, PolarBear.Name, Walrus.Name];
-
-    /// <summary>They have seats of their own, or room for nobody but him.</summary>
-    static readonly string[] s_choosy = [Kinds.Yeti, PolarBear.Name, Kinds.Vehicle, Hornback.Name];
-
     static readonly string[] s_joints = ["all", "saddle", "head", "harness", "footrest"];
 
-    /// <summary>Whatever has a name for being mounted can be mounted: from skis, and from each other's backs.
-    /// Only ice and cushions bear no beast.</summary>
+    /// <summary>Whatever has a name for being mounted can be mounted: from skis, and mostly from each other's backs.</summary>
     /// <param name="except">Whose back it is.</param>
     public static List<string> All(string except = "") =>
         [.. AssetStore.LoadAll<Stunt_Mount.MountDescriptor>("Stunts/").Select(row => row.modelCategory)
-            .Where(category => category != except && (except.Length == 0 || category is not (IceCube.Name or Kinds.Vehicle)))];
+            .Where(category => category != except && (except.Length == 0 || !Traits.Of(category).OnlyFromSkis))];
 
     /// <summary>A body that slides and jumps like skis, at its own speed. It throws the rider at the first hit.</summary>
     public static Player_Mounted Ride(string name, float radius, float topSpeed, string trick) => Ride<Player_Mounted>(name, radius, topSpeed, trick);
@@ -47,7 +40,7 @@ static class Mounts
         player.mountSettings.allowedCategories = All(except: name);
         player.tricks = Creatures.Tricks(trick);
         Passengers.AddSaddle(player);
-        if (!s_choosy.Contains(name)) Passengers.ClingToRider(player);
+        if (Traits.Of(name).Seats == Seating.OnHisBack) Passengers.ClingToRider(player);
         if (player.model!.model!.mesh is { iconName: "" } figure && figure.FindNode("head", allowNullReturn: true) is not null) AddIcon(figure, name);
         return player;
     }
@@ -89,21 +82,20 @@ static class Mounts
     }
 
     /// <param name="speed">0 for what waits.</param>
-    public static SceneObject Alone(string name, float radius, float speed) => Alone(AssetStore.Load<Player>("Players/" + name)!, radius, speed);
+    public static SceneObject Alone(string name, float radius, float speed, params string[] flags) =>
+        Alone(AssetStore.Load<Player>("Players/" + name)!, radius, speed, flags);
 
     /// <param name="ride">What he becomes who touches it.</param>
-    public static SceneObject Alone(Player ride, float radius, float speed) =>
-        CanBeLeaptOnto(Creatures.Make(ride.category, "Figures/" + ride.category, radius, speed), ride);
-
-    /// <summary>For what has wings. It comes to meet him half-way.</summary>
-    public static SceneObject AloneInTheAir(string name, float radius, float speed, params string[] flags) =>
-        CanBeLeaptOnto(Creatures.MakeWinged(name, "Figures/" + name, radius, speed, flags), AssetStore.Load<Player>("Players/" + name)!, above: 2.2f);
-
-    static SceneObject CanBeLeaptOnto(SceneObject creature, Player ride, float above = Above)
+    public static SceneObject Alone(Player ride, float radius, float speed, params string[] flags)
     {
-        var touch = Creatures.AddTrigger(creature, ride.category, Back).FromAbove(above);
+        var (name, traits) = (ride.category, Traits.Of(ride.category));
+        var creature = traits.Flies ? Creatures.MakeWinged(name, "Figures/" + name, radius, speed, flags)
+            : Creatures.Make(name, "Figures/" + name, radius, speed, 1, flags);
+
+        // What has wings comes to meet him half-way.
+        var touch = Creatures.AddTrigger(creature, name, Back).FromAbove(traits.Flies ? 2.2f : Above);
         touch.mountConfig.prefab = ride;
-        touch.mountConfig.effect = AssetStore.Load<SceneObject>(Large.Contains(ride.category) ? "Effects/snow_thump" : "Effects/snow_puff");
+        touch.mountConfig.effect = AssetStore.Load<SceneObject>(traits.IsLarge ? "Effects/snow_thump" : "Effects/snow_puff");
         return creature;
     }
 }

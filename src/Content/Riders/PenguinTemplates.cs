@@ -6,6 +6,9 @@ static class PenguinTemplates
     /// <summary>Too big for any back but a yeti's.</summary>
     public const string Grown = "penguin_grown";
 
+    [Asset("Traits/penguin")]
+    static Traits About() => new() { Swims = true };
+
     /// <summary>Faster than skis, and it takes the first blow.</summary>
     [Asset("Players/penguin")]
     static SceneObject Rider()

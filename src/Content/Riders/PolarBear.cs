@@ -11,6 +11,9 @@ static class PolarBear
     public const float Radius = 1.25f;
     const int Seats = 5;
 
+    [Asset("Traits/polar_bear")]
+    static Traits About() => new() { Swims = true, IsLarge = true, BurstsBalls = true, Seats = Seating.Own };
+
     [Asset("Players/polar_bear")]
     static SceneObject Ride()
     {

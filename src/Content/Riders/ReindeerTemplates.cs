@@ -11,6 +11,9 @@ static class ReindeerTemplates
     const float Radius = 0.75f;
     const int TeamSize = 3;
 
+    [Asset("Traits/reindeer")]
+    static Traits About() => new() { BurstsBalls = true };
+
     [Asset("Creatures/reindeer")]
     static SceneObject Alone()
     {

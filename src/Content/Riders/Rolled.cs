@@ -37,7 +37,7 @@ static class Rolled
         var end = player.breakSettings;
         (end.lifeTime, end.minSpeed) = (8, 9);
         (end.breakOnPassCategories, end.breakOnPassRadius) =
-            ([Kinds.Yeti, PolarBear.Name, Hornback.Name, Horse.Name, Wolf.Name, Buggy.Name, Walrus.Name, Kinds.Reindeer], Large * 0.7f);
+            ([.. Traits.NamesWhere(static other => other.BurstsBalls)], Large * 0.7f);
         end.breakOnCollisionAbortCategories = [Kinds.Roof];
         end.effect = AssetStore.Load<SceneObject>("Effects/ball_burst");
         return player.Object;

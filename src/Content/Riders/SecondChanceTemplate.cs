@@ -23,7 +23,7 @@ static class SecondChanceTemplate
         player.category = Kinds.Skier;
         player.invulnerabilitySettings.alwaysInvulnerable = true;
 
-        player.mountSettings.allowedCategories = [Eagle.Name, Flapper.Name];
+        player.mountSettings.allowedCategories = [.. Traits.NamesWhere(static ride => ride.Flies)];
 
         player.activationEffect = AssetStore.Load<SceneObject>("Effects/burst_out");
         var lane = o.Node("lane", Vector3.Zero);

@@ -112,8 +112,8 @@ static class StuntTemplates
         hazardCategory = hazard,
         defaultDescriptor = new() { description = description, score = 30 },
 
-        // Nothing stops these, burning or not.
-        mountDescriptors = Array.ConvertAll<string, Stunt_SmashHazard.MountDescriptor>([Kinds.Yeti, Hornback.Name],
+        // Burning or not.
+        mountDescriptors = Array.ConvertAll<string, Stunt_SmashHazard.MountDescriptor>(Traits.NamesWhere(static ride => ride.Tramples),
             category => new() { category = category, description = description, score = 20, immunitiesOnly = true }),
     };
 

@@ -8,6 +8,9 @@ static class Vehicle
     /// <summary>To both sides of the rider. They are locked: hardly anything is wide enough.</summary>
     public static readonly string[] SpareSeats = ["seat_0", "seat_1"];
 
+    [Asset("Traits/vehicle")]
+    static Traits About() => new() { Seats = Seating.Own, OnlyFromSkis = true };
+
     [Asset("Players/vehicle")]
     static SceneObject Body()
     {

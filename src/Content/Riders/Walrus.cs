@@ -15,6 +15,9 @@ static class Walrus
 
     const float Radius = 1.1f;
 
+    [Asset("Traits/walrus")]
+    static Traits About() => new() { Swims = true, IsLarge = true, BurstsBalls = true };
+
     [Asset("Players/walrus")]
     static SceneObject Ride()
     {

@@ -12,6 +12,9 @@ static class Wolf
 
     const float Radius = 0.9f;
 
+    [Asset("Traits/wolf")]
+    static Traits About() => new() { BurstsBalls = true };
+
     [Asset("Players/wolf")]
     static SceneObject Ride()
     {

@@ -7,6 +7,9 @@ static class YetiTemplates
 {
     const float Radius = 1.1f;
 
+    [Asset("Traits/yeti")]
+    static Traits About() => new() { IsLarge = true, BurstsBalls = true, Tramples = true, Seats = Seating.Own };
+
     [Asset("Players/yeti")]
     static SceneObject Rider()
     {

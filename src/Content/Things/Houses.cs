@@ -271,7 +271,7 @@ static class Houses
     static Stunt_PassThroughDoor Visits() => StuntTemplates.Detect<Stunt_PassThroughDoor>(s => s.mountDescriptors =
     [
         new() { modelCategory = Kinds.Skier, description = "STUNT_DOOR", score = 100 },
-        .. Mounts.All().Select(mount => Mounts.Large.Contains(mount)
+        .. Mounts.All().Select(mount => Traits.Of(mount).IsLarge
             ? new Stunt_PassThroughDoor.MountDescriptor { modelCategory = mount, description = "STUNT_DOOR_TAKEN", score = 250, destroy = true }
             : new() { modelCategory = mount, description = "STUNT_DOOR", score = 100 }),
     ]);
