@@ -72,7 +72,10 @@ static partial class Morning
             m.Limb(new(0.95f, 0.85f, 0), new(0.55f, 1, 0), 0.11f, 0.11f, colour, 6);
             inIt(m);
         });
-        ScreenKit.Term(Painted(mug, MugName, new(0.1f, 2.9f, -0.3f)), name, 110, 0, 0).Outline(24);
+
+        // Away from his face, however long the word is.
+        var (outwards, pivot) = x < 0 ? (0, Pivot.Right) : (0.3f, Pivot.Left);
+        ScreenKit.Term(Painted(mug, MugName, new(outwards, 2.9f, -0.3f)), name, 110, 0, 0, pivot).Outline(24);
         return Touchable(mug, new(0.1f, 0.9f), new(2.3f, 2.6f));
     }
 
