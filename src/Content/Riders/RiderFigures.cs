@@ -36,7 +36,7 @@ static class RiderFigures
         stance.onBoard.Add(board);
         if (isComplete)
         {
-            board.Node("deck", Vector3.Zero).Wears(Worn.Board);
+            board.Node(Stance.Board, Vector3.Zero).Wears(Worn.Board);
             stance.onBall.Add(figure.Node("ball", Vector3.Zero).Wears(Worn.Board));
         }
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

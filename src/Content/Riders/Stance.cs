@@ -41,9 +41,6 @@ sealed class Stance : Component
     /// <summary>Turned to the viewer, for whoever stands sideways.</summary>
     public SceneObject[] twisted = [];
 
-    /// <summary>For whoever shows how it is done: he stands on this, whatever the player has chosen.</summary>
-    public string always = "";
-
     bool m_isOnFoot, m_isBesideBall;
 
     protected override void OnCreated()
@@ -70,8 +67,7 @@ sealed class Stance : Component
 
     void Take()
     {
-        var kind = m_isOnFoot ? "" : always.Length > 0 ? always
-            : (ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem as Item_Equipment)?.modelBooleanName ?? Skis;
+        var kind = m_isOnFoot ? "" : (ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem as Item_Equipment)?.modelBooleanName ?? Skis;
         bool isOnBoard = kind == Board, isOnBall = kind == Ball;
         Show(onSkis, !isOnBoard);
         Show(onBoard, isOnBoard);

@@ -116,7 +116,7 @@ static class LessonPieces
             (sign.depth, sign.Object.LocalRotation) = (1, Rotations.AboutZ(degrees));
         }
         AddSwipe(window.AddNode("Device", 690, -20));
-        piece.skier = piece.boardNode = Snowboarder(window, piece.backgroundTexture);
+        piece.skier = piece.boardNode = Rider(window, piece.backgroundTexture);
         piece.skier.Plays(new Clip("show it", 1.5f, loops: true).At(0.5f, nameof(OrvikTutorialAnimatorEventHandler.StartTrick)))
             .With<OrvikTutorialAnimatorEventHandler>();
         piece.skier.Get<ClipPlayer>()!.realTime = true;
@@ -131,19 +131,21 @@ static class LessonPieces
         AddSprites();
         var piece = Piece<GUIPiece_OrvikTutorialWind>("GUIPiece_OrvikTutorialWind", depth: 45);
         var window = Window(piece.Object, "LESSON_WIND", out piece.backgroundTexture);
-        piece.skier = piece.boardNode = Snowboarder(window, piece.backgroundTexture);
-        piece.circleParticle = Streaks(window, piece.backgroundTexture, -150, 5);
-        piece.ellipParticle = Streaks(window, piece.backgroundTexture, -30, 9);
+        piece.skier = piece.boardNode = Rider(window, piece.backgroundTexture);
+        piece.circleParticle = Streaks(window, piece.backgroundTexture, -80, 6);
+        piece.ellipParticle = Streaks(window, piece.backgroundTexture, 40, 9);
         return piece.Object;
     }
 
     static SceneObject Streaks(SceneObject window, Widget ground, float y, float size)
     {
-        var streaks = window.AddNode("Streaks", 330, y);
+        var streaks = window.AddNode("Streaks", 230, y);
         streaks.LocalScale = new(12);
         streaks.With<ParticleSystem>(p =>
         {
-            (p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (true, 16, 20, 0.5f, 0.8f, size * 0.2f, size * 0.35f);
+            // It keeps to the canvas, whose units are small.
+            (p.worldSpace, p.stretch) = (false, 0.12f);
+            (p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (true, 16, 20, 0.3f, 0.5f, size * 0.08f, size * 0.14f);
             (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.3f, 1, 0, -Vector3.UnitX, 2, 60, 90);
             (p.startColour, p.endColour, p.box) = (Colour.White, Colour.Hex("#A9C4F4"), new Vector3(1, 14, 1));
         }).With<SetUIRenderQueue>(queue => queue.m_target = ground);
@@ -165,26 +167,15 @@ static class LessonPieces
         return window;
     }
 
-    static SceneObject Snowboarder(SceneObject window, Widget ground)
+    /// <summary>Whoever plays sees himself, in his own clothes and on his own boards.</summary>
+    static SceneObject Rider(SceneObject window, Widget ground)
     {
-        var stand = window.AddNode("Snowboarder", 0, -190);
+        var stand = window.AddNode("Rider", 0, -190);
         stand.LocalPosition = stand.LocalPosition with { Z = -300 };
         stand.LocalEulerAngles = new(0, 24, 0);
-        stand.With<ModelRenderer>(rider => (rider.model, rider.scale) = (new Model("teacher", AssetStore.Load<ModelMesh>("Figures/teacher")), 112));
+        stand.With<ModelRenderer>(rider => (rider.model, rider.scale) = (Worn.Rider, 112));
         stand.With<SetUIRenderQueue>(queue => queue.m_target = ground);
         return stand;
-    }
-
-    /// <summary>He stands on a board of his own, whatever the player has under his feet.</summary>
-    [Asset("Figures/teacher")]
-    static SceneObject Teacher()
-    {
-        var figure = RiderFigures.OnFeet(new Costume());
-        figure.Get<Stance>()!.always = Stance.Board;
-        var deck = figure.FindBelow("deck")!;
-        deck.Get<ModelRenderer>()!.Enabled = false;
-        deck.Node("snowboard", Vector3.Zero).Place("Figures/snowboard", Vector3.Zero);
-        return figure;
     }
 
     static void AddSprites()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The lesson of the tricks: four arrows, and a small snowboarder who does one again and again, though time stands still.</summary>
+/// <summary>The lesson of the tricks: four arrows, and the rider, small, who does one again and again, though time stands still.</summary>
 public sealed class GUIPiece_OrvikTutorialTrick : GUIPiece
 {
     const float TrickTime = 0.5f;
@@ -42,7 +42,7 @@ public sealed class GUIPiece_OrvikTutorialTrick : GUIPiece
     }
 }
 
-/// <summary>What the small snowboarder needs wherever he shows something.</summary>
+/// <summary>What the small rider needs wherever he shows something.</summary>
 static class Demonstration
 {
     const string Background = "Texture/gui_window_orvik_tutorial";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The lesson of the wind: the small snowboarder lies flat on it.</summary>
+/// <summary>The lesson of the wind: the rider, small, lies flat on it.</summary>
 public sealed class GUIPiece_OrvikTutorialWind : GUIPiece
 {
     public SceneObject? skier, boardNode, circleParticle, ellipParticle;
