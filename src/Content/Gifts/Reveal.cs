@@ -345,7 +345,7 @@ static class Reveal
 
     // ---- what has no look of its own ----
 
-    /// <summary>Somebody always gives socks.</summary>
+    /// <summary>A sock, for rewards that have no figure of their own.</summary>
     [Asset("Stands/sock")]
     static SceneObject Sock() => Make.Template("sock").With<GUIModel>(model => model.localBounds = new Bounds(new(-1, 0, -0.6f), new(1.3f, 2.6f, 0.6f)))
         .Child("knitted", Vector3.Zero, sock => sock.Mesh(m =>

@@ -83,7 +83,7 @@ static class Credits
         return root;
     }
 
-    /// <summary>What the paper made of it all.</summary>
+    /// <summary>A clipping of the paper, at the end.</summary>
     static void AddClipping(SceneObject root)
     {
         var clipping = root.AddGroup("Clipping", -780, -330, 10, 10).Object;

@@ -124,7 +124,7 @@ static class Bed
         }
     }
 
-    /// <summary>So much for the pillow.</summary>
+    /// <summary>Feathers of the pillow, when the bed is hit.</summary>
     [Asset("Effects/pillow")]
     static SceneObject Feathers() => Make.Template("pillow").With<ParticleSystem>(p =>
     {

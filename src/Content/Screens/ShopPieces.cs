@@ -111,7 +111,7 @@ static class ShopPieces
         return root;
     }
 
-    /// <summary>It was the only one who lived in there.</summary>
+    /// <summary>The moth that flies out of the empty purse.</summary>
     sealed class Moth : Component
     {
         const float Flight = 4.5f;

@@ -99,7 +99,7 @@ static class InterfaceSounds
 
     // ---- how a run begins and ends ----
 
-    /// <summary>Off we go.</summary>
+    /// <summary>A run begins.</summary>
     [Asset("Sounds/run_start")]
     static Sound RunStart() => Track.Cook("run_start", 1.2f, -17, t =>
     {

@@ -15,7 +15,7 @@ static class Houses
     static readonly Colour s_sand = Colour.Hex("#E8B888"), s_sandDark = Colour.Hex("#A86A50"), s_teal = Colour.Hex("#3E8A8C"), s_brass = Colour.Hex("#FFCF5C"),
         s_foam = Colour.Hex("#F4FAFF");
 
-    /// <summary>Somebody is having a bath.</summary>
+    /// <summary>A cabin with somebody in its bathtub.</summary>
     [Asset("Course/cabin")]
     static SceneObject Cabin() => Build("cabin", "house_snow", Surfaces.Snow, [(-End - 1.4f, Height + 0.2f), (0, Height + 2.6f), (End + 1.4f, Height + 0.2f)],
         house =>

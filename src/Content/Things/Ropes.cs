@@ -30,7 +30,6 @@ static class Ropes
 
     // ---- one for each place ----
 
-    /// <summary>Somebody has a birthday up here, every day.</summary>
     [Asset("Course/rope")]
     static SceneObject Pennants() => Between("rope", WoodenPost,
         Line("pennants", 30, [.. new[] { Coat, Sun, Token, DeepIce }.Select((colour, i) => Hanging("pennant", 0.95f + 0.13f * i, m =>
@@ -53,7 +52,6 @@ static class Ropes
         return Between(name, BonePost, line, "longbill");
     }
 
-    /// <summary>Whoever lives here washes on Mondays.</summary>
     [Asset("Course/washing_line")]
     static SceneObject Washing() => Between("washing_line", WoodenPost, Line("washing", 18,
         Hanging("shirt", 1.2f, m =>

@@ -34,7 +34,7 @@ static class Snowman
     [Asset("Stunts/hat")]
     static Stunt_TriggerEffect.TriggerDescriptor HatTaken() => new() { category = Kinds.Hat, description = "STUNT_HAT", score = 50 };
 
-    /// <summary>It goes on without its owner, until the snow has it.</summary>
+    /// <summary>The hat that flies off, and on, until the snow has it.</summary>
     [Asset("Effects/hat")]
     static SceneObject FlyingHat() => Make.Template("hat").With<ParticleSystem>(p =>
     {
@@ -76,7 +76,6 @@ static class Snowman
         m.Limb(new(-0.05f, 0.95f, 0), new(-0.06f, 1.1f, 0), 0.2f, 0.22f, Coat, 7, 0.6f);
     }
 
-    /// <summary>He does not drink. He only wants to be asked.</summary>
     internal static void Mug(FacetMesh m)
     {
         m.Limb(new(0.05f, -0.1f, 0), new(0.05f, 0.5f, 0), 0.25f, 0.28f, Token, 9);
@@ -84,7 +83,6 @@ static class Snowman
         m.Curve(new(0.28f, 0.4f, 0), new(0.62f, 0.42f, 0), new(0.6f, 0, 0), new(0.27f, 0.02f, 0), 0.05f, 0.05f, Token, 5);
     }
 
-    /// <summary>Lost last winter.</summary>
     internal static void Mitten(FacetMesh m)
     {
         m.Boulder(new(0.08f, 0.34f, 0), new(0.27f, 0.36f, 0.18f), Coat, 2, 6, 8, 0);

@@ -52,7 +52,7 @@ sealed class KitchenArmour : Costume
         m.Curve(new(-0.52f, 1.14f, 0), new(-0.6f, 1.95f, 0), new(0.6f, 1.95f, 0), new(0.52f, 1.14f, 0), 0.065f, 0.065f, s_knob, 9);
     }
 
-    /// <summary>The lid has never been tight.</summary>
+    /// <summary>The lid of his kettle, which claps.</summary>
     public override void Complete(SceneObject figure) => Hang(figure, Crown, new(0, 1.28f, 0), m =>
     {
         m.Limb(Vector3.Zero, new(0, 0.1f, 0), 0.42f, 0.34f, s_shade, 10);

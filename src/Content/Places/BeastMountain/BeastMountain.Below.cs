@@ -3,7 +3,6 @@ namespace Vornhale.Content;
 // The largest scene in the cut face: a ballroom of the dead.
 static partial class BeastMountain
 {
-    /// <summary>Every night is ladies' choice. Nobody remembers who is one.</summary>
     [Asset(Scenery + "ballroom")]
     static SceneObject Ballroom() => Relief.New("ballroom", 1.1f, 0, m =>
     {

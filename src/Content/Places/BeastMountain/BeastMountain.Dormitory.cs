@@ -79,11 +79,10 @@ static partial class BeastMountain
         }
     }
 
-    /// <summary>It has burnt for longer than the road exists.</summary>
     [Asset(Scenery + "lantern")]
     static SceneObject Lantern() => StreetLamp("lantern", s_lamplight, Colour.Hex("#FF9A4A"));
 
-    /// <summary>Something else lives in this one.</summary>
+    /// <summary>A lantern with a green light.</summary>
     [Asset(Scenery + "lantern_green")]
     static SceneObject GreenLantern() => StreetLamp("lantern_green", Colour.Hex("#B8F08A"), Colour.Hex("#8CE86A"));
 

@@ -34,7 +34,6 @@ static partial class BeastMountain
         for (var i = -1; i <= 1; i++) m.Limb(hand, hand + new Vector3(0.24f * i, 0.46f, -0.16f), 0.1f, 0.08f, s_bone, 5);
     }
 
-    /// <summary>It has not missed a midnight in two hundred years.</summary>
     [Asset(Scenery + "sparkler")]
     static SceneObject Sparkler() => Gravestone.New("sparkler", static stone =>
     {

@@ -93,7 +93,6 @@ static partial class BeastMountain
     /// <summary>In the church's roofs: somebody is up, and lights his way to the bell.</summary>
     static readonly (float X, float Y, float Size)[] s_dormers = [(-3.4f, 31.5f, 2.2f), (7, 20, 1.7f), (15, 20, 1.7f)];
 
-    /// <summary>Built in a hurry, by somebody who never looked up.</summary>
     [Asset(Scenery + "church")]
     static SceneObject Church() => Passing.New("church", BackgroundLayer.Near, 44, 62, new(620, 1300), church =>
     {

@@ -63,7 +63,7 @@ static partial class BeastMountain
 
     // ---- what to hop on ----
 
-    /// <summary>Of a coffin. Nobody has asked whose.</summary>
+    /// <summary>The lid of a coffin, which lies in the mud and carries whoever hops onto it.</summary>
     [Asset(Scenery + "lid")]
     static SceneObject Lid()
     {
@@ -100,7 +100,7 @@ static partial class BeastMountain
         return slope;
     }
 
-    /// <summary>Of a tree that left long ago. It ends in the air.</summary>
+    /// <summary>The root of a tree, to be ridden. It ends in the air.</summary>
     [Asset(Scenery + "root")]
     static SceneObject Root() => Rails.New("root", Kinds.Rail, "Effects/splinters",
         [(0, 1.05f), (7, 1.1f), (14, 1.3f), (20, 1.9f), (25, 2.1f), (30, 2.6f), (34, 4)], s_pale, (m, line) =>

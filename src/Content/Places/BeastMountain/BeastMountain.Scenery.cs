@@ -99,7 +99,6 @@ static partial class BeastMountain
 
     static readonly Vector3[] s_candles = [new(-1.8f, 2.4f, 0.2f), new(-0.6f, 3.2f, -0.3f), new(0.7f, 1.7f, 0.1f), new(1.8f, 0.5f, -0.2f)];
 
-    /// <summary>Somebody lights them every evening. Nobody has ever seen him.</summary>
     [Asset(Scenery + "candles")]
     static SceneObject Candles()
     {
@@ -115,7 +114,6 @@ static partial class BeastMountain
         return o;
     }
 
-    /// <summary>They want to be followed. Nobody who did has complained.</summary>
     [Asset(Scenery + "wisps")]
     static SceneObject Wisps()
     {
@@ -268,7 +266,7 @@ static partial class BeastMountain
         return outline;
     }
 
-    /// <summary>Small maws have to sleep, too.</summary>
+    /// <summary>A den of small maws, asleep.</summary>
     [Asset(Scenery + "den")]
     static SceneObject Den() => Burrow("den", 1, m =>
     {
@@ -318,7 +316,6 @@ static partial class BeastMountain
         for (var i = 0; i < 4; i++) m.Box(new(1.4f + 0.28f * i, 0.3f + 0.05f * i, -6), new(0.5f, 0.9f, 1), i % 2 == 0 ? Cream : Coat, 0.4f - 0.25f * i);
     });
 
-    /// <summary>Whose they are nobody has dug deep enough to say.</summary>
     [Asset(Scenery + "eyes")]
     static SceneObject Eyes() => AddEyes(Make.Template("eyes"), new(0, 0, -0.7f), 0.95f, 4.3f);
 

@@ -34,7 +34,6 @@ static partial class BeastMountain
         return o.InRow(6, 15);
     }
 
-    /// <summary>The ravens think that it is theirs. Nobody has asked the pumpkins.</summary>
     [Asset("Course/pumpkin_line")]
     static SceneObject PumpkinLine() => Ropes.Between("pumpkin_line", Ropes.BonePost, Ropes.Line("little_pumpkins", 26,
         Ropes.Hanging("pumpkin", 1.1f, m =>

@@ -91,7 +91,7 @@ static partial class FossilValley
     static SceneObject MudBurst() => SnowEffects.Burst("mud_burst", Colour.Hex("#D09A62"), Colour.Hex("#6E4636"), 1.1f, 46, SnowEffects.Loose)
         .Sounds("mud_burst");
 
-    /// <summary>Heave. Heave. Oh no.</summary>
+    /// <summary>The beetle as it pushes, and slips.</summary>
     [Asset("Sounds/beetle")]
     static Sound Heaving() => Track.Cook("beetle", 1.9f, -15.5f, t =>
     {
@@ -106,7 +106,7 @@ static partial class FossilValley
         t.Tone(0, 0.3f, 240, 60, 0.8f, fall: 5).Noise(0, 0.4f, 800, 260, 0.8f, 0.3f, 0.002f, 4).Tone(0.16f, 0.22f, 90, 210, 0.5f, Wave.Sine, 0.02f, 2)
             .Tone(0.36f, 0.2f, 110, 260, 0.4f, Wave.Sine, 0.02f, 2));
 
-    /// <summary>Most of it cannot be repeated.</summary>
+    /// <summary>The beetle as it curses.</summary>
     [Asset("Sounds/beetle_rage")]
     static Sound Raging() => Track.Cook("beetle_rage", 1.6f, -16, t =>
     {

@@ -97,7 +97,6 @@ static partial class FossilValley
             m.Curve(new(0.3f, 1.8f, side * 0.5f), new(0.2f, 2.6f, side * 0.8f), new(-0.5f, 3.2f, side), new(-1.5f, 3, side), 0.32f, 0.05f, horn, 4);
     }
 
-    /// <summary>Somebody will be back for these. Probably soon.</summary>
     [Asset(Scenery + "eggs")]
     static SceneObject Eggs()
     {

@@ -36,7 +36,7 @@ static partial class FossilValley
     /// <summary>The herd comes round again after so many units, as the ranges do, and in the widest window one sees so much to either side.</summary>
     const float Period = Backdrop.Period, Seen = 330;
 
-    /// <summary>Not everybody here is a fossil yet.</summary>
+    /// <summary>A herd of saurians, far away.</summary>
     static void Herd(FacetMesh m)
     {
         m.HasNoBack = true;

@@ -23,7 +23,6 @@ static partial class FossilValley
         }
     });
 
-    /// <summary>It still swims, very slowly, down the slope.</summary>
     [Asset(Scenery + "old_fish")]
     static SceneObject OldFish() => Relief.New("old_fish", 1.35f, -16, m =>
     {
@@ -38,7 +37,6 @@ static partial class FossilValley
         m.Boulder(new(4.7f, 0, -2), new(0.28f, 0.28f, 0.3f), s_hollow, 1, 5, 7, 0);
     });
 
-    /// <summary>Due any century now.</summary>
     [Asset(Scenery + "egg")]
     static SceneObject Egg() => Relief.New("egg", 1.15f, 14, m =>
     {

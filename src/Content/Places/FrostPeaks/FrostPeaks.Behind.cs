@@ -45,7 +45,7 @@ static partial class FrostPeaks
         m.Boulder(new(0, -2.3f, 0), new(1.6f, 0.3f, 1.1f), Snow, 3, 4, 8, 0.05f);
     }
 
-    /// <summary>For four persons, or for one yeti.</summary>
+    /// <summary>A cabin of the lift with a yeti in it.</summary>
     static void DrawFullCabin(FacetMesh m)
     {
         DrawCabin(m, Sun);
@@ -123,7 +123,6 @@ static partial class FrostPeaks
         }, Make.Shining);
     }).NotOver(Crags().Concat(Glacier()).Select(slope => slope.Name));
 
-    /// <summary>Up before everybody else, or at least up there.</summary>
     [Asset(Scenery + "balloon")]
     static SceneObject Balloon() => Passing.Aloft("balloon", 60, 330, 95, new(900, 2200), balloon =>
     {

@@ -46,7 +46,6 @@ static partial class FrostPeaks
 
     // ---- new year ----
 
-    /// <summary>Nobody has told it that it is too heavy to be a present.</summary>
     [Asset(Scenery + "present")]
     static SceneObject Present() => CourseProps.Rock("present", 1, 1.05f, m =>
     {
@@ -87,7 +86,7 @@ static partial class FrostPeaks
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(new(0, 5.3f, 0), new(0, 3.6f, 0), new(-2.4f, 4.5f, 0.3f), Coat, side * Vector3.UnitZ);
     });
 
-    /// <summary>The keeper has seen the avalanche and gone home.</summary>
+    /// <summary>A football goal without its keeper.</summary>
     [Asset(Scenery + "goal")]
     static SceneObject Goal() => Make.Template("goal").Mesh(m =>
     {

@@ -10,7 +10,6 @@ static partial class FrostPeaks
 
     // ---- in the cut face ----
 
-    /// <summary>Ten thousand years old, and not in the least put out.</summary>
     [Asset(Scenery + "mammoth")]
     static SceneObject Mammoth() => Relief.InIce("mammoth", 1.1f, 6,
         [new(-7.4f, -4.6f), new(-8, 1.6f), new(-5.4f, 5.6f), new(1.4f, 6.4f), new(7.6f, 4.4f), new(9, -1.6f), new(6.8f, -5.2f), new(0, -5.8f)], m =>
@@ -58,7 +57,6 @@ static partial class FrostPeaks
         m.Curve(new(0.5f, 2, -4), new(-1, 2.6f, -4), new(-2, 1.6f, -4), new(-3.6f, 2.3f, -4), 0.34f, 0.26f, scarf, 6);
     });
 
-    /// <summary>Somebody went home on one foot.</summary>
     [Asset(Scenery + "boot")]
     static SceneObject Boot() => Relief.New("boot", 1.5f, 24, m =>
     {
@@ -70,7 +68,6 @@ static partial class FrostPeaks
         for (var i = 0; i < 3; i++) m.Box(new(0.05f, 0.45f + i * 0.45f, -0.7f), new(0.5f, 0.12f, 0.2f), lace, 0.3f);
     });
 
-    /// <summary>They sleep through all of it.</summary>
     [Asset(Scenery + "marmots")]
     static SceneObject Marmots() => Relief.New("marmots", 1.15f, -6, m =>
     {
@@ -89,7 +86,6 @@ static partial class FrostPeaks
         }
     });
 
-    /// <summary>Just about to snap, for good.</summary>
     [Asset(Scenery + "fish")]
     static SceneObject Fish() => Relief.New("fish", 1.4f, -8, m =>
     {
@@ -133,7 +129,6 @@ static partial class FrostPeaks
         }
     });
 
-    /// <summary>The mountain's own savings. The mole only looks after them.</summary>
     [Asset(Scenery + "geode")]
     static SceneObject Geode() => Relief.New("geode", 1.25f, -8, m =>
     {
@@ -160,7 +155,6 @@ static partial class FrostPeaks
         m.Boulder(new(0.85f, 0.5f, -6), new(0.28f), Colour.Hex("#FFD68A"), 1, 6, 8, 0);
     });
 
-    /// <summary>The 9:14. It is still expected, and so are its passengers.</summary>
     [Asset(Scenery + "late_train")]
     static SceneObject LateTrain() => Relief.New("late_train", 1.15f, 0, m =>
     {
@@ -223,7 +217,6 @@ static partial class FrostPeaks
     [Asset(Scenery + "near_crag")]
     static SceneObject NearCrag() => Silhouette.New("near_crag", s_dusk, 0.8f, DrawNearCrag);
 
-    /// <summary>It has seen faster ones.</summary>
     [Asset(Scenery + "near_goat")]
     static SceneObject NearGoat() => Silhouette.New("near_goat", s_dusk, 0.8f, m =>
     {

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 // The largest scenes in the cut face: clockwork, and the burrow of those who were here first.
 static partial class Moon
 {
-    /// <summary>It turns the Moon. Somebody has forgotten to wind it up, and so one always sees the same side.</summary>
+    /// <summary>The clockwork that turns the Moon. It has run down: that is why one always sees the same side.</summary>
     [Asset(Scenery + "clockwork")]
     static SceneObject Clockwork() => Relief.New("clockwork", 1.1f, 0, m =>
     {

@@ -20,7 +20,6 @@ static partial class Moon
         (dress.rocks_01.m_rocks, dress.rocks_02.m_rocks) = (StoneDress(), PipeDress());
     };
 
-    /// <summary>Lit three years ago. Without air it takes its time.</summary>
     [Asset(Scenery + "firework")]
     static SceneObject Firework() => CourseProps.Rock("firework", 1, 1.1f, m =>
     {

@@ -10,7 +10,6 @@ static partial class Moon
 
     // ---- in the cut face ----
 
-    /// <summary>So it is true after all.</summary>
     [Asset(Scenery + "cheese")]
     static SceneObject Cheese() => Relief.New("cheese", 1.3f, -12, m =>
     {
@@ -27,7 +26,6 @@ static partial class Moon
         m.Boulder(new(1.1f, 0.35f, -6), new(0.09f), Colour.Hex("#FF8FA8"), 1, 4, 6, 0);
     });
 
-    /// <summary>Its battery is low and it is getting dark. It dreams of sheep.</summary>
     [Asset(Scenery + "robot")]
     static SceneObject Robot() => Relief.New("robot", 1.25f, 18, m =>
     {
@@ -46,7 +44,6 @@ static partial class Moon
         for (var i = 0; i < 3; i++) m.Box(new(-0.4f + 0.4f * i, -0.8f, -1), new(0.22f, 0.22f, 0.2f), i == 1 ? lamp : dark);
     });
 
-    /// <summary>Waves to whoever looks twice.</summary>
     [Asset(Scenery + "glove")]
     static SceneObject Glove() => Relief.New("glove", 1.4f, -20, m =>
     {
@@ -60,7 +57,6 @@ static partial class Moon
         m.Limb(new(0.8f, 0, 0), new(1.8f, 0.9f, 0), 0.3f, 0.25f, cloth, 7);
     });
 
-    /// <summary>Nobody has ordered it.</summary>
     [Asset(Scenery + "monolith")]
     static SceneObject Monolith() => Relief.New("monolith", 1.6f, 7, m =>
     {

@@ -29,7 +29,6 @@ static partial class Moon
         m.Boulder(new(-0.1f, 1.36f * height, 0), new(1.15f * width, 0.42f * height, 1), s_dust, seed + 6, 5, 8, 0.16f);
     }
 
-    /// <summary>"Landing successful" was the last that anybody heard of it.</summary>
     [Asset(Scenery + "probe")]
     static SceneObject Probe()
     {
@@ -324,7 +323,6 @@ static partial class Moon
         }
     }
 
-    /// <summary>Came with the first two, and has stayed. The ladder is rather short.</summary>
     [Asset(Scenery + "lander")]
     static SceneObject Lander() => Make.Template("lander").Mesh(m =>
     {

@@ -195,7 +195,6 @@ static partial class Moon
         GlassHouse(m, OnStreet(from - 8) + new Vector3(34, 0, 0), 7, 5);
     }
 
-    /// <summary>Looks for cheese. So far it has found stone.</summary>
     static void Digger(FacetMesh m, float from, float to)
     {
         const int teeth = 9;

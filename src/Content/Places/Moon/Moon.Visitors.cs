@@ -5,7 +5,6 @@ namespace Vornhale.Content;
 // What visitors have left there: a satellite, a hole for golf, the print of somebody in the dust.
 static partial class Moon
 {
-    /// <summary>It was to report on the weather.</summary>
     [Asset(Scenery + "satellite")]
     static SceneObject Satellite() => Make.Template("satellite").Mesh(m =>
     {
@@ -23,7 +22,7 @@ static partial class Moon
         m.Boulder(new(0, -0.1f, 0), new(3.6f, 0.8f, 2), s_grey, 4, 5, 9, 0.14f);
     }, s_bright);
 
-    /// <summary>The only hole for four hundred thousand kilometres, and all of them missed it.</summary>
+    /// <summary>A hole for golf, and the balls that missed it.</summary>
     [Asset(Scenery + "golf")]
     static SceneObject Golf() => Make.Template("golf").Mesh(m =>
     {
@@ -35,7 +34,7 @@ static partial class Moon
                 0);
     }, s_bright);
 
-    /// <summary>Somebody lay down in the dust and waved his arms. He still lies there.</summary>
+    /// <summary>An angel in the dust, as others make them in snow.</summary>
     [Asset(Scenery + "dust_angel")]
     static SceneObject DustAngel() => Make.Template("dust_angel").Mesh(m =>
     {

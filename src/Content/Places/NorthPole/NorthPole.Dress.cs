@@ -44,7 +44,6 @@ static partial class NorthPole
         return lantern;
     }
 
-    /// <summary>Kicked off in October. It is not offside before spring.</summary>
     [Asset(Scenery + "late_ball")]
     static SceneObject LateBall() => CourseProps.Rock("late_ball", 1, 1.15f, m =>
     {

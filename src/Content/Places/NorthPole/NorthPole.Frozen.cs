@@ -28,7 +28,7 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>Somebody was here before, up to his nose, and he wears the very same clothes.</summary>
+    /// <summary>Somebody frozen up to his nose, in the player's own clothes.</summary>
     [Asset(Scenery + "deep_frozen")]
     static SceneObject DeepFrozen()
     {
@@ -45,7 +45,6 @@ static partial class NorthPole
 
     static readonly Mesh s_clearIce = IceBlock.Build("deep_frozen", 5.2f, 4.6f, 3);
 
-    /// <summary>She was to sail in spring. It did not say of which year.</summary>
     [Asset(Scenery + "frozen_ship")]
     static SceneObject FrozenShip()
     {
@@ -75,7 +74,6 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>Only came to help the other one.</summary>
     [Asset(Scenery + "frozen_tug")]
     static SceneObject FrozenTug()
     {
@@ -86,7 +84,7 @@ static partial class NorthPole
         return tug.With<SailsUnderAnother>(one => (one.planks, one.crews) = (deck.Find("planks")!.Get<MeshRenderer>(), crews));
     }
 
-    /// <summary>Through the ice, from up here. He has time.</summary>
+    /// <summary>Somebody who fishes from the ship, through the ice.</summary>
     static void AddAngler(FacetMesh m)
     {
         m.Boulder(new(9.2f, 7.2f, 0), new(0.8f, 1.3f, 0.75f), s_ink, 1, 6, 9, 0);
@@ -155,7 +153,6 @@ static partial class NorthPole
         m.Limb(new(-6.8f, 3, 0), new(-7, 11, 0), 0.22f, 0.14f, soot, 5);
     }
 
-    /// <summary>He has seen land. It was there yesterday, too.</summary>
     static void AddLookout(FacetMesh m)
     {
         m.Limb(new(0.2f, 12.6f, 0), new(0.2f, 14.2f, 0), 0.9f, 1.15f, s_rope, 8);
@@ -164,7 +161,6 @@ static partial class NorthPole
         m.Limb(new(0.8f, 15.3f, -0.3f), new(2.6f, 15.6f, -0.3f), 0.2f, 0.32f, s_lamp, 6);
     }
 
-    /// <summary>Hung out when it was still to sail in spring.</summary>
     static void AddLaundry(FacetMesh m)
     {
         m.Limb(new(-6.2f, 7.6f, -0.6f), new(0.2f, 8.4f, -0.6f), 0.06f, 0.06f, s_rope, 4);
@@ -175,7 +171,6 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>He keeps her on course.</summary>
     static void AddCaptain(FacetMesh m)
     {
         m.Boulder(new(-7.6f, 8.3f, -1), new(0.85f, 1.5f, 0.8f), s_ink, 1, 7, 9, 0);

@@ -34,7 +34,6 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>Herring, mostly.</summary>
     [Asset(Scenery + "barrels")]
     static SceneObject Barrels() => CourseProps.Rock("barrels", 1, 1.1f, m =>
     {
@@ -127,7 +126,7 @@ static partial class NorthPole
 
     static readonly Colour s_back = Colour.Hex("#4C88B4"), s_side = Colour.Hex("#33658F");
 
-    /// <summary>It has come up for air, and does not mind.</summary>
+    /// <summary>A whale that has come up for air, and can be ridden.</summary>
     [Asset(Scenery + "whale")]
     static SceneObject Whale()
     {
@@ -179,7 +178,7 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>Out there is another one, and it is in high spirits.</summary>
+    /// <summary>Another whale, which leaps out at sea.</summary>
     [Asset(Scenery + "leaper")]
     static SceneObject Leaper()
     {
@@ -284,7 +283,6 @@ static partial class NorthPole
         (p.startColour, p.endColour) = (s_pale, Colour.Hex("#6FB6CC"));
     });
 
-    /// <summary>Here somebody was first. And somebody else, and two more.</summary>
     [Asset(Scenery + "flags")]
     static SceneObject Flags()
     {
@@ -307,7 +305,7 @@ static partial class NorthPole
         return flags.Plays(wave);
     }
 
-    /// <summary>Whoever sits at it has patience, and has had nothing yet.</summary>
+    /// <summary>A hole to fish through, with somebody at it.</summary>
     [Asset(Scenery + "hole")]
     static SceneObject Hole() => Make.Template("hole").Mesh(m =>
     {

@@ -10,7 +10,6 @@ static partial class NorthPole
 
     // ---- in the cut face ----
 
-    /// <summary>Too fast, once.</summary>
     [Asset(Scenery + "narwhal")]
     static SceneObject Narwhal() => Relief.New("narwhal", 1.2f, 38, m =>
     {
@@ -27,7 +26,6 @@ static partial class NorthPole
         m.Prism([new(1.4f, -0.7f), new(0, -2.2f), new(0.2f, -0.6f)], 0.4f, spot, -2);
     });
 
-    /// <summary>It holds. It has held for a hundred and fifty years.</summary>
     [Asset(Scenery + "anchor")]
     static SceneObject Anchor() => Relief.New("anchor", 1.3f, -18, m =>
     {
@@ -47,7 +45,6 @@ static partial class NorthPole
         }
     });
 
-    /// <summary>It says: "Bring a longer rope."</summary>
     [Asset(Scenery + "bottle")]
     static SceneObject Bottle() => Relief.New("bottle", 1.5f, 64, m =>
     {
@@ -62,7 +59,6 @@ static partial class NorthPole
         m.Limb(new(0.2f, 0.6f, -4), new(0.2f, 0.2f, -4), 0.15f, 0.15f, s_red, 6);
     });
 
-    /// <summary>It has found eight boots, and wears them all.</summary>
     [Asset(Scenery + "octopus")]
     static SceneObject Octopus() => Relief.New("octopus", 1.2f, 8, m =>
     {

@@ -5,7 +5,6 @@ namespace Vornhale.Content;
 // The largest scenes in the cut face: a mine, and the chair of a lifeguard.
 static partial class StormCanyon
 {
-    /// <summary>Night shift. There has been nobody to end it.</summary>
     [Asset(Scenery + "gallery")]
     static SceneObject Gallery() => Relief.New("gallery", 1.1f, 0, m =>
     {
@@ -39,7 +38,6 @@ static partial class StormCanyon
         m.Boulder(new(3.25f, 0.35f, -6), new(0.46f, 0.36f, 0.2f), s_boardDark, 1, 5, 8, 0);
     });
 
-    /// <summary>This was a beach once, and he looked after the swimmers. There were none after the first week.</summary>
     [Asset(Scenery + "lifeguard")]
     static SceneObject Lifeguard() => Relief.New("lifeguard", 1.15f, 0, m =>
     {

@@ -152,7 +152,7 @@ static partial class StormCanyon
         return lamp.InRow(4, 7, often: 4);
     }
 
-    /// <summary>There is always one.</summary>
+    /// <summary>A lamp that has gone out.</summary>
     [Asset(Scenery + "dead_lamp")]
     static SceneObject DeadLamp() => Make.Template("dead_lamp").Mesh(m =>
     {

@@ -5,7 +5,6 @@ namespace Vornhale.Content;
 // What stands about between the mesas, and who has been there.
 static partial class StormCanyon
 {
-    /// <summary>Wind has taken its neck away. It has meant to fall for ten thousand years.</summary>
     [Asset(Scenery + "balanced_rock")]
     static SceneObject BalancedRock() => Make.Template("balanced_rock").Mesh(m =>
     {
@@ -19,7 +18,6 @@ static partial class StormCanyon
         m.Boulder(new(-3.6f, 0, -0.6f), new(1.3f, 0.9f, 1), s_bands[1], 8, 4, 7, 0.16f);
     });
 
-    /// <summary>They came for the gold, and stayed for want of a wheel.</summary>
     [Asset(Scenery + "wagon")]
     static SceneObject Wagon() => Make.Template("wagon").Mesh(m =>
     {

@@ -61,7 +61,6 @@ static partial class StormCanyon
         }
     }).Grows(0.7f, 1.4f);
 
-    /// <summary>He was going to wait for the rain.</summary>
     [Asset(Scenery + "bones")]
     static SceneObject Bones() => Make.Template("bones").Mesh(m =>
     {
@@ -142,7 +141,6 @@ static partial class StormCanyon
             foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0, 0.3f]) m.Box(new(x * width, 5.4f, 0.9f), new(1.1f, 1.5f, 0.2f), x > 0 ? s_lamp : s_bands[4]);
     });
 
-    /// <summary>It has outlived three sheriffs and one miracle.</summary>
     [Asset(Scenery + "chapel")]
     static SceneObject Chapel() => House("chapel", m =>
     {
@@ -187,7 +185,6 @@ static partial class StormCanyon
         foreach (var x in (ReadOnlySpan<float>)[-0.8f, -0.2f, 0.5f]) m.Box(new(x, 1.76f, -0.28f), new(0.4f, 0.18f, 0.06f), s_boardDark, 0.06f);
     });
 
-    /// <summary>It kept the cattle in, until the cattle learned to fly.</summary>
     [Asset(Scenery + Kinds.Fence)]
     static SceneObject Corral() => Make.Template(Kinds.Fence, Layers.Hazard)
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
@@ -328,7 +325,6 @@ static partial class StormCanyon
     [Asset(Scenery + "skull")]
     static SceneObject Skull() => Relief.New("skull", 1.7f, 8, m => DrawSkull(m, Vector3.Zero, 1));
 
-    /// <summary>Everybody dug somewhere else.</summary>
     [Asset(Scenery + "gold")]
     static SceneObject Vein() => Relief.New("gold", 1.2f, -18, m =>
     {
@@ -340,7 +336,6 @@ static partial class StormCanyon
         }
     });
 
-    /// <summary>The other one was found in the next valley.</summary>
     [Asset(Scenery + "boot")]
     static SceneObject Boot() => Relief.New("boot", 1.4f, 24, m =>
     {
@@ -366,7 +361,6 @@ static partial class StormCanyon
         for (var i = 0; i < 3; i++) m.Boulder(new(-5.4f - 0.4f * i, 0, 0), new(0.24f, 0.2f, 0.2f), s_bone, i, 4, 6, 0);
     });
 
-    /// <summary>It has been hanging the wrong way round.</summary>
     [Asset(Scenery + "horseshoe")]
     static SceneObject Horseshoe() => Relief.New("horseshoe", 1.5f, 160, m =>
     {
@@ -384,7 +378,6 @@ static partial class StormCanyon
         }
     });
 
-    /// <summary>Whoever held it had found what he was looking for.</summary>
     [Asset(Scenery + "pick")]
     static SceneObject Pick() => Relief.New("pick", 1.5f, 35, m =>
     {
@@ -394,7 +387,6 @@ static partial class StormCanyon
         m.Boulder(new(3.6f, 0.6f, 0), new(0.6f, 0.5f, 0.5f), s_gold, 2, 4, 6, 0.2f);
     });
 
-    /// <summary>The letter in it was a bill.</summary>
     [Asset(Scenery + "bottle")]
     static SceneObject Bottle() => Relief.New("bottle", 1.5f, 62, m =>
     {
