@@ -127,9 +127,9 @@ public sealed class Stage : IDisposable
     public bool Meet(string name)
     {
         const int longest = 300;
-        Rendezvous.Sought = name;
-        for (var i = 0; i < longest && Rendezvous.Sought is not null; i++) Step(0.25);
-        return Rendezvous.Sought is null;
+        ThingToMeet.Sought = name;
+        for (var i = 0; i < longest && ThingToMeet.Sought is not null; i++) Step(0.25);
+        return ThingToMeet.Sought is null;
     }
 
     /// <summary>Pictures of evenly spaced moments, in rows.</summary>

@@ -131,7 +131,7 @@ static class LaunchScene
         return (notice, label, Alone(TextButton(front, "go", "OK", 0, -210, 560, 190)));
     }
 
-    /// <summary>The five seconds until one may agree suffice for a goat to eat a corner.</summary>
+    /// <summary>The sheet with the terms. In the five seconds until one may agree a goat eats a corner of it.</summary>
     static SceneObject AddAgreement(SceneObject root)
     {
         var place = root.AddNode("Agreement");

@@ -62,8 +62,8 @@ sealed class RideBench : Component
         if (Input.WasPressed(Key.M)) Mount(rider);
         if (Input.WasPressed(Key.R) && Mission.Instance is { } run) run.MirrorMode = !run.MirrorMode;
         if (Input.WasPressed(Key.B) && Mission.Instance is { startingBoosters: { Count: > 0 } boosters }) boosters[m_boosters++ % boosters.Count].FreeUse();
-        var isOnTheWay = Rendezvous.Sought is not null;
-        if (Input.IsHeld(Key.N) || !Rendezvous.IsAhead(rider.Object.Position.X)) CarryOn(rider);
+        var isOnTheWay = ThingToMeet.Sought is not null;
+        if (Input.IsHeld(Key.N) || !ThingToMeet.IsAhead(rider.Object.Position.X)) CarryOn(rider);
         else if (isOnTheWay) SetDown(rider);
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
         if (Input.IsHeld(Key.H)) HoldHunter(rider, 20);

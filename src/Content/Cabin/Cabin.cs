@@ -78,7 +78,7 @@ static partial class Cabin
         house.LocalScale = new Vector3(Size);
         var stars = Stars(house);
         FarRockets.Build(stars);
-        return o.With<Threshold>(threshold => (threshold.front, threshold.room, threshold.light, threshold.stars, threshold.snow) =
+        return o.With<CabinDoor>(threshold => (threshold.front, threshold.room, threshold.light, threshold.stars, threshold.snow) =
             (front, room, light, stars, SnowOff(house)));
     }
 

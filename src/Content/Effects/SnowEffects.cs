@@ -43,7 +43,7 @@ static class SnowEffects
         (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(1.6f, 0.1f, 1));
     });
 
-    /// <summary>The same for whoever is as heavy as a yeti.</summary>
+    /// <summary>The puff of snow below whoever is as heavy as a yeti.</summary>
     [Asset("Effects/snow_thump")]
     static SceneObject Thump()
     {

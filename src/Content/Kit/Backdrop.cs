@@ -46,7 +46,7 @@ static class Backdrop
     }
 
     /// <param name="hours">A light for each stretch, the place's own first.</param>
-    public static SceneObject Through(this SceneObject backdrop, params (Slope[] Stretch, Lighting Light)[] hours) => backdrop.With<Hours>(day =>
+    public static SceneObject Through(this SceneObject backdrop, params (Slope[] Stretch, Lighting Light)[] hours) => backdrop.With<ChangingLight>(day =>
         (day.hours, day.stretches) = ([.. hours.Select(hour => hour.Light)], Courses.TellingNames([.. hours.Select(hour => hour.Stretch)])));
 
     /// <summary>Whoever flies high looks down on it: it sinks by as much as he rises.</summary>

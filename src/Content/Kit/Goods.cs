@@ -68,7 +68,7 @@ static partial class Goods
     /// <param name="figure">With a joint "saddle"; its origin is on the ground below it.</param>
     public static SceneObject Vehicle(string name, int price, Func<SceneObject> figure) =>
         New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/vehicle"), figure, 30, () =>
-            [Fill(Worn.Vehicle, figure().HoldsItsBreath()), Fill(Worn.VehicleSign, Carving.Carve(name, figure()))]);
+            [Fill(Worn.Vehicle, figure().HoldsItsBreath()), Fill(Worn.VehicleSign, WoodenSigns.Carve(name, figure()))]);
 
     /// <summary>What it does while it is worn, and the good word for that in the shop. A board's effect is for boards, a vehicle's for vehicles.</summary>
     public static SceneObject Does<T>(this SceneObject good, string stat, Action<T>? tune = null) where T : Modifier, new()

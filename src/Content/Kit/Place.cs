@@ -101,12 +101,12 @@ sealed class Place(string name)
         if (Dresses is { } dresses) location.Object.With<FrostPeaksEnvironmentModifier>(dress =>
         {
             dresses(dress);
-            if (AroundRider is not null) dress.bundlesModifier = [CarriedAlong.By(name)];
-            dress.stock = Stock.For;
+            if (AroundRider is not null) dress.bundlesModifier = [FestiveWind.By(name)];
+            dress.stock = RunSupplies.For;
             Usable([.. dress.trees, .. dress.rocks_01.m_rocks, .. dress.rocks_02.m_rocks]);
         });
         With?.Invoke(location);
-        location.preallocations = Stock.For(location);
+        location.preallocations = RunSupplies.For(location);
         return location.Object;
     }
 

@@ -91,7 +91,7 @@ static class RiderFigures
         });
         figure.With<ModelEventRelay>(relay => relay.pieces = [.. figure.GetAllBelow<ModelRenderer>(includeInactive: true)]);
         figure.LooksAround(yaw: 70, back: 1);
-        figure.FindBelow("head")!.With<ModelLookTarget>().With<Admired>();
+        figure.FindBelow("head")!.With<ModelLookTarget>().With<TurnsHeads>();
         figure.Add<StiffInIce>();
         figure.Speaks(costume.Voice.Learn);
 

@@ -45,7 +45,7 @@ static partial class BeastMountain
             (goal.countRequirements.count, goal.rewardStars, goal.mirrorMode) = (10, 3, true);
         }).Brings(Wolf.Name, 6)).HuntedFrom(390).HardBy(3.5f).HasMedals(120_000, 230_000, 300_000).Earns((Coffin.Name, 2), (Wolf.Name, 5));
 
-    /// <summary>The road is dry, and somebody has reported a rider without lights.</summary>
+    /// <summary>The event with the night patrol, on a dry road.</summary>
     [Asset("Missions/Event_PoliceChase")]
     static SceneObject PoliceChase()
     {

@@ -292,7 +292,6 @@ static partial class BeastMountain
         m.Box(new(3.3f, -0.4f, -4), new(0.5f, 0.7f, 1), Colour.Hex("#BFE4F4"));
     });
 
-    /// <summary>It has gone on for two hundred years. The one in the dark is winning.</summary>
     [Asset(Scenery + "card_game")]
     static SceneObject CardGame() => Burrow("card_game", -0.2f, m =>
     {

@@ -21,7 +21,7 @@ static partial class FossilValley
         (dress.rocks_01.m_rocks, dress.rocks_02.m_rocks) = (StoneDress(), LineDress());
     };
 
-    /// <summary>He has seen in more new years than anybody, and still blows his own squeaker.</summary>
+    /// <summary>A skull with a party hat and a squeaker, for the new year.</summary>
     [Asset(Scenery + "party_skull")]
     static SceneObject PartySkull() => CourseProps.Rock("party_skull", 1.05f, 1.15f, m =>
     {
@@ -33,7 +33,7 @@ static partial class FossilValley
         m.Boulder(new(-3.7f, 0.9f, -0.3f), new(0.36f, 0.36f, 0.2f), Token, 1, 5, 9, 0);
     });
 
-    /// <summary>Somebody sits on it every night. It is going to be a great surprise.</summary>
+    /// <summary>A football in a nest, as if it were an egg.</summary>
     [Asset(Scenery + "hatchling_ball")]
     static SceneObject HatchlingBall() => CourseProps.Rock("hatchling_ball", 1.1f, 0.95f, m =>
     {

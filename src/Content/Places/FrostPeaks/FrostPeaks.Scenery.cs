@@ -31,7 +31,7 @@ static partial class FrostPeaks
         m.Boulder(new(4.4f, 2.5f, -5), new(0.2f, 0.12f, 0.1f), ivory, 1, 4, 6, 0);
     });
 
-    /// <summary>The first who ever fled from an avalanche here. He did not make it, but he had the scarf already.</summary>
+    /// <summary>The first skier, frozen in, with the rider's scarf.</summary>
     [Asset(Scenery + "first_skier")]
     static SceneObject FirstSkier() => Relief.InIce("first_skier", 1.25f, -14,
         [new(-5.4f, -3), new(-6.2f, 1.2f), new(-3.6f, 4.6f), new(1.6f, 5.2f), new(5, 3.2f), new(6.4f, -0.8f), new(4.6f, -3.6f), new(-1, -4)], m =>
@@ -110,7 +110,7 @@ static partial class FrostPeaks
         m.Boulder(new(6.95f, 0, -1), new(0.1f), eye, 1, 5, 7, 0);
     });
 
-    /// <summary>What the squirrels of the wood have put by, and will never find again.</summary>
+    /// <summary>The squirrels' hoard, buried.</summary>
     [Asset(Scenery + "hoard")]
     static SceneObject Hoard() => Relief.New("hoard", 1.2f, 4, m =>
     {

@@ -35,7 +35,7 @@ static partial class Moon
         m.Limb(foot + up * 2.1f, foot + up * 3.1f, 0.68f, 0.02f, Palette.Sun, 9);
     });
 
-    /// <summary>It went over the bar in Frost Peaks, and here is where it came down.</summary>
+    /// <summary>A football that has come down here.</summary>
     [Asset(Scenery + "wide_ball")]
     static SceneObject WideBall() => CourseProps.Rock("wide_ball", 1, 1.15f, m =>
     {

@@ -388,7 +388,7 @@ static partial class Moon
         m.Boulder(new(1.5f, 4.1f, -0.1f), new(0.5f, 0.5f, 0.1f), s_gold, 1, 5, 10, 0);
     }, s_bright);
 
-    /// <summary>Somebody has hopped from here to there. They will be fresh for ever.</summary>
+    /// <summary>Footprints of somebody who has hopped past.</summary>
     [Asset(Scenery + "steps")]
     static SceneObject Steps() => Make.Template("steps").Mesh(m =>
     {

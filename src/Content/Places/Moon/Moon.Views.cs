@@ -220,7 +220,7 @@ static partial class Moon
         m.Boulder(foot + new Vector3(-37, 0, 4), new(10, 5, 7), Colour.Hex("#8C8084"), 3, 4, 8, 0.2f);
     }
 
-    /// <summary>They have been coming here for long, and do not always brake in time.</summary>
+    /// <summary>A saucer that has crashed.</summary>
     static void OldSaucer(FacetMesh m, float from, float to)
     {
         Vector3 foot = OnStreet(0.5f * (from + to)) + new Vector3(0, 5, 0), up = Vector3.Normalize(new(-0.5f, 1, -0.34f)),

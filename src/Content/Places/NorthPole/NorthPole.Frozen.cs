@@ -141,7 +141,6 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>Its fire went out, and nobody wanted to be the one who goes for wood.</summary>
     static void AddFunnel(FacetMesh m)
     {
         Colour red = Colour.Hex("#C8485A"), soot = Colour.Hex("#382844");

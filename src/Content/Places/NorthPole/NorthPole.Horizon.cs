@@ -247,7 +247,7 @@ static partial class NorthPole
 
     const float ShipX = 262, ShipDepth = 190;
 
-    /// <summary>She has been waiting for spring since 1871. Somebody keeps the lamps lit.</summary>
+    /// <summary>A ship in the ice, with lit lamps.</summary>
     static void Ship(FacetMesh m)
     {
         var hull = Colour.Hex("#10274A");

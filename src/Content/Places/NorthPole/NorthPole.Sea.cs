@@ -20,15 +20,15 @@ static partial class NorthPole
     /// would see its slope under water.
     /// </summary>
     static Slope FirstSea() => new Slope("ice breaks up").Dress(land => land.Into(s_floe)).To(60, 0.8f, 0).End(60, -0.8f)
-        .Then(Crossing(new Slope("first sea").Dress(_ => s_floe), 44, (13, Bathers.Chick))
+        .Then(Crossing(new Slope("first sea").Dress(_ => s_floe), 44, (13, BathingAnimals.Chick))
             .Then(new Slope("ice closes").Dress(land => s_floe.Into(land)).To(40, 0.8f, 0).End(50, -0.8f)));
 
     static Slope Narrow() => Crossing(new Slope(OpenWater).Dress(Empty), 44);
 
     static Slope[] Sailing() =>
     [
-        Crossing(Crossing(new Slope("open sea").Often(3), 44, (12, Bathers.Pup)).Or(), 60, (14, Bathers.Chick), (19, Bathers.Chick)),
-        Crossing(Crossing(new Slope(WideWater).From(FarOut).Often(2), 76, (14, Bathers.Pup), (20, Bathers.Chick)).Or(), 92, (46, Bathers.Bear)),
-        Crossing(new Slope(WidestWater).From(FarOut), 120, (60, Bathers.Bear), (16, Bathers.Pup)),
+        Crossing(Crossing(new Slope("open sea").Often(3), 44, (12, BathingAnimals.Pup)).Or(), 60, (14, BathingAnimals.Chick), (19, BathingAnimals.Chick)),
+        Crossing(Crossing(new Slope(WideWater).From(FarOut).Often(2), 76, (14, BathingAnimals.Pup), (20, BathingAnimals.Chick)).Or(), 92, (46, BathingAnimals.Bear)),
+        Crossing(new Slope(WidestWater).From(FarOut), 120, (60, BathingAnimals.Bear), (16, BathingAnimals.Pup)),
     ];
 }

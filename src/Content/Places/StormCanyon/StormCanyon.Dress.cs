@@ -24,7 +24,7 @@ static partial class StormCanyon
         (dress.rocks_01.m_rocks, dress.rocks_02.m_rocks) = (CactusDress(), LineDress());
     };
 
-    /// <summary>Whoever has to take the lights down again in January is to be pitied.</summary>
+    /// <summary>A cactus with a string of lights.</summary>
     [Asset(Scenery + "festive_cactus")]
     static SceneObject FestiveCactus() => Cactus.New("festive_cactus", shape => shape.Child("lights", Vector3.Zero, lights => lights.Mesh(m =>
     {
@@ -40,7 +40,7 @@ static partial class StormCanyon
         void Lamp(Vector3 at, int i) => m.Boulder(at, new(0.17f), (i % 3) switch { 0 => Coat, 1 => Flame, _ => TokenLight }, i, 4, 6, 0);
     }, Make.Shining)));
 
-    /// <summary>Nobody has ever scored against it. Nobody has got the ball back, either.</summary>
+    /// <summary>A cactus as a goalkeeper.</summary>
     [Asset(Scenery + "keeper")]
     static SceneObject Keeper() => Cactus.New("keeper", static shape => shape.Child("kit", Vector3.Zero, kit => kit.Mesh(m =>
     {
@@ -61,7 +61,7 @@ static partial class StormCanyon
         Ropes.Line("lanterns", 30, Dressed.HangingLantern("lantern", 1.3f),
             Dressed.HangingStreamer("streamer", 1), Dressed.HangingLantern("little_lantern", 0.9f)), "vulture");
 
-    /// <summary>The whole team, as it came out of the tub. Number seven has shrunk.</summary>
+    /// <summary>A line of washing with a whole team's jerseys.</summary>
     [Asset(Scenery + "kit_line")]
     static SceneObject KitLine() => Ropes.Between("kit_line", Ropes.WoodenPost,
         Ropes.Line("kit", 18, Shirt("shirt", 1, 1.2f), Shirt("seven", 0.6f, 0.9f), Dressed.HangingScarf("scarf", 1.05f)), "vulture");

@@ -205,7 +205,7 @@ static partial class StormCanyon
 
     // ---- to slide on ----
 
-    /// <summary>News used to travel along it. Now it is whoever jumps high enough.</summary>
+    /// <summary>A telegraph wire, to be ridden by whoever jumps high enough.</summary>
     [Asset(Scenery + "telegraph")]
     static SceneObject Telegraph() => Rails.New("telegraph", "telegraph", "Effects/splinters",
         [(0, 4.2f), (4, 3.7f), (9, 3.4f), (14, 3.6f), (18, 4.2f), (22, 3.7f), (27, 3.4f), (32, 3.6f), (36, 4.2f)], Make.Lit, (m, line) =>

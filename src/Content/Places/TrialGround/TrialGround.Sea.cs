@@ -54,7 +54,7 @@ static partial class TrialGround
     {
         // Between buoys there is more water than ice.
         var floes = s_subject == "buoy" ? Lay(s_floe, new Slope("start").End(160, 0), new Slope("open water").To(50, 0, 0)
-            .Sea(92, Ice, "Chains/coins_first_hop", (46, Bathers.Bear), (14, Bathers.Pup), (19, Bathers.Chick)).End(50, 0))
+            .Sea(92, Ice, "Chains/coins_first_hop", (46, BathingAnimals.Bear), (14, BathingAnimals.Pup), (19, BathingAnimals.Chick)).End(50, 0))
             : Lay(s_floe, new Slope("start").End(220, 0),
             new Slope("plain").To(40, 1.4f, 0).To(40, -1.4f, 0).End(40, 0),
             new Slope("ramp").To(50, -0.6f, 0).Lip(26, 4.4f, 0.4f, -0.7f).To(14, -4.2f, -0.1f).End(30, 0.4f),

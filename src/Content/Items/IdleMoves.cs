@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>What the rider does on a stage while he is looked at. The menu draws a number for "idle" all the time; he heeds it when he has stood still for a
 /// while.</summary>
-static class Idles
+static class IdleMoves
 {
     const string Stands = "stand";
 

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// Changes the light of a place with the stretch, so slowly that one notices only afterwards: a ride of ten minutes has a morning and an evening. The first
 /// hour is that of the place itself, in which all runs begin.
 /// </summary>
-sealed class Hours : Component
+sealed class ChangingLight : Component
 {
     /// <summary>Seconds after which two thirds of a change are done.</summary>
     const float Inertia = 3.5f;

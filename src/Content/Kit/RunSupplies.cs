@@ -7,7 +7,7 @@ namespace Vornhale.Content;
 /// What a run may need at once, made while the place loads: afterwards nothing has to be built any more. It is found by following what the rules
 /// and slopes of a place refer to: a rock its rubble, a yeti its rider, and he what he leaves behind.
 /// </summary>
-static class Stock
+static class RunSupplies
 {
     /// <summary>So much of the course is there at once: what was passed, the widest view, and what waits ahead of it. Clouds live longer, slopes begin earlier,
     /// and behind the course the view is wider.</summary>

@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>What the wind of a mountain brings on the days for which that dresses up: whoever jumps high enough hears where everybody else is.</summary>
-static class CarriedAlong
+static class FestiveWind
 {
     public static FrostPeaksEnvironmentModifier.BundlesModifier By(string place) => new()
     {

@@ -7,23 +7,23 @@ namespace Vornhale.Content;
 
 /// <summary>Has the game compiled while the title stands there, or the first question. Otherwise the first shop, album or hunter would have to wait for
 /// it.</summary>
-sealed class Foresight : Component
+sealed class EarlyCompiler : Component
 {
-    [Asset("Managers/Foresight")]
-    static SceneObject Build() => Make.Template("Foresight").With<Foresight>();
+    [Asset("Managers/EarlyCompiler")]
+    static SceneObject Build() => Make.Template("EarlyCompiler").With<EarlyCompiler>();
 
     protected override void OnFrame()
     {
         if (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 0.3f }
             && GUIScreen.Get<GUIScreen_Tutorials>() is not { IsOpen: true, TimeSinceOpen: > 0.5f }) return;
         Enabled = false;
-        new Thread(Compile) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Foresight" }.Start();
+        new Thread(Compile) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "EarlyCompiler" }.Start();
     }
 
     static void Compile()
     {
         foreach (var part in new[] { typeof(GUIScreen), typeof(Mission), typeof(Component) }) Compile(part.Assembly, static _ => true);
-        Compile(typeof(Foresight).Assembly, IsMetOnTheWay);
+        Compile(typeof(EarlyCompiler).Assembly, IsMetOnTheWay);
     }
 
     /// <summary>Goes by the numbers in the file: whatever is asked of a type's own list of methods stays in memory for ever.</summary>

@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>What one hears in some weeks of the year only: a flag of the almanac each.</summary>
-static class Seasons
+static class SeasonalSounds
 {
     [Asset("Managers/BundleOverrideManager")]
     static SceneObject Manager() => Make.Template("BundleOverrideManager")

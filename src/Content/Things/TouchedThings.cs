@@ -4,7 +4,7 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>Things that answer to a touch: an owl, a signpost, a string of lanterns, and the boards before a mine.</summary>
-static class Brushed
+static class TouchedThings
 {
     const string Owl = "owl", Sign = "spin_sign", Lanterns = "lanterns", Gate = "gate";
 

@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>Makes all heads turn after his while he rides, unless they shall look at the viewer. In menus there are more of him.</summary>
-sealed class Admired : Component
+sealed class TurnsHeads : Component
 {
     ModelLookTarget m_eyes = null!;
     bool m_isRiding;

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>
 /// Opens the cabin: for whoever comes in the front wall sinks into the snow, evening falls outside, and the room is lit; whoever leaves finds the day again.
 /// </summary>
-sealed class Threshold : Component
+sealed class CabinDoor : Component
 {
     const float Seconds = 0.85f, WallHeight = 9.5f;
 

@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>Animals that are in the sea already when a rider comes.</summary>
-static class Bathers
+static class BathingAnimals
 {
     public const string Bear = "bathing_bear", Pup = "bathing_pup", Chick = "bathing_chick";
 

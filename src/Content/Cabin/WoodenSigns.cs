@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>Every figure, carved flat out of dark wood: "Signs/penguin" is for the signpost at the start.</summary>
-static class Carving
+static class WoodenSigns
 {
     /// <summary>The board it has to fit on, and how far it stands out from it.</summary>
     static readonly Vector3 s_size = new(1.5f, 0.78f, 0.1f);

@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>A thing on the course that a look is wanted at: whoever rides a bench is carried on until it lies before him.</summary>
-public static class Rendezvous
+public static class ThingToMeet
 {
     const float Near = 25, Far = 75;
 

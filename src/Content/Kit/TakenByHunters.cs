@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>How things on the slope end when the hunter comes over them.</summary>
-static class Fate
+static class TakenByHunters
 {
     /// <summary>What stands on falling ground is never above the snow that comes down on it; its middle is.</summary>
     const float Middle = 2;
