@@ -27,6 +27,8 @@ public sealed class VideoTests : GameTest
         Seconds(1);
         Assert.IsNotType<Player_Dead>(Player.Instance);
 
+        // Whoever brings him back carries him on, and lets go.
+        Until(() => Player.Instance is not Player_SecondChance);
         SaveGameManager.CurrentMissionTotalCoins = 40;
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameDead>(20);
