@@ -5,11 +5,11 @@ public sealed class GoalPieceTests : GameTest
 {
     sealed class Way : Challenge
     {
-        public float metres;
+        public float metres, best;
 
         public override float CompletionRatio => metres / 100;
 
-        public override float BestCompletionRatio => CompletionRatio;
+        public override float BestCompletionRatio => MathF.Max(best, metres) / 100;
 
         public override bool IsComplete => metres >= 100;
 
@@ -53,6 +53,31 @@ public sealed class GoalPieceTests : GameTest
         }
         Assert.Equal(4, showings);
         Assert.True(hidden > 400);
+    }
+
+    [Fact]
+    public void A_jump_lower_than_the_best_one_is_no_news_and_neither_is_its_landing()
+    {
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        var list = Add<GUIPiece_GameChallengeList>();
+        Frames(2);
+        var goal = Make<Way>();
+        (goal.hideRepeatProgress, goal.best) = (true, 60);
+        list.SetChallenges([goal], autoShow: false);
+        list.ShowForGame();
+        Jump(59);
+        Assert.False(list.IsShowingProgress);
+        Jump(80);
+        Assert.True(list.IsShowingProgress);
+
+        void Jump(int height)
+        {
+            for (var t = -height; t <= height; t++)
+            {
+                goal.metres = height - Math.Abs(t);
+                Frames(1);
+            }
+        }
     }
 
     [Fact]

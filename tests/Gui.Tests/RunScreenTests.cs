@@ -196,6 +196,21 @@ public sealed class RunScreenTests : GameTest
     }
 
     [Fact]
+    public void The_combo_is_counted_on_while_somebody_speaks()
+    {
+        Make<StuntManager>();
+        var score = Add<GUIPiece_GameScore>();
+        score.comboLabel = new SceneObject("Combo", score.Object).Add<Label>();
+        Frames(2);
+        score.Show();
+        score.AddStuntPoints(10, 2, "X", false, null);
+        GUIPiece_GameScore.SuppressStyleText = true;
+        score.AddStuntPoints(10, 3, "X", false, null);
+        GUIPiece_GameScore.SuppressStyleText = false;
+        Assert.Equal("3", score.comboLabel.text);
+    }
+
+    [Fact]
     public void After_a_ride_in_seconds_that_brought_nothing_the_points_begin_anew()
     {
         var score = Add<GUIPiece_GameScore>();

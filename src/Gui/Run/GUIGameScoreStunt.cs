@@ -93,8 +93,7 @@ public sealed class GUIGameScoreStunt : Component
         if (!flameSprite.Enabled) return;
         var level = (int)(Player.Instance?.IgnitionLevel ?? FlamePowerup.Level.None) - (int)FlamePowerup.Level.Yellow;
         flameSprite.spriteName = flameLevelSpriteNames[Math.Clamp(level, 0, flameLevelSpriteNames.Length - 1)];
-        var x = flameSpriteNameOffset - (nameText?.PrintedSize.X ?? 0);
-        flameSprite.Object.LocalPosition = new Vector3(MainCamera.Instance is { FlipHorizontal: true } ? -x : x, 0, 0);
+        flameSprite.Object.LocalPosition = new Vector3(flameSpriteNameOffset - (nameText?.PrintedSize.X ?? 0), 0, 0);
     }
 
     void OnLanguageChanged()

@@ -93,7 +93,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
             var ratio = Steps(info.challenge, info.challenge.CompletionRatio);
             if (ratio == info.lastCompletionRatio) continue;
             info.lastCompletionRatio = ratio;
-            if (info.challenge.hideRepeatProgress && ratio < Steps(info.challenge, info.challenge.BestCompletionRatio)) continue;
+            if (info.challenge.hideRepeatProgress && info.challenge.CompletionRatio < info.challenge.BestCompletionRatio) continue;
 
             // On the very first run there is enough to look at.
             if (ratio < 1 && Mission.OverallRunCount < 1) continue;

@@ -112,6 +112,9 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
     public void AddStuntPoints(int points, int combo, string stuntName, bool ignited, Action<int, int>? pointsAddedCallback)
     {
         combo = Math.Max(1, combo);
+
+        // The gauge counts on, also where there is no room for a name.
+        if (IsShowing) UpdateCombo(combo);
         if (SuppressStyleText || !IsShowing || m_stunts is not { IsFull: false } stunts || Mission.Instance is { IsPaused: true })
         {
             pointsAddedCallback?.Invoke(points, combo);
@@ -122,7 +125,6 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
         var height = -(stunts.Count - 1) * stuntSpacing;
         stunt.Place(height, stunts.Count == 1 ? height : MathF.Min(height, stunts[^2].Object.LocalPosition.Y - stuntSpacing));
         if (stunts.Count == 1) stunt.AnimateAddPoints();
-        UpdateCombo(combo);
     }
 
     void OnStuntFinished(GUIGameScoreStunt finished)

@@ -50,7 +50,8 @@ static partial class FrostPeaks
             .KeepsAway(3, Kinds.Penguin, Kinds.Yeti, Kinds.Reindeer),
 
         // The other way round there is something to reach from the first day on.
-        Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => (goal.heightRequirements.height, goal.mirrorMode) = (12, true)),
+        Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal =>
+            (goal.heightRequirements.height, goal.hideRepeatProgress, goal.mirrorMode) = (12, true, true)),
         Goal<Challenge_Follow>("Challenge_FrostPeaksReindeer", "CHAL_MIS_MAIN_FROSTPEAKS_REINDEER", goal =>
         {
             // Two of them run behind the third, and he hangs on at the end.
@@ -61,7 +62,7 @@ static partial class FrostPeaks
         Goal<Challenge_RideAvalanche>("Challenge_FrostPeaksAvalanche", "CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE", goal => (goal.rewardStars, goal.mirrorMode) =
             (3, true)),
         Goal<Challenge_GrowSnowball>("Challenge_FrostPeaksBall", "CHAL_MIS_MAIN_FROSTPEAKS_BALL", goal =>
-            (goal.growRequirements.category, goal.rewardStars, goal.mirrorMode) = (Kinds.Ball, 3, true))
+            (goal.growRequirements.category, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (Kinds.Ball, true, 3, true))
             .Brings("cornice", 3)).HasMedals(30_000, 120_000, 260_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
 
     [Asset("Texts/" + Id)]

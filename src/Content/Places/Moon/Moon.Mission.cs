@@ -16,7 +16,8 @@ static partial class Moon
                 (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = ("astronaut", Challenge_Mount.Mode.Attach);
                 goal.countRequirements = Altogether(3);
             }),
-            Goal<Challenge_Height>("Challenge_MoonHigh", "CHAL_MIS_MAIN_MOON_HIGH", goal => goal.heightRequirements.height = 60),
+            Goal<Challenge_Height>("Challenge_MoonHigh", "CHAL_MIS_MAIN_MOON_HIGH", goal =>
+                (goal.heightRequirements.height, goal.hideRepeatProgress) = (60, true)),
             Goal<Challenge_Trick>("Challenge_MoonBuggyTricks", "CHAL_MIS_MAIN_MOON_BUGGYTRICKS", goal =>
             {
                 (goal.trickRequirements.playerCategory, goal.rewardStars) = (Buggy.Name, 2);

@@ -23,7 +23,8 @@ static partial class NorthPole
                 (Altogether(10), 2)),
             Goal<Challenge_Backflip>("Challenge_NorthPoleBackflips", "CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS", goal => (goal.countRequirements, goal.rewardStars) =
                 (Altogether(15), 2)),
-            Goal<Challenge_Depth>("Challenge_NorthPoleDive", "CHAL_MIS_MAIN_NORTHPOLE_DIVE", goal => goal.depthRequirements.depth = 2),
+            Goal<Challenge_Depth>("Challenge_NorthPoleDive", "CHAL_MIS_MAIN_NORTHPOLE_DIVE", goal =>
+                (goal.depthRequirements.depth, goal.hideRepeatProgress) = (2, true)),
             Goal<Challenge_Collect>("Challenge_NorthPoleCoins", "CHAL_MIS_MAIN_NORTHPOLE_COINS", goal =>
             {
                 goal.collectRequirements.collectableCategory = Kinds.Coin;
