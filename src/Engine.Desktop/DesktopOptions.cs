@@ -1,5 +1,6 @@
 namespace Vornhale.Engine.Desktop;
 
+/// <summary>How the game wants its window, its folder and its sound.</summary>
 public sealed class DesktopOptions
 {
     public string Title { get; init; } = "Vornhale";

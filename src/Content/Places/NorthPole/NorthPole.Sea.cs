@@ -28,7 +28,8 @@ static partial class NorthPole
     static Slope[] Sailing() =>
     [
         Crossing(Crossing(new Slope("open sea").Often(3), 44, (12, BathingAnimals.Pup)).Or(), 60, (14, BathingAnimals.Chick), (19, BathingAnimals.Chick)),
-        Crossing(Crossing(new Slope(WideWater).From(FarOut).Often(2), 76, (14, BathingAnimals.Pup), (20, BathingAnimals.Chick)).Or(), 92, (46, BathingAnimals.Bear)),
+        Crossing(Crossing(new Slope(WideWater).From(FarOut).Often(2), 76, (14, BathingAnimals.Pup), (20, BathingAnimals.Chick)).Or(), 92,
+            (46, BathingAnimals.Bear)),
         Crossing(new Slope(WidestWater).From(FarOut), 120, (60, BathingAnimals.Bear), (16, BathingAnimals.Pup)),
     ];
 }
