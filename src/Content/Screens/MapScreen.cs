@@ -9,6 +9,12 @@ static class MapScreen
     /// <summary>In narrower windows the table is as small as in the narrowest, with the arrows below its rim.</summary>
     public const float RoomyWidth = 2800;
 
+    /// <summary>How far from the left and the right edge the arrows to the other places lie, and what room each needs to either side.</summary>
+    const float LeftArrow = 1110, RightArrow = 170, ArrowRoom = 125;
+
+    /// <summary>The middle of the windows behind the tabs.</summary>
+    const float SettingsPlace = 1670;
+
     [Asset("Texts/map")]
     static TextTable Texts() => new("""
         MAP_INTRO | Six mountains. One of them is yours. | Sechs Berge. Einer davon gehört dir. | Six montagnes. L’une d’elles est à toi. | Sei montagne. Una è tua. | Seis montañas. Una es tuya. | 六座山，其中一座是你的。
@@ -126,8 +132,8 @@ static class MapScreen
 
     static void AddArrows(SceneObject root, GUIScreen_HubMainMissions screen)
     {
-        screen.missionLeftButton = Arrow(0, 1110, 180);
-        screen.missionRightButton = Arrow(1, -170, 0);
+        screen.missionLeftButton = Arrow(0, LeftArrow, 180);
+        screen.missionRightButton = Arrow(1, -RightArrow, 0);
         (screen.missionLeftIndicator, screen.missionRightIndicator) = (Badge(screen.missionLeftButton, 70), Badge(screen.missionRightButton, 70));
         screen.mainTransitions.Add(Hidden(Pop(screen.missionLeftButton.Object.Parent!)));
         screen.mainTransitions.Add(Hidden(Pop(screen.missionRightButton.Object.Parent!)));
@@ -175,18 +181,19 @@ static class MapScreen
         screen.directionTab.forward = Way(ways, -290, 0);
         screen.directionTab.reverse = Way(ways, 290, 180);
 
-        // As high as there are tunes, from where the other windows stand, and clear of the arrow to the next place.
-        const float step = 158, margin = 76, left = -45;
+        // As high as there are tunes, from where the other windows stand.
+        const float step = 158, margin = 76;
         screen.musicTrackTab.transition = Window(out var tunes, out var sleeve);
         (sleeve.pivot, sleeve.width, sleeve.Object.LocalPosition, screen.musicTrackTab.background, screen.musicTrackTab.backgroundPadding) =
-            (Pivot.Bottom, 1000, new Vector3(left, -165, 0), sleeve, (int)margin);
+            (Pivot.Bottom, 1000, new Vector3(0, -165, 0), sleeve, (int)margin);
+        sleeve.Object.GetAbove<BesideTheSheet>()!.isAsHighAsArrows = true;
         screen.musicTrackTab.list = tunes.AddList("Elements/Tune", GUIElementList.Alignment.Bottom, step);
         screen.musicTrackTab.list.reverseElementOrder = true;
-        screen.musicTrackTab.list.Object.LocalPosition = new Vector3(left, -165 + (margin + step) / 2, 0);
+        screen.musicTrackTab.list.Object.LocalPosition = new Vector3(0, -165 + (margin + step) / 2, 0);
 
         GUITransition Window(out SceneObject content, out Sprite ground)
         {
-            var window = Corner(root, 0, 0, 1670, 200, "Settings").WhenTall(0, 0, 1680, 540).AddNode("Room").AddGroup("Window", 0, 0, 1300, 330).Object;
+            var window = Corner(root, 0, 0, SettingsPlace, 200, "Settings").WhenTall(0, 0, 1680, 540).AddNode("Room").AddGroup("Window", 0, 0, 1300, 330).Object;
             ground = window.AddBox("panel", 0, 0, 1300, 330, name: "Paper");
             var paper = ground;
             window.Parent!.With<BesideTheSheet>(fit => fit.paper = paper);
@@ -202,7 +209,16 @@ static class MapScreen
 
         public Sprite paper = null!;
 
-        protected override void OnFrame() => Object.LocalScale = new Vector3(MathF.Min(1, (Canvas.Width - SheetEnd - 2 * Margin) / paper.width));
+        /// <summary>Then it stands between the arrows to the other places.</summary>
+        public bool isAsHighAsArrows;
+
+        protected override void OnFrame()
+        {
+            var (from, to) = isAsHighAsArrows && !IsTall ? (LeftArrow + ArrowRoom, Canvas.Width - RightArrow - ArrowRoom) : (SheetEnd + Margin, Canvas.Width - Margin);
+            var scale = MathF.Min(1, (to - from) / paper.width);
+            Object.LocalScale = new Vector3(scale);
+            if (isAsHighAsArrows) Object.LocalPosition = new Vector3(IsTall ? 0 : from + paper.width * scale / 2 - SettingsPlace, 0, 0);
+        }
     }
 
     static GUIButton Tab(SceneObject row, string icon, float x)
