@@ -148,9 +148,14 @@ public sealed class RunPlan
             Put(spot, middle, 0.5f, top + Strips);
             if (areas[(int)spot].Y >= -FreeSky(view)) continue;
 
-            // The rule of an event is read in the first seconds, when he is far behind the middle.
-            if (spot == Spot.Event) Put(spot, view.IsMirrored ? -Ahead : Ahead, 0.5f, top + Strips);
-            else PutAhead(view, spot, beside, top + Strips);
+            if (spot != Spot.Event)
+            {
+                PutAhead(view, spot, beside, top + Strips);
+                continue;
+            }
+
+            // Its rule is read in the first seconds, when he is far behind the middle. The clock stays above it.
+            foreach (var one in (ReadOnlySpan<Spot>)[Spot.Event, Spot.Clock]) Put(one, view.IsMirrored ? -Ahead : Ahead, 0.5f, top + Strips);
         }
 
         // Below the buttons there is room to the very edge.
