@@ -79,15 +79,19 @@ static class SettingRows
         return (button, widget);
     }
 
-    /// <summary>Each in its own words, two in a row. The one that is spoken can be pressed, too: it is an answer like the others.</summary>
+    /// <summary>Each in its own words. The one that is spoken can be pressed, too: it is an answer like the others.</summary>
     public static IEnumerable<(string Name, string Own, T Button)> Languages<T>(SceneObject page, float top, float width = 700) where T : GUIButton, new()
     {
+        // Pages have room for three rows.
+        const int rows = 3, gap = 50;
+        var columns = (s_languages.Length + rows - 1) / rows;
+        var step = 2 * (width + gap) / columns;
         for (var i = 0; i < s_languages.Length; i++)
         {
             var (name, own) = s_languages[i];
-            var button = Button<T>(page, "usual", (i % 2 - 0.5f) * (width + 50), top - i / 2 * 270, width, 220, name: name);
+            var button = Button<T>(page, "usual", (i % columns - (columns - 1) / 2f) * step, top - i / columns * 270, step - gap, 220, name: name);
             (button.Theme, button.toggleMode, button.soundType) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.Toggle, ButtonSoundType.Switch);
-            button.content!.AddLabel(own, 105, 0, 10).Fit(width - 100, 150);
+            button.content!.AddLabel(own, 105, 0, 10).Fit(step - gap - 100, 150);
             yield return (name, own, button);
         }
     }
