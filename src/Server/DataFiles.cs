@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Server;
 
 /// <summary>
@@ -8,9 +6,6 @@ namespace Vornhale.Server;
 /// </summary>
 sealed class DataFiles : IDisposable
 {
-    // Virus scanners and backups like to hold a file for a moment, most of all one that has just been written. A second is enough.
-    const int Tries = 50, PauseBetweenTries = 20;
-
     readonly string m_folder;
 
     // Two servers in one folder would overwrite what the other knows. The system lets go of it even if this one is killed.
@@ -27,16 +22,11 @@ sealed class DataFiles : IDisposable
             var name = Path.GetFileName(file);
             if (File.Exists(GetPath(name))) continue;
             try { Write(name, File.ReadAllBytes(file)); }
-            catch (Exception e) when (IsFault(e)) { Console.Error.WriteLine($"{name} cannot be written: {e.Message}"); }
+            catch (Exception e) when (Disk.IsFault(e)) { Console.Error.WriteLine($"{name} cannot be written: {e.Message}"); }
         }
     }
 
     public string Folder => m_folder;
-
-    internal static bool IsFault(Exception e) => e is IOException or UnauthorizedAccessException;
-
-    // Windows (a whole file or a part of it), Linux and macOS each have a number of their own for it.
-    static bool IsHeldByAnother(Exception e) => e is IOException { HResult: unchecked((int)0x80070020) or unchecked((int)0x80070021) or 11 or 35 };
 
     public void Dispose() => m_claim.Dispose();
 
@@ -47,10 +37,10 @@ sealed class DataFiles : IDisposable
     /// <summary>Null when there is none.</summary>
     public byte[]? Read(string name)
     {
-        for (var triesLeft = Tries; ; triesLeft--)
+        for (var triesLeft = Disk.Tries; ; triesLeft--)
         {
             try { return Exists(name) ? File.ReadAllBytes(GetPath(name)) : null; }
-            catch (Exception e) when (triesLeft > 0 && IsHeldByAnother(e)) { Thread.Sleep(PauseBetweenTries); }
+            catch (Exception e) when (triesLeft > 0 && Disk.IsHeldByAnother(e)) { Thread.Sleep(Disk.MillisecondsBetweenTries); }
         }
     }
 
@@ -68,27 +58,13 @@ sealed class DataFiles : IDisposable
                 file.Write(bytes);
                 file.Flush(flushToDisk: true);
             }
-            Move(path + ".new", path);
+            Disk.Move(path + ".new", path);
         }
-        catch (Exception e) when (IsFault(e))
+        catch (Exception e) when (Disk.IsFault(e))
         {
             // On a full disk half a file takes room from others.
             TryDelete(path + ".new");
             throw;
-        }
-    }
-
-    static void Move(string from, string to)
-    {
-        for (var triesLeft = Tries; ; triesLeft--)
-        {
-            try
-            {
-                File.Move(from, to, overwrite: true);
-                FolderSync.Flush(Path.GetDirectoryName(to)!);
-                return;
-            }
-            catch (Exception e) when (triesLeft > 0 && IsFault(e)) { Thread.Sleep(PauseBetweenTries); }
         }
     }
 
@@ -97,7 +73,7 @@ sealed class DataFiles : IDisposable
     public string SetAside(string name)
     {
         var kept = $"{Path.GetFileNameWithoutExtension(name)} set aside {DateTime.Now:yyyy-MM-dd HHmmss}{Path.GetExtension(name)}";
-        Move(GetPath(name), GetPath(kept));
+        Disk.Move(GetPath(name), GetPath(kept));
         return kept;
     }
 
@@ -106,6 +82,6 @@ sealed class DataFiles : IDisposable
     static void TryDelete(string path)
     {
         try { File.Delete(path); }
-        catch (Exception e) when (IsFault(e)) { }
+        catch (Exception e) when (Disk.IsFault(e)) { }
     }
 }

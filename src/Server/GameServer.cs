@@ -196,7 +196,7 @@ sealed partial class GameServer : IAsyncDisposable
         {
             var refusal = e as Refusal ?? (e is JsonException or InvalidOperationException ? Refusal.Wrong
                 : e is BadHttpRequestException bad ? new Refusal(bad.StatusCode, "") : null);
-            if (refusal is null) Console.Error.WriteLine(DataFiles.IsFault(e) ? $"Nothing can be kept: {e.Message}" : e);
+            if (refusal is null) Console.Error.WriteLine(Disk.IsFault(e) ? $"Nothing can be kept: {e.Message}" : e);
             response.StatusCode = refusal?.Status ?? 500;
             response.Headers["x-game-error-reason"] = refusal?.Message ?? "err_internal";
         }

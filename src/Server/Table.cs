@@ -35,7 +35,7 @@ sealed class Table<T>
 
         // From now on it is whole again, if the disk allows.
         try { Save(); }
-        catch (Exception e) when (DataFiles.IsFault(e)) { Console.Error.WriteLine($"{name} cannot be replaced yet: {e.Message}"); }
+        catch (Exception e) when (Disk.IsFault(e)) { Console.Error.WriteLine($"{name} cannot be replaced yet: {e.Message}"); }
     }
 
     public Dictionary<string, T> Rows { get; private set; }
@@ -50,14 +50,14 @@ sealed class Table<T>
             m_isDamaged = false;
             m_files.Write(m_name, bytes);
         }
-        catch (Exception e) when (DataFiles.IsFault(e))
+        catch (Exception e) when (Disk.IsFault(e))
         {
             Rows = Parse(m_written);
             throw;
         }
         m_written = bytes;
         try { m_files.Write(m_copy, bytes); }
-        catch (Exception e) when (DataFiles.IsFault(e)) { Console.Error.WriteLine($"{m_copy} is older than {m_name}: {e.Message}"); }
+        catch (Exception e) when (Disk.IsFault(e)) { Console.Error.WriteLine($"{m_copy} is older than {m_name}: {e.Message}"); }
     }
 
     Dictionary<string, T>? TryRead(string name)
@@ -70,7 +70,7 @@ sealed class Table<T>
             if (name == m_copy) Console.Error.WriteLine($"{m_copy} stands in for {m_name}.");
             return rows;
         }
-        catch (Exception e) when (e is JsonException || DataFiles.IsFault(e))
+        catch (Exception e) when (e is JsonException || Disk.IsFault(e))
         {
             Console.Error.WriteLine($"{Path.Combine(m_files.Folder, name)} cannot be read: {e.Message}");
             m_isDamaged |= name == m_name;

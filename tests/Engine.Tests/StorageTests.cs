@@ -28,8 +28,8 @@ public sealed class StorageTests : EngineTest
     public void New_names_reach_the_disk()
     {
         if (OperatingSystem.IsWindows()) return;
-        Assert.True(FolderSync.Flush(Directory.CreateDirectory(Path.Combine(Platform.DataPath, "Jörg")).FullName));
-        Assert.False(FolderSync.Flush(Path.Combine(Platform.DataPath, "none")));
+        Assert.True(Disk.KeepNames(Directory.CreateDirectory(Path.Combine(Platform.DataPath, "Jörg")).FullName));
+        Assert.False(Disk.KeepNames(Path.Combine(Platform.DataPath, "none")));
     }
 
     [Fact]

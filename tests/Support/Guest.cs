@@ -22,7 +22,7 @@ public sealed class Guest
     /// <param name="name">Of the player.</param>
     public Guest(INetwork network, string host, int uid, string name = "Guest")
     {
-        (UID, Name, ConnectionName) = (uid, name, uid.ToString());
+        (UID, Name) = (uid, name);
         m_stream = network.Connect(host, NetManager.TCP_PORT) ?? throw new ArgumentException($"{host} is no address.", nameof(host));
         Match = new SceneObject("Copy of " + name).Add<ClientBlackboard>();
     }
@@ -30,9 +30,6 @@ public sealed class Guest
     public int UID { get; }
 
     public string Name { get; }
-
-    /// <summary>What his connection says about him; an impostor says something else than his messages.</summary>
-    public string ConnectionName { get; init; }
 
     /// <summary>Of his game; older ones have none.</summary>
     public string Secret { get; init; } = "";
@@ -93,7 +90,7 @@ public sealed class Guest
     {
         if (m_hasSentName || m_stream.State != NetStreamState.Open) return;
         m_hasSentName = true;
-        SendPacket(NameId, Encoding.UTF8.GetBytes(ConnectionName));
+        SendPacket(NameId, Encoding.UTF8.GetBytes(UID.ToString()));
     }
 
     public void Leave()

@@ -68,12 +68,12 @@ public static class DataFolder
             File.WriteAllText(ownerPath, owner.ToString());
             return true;
         }
-        catch (IOException e) when (s_lock is null && FileFolder.IsHeldByAnother(e))
+        catch (IOException e) when (s_lock is null && Disk.IsHeldByAnother(e))
         {
             owner = ReadOwner(ownerPath);
             return false;
         }
-        catch (Exception e) when (FileFolder.IsFileFault(e))
+        catch (Exception e) when (Disk.IsFault(e))
         {
             // A folder that cannot be written, or a full disk, is safe from two writers.
             return true;
@@ -83,6 +83,6 @@ public static class DataFolder
     static int ReadOwner(string path)
     {
         try { return int.TryParse(File.ReadAllText(path), out var owner) ? owner : 0; }
-        catch (Exception e) when (FileFolder.IsFileFault(e)) { return 0; }
+        catch (Exception e) when (Disk.IsFault(e)) { return 0; }
     }
 }

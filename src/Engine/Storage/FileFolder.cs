@@ -13,11 +13,8 @@ public sealed class FileFolder
     /// <summary>What Linux and macOS say when a disk cannot read what it holds.</summary>
     internal const int DiskError = 5;
 
-    // Virus scanners and backups like to hold a file for a moment, most of all one that has just been written. A second is enough.
-    const int Tries = 50;
-
-    /// <summary>In milliseconds. Tests have less patience.</summary>
-    internal static int PauseBetweenTries { get; set; } = 20;
+    /// <summary>Tests have less patience than the game.</summary>
+    internal static int PauseBetweenTries { get; set; } = Disk.MillisecondsBetweenTries;
 
     // The file that could not be written when it was last tried. That others can be helps nobody.
     static volatile string? s_unwritten;
@@ -53,12 +50,12 @@ public sealed class FileFolder
     {
         var path = GetPath(name);
         isOutOfReach = false;
-        for (var triesLeft = Tries; ; triesLeft--)
+        for (var triesLeft = Disk.Tries; ; triesLeft--)
         {
             try { return ReadBytes(path); }
             catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
-            catch (IOException e) when (triesLeft > 0 && IsHeldByAnother(e)) { Thread.Sleep(PauseBetweenTries); }
-            catch (Exception e) when (IsFileFault(e))
+            catch (Exception e) when (triesLeft > 0 && Disk.IsHeldByAnother(e)) { Thread.Sleep(PauseBetweenTries); }
+            catch (Exception e) when (Disk.IsFault(e))
             {
                 Log.Warning($"{name} cannot be read: {e.Message}");
                 isOutOfReach = !IsDamage(e);
@@ -78,7 +75,7 @@ public sealed class FileFolder
             return false;
         }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return false; }
-        catch (Exception e) when (IsFileFault(e)) { return true; }
+        catch (Exception e) when (Disk.IsFault(e)) { return true; }
     }
 
     /// <summary>As long as the folder says it is, for a link to a device would never end.</summary>
@@ -114,12 +111,12 @@ public sealed class FileFolder
             if (s_unwritten == path) s_unwritten = null;
             return true;
         }
-        catch (Exception e) when (hasRoom && IsFileFault(e))
+        catch (Exception e) when (hasRoom && Disk.IsFault(e))
         {
             Log.Warning($"{name} cannot be replaced: {e.Message}");
             return false;
         }
-        catch (Exception e) when (IsFileFault(e))
+        catch (Exception e) when (Disk.IsFault(e))
         {
             // Told once, not at every save.
             if (s_unwritten is null) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
@@ -140,16 +137,7 @@ public sealed class FileFolder
     static void Move(string from, string to)
     {
         Changing?.Invoke();
-        for (var triesLeft = Tries; ; triesLeft--)
-        {
-            try
-            {
-                File.Move(from, to, overwrite: true);
-                FolderSync.Flush(Path.GetDirectoryName(to)!);
-                return;
-            }
-            catch (Exception e) when (triesLeft > 0 && IsFileFault(e)) { Thread.Sleep(PauseBetweenTries); }
-        }
+        Disk.Move(from, to, PauseBetweenTries);
     }
 
     /// <summary>True when the file is gone.</summary>
@@ -163,7 +151,7 @@ public sealed class FileFolder
             return true;
         }
         catch (DirectoryNotFoundException) { return true; }
-        catch (Exception e) when (IsFileFault(e))
+        catch (Exception e) when (Disk.IsFault(e))
         {
             Log.Warning($"{name} cannot be deleted: {e.Message}");
             return false;
@@ -181,7 +169,7 @@ public sealed class FileFolder
             Move(source, target);
             return true;
         }
-        catch (Exception e) when (IsFileFault(e))
+        catch (Exception e) when (Disk.IsFault(e))
         {
             Log.Warning($"{from} cannot be renamed: {e.Message}");
             return false;
@@ -208,7 +196,7 @@ public sealed class FileFolder
                 foreach (var path in Directory.GetFiles(m_path()))
                     if (!path.EndsWith(NewFileEnding, StringComparison.Ordinal)) names.Add(Path.GetFileName(path));
             }
-            catch (Exception e) when (IsFileFault(e)) { Log.Warning($"The files cannot be listed: {e.Message}"); }
+            catch (Exception e) when (Disk.IsFault(e)) { Log.Warning($"The files cannot be listed: {e.Message}"); }
             names.Sort(StringComparer.Ordinal);
             return names;
         }
@@ -235,12 +223,7 @@ public sealed class FileFolder
             throw new ArgumentException($"\"{name}\" is not a plain file name.", nameof(name));
     }
 
-    // Windows (a whole file or a part of it), Linux and macOS each have a number of their own for it.
-    internal static bool IsHeldByAnother(IOException e) => e.HResult is unchecked((int)0x80070020) or unchecked((int)0x80070021) or 11 or 35;
-
     // Bad spots of a disk and a folder in disorder, by the numbers of Windows, Linux and macOS. Waiting helps against everything else.
     static bool IsDamage(Exception e) =>
         e.HResult is TooLong or unchecked((int)0x80070017) or unchecked((int)0x8007045D) or unchecked((int)0x80070570) or DiskError or 117;
-
-    internal static bool IsFileFault(Exception e) => e is IOException or UnauthorizedAccessException;
 }

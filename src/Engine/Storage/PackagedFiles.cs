@@ -10,7 +10,7 @@ public static class PackagedFiles
             throw new ArgumentException($"\"{path}\" leads out of the game's files.", nameof(path));
         var full = Path.Combine(Runtime.Platform.System.PackagePath, path);
         try { return File.Exists(full) ? File.ReadAllBytes(full) : null; }
-        catch (Exception e) when (FileFolder.IsFileFault(e))
+        catch (Exception e) when (Disk.IsFault(e))
         {
             Log.Warning($"{path} cannot be read: {e.Message}");
             return null;

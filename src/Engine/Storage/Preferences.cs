@@ -14,7 +14,7 @@ public static class Preferences
     static bool s_isChanged, s_isOutOfReach;
     static FileWriting? s_writing;
 
-    // What the player has chosen while the file could not be read.
+    // What the player has chosen himself since the game began. It wins over a file that can only be read later.
     static readonly HashSet<string> s_chosen = [];
 
     /// <summary>The file could not be read when the game began, and now it is here: whoever has asked before may ask again.</summary>
@@ -44,7 +44,7 @@ public static class Preferences
     public static string Glance(string folder, string key)
     {
         try { return Parse(File.ReadAllBytes(Path.Combine(folder, FileName)))?.GetValueOrDefault(key) as string ?? ""; }
-        catch (Exception e) when (FileFolder.IsFileFault(e)) { return ""; }
+        catch (Exception e) when (Disk.IsFault(e)) { return ""; }
     }
 
     public static bool Has(string key) => Values.ContainsKey(key);

@@ -44,12 +44,14 @@ public sealed partial class SaveGame
 
     sealed record FileBeside(string Name, byte[] Bytes, SaveGame Profile);
 
+    static IEnumerable<string> NamesBeside(string path) => DataFolder.Names.Where(name => name.StartsWith(path + StandInEnding, StringComparison.Ordinal));
+
     static List<FileBeside> FindBeside(string path)
     {
         var all = new List<FileBeside>();
-        foreach (var name in DataFolder.Names)
+        foreach (var name in NamesBeside(path))
         {
-            if (!name.StartsWith(path + StandInEnding, StringComparison.Ordinal) || DataFolder.Read(name) is not { } bytes) continue;
+            if (DataFolder.Read(name) is not { } bytes) continue;
             var profile = new SaveGame();
             if (profile.Load(name, bytes)) all.Add(new(name, bytes, profile));
         }
@@ -97,7 +99,9 @@ public sealed partial class SaveGame
         }
         foreach (var file in beside)
             if (!known.Contains(file.Name)) FoldInStranger(file.Profile);
-        m_foldedIn = [.. all.Union(known).Where(DataFolder.Exists)];
+
+        // They are going to be deleted, and a save game can come from anywhere: whatever else it names stays.
+        m_foldedIn = [.. NamesBeside(path).Where(name => all.Contains(name) || known.Contains(name))];
         return image is not null;
     }
 

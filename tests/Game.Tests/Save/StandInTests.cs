@@ -132,6 +132,17 @@ public sealed class StandInTests : GameTest
     }
 
     [Fact]
+    public void A_save_game_from_elsewhere_deletes_no_other_files()
+    {
+        DataFolder.Write("photo.png", [1]);
+        DataFolder.Write(FileName, CompressionUtils.CompressTextGzip("{\"folded_in\": [\"photo.png\", \"../photo.png\"], \"coins\": 0}"));
+        Restart();
+        SaveGameManager.AddCoinsToCurrentDevice(5);
+        Restart();
+        Assert.Equal((5, true), (SaveGameManager.Coins, DataFolder.Exists("photo.png")));
+    }
+
+    [Fact]
     public void A_file_that_can_be_read_but_not_replaced_does_not_bring_older_answers_back()
     {
         SaveGameManager.LocalPlayerName = "Eve";
