@@ -221,12 +221,8 @@ static class GoalPieces
         return root;
     }
 
-    static GUIElementList Boosters(SceneObject parent)
-    {
-        var list = parent.AddNode("Boosters").AddList("Elements/GameBooster", GUIElementList.Alignment.Custom);
-        list.elementOffset = new Vector3(240, 0, 0);
-        return list;
-    }
+    static GUIElementList Boosters(SceneObject parent, GUIElementList.Alignment alignment) =>
+        parent.AddNode("Boosters").AddList("Elements/GameBooster", alignment, spacing: 240);
 
     /// <summary>Right of the combo, where there is only the inside of the mountain.</summary>
     [Asset("Pieces/GameProp")]
@@ -235,18 +231,16 @@ static class GoalPieces
         var piece = Piece<GUIPiece_GameProp>("GUIPiece_GameProp", depth: 43);
         var bar = Corner(piece.Object, 0, 0, 520, 190).AddGroup("Bar", 0, 0, 10, 10).Object;
         piece.transition = Hidden(Slide(bar, 0, -500));
-        piece.boosterList = Boosters(bar);
+        piece.boosterList = Boosters(bar, GUIElementList.Alignment.Left);
         return piece.Object;
     }
 
     /// <summary>The same row before the run, large and in the middle.</summary>
     public static void AddChoice(GUIScreen_GameLoad screen)
     {
-        var place = Corner(screen.Object, 0.5f, 0, -240, 330).AddGroup("Choice", 0, 0, 10, 10).Object;
+        var place = Corner(screen.Object, 0.5f, 0, 0, 330).AddGroup("Choice", 0, 0, 10, 10).Object;
         place.LocalScale = new Vector3(1.3f);
-
-        // Where a place is still being built there is time to choose. Otherwise the run begins before the row is seen.
-        screen.boosterListTransition = Hidden(Slide(place, 0, -800, delay: 0.4f));
-        screen.boosterList = Boosters(place);
+        screen.boosterListTransition = Hidden(Slide(place, 0, -800));
+        screen.boosterList = Boosters(place, GUIElementList.Alignment.CentreHorizontal);
     }
 }

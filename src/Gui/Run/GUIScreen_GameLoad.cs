@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Open while a run begins: the camera glides to the start, and the mission hears when the course stands.</summary>
+/// <summary>Open while a run begins: the camera glides to the start, whoever owns boosters may choose one, and the mission hears when the course stands.</summary>
 public sealed class GUIScreen_GameLoad : GUIScreen
 {
     public CameraTargetSettings cameraTargetSettings = new();
@@ -13,14 +13,26 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     /// <summary>For the glide to the start once the course stands.</summary>
     public EaseKind threatCameraEaseType = EaseKind.SineIn;
     public int loadFrameWaitCount = 5;
+
+    /// <summary>So many seconds longer the rider stays away while there is something to choose.</summary>
+    public float choiceDuration = 1;
     public GUITransition? boosterListTransition;
     public GUIElementList? boosterList;
 
     bool m_hasLoaded, m_hasSelectedBooster;
-    float m_lastCameraElapsedTime, m_loadedCameraElapsedTime;
+    float m_lastCameraElapsedTime, m_loadedCameraElapsedTime, m_timeToChoose;
+    int m_pointedAt;
     Routine? m_loadedRoutine;
 
     public override bool AllowFlipCommentatorHorizontal => true;
+
+    /// <summary>Keys that were meant for the ride press nothing here: a booster must be pointed at first.</summary>
+    public override bool AutoSelectButtons => false;
+
+    /// <summary>The rider takes the booster along when he comes, and nothing that is chosen later.</summary>
+    bool IsChoosing => !m_hasSelectedBooster && boosterList is { ElementCount: > 0 } && Player.Instance is null;
+
+    GUIElement_GameBooster? PointedAt => m_pointedAt < 0 ? null : boosterList?.GetElementAt<GUIElement_GameBooster>(m_pointedAt);
 
     public override void OnOpening()
     {
@@ -34,6 +46,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     void OfferBoosters()
     {
         m_hasSelectedBooster = false;
+        m_pointedAt = -1;
         if (boosterList is null) return;
         boosterList.ClearElements();
         foreach (var booster in GUIPiece_GameProp.Offered)
@@ -45,8 +58,11 @@ public sealed class GUIScreen_GameLoad : GUIScreen
 
     void OnBoosterButtonClicked(GUIButton button)
     {
-        if (m_hasSelectedBooster || boosterList?.FindElement<GUIElement_GameBooster>(element => element.button == button)?.BoosterItem is not { } booster)
-            return;
+        if (IsChoosing && boosterList!.FindElement<GUIElement_GameBooster>(element => element.button == button)?.BoosterItem is { } booster) Choose(booster);
+    }
+
+    void Choose(Item_Booster booster)
+    {
         Mission.Instance?.SelectStartingBooster(booster);
         EndChoice();
         OrvikSDKManager.EventWithJson("USE_ITEM_BEGIN", booster.DisplayName);
@@ -59,8 +75,33 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         boosterListTransition?.Hide();
     }
 
+    /// <summary>Left and right point at the boosters, one after the other.</summary>
+    public override void OnGesture(GUIGestureType gesture)
+    {
+        if (!IsChoosing || gesture is not (GUIGestureType.SwipeLeft or GUIGestureType.SwipeRight)) return;
+        PointedAt?.headIcon?.SetActive(false);
+        var count = boosterList!.ElementCount;
+        m_pointedAt = (gesture == GUIGestureType.SwipeRight ? m_pointedAt + 1 : Math.Max(m_pointedAt, 0) + count - 1) % count;
+        PointedAt?.headIcon?.SetActive(true);
+        m_timeToChoose = choiceDuration;
+    }
+
+    /// <summary>Whoever clicks beside the boosters wants to ride.</summary>
+    public override void OnPress(bool isPressed)
+    {
+        if (isPressed && Input.TouchCount > 0) m_timeToChoose = 0;
+    }
+
+    void ListenToKeys()
+    {
+        if (!IsChoosing || !(Controls.Jump.WasPressed || Controls.Confirm.WasPressed || Controls.Booster.WasPressed)) return;
+        if (PointedAt?.BoosterItem is { } booster) Choose(booster);
+        else m_timeToChoose = 0;
+    }
+
     public override void OnUpdate()
     {
+        ListenToKeys();
         if (m_hasLoaded || IsTransitioning || Location.Instance is null) return;
         m_hasLoaded = true;
         m_loadedCameraElapsedTime = m_lastCameraElapsedTime;
@@ -78,7 +119,11 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     {
         yield return new WaitForFrames(loadFrameWaitCount);
         ScreenTransitionManager.Instance?.FadeIn();
-        EndChoice();
+        for (m_timeToChoose = choiceDuration; IsChoosing && m_timeToChoose > 0;)
+        {
+            yield return null;
+            if (ScreenTransitionManager.Instance is not { IsCovering: true }) m_timeToChoose -= Time.RealDelta;
+        }
         Mission.Instance?.GoOnFrom(Station.Loading);
     }
 

@@ -143,6 +143,50 @@ public sealed class SettingOutTests : GameTest
     }
 
     [Fact]
+    public void Whoever_owns_helpers_has_a_second_to_choose_and_loses_none_that_he_has_not_chosen()
+    {
+        OpenGame();
+        var usual = SecondsUntilHeComes();
+        foreach (var booster in Run.startingBoosters) SaveGameManager.AddRewardItem(booster.Name, 2);
+        Assert.InRange(SecondsUntilHeComes() - usual, 0.8f, 1.1f);
+        Assert.Equal([2, 2, 2], Left());
+        Assert.InRange(SecondsUntilHeComes(() => Press(Key.Space)) - usual, 0, 0.3f);
+        Assert.Equal([2, 2, 2], Left());
+        SecondsUntilHeComes(() => Press(Key.Right, Key.Right, Key.Space));
+        Assert.Equal([2, 1, 2], Left());
+
+        // A click needs no pointing before, and no second one counts.
+        SecondsUntilHeComes(() =>
+        {
+            var boosters = GUIScreen.Get<GUIScreen_GameLoad>()!.boosterList!;
+            foreach (var index in new[] { 2, 0 }) boosters.GetElementAt<GUIElement_GameBooster>(index)!.button!.Click();
+        });
+        Assert.Equal([2, 1, 1], Left());
+
+        static int[] Left() => [.. Run.startingBoosters.Select(booster => booster.Count)];
+
+        void Press(params Key[] keys)
+        {
+            foreach (var key in keys) Tap(false, key, default);
+        }
+
+        float SecondsUntilHeComes(Action? choose = null)
+        {
+            var start = Time.RealNow;
+            m_bodies.Clear();
+            Run.Begin();
+            WaitFor<GUIScreen_GameLoad>(3);
+            Frames(10);
+            choose?.Invoke();
+            for (var i = 0; i < 900 && m_bodies.Count == 0; i++) Frames(1);
+            var seconds = Time.RealNow - start;
+            Seconds(0.2f);
+            Abort();
+            return seconds;
+        }
+    }
+
+    [Fact]
     public void Under_a_gravitron_everything_is_light_for_twelve_seconds_and_after_a_new_start_as_heavy_as_ever()
     {
         OpenGame();
