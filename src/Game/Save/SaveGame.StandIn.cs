@@ -108,7 +108,8 @@ public sealed partial class SaveGame
     /// <summary>Adds what only an older state of this profile has.</summary>
     void FoldInOlder(SaveGame other)
     {
-        foreach (var key in Properties.Keys) other.Properties.Remove(key);
+        // Those that are missing here were deleted, such as drinks that he has had.
+        other.Properties.Clear();
         FoldIn(other);
     }
 

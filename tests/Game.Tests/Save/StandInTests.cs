@@ -148,6 +148,7 @@ public sealed class StandInTests : GameTest
         SaveGameManager.LocalPlayerName = "Eve";
         SaveGameManager.AddCoinsToCurrentDevice(10);
         SaveGameManager.SetProperty("gift", 0);
+        SaveGameManager.SetProperty("drink", 1);
         SaveGameManager.Save();
         Restart();
         var obstacle = Directory.CreateDirectory(Path.Combine(Platform.DataPath, FileName + ".new"));
@@ -156,11 +157,13 @@ public sealed class StandInTests : GameTest
             SaveGameManager.LocalPlayerName = "Eve " + start;
             SaveGameManager.PlayGameCount = start;
             SaveGameManager.SetProperty("gift", -start);
+            SaveGameManager.DeleteProperty("drink");
             SaveGameManager.AddCoinsToCurrentDevice(10);
             if (start == 3) obstacle.Delete();
             Restart();
             Assert.Equal(("Eve " + start, start, -start, 10 + start * 10), (SaveGameManager.LocalPlayerName, SaveGameManager.PlayGameCount,
                 SaveGameManager.GetProperty("gift"), SaveGameManager.Coins));
+            Assert.Equal(0, SaveGameManager.GetProperty("drink"));
         }
         SaveGameManager.AddExternalModification();
         SaveGameManager.Save();
