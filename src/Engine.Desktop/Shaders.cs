@@ -208,7 +208,10 @@ static class Shaders
 
             // The picture may be coarser than the screen: a little before the waterline counts as well.
             float reach = max(gap, -5.0 * gap) / foamWidth;
-            c = mix(c, vec4(foamColour.rgb, 1.0), foamColour.a * (1.0 - smoothstep(0.6, 1.0, reach)));
+
+            // A line, below which one sees a little way down: on a flat shore all of it would be a white sheet.
+            float foam = max(1.0 - smoothstep(0.2, 0.32, reach), 0.4 * (1.0 - smoothstep(0.2, 1.0, reach)));
+            c = mix(c, vec4(foamColour.rgb, 1.0), foamColour.a * foam);
             c.rgb = mix(c.rgb, vFog.rgb, vFog.a);
             result = vec4(c.rgb * c.a, c.a);
         }
