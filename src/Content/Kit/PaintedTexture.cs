@@ -19,6 +19,8 @@ sealed class PaintedTexture(string name, int width, int height, Func<Task<uint[]
         set => (m_work, m_start) = (Task.FromResult(value), null);
     }
 
+    public override long ByteCount => m_work is { IsCompletedSuccessfully: true } ? base.ByteCount : 0;
+
     /// <summary>Only one is begun in a frame: a list of thirty new pictures must not make the game halt.</summary>
     public override bool IsReady
     {

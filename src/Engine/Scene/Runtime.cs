@@ -15,7 +15,7 @@ public static class Runtime
     static double s_gameNow, s_stepNow;
     static bool s_quitRequested;
 
-    /// <summary>The game's own; 0 while there is no game.</summary>
+    /// <summary>Number of the game's own thread; 0 while there is no game.</summary>
     static int s_thread;
 
     public static IPlatform Platform { get; private set; } = new HeadlessPlatform();

@@ -13,8 +13,10 @@ public sealed class AndroidLaunch : Component, IScreens
     public SceneObject? SDKManagerTemplate;
     public SceneObject? StartGameObj, TXLoginBtn, StoreSplash, AgeTips;
 
-    /// <summary>The boxes to tick before the game begins.</summary>
-    public GUIButton? StartButon, PolicyMask;
+    public GUIButton? StartButon;
+
+    /// <summary>The box to tick before the game begins.</summary>
+    public GUIButton? PolicyMask;
     public AgreementTipsCtrl? TipsCtrl;
     public GUIButton? termsButton, policyButton, ageButton, closeAgeButton;
 
