@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>The lesson of the flip: a large key that somebody holds down, and an arc around the rider that fills as he turns.</summary>
-public sealed class GUIPiece_OrvikTutorialHand : GUIPiece
+public sealed class GUIPiece_OrvikTutorialHand : GUIPiece_Lesson
 {
     const string Background = "Texture/gui_window_orvik_tutorial";
     const float KeyTravel = -26, Middle = 2.4f;
@@ -68,6 +68,7 @@ public sealed class GUIPiece_OrvikTutorialHand : GUIPiece
 
     protected override void OnUpdate()
     {
+        base.OnUpdate();
         if (arcNode is not null && Player.Instance is { } player)
             arcNode.LocalPosition = GUIUtils.WorldToLocalPosition(player.Object.Position + Vector3.UnitY * Middle, arcNode.Parent!);
         var share = Math.Clamp(OrvikTutorialManager.Total_Rotate / OrvikTutorialManager.FlipDone, 0, 1);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>The lesson of the tricks: four arrows, and the rider, small, who does one again and again, though time stands still.</summary>
-public sealed class GUIPiece_OrvikTutorialTrick : GUIPiece
+public sealed class GUIPiece_OrvikTutorialTrick : GUIPiece_Lesson
 {
     const float TrickTime = 0.5f;
 
@@ -36,6 +36,7 @@ public sealed class GUIPiece_OrvikTutorialTrick : GUIPiece
 
     protected override void OnUpdate()
     {
+        base.OnUpdate();
         Demonstration.KeepGoing(skier);
         if (Time.RealNow > TimeBeginAction + TrickTime) skier?.Get<ModelRenderer>()?.SetBool("trick_right", false);
         if (Board is not null) Board.LocalScale = Vector3.One;

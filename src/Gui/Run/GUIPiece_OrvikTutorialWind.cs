@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>The lesson of the wind: the rider, small, lies flat on it.</summary>
-public sealed class GUIPiece_OrvikTutorialWind : GUIPiece
+public sealed class GUIPiece_OrvikTutorialWind : GUIPiece_Lesson
 {
     public SceneObject? skier, boardNode, circleParticle, ellipParticle;
     public Picture? backgroundTexture;
@@ -38,6 +38,7 @@ public sealed class GUIPiece_OrvikTutorialWind : GUIPiece
 
     protected override void OnUpdate()
     {
+        base.OnUpdate();
         Demonstration.KeepGoing(skier);
         if (Board is not null) Board.LocalScale = Vector3.One;
     }

@@ -88,6 +88,22 @@ public sealed class LessonTests : GameTest
         Assert.Equal((false, 1f), (OrvikTutorialManager.isShow(), Time.Scale));
     }
 
+    [Fact]
+    public void The_sign_leaves_the_pause_alone_and_comes_back_with_the_ride()
+    {
+        RideOut();
+        Until(Step.OrvikTutorialStep_Rotating, 8);
+        Seconds(0.5f);
+        foreach (var (screen, isThere) in new (Type, bool)[] { (typeof(GUIScreen_GamePause), false), (typeof(GUIScreen_Game), true) })
+        {
+            GUIScreenManager.Instance!.OnBack();
+            Seconds(1);
+            Assert.IsType(screen, GUIScreenManager.CurrentScreen);
+            Assert.Equal(isThere, GUITransitionUtils.AreAnyShowing(GUIPiece.Get<GUIPiece_OrvikTutorialHand>()!.LocalTransitions));
+            Assert.Equal((true, 0f), (OrvikTutorialManager.isShow(), Time.Scale));
+        }
+    }
+
     [Theory]
     [InlineData(Step.OrvikTutorialStep_Rotating, Step.OrvikTutorialStep_Rotate)]
     [InlineData(Step.OrvikTutorialStep_Up_Down_Left_Right, Step.OrvikTutorialStep_Up_Down_Left_Right_Pre)]
