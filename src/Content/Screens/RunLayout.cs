@@ -23,10 +23,13 @@ public sealed class RunLayout : Component
     static bool IsOpen<T>() where T : GUIScreen => GUIScreen.Get<T>() is { IsOpen: true };
 
     /// <summary>What is going on around the ride.</summary>
-    internal static RunView View => new(Canvas.Width, Canvas.Height,
-        IsOpen<GUIScreen_GamePause>() ? RunView.Page.Pause : IsOpen<GUIScreen_GameOver>() ? RunView.Page.Result
-            : IsOpen<GUIScreen_Rank>() || GUIPiece.Get<GUIPiece_Gift>() is { IsShowing: true } ? RunView.Page.Gifts : RunView.Page.Ride, Mirrored.Side < 0, MatchPieces.IsShown,
+    internal static RunView View => new(Canvas.Width, Canvas.Height, Shown, Mirrored.Side < 0, MatchPieces.IsShown,
         IsTall || Ocean.Instance is not null || IsSheetThere, Mission.Instance is { CurrentDistance: < MetresToTitle });
+
+    static RunView.Page Shown => IsOpen<GUIScreen_GamePause>() ? RunView.Page.Pause
+        : IsOpen<GUIScreen_GameOver>() ? RunView.Page.Result
+        : IsOpen<GUIScreen_Rank>() || GUIPiece.Get<GUIPiece_Gift>() is { IsShowing: true } ? RunView.Page.Gifts
+        : RunView.Page.Ride;
 
     /// <summary>In a narrow window the offer to be dug out lies over the place of the figures.</summary>
     static bool IsSheetThere => IsNarrow && GUIScreen.Get<GUIScreen_GameDead>() is { IsOpen: true, secondChanceTransition.IsHidden: false };

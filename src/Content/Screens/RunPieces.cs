@@ -53,7 +53,7 @@ static class RunPieces
         const float figure = 125, comma = 64, sign = 175, height = 180, unit = 120;
         if (GUIPiece.Get<GUIPiece_GameScore>() is not { } score) return default;
         var isWay = score.distanceTransition is { IsShowing: true };
-        var signs = (isWay ? score.distanceLabel : score.timeTransition is { IsShowing: true } ? score.timeLabel : score.pointsLabel)?.text.Length ?? 0;
+        var signs = (isWay ? score.distanceLabel : score.timeTransition is { IsShowing: true } ? score.timeLabel : score.pointsLabel)?.LetterCount ?? 0;
         var width = (isWay ? 0 : sign) + signs * figure - signs / 4 * (figure - comma);
         return isWay ? new(0, -height / 2 - unit, MathF.Max(width, 400), height + unit) : new(0, -height / 2, width, height);
     }

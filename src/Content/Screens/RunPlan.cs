@@ -59,6 +59,9 @@ public sealed class RunPlan
 {
     public static readonly int Count = Enum.GetValues<Spot>().Length;
 
+    /// <summary>From the top.</summary>
+    static readonly Spot[] s_besidePanel = [Spot.Clock, Spot.Dare, Spot.Goals, Spot.Goal, Spot.ToBeat, Spot.Event];
+
     const float Gap = 16;
 
     /// <summary>The panel of the pause, as seen from the middle of the window.</summary>
@@ -132,7 +135,7 @@ public sealed class RunPlan
         }
 
         // To the left he flies through the upper right corner, and in a match the slate may hang there.
-        foreach (var spot in (ReadOnlySpan<Spot>)[Spot.Purse, Spot.Gauge])
+        for (var spot = Spot.Purse; spot <= Spot.Gauge; spot++)
         {
             if (view.IsMatch && isLow) Put(spot, Edge - half, 0, view.Height - AboveCombo, isRising: true);
             else if (view.IsMatch || view.IsMirrored) Put(spot, Edge - half, 0, top + Figures);
@@ -155,7 +158,9 @@ public sealed class RunPlan
             }
 
             // Its rule is read in the first seconds, when he is far behind the middle. The clock stays above it.
-            foreach (var one in (ReadOnlySpan<Spot>)[Spot.Event, Spot.Clock]) Put(one, view.IsMirrored ? -Ahead : Ahead, 0.5f, top + Strips);
+            var ahead = view.IsMirrored ? -Ahead : Ahead;
+            Put(Spot.Event, ahead, 0.5f, top + Strips);
+            Put(Spot.Clock, ahead, 0.5f, top + Strips);
         }
 
         // Below the buttons there is room to the very edge.
@@ -194,7 +199,7 @@ public sealed class RunPlan
         // Ahead of him, beside the panel, or below it.
         var middle = view.IsNarrow ? 0 : (view.IsMirrored ? -1 : 1) * (PanelWidth / 2 + half) / 2;
         var from = view.IsNarrow ? below + Gap : 470;
-        foreach (var spot in (ReadOnlySpan<Spot>)[Spot.Clock, Spot.Dare, Spot.Goals, Spot.Goal, Spot.ToBeat, Spot.Event])
+        foreach (var spot in s_besidePanel)
         {
             var box = boxes[(int)spot];
             var scale = view.IsNarrow ? (view.Height - Margin - from) / box.Height : MathF.Min(0.9f, (half - PanelWidth / 2 - 2 * Margin) / (2 * HalfStrip));

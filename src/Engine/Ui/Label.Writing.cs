@@ -12,6 +12,9 @@ public sealed partial class Label
 
     ReadOnlySpan<char> Letters => m_text is null ? m_written.AsSpan(0, m_writtenCount) : m_text;
 
+    /// <summary>How long <see cref="text"/> is, without making a string of what was written.</summary>
+    public int LetterCount => Letters.Length;
+
     /// <summary>Sets <see cref="text"/> without making a string of it, with numbers as the player's language has them: <c>label.Write($"{metres:N0}
     /// m")</c>.</summary>
     public void Write([InterpolatedStringHandlerArgument("")] ref Writer text)
