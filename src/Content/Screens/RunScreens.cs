@@ -264,21 +264,23 @@ static class RunScreens
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
         var sheet = Sheet(window, 0, 0, 1450, 980);
         screen.headline = Headline(window, "GAMEOVER_TITLE", 190, 490, 1400);
-        screen.new_HighScoreLabel = window.AddLabel("0", 250, 0, 248, colour: Ink, name: "Score").Fit(1150, 300);
-        screen.scoreUnitsLabel = window.AddLabel("", 70, 0, 92, colour: Quiet, name: "Units");
-        screen.new_BestHighScoreLabel = window.AddLabel("", 80, 0, -18, colour: Quiet, name: "Best");
+        SceneObject above = window.AddNode("Above"), below = window.AddNode("Below");
+        screen.new_HighScoreLabel = above.AddLabel("0", 250, 0, 248, colour: Ink, name: "Score").Fit(1150, 300);
+        screen.scoreUnitsLabel = above.AddLabel("", 70, 0, 92, colour: Quiet, name: "Units");
+        screen.new_BestHighScoreLabel = above.AddLabel("", 80, 0, -18, colour: Quiet, name: "Best");
         screen.beyondPlayersLabel = window.AddLabel("", Text, 0, -120, colour: Quiet, name: "Beyond").Fit(1250, 110);
-        var gains = window.AddNode("Gains");
+        window.With<ClosesUp>(gap => (gap.line, gap.above, gap.below) = (screen.beyondPlayersLabel.Object, above, below));
+        var gains = below.AddNode("Gains");
         screen.new_RewardCoin = Chip(gains, "coin", "0", -230, -320, 400);
         screen.new_RewardToken = Chip(gains, "token", "0", 230, -320, 400);
-        screen.playerName = NameEditor.Add(window, 0, -248);
+        screen.playerName = NameEditor.Add(below, 0, -248);
         screen.playerName.Object.LocalScale = new Vector3(0.6f);
         gains.With<BelowName>(below => below.name = screen.playerName.Object);
         RunSprites.Add();
         screen.difficultySprite = window.AddSprite("gui_icon_hard", 635, 290, 110, 110, name: "Difficulty");
 
         // A new best covers the line that tells the old one.
-        var mark = screen.new_NewScore = window.AddBox("pill", 0, -22, 720, 108, Colour.Hex("#E84A5E"), "New best").Object;
+        var mark = screen.new_NewScore = above.AddBox("pill", 0, -22, 720, 108, Colour.Hex("#E84A5E"), "New best").Object;
         mark.LocalRotation = Rotations.AboutZ(-2);
         screen.new_NewScoreLabel = mark.AddLabel("", 78, 0, 5).Fit(640, 100);
 
@@ -312,6 +314,20 @@ static class RunScreens
         screen.giftButton = GiftRow.AddButton(root.AddNode("Parcel", 890, -620), 290);
         screen.giftButtonTransition = Hidden(Slide(screen.giftButton.Object.Parent!, 0, -600, 0.25f));
         return root;
+    }
+
+    /// <summary>Not every result has good news about penguins.</summary>
+    sealed class ClosesUp : Component
+    {
+        const float HalfLine = 40;
+
+        public SceneObject line = null!, above = null!, below = null!;
+
+        protected override void OnAfterFrame()
+        {
+            var gap = line.ActiveSelf ? 0 : HalfLine;
+            (above.LocalPosition, below.LocalPosition) = (new Vector3(0, -gap, 0), new Vector3(0, gap, 0));
+        }
     }
 
     /// <summary>Makes room for who signs his best run.</summary>
