@@ -57,6 +57,7 @@ public sealed class RunScreenTests : GameTest
         SaveGameManager.AddTokens(tokens);
         Open<GUIScreen_GameDead>();
         Seconds(1.5f);
+        Assert.Equal(!isRevived, revive.buyButton!.IsDisabled);
         Click(revive.buyButton);
         Click(revive.buyButton);
         Assert.Equal((left, isRevived, !isRevived), (SaveGameManager.Tokens, revive.UseResurge, tip.IsShowing));

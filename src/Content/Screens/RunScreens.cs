@@ -180,6 +180,7 @@ static class RunScreens
     {
         var screen = Screen<GUIScreen_GameDead>("GUIScreen_GameDead", depth: 45);
         (screen.buriedVolume, screen.autoLowpassMusic) = (0.2f, true);
+        screen.pieces = [Shared("Pieces/GameCoinCount")];
 
         // Whoever wants no help sees his own legs kick for a moment, then the result.
         (screen.slowDownDuration, screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.6f, 0, 0.3f, 0.5f);
@@ -193,8 +194,8 @@ static class RunScreens
         Sheet(dialog, 0, 0, 1700, 960);
         screen.headline = Headline(dialog, "GAME_DEAD_AVALANCHE", 170, 490, 1330);
 
-        // Above the window: what he says about it hides nothing of it.
-        screen.commentatorPosition = root.AddNode("Goat", 0, 670);
+        // Between the purse and the window: what he says about it hides nothing of it.
+        screen.commentatorPosition = root.AddNode("Goat", 0, 520);
 
         var ring = screen.timerPivotAndroid = dialog.AddNode("Ring place", -540, -30).AddNode("Ring");
         ring.AddSprite("disc", 0, 0, 500, 500, Colour.Hex("#D9DCF2"));
@@ -218,6 +219,7 @@ static class RunScreens
         screen.blueBoost = dialog.AddBox("pill", 300, -402, 270, 116, Colour.Hex("#D9DCF2"), "Flame").Object;
         screen.blueBoost.AddLabel("+1", 76, -50, 3, colour: Ink);
         screen.blueBoost.AddSprite("booster_flame", 55, 4, 112, 112).depth = 1;
+        screen.missingLabel = dialog.AddLabel("", 66, 130, -402, Pivot.Right, Quiet, "Missing").Fit(900, 116);
         screen.tooFarLabel = dialog.AddLabel("", 84, 300, -185, colour: Quiet, name: "Too far").Fit(940, 290);
         screen.CloseButton = IconButton(dialog, "usual", "icon cross", 800, 430, 190, isRound: true);
         return root;

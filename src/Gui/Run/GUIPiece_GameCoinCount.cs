@@ -36,6 +36,9 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
     /// <summary>Changes no longer bring the counter out.</summary>
     public bool BlockAutoShow { get; set; }
 
+    /// <summary>Somebody asks for tokens: until he has gone, one sees how many there are.</summary>
+    public bool KeepsToTokens { get; set; }
+
     public bool IsShowingCoinsOrTokens => m_stateMachine.State != State.Hidden;
 
     public static bool ShouldCycle => GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true };
@@ -99,7 +102,7 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
 
     protected override void OnUpdate()
     {
-        if (BlockAutoShow && !ShouldCycle) m_stateMachine.SetState(State.Hidden, false);
+        if (BlockAutoShow && !ShouldCycle && !KeepsToTokens) m_stateMachine.SetState(State.Hidden, false);
         m_stateMachine.UpdateState();
     }
 
@@ -128,13 +131,18 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
         switch (state)
         {
             case State.Hidden:
-                if (ShouldCycle) Go(State.ShowingCoins);
+                if (KeepsToTokens) Go(State.ShowingTokens);
+                else if (ShouldCycle) Go(State.ShowingCoins);
                 else if (BlockAutoShow) break;
                 else if (m_hasTokenCountChanged) Go(State.ShowingTokens);
                 else if (m_hasCoinCountChanged || m_hasAddedCoins) Go(State.ShowingCoins);
                 break;
             case State.ShowingCoins:
-                if (m_hasCoinCountChanged || m_hasAddedCoins)
+                if (KeepsToTokens)
+                {
+                    Go(State.HideCoinsToShowTokens);
+                }
+                else if (m_hasCoinCountChanged || m_hasAddedCoins)
                 {
                     m_hasCoinCountChanged = m_hasAddedCoins = false;
                     m_autoHideTime = t + autoHideDelay;
@@ -148,7 +156,11 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
                 if (t >= cycleTransitionDuration) Go(State.ShowingTokens);
                 break;
             case State.ShowingTokens:
-                if (m_hasAddedCoins)
+                if (KeepsToTokens)
+                {
+                    m_autoHideTime = t;
+                }
+                else if (m_hasAddedCoins)
                 {
                     Go(State.HideTokensToShowCoins);
                 }

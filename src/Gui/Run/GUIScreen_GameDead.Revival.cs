@@ -27,11 +27,14 @@ public sealed partial class GUIScreen_GameDead
         tokenIcon?.SetActive(price == Rescue.Price.Tokens);
         tokenLabel?.Object.SetActive(price == Rescue.Price.Tokens);
         if (tokenLabel is not null) tokenLabel.text = useTokenCoin.ToString("N0", Localisation.NumberFormat);
+        missingLabel?.Object.SetActive(!Rescue.CanPay && price == Rescue.Price.Tokens);
+        GUIUtils.SetTerm(missingLabel, "TOKENS_MISSING", (useTokenCoin - SaveGameManager.Tokens).ToString("N0", Localisation.NumberFormat));
         tooFarLabel?.Object.SetActive(price == Rescue.Price.NotForSale);
         GUIUtils.SetTerm(tooFarLabel, "GAME_DEAD_TOO_FAR", LimitScore.ToString("N0", Localisation.NumberFormat));
         if (buyButton is not null)
         {
             buyButton.Object.SetActive(price != Rescue.Price.NotForSale);
+            (buyButton.allowDisabledClicks, buyButton.IsDisabled) = (true, !Rescue.CanPay);
 
             // What is free may be taken by hammering on. Otherwise the cross is selected: one key leads on, and nobody pays by his usual press.
             (buyButton.navigation.priority, buyButton.isDear) = price == Rescue.Price.Free ? (3, false) : (-1, true);
@@ -44,6 +47,11 @@ public sealed partial class GUIScreen_GameDead
             Rescue.Price.Tokens => "Texture/orvik_gui_bulabula_des1",
             _ => "Texture/orvik_gui_bulabula_des",
         });
+    }
+
+    static void ShowPurse(bool isShown)
+    {
+        if (GUIPiece.Get<GUIPiece_GameCoinCount>() is { } purse) purse.KeepsToTokens = isShown;
     }
 
     void OnAndroidReliveButtonClick(GUIButton button)

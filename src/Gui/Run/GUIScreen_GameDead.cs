@@ -45,6 +45,9 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public Label? bulaBulaLabelDes, tokenLabel;
     public GUIButton? buyButton, CloseButton;
 
+    /// <summary>How many tokens whoever cannot pay would need.</summary>
+    public Label? missingLabel;
+
     /// <summary>In the place of the button when nobody comes any more.</summary>
     public Label? tooFarLabel;
 
@@ -92,6 +95,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     {
         base.OnClosing();
         ListenToVideos(false);
+        ShowPurse(false);
 
         // However the screen ends, the game must stay neither slow nor dull.
         SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, 1);
@@ -150,6 +154,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
                 if (t < slowDownDuration) break;
                 SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, buriedVolume);
                 secondChanceTransition?.Show();
+                ShowPurse(Rescue.CurrentPrice == Rescue.Price.Tokens);
                 if (fillSprite is not null) fillSprite.fillAmount = 1;
                 if (fillSpriteAndroid is not null) fillSpriteAndroid.fillAmount = 1;
                 m_stateMachine.SetState(State.WaitingForSecondChance, false);
