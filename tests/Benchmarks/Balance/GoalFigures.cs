@@ -4,8 +4,8 @@ using Vornhale.Game;
 namespace Vornhale.Benchmarks;
 
 /// <summary>
-/// Each goal of a place as the only one that is open: how near different hands come to it, one after another. Only those who dive have a plan.
-/// <c>Goal place=Moon runs=8 only=Flips</c>. What stays at nothing either asks for a plan or never comes by.
+/// Each goal of a place as the only one that is open: how near different hands come to it, one after another. Only those who dive or take photos
+/// have a plan. <c>Goal place=Moon runs=8 only=Flips seed=2</c>. What stays at nothing either asks for a plan or never comes by.
 /// </summary>
 static class GoalFigures
 {
@@ -20,7 +20,7 @@ static class GoalFigures
         var runs = int.Parse(Figure.Option("runs") ?? "8");
         var wanted = (Figure.Option("only") ?? "").Split(',');
         var platform = new HeadlessPlatform();
-        Ride.Begin(platform, 7919);
+        Ride.Begin(platform, uint.Parse(Figure.Option("seed") ?? "1") * 7919);
         foreach (var place in MissionManager.Instance!.mainMissions) SaveGameManager.CoinBuyItem(0, place.Name, 1);
         Journey.Travel();
         var mission = MissionManager.Instance.CurrentMainMission!;
@@ -34,15 +34,17 @@ static class GoalFigures
                 other.Load();
             }
             mission.MirrorMode = goal.mirrorMode;
-            var shares = new List<string>();
+            var (shares, seconds) = (new List<string>(), 0f);
             for (var run = 1; run <= runs && !goal.IsComplete; run++)
             {
-                new Ride(MakeHand(goal, run), platform).Play();
+                var ride = new Ride(MakeHand(goal, run), platform) { IsMotif = goal is Challenge_Photo photo ? photo.Suits : null };
+                ride.Play();
+                seconds += ride.Seconds;
                 goal.Load();
                 shares.Add($"{100 * goal.BestCompletionRatio:0} %");
                 CurveFigures.GoHome(platform);
             }
-            Console.WriteLine($"{goal.Name}\t{string.Join(", ", shares)}");
+            Console.WriteLine($"{goal.Name}\t{string.Join(", ", shares)}\tin {seconds / shares.Count:0} s each");
         }
         Ride.End(platform);
     }

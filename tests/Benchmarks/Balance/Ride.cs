@@ -14,8 +14,15 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     /// <summary>Lower than this he is on the snow, or skips over a bump.</summary>
     const float Skips = 0.6f;
 
+    /// <summary>Seconds between what he sees and the press of the camera's button.</summary>
+    const float Reaction = 0.2f;
+
     bool m_hasLandedHard;
+    float m_lastWithoutMotif;
     SceneObject? m_mount;
+
+    /// <summary>What he stops the time for, to take a photo of it.</summary>
+    public Func<Player, bool>? IsMotif { get; init; }
 
     public Sight Sight { get; } = new();
 
@@ -159,6 +166,8 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         // A camera with wings stops the time for its picture.
         if (GUIScreenManager.CurrentScreen is GUIScreen_GamePhoto photo)
         {
+            if (photo is { IsAutomaticPhoto: false, CurrentState: GUIScreen_GamePhoto.State.WaitingForUser }) Figure.Press(photo.takePhotoButton!);
+
             // It is developed beside the game, which gives it up after three of its seconds.
             if (photo.CurrentState == GUIScreen_GamePhoto.State.WaitingForShot) Thread.Sleep(1000 / FramesPerSecond);
             Runtime.Frame(1.0 / FramesPerSecond);
@@ -174,6 +183,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
             Bodies[rider.Name] = (seconds + 1f / FramesPerSecond, metres + (rider.Actor?.Velocity.X ?? 0) / FramesPerSecond);
             GiveMount(rider);
             platform.Devices.keys[(int)Key.Space] = hand.Holds(rider, Sight, Seconds);
+            TakePhoto(rider);
             var trick = hand.Trick(rider, Seconds);
             foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down]) platform.Devices.keys[(int)key] = trick == key;
         }
@@ -183,6 +193,14 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), System.Diagnostics.Stopwatch.GetTimestamp());
         Runtime.Frame(1.0 / FramesPerSecond);
         Work.Add((System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytes));
+    }
+
+    void TakePhoto(Player rider)
+    {
+        if (IsMotif?.Invoke(rider) != true) m_lastWithoutMotif = Seconds;
+        if (Seconds - m_lastWithoutMotif < Reaction) return;
+        m_lastWithoutMotif = Seconds;
+        Figure.Press(GUIPiece.Get<GUIPiece_GamePauseToggle>()!.photoButton!);
     }
 
     void LookBack(Threat hunter, Player rider)

@@ -218,6 +218,27 @@ public sealed partial class RoadTests
         }
     }
 
+    [Fact]
+    public void Who_pauses_halfway_through_a_flip_gets_his_photo_upside_down()
+    {
+        Go();
+        var template = AssetStore.Load<Mission>("Missions/Main_Moon")!.challenges.Find(goal => goal is Challenge_Photo { photoRequirements.isUpsideDown: true })!;
+        var goal = template.Object.Copy(Mission.Instance!.Object).Get<Challenge_Photo>()!;
+        Player.Instance!.Object.Position += 60 * System.Numerics.Vector3.UnitY;
+        Platform.Devices.keys[(int)Key.Space] = true;
+        for (var i = 0; i < 120 && !goal.Suits(Player.Instance); i++) Frames(1);
+        Tap(false, Key.Escape, PadButton.Action2);
+        Platform.Devices.keys[(int)Key.Space] = false;
+        WaitFor<GUIScreen_GamePause>(2);
+        Tap(false, Key.Down, PadButton.Down);
+        Tap(false, Key.Return, PadButton.Action1);
+        WaitFor<GUIScreen_GamePhoto>(2);
+        Seconds(0.5f);
+        Tap(false, Key.Return, PadButton.Action1);
+        Until(() => goal.IsComplete);
+        WaitFor<GUIScreen_GamePause>(2);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

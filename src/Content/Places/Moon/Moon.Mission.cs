@@ -40,7 +40,7 @@ static partial class Moon
                 (goal.countRequirements.count, goal.rewardStars) = (2, 2);
             }).ToldAtOnce().Brings(Buggy.Name, 2).Brings("launcher", 3),
             Goal<Challenge_Photo>("Challenge_MoonUpsideDown", "CHAL_MIS_MAIN_MOON_UPSIDEDOWN", goal => (goal.photoRequirements.isUpsideDown, goal.rewardStars) =
-                (true, 2)).ToldOn(Buggy.Name).Brings(Buggy.Name, 2).Brings("launcher", 3),
+                (true, 2)).Brings(Buggy.Name, 2).Brings("launcher", 3),
             Goal<Challenge_Trick>("Challenge_MoonManyTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal =>
                 (goal.trickRequirements.consecutiveCount, goal.rewardStars, goal.mirrorMode) = (6, 3, true)),
             Goal<Challenge_Distance>("Challenge_MoonFlight", "CHAL_MIS_MAIN_MOON_FLIGHT", goal =>

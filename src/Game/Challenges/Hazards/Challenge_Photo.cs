@@ -30,10 +30,16 @@ public sealed class Challenge_Photo : Challenge_Count
     {
         var wanted = photoRequirements;
         if (wanted.photoType != PhotoType.Any && isAutomatic != (wanted.photoType == PhotoType.Automatic)) return;
-        if (Player.Instance is not { } player || (wanted.isBurning && player.Actor is not { IsBurning: true })) return;
-        if ((wanted.isUpsideDown && !IsUpsideDown(player)) || (wanted.isPerformingTrick && !player.IsPerformingTrick)) return;
-        if (GhostBehaviour.Instances.Count < wanted.nearGhostCount || !CheckPlayerCategory(player, wanted.playerCategory)) return;
-        if (HasAllAttachments(player, wanted.attachmentCategories)) IncrementCount(1);
+        if (Player.Instance is { } player && Suits(player)) IncrementCount(1);
+    }
+
+    /// <summary>Whether a photo of him would do right now.</summary>
+    public bool Suits(Player player)
+    {
+        var wanted = photoRequirements;
+        if ((wanted.isBurning && player.Actor is not { IsBurning: true }) || (wanted.isUpsideDown && !IsUpsideDown(player))) return false;
+        if ((wanted.isPerformingTrick && !player.IsPerformingTrick) || GhostBehaviour.Instances.Count < wanted.nearGhostCount) return false;
+        return CheckPlayerCategory(player, wanted.playerCategory) && HasAllAttachments(player, wanted.attachmentCategories);
     }
 
     /// <summary>Within 45 degrees of standing on his head.</summary>
