@@ -171,7 +171,8 @@ static class PhotoScreen
     [Asset("Pieces/GameTrickShotPhoto")]
     static SceneObject Card()
     {
-        var piece = Piece<GUIPiece_GameTrickShotPhoto>("GUIPiece_GameTrickShotPhoto", depth: 70);
+        var piece = Piece<GUIPiece_GameTrickShotPhoto>("GUIPiece_GameTrickShotPhoto");
+        (piece.depthSmall, piece.depthLarge) = (30, 70);
         var root = piece.Object;
         piece.photoPivot = root.AddNode("Pivot");
         var card = piece.photoPivot.AddNode("Card");

@@ -26,6 +26,9 @@ public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
     public FloatRange photoSpinSpeed;
     public Sound? photoHideSound;
 
+    /// <summary>The depth of its panel. In the middle of a ride the card passes behind the display.</summary>
+    public int depthSmall, depthLarge;
+
     int m_photoId = NoPhoto;
     bool m_isPuttingAway;
     float m_spinStart, m_spinSpeed;
@@ -36,6 +39,7 @@ public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
         Show();
         m_photoId = screenshotId;
         m_isPuttingAway = false;
+        if (Object.Get<Panel>() is { } panel) panel.depth = isLargePhoto ? depthLarge : depthSmall;
         gleam?.SnapShow();
         gleam?.Hide();
         if (photo is not null) ScreenshotManager.Instance?.LoadImage(photo, screenshotId);
