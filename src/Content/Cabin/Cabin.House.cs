@@ -158,9 +158,10 @@ static partial class Cabin
             lantern.Halo(new(0, 0, -0.3f), 1.1f, Colour.Hex("#FFBD5C"), 0.6f);
         }
 
-        // What the room spills onto the snow.
+        // What the room spills onto the snow, which sinks a little to the right.
         foreach (var size in (ReadOnlySpan<float>)[8, 12, 19])
-            shell.Halo(new(-0.5f, -0.47f, -3), size, Colour.Hex("#FFB4A0"), 0.9f, flat: 0.5f).LocalEulerAngles = new Vector3(90, 0, 0);
+            shell.Halo(new(-0.5f, -0.4f, -3), size, Colour.Hex("#FFB4A0"), 0.9f, flat: 0.5f).LocalRotation =
+                Rotations.AboutZ(-0.5f) * Rotations.FromEuler(90, 0, 0);
         var trees = shell.Part("trees", Vector3.Zero, m =>
         {
             foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-11.5f, 7, 1.15f), (-14.5f, 12, 1.5f), (-10.6f, 15, 1.3f), (10.9f, 9, 1.2f),

@@ -8,7 +8,7 @@ static partial class Cabin
     static void AddReader(SceneObject room, GUIWorldHub hub)
     {
         const float Size = 0.62f;
-        Vector3 at = new(-3.55f, -0.5f, -3.9f);
+        Vector3 at = new(-3.55f, -0.37f, -3.9f);
         var company = hub.root!.Node(Company, at);
         var reader = company.Node("reader", Vector3.Zero);
         reader.LocalScale = new Vector3(Size);

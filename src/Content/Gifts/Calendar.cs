@@ -111,7 +111,7 @@ static class Calendar
         for (var row = 0; row < rows; row++)
         {
             var foot = top - 541.5f - row * Down;
-            Box("Names", 0, foot - 137, wide - 160, 122, s_strip);
+            Box("Names", 0, foot - 141, wide - 160, 130, s_strip);
             var drift = board.AddBox("board snowdrift", 0, foot - 42, wide - 80, 92, name: "Snow");
             drift.depth = depth++;
         }
