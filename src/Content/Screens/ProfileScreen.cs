@@ -158,7 +158,7 @@ static class ProfileScreen
 
         var combo = page.AddGroup("Combo", 420, -220, 700, 720).Object;
         tab.comboTransition = Hidden(Fade(combo));
-        Term(combo, "PROFILE_COMBO", 72, -165, 150, colour: Quiet).Fit(440, 180);
+        Term(combo, "PROFILE_COMBO", 72, -165, 160, colour: Quiet).Fit(340, 180);
         var gauge = ComboGauge.Build(combo, 210, 0, 640);
         tab.comboMaxLabel = combo.AddLabel("", 230, -165, -30, colour: Ink, name: "Most").Fit(400, 260);
         (tab.comboFillRenderers, tab.comboPunchPivot) = (gauge.Steps, gauge.Pivot);
@@ -210,7 +210,7 @@ static class ProfileScreen
         (piece.hardButton, _) = Difficulty(dialog, "gui_icon_hard", "DIFFICULTY_HARD", -130);
         (piece.easySound, piece.hardSound) = (SoundTemplates.Load("difficulty_easy"), SoundTemplates.Load("difficulty_hard"));
         var gauge = ComboGauge.Build(dialog, 620, 0, 640);
-        Term(dialog, "PROFILE_COMBO", 72, 270, 165, colour: Quiet).Fit(400, 180);
+        Term(dialog, "PROFILE_COMBO", 72, 270, 165, colour: Quiet).Fit(340, 180);
         piece.comboMaxLabel = dialog.AddLabel("", 220, 270, -40, colour: Ink, name: "Most").Fit(380, 250);
         (piece.comboFillRenderers, piece.comboPunchPivot, piece.hardComboAddonObject) = (gauge.Steps, gauge.Pivot, gauge.Froth);
         (piece.easyComboFillTexture, piece.hardComboFillTexture) = (ComboGauge.Easy, ComboGauge.Hard);

@@ -11,7 +11,9 @@ public sealed class SecondaryRotationMotion : Component
     /// <summary>Degrees from rest; below 0 there is no limit.</summary>
     public float rotationLimit = -1;
 
-    /// <summary>Units a second, below which it hangs down behind its wearer, however he stands and breathes. At 0 it stays as it was.</summary>
+    /// <summary>
+    /// Units a second, as large as its wearer is: below that it hangs down behind him, however he stands and breathes. At 0 it stays as it was.
+    /// </summary>
     public float hangsBelow;
 
     /// <summary>Degrees from how it is built to how it hangs.</summary>
@@ -50,7 +52,8 @@ public sealed class SecondaryRotationMotion : Component
         var place = Place;
         var movement = place - m_lastPosition;
         m_sinceMoved += Time.Delta;
-        var hangs = m_sinceMoved * hangsBelow > movementThreshold;
+        var leastWay = m_sinceMoved * hangsBelow * Object.WorldScale.Y;
+        var hangs = leastWay > movementThreshold && leastWay > movement.Length();
         if (hangs) m_targetRotation = Rotations.FromEuler(0, Object.Parent?.EulerAngles.Y ?? 0, hangingAngle);
         if (movement.Length() >= movementThreshold)
         {
