@@ -185,27 +185,13 @@ static class PhotoScreen
         gleam.AddSprite("photo paper", 0, -72, 2088, 2088, Colour.White, "Edge").depth = 5;
         gleam.AddSprite("glow", 0, 0, 2500, 2500, Colour.White.WithAlpha(0.7f), "Light").depth = 4;
 
-        // Below and behind the rider; further right it would hide what he is riding into or where he lands, and further up how far he has come.
-        piece.photoShowScaleSmall = 0.22f;
-        piece.photoShowNodeSmall = Corner(root, 0, 0, 610, 225, "Small").With<GUIMirrorFlip>().AddNode("Beside").With<BesideBoosters>();
+        piece.photoShowScaleSmall = 0.2f;
+        piece.photoShowNodeSmall = root.AddSlot(Spot.Photo, static () => new(-209, -223, 418, 418)).Object;
         piece.photoShowNodeLarge = root.AddNode("Large");
-        piece.photoHideNode = Corner(root, 0, 0, 560, -250, "Gone").With<GUIMirrorFlip>();
+        piece.photoHideNode = piece.photoShowNodeSmall.AddNode("Gone", 0, -475);
         piece.photoSpinSpeed = new(260, 420);
         piece.photoHideSound = SoundTemplates.Load("photo_flutter");
         return root;
-    }
-
-    /// <summary>Whoever needs one now must find it.</summary>
-    sealed class BesideBoosters : Component
-    {
-        const float HalfCard = 260;
-
-        protected override void OnEnabled()
-        {
-            var end = GUIPiece.Get<GUIPiece_GameProp>() is { transition: { IsShowing: true } bar } && Mirrored.Side > 0
-                ? Widget.BoundsOf(bar.Object, Object.Parent!).Max.X + HalfCard : 0;
-            Object.LocalPosition = new Vector3(MathF.Max(0, end), 0, 0);
-        }
     }
 
     /// <summary>A square photo with a white edge that is wider below, as from a camera that develops by itself.</summary>

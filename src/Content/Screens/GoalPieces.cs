@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>What there is to aim for in a run: goals, scores to beat, the event, and the boosters at hand.</summary>
 static class GoalPieces
 {
-    const float RowWidth = 1090, RowHeight = 142, RowStep = 152, PanelPadding = 46;
+    const float RowWidth = 1090, RowHeight = 142, RowStep = 152, PanelPadding = 46, BoosterSize = 210, BoosterStep = 240;
 
     static readonly Rect s_strip = new(-RowWidth / 2, -RowHeight / 2, RowWidth, RowHeight);
 
@@ -203,12 +203,11 @@ static class GoalPieces
     [Asset("Elements/GameBooster")]
     static SceneObject BoosterButton()
     {
-        const float size = 210;
         var root = ListTemplates.Root("Booster");
         var element = root.Add<GUIElement_GameBooster>();
-        var button = element.button = Button<GUIButton>(root, "usual", 0, 0, size, size, isRound: true);
+        var button = element.button = Button<GUIButton>(root, "usual", 0, 0, BoosterSize, BoosterSize, isRound: true);
         button.navigation.priority = -2;
-        element.iconSprite = button.content!.AddSprite("", 0, 8, size * 0.66f, size * 0.66f);
+        element.iconSprite = button.content!.AddSprite("", 0, 8, BoosterSize * 0.66f, BoosterSize * 0.66f);
         var badge = button.content!.AddNode("Owned", 70, -62);
         badge.AddSprite("disc", 0, 0, 92, 92, DarkInk).depth = 3;
         element.countLabel = badge.AddLabel("", 58, 0, 2, name: "Count");
@@ -222,15 +221,16 @@ static class GoalPieces
     }
 
     static GUIElementList Boosters(SceneObject parent, GUIElementList.Alignment alignment) =>
-        parent.AddNode("Boosters").AddList("Elements/GameBooster", alignment, spacing: 240);
+        parent.AddNode("Boosters").AddList("Elements/GameBooster", alignment, BoosterStep);
 
-    /// <summary>Right of the combo, where there is only the inside of the mountain.</summary>
     [Asset("Pieces/GameProp")]
     static SceneObject Props()
     {
         var piece = Piece<GUIPiece_GameProp>("GUIPiece_GameProp", depth: 43);
-        var bar = Corner(piece.Object, 0, 0, 520, 190).AddGroup("Bar", 0, 0, 10, 10).Object;
-        piece.transition = Hidden(Slide(bar, 0, -500));
+        var place = piece.Object.AddSlot(Spot.Boosters, static () =>
+            new(-BoosterSize / 2, -BoosterSize / 2, BoosterStep * (GUIPiece.Get<GUIPiece_GameProp>()?.OwnedCount ?? 0), BoosterSize));
+        var bar = place.Object.AddGroup("Bar", 0, 0, 10, 10).Object;
+        place.transitions = [piece.transition = Hidden(Slide(bar, 0, -500))];
         piece.boosterList = Boosters(bar, GUIElementList.Alignment.Left);
         return piece.Object;
     }

@@ -46,8 +46,15 @@ public sealed class RunLayout : Component
 
     internal static void Leave(Slot slot) => s_instance.OrNull()?.m_slots.Remove(slot);
 
-    // Pieces and transitions have decided by now what there is to see.
-    protected override void OnAfterFrame()
+    /// <summary>Whoever flies to a place that has just been opened has to know at once where it is.</summary>
+    internal static void Open(Slot slot)
+    {
+        if (s_instance.OrNull() is not { } layout) return;
+        layout.Arrange(View);
+        layout.Move(slot, 0);
+    }
+
+    void Arrange(in RunView view)
     {
         Array.Clear(m_plan.isThere);
         foreach (var slot in m_slots)
@@ -56,19 +63,27 @@ public sealed class RunLayout : Component
             m_plan.boxes[(int)slot.spot] = slot.box();
             m_plan.isThere[(int)slot.spot] = slot.IsThere;
         }
-        var view = View;
         m_plan.Arrange(view);
+    }
+
+    void Move(Slot slot, float left)
+    {
+        var spot = (int)slot.spot;
+        if (m_plan.areas[spot].Width > 0 && !slot.IsLeaving)
+            slot.Move(m_plan.PlaceOf(slot.spot) + new Vector2(0, Canvas.Height / 2), m_plan.scales[spot], m_plan.waits[spot], left);
+    }
+
+    // Pieces and transitions have decided by now what there is to see.
+    protected override void OnAfterFrame()
+    {
+        var view = View;
+        Arrange(view);
 
         // Way and title change on the way, and nothing jumps for that.
         var isAnother = view with { IsTitleThere = false } != m_view;
         m_view = view with { IsTitleThere = false };
-        var left = MathF.Exp(-Speed * Time.RealDelta);
-        foreach (var slot in m_slots)
-        {
-            var spot = (int)slot.spot;
-            if (m_plan.areas[spot].Width > 0 && !slot.IsLeaving)
-                slot.Move(m_plan.PlaceOf(slot.spot) + new Vector2(0, Canvas.Height / 2), m_plan.scales[spot], m_plan.waits[spot], isAnother ? 0 : left);
-        }
+        var left = isAnother ? 0 : MathF.Exp(-Speed * Time.RealDelta);
+        foreach (var slot in m_slots) Move(slot, left);
     }
 
     /// <summary>The lower end of all that hangs from the upper edge, until it has gone. The goat speaks below it.</summary>
@@ -79,7 +94,8 @@ public sealed class RunLayout : Component
             var lowest = Canvas.Height / 2;
             if (s_instance.OrNull() is not { } layout) return lowest;
             foreach (var slot in layout.m_slots)
-                if (slot.spot is not (Spot.Score or Spot.Metres or Spot.Stunts) && (slot.IsThere || slot.IsLeaving)) lowest = MathF.Min(lowest, slot.Lowest);
+                if (slot.spot is not (Spot.Score or Spot.Metres or Spot.Stunts or Spot.Boosters) && (slot.IsThere || slot.IsLeaving))
+                    lowest = MathF.Min(lowest, slot.Lowest);
             return lowest;
         }
     }

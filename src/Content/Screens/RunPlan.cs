@@ -25,6 +25,12 @@ public enum Spot
     /// <summary>The name of an event, and its rule.</summary>
     Event,
     Stunts,
+
+    /// <summary>The boosters that he has.</summary>
+    Boosters,
+
+    /// <summary>The card of a photo that was taken on the way.</summary>
+    Photo,
 }
 
 /// <summary>What decides where they stand.</summary>
@@ -73,8 +79,8 @@ public sealed class RunPlan
     // From the upper edge.
     const float Figures = 60, Purse = 135, Strips = 30, Stunts = 490, Seats = 345;
 
-    /// <summary>Above the combo, from the lower edge.</summary>
-    const float AboveCombo = 450;
+    // From the lower edge, and from that of the window to what stands beside the combo.
+    const float AboveCombo = 450, Boosters = 85, BesideCombo = 415;
 
     /// <summary>From the middle to the strips, where there is room.</summary>
     const float Ahead = 150;
@@ -108,6 +114,16 @@ public sealed class RunPlan
         if (view.Shown == RunView.Page.Ride) PlaceOnRide(view);
         else if (view.Shown == RunView.Page.Pause) PlaceOnPause(view);
         else PlaceOnResult(view);
+        PlaceBelow(view);
+    }
+
+    /// <summary>Right of the combo and behind the rider, where there is only the inside of the mountain. Whoever needs a booster now must find it.</summary>
+    void PlaceBelow(in RunView view)
+    {
+        var half = view.Width / 2;
+        Put(Spot.Boosters, BesideCombo - half, 0, view.Height - Boosters, isRising: true);
+        var from = isThere[(int)Spot.Boosters] ? areas[(int)Spot.Boosters].Right : BesideCombo - half;
+        Put(Spot.Photo, view.IsMirrored ? half - BesideCombo : from, view.IsMirrored ? 1 : 0, view.Height - Gap, isRising: true);
     }
 
     // ---- the ride ----

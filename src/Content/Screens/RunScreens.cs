@@ -277,7 +277,7 @@ static class RunScreens
         screen.new_RewardToken = Chip(gains, "token", "0", 230, -320, 400);
         screen.playerName = NameEditor.Add(below, 0, -248);
         screen.playerName.Object.LocalScale = new Vector3(0.6f);
-        gains.With<BelowName>(below => below.name = screen.playerName.Object);
+        gains.With<BelowName>(row => row.name = screen.playerName.Object);
         RunSprites.Add();
         screen.difficultySprite = window.AddSprite("gui_icon_hard", 635, 290, 110, 110, name: "Difficulty");
 

@@ -51,6 +51,8 @@ public sealed class Slot : Component
         RunLayout.Join(this);
     }
 
+    protected override void OnEnabled() => RunLayout.Open(this);
+
     protected override void OnDestroyed() => RunLayout.Leave(this);
 
     /// <param name="left">How much of the way is left after this frame.</param>

@@ -32,6 +32,9 @@ public sealed class GUIPiece_GameProp : GUIPiece
     /// <summary>The player is paused or caught.</summary>
     public bool ShouldCycle => IsOpen<GUIScreen_GamePause>() || IsOpen<GUIScreen_GameDead>();
 
+    /// <summary>How many stand in the bar: one for each kind that he has.</summary>
+    public int OwnedCount => m_owned.Count;
+
     public bool AutoGameStarted => Mission.Instance is { StartAutomatically: true };
 
     static bool IsOpen<T>() where T : GUIScreen => GUIScreen.Get<T>() is { IsOpen: true };

@@ -11,14 +11,17 @@ public sealed class RunLayoutTests
     static readonly (string Ride, Spot[] There)[] s_casts =
     [
         ("start", [Spot.Score, Spot.Metres, Spot.Goals, Spot.Gauge, Spot.Stunts]),
-        ("goals", [Spot.Score, Spot.Metres, Spot.Gauge, Spot.Goal, Spot.ToBeat, Spot.Stunts]),
+        ("goals", [Spot.Score, Spot.Metres, Spot.Goal, Spot.ToBeat, Spot.Stunts, Spot.Boosters, Spot.Photo]),
         ("coins", [Spot.Score, Spot.Metres, Spot.Purse, Spot.Gauge, Spot.ToBeat, Spot.Stunts]),
         ("event begins", [Spot.Score, Spot.Purse, Spot.Clock, Spot.Event]),
         ("clock", [Spot.Score, Spot.Purse, Spot.Gauge, Spot.Clock, Spot.Event, Spot.Stunts]),
         ("last seconds", [Spot.Score, Spot.Purse, Spot.Gauge, Spot.Clock, Spot.ToBeat, Spot.Event, Spot.Stunts]),
         ("dares", [Spot.Score, Spot.Metres, Spot.Gauge, Spot.Dare, Spot.ToBeat, Spot.Event, Spot.Stunts]),
+        ("photo", [Spot.Score, Spot.Metres, Spot.Gauge, Spot.Goal, Spot.ToBeat, Spot.Stunts, Spot.Photo]),
         ("match", [Spot.Metres, Spot.Gauge]),
     ];
+
+    static readonly Spot[] s_onlyOnTheWay = [Spot.Metres, Spot.Stunts, Spot.Gauge, Spot.Boosters, Spot.Photo];
 
     static Rect BoxOf(Spot spot, string ride) => spot switch
     {
@@ -33,6 +36,8 @@ public sealed class RunLayoutTests
         Spot.ToBeat => new(-525, -75, 1050, 150),
         Spot.Event when ride == "event begins" => new(-575, -235, 1150, 305),
         Spot.Event => new(-450, -70, 900, 140),
+        Spot.Boosters => new(-105, -105, 720, 210),
+        Spot.Photo => new(-209, -223, 418, 418),
         _ => new(-780, -260, 1030, 310),
     };
 
@@ -82,7 +87,7 @@ public sealed class RunLayoutTests
                     foreach (var (ride, there) in s_casts)
                     {
                         var view = new RunView(width, height, page, isMirrored, ride == "match", IsSkyFree: height > width);
-                        var things = Arrange(view, ride, page == RunView.Page.Pause ? [.. there.Except([Spot.Metres, Spot.Stunts, Spot.Gauge])] : there).ToList();
+                        var things = Arrange(view, ride, page == RunView.Page.Pause ? [.. there.Except(s_onlyOnTheWay)] : there).ToList();
                         var all = things.Concat(Others(view, ride)).ToList();
                         var where = $"{width}x{height}, {(isMirrored ? "left" : "right")}, {page}, {ride}";
                         for (var i = 0; i < things.Count; i++)
