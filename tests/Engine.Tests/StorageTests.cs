@@ -147,8 +147,8 @@ public sealed class StorageTests : EngineTest
         Assert.False(Preferences.Has("level"));
     }
 
-    [Fact]
-    public void Preferences_that_somebody_holds_come_back()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Preferences_that_somebody_holds_come_back(bool isHeldToTheEnd)
     {
         Preferences.SetText("name", "Eve");
         Preferences.SetText("language", "German");
@@ -168,13 +168,36 @@ public sealed class StorageTests : EngineTest
             Preferences.IsAskingStranger = true;
             Preferences.SetText("language", "French", isChosen: true);
             Preferences.Save();
+
+            // For longer than one game, even.
+            if (isHeldToTheEnd)
+            {
+                NextGame();
+                Preferences.Returned += () => returns++;
+            }
+            Assert.Equal(1, Preferences.GetInt("music"));
         }
         Preferences.Save();
         Preferences.Save();
         Assert.Equal(1, returns);
         NextGame();
-        Assert.Equal(("Eve", 3, "German", 1), (Preferences.GetText("name"), Preferences.GetInt("level"), Preferences.GetText("language"),
-            Preferences.GetInt("music")));
+        Assert.Equal(("Eve", isHeldToTheEnd ? 0 : 3, "German", 1), (Preferences.GetText("name"), Preferences.GetInt("level"),
+            Preferences.GetText("language"), Preferences.GetInt("music")));
+        Assert.DoesNotContain(DataFolder.Names, static name => name.Contains("meanwhile"));
+    }
+
+    [Fact]
+    public void Preferences_that_cannot_be_replaced_are_there_at_the_next_start()
+    {
+        Preferences.SetInt("music", 0);
+        Preferences.Save();
+        NextGame();
+        var obstacle = Directory.CreateDirectory(Path.Combine(Platform.DataPath, "preferences.json.new"));
+        Preferences.SetInt("music", 1);
+        Preferences.Save();
+        NextGame();
+        obstacle.Delete();
+        Assert.Equal(1, Preferences.GetInt("music"));
     }
 
     void NextGame()

@@ -8,7 +8,7 @@ namespace Vornhale.Engine;
 /// </summary>
 public static class Preferences
 {
-    const string FileName = "preferences.json";
+    const string FileName = "preferences.json", MeanwhileName = "preferences.meanwhile.json";
 
     static Dictionary<string, object?>? s_values;
     static bool s_isChanged, s_isOutOfReach;
@@ -28,10 +28,20 @@ public static class Preferences
     static Dictionary<string, object?> Load()
     {
         Runtime.Pausing += Save;
-        if (DataFolder.Read(FileName, out s_isOutOfReach) is not { } bytes) return [];
-        if (Parse(bytes) is { } values) return values;
-        Log.Warning("The preferences are damaged; they start anew.");
-        return [];
+        var bytes = DataFolder.Read(FileName, out s_isOutOfReach);
+        var values = bytes is null ? [] : Parse(bytes);
+        if (values is null) Log.Warning("The preferences are damaged; they start anew.");
+        values ??= [];
+
+        // What the last game could not put into the file is newer.
+        if (DataFolder.Read(MeanwhileName) is not { } newer) return values;
+        foreach (var (key, value) in Parse(newer) ?? [])
+        {
+            values[key] = value;
+            s_chosen.Add(key);
+        }
+        s_isChanged = true;
+        return values;
     }
 
     static Dictionary<string, object?>? Parse(byte[] bytes)
@@ -82,7 +92,9 @@ public static class Preferences
     /// <summary>Looks whether a file that could not be read has come back.</summary>
     public static void TakeBack()
     {
-        if (!s_isOutOfReach || DataFolder.IsOutOfReach(FileName) || DataFolder.Read(FileName, out s_isOutOfReach) is not { } bytes) return;
+        if (!s_isOutOfReach || DataFolder.IsOutOfReach(FileName)) return;
+        s_isChanged = true;
+        if (DataFolder.Read(FileName, out s_isOutOfReach) is not { } bytes) return;
 
         // What else was set meanwhile was set by a game that took the player for a stranger.
         foreach (var (key, value) in Parse(bytes) ?? [])
@@ -94,10 +106,26 @@ public static class Preferences
     public static void Save()
     {
         TakeBack();
-        if (s_isOutOfReach) return;
         if (!s_isChanged && s_writing is not { HasFailed: true }) return;
         s_isChanged = false;
         var values = new Dictionary<string, object?>(Values);
-        s_writing = DataFolder.WriteLater(FileName, () => Encoding.UTF8.GetBytes(Json.Write(values)));
+        if (s_isOutOfReach)
+        {
+            foreach (var key in values.Keys)
+                if (!s_chosen.Contains(key)) values.Remove(key);
+            if (values.Count > 0) s_writing = DataFolder.WriteLater(MeanwhileName, () => ToBytes(values));
+            return;
+        }
+        s_writing = DataFolder.Later(FileName, () => Write(ToBytes(values)));
+    }
+
+    static byte[] ToBytes(Dictionary<string, object?> values) => Encoding.UTF8.GetBytes(Json.Write(values));
+
+    /// <summary>Whoever holds the file may do so until the game has ended: what is new lies beside it then, for the next start.</summary>
+    static bool Write(byte[] bytes)
+    {
+        if (DataFolder.Write(FileName, bytes)) return !DataFolder.Exists(MeanwhileName) || DataFolder.Delete(MeanwhileName);
+        DataFolder.Write(MeanwhileName, bytes);
+        return false;
     }
 }
