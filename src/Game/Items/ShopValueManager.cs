@@ -76,7 +76,7 @@ public sealed class ShopValueManager
         var items = new List<Item>();
         foreach (var reward in GetRewards(item))
         {
-            if (reward.itemid.Contains("Item", StringComparison.Ordinal) && ItemManager.Instance?.GetItem(reward.itemid) is { } found)
+            if (reward.itemid.Contains("Item", StringComparison.Ordinal) && ItemManager.Find(reward.itemid) is { } found)
             {
                 found.RewardCount = reward.count;
                 items.Add(found);

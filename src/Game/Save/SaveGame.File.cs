@@ -143,8 +143,10 @@ public sealed partial class SaveGame
     public bool Load(string path)
     {
         // They are read first: whoever is read last has the say over name and lessons.
-        var beside = FindBeside(path);
-        return Join(path, LoadFile(path), beside);
+        var beside = FindBeside(path, out var isNewestOutOfReach);
+        var image = LoadFile(path);
+        if (isNewestOutOfReach && !IsStandIn) StandInUntil(path + OwnEnding);
+        return Join(path, image, beside);
     }
 
     /// <summary>What the profile was read from.</summary>

@@ -254,6 +254,7 @@ public sealed partial class SaveGame
         playerName = StringUtils.StripUnicodeSurrogates(playerName);
         RecentPlayerNames.Remove(playerName);
         RecentPlayerNames.Insert(0, playerName);
+        if (IsStandIn && !Preferences.IsAskingStranger) NameMeanwhile = playerName;
         m_modifications++;
         TrimRecentPlayerNames();
     }

@@ -18,6 +18,9 @@ public sealed partial class SaveGame
     /// <summary>Grows with every save: of two states of one profile this tells the newer one.</summary>
     [field: Saved("save_count", outlivesReset: true)] public int SaveCount { get; private set; }
 
+    /// <summary>Who plays in this profile's place has given himself a new name.</summary>
+    [field: Saved("name_meanwhile")] string NameMeanwhile { get; set; } = "";
+
     /// <summary>The player's own profile could not be read, and this one is played in its place.</summary>
     public bool IsStandIn => m_awaited.Length > 0;
 
@@ -37,23 +40,33 @@ public sealed partial class SaveGame
     {
         if (backup is not null && !Load(awaited + ".bak", backup)) backup = null;
         if (backup is null) ClearAll();
+        StandInUntil(awaited);
+        return backup;
+    }
+
+    /// <summary>From here on this profile is played in place of what cannot be read.</summary>
+    void StandInUntil(string awaited)
+    {
         WasDamaged = false;
         (m_awaited, m_standInId) = (awaited, Random.Shared.Next(1, int.MaxValue));
-        return backup;
     }
 
     sealed record FileBeside(string Name, byte[] Bytes, SaveGame Profile);
 
     static IEnumerable<string> NamesBeside(string path) => DataFolder.Names.Where(name => name.StartsWith(path + StandInEnding, StringComparison.Ordinal));
 
-    static List<FileBeside> FindBeside(string path)
+    /// <param name="path">The file of this profile.</param>
+    /// <param name="isNewestOutOfReach">What was saved last lies there, and cannot be read for now. Strangers can wait, they only add to it.</param>
+    static List<FileBeside> FindBeside(string path, out bool isNewestOutOfReach)
     {
+        isNewestOutOfReach = false;
         var all = new List<FileBeside>();
         foreach (var name in NamesBeside(path))
         {
-            if (DataFolder.Read(name) is not { } bytes) continue;
+            var bytes = DataFolder.Read(name, out var isOutOfReach);
+            isNewestOutOfReach |= isOutOfReach && name == path + OwnEnding;
             var profile = new SaveGame();
-            if (profile.Load(name, bytes)) all.Add(new(name, bytes, profile));
+            if (bytes is not null && profile.Load(name, bytes)) all.Add(new(name, bytes, profile));
         }
         return all;
     }
@@ -116,16 +129,30 @@ public sealed partial class SaveGame
     /// <summary>Adds what was reached in this profile's place.</summary>
     void FoldInStranger(SaveGame other)
     {
-        other.m_transactions.RemoveAll(IsPaidTwice);
+        other.m_transactions.RemoveAll(IsForNothing);
         foreach (var (name, theirs) in other.m_challenges)
             if (ItemManager.FindChallenge(name) is { AddsUp: true }) theirs.value = Add(GetChallengeValue(name), theirs.value - theirs.before);
         FoldIn(other);
+        if (other.NameMeanwhile.Length == 0) return;
+        AddRecentPlayerName(other.NameMeanwhile);
+        SetString(OnlineManager.SaveGamePlayerNameKey, other.NameMeanwhile);
+        SaveGameManager.LocalPlayerName = other.NameMeanwhile;
     }
 
-    /// <summary>He has it already, and who has it cannot buy it.</summary>
-    bool IsPaidTwice(SaveGameTransaction purchase) =>
-        (purchase.coins < 0 || purchase.tokens < 0) && purchase.itemCount > 0 && !HasTransaction(purchase.id!)
-        && (GetItem(purchase.itemName).Count > 0 || GetGiftItemStatus(purchase.itemName)) && ItemManager.Find(purchase.itemName) is { IsOwnedOnce: true };
+    /// <summary>He has it already, and who has it cannot buy it. Of an outfit he may have a part: then he pays for the others.</summary>
+    bool IsForNothing(SaveGameTransaction theirs)
+    {
+        if (theirs.itemCount <= 0 || HasTransaction(theirs.id!) || ItemManager.Find(theirs.itemName) is not { IsOwnedOnce: true } item) return false;
+        if (theirs.coins < 0 || theirs.tokens < 0)
+        {
+            if (item.Unlocked) return true;
+            if (item is Item_Collection) theirs.coins = Math.Max(theirs.coins, -item.CoinCost);
+        }
+
+        // What comes next was bought by somebody who had this. The ledger counts anew afterwards.
+        GetItem(theirs.itemName).Count++;
+        return false;
+    }
 
     void FoldIn(SaveGame other)
     {

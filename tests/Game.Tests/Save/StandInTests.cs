@@ -5,28 +5,40 @@ namespace Vornhale.Game.Tests;
 /// <summary>A player whose file is held now and then ends up with what he would have had otherwise.</summary>
 public sealed class StandInTests : GameTest
 {
-    const string FileName = "default.savegame";
+    /// <summary>The newest state lies beside the file that somebody held when the game ended.</summary>
+    const string FileName = "default.savegame", Newest = FileName + ".meanwhile0";
 
-    static readonly (string Name, int Price)[] s_goods = [("hat", 30), ("scarf", 20), ("mountain", 100)];
+    static readonly (string Name, int Price)[] s_goods = [("Item_hat", 30), ("Item_scarf", 20), ("mountain", 100)];
 
-    sealed class Matches : Item_Booster;
+    sealed class Matches : Item_Booster
+    {
+        protected override bool CanBeBoughtAgain => true;
+    }
 
-    FileStream? m_holder;
+    readonly Dictionary<string, FileStream> m_held = [];
 
     public StandInTests() => Open();
 
     static void Open()
     {
         Make<AnalyticsManager_None>();
-        var goods = s_goods.Select(static thing => SceneObject.NewTemplate(thing.Name).Add<Item_Costume>()).ToList<Item>();
+        var goods = s_goods.Select(static thing => Thing<Item_Costume>(thing.Name, thing.Price)).ToList<Item>();
         goods[0].challenges =
         [
             Goal<Challenge_Jump>("jumps", static goal => goal.countRequirements = new() { count = 999, persistentMode = Challenge_Count.PersistentMode.MultipleRuns }),
             Goal<Challenge_Jump>("best", static goal => goal.countRequirements = new() { count = 999 }),
         ];
-        goods.Add(SceneObject.NewTemplate("matches").Add<Matches>());
+        goods.Add(Thing<Matches>("matches", 100));
+        goods.Add(Thing<Item_Collection>("outfit", 40, """{"items": [{"itemid": "Item_hat", "count": 1}, {"itemid": "Item_scarf", "count": 1}]}"""));
         Make<ItemManager>().itemSets = [new() { name = "goods", itemsList = goods }];
         Make<SaveGameManager>();
+    }
+
+    static T Thing<T>(string name, int price, string rewards = "") where T : Item, new()
+    {
+        var thing = SceneObject.NewTemplate(name).Add<T>();
+        thing.ownValueData = new() { Name = name, CoinCost = price, Rewards = rewards };
+        return thing;
     }
 
     static T Goal<T>(string name, Action<T> set) where T : Challenge, new()
@@ -42,24 +54,25 @@ public sealed class StandInTests : GameTest
         Open();
     }
 
-    void Hold(bool isHeld)
+    void Hold(bool isHeld, string name = FileName)
     {
-        m_holder?.Dispose();
-        m_holder = isHeld && DataFolder.Exists(FileName)
-            ? new(Path.Combine(Platform.DataPath, FileName), FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null;
+        if (m_held.Remove(name, out var holder)) holder.Dispose();
+        DataFolder.Finish();
+        if (isHeld && DataFolder.Exists(name)) m_held[name] = new(Path.Combine(Platform.DataPath, name), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
     }
 
     public static IEnumerable<object[]> Seeds => Enumerable.Range(0, 30).Select(static seed => new object[] { seed });
 
     [Theory, MemberData(nameof(Seeds))]
-    public void In_whatever_order_he_earns_buys_and_starts_again_his_wealth_is_the_same(int seed)
+    public void In_whatever_order_he_earns_buys_and_starts_again_he_has_the_same_in_the_end(int seed)
     {
         var chance = new Random(seed);
         int earned = 0, jumps = 0, best = 0;
+        var ownName = "skier";
         var owned = new HashSet<string>();
         for (var step = 0; step < 30; step++)
         {
-            switch (chance.Next(8))
+            switch (chance.Next(10))
             {
                 case 0 or 1:
                     var coins = chance.Next(100);
@@ -76,41 +89,49 @@ public sealed class StandInTests : GameTest
                     owned.Add(name);
                     break;
                 case 4: SaveGameManager.Save(); break;
-                case 5: Hold(m_holder is null); break;
+                case 5: Hold(!m_held.ContainsKey(FileName)); break;
                 case 6: SaveGameManager.TakeBack(); break;
+                case 7:
+                    ownName = "Eve " + step;
+                    SaveGameManager.AddRecentPlayerName(ownName);
+                    SaveGameManager.LocalPlayerName = ownName;
+                    break;
+                case 8: Hold(!m_held.ContainsKey(Newest), Newest); break;
                 default: Restart(); break;
             }
         }
         Hold(false);
+        Hold(false, Newest);
         for (var start = 0; start < 2; start++)
         {
             Restart();
             Assert.All(s_goods, thing => Assert.Equal(owned.Contains(thing.Name) ? 1 : 0, SaveGameManager.GetItem(thing.Name).Count));
-            Assert.Equal((Left(), jumps, best), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps"), SaveGameManager.GetChallengeValue("best")));
+            Assert.Equal((Left(), jumps, best, ownName), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps"),
+                SaveGameManager.GetChallengeValue("best"), SaveGameManager.LocalPlayerName));
         }
 
         int Left() => earned - s_goods.Sum(thing => owned.Contains(thing.Name) ? thing.Price : 0);
     }
 
+    /// <summary>Without the backup he plays as a stranger, who has nothing.</summary>
     [Fact]
     public void What_he_has_already_costs_nothing_and_what_helps_once_is_there_twice()
     {
-        SaveGameManager.AddCoinsToCurrentDevice(5000);
-        SaveGameManager.Save();
-        Buy();
-        SaveGameManager.Save();
+        SaveGameManager.AddCoinsToCurrentDevice(1000);
+        Buy("Item_hat", "matches");
         DataFolder.Finish();
+        DataFolder.Delete(FileName + ".bak");
         Hold(true);
         Restart();
-        Buy();
+        SaveGameManager.AddCoinsToCurrentDevice(1000);
+        Buy("matches", "outfit");
         Hold(false);
         SaveGameManager.TakeBack();
-        Assert.Equal((3900, 1, 2), (SaveGameManager.Coins, SaveGameManager.GetItem("hat").Count, SaveGameManager.GetItem("matches").Count));
+        Assert.Equal((2000 - 30 - 200 - 20, 2), (SaveGameManager.Coins, SaveGameManager.GetItem("matches").Count));
 
-        static void Buy()
+        static void Buy(params string[] names)
         {
-            SaveGameManager.CoinBuyItem(900, "hat", 1);
-            SaveGameManager.CoinBuyItem(100, "matches", 1);
+            foreach (var name in names) Assert.True(ItemManager.Instance!.GetItem(name)!.Buy());
         }
     }
 
