@@ -53,16 +53,23 @@ public sealed class SecondaryRotationMotion : Component
         var movement = place - m_lastPosition;
         m_sinceMoved += Time.Delta;
         var leastWay = m_sinceMoved * hangsBelow * Object.WorldScale.Y;
-        var hangs = leastWay > movementThreshold && leastWay > movement.Length();
-        if (hangs) m_targetRotation = Rotations.FromEuler(0, Object.Parent?.EulerAngles.Y ?? 0, hangingAngle);
+        var stands = leastWay > movementThreshold && leastWay > movement.Length();
+        if (stands) Hang();
         if (movement.Length() >= movementThreshold)
         {
-            if (!hangs) m_targetRotation = GeometryUtils.QuaternionFromRight(-Vector2.Normalize(movement));
+            if (!stands) m_targetRotation = GeometryUtils.QuaternionFromRight(-Vector2.Normalize(movement));
             (m_lastPosition, m_sinceMoved) = (place, 0);
         }
         m_lastRotation = Quaternion.Normalize(Quaternion.Lerp(m_lastRotation, m_targetRotation, MathUtils.Clamp01(rotationFilter * Time.Delta)));
         if (rotationLimit > 0) Limit();
         Object.Rotation = m_lastRotation;
+    }
+
+    /// <summary>Below somebody who lies on his back it would stick out of his bed.</summary>
+    void Hang()
+    {
+        var wearer = Object.Parent?.EulerAngles ?? Vector3.Zero;
+        if (MathF.Abs(GeometryUtils.NormaliseAngle180(wearer.Z)) < 45) m_targetRotation = Rotations.FromEuler(0, wearer.Y, hangingAngle);
     }
 
     void Limit()
