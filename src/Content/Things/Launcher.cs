@@ -10,6 +10,10 @@ static class Launcher
 
     static readonly Colour s_brass = Colour.Hex("#F2B93A"), s_dark = Colour.Hex("#B8782E"), s_light = Colour.Hex("#FFE08A");
 
+    /// <summary>It stays until its rocket has caught up with somebody quick, which takes up to three seconds.</summary>
+    public static SpawnParams Cannon(float minGap, float maxGap) =>
+        Rules.Thing("Course/" + Kind, minGap, maxGap).Room(7, 10).Slope(5, 34).With(r => r.cullBehindDistance = 400);
+
     [Asset("Course/" + Kind)]
     static SceneObject Build()
     {

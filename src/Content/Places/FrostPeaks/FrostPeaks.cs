@@ -29,7 +29,7 @@ static partial class FrostPeaks
 
             Thing("Course/cabin", 600, 1300).From(420).Room(13, 20).Level(24, 13).Slope(5, 26),
             Thing("Course/tower", 900, 2000).From(650).Room(6, 10).Slope(5, 34),
-            Thing("Course/launcher", 1600, 3200).From(1400).Room(7, 10).Slope(5, 34),
+            Launcher.Cannon(1600, 3200).From(1400),
             Thing("Course/spin_sign", 400, 900).From(250).Room(2, 3),
             Thing("Course/echo", 900, 2000).From(550).Room(8, 8).Slope(5, 30),
             Thing("Course/reporter", 700, 1900).From(350).Room(2, 2).Slope(5, 26).Upright(),

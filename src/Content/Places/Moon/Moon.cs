@@ -28,7 +28,7 @@ static partial class Moon
         [
             Thing(Scenery + "meteor", 70, 170).From(300).Room(2, 4).Slope(-10, 42).OnlyOn(Dark()),
             Thing("Course/gravitron", 1800, 4000).From(1500).Room(8, 36).Slope(5, 30).OnlyOn(Dark()),
-            Thing("Course/launcher", 900, 1900).From(900).Room(7, 10).Slope(5, 34).OnlyOn(Dark()),
+            Launcher.Cannon(900, 1900).From(900).OnlyOn(Dark()),
             Thing("Course/spring_plate", 500, 1000).From(500).Room(10, 60).Slope(5, 28),
             PipeDress()[0],
             Thing("Course/pylon", 500, 1100).From(700).Room(8, 40).Slope(3, 32).Upright(),
