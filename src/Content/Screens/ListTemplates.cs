@@ -200,6 +200,23 @@ static class ListTemplates
         }
     }
 
+    /// <summary>Where there is a server, one chooses above the list whose scores it shows.</summary>
+    internal sealed class RoomForFriends : Component
+    {
+        const float Needed = 116;
+
+        public Widget paper = null!;
+        public SceneObject heading = null!;
+
+        protected override void OnCreated()
+        {
+            if (OnlineClient.Instance is not { HasServer: true }) return;
+            paper.height += Needed;
+            paper.Object.LocalPosition += new Vector3(0, Needed / 2, 0);
+            heading.LocalPosition += new Vector3(0, Needed, 0);
+        }
+    }
+
     // ---- goals, places and what goes with them ----
 
     /// <summary>High enough for two lines, so that long goals are written like short ones.</summary>

@@ -425,23 +425,6 @@ static class RunScreens
         var paper = Sheet(sheet, 0, 0, 1450, 1060);
         screen.missionNameLabel = sheet.AddLabel("", Heading, 0, 410, colour: Ink, name: "Place").Fit(1200, 160);
         screen.leaderboardRef = ListTemplates.Put(sheet, "Elements/Leaderboard", 0, -65);
-        sheet.With<RoomForFriends>(room => (room.paper, room.heading) = (paper, screen.missionNameLabel.Object));
-    }
-
-    /// <summary>Where there is a server, one chooses above the list whose scores it shows.</summary>
-    sealed class RoomForFriends : Component
-    {
-        const float Needed = 116;
-
-        public Widget paper = null!;
-        public SceneObject heading = null!;
-
-        protected override void OnCreated()
-        {
-            if (OnlineClient.Instance is not { HasServer: true }) return;
-            paper.height += Needed;
-            paper.Object.LocalPosition += new Vector3(0, Needed / 2, 0);
-            heading.LocalPosition += new Vector3(0, Needed, 0);
-        }
+        sheet.With<ListTemplates.RoomForFriends>(room => (room.paper, room.heading) = (paper, screen.missionNameLabel.Object));
     }
 }

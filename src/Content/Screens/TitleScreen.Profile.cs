@@ -53,10 +53,12 @@ static partial class TitleScreen
     {
         var dialog = root.AddGroup("Scores", 0, 0, 1460, 1280).Object;
         scores.transition = Hidden(Pop(dialog));
-        Sheet(dialog, 0, 0, 1460, 1280);
+        var paper = Sheet(dialog, 0, -58, 1460, 1164);
 
         // One place after another, by the arrows or by keys from its name.
-        var place = scores.missionButton = Button<GUIButton>(dialog, "usual", 0, 480, 900, 200, name: "Place");
+        var heading = dialog.AddNode("Heading", 0, 364);
+        dialog.With<ListTemplates.RoomForFriends>(room => (room.paper, room.heading) = (paper, heading));
+        var place = scores.missionButton = Button<GUIButton>(heading, "usual", 0, 0, 900, 200, name: "Place");
         place.navigation.ignoreRepeatHorizontal = true;
         scores.missionIconSprite = place.content!.AddSprite("icon mountain", -340, 8, 140, 140, name: "Icon");
         scores.missionNameLabel = place.content!.AddLabel("", 92, 60, 10, name: "Name").Fit(640, 150);
@@ -66,7 +68,7 @@ static partial class TitleScreen
 
         GUIButton Arrow(float x, float turn)
         {
-            var arrow = ArrowButton(dialog.AddNode("Arrow", x, 480), turn);
+            var arrow = ArrowButton(heading.AddNode("Arrow", x, 0), turn);
             arrow.navigation.priority = -2;
             return arrow;
         }
