@@ -17,6 +17,7 @@ public sealed class GUIScreen_HubScreenTransition : GUIScreen
     bool GoTo(GUIScreen screen, string backgroundName, bool snap, bool preserveScreenStack)
     {
         if (GUIScreenManager.IsBlocked || GUIScreenManager.CurrentScreen?.Name == screen.Name) return false;
+
         // A second page can be asked for before the first one is open: the page before both stays remembered, and never the way itself.
         var isUnderWay = GUIScreenManager.CurrentScreen == this;
         if (!isUnderWay) (m_poppedScreen, m_poppedBackgroundName) = (null, m_backgroundName);

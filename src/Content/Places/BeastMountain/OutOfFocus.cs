@@ -13,7 +13,7 @@ public sealed class OutOfFocus : ExtraPicture
 
     const float Radius = 3.5f;
 
-    /// <summary>Width of the picture in pixels: few, for it is not sharp anyway.</summary>
+    /// <summary>Size of the picture in pixels: few, for it is not sharp anyway.</summary>
     const int Width = 960, Height = 540;
 
     /// <summary>Before the far hills and their mist, which are painted first.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Content.Tests;
 
-public sealed class HoursTests : GameTest
+public sealed class ChangingLightTests : GameTest
 {
     [Fact]
     public void The_light_changes_with_the_stretch_and_the_next_ride_begins_in_the_first_hour()
