@@ -208,11 +208,11 @@ static class GiftShelf
         entry.ContentTexture = NamedPicture(entry.pictureButton.content!.With<Wiggles>(), "", 0, 0, 380, 380);
         entry.ContentTexture.Object.Get<Picture>()!.depth = 5;
 
-        var words = root.AddNode("Words", 0, -70);
+        var words = root.AddNode("Words", 0, -78);
         entry.labelDes = words.AddLabel("", 54, 0, 0, name: "Name").Fit(Step - 26, 82);
-        entry.singlePrice = words.AddLabel("", 43, 0, -97, colour: s_cream, name: "From").Fit(Step - 26, 116);
+        entry.singlePrice = words.AddLabel("", 43, 0, -92, colour: s_cream, name: "From").Fit(Step - 26, 108);
         entry.iconSprite = words.AddSprite("", 0, 40, 10, 10, name: "Sign");
-        entry.DailyButton = TextButton(root, "usual", "GIFT_TAKE", 0, -307, 360, 122);
+        entry.DailyButton = TextButton(root, "usual", "GIFT_TAKE", 0, -292, 360, 112);
         entry.DailyButton.Object.Add<DragScrollView>();
         entry.DailyButton.navigation.priority = 1;
 
