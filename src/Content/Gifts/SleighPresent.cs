@@ -9,7 +9,7 @@ static class SleighPresent
     static SceneObject Build()
     {
         var piece = Piece<GUIPiece_SantaGift>("GUIPiece_SantaGift", depth: 47);
-        var counter = piece.Object.AddSlot(Spot.Purse).Object;
+        var counter = piece.Object.AddSlot(Spot.Purse);
         piece.addedCoinsPivot = counter;
         var tag = piece.addedCoinsContainer = counter.AddNode("Tag");
         tag.AddBox("panel small", 0, 0, 820, 190, name: "Paper");

@@ -186,7 +186,7 @@ static class PhotoScreen
         gleam.AddSprite("glow", 0, 0, 2500, 2500, Colour.White.WithAlpha(0.7f), "Light").depth = 4;
 
         piece.photoShowScaleSmall = 0.2f;
-        piece.photoShowNodeSmall = root.AddSlot(Spot.Photo, static () => new(-209, -223, 418, 418)).Object;
+        piece.photoShowNodeSmall = root.AddSlot(Spot.Photo, static () => new(-209, -223, 418, 418));
         piece.photoShowNodeLarge = root.AddNode("Large");
         piece.photoHideNode = piece.photoShowNodeSmall.AddNode("Gone", 0, -475);
         piece.photoSpinSpeed = new(260, 420);

@@ -69,18 +69,16 @@ static class GoalPieces
     static SceneObject Goals()
     {
         var piece = Piece<GUIPiece_GameChallengeList>("GUIPiece_GameChallengeList", depth: 42);
-        var all = piece.Object.AddSlot(Spot.Goals, static () => GUIPiece.Get<GUIPiece_GameChallengeList>()?.listWindow is { } sheet
-            ? new(-sheet.width / 2, -sheet.height, sheet.width, sheet.height) : default);
-        var window = all.Object.AddGroup("Goals", 0, 0, 10, 10).Object;
-        all.transitions = [piece.listTransition = Hidden(Slide(window, 0, 900))];
+        var window = piece.Object.AddSlot(Spot.Goals, static () => GUIPiece.Get<GUIPiece_GameChallengeList>()?.listWindow is { } sheet
+            ? new(-sheet.width / 2, -sheet.height, sheet.width, sheet.height) : default).AddGroup("Goals", 0, 0, 10, 10).Object;
+        piece.listTransition = Hidden(Slide(window, 0, 900));
         var sheet = window.AddBox("panel", 0, 0, RowWidth + 2 * PanelPadding, 400, name: "Sheet");
         (sheet.pivot, piece.listWindow, piece.listWindowHeightPadding) = (Pivot.Top, sheet, (int)(2 * PanelPadding));
         piece.list = window.AddNode("Rows", 0, -PanelPadding - RowStep / 2).AddList("Elements/GameGoal", GUIElementList.Alignment.Custom);
         piece.list.elementOffset = new Vector3(0, -RowStep, 0);
 
-        var place = piece.Object.AddSlot(Spot.Goal, static () => s_strip);
-        var one = place.Object.AddGroup("Progress", 0, 0, 10, 10).Object;
-        place.transitions = [piece.progressTransition = Hidden(Slide(one, 0, 500))];
+        var one = piece.Object.AddSlot(Spot.Goal, static () => s_strip).AddGroup("Progress", 0, 0, 10, 10).Object;
+        piece.progressTransition = Hidden(Slide(one, 0, 500));
         piece.progress = Fill(one.AddNode("Goal"), isPaper: true);
         piece.progressSounds = [.. Enumerable.Range(0, 6).Select(InterfaceSounds.Step)];
         return piece.Object;
@@ -91,9 +89,8 @@ static class GoalPieces
     /// <summary>A pennant that hangs down from the edge, with the name of whoever holds the score.</summary>
     public static void AddTarget(GUIPiece_GameNotification piece)
     {
-        var place = piece.Object.AddSlot(Spot.ToBeat, static () => new(-525, -75, 1050, 150));
-        var pennant = place.Object.AddGroup("Target", 0, 0, 10, 10).Object;
-        place.transitions = [piece.targetScoreTransition = Hidden(Slide(pennant, 0, 500, 0.1f))];
+        var pennant = piece.Object.AddSlot(Spot.ToBeat, static () => new(-525, -75, 1050, 150)).AddGroup("Target", 0, 0, 10, 10).Object;
+        piece.targetScoreTransition = Hidden(Slide(pennant, 0, 500, 0.1f));
         var row = piece.targetScoreElement = pennant.AddNode("Score").Add<GUIElement_GameTargetScore>();
         var root = row.Object;
         root.AddBox("pill", 0, 0, 1050, 150, Colour.Hex("#3E4C98"), "Pennant");
@@ -133,9 +130,8 @@ static class GoalPieces
     static SceneObject Timer()
     {
         var piece = Piece<GUIPiece_GameTimer>("GUIPiece_GameTimer", depth: 42);
-        var place = piece.Object.AddSlot(Spot.Clock, static () => new(-210, -85, 420, 170));
-        var clock = place.Object.AddGroup("Clock", 0, 0, 10, 10).Object;
-        place.transitions = [Slide(clock, 0, 500)];
+        var clock = piece.Object.AddSlot(Spot.Clock, static () => new(-210, -85, 420, 170)).AddGroup("Clock", 0, 0, 10, 10).Object;
+        Slide(clock, 0, 500);
         clock.AddBox("pill", 0, 0, 420, 170, DarkInk.WithAlpha(0.8f));
         clock.AddSprite("icon clock", -120, 0, 110, 110, Sun).depth = 2;
         piece.tickSound = SoundTemplates.Load("last_seconds");
@@ -148,10 +144,9 @@ static class GoalPieces
     static SceneObject Event()
     {
         var piece = Piece<GUIPiece_GameEvent>("GUIPiece_GameEvent", depth: 41);
-        var place = piece.Object.AddSlot(Spot.Event, static () => GUIPiece.Get<GUIPiece_GameEvent>() is { descriptionTransition.IsHidden: false }
-            ? new(-575, -235, 1150, 305) : new(-450, -70, 900, 140));
-        var banner = place.Object.AddGroup("Event", 0, 0, 10, 10).Object;
-        place.transitions = [Slide(banner, 0, 600)];
+        var banner = piece.Object.AddSlot(Spot.Event, static () => GUIPiece.Get<GUIPiece_GameEvent>() is { descriptionTransition.IsHidden: false }
+            ? new(-575, -235, 1150, 305) : new(-450, -70, 900, 140)).AddGroup("Event", 0, 0, 10, 10).Object;
+        Slide(banner, 0, 600);
         var rule = banner.AddGroup("Rule", 0, -150, 10, 10).Object;
         piece.descriptionTransition = Slide(rule, 0, 160, 0.2f);
         rule.AddBox("panel small", 0, 0, 1150, 170);
@@ -171,9 +166,8 @@ static class GoalPieces
         var piece = Piece<GUIPiece_GameChallengeAttack>("GUIPiece_GameChallengeAttack", depth: 42);
 
         // From the star above its corner down to the points that it has brought.
-        var place = piece.Object.AddSlot(Spot.Dare, static () => s_strip with { Y = -235, Height = 370 });
-        var dare = place.Object.AddGroup("Dare", 0, 0, 10, 10).Object;
-        place.transitions = [piece.challengeTransition = Hidden(Slide(dare, 0, 700))];
+        var dare = piece.Object.AddSlot(Spot.Dare, static () => s_strip with { Y = -235, Height = 370 }).AddGroup("Dare", 0, 0, 10, 10).Object;
+        piece.challengeTransition = Hidden(Slide(dare, 0, 700));
         piece.challengeElement = Fill(dare.AddNode("Goal"), isPaper: true);
 
         // A fuse that burns down.
@@ -227,10 +221,10 @@ static class GoalPieces
     static SceneObject Props()
     {
         var piece = Piece<GUIPiece_GameProp>("GUIPiece_GameProp", depth: 43);
-        var place = piece.Object.AddSlot(Spot.Boosters, static () =>
-            new(-BoosterSize / 2, -BoosterSize / 2, BoosterStep * (GUIPiece.Get<GUIPiece_GameProp>()?.OwnedCount ?? 0), BoosterSize));
-        var bar = place.Object.AddGroup("Bar", 0, 0, 10, 10).Object;
-        place.transitions = [piece.transition = Hidden(Slide(bar, 0, -500))];
+        var bar = piece.Object.AddSlot(Spot.Boosters, static () =>
+            new(-BoosterSize / 2, -BoosterSize / 2, BoosterStep * (GUIPiece.Get<GUIPiece_GameProp>()?.OwnedCount ?? 0), BoosterSize))
+            .AddGroup("Bar", 0, 0, 10, 10).Object;
+        piece.transition = Hidden(Slide(bar, 0, -500));
         piece.boosterList = Boosters(bar, GUIElementList.Alignment.Left);
         return piece.Object;
     }

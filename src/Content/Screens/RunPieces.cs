@@ -16,8 +16,7 @@ static class RunPieces
         piece.pointsLabelDifficultyOffset = 148;
         piece.breakComboSound = SoundTemplates.Load("combo_lost");
         var root = piece.Object;
-        var figures = root.AddSlot(Spot.Score, FiguresBox);
-        var row = figures.Object;
+        var row = root.AddSlot(Spot.Score, FiguresBox);
         var points = row.AddGroup("Points", 0, 0, 10, 10).Object;
         piece.pointsTransition = Hidden(Slide(points, -900, 0));
         piece.pointsLabelPivot = points.AddNode("Pivot");
@@ -35,14 +34,12 @@ static class RunPieces
         piece.distanceTransition = Hidden(Slide(way, -900, 0));
         piece.distanceLabel = way.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Metres").Outline(20);
         Term(way, "METRES", 75, 5, -160, Pivot.Left).Outline(14);
-        figures.transitions = [piece.pointsTransition, piece.timeTransition, piece.distanceTransition];
 
-        var stunts = root.AddSlot(Spot.Stunts, static () => new(-780, -260, 1030, 310));
-        stunts.isSeen = static () => GUIPiece.Get<GUIPiece_GameScore>()?.stuntNode?.GetBelow<GUIGameScoreStunt>(includeInactive: false) is not null;
-        piece.stuntNode = stunts.Object;
+        var stunts = piece.stuntNode = root.AddSlot(Spot.Stunts, static () => new(-780, -260, 1030, 310),
+            static () => GUIPiece.Get<GUIPiece_GameScore>()?.stuntNode?.GetBelow<GUIGameScoreStunt>(includeInactive: false) is not null);
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (105, 3);
-        stunts.Object.Get<Widget>()!.depth = 5;
+        stunts.Get<Widget>()!.depth = 5;
         AddCombo(Corner(root, 0, 0, 225, 215), piece);
         return root;
     }
@@ -150,9 +147,9 @@ static class RunPieces
     static SceneObject Distance()
     {
         var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
-        var place = piece.Object.AddSlot(Spot.Metres, static () => new(-5, -50, 535, 100));
-        var line = place.Object.AddNode("Usual").With<UnlessItCounts>().AddNode("Line").AddGroup("Distance", 0, 0, 10, 10).Object;
-        place.transitions = [Slide(line, -900, 0, 0.05f)];
+        var line = piece.Object.AddSlot(Spot.Metres, static () => new(-5, -50, 535, 100)).AddNode("Usual").With<UnlessItCounts>()
+            .AddNode("Line").AddGroup("Distance", 0, 0, 10, 10).Object;
+        Slide(line, -900, 0, 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
         piece.unitsText = Term(line, "METRES", 60, 75, -8, Pivot.Left).Outline(14);
         return piece.Object;
@@ -240,10 +237,9 @@ static class RunPieces
     static SceneObject Coins()
     {
         var piece = Piece<GUIPiece_GameCoinCount>("GUIPiece_GameCoinCount");
-        var place = piece.Object.AddSlot(Spot.Purse, static () => new(-200, -65, 400, 130));
-        var corner = place.Object;
+        var corner = piece.Object.AddSlot(Spot.Purse, static () => new(-200, -65, 400, 130));
         var counter = corner.AddGroup("Counter", 0, 0, 400, 130).Object;
-        place.transitions = [piece.transition = Hidden(Pop(counter))];
+        piece.transition = Hidden(Pop(counter));
         piece.coinsContainer = counter.AddNode("Coins");
         piece.coinCountText = Chip(piece.coinsContainer, "coin", "0", 0, 0, 400);
         piece.tokensContainer = counter.AddNode("Tokens");
@@ -263,11 +259,10 @@ static class RunPieces
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
         piece.isBelowList = false;
         piece.defaultOffset = piece.challengeListProgressOffset = piece.coinCountOffset = 0;
-        var place = piece.Object.AddSlot(Spot.Gauge, static () => new(-200, -64, 400, 127));
-        piece.offsetNode = place.Object.AddNode("Offset");
+        piece.offsetNode = piece.Object.AddSlot(Spot.Gauge, static () => new(-200, -64, 400, 127)).AddNode("Offset");
         var bar = piece.offsetNode.AddGroup("Bar", 0, 0, width, 127).Object;
         var content = bar.AddGroup("Content", 0, 0, width, 127).Object;
-        place.transitions = [Pop(content)];
+        Pop(content);
         content.AddBox("chip", 0, 0, width, 127);
         piece.iconSprite = content.AddSprite("icon bolt", -130, 0, 96, 96);
         content.AddBox("pill", 50, 0, 220, 44, Colour.White.WithAlpha(0.2f));

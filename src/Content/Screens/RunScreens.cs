@@ -318,7 +318,7 @@ static class RunScreens
         return root;
     }
 
-    /// <summary>Not every result has good news about penguins.</summary>
+    /// <summary>Closes the gap where no line tells how many others he has beaten.</summary>
     sealed class ClosesUp : Component
     {
         const float HalfLine = 40;

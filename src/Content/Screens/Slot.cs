@@ -10,11 +10,11 @@ public sealed class Slot : Component
     /// <summary>What there is to see, around this place, as soon as it has come. Null: others fly here, and take no room.</summary>
     public Func<Rect>? box;
 
-    /// <summary>The transitions that show what hangs here; one of them is enough.</summary>
-    public GUITransition[] transitions = [];
-
     /// <summary>For what comes without a transition.</summary>
     public Func<bool>? isSeen;
+
+    /// <summary>The outermost ones below: each of them shows something here.</summary>
+    readonly List<GUITransition> m_transitions = [];
 
     Group m_group = null!;
     bool m_wasThere, m_waits;
@@ -24,7 +24,7 @@ public sealed class Slot : Component
         get
         {
             if (isSeen is not null) return Object.IsActive && isSeen();
-            foreach (var transition in transitions)
+            foreach (var transition in m_transitions)
                 if (transition is { IsShowing: true, Object.IsActive: true }) return true;
             return false;
         }
@@ -36,7 +36,7 @@ public sealed class Slot : Component
         get
         {
             if (IsThere) return false;
-            foreach (var transition in transitions)
+            foreach (var transition in m_transitions)
                 if (transition is { IsHidden: false, Object.IsActive: true }) return true;
             return false;
         }
@@ -48,7 +48,15 @@ public sealed class Slot : Component
     protected override void OnCreated()
     {
         m_group = Object.Get<Group>()!;
+        FindTransitions(Object);
         RunLayout.Join(this);
+    }
+
+    void FindTransitions(SceneObject above)
+    {
+        foreach (var thing in above.Children)
+            if (thing.Get<GUITransition>() is { } transition) m_transitions.Add(transition);
+            else FindTransitions(thing);
     }
 
     protected override void OnEnabled() => RunLayout.Open(this);
@@ -76,10 +84,6 @@ public sealed class Slot : Component
 static class SlotBuilding
 {
     /// <summary>A place that <see cref="RunLayout"/> chooses.</summary>
-    public static Slot AddSlot(this SceneObject piece, Spot spot, Func<Rect>? box = null)
-    {
-        var slot = piece.AddGroup(spot.ToString()).Object.Add<Slot>();
-        (slot.spot, slot.box) = (spot, box);
-        return slot;
-    }
+    public static SceneObject AddSlot(this SceneObject piece, Spot spot, Func<Rect>? box = null, Func<bool>? isSeen = null) =>
+        piece.AddGroup(spot.ToString()).Object.With<Slot>(slot => (slot.spot, slot.box, slot.isSeen) = (spot, box, isSeen));
 }
