@@ -51,7 +51,7 @@ static partial class NorthPole
                     persistentMode = Challenge_Distance.PersistentMode.MultipleRuns
                 };
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            }).Lays(IcyLeap, 10),
+            }).Lays(IcyLeap, 20),
             Goal<Challenge_Hurdle>("Challenge_NorthPoleManyChannels", "CHAL_MIS_MAIN_NORTHPOLE_MANYCHANNELS", goal =>
             {
                 (goal.hurdleRequirements.hurdleCategory, goal.countRequirements.count) = (Channels.Kind, 15);

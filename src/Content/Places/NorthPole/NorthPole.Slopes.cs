@@ -115,11 +115,11 @@ static partial class NorthPole
 
     const string IcyLeap = "burst pipe";
 
-    /// <summary>Whoever is wet to the skin at full speed flies across as a block of ice, and slides on behind it. It comes early for whoever has
+    /// <summary>Whoever is wet to the skin at full speed flies across as a block of ice, slides on, and flies once more. It comes early for whoever has
     /// that on his list.</summary>
     static Slope Pipe() => new Slope(IcyLeap).Dress(Empty).From(Late)
-        .To(70, 0, 0).Channel(12, Ice).End(110, 0).Put(53, "Course/spray")
-        .Or().To(40, 0.6f, 0).To(40, -0.6f, 0).Channel(14, Ice).End(110, 0).Put(63, "Course/spray");
+        .To(70, 0, 0).Channel(12, Ice).To(40, 0, 0).Channel(16, Ice).End(110, 0).Put(53, "Course/spray")
+        .Or().To(40, 0.6f, 0).To(40, -0.6f, 0).Channel(14, Ice).To(50, 0, 0).Channel(14, Ice).End(110, 0).Put(63, "Course/spray");
 
     static Slope[] Plain() =>
     [
