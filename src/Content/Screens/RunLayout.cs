@@ -4,8 +4,9 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Places everything that shows during a ride; nobody else moves any of it. Each piece hangs what it shows below a <see cref="Slot"/>, says how large that is,
-/// and lets it come and go by transitions of its own. Who stands where is told by <see cref="RunPlan"/>.
+/// Places what comes and goes during a ride; nobody else moves any of it. Each piece hangs what it shows below a <see cref="Slot"/>, says how large that is,
+/// and lets it come and go by transitions of its own. Who stands where is told by <see cref="RunPlan"/>. What has a corner to itself, like the combo, needs
+/// none of this.
 /// </summary>
 public sealed class RunLayout : Component
 {
