@@ -42,7 +42,7 @@ static class RunScreens
     /// </summary>
     sealed class InTheSky : Component
     {
-        const float BelowFlight = -400, BelowPhotoButton = 630, BelowPurse = 415, BelowMetres = 500, HalfHeight = 95, Gap = 60, Beside = 40;
+        const float BelowFlight = -400, BelowPhotoButton = 690, BelowPurse = 415, BelowMetres = 500, HalfHeight = 95, Gap = 60, Beside = 40;
 
         public GUIScreen screen = null!;
 
