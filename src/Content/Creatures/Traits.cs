@@ -28,6 +28,9 @@ sealed record Traits
     /// <summary>Nobody gets on from another back.</summary>
     public bool OnlyFromSkis { get; init; }
 
+    /// <summary>Who comes along from the start when somebody sets out on it.</summary>
+    public string Companion { get; init; } = "";
+
     /// <summary>Where those sit who ride along with him.</summary>
     public Seating Seats { get; init; }
 

@@ -22,9 +22,7 @@ static class StartingMounts
         start.npc = AssetStore.Load<SceneObject>("Creatures/" + body);
         var comes = start.npc?.Get<Actor>() is { } actor && actor.basePhysics.maxSpeed > 10;
         if (AssetStore.Load<SpawnParams>("Parade/" + body) is { } another) start.excludeTitleSpawnParams.Add(another);
-
-        // She does not leave her chick at home.
-        if (body == Kinds.Penguin) start.playerAttachments = [AssetStore.Load<Attachment>("Attachments/chick")!];
+        if (AssetStore.Load<Attachment>("Attachments/" + Traits.Of(body).Companion) is { } companion) start.playerAttachments = [companion];
         (start.npcOffset, start.playerSpawnDelay) = (new(comes ? -14 : 0, 1.5f), start.npc is null ? 0 : comes ? 0.8f : 0.5f);
     });
 

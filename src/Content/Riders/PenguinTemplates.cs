@@ -7,7 +7,7 @@ static class PenguinTemplates
     public const string Grown = "penguin_grown";
 
     [Asset("Traits/penguin")]
-    static Traits About() => new() { Swims = true };
+    static Traits About() => new() { Swims = true, Companion = "chick" };
 
     /// <summary>Faster than skis, and it takes the first blow.</summary>
     [Asset("Players/penguin")]

@@ -51,6 +51,9 @@ public sealed class LongRunTests : GameTest
     public void A_burning_team_crosses_the_shift_without_a_streak()
     {
         PlaceRun.SetUp();
+
+        // A rocket would take him away from his team.
+        Make<Modifier_SpawnParamsPreventSpawning>().category = "launcher";
         Frames(12);
         PlaceRun.Start();
         Threat.Instance!.Object.SetActive(false);
