@@ -25,6 +25,10 @@ static class AvalancheTemplate
         var avalanche = Hunter.Make<Avalanche>(Kinds.Avalanche, caught: "skier_dead");
         avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true, MainTexture = Heaps() };
         avalanche.backColour = s_gloom;
+
+        // On its mountain every beast wants to be steered: whoever rests on one has let go.
+        var impatience = avalanche.Object.Get<Impatience>()!;
+        (impatience.patience, impatience.growth) = (10, 10);
         avalanche.uTileDistance = 24;
         avalanche.uvScrollSpeed = new(-0.12f, 0);
         avalanche.effectsPrefab = Powder();
