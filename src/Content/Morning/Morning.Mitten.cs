@@ -30,6 +30,8 @@ static partial class Morning
                 State.ChoosingCostume => (screen.maleButton, screen.femaleButton),
                 State.ChoosingEquipment => (screen.skisButton, screen.snowboardButton),
                 State.ChoosingDifficulty => (screen.easyButton, screen.hardButton),
+                State.PlayName when IsMeant(screen.maleButton) => (screen.maleButton, screen.maleButton),
+                State.PlayName when IsMeant(screen.femaleButton) => (screen.femaleButton, screen.femaleButton),
                 State.PlayName => (screen.SureEditName, screen.SureEditName),
                 _ => (null, null),
             };

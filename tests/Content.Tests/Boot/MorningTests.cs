@@ -133,8 +133,19 @@ public sealed class MorningTests : GameTest
         Answer(GUIScreen_Tutorials.State.ChoosingCostume, Screen.femaleButton);
         Seconds(3);
         var hand = Screen.maleButton!.Object.Parent!.FindBelow("Mitten")!;
-        var way = hand.Position - Screen.SureEditName!.Object.Position;
-        Assert.True(hand.IsActive && MathF.Abs(way.X) < 0.5f && way.Y is > 0 and < 4, $"{hand.IsActive} {way}");
+        PointsAt(Screen.SureEditName!);
+
+        // By keys he may go back to the beds, and then wakes whoever lies there.
+        Strike(Key.Left);
+        Seconds(0.5f);
+        Assert.Same(Screen.maleButton.Object, UiInput.Selected);
+        PointsAt(Screen.maleButton);
+
+        void PointsAt(GUIButton button)
+        {
+            var way = hand.Position - button.Object.TransformPoint(new(button.Object.Get<TouchArea>()!.LocalRect.Centre, 0));
+            Assert.True(hand.IsActive && MathF.Abs(way.X) < 0.5f && way.Y is > 0 and < 4, $"{button.Object.Name}: {hand.IsActive} {way}");
+        }
     }
 
     [Fact]
