@@ -23,8 +23,10 @@ static class ShopSprites
             foreach (var isFocused in (ReadOnlySpan<bool>)[false, true])
             {
                 var row = new SpriteDrawing(800, 200);
-                if (isFocused) Ring(row, isChosen ? 29 : 19, ink);
-                if (isFocused) Ring(row, isChosen ? 22 : 12, Colour.White);
+
+                // On dark boards a white ring shows only with a gap between it and the paper.
+                if (isFocused) Ring(row, isChosen ? 31 : 21, Colour.White);
+                if (isFocused) Ring(row, isChosen ? 21 : 10, ink);
                 if (isChosen) Ring(row, 14, rim);
                 row.Box(52, edge, edge, above: 12).Box(52, top, bottom, below: isChosen ? 0 : 12);
                 SpriteAtlas.Add("shop row" + (isChosen ? " chosen" : "") + (isFocused ? " focused" : ""), row);
