@@ -70,7 +70,7 @@ public sealed class RunLayout : Component
     void Move(Slot slot, float left)
     {
         var spot = (int)slot.spot;
-        if (m_plan.areas[spot].Width > 0 && !slot.IsLeaving)
+        if ((m_plan.areas[spot].Width > 0 || m_plan.waits[spot]) && !slot.IsLeaving)
             slot.Move(m_plan.PlaceOf(slot.spot) + new Vector2(0, Canvas.Height / 2), m_plan.scales[spot], m_plan.waits[spot], left);
     }
 

@@ -41,6 +41,26 @@ public sealed partial class RideDisplayTests : GameTest
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Fact]
+    public void The_pause_hides_how_long_a_booster_lasts_and_brings_it_back()
+    {
+        OpenGame();
+        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        WaitFor<GUIScreen_Game>(8);
+        Seconds(1);
+        Mission.Instance!.startingBoosters.Find(static booster => booster is Item_CoinMagnet)!.FreeUse();
+        var gauge = GUIPiece.Get<GUIPiece_GameBooster>()!;
+        gauge.Show();
+        Seconds(1);
+        Assert.True(gauge.iconSprite!.FinalAlpha > 0.9f);
+        GUIScreenManager.PushScreen<GUIScreen_GamePause>();
+        Seconds(1);
+        Assert.Equal(0, gauge.iconSprite.FinalAlpha);
+        GUIScreenManager.PopScreen();
+        Seconds(1);
+        Assert.True(gauge.iconSprite.FinalAlpha > 0.9f);
+    }
+
     [GeneratedRegex(@"[\d,.]+")]
     private static partial Regex Figures();
 
