@@ -85,15 +85,21 @@ public abstract partial class Mission
     protected void ShowGameOver(int score)
     {
         GameManager.Instance?.SetNickName(null);
+        var entry = EntryFor(score);
+        if (IsBetter(score, m_personalBestScore)) m_personalBestScore = score;
+        Result = new RunResult { Score = score, Distance = m_currentDistance, CoinsGained = m_recentCoinsGained, LeaderboardEntry = entry };
+        GoTo(Station.Result);
+    }
+
+    /// <summary>This run, as it stands on the list of scores.</summary>
+    SaveGameLeaderboardEntry EntryFor(int score)
+    {
         var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
         var extraData = SaveGameManager.GenerateScoreExtraData(score, m_currentDistance, m_currentTime, m_recentCoinsGained, m_screenshotIds.Count,
             m_hasUsedSecondChance,
             m_currentStartingMountIndex, StuntManager.Instance?.MaxCombo ?? 0, (int)difficulty);
-        var entry = SaveGameManager.GenerateLeaderboardEntry(SaveGameManager.LocalPlayerAvatar?.IconName ?? "", SaveGameManager.LocalPlayerName, score,
+        return SaveGameManager.GenerateLeaderboardEntry(SaveGameManager.LocalPlayerAvatar?.IconName ?? "", SaveGameManager.LocalPlayerName, score,
             difficulty, extraData);
-        if (IsBetter(score, m_personalBestScore)) m_personalBestScore = score;
-        Result = new RunResult { Score = score, Distance = m_currentDistance, CoinsGained = m_recentCoinsGained, LeaderboardEntry = entry };
-        GoTo(Station.Result);
     }
 
     protected void ShowGameOverFail(string reason)

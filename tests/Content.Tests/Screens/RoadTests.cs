@@ -62,6 +62,27 @@ public sealed partial class RoadTests : GameTest
         Assert.Equal((1, 1f, false), (Mission.OverallRunCount, Time.Scale, Mission.Instance.IsRunningOrStopped));
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void The_window_that_closes_costs_whoever_is_caught_no_score(bool isCaught, int entries)
+    {
+        var id = Mission.Instance!.MissionId;
+        Go();
+        Seconds(2);
+        Tap(false, Key.Space, PadButton.Action1);
+        if (isCaught)
+        {
+            LetYourselfBeCaught();
+            WaitFor<GUIScreen_GameDead>(4);
+        }
+        var score = Mission.Instance.Score;
+        NextGame();
+        OpenGame();
+        var board = SaveGameManager.GetLeaderboard(id);
+        Assert.Equal((entries, entries * score), (board?.EntryCount ?? 0, board is { EntryCount: > 0 } ? board.GetEntry(0).Score : 0));
+    }
+
     [Fact]
     public void Who_gives_up_a_new_best_hears_that_it_will_be_lost()
     {
