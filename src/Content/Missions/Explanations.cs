@@ -8,8 +8,10 @@ static class Explanations
     [
         new() { name = "stars", pages = [Page("yeti_stars", "PAGE_STARS", TutorialButtonAction.ShowProfile, "PAGE_STARS_LINK")],
             condition = new() { minStarCount = 1 } },
-        new() { name = "clothes", pages = [Page("yeti_coat", "PAGE_CLOTHES")], condition = new() { canBuyItems = Clothes() },
-            skipCondition = new() { ownedItems = Clothes() } },
+
+        // Whoever has bought anything to wear has found out by himself.
+        new() { name = "clothes", pages = [Page("yeti_coat", "PAGE_CLOTHES")], condition = new() { canBuyItems = Worn("costume") },
+            skipCondition = new() { ownedItems = Worn("costume", "scarf", "equipment") } },
         new() { name = "starting_mounts", pages = [Page("yeti_penguin", "PAGE_MOUNTS")],
             condition = new() { missionStartingMounts = AssetStore.LoadAll<Mission>("Missions/Main_") } },
         new() { name = "map", pages = [Page("yeti_map", "PAGE_MAP", TutorialButtonAction.ShowWorldMap, "PAGE_MAP_LINK")],
@@ -41,9 +43,8 @@ static class Explanations
         PAGE_BOOSTERS_LINK | More of these | Mehr davon | Encore | Altri così | Más de esto | 再来点
         """);
 
-    // Whoever has bought one of these has found out by himself.
-    static List<Item> Clothes() =>
-        [.. new[] { "costume", "scarf", "equipment" }.SelectMany(set => AssetStore.LoadAll<Item>($"Items/{set}/"))
+    static List<Item> Worn(params string[] sets) =>
+        [.. sets.SelectMany(set => AssetStore.LoadAll<Item>($"Items/{set}/"))
             .Where(item => item is { isBuyAble: true, ownValueData.CoinCost: > 0 })];
 
     static List<Item> Mountains() => [.. AssetStore.LoadAll<Mission>("Missions/Main_").Where(mission => mission.locationName != "location_frost_peaks")];
