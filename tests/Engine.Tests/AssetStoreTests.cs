@@ -112,10 +112,16 @@ public sealed class AssetStoreTests : EngineTest
     /// <summary>Else it goes wrong once in three hundred times, as two threads meet.</summary>
     [Theory]
     [InlineData("copy"), InlineData("alive"), InlineData("chance")]
-    public async Task Recipes_are_told_that_they_touch_what_belongs_to_the_game_and_so_are_other_threads(string what)
+    public void Recipes_are_told_that_they_touch_what_belongs_to_the_game_and_so_are_other_threads(string what)
     {
         AssetStore.Register(typeof(SomeContent).Assembly);
         Assert.Contains(what, Assert.Throws<InvalidOperationException>(() => AssetStore.Load<object>("Tests/Hasty/" + what)).Message);
-        await Assert.ThrowsAsync<InvalidOperationException>(() => Task.Run(() => Rng.Value));
+
+        // A thread of its own: a task may run on this one while it waits.
+        Exception? fault = null;
+        var other = new Thread(() => fault = Record.Exception(() => Rng.Value));
+        other.Start();
+        other.Join();
+        Assert.IsType<InvalidOperationException>(fault);
     }
 }
