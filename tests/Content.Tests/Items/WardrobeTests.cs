@@ -168,6 +168,29 @@ public sealed class WardrobeTests : GameTest
         Assert.Equal(FlamePowerup.Level.Red, rider.IgnitionLevel);
     }
 
+    [Theory]
+    [InlineData("skier")]
+    [InlineData("vehicle")]
+    public void A_flame_that_was_paid_for_burns_blue_for_its_full_time_whatever_is_worn(string body)
+    {
+        AssetStore.Load<SceneObject>("Managers/SuitManager")!.Copy();
+        var items = ItemManager.Instance!;
+        foreach (var set in s_sets) items.GetItemSet(set)!.AddReference("test");
+        var flame = AssetStore.Load<Item_Booster>("Items/booster/super_blue")!;
+        foreach (var outfit in s_sets.SelectMany(set => items.GetItemSet(set)!.itemsList).Select(item => new List<Item> { item })
+            .Concat(SuitManager.Instance!.Suits.Select(suit => suit.RequiredItems)))
+        {
+            items.EquipDefaults();
+            foreach (var item in outfit) items.EquipItem(item);
+            var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/" + body)!, PlayerManager.PlayerType.Human_Local, Vector3.Zero,
+                Quaternion.Identity);
+            Frames(3);
+            flame.FreeUse();
+            Assert.True(rider is { IgnitionLevel: FlamePowerup.Level.SuperBlue, FlamePowerup.superBlueFlame.duration.Value: >= 5 },
+                string.Join(", ", outfit.Select(item => item.Name)));
+        }
+    }
+
     [Fact]
     public void What_makes_him_faster_still_does_when_his_rocket_has_burnt_out()
     {

@@ -8,7 +8,7 @@ static class BaguetteSkis
     [Asset("Items/equipment/bread")]
     static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Bread", 1400, Stance.Skis, Draw, board =>
         board.Particles("crumbs", new(-1.4f, 0.16f, 0), Crumbs)).Lures("STAT_BREAD", Kinds.Penguin)
-        .Does<Modifier_Lantern>("STAT_RED_FLAMES")
+        .Does<Modifier_Paozhu>("STAT_RED_FLAMES")
         .Asks<Challenge_Mount>("Breakfast", "CHAL_BREAD", 20, goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) =
             (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach))
         .OnlyAt(nameof(FrostPeaks), nameof(NorthPole));
