@@ -201,7 +201,7 @@ static class RunPieces
         piece.getUp = Jump("HINT_GET_UP", 0.5f);
         piece.breakFree = Jump("HINT_BREAK_FREE", 0.5f);
         piece.climb = Jump("HINT_CLIMB", 0.75f);
-        (piece.soar, piece.soaringCategories) = (Jump("HINT_CLIMB", 0.75f), [Eagle.Name]);
+        piece.soar = Jump("HINT_CLIMB", 0.75f);
         return piece.Object;
 
         GUIPiece_GameHint.Move Jump(string term, float pressedPart)

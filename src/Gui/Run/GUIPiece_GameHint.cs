@@ -43,9 +43,8 @@ public sealed class GUIPiece_GameHint : GUIPiece
     /// <summary>For whoever flies on the jetpack, the first time.</summary>
     public Move? climb;
 
-    /// <summary>The same for mounts that fly, of the kinds below.</summary>
+    /// <summary>The same for mounts that fly where their nose points.</summary>
     public Move? soar;
-    public string[] soaringCategories = [];
     public float climbToLearn = 0.6f;
 
     int m_known, m_taps;
@@ -108,7 +107,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
         Player_Tumble => getUp,
         Player_Piledrive or Player_Frozen => breakFree,
         Player_SecondChance => climb,
-        not null when Array.IndexOf(soaringCategories, player.Category) >= 0 => soar,
+        { Actor: Actor_Flyer } => soar,
         _ => null,
     };
 

@@ -134,6 +134,7 @@ public sealed partial class RoadTests
 
     [Theory]
     [InlineData("eagle", "HINT_CLIMB")]
+    [InlineData("rocket", "HINT_CLIMB")]
     [InlineData("skier_stuck", "HINT_BREAK_FREE")]
     [InlineData("skier_frozen", "HINT_BREAK_FREE")]
     [InlineData("horse", "")]
