@@ -140,7 +140,7 @@ static class Rocket
             Vector3 way = new(0, up, out_), thick = new Vector3(0, MathF.Abs(out_), MathF.Abs(up)) * 0.06f;
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
                 m.Quad(new Vector3(-0.7f, 0, 0) + way * 0.5f + thick * side, new Vector3(-1.5f, 0, 0) + way * 0.5f + thick * side,
-                    new Vector3(-2.1f, 0, 0) + way * 1.15f + thick * side, new Vector3(-1.5f, 0, 0) + way * 1.15f + thick * side, s_fin, thick * side);
+                    new Vector3(-2.1f, 0, 0) + way * 1.15f + thick * side, new Vector3(-1.5f, 0, 0) + way * 1.15f + thick * side, fin, thick * side);
         }
     }
 
