@@ -19,6 +19,9 @@ sealed record Traits
     /// <summary>Too big for any door.</summary>
     public bool IsLarge { get; init; }
 
+    /// <summary>Brings watchtowers down, as all large ones do.</summary>
+    public bool TopplesTowers { get; init; }
+
     /// <summary>Whoever is rolled up and full-grown bursts on it.</summary>
     public bool BurstsBalls { get; init; }
 

@@ -13,7 +13,7 @@ static class Wolf
     const float Radius = 0.9f;
 
     [Asset("Traits/wolf")]
-    static Traits About() => new() { BurstsBalls = true };
+    static Traits About() => new() { BurstsBalls = true, TopplesTowers = true };
 
     [Asset("Players/wolf")]
     static SceneObject Ride()

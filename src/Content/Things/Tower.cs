@@ -38,7 +38,7 @@ static class Tower
             .With<DestroyTrigger>(fall =>
             {
                 (fall.category, fall.target, fall.destroyEffectPrefab) = (Kind, whole, AssetStore.Load<SceneObject>("Effects/tower_falls"));
-                fall.allowedPlayerCategories = [.. Traits.NamesWhere(static ride => ride.IsLarge), Wolf.Name];
+                fall.allowedPlayerCategories = [.. Traits.NamesWhere(static ride => ride.IsLarge || ride.TopplesTowers)];
             })
             .With<ThreatDestroyable>(taken => (taken.target, taken.allowTornadoShake, taken.allowLavaBurn, taken.despawnEffect) =
                 (whole, true, true, AssetStore.Load<SceneObject>("Effects/splinters")));
