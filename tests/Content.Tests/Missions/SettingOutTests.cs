@@ -33,6 +33,11 @@ public sealed class SettingOutTests : GameTest
         SaveGameManager.AddLeaderboardEntry(Run.Name, SaveGameManager.GenerateLeaderboardEntry("", "me", points, Difficulty.Easy, ""));
 
     [Fact]
+    public void Every_start_on_the_signpost_has_a_name() => Assert.All(
+        AssetStore.Load<MissionManager>("Managers/MissionManager")!.mainMissions.SelectMany(place => place.startingMounts),
+        static mount => Assert.True(Localisation.TryGet(mount.displayName, out _), mount.displayName));
+
+    [Fact]
     public void A_medal_brings_stars_and_stars_a_mount_to_set_out_on()
     {
         OpenGame();
@@ -72,7 +77,7 @@ public sealed class SettingOutTests : GameTest
         SaveGameManager.AddCoins(5000);
         var set = ItemManager.Instance!.GetItemSet("vehicle")!;
         Assert.True(set.itemsList.Find(item => item.Name == "Item_Vehicle_Trolley")!.Buy());
-        Assert.All(MissionManager.Instance!.mainMissions, place => Assert.Equal("vehicle", Selected(place)));
+        Assert.All(AssetStore.Load<MissionManager>("Managers/MissionManager")!.mainMissions, place => Assert.Equal("vehicle", Selected(place)));
         SetOut();
         Assert.Equal(["vehicle"], m_bodies);
         Assert.Equal("carved Item_Vehicle_Trolley", Mount("vehicle").signModel!.mesh!.Name);
