@@ -15,20 +15,21 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
     /// <summary>At the sea, where nobody needs a rest from slopes.</summary>
     bool IsLevel => land.Joint > -0.2f;
 
-    Slope? m_begins, m_ends;
+    Slope? m_begins, m_beginsWithGate, m_ends;
 
     /// <summary>Makes the course of a place, with the same pieces each time.</summary>
     /// <param name="around">If this looks otherwise, a piece leads in, and another one out.</param>
-    public TerrainChunkSet Build(string setName, Land around)
+    /// <param name="hasGate">Whether its <see cref="Gate"/> stands there this time.</param>
+    public TerrainChunkSet Build(string setName, Land around, bool hasGate)
     {
         var set = SceneObject.NewTemplate(setName).Add<TerrainChunkSet>();
         set.chunks = [.. slopes.Select(slope => slope.Build(land))];
         set.averageGradient = set.chunks.Average(chunk => chunk.variants[0].heightDelta) / set.chunks.Average(chunk => chunk.variants[0].length);
         (set.checkDistance, set.endDistanceRange) = (true, Length);
         var isAlike = around.Ground == land.Ground && around.Layers.SequenceEqual(land.Layers);
-        if (isAlike && Gate is null) return set;
-        m_begins ??= IsLevel ? Between($"{name} begins", Gate) : Rest($"{name} begins", Gate);
-        set.initialChunk = m_begins.Build(isAlike ? land : IsLevel ? around.Into(land)
+        if (isAlike && !hasGate) return set;
+        var begins = hasGate ? m_beginsWithGate ??= Begins(Gate) : m_begins ??= Begins(null);
+        set.initialChunk = begins.Build(isAlike ? land : IsLevel ? around.Into(land)
             : around.Into(land) with
             {
                 Behind = around.Behind,
@@ -40,6 +41,8 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
         set.outroChunk = (m_ends ??= Between($"{name} ends")).Build(land.Into(around));
         return set;
     }
+
+    Slope Begins(string? gate) => IsLevel ? Between($"{name} begins", gate) : Rest($"{name} begins", gate);
 
     Slope Between(string slopeName, string? gate = null)
     {
@@ -70,26 +73,27 @@ static class Courses
 
     /// <summary>
     /// A run begins on the first stretch. The others follow in a circle that it enters anywhere, so that whoever rides on sees all of them before the
-    /// first one comes again.
+    /// first one comes again. Of these only the first one that has a gate keeps it: checkpoints pay well.
     /// </summary>
     /// <param name="start">What lies behind the riders when they set out: it ends at x = 0, at height 0.</param>
     public static SceneObject Lay(string name, Land land, Slope start, params Stretch[] stretches)
     {
         var initial = start.With(s => s.preventSpawning = true).Build(land);
-        var first = stretches[0].Build(name, land);
+        var first = stretches[0].Build(name, land, hasGate: false);
         first.initialChunk = initial;
         first.startingHeight = -first.initialChunk.variants[0].heightDelta;
 
         // It comes again, but without the start.
-        var again = stretches[0].Build($"{name}_{stretches[0].Name}", land);
+        var again = stretches[0].Build($"{name}_{stretches[0].Name}", land, stretches[0].Gate is not null);
         var others = stretches[1..];
         for (var entry = 0; entry < others.Length; entry++)
         {
+            Stretch[] round = [.. others[entry..], .. others[..entry]];
+            var gated = Array.Find(round, stretch => stretch.Gate is not null);
             var last = again;
-            for (var i = others.Length - 1; i >= 0; i--)
+            foreach (var stretch in round.Reverse())
             {
-                var stretch = others[(entry + i) % others.Length];
-                var set = stretch.Build($"{name}_{stretch.Name}_{entry}", land);
+                var set = stretch.Build($"{name}_{stretch.Name}_{entry}", land, stretch == gated);
                 set.nextChunkSets = [last];
                 last = set;
             }
