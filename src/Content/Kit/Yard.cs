@@ -42,32 +42,32 @@ sealed record Yard(float X, float Width, float Depth)
     const float Fall = -0.06f;
 
     /// <summary>How every course begins: an almost level yard with room for the cabin, and a gentle way down to the first slope.</summary>
-    /// <param name="first">What this mountain has and no other: everybody meets it early on.</param>
+    /// <param name="firsts">What this mountain has and no other: everybody meets one of them early on.</param>
     /// <param name="before">See <see cref="Lead"/>.</param>
-    public static Slope Start(Slope first, float growth = 18, params ReadOnlySpan<Slope> before)
+    public static Slope Start(ReadOnlySpan<Slope> firsts, float growth = 18, params ReadOnlySpan<Slope> before)
     {
         var way = new Slope("setting out").Begin(Fall).Growth(growth).Dress(land => land with { RiseBefore = Rise, InFront = [], Levelled = s_onlyGlade })
             .To(36, -3.6f, -0.16f).End(44, -14).Greeting(56);
         return WithCabin(new Slope("start").Growth(growth)
             .Dress(land => land with { Rise = Rise, InFront = [], Beside = [], Levelled = s_lot })
-            .To(80, -28, -0.32f).To(90, -17, 0).To(44, -0.6f, -0.02f).To(6, -0.3f, Fall)).Then(Lead(way, first, before));
+            .To(80, -28, -0.32f).To(90, -17, 0).To(44, -0.6f, -0.02f).To(6, -0.3f, Fall)).Then(Lead(way, firsts, before));
     }
 
     /// <summary>The same where all of the course is level.</summary>
-    public static Slope LevelStart(Slope first, params ReadOnlySpan<Slope> before) => WithCabin(new Slope("start")
+    public static Slope LevelStart(ReadOnlySpan<Slope> firsts, params ReadOnlySpan<Slope> before) => WithCabin(new Slope("start")
         .Dress(land => land with { InFront = [], Beside = [], Levelled = s_lot }).End(Length, 0))
-        .Then(Lead(new Slope("setting out").Dress(land => land with { InFront = [], Beside = [] }).End(80, 0).Greeting(34), first, before));
+        .Then(Lead(new Slope("setting out").Dress(land => land with { InFront = [], Beside = [] }).End(80, 0).Greeting(34), firsts, before));
 
-    /// <summary>Everybody meets <paramref name="first"/> soon after <paramref name="way"/>, and no two rides begin alike.</summary>
+    /// <summary>Everybody meets one of <paramref name="firsts"/> soon after <paramref name="way"/>, and no two rides begin alike.</summary>
     /// <param name="before">Plain pieces, of which some may come first. Here nobody asks from where on they come, and whatever follows them follows them
     /// everywhere: they must not be those of a stretch.</param>
-    public static Slope Lead(Slope way, Slope first, ReadOnlySpan<Slope> before)
+    public static Slope Lead(Slope way, ReadOnlySpan<Slope> firsts, ReadOnlySpan<Slope> before)
     {
-        way.Then(first);
+        foreach (var first in firsts) way.Then(first);
         for (var i = 0; i < before.Length; i++)
         {
             way.Then(before[i]);
-            before[i].Then(first);
+            foreach (var first in firsts) before[i].Then(first);
             if (i + 1 < before.Length) before[i].Then(before[i + 1]);
         }
         return way;

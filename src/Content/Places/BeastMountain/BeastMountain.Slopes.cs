@@ -68,7 +68,7 @@ static partial class BeastMountain
     const string Grave = "Course/gravestone", Railings = "Fences/railings";
 
     [Asset("Courses/" + Id)]
-    static SceneObject Slopes() => Courses.Lay(Id, s_yard, Yard.Start(First(), before: Churchyard()[..3]),
+    static SceneObject Slopes() => Courses.Lay(Id, s_yard, Yard.Start([First()], before: Churchyard()[..3]),
         new Stretch("yard", s_yard, Churchyard()) { Length = new(800, 1200), Gate = Scenery + "gate" },
         new Stretch("marsh", s_marsh, Marsh()) { Length = new(1100, 1500) },
         new Stretch("crypt", s_crypt, Crypt()) { Length = new(700, 1100) });

@@ -89,7 +89,7 @@ static partial class FossilValley
     static readonly string[] s_hurdles = [Scenery + "stone", Scenery + "skull", Scenery + "eggs"];
 
     [Asset("Courses/" + Id)]
-    static SceneObject Slopes() => Courses.Lay(Id, s_meadow, Yard.Start(First(), before: Meadow()[..5]),
+    static SceneObject Slopes() => Courses.Lay(Id, s_meadow, Yard.Start([First()], before: Meadow()[..5]),
         new Stretch("meadow", s_meadow, Meadow()) { Length = new(900, 1300), Gate = Scenery + "gate" },
         new Stretch("springs", s_springs, Springs()) { Length = new(1200, 1600), Gate = Scenery + "gate" },
         new Stretch("jungle", s_jungle, Jungle()) { Length = new(1000, 1400), Gate = Scenery + "gate" },

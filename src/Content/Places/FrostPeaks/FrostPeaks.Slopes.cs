@@ -79,7 +79,7 @@ static partial class FrostPeaks
     static readonly Ground s_ice = new(Surfaces.Ice, Light: Colour.Hex("#9FD4F2"), Shade: Colour.Hex("#9FD4F2"), Lip: Colour.Hex("#FAF8FF"));
 
     [Asset("Courses/" + Id)]
-    static SceneObject Slopes() => Courses.Lay(Id, s_snow, Yard.Start(FirstFlip(), growth: 62),
+    static SceneObject Slopes() => Courses.Lay(Id, s_snow, Yard.Start([FirstFlip()], growth: 62),
         new Stretch("open", s_snow, Open()) { Length = new(800, 1200), Gate = Scenery + "gate" },
         new Stretch("forest", s_wood, Forest()) { Length = new(900, 1300), Gate = Scenery + "gate" },
         new Stretch("glacier", s_glacier, Glacier()) { Length = new(900, 1300), Gate = Scenery + "gate" },

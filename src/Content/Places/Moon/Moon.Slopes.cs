@@ -76,7 +76,7 @@ static partial class Moon
     const string Arc = "Chains/coins_moon_arc", Hop = "Chains/coins_moon_hop";
 
     [Asset("Courses/" + Id)]
-    static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First(), before: Plain()),
+    static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start([First()], before: Plain()),
         new Stretch("plain", s_plain, Plain()) { Length = new(900, 1300), Gate = Scenery + "gate" },
         new Stretch("craters", s_craters, Craters()) { Length = new(1300, 1800) },
         new Stretch("dark side", s_dark, Dark()) { Length = new(800, 1200) });

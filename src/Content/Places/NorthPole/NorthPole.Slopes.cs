@@ -60,7 +60,7 @@ static partial class NorthPole
     [Asset("Courses/" + Id)]
     static SceneObject Slopes()
     {
-        var course = Courses.Lay(Id, s_plain, Yard.LevelStart(First(), Plain()[3..7]),
+        var course = Courses.Lay(Id, s_plain, Yard.LevelStart([First()], Plain()[3..7]),
             new Stretch("plain", s_plain, Plain()) { Length = new(700, 1000), Gate = Scenery + "gate" },
             new Stretch("floes", s_floe, Floating()) { Length = new(1100, 1500) },
             new Stretch("open sea", s_floe, Sailing()) { Length = new(500, 750) },

@@ -72,14 +72,27 @@ static partial class StormCanyon
     };
 
     [Asset("Courses/" + Id)]
-    static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First(), growth: 10, Plain()[..4]),
+    static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(Firsts(), growth: 10, Plain()[..4]),
         new Stretch("plain", s_plain, Plain()) { Length = new(800, 1200), Gate = Scenery + "gate" },
         new Stretch("canyon", s_canyon, Canyon()) { Length = new(1300, 1800) },
         new Stretch("railway", s_railway, Railway()) { Length = new(600, 700) },
         new Stretch("town", s_town, Town()) { Length = new(700, 1100) });
 
-    /// <summary>What this canyon has and no other place. Nobody has to wait for it.</summary>
-    static Slope First() => Yard.Lead(Mesa(new Slope("first mesa"), isFirst: true), Bridge(), Plain()[..3]);
+    /// <summary>What this canyon has and no other place. Nobody has to wait for the mine and the bridge, whatever comes before them.</summary>
+    static Slope[] Firsts()
+    {
+        Slope mine = Yard.Lead(FirstMesa(), [Bridge()], Plain()[..3]), bridge = Yard.Lead(Bridge(), [FirstMesa()], Plain()[..3]);
+        return
+        [
+            mine, bridge,
+            Siding("first siding").Then(mine).Then(bridge),
+            OldLine("first line").Then(mine).Then(bridge),
+            new Slope("first saloon").To(50, -27, -0.5f).To(24, -8, -0.2f).To(40, -8, -0.2f).To(14, -3.4f, -0.3f).End(50, -22)
+                .Home(94, "Course/saloon", 30, 34).Then(mine).Then(bridge),
+        ];
+
+        static Slope FirstMesa() => Mesa(new Slope("first mesa"), isFirst: true);
+    }
 
     /// <summary>There is a hole below it, and whoever does not trust the bridge finds out how deep.</summary>
     static Slope Bridge() => new Slope("broken bridge")
@@ -125,14 +138,19 @@ static partial class StormCanyon
         new Slope("gulch").Often(3)
             .To(40, -26, -0.75f).To(70, -50, -0.7f).End(50, -27)
             .Or().To(44, -30, -0.82f).To(30, -16, -0.45f).To(40, -29, -0.8f).End(50, -29),
-        new Slope("old line").From(900).Often(2)
-            .To(50, -28, -0.64f).To(40, -5, 0.06f).To(40, -12, -0.46f).End(50, -22).Track(6, 30, hasCart: true).Track(40, 130, isBridge: true).Track(140, 174),
+        OldLine("old line").From(900).Often(2),
 
         // Whoever got this far wants to fly.
         new Slope("double kicker").From(12000).Often(2)
             .To(46, -26, -0.6f).To(26, -9, 0.02f).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(46, -27, -0.5f).To(24, -8, 0).Lip(12, 1.8f, 0.24f, -1.4f)
                 .To(18, -20, -0.9f).To(60, -42, -0.6f).End(40, -20).CoinsOver(84),
     ];
+
+    static Slope OldLine(string name) => new Slope(name).To(50, -28, -0.64f).To(40, -5, 0.06f).To(40, -12, -0.46f).End(50, -22)
+        .Track(6, 30, hasCart: true).Track(40, 130, isBridge: true).Track(140, 174);
+
+    static Slope Siding(string name) => new Slope(name).To(120, -54, -0.44f).To(40, -14, -0.3f).End(60, -25)
+        .Track(10, 90, hasCart: true).Track(98, 150).Track(160, 206);
 
     /// <summary>Seven hundred metres on rails, one stretch of them over a gulch. Whoever does not jump from track to track loses his pace in the
     /// sand.</summary>
@@ -152,8 +170,7 @@ static partial class StormCanyon
         new Slope("diggings").Often(2)
             .To(34, -11, -0.12f).To(26, -12, -0.7f).To(34, -12, -0.12f).End(46, -24)
             .Or().To(28, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).End(36, -17),
-        new Slope("siding").Often(2)
-            .To(120, -54, -0.44f).To(40, -14, -0.3f).End(60, -25).Track(10, 90, hasCart: true).Track(98, 150).Track(160, 206),
+        Siding("siding").Often(2),
         new Slope("way out").Often(2)
             .To(40, -22, -0.62f).To(40, -20, -0.42f).End(50, -25)
             .Or().To(50, -30, -0.75f).To(60, -41, -0.65f).To(40, -17, -0.3f).End(40, -15),
