@@ -109,11 +109,16 @@ public sealed class ItemManager : Singleton<ItemManager>
         foreach (var set in itemSets) set.EquipItem(set.defaultIndex);
     }
 
-    /// <summary>Equips what belongs to an item, as a mission's own costume does.</summary>
+    /// <summary>Equips what belongs to an item, as a mission's own costume does. A mission has its own vehicle, too; whether the player sits in one there
+    /// stays his choice.</summary>
     public void EquipDependentItems(Item item)
     {
         foreach (var set in itemSets)
-            if (set.canEquipItems && set.itemsList.Find(i => i.Unlocked && item.PutsOn(i)) is { } other) EquipItem(other);
+        {
+            if (!set.canEquipItems || set.itemsList.Find(i => i.Unlocked && item.PutsOn(i)) is not { } other) continue;
+            if (item is Mission) set.EquipItem(set.FindItemIndex(other));
+            else EquipItem(other);
+        }
     }
 
     /// <summary>Equips an item, if it is one to be worn, and all that belongs to it.</summary>

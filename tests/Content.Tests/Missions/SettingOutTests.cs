@@ -94,6 +94,35 @@ public sealed class SettingOutTests : GameTest
     }
 
     [Fact]
+    public void Whatever_he_chose_to_set_out_on_he_does_by_the_map_too_though_he_owns_every_mountains_vehicle()
+    {
+        OpenGame();
+        SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
+        var places = MissionManager.Instance!.mainMissions;
+        foreach (var item in ItemManager.Instance!.GetItemSet("vehicle")!.itemsList.Concat(places)) SaveGameManager.AddRewardItem(item.Name, 1);
+        var map = GUIScreen.Get<GUIScreen_HubMainMissions>()!;
+        foreach (var place in places)
+        {
+            foreach (var mount in place.startingMounts)
+            {
+                mount.IsFinalised = true;
+                place.SelectStartingMount(mount);
+                map.SelectMission(place);
+                GUIScreen_HubScreenTransition.TransitionTo(map, "map");
+                WaitFor<GUIScreen_HubMainMissions>(4);
+                Seconds(0.5f);
+                m_bodies.Clear();
+                map.StartGame();
+                Until(() => m_bodies.Count > 0);
+                var body = AssetStore.Load<StartingMount>("Common/StartingMounts/" + mount.startingMountName)!.playerPrefab?.Name ?? "skier";
+                Assert.Equal((place.Name, mount.Name, body), (Run.Name, mount.Name, m_bodies[0]));
+                Seconds(0.2f);
+                Abort();
+            }
+        }
+    }
+
+    [Fact]
     public void A_missions_own_mount_and_hunter_are_there_in_every_run()
     {
         var mission = AssetStore.Load<Mission>("Missions/Main_FrostPeaks")!;
