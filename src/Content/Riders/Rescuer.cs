@@ -4,12 +4,15 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// For good animals, which look round when somebody falls: such a one waits for him, and he may roll onto its back without a jump. One with wings also takes
-/// over whoever comes by on a jetpack.
+/// over whoever comes by on a jetpack that will not carry him much further.
 /// </summary>
 sealed class Rescuer : Component
 {
     /// <summary>Metres ahead of him from which it hears him, and how fast it still goes then.</summary>
     const float Earshot = 70, Stroll = 5;
+
+    /// <summary>Of the jetpack's time: nobody is taken off it who has only just paid for it.</summary>
+    const float AlmostOver = 0.25f;
 
     /// <summary>Seconds in which it slows down.</summary>
     const float Startled = 0.4f;
@@ -35,7 +38,7 @@ sealed class Rescuer : Component
     {
         var rider = Player.Instance;
         var falls = rider is Player_Tumble;
-        var reachesOut = falls || (m_actor is Actor_Flyer && rider is Player_SecondChance);
+        var reachesOut = falls || (m_actor is Actor_Flyer && rider is Player_SecondChance { TimeToLiveRatio: < AlmostOver });
 
         // Only now: it would carry off everybody else in the middle of a trick.
         m_touch.mountConfig.instantMount = reachesOut;

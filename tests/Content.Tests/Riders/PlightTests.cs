@@ -141,15 +141,16 @@ public sealed class PlightTests : BareSlopeTest
     }
 
     [Theory]
-    [InlineData("skier_tumble", "yeti", "yeti")]
-    [InlineData("skier", "yeti", "skier")]
-    [InlineData("jetpack", "eagle", "Player_Eagle")]
-    [InlineData("jetpack", "yeti", "jetpack")]
-    public void Only_who_falls_or_flies_lands_on_a_back_without_a_jump(string body, string beast, string outcome)
+    [InlineData("skier_tumble", 1, "yeti", "yeti")]
+    [InlineData("skier", 1, "yeti", "skier")]
+    [InlineData("jetpack", 1, "eagle", "jetpack")]
+    [InlineData("jetpack", 12.5f, "eagle", "Player_Eagle")]
+    [InlineData("jetpack", 1, "yeti", "jetpack")]
+    public void Only_who_falls_or_soon_will_lands_on_a_back_without_a_jump(string body, float after, string beast, string outcome)
     {
         Ride();
         Become(body);
-        Seconds(1);
+        Seconds(after);
         Meet("Creatures/" + beast, 40);
         Seconds(3);
         Assert.Equal(outcome, Rider.Name);
