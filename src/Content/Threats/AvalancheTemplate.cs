@@ -28,7 +28,7 @@ static class AvalancheTemplate
 
         // On its mountain every beast wants to be steered: whoever rests on one has let go.
         var impatience = avalanche.Object.Get<Impatience>()!;
-        (impatience.patience, impatience.growth) = (10, 10);
+        (impatience.patience, impatience.growth) = (12, 10);
         avalanche.uTileDistance = 24;
         avalanche.uvScrollSpeed = new(-0.12f, 0);
         avalanche.effectsPrefab = Powder();
