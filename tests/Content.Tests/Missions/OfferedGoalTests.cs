@@ -1,8 +1,30 @@
 namespace Vornhale.Content.Tests;
 
-/// <summary>Which goals a ride offers, and what is still worth an explanation.</summary>
+/// <summary>Which goals a ride offers, which are done, and what is still worth an explanation.</summary>
 public sealed class OfferedGoalTests : GameTest
 {
+    [Fact]
+    public void Every_goal_whose_star_was_bought_is_done_for_good()
+    {
+        OpenGame();
+        var star = (Item_ChallengeStar)ItemManager.Instance!.GetItem("Item_ChallengeStar_1")!;
+        foreach (var goal in Goals())
+        {
+            SaveGameManager.AddTokens(star.Price);
+            star.Challenge = goal;
+            Assert.Equal((goal.Name, true, false), (goal.Name, star.Buy(), star.IsAvailable));
+        }
+
+        // So many stars are counted before the title opens.
+        NextGame();
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitFor<GUIScreen_Rank>(6);
+        Assert.Equal([], Goals().Where(goal => !goal.IsComplete).Select(goal => goal.Name));
+
+        static IEnumerable<Challenge> Goals() => ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).Concat(MissionManager.Instance!.mainMissions)
+            .SelectMany(item => item.challenges);
+    }
+
     [Fact]
     public void Clothes_ask_for_nothing_that_the_mountain_does_not_have()
     {

@@ -24,7 +24,7 @@ public sealed class Challenge_Depth : Challenge
 
     public override bool IsComplete => SaveGameManager.GetProperty(Name) >= depthRequirements.depth;
 
-    protected override void OnComplete() => m_currentDepth = depthRequirements.depth;
+    protected override void OnComplete() => m_currentDepth = m_bestDepth = depthRequirements.depth;
 
     protected override void OnLoad() => m_currentDepth = m_bestDepth = SaveGameManager.GetProperty(Name);
 
