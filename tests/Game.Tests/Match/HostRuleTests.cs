@@ -115,6 +115,31 @@ public sealed class HostRuleTests : GameTest
         Assert.Equal([1, 6, 5, 4], m_match.Players.Select(player => player.uid));
     }
 
+    // Seconds since two lines broke, and what a fifth player is called.
+    [Theory]
+    [InlineData(59, "Eve", 0)]
+    [InlineData(61, "Eve", 1)]
+    [InlineData(1, "Cat", 2)]
+    public void During_a_ride_a_lost_seat_waits_for_a_minute_or_for_a_game_that_was_started_anew(int seconds, string newcomer, int seat)
+    {
+        Join(1, 2, 3, 4);
+        m_match.SetPlayerDisplayName(2, "Bob");
+        m_match.SetPlayerDisplayName(3, "Cat");
+        Begin();
+        m_match.SetScreenState(BlackboardScreenState.Game);
+        m_match.RemovePlayer(2);
+        m_match.RemovePlayer(3);
+        Seconds(seconds);
+        Assert.Equal((seat == 1, seat > 0), (m_match.HasFreePlayerSlot(), m_match.AddPlayer(5, newcomer)));
+        Assert.Equal(seat, Math.Max(0, m_match.Players.FindIndex(static player => player.uid == 5)));
+
+        // Whoever is back, or has left on purpose, is not waited for.
+        Join(seat == 1 ? 3 : 2);
+        m_match.SetPlayerConnectionState(4, ConnectionState.ManualQuit);
+        Assert.True(m_match.HasFreePlayerSlot() && m_match.AddPlayer(6, "Eve"));
+        Assert.Equal(6, m_match.Players[3].uid);
+    }
+
     [Theory]
     [InlineData(PowerupTarget.Myself, 3, "1")]
     [InlineData(PowerupTarget.AllOthers, 0, "2 3")]

@@ -219,6 +219,28 @@ public sealed class LinkTests : GameTest
         Assert.InRange(parcels, 6, 8);
     }
 
+    /// <summary>Strangers wait until somebody calls them: they would only be turned away.</summary>
+    [Fact]
+    public void Only_whoever_was_lost_in_a_ride_hears_that_his_seat_is_kept()
+    {
+        Host();
+        for (var uid = 11; uid <= 13; uid++) Join(uid);
+        Match.PrepareForNewGame((Mission_Multiplayer)MissionManager.Instance!.multiplayerMissions[1]);
+        Match.SetScreenState(BlackboardScreenState.Game);
+        m_guests[0].HangUp();
+        Run(0.1f);
+        var (his, stranger) = (Computer(11).OpenDatagrams(NetManager.UDP_SEARCH_PORT)!, Computer(20).OpenDatagrams(NetManager.UDP_SEARCH_PORT)!);
+        Run(4);
+        Assert.Equal((true, false), (his.Receive(out _) is not null, stranger.Receive(out _) is not null));
+
+        // His game has been started anew.
+        var again = new Guest(Computer(11), HostAddress, 21, "Guest 11");
+        m_guests.Add(again);
+        again.Join();
+        Run(0.1f);
+        Assert.Equal((true, 4, ConnectionState.None), (again.IsAccepted, Match.Players.Count, StateOf(11)));
+    }
+
     [Fact]
     public void Nobody_speaks_for_another_or_holds_up_the_match()
     {

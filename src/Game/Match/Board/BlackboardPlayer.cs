@@ -38,6 +38,9 @@ public sealed class BlackboardPlayer(int uid)
 
     /// <summary>Only the host knows: when he last sent somebody something.</summary>
     internal float lastPowerupTime = float.NegativeInfinity;
+
+    /// <summary>Only the host knows: when his connection broke.</summary>
+    internal float lostTime;
     public readonly int uid = uid;
 
     internal bool isReferenced;

@@ -8,6 +8,9 @@ public sealed partial class ServerBlackboard : Blackboard
     /// <summary>Lines that wait for each player. Whoever does not read loses the oldest, but nothing that changes the match.</summary>
     public const int MOST_UNREAD_LINES = 50;
 
+    /// <summary>Real seconds for which nobody else gets the seat of a player who was lost during a ride.</summary>
+    const float SeatIsKept = 60;
+
     readonly List<string> m_unlockedMissions = [];
     readonly NetWriter m_writer = new();
     bool m_isDirty;
@@ -183,9 +186,18 @@ public sealed partial class ServerBlackboard : Blackboard
 
     // ---- players ----
 
-    /// <summary>He is gone, and his seat may be given away.</summary>
     static bool HasLeft(BlackboardPlayer player) =>
         player.connectionState is BlackboardPlayer.ConnectionState.Lost or BlackboardPlayer.ConnectionState.ManualQuit;
+
+    /// <summary>Whether a player is gone and his seat may be given away. During a ride it waits for whoever was lost, or for his game if that has been started
+    /// anew: then it has another number, but his name.</summary>
+    bool IsFree(BlackboardPlayer player, string? newcomer) => player.connectionState switch
+    {
+        BlackboardPlayer.ConnectionState.ManualQuit => true,
+        BlackboardPlayer.ConnectionState.Lost => m_screenState is BlackboardScreenState.Lobby or BlackboardScreenState.Countdown
+            || Time.RealNow >= player.lostTime + SeatIsKept || player.displayName == newcomer,
+        _ => false,
+    };
 
     /// <summary>Players whom nobody knows are passed over.</summary>
     void Change(int playerUID, Action<BlackboardPlayer> change)
@@ -196,14 +208,14 @@ public sealed partial class ServerBlackboard : Blackboard
     }
 
     /// <summary>False when all seats are taken. Whoever comes back finds his own one, with his points.</summary>
-    public bool AddPlayer(int playerUID)
+    public bool AddPlayer(int playerUID, string? displayName = null)
     {
         if (FindPlayerByUID(playerUID) is { } known)
         {
             known.connectionState = BlackboardPlayer.ConnectionState.Connected;
             known.PrepareForReconnection();
         }
-        else if (!TakeSeat(playerUID))
+        else if (!TakeSeat(playerUID, displayName))
         {
             return false;
         }
@@ -213,7 +225,7 @@ public sealed partial class ServerBlackboard : Blackboard
         return true;
     }
 
-    bool TakeSeat(int playerUID)
+    bool TakeSeat(int playerUID, string? displayName)
     {
         var player = new BlackboardPlayer(playerUID);
         player.PrepareForNewGame(m_mission);
@@ -226,13 +238,13 @@ public sealed partial class ServerBlackboard : Blackboard
 
         // First a seat that somebody has left on purpose, then that of somebody who has lost his way.
         var seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.ManualQuit);
-        if (seat < 0) seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.Lost);
+        if (seat < 0) seat = m_players.FindIndex(other => IsFree(other, displayName));
         if (seat < 0) return false;
         m_players[seat] = player;
         return true;
     }
 
-    public bool HasFreePlayerSlot() => m_players.Count < MAX_PLAYERS || m_players.Exists(HasLeft);
+    public bool HasFreePlayerSlot() => m_players.Count < MAX_PLAYERS || m_players.Exists(player => IsFree(player, null));
 
     public void RemoveDisconnectedPlayers()
     {
@@ -244,7 +256,7 @@ public sealed partial class ServerBlackboard : Blackboard
     {
         if (FindPlayerByUID(playerUID) is not { } player) return;
         if (player.connectionState == BlackboardPlayer.ConnectionState.ManualQuit) m_players.Remove(player);
-        else player.connectionState = BlackboardPlayer.ConnectionState.Lost;
+        else (player.connectionState, player.lostTime) = (BlackboardPlayer.ConnectionState.Lost, Time.RealNow);
         EndPauseOf(player);
         SetDirty(0);
     }

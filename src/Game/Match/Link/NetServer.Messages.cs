@@ -41,10 +41,11 @@ public sealed partial class NetServer
 
         // An older game has no secret. Then only his address tells whether he is back before the host has noticed that his connection is gone.
         if (about.Secret.Length == 0 && m_msgImpl is { } impl && impl.IsTakenByAnother(playerUID)) return NetRejectConnectionReason.Kicked;
-        if (!m_serverBlackboard.AddPlayer(playerUID)) return NetRejectConnectionReason.ServerFull;
+        var name = ForeignText.Name(about.PlayerName);
+        if (!m_serverBlackboard.AddPlayer(playerUID, name)) return NetRejectConnectionReason.ServerFull;
         Know(playerUID).secret = about.Secret;
         m_serverBlackboard.SetPlayerConnectionState(playerUID, BlackboardPlayer.ConnectionState.Connected);
-        m_serverBlackboard.SetPlayerDisplayName(playerUID, ForeignText.Name(about.PlayerName));
+        m_serverBlackboard.SetPlayerDisplayName(playerUID, name);
         m_serverBlackboard.SetPlayerAvatarName(playerUID, Cut(about.AvatarName));
         return null;
     }

@@ -14,6 +14,7 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
     readonly List<RemotePlayer> m_remotePlayers = [];
+    readonly Dictionary<int, IPAddress> m_lastAddresses = [];
     readonly NetWriter m_packet = new();
     NetHost? m_gameServer;
     IDatagrams? m_udpMulticast;
@@ -91,6 +92,7 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
         m_gameServer?.Stop();
         (m_udpMulticast, m_gameServer) = (null, null);
         m_remotePlayers.Clear();
+        m_lastAddresses.Clear();
     }
 
     protected override void OnFrame()
@@ -130,7 +132,9 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
         m_remotePlayers.Remove(gone);
 
         // Whoever is back already by another connection has not left.
-        if (gone.IsAccepted) TellDisconnected(gone.UID);
+        if (!gone.IsAccepted) return;
+        m_lastAddresses[gone.UID] = gone.Address;
+        TellDisconnected(gone.UID);
     }
 
     RemotePlayer? Find(NetLink link)
@@ -174,8 +178,17 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
 
     void BroadcastAdvertisePacket()
     {
-        if (NetServer.Instance is not { ServerBlackboard: { } match } || !match.HasFreePlayerSlot()) return;
-        Broadcast(NetDiscoveryImpl_WiFi.WriteAdvert(SaveGameManager.LocalPlayerName, SaveGameManager.LocalPlayerAvatar?.Name ?? ""));
+        if (NetServer.Instance is not { ServerBlackboard: { } match }) return;
+        var advert = NetDiscoveryImpl_WiFi.WriteAdvert(SaveGameManager.LocalPlayerName, SaveGameManager.LocalPlayerAvatar?.Name ?? "");
+        if (match.HasFreePlayerSlot())
+        {
+            Broadcast(advert);
+            return;
+        }
+
+        // A seat that is kept concerns nobody but whoever was lost: his game may have been started anew, and looks for us.
+        foreach (var (uid, address) in m_lastAddresses)
+            if (match.GetPlayerConnectionState(uid) == BlackboardPlayer.ConnectionState.Lost) m_udpMulticast?.Send(advert, address, NetManager.UDP_SEARCH_PORT);
     }
 
     void BroadcastShutdownPacket() => Broadcast(NetDiscoveryImpl_WiFi.WriteShutdownNotice());
