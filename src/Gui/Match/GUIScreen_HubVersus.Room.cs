@@ -144,7 +144,9 @@ public sealed partial class GUIScreen_HubVersus
             }
             return;
         }
-        if (goButton is not null) goButton.IsDisabled = !(IsMissionUnlocked() && HasEnoughMultiplayerPlayers() && AreAllMultiplayerPlayersReady());
+        if (goButton is not null)
+            goButton.IsDisabled = !(IsMissionUnlocked() && HasEnoughMultiplayerPlayers() && AreAllMultiplayerPlayersReady())
+                || Match is { ScreenState: BlackboardScreenState.Countdown, MayStopCountdown: false };
         UpdatePokes();
     }
 

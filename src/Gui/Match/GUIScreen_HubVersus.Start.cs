@@ -48,7 +48,7 @@ public sealed partial class GUIScreen_HubVersus
         if (m_stateMachine.State != State.Lobby || Match is not { } match) return;
         if (match.ScreenState == BlackboardScreenState.Countdown)
         {
-            match.CancelStartGame();
+            if (match.MayStopCountdown) match.CancelStartGame();
         }
         else if (match.ScreenState != BlackboardScreenState.Lobby)
         {
@@ -103,7 +103,11 @@ public sealed partial class GUIScreen_HubVersus
         if (m_startingGame || Server?.ServerBlackboard is not { } match) return;
 
         // Nobody pays for a ride against nobody.
-        if (match is { ScreenState: BlackboardScreenState.Countdown, HasEnoughPlayers: false }) match.SetScreenState(BlackboardScreenState.Lobby);
+        if (match is { ScreenState: BlackboardScreenState.Countdown, HasEnoughPlayers: false })
+        {
+            match.SetCountdownCancelPlayer(BlackboardPlayer.INVALID_UID);
+            match.SetScreenState(BlackboardScreenState.Lobby);
+        }
         if (match.ScreenState == BlackboardScreenState.Countdown && !m_countdownActive)
         {
             m_countdownActive = true;

@@ -52,8 +52,17 @@ public sealed class GuestTests : GameTest
             case NetMessageType.SetPlayerState:
                 Tell(() => m_match.SetPlayerState(me, (BlackboardPlayer.State)(byte)message.ReadArguments()[1]!));
                 break;
+            case NetMessageType.CancelStartGame:
+                Stop(me);
+                break;
         }
     }
+
+    void Stop(int uid) => Tell(() =>
+    {
+        m_match.SetCountdownCancelPlayer(uid);
+        m_match.SetScreenState(BlackboardScreenState.Lobby);
+    });
 
     void Tell(Action change)
     {
@@ -92,6 +101,44 @@ public sealed class GuestTests : GameTest
         Assert.True(NetClient.Instance!.Connect(address, NetCommType.WiFi));
         Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Error);
         Assert.Equal(("Nobody opens", reason), (m_lobby.errorTitleLabel!.text, m_lobby.errorMessageLabel!.text));
+    }
+
+    [Fact]
+    public void Whoever_has_stopped_three_countdowns_finds_the_button_grey()
+    {
+        Assert.True(NetClient.Instance!.Connect("192.168.0.2", NetCommType.WiFi));
+        Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Lobby);
+        Tell(() =>
+        {
+            m_match.SetPlayerState(11, BlackboardPlayer.State.Ready);
+            m_match.SetMission("Mission_Multiplayer_Hats");
+            m_match.SetMissionUnlocked(11, "Mission_Multiplayer_Hats");
+        });
+        for (var stopped = 0; stopped < 4; stopped++)
+        {
+            Count();
+
+            // What others stop does not count.
+            Stop(11);
+            Until(() => m_lobby.Countdown < 0);
+            Count();
+            Assert.Equal(stopped == 3, m_lobby.goButton!.IsDisabled);
+            Press(m_lobby.goButton);
+            if (stopped < 3) Until(() => m_lobby.Countdown < 0);
+        }
+        Seconds(1);
+        Assert.Equal(3, m_lobby.Countdown);
+
+        void Count()
+        {
+            Tell(() =>
+            {
+                m_match.SetCountdown(3);
+                m_match.SetScreenState(BlackboardScreenState.Countdown);
+            });
+            Until(() => m_lobby.Countdown == 3);
+            Frames(1);
+        }
     }
 
     /// <summary>His number at the server is remembered for good, and he may tell any.</summary>

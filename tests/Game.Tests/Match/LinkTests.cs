@@ -197,6 +197,18 @@ public sealed class LinkTests : GameTest
         }
         Assert.Equal(3, stopped);
 
+        // His own match the host may hold up as long as he likes.
+        m_client.ClientBlackboard.CancelStartGame();
+        for (var i = 0; i < 4; i++)
+        {
+            ann.Say(NetMessageType.RequestStartGame, 11);
+            Run(0.1f);
+            Assert.Equal((BlackboardScreenState.Countdown, true), (Match.ScreenState, m_client.ClientBlackboard.MayStopCountdown));
+            m_client.ClientBlackboard.CancelStartGame();
+            Run(0.1f);
+        }
+        Assert.Equal(BlackboardScreenState.Lobby, Match.ScreenState);
+
         // Says that he has found hats, or a parcel, and pauses whenever he can.
         var hats = (Mission_Multiplayer)MissionManager.Instance!.multiplayerMissions[1];
         (hats.startingPoints, hats.maxPoints) = (0, 30);

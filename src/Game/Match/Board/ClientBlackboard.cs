@@ -3,7 +3,9 @@ namespace Vornhale.Game;
 /// <summary>A player's copy of the match. It only changes with the host's next update: whoever wants something asks the host for it.</summary>
 public sealed class ClientBlackboard : Blackboard
 {
-    bool m_isValid;
+    // What the host remembers of the local player.
+    Acquaintance m_self = new();
+    bool m_isValid, m_hasResumed;
     float m_deserialiseTime;
     NetClient? m_client;
 
@@ -39,6 +41,12 @@ public sealed class ClientBlackboard : Blackboard
     /// <summary>This player has paused the match.</summary>
     public bool IsPausedHere => IsPaused && m_pausePlayerUID == NetManager.LocalPlayerUID;
 
+    /// <summary>Not for a while after somebody else has ended his last one: the host would refuse it.</summary>
+    public bool MayPause => m_self.MayPause;
+
+    /// <summary>Not without end: the host would refuse it. His own player may.</summary>
+    public bool MayStopCountdown => NetServer.Instance is { IsHosting: true } || m_self.MayStopCountdown(m_missionStartTime);
+
     public string GetPausePlayerName() => IsPaused && FindPlayerByUID(m_pausePlayerUID) is { } player ? player.displayName : "";
 
     // ---- time ----
@@ -59,9 +67,13 @@ public sealed class ClientBlackboard : Blackboard
         m_deserialiseTime = 0;
     }
 
+    /// <summary>Another host does not know the player yet.</summary>
+    internal void MeetHost() => m_self = new Acquaintance();
+
     /// <summary>Reads the host's state. Players who are known already stay the same objects, with what this device has noted on them.</summary>
     public void Deserialise(NetReader reader)
     {
+        var (wasPausedHere, wasCounting) = (IsPausedHere && m_screenState == BlackboardScreenState.Pause, m_screenState == BlackboardScreenState.Countdown);
         m_isValid = true;
         m_serverName = reader.ReadString();
         m_lastUpdateTime = reader.ReadFloat();
@@ -79,6 +91,9 @@ public sealed class ClientBlackboard : Blackboard
         ReadPlayers(reader);
         m_pausePlayerUID = reader.ReadInt();
         m_deserialiseTime = Time.Now;
+        if (wasPausedHere && !IsPausedHere && !m_hasResumed) m_self.HasBeenInterrupted();
+        if (wasCounting && m_screenState == BlackboardScreenState.Lobby && m_countdownCancelPlayerUID == NetManager.LocalPlayerUID)
+            m_self.HasStoppedCountdown(m_missionStartTime);
     }
 
     void ReadPlayers(NetReader reader)
@@ -154,5 +169,9 @@ public sealed class ClientBlackboard : Blackboard
         message.isRead = true;
     }
 
-    public void SetIsPaused(bool isPaused, NetPauseReason pauseReason) => Send(NetMessageType.IsPaused, isPaused, GetLocalPlayer().uid, (byte)pauseReason);
+    public void SetIsPaused(bool isPaused, NetPauseReason pauseReason)
+    {
+        m_hasResumed = !isPaused;
+        Send(NetMessageType.IsPaused, isPaused, GetLocalPlayer().uid, (byte)pauseReason);
+    }
 }

@@ -1,7 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// What the host remembers of a player and tells nobody. It outlasts his seat: whoever spoils a match gains nothing by leaving and coming back.
+/// What the host remembers of a player and tells nobody. It outlasts his seat: whoever spoils a match gains nothing by leaving and coming back. The player's
+/// own game counts along, and knows beforehand what would be refused.
 /// </summary>
 sealed class Acquaintance
 {
@@ -31,9 +32,11 @@ sealed class Acquaintance
     public void HasBeenInterrupted() => m_nextPause = Time.RealNow + PauseBetweenPauses;
 
     /// <param name="lastRide">When it began. With the next one he may stop countdowns again.</param>
-    public bool MayStopCountdown(float lastRide)
+    public bool MayStopCountdown(float lastRide) => m_lastRide != lastRide || m_stoppedCountdowns < MostStoppedCountdowns;
+
+    public void HasStoppedCountdown(float lastRide)
     {
         if (m_lastRide != lastRide) (m_lastRide, m_stoppedCountdowns) = (lastRide, 0);
-        return ++m_stoppedCountdowns <= MostStoppedCountdowns;
+        m_stoppedCountdowns++;
     }
 }

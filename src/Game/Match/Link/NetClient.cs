@@ -85,6 +85,7 @@ public sealed class NetClient : Singleton<NetClient>
 
         // Nearby devices without a network cannot be reached from here.
         if (commType is not (NetCommType.WiFi or NetCommType.None)) return false;
+        if (address != m_address) m_clientBlackboard.MeetHost();
         (m_address, m_commType) = (address, commType);
         m_implTypeQueue.Clear();
         m_implTypeQueue.Enqueue(commType);

@@ -102,7 +102,10 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.CancelStartGame)]
     void Msg_CancelStartGame(int uid)
     {
-        if (m_serverBlackboard.ScreenState != BlackboardScreenState.Countdown || !Speaker.MayStopCountdown(m_serverBlackboard.MissionStartTime)) return;
+        // Whoever hosts may stop as many as he likes: it is his match.
+        if (m_serverBlackboard.ScreenState != BlackboardScreenState.Countdown
+            || (m_msgImpl is not null && !Speaker.MayStopCountdown(m_serverBlackboard.MissionStartTime))) return;
+        Speaker.HasStoppedCountdown(m_serverBlackboard.MissionStartTime);
         m_serverBlackboard.SetCountdownCancelPlayer(uid);
         m_serverBlackboard.SetScreenState(BlackboardScreenState.Lobby);
     }
