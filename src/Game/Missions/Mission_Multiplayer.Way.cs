@@ -36,7 +36,7 @@ public abstract partial class Mission_Multiplayer
             client.BlackboardUpdated += OnClientBlackboardUpdated;
         }
         Match?.SetPlayerState(BlackboardPlayer.State.InGame);
-        m_isLocalLoadComplete = m_hasInvokedSpawnPlayer = m_hasAskedForPause = false;
+        m_isLocalLoadComplete = m_hasInvokedSpawnPlayer = m_hasAskedForPause = m_wasPausedHere = IsPausedAlone = false;
         TimeUntilPodium = showWinnerDuration;
         if (firstThing is not null)
             SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(firstThing, SpawnManager.SpawnFlags.IgnoreSpawnLimit, FirstThingDistance);

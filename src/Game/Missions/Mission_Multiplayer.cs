@@ -23,7 +23,7 @@ public abstract partial class Mission_Multiplayer : Mission
     /// <summary>The course stands here; others may still be waited for.</summary>
     public static event Action? LocalLoadCompleted;
 
-    bool m_synchroniseScreen, m_isDisconnected, m_isLocalLoadComplete, m_hasInvokedSpawnPlayer, m_hasAskedForPause;
+    bool m_synchroniseScreen, m_isDisconnected, m_isLocalLoadComplete, m_hasInvokedSpawnPlayer, m_hasAskedForPause, m_wasPausedHere;
 
     /// <summary>This device's copy of the match.</summary>
     protected static ClientBlackboard? Match => NetClient.Instance?.ClientBlackboard;
@@ -40,6 +40,12 @@ public abstract partial class Mission_Multiplayer : Mission
     public bool IsOutOfTokens { get; private set; }
 
     public float TimeUntilPodium { get; set; }
+
+    /// <summary>Not while somebody has just ended his last pause.</summary>
+    public bool MayPause => Match is not { MayPause: false };
+
+    /// <summary>Only he sees the pause's panel, and rides on below it like all others: he may not pause yet.</summary>
+    public bool IsPausedAlone { get; private set; }
 
     /// <summary>Everybody rides, or is no longer waited for.</summary>
     public bool IsLoadingComplete => Match is not { ScreenState: BlackboardScreenState.Loading };
@@ -83,7 +89,17 @@ public abstract partial class Mission_Multiplayer : Mission
         if (m_isDisconnected && !Screens.Current.IsBlocked) Abort();
     }
 
-    protected virtual void OnClientBlackboardUpdated(ClientBlackboard match) => m_synchroniseScreen = true;
+    protected virtual void OnClientBlackboardUpdated(ClientBlackboard match)
+    {
+        m_synchroniseScreen = true;
+        var isPaused = match.ScreenState == BlackboardScreenState.Pause;
+        if (isPaused) IsPausedAlone = false;
+
+        // Whoever was refused, or came second, keeps silent.
+        var isPausedHere = isPaused && match.IsPausedHere;
+        if (isPausedHere && !m_wasPausedHere) speechOnPause.OrNull()?.Speak(BlackboardPlayer.INVALID_UID);
+        m_wasPausedHere = isPausedHere;
+    }
 
     /// <summary>Opens the screen that the match is at. False: to be tried again.</summary>
     protected virtual bool SynchroniseScreen(ClientBlackboard match)
@@ -93,17 +109,19 @@ public abstract partial class Mission_Multiplayer : Mission
         {
             case BlackboardScreenState.Game:
                 m_hasAskedForPause = false;
-                return Show(Station.Riding);
+                return IsPausedAlone ? ShowPause(screens) : Show(Station.Riding);
             case BlackboardScreenState.Pause:
-                // It opens over the ride, wherever the match was before.
-                return screens.IsAt(Station.Paused) || (screens.IsAt(Station.Riding) ? screens.GoTo(Station.Paused) : screens.GoTo(Station.Riding)
-                    && !screens.IsAt(Station.Riding));
+                return ShowPause(screens);
             case BlackboardScreenState.Podium:
                 return !screens.IsAt(Station.Lobby) && Show(Station.Podium);
             default:
                 return true;
         }
     }
+
+    /// <summary>It opens over the ride, wherever the match was before.</summary>
+    static bool ShowPause(IScreens screens) => screens.IsAt(Station.Paused) || (screens.IsAt(Station.Riding) ? screens.GoTo(Station.Paused)
+        : screens.GoTo(Station.Riding) && !screens.IsAt(Station.Riding));
 
     protected static bool Show(Station station) => Screens.Current.IsAt(station) || Screens.Current.GoTo(station);
 
@@ -139,13 +157,16 @@ public abstract partial class Mission_Multiplayer : Mission
 
     // ---- what the local player does ----
 
-    /// <summary>The match stands still for all; whoever waits for the screen asks for it again and again, and says so once.</summary>
+    /// <summary>The match stands still for all, unless it may not yet; whoever waits for the screen asks for it again and again, and is heard once.</summary>
     protected override void OnPauseMission()
     {
-        if (!m_hasAskedForPause)
+        if (!MayPause)
+        {
+            IsPausedAlone = m_synchroniseScreen = true;
+        }
+        else if (!m_hasAskedForPause)
         {
             m_hasAskedForPause = true;
-            speechOnPause.OrNull()?.Speak(BlackboardPlayer.INVALID_UID);
             Match?.SetIsPaused(true, NetPauseReason.UserInput);
         }
         if (Screens.Current.IsAt(Station.Riding)) Screens.Current.GoTo(Station.Paused);
@@ -154,7 +175,8 @@ public abstract partial class Mission_Multiplayer : Mission
     protected override void OnResumeMission()
     {
         m_hasAskedForPause = false;
-        Match?.SetIsPaused(false, NetPauseReason.UserInput);
+        if (IsPausedAlone) (IsPausedAlone, m_synchroniseScreen) = (false, true);
+        else Match?.SetIsPaused(false, NetPauseReason.UserInput);
     }
 
     /// <summary>The others ride on, and he looks at them until the podium.</summary>

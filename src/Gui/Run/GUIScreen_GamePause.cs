@@ -13,12 +13,14 @@ public sealed class GUIScreen_GamePause : GUIScreen
     public Label? distanceLabel, distanceUnitsLabel;
     public string metreText = "METRE", metresText = "METRES";
 
-    /// <summary>In a match: who it is that all are waiting for, unless it is oneself.</summary>
+    /// <summary>In a match: who it is that all are waiting for, unless it is oneself, or why nobody waits.</summary>
     public Label? whoseLabel;
-    public string whoseText = "MATCH_PAUSED_BY";
+    public string whoseText = "MATCH_PAUSED_BY", aloneText = "MATCH_PAUSED_ALONE";
 
     /// <summary>Lines that players of a match say when the pause lasts.</summary>
     public SpeechBag? speechOnBored;
+
+    bool m_isRideGoingOn;
 
     /// <summary>Frames whoever pauses as for a photo.</summary>
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
@@ -42,10 +44,8 @@ public sealed class GUIScreen_GamePause : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
-        TimeScaleManager.SetTimeScale(TimeScaleId, 0);
-        SoundManager.Instance?.SetMusicLowpass(Name, true, true);
+        LetRideGoOn(Mission.Instance is Mission_Multiplayer { IsPausedAlone: true });
         GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
-        speechOnBored.OrNull()?.Speak(0);
         TrickShotManager.Instance?.OnPauseOpening();
         Get<GUIScreen_GamePhoto>()?.ResetView();
         if (Mission.Instance is { } mission) ShowChoices(mission);
@@ -59,13 +59,28 @@ public sealed class GUIScreen_GamePause : GUIScreen
         SaveGameManager.Save();
     }
 
+    void LetRideGoOn(bool goesOn)
+    {
+        m_isRideGoingOn = goesOn;
+        TimeScaleManager.SetTimeScale(TimeScaleId, goesOn ? 1 : 0);
+        SoundManager.Instance?.SetMusicLowpass(Name, !goesOn, true);
+        SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, goesOn ? 1 : sfxDuckTarget);
+        if (!goesOn) speechOnBored.OrNull()?.Speak(0);
+    }
+
+    public override void OnUpdate()
+    {
+        if (m_isRideGoingOn) Get<GUIScreen_Game>()?.OnUpdate();
+    }
+
     void ShowWhose()
     {
         if (whoseLabel is null) return;
         var name = Mission.Instance is { IsMultiplayer: true } && NetClient.Instance?.ClientBlackboard is { IsPausedHere: false } match
             ? match.GetPausePlayerName() : "";
         whoseLabel.colourMarks = false;
-        whoseLabel.text = name.Length > 0 ? GUIUtils.GetTermTranslation(whoseText, MatchNames.Shown(name)) : "";
+        whoseLabel.text = m_isRideGoingOn ? GUIUtils.GetTermTranslation(aloneText)
+            : name.Length > 0 ? GUIUtils.GetTermTranslation(whoseText, MatchNames.Shown(name)) : "";
     }
 
     void ShowChoices(Mission mission)
@@ -105,8 +120,9 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     void OnClientBlackboardUpdated(ClientBlackboard blackboard)
     {
+        if (m_isRideGoingOn && blackboard.ScreenState == BlackboardScreenState.Pause) LetRideGoOn(false);
         ShowWhose();
-        if (IsOpen && blackboard.ScreenState == BlackboardScreenState.Game) Leave();
+        if (IsOpen && !m_isRideGoingOn && blackboard.ScreenState == BlackboardScreenState.Game) Leave();
     }
 
     void OnButtonClick(GUIButton button)

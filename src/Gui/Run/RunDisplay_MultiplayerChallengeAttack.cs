@@ -43,7 +43,7 @@ public sealed class RunDisplay_MultiplayerChallengeAttack : RunDisplay_Multiplay
     protected override void OnPauseScreenOpening(GUIScreen screen)
     {
         base.OnPauseScreenOpening(screen);
-        Panel?.ShowPauseTransition();
+        if (Mission.Instance is not Mission_Multiplayer { IsPausedAlone: true }) Panel?.ShowPauseTransition();
     }
 
     protected override void OnPauseScreenClosing(GUIScreen screen)

@@ -91,6 +91,56 @@ public sealed class MatchTests : GameTest
         Start("Mission_Multiplayer_FrostPeaks");
     }
 
+    [Fact]
+    public void Whose_pause_a_friend_has_ended_reads_why_nobody_waits_and_rides_on()
+    {
+        Start("Mission_Multiplayer_Hats");
+        var pause = GUIScreen.Get<GUIScreen_GamePause>()!;
+        int Lines() => m_guests[0].Messages.Count(static message => message.dataString.StartsWith("CHATTER_PAUSE_", StringComparison.Ordinal));
+        bool Stands(bool isPaused) => (Match.ScreenState == BlackboardScreenState.Pause) == isPaused && pause is { IsTransitioning: false }
+            && pause.IsOpen == isPaused && Time.Scale == (isPaused ? 0 : 1);
+        void Say(bool isPaused)
+        {
+            m_guests[0].Say(NetMessageType.IsPaused, isPaused, 11, (byte)NetPauseReason.UserInput);
+            Until(() => Stands(isPaused), 3);
+        }
+
+        // A window that lies minimised asks again once it may. Whoever sits there says so once each time.
+        Platform.IsMinimised = true;
+        Until(() => Stands(true), 3);
+        Say(false);
+        var later = Time.RealNow + 18;
+        Until(() => pause.IsOpen || Time.RealNow > later, 20);
+        Assert.False(pause.IsOpen);
+        Until(() => Stands(true), 3);
+        Platform.IsMinimised = false;
+        Say(false);
+        Assert.Equal(2, Lines());
+
+        // By hand the panel opens for him alone, and stays until he has read it.
+        GUIScreenManager.Instance!.OnBack();
+        var way = Mission.Instance!.CurrentDistance;
+        Until(() => Mission.Instance.CurrentDistance > way + 30, 3);
+        Assert.Equal((true, 1, BlackboardScreenState.Game), (pause.IsOpen, Time.Scale, Match.ScreenState));
+        Assert.Equal("Somebody got cold waiting. The run goes on, yours, too.", pause.whoseLabel!.text);
+        GUIScreenManager.Instance.OnBack();
+        Until(() => Stands(false), 3);
+
+        // Anybody else's pause takes it over, and goes with it.
+        GUIScreenManager.Instance.OnBack();
+        Until(() => pause is { IsOpen: true, IsTransitioning: false }, 3);
+        Say(true);
+        Assert.Equal("Guest 11 has to tie a shoelace.", pause.whoseLabel.text);
+        Say(false);
+
+        // He need not wait to give up.
+        GUIScreenManager.Instance.OnBack();
+        Until(() => pause is { IsOpen: true, IsTransitioning: false }, 3);
+        Press(pause.homeButton);
+        Until(() => GUIPiece.Get<GUIPiece_Tip>() is { IsShown: true }, 2);
+        Assert.Equal((2, 1), (Lines(), Time.Scale));
+    }
+
     /// <summary>Nobody is to be sent home after his first match, and here most jumped over them.</summary>
     [Fact]
     public void The_price_of_the_next_match_comes_to_everybody()

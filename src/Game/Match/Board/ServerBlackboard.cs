@@ -168,7 +168,7 @@ public sealed partial class ServerBlackboard : Blackboard
 
     public void PrepareForNewGame(Mission_Multiplayer mission)
     {
-        m_countdown = 0;
+        m_countdown = m_pausePlayerUID = 0;
         m_missionName = mission.Name;
         m_missionStartTime = GetCurrentGameTime();
         m_challengeName = "";
