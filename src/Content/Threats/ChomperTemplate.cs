@@ -25,8 +25,9 @@ static partial class ChomperTemplate
         chomper.seenHeight = 15;
         chomper.groundLayerMask = LayerMask.Of(Layers.Terrain);
 
-        (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (30.3f, 51, 80);
-        chomper.distanceModifiers = [Stage(1000, 2.5f, 2.5f), Stage(3000, 5, 8), Stage(14000, 14, 14)];
+        // Slow near by at first, but soon back where it was left far behind: nobody rides for long with nothing behind him.
+        (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (23.3f, 64.7f, 160);
+        chomper.distanceModifiers = [Stage(1600, 9.5f, 9.5f), Stage(2400, 5, 8), Stage(14000, 14, 14)];
 
         AddFigure(chomper);
         chomper.swallowEffect = AssetStore.Load<SceneObject>("Effects/burp");

@@ -28,9 +28,10 @@ static partial class LavaFlowTemplate
         flow.effectsPrefab = Lip();
         (flow.trailHeight, flow.trailSegmentCount, flow.trailHeadSegmentCount, flow.trailSegmentSeparation) = (Height, 120, (int)FrontLength, 1);
 
-        // Slower than skis for a long time, yet quick enough for whoever lies in the sand. In the end it is too fast for everybody.
-        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (35.5f, 55, 80);
-        flow.distanceModifiers = [Stage(1000, 1, 1), Stage(2600, 0, 2), Stage(14000, 17, 17)];
+        // Slower than skis for a long time, yet quick enough for whoever lies in the sand, and soon back where it was left far behind. In the end it is too
+        // fast for everybody.
+        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (27, 66, 160);
+        flow.distanceModifiers = [Stage(1600, 9.5f, 9.5f), Stage(2000, 0, 2), Stage(14000, 17, 17)];
 
         // Heavy: it pours over ledges instead of flying.
         (flow.gravity, flow.rotationFilter, flow.tailFallGrowthSpeed) = (-400, 10, 80);
