@@ -39,7 +39,7 @@ static class Sleeper
             var isNew = MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
             if (bed.ActiveSelf == isNew) bed.SetActive(!isNew);
             var isElsewhere = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_Rank>() is { IsOpen: true }
-                || MainCamera.Instance is { IsDrawingEnabled: false } || Player.Instance is not null || isNew;
+                || (GUIScreen_Launcher.LauncherDone && MainCamera.Instance is { IsDrawingEnabled: false }) || Player.Instance is not null || isNew;
             rider.Object.SetActive(!isElsewhere);
             snores.SetActive(!isElsewhere);
 
