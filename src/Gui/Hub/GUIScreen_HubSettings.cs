@@ -182,6 +182,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
     {
         GUIPiece.Get<GUIPiece_HubScreenTitle>()?.SetTitleText(m_currentTab?.title ?? "");
         foreach (var text in languageSettingsTab.refreshOnLanguageChanged) text.Show(text.term);
+        ShowOwnName();
     }
 
     // ---- for templates of a publisher ----

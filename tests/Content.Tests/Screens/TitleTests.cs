@@ -285,6 +285,25 @@ public sealed class TitleTests : GameTest
     }
 
     [Fact]
+    public void Whoever_has_no_name_is_called_you_in_the_language_that_he_has_just_chosen()
+    {
+        var radio = GUIScreen.Get<GUIScreen_HubSettings>()!;
+        GUIScreenManager.PushScreen(radio);
+        Seconds(2);
+        Assert.Equal("You", radio.onlineSettingsTab.playerNameLabel!.text);
+        LocManager.SetLanguage("German");
+        Assert.Equal("Du", radio.onlineSettingsTab.playerNameLabel.text);
+    }
+
+    [Fact]
+    public void The_last_rank_shows_no_more_stars_than_it_wants()
+    {
+        RankManager.Instance!.StarsForCurrentRank = 54;
+        m_title.UpdateReWardCombo();
+        Assert.Equal("2/2", m_title.comboMaxLabel!.text);
+    }
+
+    [Fact]
     public void A_banner_leads_to_the_reduced_suit_and_accounts_are_offered_until_looked_at()
     {
         var suit = Banner<GUITitleNotification_Collection>();
