@@ -236,6 +236,7 @@ static class ResultScreens
         screen.restartButtonTransition = Hidden(Slide(restart.Object, 0, -600));
         screen.homePlace = root.AddNode("Home");
         screen.homeButton = IconButton(screen.homePlace, "usual", "icon home", -620, ButtonsAt);
+        screen.homeButton.navigation.priority = 4;
         screen.homeButtonTransition = Hidden(Slide(screen.homeButton.Object, 0, -600, 0.05f));
 
         // The way to the map stands where the postcard was.

@@ -108,6 +108,21 @@ public sealed class ResultTests : GameTest
         Assert.Equal(item, GUIScreen.Get<GUIScreen_HubShop>()!.itemPedestal!.CurrentItem);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void With_the_house_as_the_only_way_on_one_press_leads_home_past_all_offers(bool isPad)
+    {
+        Reach(5);
+        GUIScreen_Rank.Show();
+        SeeResults();
+        Seconds(1);
+        Assert.True(Results.unlockedItemsTransition!.IsShown);
+        (UiInput.Scheme, UiInput.Selected) = (ControlScheme.Mouse, null);
+        Tap(isPad, Key.Return, PadButton.Action1);
+        WaitFor<GUIScreen_Title>(3);
+    }
+
     [Fact]
     public void Who_leaves_a_run_is_told_first_what_he_achieved()
     {
