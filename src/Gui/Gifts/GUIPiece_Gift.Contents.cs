@@ -132,7 +132,7 @@ public sealed partial class GUIPiece_Gift
                 rewardMaxComboObject?.SetActive(true);
 
                 // On hard slopes it counts several times.
-                GUIUtils.SetTerm(rewardMaxComboLabel, "REWARD_MAX_COMBO", StuntManager.Instance?.MaxCombo ?? combo.maxCombo);
+                GUIUtils.SetTerm(rewardMaxComboLabel, "REWARD_MAX_COMBO", StuntManager.Instance?.OnThisDifficulty(combo.maxCombo) ?? combo.maxCombo);
                 break;
             case Reward_Key key:
                 rewardKeyObject?.SetActive(true);

@@ -127,6 +127,21 @@ public sealed class RevealTests : GameTest
     }
 
     [Fact]
+    public void Two_higher_combos_are_told_one_after_the_other()
+    {
+        var told = new List<string>();
+        foreach (var rank in (int[])[2, 4]) Gifts.Give(RankManager.Instance!.GetRewardsForRank(rank)!.OfType<Reward_MaxCombo>().Single(), "", $"Rank {rank}");
+        Gifts.ShowNext();
+        for (var i = 0; i < 4; i++)
+        {
+            Seconds(1.5f);
+            if (Gifts.NextButton == Gifts.continueButton) told.Add(Gifts.rewardMaxComboLabel!.text);
+            Press(Gifts.NextButton);
+        }
+        Assert.Equal(["Combos up to ×12", "Combos up to ×16"], told);
+    }
+
+    [Fact]
     public void Clothes_are_put_on_at_once_and_a_second_one_is_known()
     {
         Gifts.ShowGift(Thing("Item_Scarf_Gran"), "a", "");
