@@ -107,7 +107,7 @@ public sealed partial class GUIScreen_Title
         var waitsElsewhere = mission.challenges.Exists(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsFinalised);
         challenges.allChallengesCompleteObject?.SetActive(isEmpty && hasAll);
         challenges.toggleMirrorModeObject?.SetActive(isEmpty && !hasAll && waitsElsewhere);
-        challenges.noChallengesObject?.SetActive(isEmpty && !hasAll && !waitsElsewhere);
+        GUIElement_HubChallenge.ShowNone(challenges.noChallengesObject, isEmpty && !hasAll && !waitsElsewhere);
         if (challenges.mirrorModeSprite is { } arrow) arrow.flipX = !mission.MirrorMode;
         GUIUtils.SetSprite(challenges.worldMapMissionIconSprite, mission.IconName);
     }

@@ -58,6 +58,14 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         return GUIScreen_HubScreenTransition.TransitionTo(shop, "shop");
     }
 
+    /// <summary>Says why none is on offer, where they would stand.</summary>
+    public static void ShowNone(SceneObject? notice, bool isShown)
+    {
+        notice?.SetActive(isShown);
+        var isAllDone = Mission.Instance is { } mission && mission.challenges.TrueForAll(static goal => goal.IsComplete);
+        notice?.Get<TermLabel>()?.Show(isAllDone ? "GOALS_ALL_DONE" : "PROFILE_NO_GOALS");
+    }
+
     void Show(IObjective objective, string description, bool canBeReached, bool canBeSkipped)
     {
         GUIUtils.SetSprite(medalIconSprite, objective.IconName, objective is MissionMedal);

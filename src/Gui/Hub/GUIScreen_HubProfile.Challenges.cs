@@ -22,7 +22,7 @@ public sealed partial class GUIScreen_HubProfile
         page.challengesList?.UpdateElementPositions();
         var hasAll = ChallengeManager.Instance is { HasAllStars: true };
         page.allChallengesCompleteObject?.SetActive(goals.Count == 0 && hasAll);
-        page.noChallengesObject?.SetActive(goals.Count == 0 && !hasAll);
+        GUIElement_HubChallenge.ShowNone(page.noChallengesObject, goals.Count == 0 && !hasAll);
 
         foreach (var tab in Get<GUIScreen_HubShop>()?.tabs ?? [])
             foreach (var name in tab.itemSetNames)
