@@ -54,7 +54,7 @@ public sealed class Actor_Follower : Actor
         if (!m_SantaYetiAppear && Mission.Instance is { IsRunningOrStopped: true })
         {
             m_SantaYetiAppear = true;
-            commentMessageBagAppear?.Speak(true);
+            commentMessageBagAppear?.Speak(true, isInvited: false);
         }
         OnContented = false;
         Item_Booster.Used += OnUsed;
@@ -105,7 +105,7 @@ public sealed class Actor_Follower : Actor
     {
         ChangeDistanceStart = true;
         (m_approachTimer, m_approachInterval) = (FirstApproach, Rng.Range(2f, 3f));
-        commentMessageBagAppear?.Speak(true);
+        commentMessageBagAppear?.Speak(true, isInvited: false);
         model?.SetBool(CloseFlag, true);
     }
 
@@ -123,7 +123,7 @@ public sealed class Actor_Follower : Actor
         m_hasGiven = OnContented = true;
         ChangeDistanceStart = m_SantaYetiAppear = false;
         Caught?.Invoke(Object.Position);
-        commentMessageBagDisappear?.Speak(true);
+        commentMessageBagDisappear?.Speak(true, isInvited: false);
         model?.SetBool(GivenFlag, true);
     }
 }

@@ -28,4 +28,25 @@ public sealed class SleighPresentTests : GameTest
         Seconds(present.addedCoinsShowDuration + 0.2f);
         Assert.False(present.addedCoinsContainer!.ActiveSelf);
     }
+
+    [Fact]
+    public void On_the_page_of_the_result_the_goat_says_nothing_about_its_driver()
+    {
+        OpenGame();
+        Go();
+        Mission.Instance!.Finish();
+        WaitFor<GUIScreen_GameOver>(9);
+        var goat = GUIPiece.Get<GUIPiece_Commentator>()!;
+        for (var i = 0; i < 600 && goat.IsShowing; i++) Frames(1);
+        var driver = Pool.Spawn(AssetStore.Load<SceneObject>("Creatures/sleigh_driver"))!;
+
+        // He often keeps silent anyway.
+        for (var i = 0; i < 40; i++)
+        {
+            Actor_Follower.m_SantaYetiAppear = false;
+            driver.SetActive(false);
+            driver.SetActive(true);
+            Assert.False(goat.IsShowing);
+        }
+    }
 }
