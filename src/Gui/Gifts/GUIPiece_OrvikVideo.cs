@@ -175,6 +175,10 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     {
         if (entry.Split(',') is not [var currency, var amount]) return;
         if (m_AndroidGoinLabel is not null) m_AndroidGoinLabel.text = amount;
+
+        // Whoever cannot pay may press all the same, and reads why nothing comes.
+        var isTooDear = int.TryParse(amount, out var price) && (currency == Coins ? SaveGameManager.Coins : SaveGameManager.Tokens) < price;
+        if (m_AndroidGoinButton is { } buy) (buy.allowDisabledClicks, buy.IsDisabled) = (true, isTooDear);
         if (currency is not (Coins or Tokens))
         {
             Explain("BUFF_ALL");

@@ -27,7 +27,7 @@ public sealed class SamovarTests : GameTest
         SaveGameManager.AddCoins(29);
         Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
         Seconds(1);
-        Assert.True(Samovar.IsShown);
+        Assert.True(Samovar.IsShown && Samovar.m_AndroidGoinButton!.IsDisabled);
         Press(Samovar.m_AndroidGoinButton);
         Assert.Equal((29, Terms.Translate("COIN_NOT_ENOUGH")), (SaveGameManager.Coins, Samovar.m_AndroidCoinDescribe2!.text));
 
