@@ -113,7 +113,7 @@ static class ListTemplates
         row.iconSprite = Picture(root, -405, 112, Colour.White);
         row.signColour = Quiet;
         row.medalSprite = Picture(root, -405, 110, Colour.White);
-        row.playerNameLabel = Text(root, -335, Pivot.Left, "Name").Fit(510, 116);
+        row.playerNameLabel = Text(root, -335, Pivot.Left, "Name").Fit(GUIElement_CommonLeaderboardEntry.WidestName, 116);
         row.playerNameLabel.size = 70;
         row.rewardSprite = Picture(root, 40, 92, Colour.White);
         (row.starRewardSpriteName, row.starCompleteRewardSpriteName, row.customRewardSpriteName, row.customCompleteRewardSpriteName) =
@@ -186,7 +186,7 @@ static class ListTemplates
         own.AddBox("pill", 0, 0, RowWidth, RowHeight, s_chosen, "This run");
         board.myRankLabel = Text(own, -485, Pivot.Right, "Rank");
         board.myIconSprite = Picture(own, -405, 112, Colour.White);
-        board.myNameLabel = Text(own, -335, Pivot.Left, "Name").Fit(520, 110);
+        board.myNameLabel = Text(own, -335, Pivot.Left, "Name").Fit(GUIElement_CommonLeaderboardEntry.WidestName, 110);
         board.myDifficultySprite = Picture(own, 245, 80, Colour.White);
         board.myScoreLabel = Text(own, 580, Pivot.Right, "Score");
         return root;

@@ -3,6 +3,9 @@ namespace Vornhale.Gui;
 /// <summary>A row of a list of scores.</summary>
 public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
 {
+    public const float WidestName = 510;
+    const float NameGap = 20;
+
     public Label? rankLabel;
     public Sprite? iconSprite, medalSprite;
     public Label? playerNameLabel, scoreLabel;
@@ -37,16 +40,19 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
         if (iconSprite is not null) iconSprite.colour = ColourOf(entry.IconName);
         if (scoreLabel is not null) scoreLabel.text = units.FormatScore(entry.Score);
         if (difficultySprite is not null) difficultySprite.Enabled = entry.Difficulty == Difficulty.Hard;
-        PutBefore(scoreLabel, difficultySprite);
+        PutBefore(scoreLabel, difficultySprite, playerNameLabel);
         if (highlightSprite is not null) highlightSprite.Enabled = highlight;
         if (highlight && iconSprite is not null) iconSprite.width = iconSprite.height = highlightIconSize;
     }
 
-    /// <summary>Puts a sign right before a score, however many figures that has.</summary>
-    public static void PutBefore(Label? score, Sprite? sign)
+    /// <summary>Puts a sign right before a score, however many figures that has, and keeps the name off both.</summary>
+    public static void PutBefore(Label? score, Sprite? sign, Label? name)
     {
         if (score is null || sign is null) return;
-        sign.Object.LocalPosition = sign.Object.LocalPosition with { X = score.Object.LocalPosition.X - score.PrintedSize.X - 0.65f * sign.width };
+        var edge = score.Object.LocalPosition.X - score.PrintedSize.X;
+        sign.Object.LocalPosition = sign.Object.LocalPosition with { X = edge - 0.65f * sign.width };
+        if (sign.Enabled) edge -= 1.15f * sign.width;
+        if (name is not null) name.width = MathF.Min(WidestName, edge - name.Object.LocalPosition.X - NameGap);
     }
 
     void ShowReward(MissionMedal? medal)

@@ -243,7 +243,7 @@ public sealed class GUILeaderboard : Component
         if (myNameLabel is not null) myNameLabel.text = OwnName;
         myScoreRoot.SetActive(true);
         GUIUtils.SetSprite(myDifficultySprite, hardDifficultySpriteName, myDifficulty == (int)Difficulty.Hard);
-        GUIElement_CommonLeaderboardEntry.PutBefore(myScoreLabel, myDifficultySprite);
+        GUIElement_CommonLeaderboardEntry.PutBefore(myScoreLabel, myDifficultySprite, myNameLabel);
         ScrollTo(rows);
     }
 }

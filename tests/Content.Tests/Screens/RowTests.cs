@@ -41,6 +41,10 @@ public sealed class RowTests : GameTest
             Row<GUIElement_UnlockMissionItem>("Unlocked", -700, -380).item = mission;
             for (var i = 0; i < 3; i++) Row<GUIElement_CommonStar>("StarCount", 200 + i * 330, 280).Setup(i, 2 + i / 2);
             Row<GUIElement_HubMissionMusicTrack>("Tune", 600, -80).MusicTrack = tune;
+            var score = Row<GUIElement_CommonLeaderboardEntry>("Score", 600, -400);
+            score.Setup(1, new SaveGameLeaderboardEntry("", "", 12_888_888, Difficulty.Hard, ""), LeaderboardUnits.Point, "Wolkenschieberin", false);
+            Assert.True(score.playerNameLabel!.Object.LocalPosition.X + score.playerNameLabel.PrintedSize.X
+                < score.difficultySprite!.Object.LocalPosition.X - score.difficultySprite.width / 2);
             Seconds(1);
             Assert.True(All<Label>(includeInactive: false).Count(label => label.text.Length > 0) >= 10);
             Assert.Empty(Legible.Faults().Select(fault => $"{language}: {fault}"));
