@@ -28,6 +28,7 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
     readonly List<SceneObject> m_rows = [];
     GUIElement_NoviceAwardItem? m_today;
     bool bSelect, m_isTall;
+    int m_day;
 
     protected override GUIButton? SafeAnswer => m_today?.button ?? closeButton;
 
@@ -40,6 +41,7 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
     /// <summary>Built anew each time: tomorrow another door can be opened.</summary>
     protected override void OnShowing()
     {
+        m_day = DateOnly.FromDateTime(Time.Clock()).DayNumber;
         Init();
         if (Get<GUIPiece_Gift>() is { } gifts)
         {
@@ -55,7 +57,9 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
     protected override void OnHiding()
     {
         base.OnHiding();
-        SaveGameManager.SetProperty(SeenKey, DateOnly.FromDateTime(Time.Clock()).DayNumber);
+
+        // Left open over midnight, it was yesterday's.
+        SaveGameManager.SetProperty(SeenKey, m_day);
     }
 
     protected override void OnUpdate()

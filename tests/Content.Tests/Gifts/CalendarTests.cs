@@ -137,6 +137,13 @@ public sealed class CalendarTests : GameTest
         m_day = m_day.AddMonths(2);
         ComeHome();
         Assert.True(Calendar.IsShown);
+
+        // Closed after midnight, it was yesterday's that he has seen.
+        m_day = m_day.AddDays(1);
+        Calendar.OnBack();
+        Seconds(1);
+        ComeHome();
+        Assert.True(Calendar.IsShown);
     }
 
     [Theory]
