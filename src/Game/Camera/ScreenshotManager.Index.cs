@@ -12,9 +12,9 @@ public sealed partial class ScreenshotManager
         ["screenshot_id", "image_name", "image_width", "image_height", "thumbnail_name", "thumbnail_width", "thumbnail_height", "mission", "costume", "score",
             "view_count"];
 
-    static string ImageNameOf(int id) => Prefix + id.ToString("D10") + ImageEnding;
+    static string ImageNameOf(int id) => Prefix + ((uint)id).ToString("D10") + ImageEnding;
 
-    static string ThumbnailNameOf(int id) => Prefix + id.ToString("D10") + ThumbnailEnding;
+    static string ThumbnailNameOf(int id) => Prefix + ((uint)id).ToString("D10") + ThumbnailEnding;
 
     // It exists and could not be read. Where and when the photos were taken stands nowhere else: until it can be read, it is left alone.
     bool m_isIndexOutOfReach;
@@ -45,7 +45,7 @@ public sealed partial class ScreenshotManager
             string Field(int column) => column < fields.Length ? fields[column].Trim(' ', '"', '\r') : "";
             int Number(int column) => int.TryParse(Field(column), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
             var id = Number(0);
-            if (id <= 0 || Find(id) is not null) continue;
+            if (id == 0 || Find(id) is not null) continue;
 
             // Names are made from the number and never read: one that leads elsewhere would be deleted with the photo.
             Screenshots.Add(new()
@@ -66,13 +66,14 @@ public sealed partial class ScreenshotManager
         foreach (var name in names)
         {
             if (!name.StartsWith(Prefix, StringComparison.Ordinal) || !name.EndsWith(ImageEnding, StringComparison.Ordinal)) continue;
-            if (!int.TryParse(name.AsSpan(Prefix.Length, name.Length - Prefix.Length - ImageEnding.Length), NumberStyles.None, CultureInfo.InvariantCulture,
-                out var id)) continue;
-            if (id > 0 && name == ImageNameOf(id) && known.Add(id))
+            if (!uint.TryParse(name.AsSpan(Prefix.Length, name.Length - Prefix.Length - ImageEnding.Length), NumberStyles.None, CultureInfo.InvariantCulture,
+                out var second)) continue;
+            var id = (int)second;
+            if (id != 0 && name == ImageNameOf(id) && known.Add(id))
                 Screenshots.Add(new() { screenshotId = id, imageName = name, thumbnailName = ThumbnailNameOf(id) });
         }
         if (Screenshots.Count == count) return;
-        Screenshots.Sort((a, b) => a.screenshotId.CompareTo(b.screenshotId));
+        Screenshots.Sort((a, b) => ((uint)a.screenshotId).CompareTo((uint)b.screenshotId));
         SaveIndex();
     }
 

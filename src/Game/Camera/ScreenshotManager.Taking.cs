@@ -78,7 +78,7 @@ public sealed partial class ScreenshotManager
 
     int NextId()
     {
-        var id = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var id = (int)new DateTimeOffset(Time.Clock()).ToUnixTimeSeconds();
         while (Find(id) is not null || m_idsUnderWay.Contains(id)) id++;
         return id;
     }

@@ -12,7 +12,7 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
 
     public sealed class Screenshot
     {
-        /// <summary>When it was taken: seconds since 1970.</summary>
+        /// <summary>When it was taken: seconds since 1970, to be read without a sign. After January 2038 it looks as if it were below 0.</summary>
         public int screenshotId;
         public string imageName = "";
 

@@ -20,21 +20,24 @@ public sealed class PhotoStoreTests : GameTest
 
     static int Take(ScreenshotManager album)
     {
-        var answer = -1;
+        int? answer = null;
         album.TakeScreenshot(id => answer = id, 0, null);
-        Until(() => answer >= 0);
-        return answer;
+        Until(() => answer is not null);
+        return answer!.Value;
     }
 
     string PathOf(string name) => Path.Combine(Platform.DataPath, name);
 
-    [Fact]
-    public void A_photo_is_answered_once_it_stands_on_the_disk_and_is_there_in_the_next_game()
+    [Theory]
+    [InlineData(2026)]
+    [InlineData(2039)]
+    public void A_photo_is_answered_once_it_stands_on_the_disk_and_is_there_in_the_next_game(int year)
     {
+        Time.Clock = () => new DateTime(year, 3, 1);
         var album = OpenAlbum();
         album.defaultQualitySettings.imageHight = 512;
         int first = Take(album), second = Take(album);
-        Assert.True(first > 0 && second > first);
+        Assert.True(first != 0 && second > first);
         Assert.NotNull(Jpeg.Read(File.ReadAllBytes(album.GetImageFullPath(second)), out var width, out var height));
         Assert.Equal((512, 512), (width, height));
         Assert.NotNull(Jpeg.Read(File.ReadAllBytes(album.GetThumbnailImageFullPath(second)), out width, out _));
@@ -45,7 +48,7 @@ public sealed class PhotoStoreTests : GameTest
         album = OpenAlbum();
         Assert.Equal([(first, 512, 0), (second, 512, 1)], album.Screenshots.Select(photo => (photo.screenshotId, photo.imageWidth, photo.viewCount)));
         album.DeleteImage(first);
-        Assert.False(File.Exists(PathOf($"vornhale_screenshot_{first:D10}.jpg")));
+        Assert.False(File.Exists(PathOf($"vornhale_screenshot_{(uint)first:D10}.jpg")));
         Assert.Equal(second, Assert.Single(album.Screenshots).screenshotId);
     }
 
@@ -75,11 +78,13 @@ public sealed class PhotoStoreTests : GameTest
     {
         Directory.CreateDirectory(Platform.DataPath);
         string[] others = ["default.savegame", "vornhale_screenshot_12.jpg", "vornhale_screenshot_1700000003_thumb.jpg"];
-        foreach (var name in others.Concat(["vornhale_screenshot_1700000001.jpg", "vornhale_screenshot_1700000002.jpg"])) File.WriteAllText(PathOf(name), "x");
+        foreach (var name in others.Concat(["vornhale_screenshot_1700000001.jpg", "vornhale_screenshot_1700000002.jpg", "vornhale_screenshot_2200000000.jpg"]))
+            File.WriteAllText(PathOf(name), "x");
         if (list is not null) File.WriteAllText(PathOf("index.dat"), list, Encoding.UTF8);
 
         var album = Make<ScreenshotManager>();
-        Assert.Equal([1700000001, 1700000002], album.Screenshots.Select(photo => photo.screenshotId));
+        Assert.Equal([1700000001, 1700000002, 2200000000], album.Screenshots.Select(photo => (uint)photo.screenshotId));
+        album.DeleteImage(unchecked((int)2200000000));
         album.DeleteImage(1700000001);
         album.DeleteImage(1700000002);
         album.DeleteImage(1700000002);
