@@ -57,7 +57,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
                     Data = pixels, Width = icon.Width, Height = icon.Height, Mipmaps = 1,
                     Format = PixelFormat.UncompressedR8G8B8A8
                 });
-        m_place.Take(options.Place.Number, options.Place.Count);
+        m_place.Take(options.Place.Number, options.Place.Count, options.Width > 0);
         m_graphics = new DesktopGraphics(() => (Width, Height));
         m_input = new DesktopInput(this);
         if (options.IsUnattended) IsWatched = false;

@@ -36,10 +36,12 @@ sealed unsafe class WindowPlace
 
     /// <summary>Puts the window that has just opened where it stood last time, or beside others.</summary>
     /// <param name="number">Which of several windows this is, from 1.</param>
-    public void Take(int number, int count)
+    /// <param name="count">How many there are.</param>
+    /// <param name="hasWishedSize">Whoever asks for a size, or for several windows, does not want the whole screen.</param>
+    public void Take(int number, int count, bool hasWishedSize)
     {
         if (m_wasRead && IsOnMonitor(m_place.X, m_place.Y)) Raylib.SetWindowPosition(m_place.X, m_place.Y);
-        if (m_wasFullScreen) ToggleFullScreen();
+        if (m_wasFullScreen && !hasWishedSize && count < 2) ToggleFullScreen();
         if (count > 1) StandBeside(number - 1, count);
         else if (m_file is not null && !m_isFullScreen)
         {
