@@ -18,7 +18,7 @@ static class RunTexts
         HINT_GET_UP | Tap fast: get up | Schnell drücken: aufstehen | Appuie vite : debout | Premi in fretta: in piedi | Pulsa rápido: arriba | 快速连按：起身
         HINT_BREAK_FREE | Tap fast: break free | Schnell drücken: befreien | Appuie vite : libère-toi | Premi in fretta: liberati | Pulsa rápido: libérate | 快速连按：挣脱
         HINT_CLIMB | Hold: climb | Halten: steigen | Reste appuyé : monte | Tieni premuto: sali | Mantén: subir | 按住：上升
-        GAME_DEAD_NORMAL_SCORE | {0} points short of your best run | Noch {0} Punkte bis zu deinem Rekord | À {0} points de ton record | Ti mancano {0} punti al tuo record | Te faltan {0} puntos para tu récord | 离最高分还差 {0} 分
+        GAME_DEAD_NORMAL_SCORE | Short of your best run by {0} | Noch {0} bis zu deinem Rekord | À {0} de ton record | Ancora {0} per il tuo record | A {0} de tu récord | 离最高分还差 {0} 分
         GAME_DEAD_BEST_SCORE | Your best run so far.\nDon’t stop now! | Deine beste Fahrt.\nJetzt nicht aufhören! | Ta meilleure descente.\nNe t’arrête pas ! | La tua discesa migliore.\nNon fermarti! | Tu mejor bajada.\n¡No pares ahora! | 这是你最好的一次，\n别停下！
         GAME_DEAD_BEST_END | Your best run yet. | Deine beste Fahrt. | Ta meilleure descente. | La tua discesa migliore. | Tu mejor bajada. | 这是你最好的一次。
         GAME_DEAD_TOO_FAR | From {0} points on, nobody comes to get you out. | Ab {0} Punkten holt dich keiner mehr raus. | À partir de {0} points, plus personne ne vient te sortir de là. | Da {0} punti in poi nessuno viene più a tirarti fuori. | A partir de {0} puntos ya nadie viene a sacarte. | 超过 {0} 分，就没人来救你了。

@@ -77,7 +77,7 @@ static partial class FrostPeaks
         CHAL_MIS_MAIN_FROSTPEAKS_ROPES | Slide along {0} ropes | Rutsch über {0} Seile | Glisse sur {0} cordes | Scivola su {0} corde | Deslízate por {0} cuerdas | 沿 {0} 根绳子滑行
         CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS | Smash {0} rocks while on fire | Zertrümmere brennend {0} Felsen | Brise {0} rochers, en flammes | Spacca {0} rocce mentre bruci | Rompe {0} rocas mientras ardes | 浑身是火时撞碎 {0} 块岩石
         CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP | Land a backflip | Lande einen Rückwärtssalto | Pose un salto arrière | Completa un salto mortale | Clava un mortal atrás | 完成一次后空翻
-        CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN | Pick up a penguin on the way | Sammle unterwegs einen Pinguin ein | Ramasse un manchot en route | Raccogli un pinguino per strada | Recoge un pingüino por el camino | 在途中带上一只企鹅
+        CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN | Pick up a stray penguin | Gabel einen Pinguin auf | Embarque un manchot | Raccatta un pinguino | Llévate un pingüino | 捎上一只企鹅
         CHAL_MIS_MAIN_FROSTPEAKS_TRICKS | Do {0} tricks | Mach {0} Tricks | Fais {0} figures | Fai {0} trick | Haz {0} trucos | 做 {0} 个特技
         CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR | Catch {0} penguins in mid-air | Fang {0} Pinguine im Flug | Attrape {0} manchots en plein vol | Prendi {0} pinguini al volo | Atrapa {0} pingüinos en el aire | 在空中接住 {0} 只企鹅
         CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI | Slide off a roof on a yeti | Rutsch auf einem Yeti vom Dach | Glisse d’un toit à dos de yéti | Scivola giù da un tetto su uno yeti | Baja de un tejado sobre un yeti | 骑着雪怪滑下屋顶
