@@ -42,6 +42,9 @@ public static class DataFolder
     /// <inheritdoc cref="FileFolder.Rename"/>
     public static bool Rename(string from, string to, bool replace = false) => s_folder.Rename(from, to, replace);
 
+    /// <inheritdoc cref="FileFolder.SetAside"/>
+    public static bool SetAside(string name, byte[]? bytes) => s_folder.SetAside(name, bytes);
+
     /// <inheritdoc cref="FileFolder.Names"/>
     public static IReadOnlyList<string> Names => s_folder.Names;
 

@@ -50,11 +50,17 @@ public sealed class FileFolder
     {
         var path = GetPath(name);
         isOutOfReach = false;
-        for (var triesLeft = Disk.Tries; ; triesLeft--)
+        var end = Environment.TickCount64 + Disk.Tries * Disk.MillisecondsBetweenTries;
+        for (var tries = 1; ; tries++)
         {
             try { return ReadBytes(path); }
             catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
-            catch (Exception e) when (triesLeft > 0 && Disk.IsHeldByAnother(e)) { Thread.Sleep(PauseBetweenTries); }
+
+            // Disks and networks stumble, too. Some take seconds to notice: those are asked only once more.
+            catch (IOException e) when (e.HResult != TooLong && tries <= Disk.Tries && (tries == 1 || Environment.TickCount64 < end))
+            {
+                Thread.Sleep(PauseBetweenTries);
+            }
             catch (Exception e) when (Disk.IsFault(e))
             {
                 Log.Warning($"{name} cannot be read: {e.Message}");
@@ -64,10 +70,10 @@ public sealed class FileFolder
         }
     }
 
-    /// <summary>Whether there is one that cannot be read at this moment. Unlike <see cref="Read(string)"/> it has no patience with those who hold it.</summary>
+    /// <summary>Whether there is one that cannot be read at this moment. Unlike <see cref="Read(string)"/> it waits for nobody.</summary>
     public bool IsOutOfReach(string name)
     {
-        var path = GetPath(name);
+        var path = MakePath(name);
         try
         {
             // To its end: some hold only a part, and a disk can have a single bad spot.
@@ -173,6 +179,19 @@ public sealed class FileFolder
         {
             Log.Warning($"{from} cannot be renamed: {e.Message}");
             return false;
+        }
+    }
+
+    /// <summary>Keeps what is about to be replaced under a name of its own: a copy, or the file itself when its bytes cannot be had.</summary>
+    public bool SetAside(string name, byte[]? bytes)
+    {
+        for (var i = 1; ; i++)
+        {
+            var other = i == 1 ? name + ".damaged" : $"{name}.damaged{i}";
+            if (!Exists(other)) return bytes is null ? Rename(name, other) : Write(other, bytes);
+
+            // Whoever was interrupted after this step has done it already.
+            if (bytes is not null && Read(other).AsSpan().SequenceEqual(bytes)) return true;
         }
     }
 

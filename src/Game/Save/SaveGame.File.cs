@@ -118,22 +118,9 @@ public sealed partial class SaveGame
             var old = DataFolder.Read(path, out var isOutOfReach);
             if (isOutOfReach) return false;
             if (old is not null && !m_isFileForeign) DataFolder.Write(path + ".bak", old);
-            else if (!SetAside(path, old)) return false;
+            else if (!DataFolder.SetAside(path, old)) return false;
         }
         return DataFolder.Write(path, image);
-    }
-
-    /// <summary>Keeps what is about to be replaced under a name of its own: a copy, or the file itself when its bytes cannot be had.</summary>
-    static bool SetAside(string path, byte[]? bytes)
-    {
-        for (var i = 1; ; i++)
-        {
-            var name = i == 1 ? path + ".damaged" : $"{path}.damaged{i}";
-            if (!DataFolder.Exists(name)) return bytes is null ? DataFolder.Rename(path, name) : DataFolder.Write(name, bytes);
-
-            // Whoever was interrupted after this step has done it already.
-            if (bytes is not null && DataFolder.Read(name).AsSpan().SequenceEqual(bytes)) return true;
-        }
     }
 
     /// <summary>
@@ -161,7 +148,7 @@ public sealed partial class SaveGame
         if (isOutOfReach || isBackupOutOfReach) return StandInFor(isOutOfReach ? path : backupPath, backup);
 
         WasDamaged = DataFolder.Exists(path);
-        var isKept = !WasDamaged || SetAside(path, bytes);
+        var isKept = !WasDamaged || DataFolder.SetAside(path, bytes);
 
         // A disk that lets us neither read nor rename has gone as a whole, and may come back.
         if (!isKept && bytes is null) return StandInFor(path, backup);

@@ -6,7 +6,7 @@ namespace Vornhale.Game.Tests;
 public sealed class StandInTests : GameTest
 {
     /// <summary>The newest state lies beside the file that somebody held when the game ended.</summary>
-    const string FileName = "default.savegame", Newest = FileName + ".meanwhile0";
+    const string FileName = "default.savegame", Newest = FileName + ".meanwhile0", Settings = "preferences.json";
 
     static readonly (string Name, int Price)[] s_goods = [("Item_hat", 30), ("Item_scarf", 20), ("mountain", 100)];
 
@@ -48,10 +48,19 @@ public sealed class StandInTests : GameTest
         return goal;
     }
 
-    void Restart()
+    /// <param name="faults">How often the disk fails to read each file before it can.</param>
+    void Restart(int faults = 0)
     {
         NextGame();
+        var left = new Dictionary<string, int>();
+        FileFolder.Reading = path =>
+        {
+            var count = left.GetValueOrDefault(path, faults);
+            left[path] = count - 1;
+            if (count > 0) throw new IOException("Try again.", FileFolder.DiskError);
+        };
         Open();
+        FileFolder.Reading = null;
     }
 
     void Hold(bool isHeld, string name = FileName)
@@ -67,12 +76,12 @@ public sealed class StandInTests : GameTest
     public void In_whatever_order_he_earns_buys_and_starts_again_he_has_the_same_in_the_end(int seed)
     {
         var chance = new Random(seed);
-        int earned = 0, jumps = 0, best = 0;
+        int earned = 0, jumps = 0, best = 0, track = 0;
         var ownName = "skier";
         var owned = new HashSet<string>();
         for (var step = 0; step < 30; step++)
         {
-            switch (chance.Next(10))
+            switch (chance.Next(12))
             {
                 case 0 or 1:
                     var coins = chance.Next(100);
@@ -97,17 +106,18 @@ public sealed class StandInTests : GameTest
                     SaveGameManager.LocalPlayerName = ownName;
                     break;
                 case 8: Hold(!m_held.ContainsKey(Newest), Newest); break;
-                default: Restart(); break;
+                case 9: Hold(!m_held.ContainsKey(Settings), Settings); break;
+                case 10: Preferences.SetInt("track", track = step, isChosen: true); break;
+                default: Restart(chance.Next(3)); break;
             }
         }
-        Hold(false);
-        Hold(false, Newest);
+        foreach (var name in (string[])[FileName, Newest, Settings]) Hold(false, name);
         for (var start = 0; start < 2; start++)
         {
             Restart();
             Assert.All(s_goods, thing => Assert.Equal(owned.Contains(thing.Name) ? 1 : 0, SaveGameManager.GetItem(thing.Name).Count));
-            Assert.Equal((Left(), jumps, best, ownName), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps"),
-                SaveGameManager.GetChallengeValue("best"), SaveGameManager.LocalPlayerName));
+            Assert.Equal((Left(), jumps, best, ownName, track), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps"),
+                SaveGameManager.GetChallengeValue("best"), SaveGameManager.LocalPlayerName, Preferences.GetInt("track")));
         }
 
         int Left() => earned - s_goods.Sum(thing => owned.Contains(thing.Name) ? thing.Price : 0);
