@@ -140,11 +140,26 @@ public sealed class StorageTests : EngineTest
         Assert.Equal("word", Preferences.GetText("last"));
     }
 
-    [Fact]
-    public void Broken_preferences_count_as_empty()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Broken_preferences_count_as_empty_and_are_kept(bool isBadSpot)
     {
         DataFolder.Write("preferences.json", "{\"level\": 3"u8);
+        if (isBadSpot) FileFolder.Reading = static _ => throw new IOException("A bad spot.", FileFolder.DiskError);
         Assert.False(Preferences.Has("level"));
+        FileFolder.Reading = null;
+        Preferences.SetInt("level", 1);
+        Preferences.Save();
+        NextGame();
+        Assert.Equal((1, "{\"level\": 3"), (Preferences.GetInt("level"), Encoding.UTF8.GetString(DataFolder.Read("preferences.json.damaged")!)));
+    }
+
+    [Theory, InlineData(FileFolder.DiskError), InlineData(59)]
+    public void A_disk_or_a_network_that_stumbles_is_asked_again(int fault)
+    {
+        DataFolder.Write("notes", "one"u8);
+        var faults = 2;
+        FileFolder.Reading = _ => { if (faults-- > 0) throw new IOException("Later.", fault); };
+        Assert.Equal("one"u8.ToArray(), DataFolder.Read("notes"));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -178,8 +193,10 @@ public sealed class StorageTests : EngineTest
             Assert.Equal(1, Preferences.GetInt("music"));
         }
         Preferences.Save();
+        Assert.Equal((0, 1), (returns, Preferences.GetInt("music")));
+        Assert.Equal((true, false), (Preferences.TakeBack(), Preferences.TakeBack()));
+        Assert.Equal((1, "Eve"), (returns, Preferences.GetText("name")));
         Preferences.Save();
-        Assert.Equal(1, returns);
         NextGame();
         Assert.Equal(("Eve", isHeldToTheEnd ? 0 : 3, "German", 1), (Preferences.GetText("name"), Preferences.GetInt("level"),
             Preferences.GetText("language"), Preferences.GetInt("music")));

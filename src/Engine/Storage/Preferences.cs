@@ -3,15 +3,15 @@ using System.Text;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Small settings by key. Written as safely as any file of the data folder; a broken file counts as empty. One that cannot be read for a moment
-/// is left alone, and its settings come back as soon as it can be.
+/// Small settings by key. Written as safely as any file of the data folder; a broken file counts as empty, and is kept under another name. One that
+/// cannot be read for a moment is left alone, and its settings come back with <see cref="TakeBack"/>.
 /// </summary>
 public static class Preferences
 {
     const string FileName = "preferences.json", MeanwhileName = "preferences.meanwhile.json";
 
     static Dictionary<string, object?>? s_values;
-    static bool s_isChanged, s_isOutOfReach;
+    static bool s_isChanged;
     static FileWriting? s_writing;
 
     // What the player has chosen himself since the game began. It wins over a file that can only be read later.
@@ -19,6 +19,9 @@ public static class Preferences
 
     /// <summary>The file could not be read when the game began, and now it is here: whoever has asked before may ask again.</summary>
     public static event Action? Returned;
+
+    /// <summary>The file could not be read when the game began, and the player goes on with what a stranger has.</summary>
+    public static bool IsOutOfReach { get; private set; }
 
     /// <summary>The game takes the player for a stranger and asks what he has answered long ago: none of that counts as chosen.</summary>
     public static bool IsAskingStranger { get; set; }
@@ -28,20 +31,35 @@ public static class Preferences
     static Dictionary<string, object?> Load()
     {
         Runtime.Pausing += Save;
-        var bytes = DataFolder.Read(FileName, out s_isOutOfReach);
-        var values = bytes is null ? [] : Parse(bytes);
-        if (values is null) Log.Warning("The preferences are damaged; they start anew.");
-        values ??= [];
+        return ReadFiles();
+    }
 
-        // What the last game could not put into the file is newer.
-        if (DataFolder.Read(MeanwhileName) is not { } newer) return values;
-        foreach (var (key, value) in Parse(newer) ?? [])
+    /// <summary>What the last game could not put into the file lies beside it, and is newer.</summary>
+    static Dictionary<string, object?> ReadFiles()
+    {
+        IsOutOfReach = false;
+        var values = Read(FileName);
+        foreach (var (key, value) in Read(MeanwhileName))
         {
             values[key] = value;
-            s_chosen.Add(key);
+            s_isChanged = true;
         }
-        s_isChanged = true;
         return values;
+    }
+
+    static Dictionary<string, object?> Read(string name)
+    {
+        var bytes = DataFolder.Read(name, out var isOutOfReach);
+        if (bytes is not null && Parse(bytes) is { } values) return values;
+        if (!isOutOfReach && DataFolder.Exists(name))
+        {
+            Log.Warning($"{name} is damaged; what it says is forgotten.");
+
+            // A disk that lets us neither read nor rename has gone as a whole, and may come back.
+            isOutOfReach = !DataFolder.SetAside(name, null) && bytes is null;
+        }
+        IsOutOfReach |= isOutOfReach;
+        return [];
     }
 
     static Dictionary<string, object?>? Parse(byte[] bytes)
@@ -89,34 +107,48 @@ public static class Preferences
         Values.Clear();
     }
 
-    /// <summary>Looks whether a file that could not be read has come back.</summary>
-    public static void TakeBack()
+    /// <summary>What could not be read can be read now: whoever may change everything that is shown calls <see cref="TakeBack"/>.</summary>
+    public static bool CanTakeBack => IsOutOfReach && !DataFolder.IsOutOfReach(FileName) && !DataFolder.IsOutOfReach(MeanwhileName);
+
+    /// <summary>Takes the settings of a file that has come back. True if there are any: then whoever has asked before must ask again.</summary>
+    public static bool TakeBack()
     {
-        if (!s_isOutOfReach || DataFolder.IsOutOfReach(FileName)) return;
+        if (!CanTakeBack) return false;
+        var values = ReadFiles();
+        if (IsOutOfReach) return false;
         s_isChanged = true;
-        if (DataFolder.Read(FileName, out s_isOutOfReach) is not { } bytes) return;
 
         // What else was set meanwhile was set by a game that took the player for a stranger.
-        foreach (var (key, value) in Parse(bytes) ?? [])
+        foreach (var (key, value) in values)
             if (!s_chosen.Contains(key)) Values[key] = value;
         Returned?.Invoke();
+        return true;
     }
 
     /// <summary>Writes pending changes beside the game; the engine also does so when paused and at the end.</summary>
     public static void Save()
     {
-        TakeBack();
         if (!s_isChanged && s_writing is not { HasFailed: true }) return;
         s_isChanged = false;
         var values = new Dictionary<string, object?>(Values);
-        if (s_isOutOfReach)
+        if (!IsOutOfReach)
         {
-            foreach (var key in values.Keys)
-                if (!s_chosen.Contains(key)) values.Remove(key);
-            if (values.Count > 0) s_writing = DataFolder.WriteLater(MeanwhileName, () => ToBytes(values));
+            s_writing = DataFolder.Later(FileName, () => Write(ToBytes(values)));
             return;
         }
-        s_writing = DataFolder.Later(FileName, () => Write(ToBytes(values)));
+        foreach (var key in values.Keys)
+            if (!s_chosen.Contains(key)) values.Remove(key);
+        if (values.Count > 0) s_writing = DataFolder.Later(MeanwhileName, () => WriteBeside(values));
+    }
+
+    /// <summary>Adds to what lies there already.</summary>
+    static bool WriteBeside(Dictionary<string, object?> newer)
+    {
+        var bytes = DataFolder.Read(MeanwhileName, out var isOutOfReach);
+        if (isOutOfReach) return false;
+        var values = (bytes is null ? null : Parse(bytes)) ?? [];
+        foreach (var (key, value) in newer) values[key] = value;
+        return DataFolder.Write(MeanwhileName, ToBytes(values));
     }
 
     static byte[] ToBytes(Dictionary<string, object?> values) => Encoding.UTF8.GetBytes(Json.Write(values));

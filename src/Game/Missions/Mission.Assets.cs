@@ -36,6 +36,14 @@ public abstract partial class Mission
         UnloadCurrentStartingMount();
     }
 
+    /// <summary>On what the player rides, which way and to what music may have been chosen since it came to life.</summary>
+    internal void ReadChoices()
+    {
+        MainCamera.Instance?.SnapFlipHorizontal(MirrorMode);
+        LoadCurrentStartingMount();
+        ReadMusicTrack();
+    }
+
     void Subscribe()
     {
         m_isSubscribed = true;

@@ -44,9 +44,13 @@ public abstract partial class Mission
     {
         if (index < 0 || index >= musicTracks.Count) return;
         Preferences.SetText(SelectedMusicTrackKey, musicTracks[index].Name, isChosen: true);
-        if (!IsLive || Instance is not { } live) return;
+        if (IsLive) Instance?.ReadMusicTrack();
+    }
+
+    void ReadMusicTrack()
+    {
         BundleManager.BeginReferenceScope(Name);
-        live.LoadMusicTrackBundles();
+        LoadMusicTrackBundles();
         BundleManager.EndReferenceScope(Name);
     }
 

@@ -72,17 +72,17 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public void ResetMainMission() => SetMainMission(mainMissions.Count > 0 ? mainMissions[0] : null);
 
-    void SetMainMission(Mission? mission)
+    void SetMainMission(Mission? mission, bool isChosen = false)
     {
         m_currentMainMission = mission;
-        if (mission is not null) SaveGameManager.SetProfileString(CurrentMissionKey, mission.Name);
+        if (mission is not null) SaveGameManager.SetProfileString(CurrentMissionKey, mission.Name, isChosen);
     }
 
     public void SelectMainMission(Mission mission, bool startAutomatically)
     {
         if (!mainMissions.Contains(mission)) return;
         AnalyticsManager.SendEvent("select_location", "name", mission.MissionId);
-        SetMainMission(mission);
+        SetMainMission(mission, isChosen: true);
         LoadMission(mission, startAutomatically, false);
     }
 
@@ -209,6 +209,8 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     void LoadStoredEvents()
     {
+        // The player is looking: a disk that needs time gets none.
+        if (DataFolder.IsOutOfReach(EventsFile)) return;
         if (DataFolder.Read(EventsFile) is not { } bytes || Json.Parse(Encoding.UTF8.GetString(bytes)) is not Dictionary<string, object?> stored) return;
         var text = (stored.GetValueOrDefault("date") as string ?? "").Split('.')[0];
         var isDated = DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,

@@ -82,32 +82,40 @@ public sealed partial class SaveGameManager : Component
     /// <summary>The player's own profile could not be read, and another one is played in its place. He has to know.</summary>
     public static bool IsStandIn => CurrentSaveGame.IsStandIn;
 
-    /// <summary>It can be read by now, and what was earned meanwhile has been saved: whoever may change everything that is shown calls
-    /// <see cref="TakeBack"/>.</summary>
-    public static bool CanTakeBack => CurrentSaveGame.IsSaved && CurrentSaveGame.IsOver;
+    /// <summary>His profile or his settings can be read by now, and what was earned meanwhile has been saved: whoever may change everything that is shown
+    /// calls <see cref="TakeBack"/>.</summary>
+    public static bool CanTakeBack => (CurrentSaveGame.IsSaved && CurrentSaveGame.IsOver) || Preferences.CanTakeBack;
 
     /// <summary>His profile was damaged, and he goes on with the one before it. He has to know that, too.</summary>
     public static bool WasDamaged => CurrentSaveGame.WasDamaged;
 
-    /// <summary>Goes on with the player's own profile, and what was earned meanwhile comes on top. Nothing happens while it cannot be read.</summary>
+    /// <summary>Goes on with the player's own settings and profile, and what was earned meanwhile comes on top. Nothing happens while they cannot be
+    /// read.</summary>
     public static void TakeBack()
     {
-        if (s_saveGamePath is null || !CurrentSaveGame.IsOver) return;
+        var hasSettings = Preferences.TakeBack();
+        if (TakeProfileBack() || hasSettings) LoadManagers();
+    }
+
+    static bool TakeProfileBack()
+    {
+        if (s_saveGamePath is null || !CurrentSaveGame.IsOver) return false;
         Save();
-        if (!CurrentSaveGame.IsKept) return;
+        if (!CurrentSaveGame.IsKept) return false;
         s_saveGame = new SaveGame();
         s_saveGame.Load(s_saveGamePath);
         Save();
-        LoadManagers();
+        return true;
     }
 
-    /// <summary>Another profile has taken the place of the old one.</summary>
+    /// <summary>Another profile, or other settings, have taken the place of the old ones.</summary>
     static void LoadManagers()
     {
         RankManager.Instance?.Load();
         ItemManager.Instance?.Load(true);
         ItemManager.Instance?.RefreshCurrentCosts();
         MissionManager.Instance?.Load();
+        Mission.Instance?.ReadChoices();
         LeaderboardManager.Instance?.ClearCachedData();
     }
 

@@ -1,7 +1,7 @@
 namespace Vornhale.Gui;
 
-// A profile that was damaged, or could not be read when the game began. The player is told before anybody asks him anything; what could not be read
-// he has back as soon as it can be.
+// A profile that was damaged, or could not be read when the game began. The player is told before anybody asks him anything; what could not be read,
+// settings too, he has back as soon as it can be.
 public sealed partial class GUIScreen_TitleLoad
 {
     const float TimeBetweenLooks = 0.5f;
@@ -33,12 +33,14 @@ public sealed partial class GUIScreen_TitleLoad
         return true;
     }
 
-    /// <summary>Covers the picture and begins again from the front once the profile can be read. For each frame in which that disturbs nobody.</summary>
+    /// <summary>Covers the picture and begins again from the front once profile or settings can be read. For each frame in which that disturbs
+    /// nobody.</summary>
     internal static void LookForProfile()
     {
-        if (!SaveGameManager.IsStandIn || Time.RealNow < s_nextLook || ScreenTransitionManager.Instance is not { IsRunning: false } cover) return;
+        if (!SaveGameManager.IsStandIn && !Preferences.IsOutOfReach) return;
+        if (Time.RealNow < s_nextLook || ScreenTransitionManager.Instance is not { IsRunning: false } cover) return;
         s_nextLook = Time.RealNow + TimeBetweenLooks;
-        SaveGameManager.Save();
+        if (SaveGameManager.IsStandIn) SaveGameManager.Save();
         if (SaveGameManager.CanTakeBack) cover.FadeOut(BeginAgain, "");
     }
 

@@ -1,0 +1,50 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>A program that holds the player's settings while the game starts.</summary>
+public sealed class HeldFilesTests : GameTest
+{
+    /// <summary>In a ride nothing changes under him, and the mountain that he has chosen meanwhile stays.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Language_clothes_and_way_of_setting_out_are_back_at_the_title(bool isRiding)
+    {
+        OpenGame();
+        foreach (var mount in Mission.Instance!.startingMounts) SaveGameManager.SetStartingMountIsFinalised(Mission.Instance.MissionId, mount.Name, true);
+        foreach (var thing in ItemManager.Instance!.GetItemSet("costume")!.itemsList.Concat<Item>(MissionManager.Instance!.mainMissions))
+            SaveGameManager.AddRewardItem(thing.Name, 1);
+        Mission.Instance.SelectStartingMount(2);
+        Mission.Instance.MirrorMode = true;
+        ItemManager.Instance.GetItemSet("costume")!.EquipItem(3);
+        LocManager.SetLanguage("German");
+        var (home, had) = (Location.Instance!.Name, Shown());
+        NextGame();
+        using (new FileStream(Path.Combine(Platform.DataPath, "preferences.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            OpenGame();
+            WantNoOtherPlace();
+            Assert.NotEqual(had, Shown());
+            if (isRiding)
+            {
+                MissionManager.Instance!.SelectMainMission(MissionManager.Instance.mainMissions[1], startAutomatically: false);
+                Until(static () => !MissionManager.Instance.IsLoadingMission);
+                WaitFor<GUIScreen_Title>(9);
+                Seconds(1);
+                Go();
+            }
+        }
+        if (isRiding)
+        {
+            var riding = (Location.Instance!.Name, Shown());
+            SaveGameManager.Save();
+            Seconds(2);
+            Assert.Equal(riding, (Location.Instance.Name, Shown()));
+            Mission.Instance!.Abort();
+        }
+        Seconds(2);
+        WaitFor<GUIScreen_Title>(9);
+        Assert.Equal((!isRiding, had.Language, had.Costume), (Location.Instance!.Name == home, Shown().Language, Shown().Costume));
+        if (!isRiding) Assert.Equal(had, Shown());
+
+        static (string Language, int Costume, string? Mount, bool IsMirrored) Shown() => (Localisation.Language,
+            ItemManager.Instance!.GetItemSet("costume")!.EquippedIndex, Mission.Instance!.GetCurrentStartingMount()?.Name, MainCamera.Instance!.FlipHorizontal);
+    }
+}
