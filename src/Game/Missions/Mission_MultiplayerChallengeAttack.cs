@@ -146,10 +146,16 @@ public sealed class Mission_MultiplayerChallengeAttack : Mission_Multiplayer
         if (ListUtils.FindByName(challenges, match.ChallengeName) is not { } template) return false;
 
         // The same one may be drawn twice running: its time tells them apart.
-        if (ActiveChallenge?.Name == match.ChallengeName && m_activeEndTime == match.ChallengeEndTime) return true;
-        m_activeEndTime = match.ChallengeEndTime;
-        SetActiveChallenge(template);
-        if (template == finalChallenge && Player.Instance is { } player) Location.Instance?.SpawnThreat(player.Object.Position.X + finalChallengeThreatOffset);
+        if (ActiveChallenge?.Name != match.ChallengeName || m_activeEndTime != match.ChallengeEndTime)
+        {
+            m_activeEndTime = match.ChallengeEndTime;
+            SetActiveChallenge(template);
+        }
+        if (template != finalChallenge || Threat.Instance is not null) return true;
+
+        // Whoever has only just come to the match has no rider yet.
+        if (Player.Instance is not { } player) return false;
+        Location.Instance?.SpawnThreat(player.Object.Position.X + finalChallengeThreatOffset);
         return true;
     }
 

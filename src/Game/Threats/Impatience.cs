@@ -32,7 +32,7 @@ public sealed class Impatience : Component
     /// <summary>Sends the hunter back behind somebody whom it has overtaken and who does not move: it would wait for him for ever.</summary>
     void ComeRound()
     {
-        if (Player.Instance is not { } player || player is Player_Dead || Mission.Instance is not { IsMultiplayer: false, CurrentDistance: > 0 }) return;
+        if (Player.Instance is not { } player || player is Player_Dead || Mission.Instance is not { CurrentDistance: > 0 }) return;
         var x = player.Object.Position.X;
         if (x > Object.Position.X || MathF.Abs(x - m_restPlace) > Resting) (m_restPlace, m_restSeconds) = (x, 0);
         m_restSeconds += Time.Delta;
@@ -41,8 +41,7 @@ public sealed class Impatience : Component
         Threat.Instance?.Move(new Vector3(x - Detour, ground + 5, Object.Position.Z) - Object.Position);
     }
 
-    /// <summary>Whether the hunter is after this rider. It waits for whom it has overtaken, and a jetpack flies by itself. In a match everybody flees from it,
-    /// and only one of them sits here.</summary>
+    /// <summary>Whether the hunter is after this rider. It waits for whom it has overtaken, and a jetpack flies by itself.</summary>
     bool IsHunted(Player player) => player is not (Player_Dead or Player_SecondChance) && player.Object.Position.X > Object.Position.X
-        && Mission.Instance is { IsMultiplayer: false, CurrentDistance: > 0 };
+        && Mission.Instance is { CurrentDistance: > 0 };
 }

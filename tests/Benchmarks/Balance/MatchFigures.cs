@@ -6,7 +6,7 @@ namespace Vornhale.Benchmarks;
 /// <summary>
 /// A match as one of four plays it: how long it takes, what it brings, and for each dare after how many seconds he has done it.
 /// <c>Match name=FrostPeaks runs=8</c>. The other three are made up; with <c>others=no</c> they leave at once, and nobody is quicker than he.
-/// <c>hand=daring</c> wants to win each of them. <c>tokens=yes</c> only rides past the first tokens, in all missions, and tells who got none.
+/// <c>hand=daring</c> wants to win each of them, <c>hand=idle</c> has let go, and <c>hand=newcomer</c> tries out the button. <c>tokens=yes</c> only rides past the first tokens, in all missions, and tells who got none.
 /// </summary>
 static class MatchFigures
 {
@@ -39,7 +39,13 @@ static class MatchFigures
         if (Figure.Option("name") is not { } name) return;
         var dares = new SortedDictionary<string, List<string>>();
         for (var run = 0; run < int.Parse(Figure.Option("runs") ?? "4"); run++)
-            Play(name, Figure.Option("hand") == "daring" ? new DaringHand() : s_hands[run % s_hands.Length](), (uint)(run * 7919 + 1), dares);
+            Play(name, Figure.Option("hand") switch
+            {
+                "daring" => new DaringHand(),
+                "idle" => new RhythmicHand(0, 1),
+                "newcomer" => new NewcomersHand(run),
+                _ => s_hands[run % s_hands.Length](),
+            }, (uint)(run * 7919 + 1), dares);
         foreach (var (dare, times) in dares) Console.WriteLine($"{dare}\t{string.Join(", ", times)}");
     }
 

@@ -80,13 +80,13 @@ public sealed class GuestTests : GameTest
         m_host.SendToAll(packet.Written);
     }
 
-    void Load()
+    void Load(string mission = "Mission_Multiplayer_Hats")
     {
         Assert.True(NetClient.Instance!.Connect("192.168.0.2", NetCommType.WiFi));
         Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Lobby);
         Tell(() =>
         {
-            m_match.SetMission("Mission_Multiplayer_Hats");
+            m_match.SetMission(mission);
             m_match.SetScreenState(BlackboardScreenState.Loading);
         });
         Until(() => MissionManager.Instance!.IsLoadingMission);
@@ -175,6 +175,18 @@ public sealed class GuestTests : GameTest
         GUIScreenManager.Instance!.OnBack();
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Title && !ScreenTransitionManager.Instance!.IsRunning);
         Assert.Equal(hasPaid ? 1 : 2, SaveGameManager.Tokens);
+    }
+
+    [Fact]
+    public void Whoever_comes_during_the_last_dare_is_hunted_like_the_others()
+    {
+        SaveGameManager.AddTokens(2);
+        m_match.SetChallenge("Challenge_VersusNotCaught", 40, true, true);
+        Load("Mission_Multiplayer_FrostPeaks");
+        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+        Tell(() => m_match.SetScreenState(BlackboardScreenState.Game));
+        Until(() => Threat.Instance is not null);
+        Assert.InRange(Player.Instance!.Object.Position.X - Threat.Instance!.Object.Position.X, 95, 105);
     }
 
     [Fact]
