@@ -90,6 +90,11 @@ public sealed class HostRuleTests : GameTest
         m_match.AddPoints(3, int.MaxValue);
         Assert.Equal([0, 0, 30], Points);
         Assert.True(m_match.Players[2].isWinner);
+
+        // Somebody always stands on top, also when the best has lost his way.
+        m_match.RemovePlayer(3);
+        m_match.CalculateGamePlacements();
+        Assert.Equal([1, 1], m_match.Players.Take(2).Select(player => player.gamePlacement));
     }
 
     [Fact]

@@ -144,12 +144,13 @@ public sealed partial class ServerBlackboard
         return true;
     }
 
-    /// <summary>Equals share a place, and the next one is left out.</summary>
+    /// <summary>Equals share a place, and the next one is left out. Whoever is gone takes nobody's: he does not stand on the podium.</summary>
     public void CalculateGamePlacements()
     {
         foreach (var player in m_players)
         {
-            if (player.gamePlacement == 0) player.gamePlacement = 1 + ListUtils.Count(m_players, other => other.gamePoints > player.gamePoints);
+            if (player.gamePlacement == 0)
+                player.gamePlacement = 1 + ListUtils.Count(m_players, other => other.IsConnected && other.gamePoints > player.gamePoints);
         }
         SetDirty(0);
     }
