@@ -117,7 +117,7 @@ static class Dares
         VERSUS_TENCOINS | Ten coins. | Zehn Münzen. | Dix pièces. | Dieci monete. | Diez monedas. | 十枚金币。
         VERSUS_FIRE | Catch fire. | Fang Feuer. | Prends feu. | Prendi fuoco. | Enciéndete. | 烧起来。
         VERSUS_PENGUIN | Take a penguin along. | Nimm einen Pinguin mit. | Emmène un manchot. | Porta con te un pinguino. | Llévate un pingüino. | 带上一只企鹅。
-        VERSUS_YETI | Ride the yeti. | Reite den Yeti. | Monte sur le yéti. | Cavalca lo yeti. | Súbete al yeti. | 骑上雪怪。
+        VERSUS_YETI | Jump on a yeti. | Spring auf einen Yeti. | Saute sur un yéti. | Salta su uno yeti. | Salta sobre un yeti. | 跳上一只雪怪。
         VERSUS_FALL | Fall on your face. | Fall auf die Nase. | Tombe sur le nez. | Cadi di faccia. | Cáete de bruces. | 摔个嘴啃泥。
         VERSUS_HEADFIRST | Head first into the snow. | Kopfüber in den Schnee. | La tête dans la neige. | A testa in giù nella neve. | De cabeza a la nieve. | 一头栽进雪里。
         VERSUS_LOSEPENGUIN | Lose your penguin. | Verlier deinen Pinguin. | Perds ton manchot. | Perdi il tuo pinguino. | Pierde tu pingüino. | 把企鹅弄丢。
@@ -126,14 +126,14 @@ static class Dares
         VERSUS_NOCOINS | Not one coin! | Keine einzige Münze! | Pas une seule pièce ! | Neanche una moneta! | ¡Ni una moneda! | 一枚金币都别碰！
         VERSUS_NOPENGUINS | Hands off the penguins! | Finger weg von den Pinguinen! | Pas touche aux manchots ! | Giù le mani dai pinguini! | ¡Los pingüinos, ni tocarlos! | 别碰企鹅！
         VERSUS_NOTCAUGHT | Do not get caught! | Lass dich nicht erwischen! | Ne te fais pas attraper ! | Non farti prendere! | ¡Que no te pillen! | 别被抓住！
-        VERSUS_WOLF | Ride a wolf. | Reite einen Wolf. | Monte sur un loup. | Cavalca un lupo. | Monta en un lobo. | 骑上一匹狼。
+        VERSUS_WOLF | Jump on a wolf. | Spring auf einen Wolf. | Saute sur un loup. | Salta su un lupo. | Salta sobre un lobo. | 跳上一匹狼。
         VERSUS_BAT | Take a bat along. | Nimm eine Fledermaus mit. | Emmène une chauve-souris. | Porta con te un pipistrello. | Llévate un murciélago. | 带上一只蝙蝠。
         VERSUS_OWL | Wake an owl. | Weck eine Eule. | Réveille une chouette. | Sveglia un gufo. | Despierta a un búho. | 吵醒一只猫头鹰。
         VERSUS_MUD | Head first into the ground. | Kopfüber in den Boden. | La tête dans le sol. | A testa in giù nel terreno. | De cabeza al suelo. | 一头栽进地里。
         VERSUS_GRAVE | Headbutt a gravestone. | Gib einem Grabstein eine Kopfnuss. | Donne un coup de boule à une tombe. | Dai una testata a una lapide. | Dale un cabezazo a una lápida. | 用头撞墓碑。
         VERSUS_NOOWLS | Hush! Let the owls sleep! | Pst! Lass die Eulen schlafen! | Chut ! Laisse dormir les chouettes ! | Sst! Lascia dormire i gufi! | ¡Chis! ¡Deja dormir a los búhos! | 嘘！别吵醒猫头鹰！
         VERSUS_NOBATS | Hands off the bats! | Finger weg von den Fledermäusen! | Pas touche aux chauves-souris ! | Giù le mani dai pipistrelli! | ¡Los murciélagos, ni tocarlos! | 别碰蝙蝠！
-        VERSUS_BUGGY | Drive a buggy. | Fahr ein Mondauto. | Conduis un buggy. | Guida un buggy. | Conduce un todoterreno lunar. | 开上月球车。
+        VERSUS_BUGGY | Jump into a buggy. | Spring in ein Mondauto. | Saute dans un buggy. | Salta su un buggy. | Salta a un todoterreno lunar. | 跳上一辆月球车。
         VERSUS_ASTRONAUT | Take an astronaut along. | Nimm einen Astronauten mit. | Emmène un astronaute. | Porta con te un astronauta. | Llévate a un astronauta. | 带上一名宇航员。
         VERSUS_AIR | Five seconds in the air. | Fünf Sekunden in der Luft. | Cinq secondes en l’air. | Cinque secondi in aria. | Cinco segundos en el aire. | 滞空五秒。
         VERSUS_TRICKS | Three tricks in one jump. | Drei Tricks in einem Sprung. | Trois figures en un saut. | Tre trick in un salto. | Tres trucos en un salto. | 一跳三个特技。
