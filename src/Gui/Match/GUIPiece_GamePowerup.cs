@@ -265,13 +265,25 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
 
     void OnButtonClicked(GUIButton button) => UsePowerup();
 
-    /// <summary>Uses the powerup. A player who has been caught loses it without any effect.</summary>
+    /// <summary>Uses the powerup. A player who has been caught loses it without any effect; what could not help him now stays his.</summary>
     public void UsePowerup()
     {
         if (CurrentState != PowerupState.Selected || NetClient.Instance?.ClientBlackboard is not { ScreenState: BlackboardScreenState.Game } match) return;
+        if (m_currentPowerup is { IsInVain: true })
+        {
+            Refuse();
+            return;
+        }
         if (Player.Instance is not null && !match.IsPlayerDead(BlackboardPlayer.INVALID_UID)) PowerupManager.Instance?.ClientUsePowerup(m_currentPowerup!);
         transition?.Hide();
         gamepadButtonTransition?.Hide();
         m_powerupState.SetState(PowerupState.Used, false);
+    }
+
+    /// <summary>The icon shakes its head.</summary>
+    void Refuse()
+    {
+        if (powerupIcon is not { Object: var icon }) return;
+        Tween.Value(icon, 1, 0, 0.5f, left => icon.LocalEulerAngles = new Vector3(0, 0, 16 * left * MathF.Sin(left * 6 * MathF.PI)));
     }
 }

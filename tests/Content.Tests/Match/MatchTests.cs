@@ -141,6 +141,23 @@ public sealed class MatchTests : GameTest
         Assert.Equal((2, 1), (Lines(), Time.Scale));
     }
 
+    [Fact]
+    public void A_flame_from_a_parcel_waits_for_whoever_is_rolled_up()
+    {
+        Start("Mission_Multiplayer_Hats");
+        PowerupManager.Instance!.PowerupList.RemoveAll(static powerup => powerup is not Powerup_SuperBlueBoost);
+        var slot = GUIPiece.Get<GUIPiece_GamePowerup>()!;
+        slot.OnPickUpPowerup(null);
+        Until(() => slot.CurrentState == GUIPiece_GamePowerup.PowerupState.Selected, 5);
+        var (rider, roll) = (Player.Instance!, AssetStore.Load<Player>("Players/skier_rolled")!);
+        var ball = rider.Mount(roll, rider.Object.Position, rider.Object.Rotation, false, default, null, sendEvents: false);
+        slot.UsePowerup();
+        Assert.Equal(GUIPiece_GamePowerup.PowerupState.Selected, slot.CurrentState);
+        ((Player_Snowball)ball).BreakSnowball(false);
+        slot.UsePowerup();
+        Until(() => Player.Instance is { IgnitionLevel: FlamePowerup.Level.SuperBlue }, 1);
+    }
+
     /// <summary>Nobody is to be sent home after his first match, and here most jumped over them.</summary>
     [Fact]
     public void The_price_of_the_next_match_comes_to_everybody()

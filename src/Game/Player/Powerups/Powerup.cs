@@ -25,6 +25,9 @@ public class Powerup : Component
         if (prefab is not null) wishes.Add(new() { name = prefab.Name, prefab = prefab, count = count });
     }
 
+    /// <summary>Whether it would be lost on the rider as he is now. Then he keeps it.</summary>
+    public virtual bool IsInVain => false;
+
     public virtual void OnPowerupUsed() => SoundManager.Instance?.PlaySound(soundOnUse, SoundGroup.UI);
 
     /// <summary>On the device of whoever it was meant for, whose rider it works on. Copies that have done all they can go at once.</summary>

@@ -9,6 +9,9 @@ public sealed class Powerup_SuperBlueBoost : Powerup_Lasting
 
     protected override ref int Count => ref s_count;
 
+    /// <summary>Whoever is rolled up does not burn, and nobody burns more than that.</summary>
+    public override bool IsInVain => Player.Instance is Player_Snowball or { IgnitionLevel: FlamePowerup.Level.SuperBlue };
+
     protected override void OnBegun(bool isFirst) => Player.Instance?.Ignite(FlamePowerup.Level.SuperBlue);
 
     protected override void OnEnded()
