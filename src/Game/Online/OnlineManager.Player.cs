@@ -35,11 +35,12 @@ public sealed partial class OnlineManager
 
     public void SetPlayer(OnlinePlayer player)
     {
-        // Answers can be meant for one player alone: the next must not see them.
-        if (player.id != LastPlayerId && OnlineClient.Instance is { } client)
+        if (player.id != LastPlayerId)
         {
-            client.ClearCache();
-            client.ClearStaleCache();
+            // Answers can be meant for one player alone: the next must not see them.
+            OnlineClient.Instance?.ClearCache();
+            OnlineClient.Instance?.ClearStaleCache();
+            SaveGameManager.CurrentSaveGame.ForgetSubmissions();
         }
         Player = player;
         Preferences.SetText(LastPlayerIdKey, player.id);

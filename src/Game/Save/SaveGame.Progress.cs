@@ -216,19 +216,41 @@ public sealed partial class SaveGame
     /// <summary>Tells the server the best of each mission, if it does not know it yet. As long as nobody is logged in, all scores stay here.</summary>
     public void SubmitHighScores()
     {
+        foreach (var mission in m_missions) SubmitHighScore(mission);
+    }
+
+    static void SubmitHighScore(SaveGameMission mission)
+    {
         if (OnlineManager.Instance is not { IsLoggedIn: true } online) return;
-        foreach (var mission in m_missions)
-        {
-            if (mission.Leaderboard is not { EntryCount: > 0 } board || board.GetEntry(0) is not { IsSubmitted: false } best) continue;
-            if (online.FindTask<OnlineTask_SubmitHighScore>(task => task.MissionId == mission.Id && task.Score == best.Score) is not null) continue;
-            online.AddTask(new OnlineTask_SubmitHighScore(mission.Id!, best.Score, best.Difficulty, best.ExtraData));
-        }
+        if (mission.Leaderboard is not { EntryCount: > 0 } board || board.GetEntry(0) is not { IsSubmitted: false } best) return;
+        if (online.FindTask<OnlineTask_SubmitHighScore>(task => task.MissionId == mission.Id && task.Score == best.Score) is not null) return;
+        online.AddTask(new OnlineTask_SubmitHighScore(mission.Id!, best.Score, best.Difficulty, best.ExtraData));
     }
 
     public void SetHighScoreSubmitted(string missionId, int score)
     {
         if (GetLeaderboard(missionId) is not { EntryCount: > 0 } board || board.GetEntry(0) is not { IsSubmitted: false } best || best.Score != score) return;
         best.IsSubmitted = true;
+        m_modifications++;
+    }
+
+    /// <summary>The server has forgotten the best of a mission: it was put back from a backup.</summary>
+    public void SubmitHighScoreAgain(string missionId)
+    {
+        if (GetMission(missionId) is not { Leaderboard.EntryCount: > 0 } mission) return;
+        mission.Leaderboard.GetEntry(0).IsSubmitted = false;
+        m_modifications++;
+        SubmitHighScore(mission);
+    }
+
+    /// <summary>Another server, or one that was begun anew, has heard neither scores nor ratings yet.</summary>
+    public void ForgetSubmissions()
+    {
+        foreach (var mission in m_missions)
+        {
+            mission.Leaderboard.ForEach(static run => ((SaveGameLeaderboardEntry)run).IsSubmitted = false);
+            mission.RatingRequiresSubmit = mission.Rating != SaveGameRating.InvalidValue;
+        }
         m_modifications++;
     }
 

@@ -85,6 +85,34 @@ public sealed class ScoreListTests : OnlineTest
     }
 
     [Fact]
+    public void A_server_that_has_forgotten_something_hears_it_again_but_not_for_ever()
+    {
+        SaveGameManager.AddFriend("ann", "");
+        SaveGameManager.SetMissionRating("ice", 4);
+        Ride(600);
+        Assert.Equal((1, 1), Told("me", 600));
+
+        // Put back from a backup: he stands there with less, or not at all. This one never learns.
+        Assert.Equal((1, 0), Told("me", 500));
+        Assert.Equal((0, 0), Told("eve", 500));
+
+        // Begun anew, it knows him by another number.
+        (m_answers["/login"], m_answers["/profile/update"]) = ("""{"player":{"player_id":"I"}}""", """{"player_id":"I"}""");
+        m_online.TestLogout(0);
+        Assert.Equal((1, 1), Told("I", 600));
+        m_online.TestLogout(0);
+        Assert.Equal((0, 0), Told("I", 600));
+
+        (int Scores, int Ratings) Told(string player, int score)
+        {
+            m_answers["/scores/list/friends"] = $$"""{"scores":[{"player_id":"{{player}}","score":{{score}}}],"lb_sorting":"DESC"}""";
+            m_online.TellOfFriend();
+            Play(2);
+            return (m_asked.Count(path => path == "/scores/submit"), m_asked.Count(path => path == "/ratings/submit"));
+        }
+    }
+
+    [Fact]
     public void Everybodys_scores_are_asked_for_and_nobody_waits_for_them()
     {
         Play();

@@ -116,6 +116,35 @@ public sealed class ServerTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void Whoever_begins_the_server_anew_or_takes_a_backup_gets_the_scores_back()
+    {
+        Open();
+        Until(() => Online.IsLoggedIn);
+        Rest();
+        var backup = Directory.GetFiles(m_folder, "*.json").ToDictionary(file => file, File.ReadAllBytes);
+        SaveGameManager.AddFriend("ann", "Ann");
+        SaveGameManager.AddLeaderboardEntry("ice", SaveGameManager.GenerateLeaderboardEntry("", "Bob", 900, Difficulty.Hard, ""));
+        Seconds(1);
+        Rest();
+        foreach (var isBackup in (ReadOnlySpan<bool>)[true, false])
+        {
+            Assert.Contains("900", File.ReadAllText(Path.Combine(m_folder, "scores.json")));
+            var port = m_server.Port;
+            m_server.Kill();
+            foreach (var file in Directory.GetFiles(m_folder, "*.json")) File.Delete(file);
+            foreach (var (file, bytes) in isBackup ? backup : []) File.WriteAllBytes(file, bytes);
+            m_server = new ServerProcess(m_folder, port);
+            SaveGameManager.Save();
+            NextGame(Platform.DataPath);
+            Open();
+            Until(() => Online.IsLoggedIn);
+            Seconds(1);
+            Rest();
+        }
+        Assert.Contains("900", File.ReadAllText(Path.Combine(m_folder, "scores.json")));
+    }
+
+    [Fact]
     public void What_its_owner_writes_is_read_half_a_minute_later()
     {
         Open();

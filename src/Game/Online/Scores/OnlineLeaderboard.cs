@@ -5,6 +5,7 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
     : ILeaderboard
 {
     List<OnlineLeaderboardEntry> m_entries = [];
+    int? m_remindedScore;
 
     public LeaderboardScope Scope { get; } = scope;
 
@@ -66,8 +67,21 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
         {
             var task = (OnlineTask_LoadLeaderboard)finished;
             (m_entries, Sorting, IsLoaded) = (task.Entries, task.Sorting, true);
+            RemindServer();
         }
         onLoaded(this, finished.LastResult);
+    }
+
+    /// <summary>Tells the server the player's best once more if it is not on a list of friends, though the server knew it already. One that does not take it
+    /// hears no more of it.</summary>
+    void RemindServer()
+    {
+        if (Scope != LeaderboardScope.Friends || SaveGameManager.GetLeaderboard(id) is not { EntryCount: > 0 } runs) return;
+        if (runs.GetEntry(0) is not { IsSubmitted: true } best || best.Score == m_remindedScore) return;
+        if (FindEntry(static entry => entry.PlayerId == OnlineManager.Instance?.LastPlayerId) is { } known
+            && !LeaderboardUtils.IsScoreBetter(Sorting, best.Score, known.Score)) return;
+        m_remindedScore = best.Score;
+        SaveGameManager.CurrentSaveGame.SubmitHighScoreAgain(id);
     }
 
     public static LeaderboardSorting ParseLeaderboardSorting(string text) => text == "ASC" ? LeaderboardSorting.Ascending : LeaderboardSorting.Descending;
