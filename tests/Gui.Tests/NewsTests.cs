@@ -6,7 +6,7 @@ namespace Vornhale.Gui.Tests;
 public sealed class NewsTests : GameTest
 {
     readonly Dictionary<string, string> m_answers = [];
-    readonly List<string> m_letters = [];
+    readonly List<string> m_letters = [], m_asked = [];
     readonly OnlineManager m_online;
     readonly GUIScreen_HubNews m_paper;
     readonly GUIScreen_HubSupport m_letter;
@@ -17,6 +17,7 @@ public sealed class NewsTests : GameTest
         Platform.Network.Server = request =>
         {
             var path = new Uri(request.Address).AbsolutePath["/api".Length..];
+            m_asked.Add(path);
             if (path == "/support/submit") m_letters.Add(Encoding.UTF8.GetString(request.Body ?? []));
             var answer = m_answers.GetValueOrDefault(path, "{}");
             return int.TryParse(answer, out var status) ? new() { Status = status }
@@ -25,6 +26,7 @@ public sealed class NewsTests : GameTest
         Make<SaveGameManager>();
         Make<OnlineClient>();
         m_online = Make<OnlineManager>();
+        Make<GameManager>();
         m_online.Init();
         Canvas.MakeCamera(new SceneObject("Canvas"));
         var manager = new SceneObject("Screens") { Layer = Canvas.Layer }.Add<GUIScreenManager>();
@@ -104,6 +106,38 @@ public sealed class NewsTests : GameTest
         }
     }
 
+    /// <summary>There are two papers, and neither makes the other one new again.</summary>
+    [Fact]
+    public void An_evening_without_the_server_leaves_its_paper_read()
+    {
+        Platform.PackagePath = Platform.DataPath;
+        Directory.CreateDirectory(Path.Combine(Platform.PackagePath, "Config/Server"));
+        File.WriteAllText(Path.Combine(Platform.PackagePath, "Config/Server/news.json"), """[{ "news_id": "own", "posted_date": "2026-01-01" }]""");
+        var server = Platform.Network.Server;
+        Publish("c", "d");
+        Assert.Equal((2, 0), Read());
+        Platform.Network.Server = null;
+        Assert.Equal((1, 0), Read());
+        Platform.Network.Server = server;
+        Publish("c", "d", "e");
+        Assert.Equal((1, 0), Read());
+        Platform.Network.Server = null;
+        Assert.Equal((0, 0), Read());
+
+        (int Before, int After) Read()
+        {
+            OnlineClient.Instance!.ClearStaleCache();
+            m_online.LoadNews(true);
+            Seconds(1);
+            var before = GUIScreen_HubNews.NewNewsCount;
+            GUIScreenManager.PushScreen(m_paper);
+            Seconds(2);
+            GUIScreenManager.PopScreen();
+            Seconds(1);
+            return (before, GUIScreen_HubNews.NewNewsCount);
+        }
+    }
+
     [Theory]
     [InlineData(true, "a ")]
     [InlineData(false, "error")]
@@ -145,6 +179,9 @@ public sealed class NewsTests : GameTest
         Assert.Equal(m_letters[0], m_letters[1]);
         Assert.Contains("\"category\":\"fault\"", m_letters[0]);
         Assert.Contains("The sky\\nfell.", m_letters[0]);
+
+        // The server signs with the name that it was told last.
+        Assert.Equal(["/profile/update", "/support/submit"], m_asked[^3..^1]);
         Seconds(4);
         Assert.Equal("Home", GUIScreenManager.CurrentScreen?.Name);
     }

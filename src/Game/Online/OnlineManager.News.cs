@@ -9,6 +9,9 @@ public sealed partial class OnlineManager
     /// <summary>The newest first; those of the last load that went well.</summary>
     public List<OnlineNewsItem> NewsItems { get; private set; } = [];
 
+    /// <summary>They are the game's own, and no server's.</summary>
+    public bool IsOwnPaper { get; private set; }
+
     /// <param name="clearCache">Ask the server even if the last answer is still fresh.</param>
     public void LoadNews(bool clearCache)
     {
@@ -19,7 +22,8 @@ public sealed partial class OnlineManager
 
     void OnNewsFinished(OnlineTask task)
     {
-        if (task.LastResult == OnlineClient.Result.OK) NewsItems = ((OnlineTask_LoadNews)task).NewsItems;
+        var news = (OnlineTask_LoadNews)task;
+        if (news.LastResult == OnlineClient.Result.OK) (NewsItems, IsOwnPaper) = (news.NewsItems, news.IsOwnPaper);
         NewsItemsLoaded?.Invoke(task.LastResult);
     }
 }

@@ -6,6 +6,9 @@ public sealed class GUIScreen_HubNews : GUIScreen
     /// <summary>Saved under this name: the id of the item that was on top when the player last looked.</summary>
     public const string LastNewsItemIdKey = "last_news_item";
 
+    /// <summary>The same for the game's own paper, which one may read in between.</summary>
+    const string LastOwnItemIdKey = "last_own_news_item";
+
     public string titleText = "News", errorLabelText = "ERROR_CODE";
     public GUITransition? newsTransition, loadingTransition, errorTransition, noNewsTransition;
     public GUIElementList? newsItemList;
@@ -17,6 +20,8 @@ public sealed class GUIScreen_HubNews : GUIScreen
 
     static List<OnlineNewsItem> Items => OnlineManager.Instance?.NewsItems ?? [];
 
+    static string LastItemIdKey => OnlineManager.Instance is { IsOwnPaper: true } ? LastOwnItemIdKey : LastNewsItemIdKey;
+
     public static bool HasNewNews => false;
 
     /// <summary>How many items have come since the player last looked.</summary>
@@ -26,7 +31,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
         {
             var items = Items;
             if (items.Count == 0) return 0;
-            var last = SaveGameManager.GetString(LastNewsItemIdKey);
+            var last = SaveGameManager.GetString(LastItemIdKey, SaveGameManager.GetString(LastNewsItemIdKey));
             for (var i = 0; i < items.Count; i++)
                 if (items[i].Id == last) return i;
             return items.Count;
@@ -67,7 +72,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
 
     public override bool OnBack() => GUIScreenManager.PopScreen();
 
-    static void MarkSeen() => SaveGameManager.SetString(LastNewsItemIdKey, Items[0].Id);
+    static void MarkSeen() => SaveGameManager.SetString(LastItemIdKey, Items[0].Id);
 
     // ---- what comes in ----
 

@@ -232,8 +232,16 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         ShowSending();
         m_submitSupportTicketTask = new OnlineTask_SubmitSupportTicket(m_ticketId, m_categoryIndex < categories.Count ? categories[m_categoryIndex].name : "",
             bodyInput?.Value ?? "");
-        OnlineManager.Instance?.AddTask(m_submitSupportTicketTask, OnSubmitSupportTicketTaskFinished);
+        m_submitSupportTicketTask.Finished += OnSubmitSupportTicketTaskFinished;
+        Send(m_submitSupportTicketTask);
     }
+
+    /// <summary>The server signs the letter with the name that it knows, and so hears the present one first.</summary>
+    static void Send(OnlineTask letter) => OnlineManager.Instance?.AddTask(new OnlineTask_UpdateProfile(), profile =>
+    {
+        if (profile.LastResult == OnlineClient.Result.OK) OnlineManager.Instance?.AddTask(letter);
+        else letter.Abort(profile.LastResult);
+    });
 
     void ShowSending()
     {
@@ -250,7 +258,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
     {
         if (m_submitSupportTicketTask is not { } task) return;
         task.Restart();
-        OnlineManager.Instance?.AddTask(task);
+        Send(task);
     }
 
     void TellResult(OnlineClient.Result result)

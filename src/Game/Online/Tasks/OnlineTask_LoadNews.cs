@@ -10,6 +10,9 @@ public sealed class OnlineTask_LoadNews : OnlineTask
     /// <summary>The newest first.</summary>
     public List<OnlineNewsItem> NewsItems { get; private set; } = [];
 
+    /// <summary>They stand in the paper that comes with the game: no server has answered.</summary>
+    public bool IsOwnPaper { get; private set; } = OnlineClient.Instance is not { HasServer: true };
+
     public override OnlineTaskPriority Priority => OnlineTaskPriority.LoadNews;
 
     public override string Url => $"{Path}?lang={Localisation.LanguageCode}";
@@ -18,8 +21,14 @@ public sealed class OnlineTask_LoadNews : OnlineTask
     protected override void DoHandleRequestError()
     {
         if (LastResult is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect)
+        {
+            IsOwnPaper = true;
             OnRequestFinished(OnlineClient.Result.OK, AlmanacOfTheGame.News, null);
-        else base.DoHandleRequestError();
+        }
+        else
+        {
+            base.DoHandleRequestError();
+        }
     }
 
     protected override void Read()
