@@ -166,8 +166,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     }
 
     public int GetMedalCount(string medalName) =>
-        Events.Count(row => SaveGameManager.GetMedalIsFinalised(row.Id, medalName)) + mainMissions.Count(mission =>
-            SaveGameManager.GetMedalIsFinalised(mission.Name, medalName));
+        eventMissions.Concat(mainMissions).Count(mission => SaveGameManager.GetMedalIsFinalised(mission.Name, medalName));
 
     // ---- events of the game server ----
 
