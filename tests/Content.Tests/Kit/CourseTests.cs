@@ -51,6 +51,38 @@ public sealed class CourseTests : GameTest
         Assert.All(dangers.Zip(dangers.Skip(1)), pair => Assert.True(pair.Second - pair.First >= 28, $"{pair}"));
     }
 
+    [Theory]
+    [InlineData("frost_peaks")]
+    [InlineData("fossil_valley")]
+    public void Whatever_way_leads_round_a_mountain_has_one_checkpoint_before_the_first_stretch_comes_again(string place)
+    {
+        var start = AssetStore.Load<TerrainChunkSet>("Courses/" + place)!;
+        foreach (var entry in start.nextChunkSets)
+        {
+            var gates = 0;
+            for (var set = entry; set.nextChunkSets.Count == 1; set = set.nextChunkSets[0])
+                gates += set.initialChunk?.variants[0].mesh!.GetAllBelow<RandomPrefab>(includeInactive: true).Count(one => one.prefabs[0].Name == "gate") ?? 0;
+            Assert.Equal(1, gates);
+        }
+    }
+
+    [Fact]
+    public void Storm_Canyon_begins_in_many_ways_and_its_bridge_is_never_far()
+    {
+        var course = AssetStore.Load<SceneObject>("Courses/storm_valley")!;
+        var beginnings = new HashSet<string>();
+        for (uint seed = 1; seed <= 24; seed++)
+        {
+            Rng.State = seed * 7919;
+            var set = course.Copy().Get<TerrainChunkSet>()!;
+            var pieces = new List<string>();
+            while (!pieces.Contains("broken bridge") && set.MoveToNextChunk(out var piece, out _, out _)) pieces.Add(piece!.Name);
+            Assert.InRange(set.NextChunkStartPos.X, 0, 2000);
+            beginnings.Add(string.Join(' ', pieces.Where(piece => piece.StartsWith("first ", StringComparison.Ordinal))));
+        }
+        Assert.True(beginnings.Count >= 5, string.Join(", ", beginnings));
+    }
+
     [Fact]
     public void What_a_goal_asks_for_comes_by_twice_in_half_a_minute_although_rocks_are_everywhere()
     {
