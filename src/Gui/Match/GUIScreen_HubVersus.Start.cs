@@ -160,7 +160,9 @@ public sealed partial class GUIScreen_HubVersus
             if (countdownLabel is not null) countdownLabel.text = countdown.ToString();
             countdownTransition?.Show();
             goButtonMessageTransition?.Hide();
-            if (goButton is not null) goButton.IsSelected = true;
+
+            // Held down it would not look grey.
+            if (goButton is not null) goButton.IsSelected = Match is not { MayStopCountdown: false };
             GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         }
         m_lastCountdown = countdown;

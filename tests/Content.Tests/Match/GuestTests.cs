@@ -122,7 +122,7 @@ public sealed class GuestTests : GameTest
             Stop(11);
             Until(() => m_lobby.Countdown < 0);
             Count();
-            Assert.Equal(stopped == 3, m_lobby.goButton!.IsDisabled);
+            Assert.Equal(stopped == 3, m_lobby.goButton!.sprite!.spriteName.StartsWith("button off", StringComparison.Ordinal));
             Press(m_lobby.goButton);
             if (stopped < 3) Until(() => m_lobby.Countdown < 0);
         }
