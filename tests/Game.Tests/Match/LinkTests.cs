@@ -337,6 +337,12 @@ public sealed class LinkTests : GameTest
         bob.Say(NetMessageType.UserQuitting, 12);
         Run(0.1f);
         Assert.False(Match.IsPaused);
+
+        // Asked for too late, it does not stop the next match.
+        Pause(Join(13));
+        Run(0.1f);
+        Match.PrepareForNewGame((Mission_Multiplayer)MissionManager.Instance!.multiplayerMissions[0]);
+        Assert.False(Match.IsPaused);
     }
 
     [Fact]
