@@ -58,7 +58,7 @@ static class TipTexts
 
     [Asset("Texts/tips_moon")]
     static TextTable Moon() => new("""
-        CHAL_MIS_MAIN_MOON_IGNITE_TIP | Point your skis where you fly. Then wait. | Halt die Ski in Flugrichtung. Dann warte. | Skis dans le sens du vol. Puis attends. | Sci in direzione del volo. Poi aspetta. | Esquís hacia donde vuelas. Y espera. | 雪板对准飞行方向，然后等着。
+        CHAL_MIS_MAIN_MOON_IGNITE_TIP | First catch fire. Then keep hopping. | Erst Feuer fangen. Dann weiterhüpfen. | D’abord, prends feu. Ensuite, sautille. | Prima prendi fuoco. Poi saltella. | Primero, préndete. Luego, a dar brincos. | 先烧起来，再接着蹦。
         CHAL_MIS_MAIN_MOON_PHOTO_TIP | Catch the camera with the wings. | Fang die Kamera mit den Flügeln. | Attrape l’appareil ailé. | Prendi la fotocamera con le ali. | Atrapa la cámara con alas. | 抓住带翅膀的相机。
         CHAL_MIS_MAIN_MOON_UPSIDEDOWN_TIP | Pause halfway through a flip. Then press the camera. | Mach mitten im Salto Pause. Dann drück auf die Kamera. | Mets en pause en plein salto, puis appuie sur l’appareil. | Metti in pausa a metà salto, poi premi la fotocamera. | Pausa en pleno mortal y pulsa la cámara. | 翻到一半时暂停，再按相机。
         CHAL_MIS_MAIN_MOON_TRANSFER_TIP | The cannon sends a rocket. Meet it in the air. | Die Kanone schickt eine Rakete. Triff sie im Flug. | Le canon t’envoie une fusée. Rejoins-la en vol. | Il cannone spara un razzo. Prendilo al volo. | El cañón lanza un cohete. Píllalo en el aire. | 大炮会射出火箭，在空中接住它。

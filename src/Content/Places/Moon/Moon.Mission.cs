@@ -8,9 +8,10 @@ static partial class Moon
     static SceneObject Mission()
     {
         var o = Escape(nameof(Moon), Name, "icon mountain snow", "Music/" + Id,
-            Goal<Challenge_Trick>("Challenge_MoonTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal => goal.trickRequirements.consecutiveCount = 3),
+            Goal<Challenge_Trick>("Challenge_MoonTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal =>
+                (goal.trickRequirements.consecutiveCount, goal.hideRepeatProgress) = (3, true)),
             Goal<Challenge_Mount>("Challenge_MoonBuggy", "CHAL_MIS_MAIN_MOON_BUGGY", goal =>
-                (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Buggy.Name, false)).Brings(Buggy.Name, 2),
+                goal.mountRequirements.playerCategory = Buggy.Name).Brings(Buggy.Name, 2),
             Goal<Challenge_Mount>("Challenge_MoonAstronauts", "CHAL_MIS_MAIN_MOON_ASTRONAUTS", goal =>
             {
                 (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = ("astronaut", Challenge_Mount.Mode.Attach);
@@ -30,8 +31,9 @@ static partial class Moon
                 (goal.resetOnCategoryMismatch, goal.rewardStars) = (false, 2);
             }),
             Goal<Challenge_Photo>("Challenge_MoonPhoto", "CHAL_MIS_MAIN_MOON_PHOTO", _ => { }),
-            Goal<Challenge_Ignite>("Challenge_MoonIgnite", "CHAL_MIS_MAIN_MOON_IGNITE", goal => (goal.igniteRequirements.airOnly, goal.countRequirements) =
-                (true, Altogether(60))),
+            Goal<Challenge_Ignite>("Challenge_MoonIgnite", "CHAL_MIS_MAIN_MOON_IGNITE", goal =>
+                (goal.igniteRequirements.airOnly, goal.igniteRequirements.ignitionLevel, goal.countRequirements) =
+                    (true, FlamePowerup.Level.Yellow, Altogether(25))),
             Goal<Challenge_Backflip>("Challenge_MoonFlips", "CHAL_MIS_MAIN_MOON_FLIPS", goal => (goal.backflipRequirements.consecutiveCount, goal.rewardStars) =
                 (3, 2)).ToldOn(Buggy.Name).Brings(Buggy.Name, 2),
             Goal<Challenge_Transfer>("Challenge_MoonTransfer", "CHAL_MIS_MAIN_MOON_TRANSFER", goal =>
@@ -42,7 +44,7 @@ static partial class Moon
             Goal<Challenge_Photo>("Challenge_MoonUpsideDown", "CHAL_MIS_MAIN_MOON_UPSIDEDOWN", goal => (goal.photoRequirements.isUpsideDown, goal.rewardStars) =
                 (true, 2)).Brings(Buggy.Name, 2).Brings("launcher", 3),
             Goal<Challenge_Trick>("Challenge_MoonManyTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal =>
-                (goal.trickRequirements.consecutiveCount, goal.rewardStars, goal.mirrorMode) = (6, 3, true)),
+                (goal.trickRequirements.consecutiveCount, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (6, true, 3, true)),
             Goal<Challenge_Distance>("Challenge_MoonFlight", "CHAL_MIS_MAIN_MOON_FLIGHT", goal =>
             {
                 goal.distanceRequirements = new() { distance = 500, travelMode = Challenge_Distance.TravelMode.Air };
@@ -85,7 +87,7 @@ static partial class Moon
         CHAL_MIS_MAIN_MOON_TRICKS | Do {0} tricks in one jump | Mach {0} Tricks in einem Sprung | Fais {0} figures en un saut | Fai {0} trick in un salto | Haz {0} trucos en un salto | 一跳做 {0} 个特技
         CHAL_MIS_MAIN_MOON_BUGGY | Drive a moon buggy | Fahr ein Mondauto | Conduis un buggy | Guida un buggy | Conduce un todoterreno lunar | 驾驶月球车
         CHAL_MIS_MAIN_MOON_HIGH | Fly {0} metres high | Flieg {0} Meter hoch | Vole à {0} mètres de haut | Vola a {0} metri d’altezza | Vuela a {0} metros de altura | 飞到 {0} 米高
-        CHAL_MIS_MAIN_MOON_IGNITE | Catch fire in mid-air {0} times | Fang {0}-mal im Flug Feuer | Prends feu {0} fois en plein vol | Prendi fuoco in volo {0} volte | Enciéndete {0} veces en pleno vuelo | 在空中燃起火焰 {0} 次
+        CHAL_MIS_MAIN_MOON_IGNITE | Burn in mid-air {0} times | Brenn {0}-mal in der Luft | Brûle {0} fois en plein vol | Brucia {0} volte in volo | Arde {0} veces en el aire | 在空中燃烧 {0} 次
         CHAL_MIS_MAIN_MOON_ASTRONAUTS | Take {0} astronauts along | Nimm {0} Astronauten mit | Emmène {0} astronautes | Porta con te {0} astronauti | Llévate a {0} astronautas | 带上 {0} 名宇航员
         CHAL_MIS_MAIN_MOON_PHOTO | Take a photo on the Moon | Mach ein Foto auf dem Mond | Prends une photo sur la Lune | Scatta una foto sulla Luna | Haz una foto en la Luna | 在月球上拍一张照片
         CHAL_MIS_MAIN_MOON_FLIPS | Land 3 flips in one jump | Lande 3 Saltos in einem Sprung | Pose 3 saltos en un saut | Completa 3 salti mortali in un balzo | Clava 3 mortales en un salto | 一跳完成 3 次空翻
