@@ -117,6 +117,9 @@ public sealed class SettingOutTests : GameTest
                 var body = AssetStore.Load<StartingMount>("Common/StartingMounts/" + mount.startingMountName)!.playerPrefab?.Name ?? "skier";
                 Assert.Equal((place.Name, mount.Name, body), (Run.Name, mount.Name, m_bodies[0]));
                 Seconds(0.2f);
+
+                // On some animals a goal is reached by this, and its star would be counted before the title opens.
+                foreach (var goal in place.challenges) SaveGameManager.SetChallengeValue(goal.Name, 0);
                 Abort();
             }
         }

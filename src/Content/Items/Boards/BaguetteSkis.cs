@@ -9,8 +9,9 @@ static class BaguetteSkis
     static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Bread", 1400, Stance.Skis, Draw, board =>
         board.Particles("crumbs", new(-1.4f, 0.16f, 0), Crumbs)).Lures("STAT_BREAD", Kinds.Penguin)
         .Does<Modifier_Paozhu>("STAT_RED_FLAMES")
-        .Asks<Challenge_Mount>("Breakfast", "CHAL_BREAD", 20, goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) =
-            (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach))
+        .Asks<Challenge_Mount>("Breakfast", "CHAL_BREAD", 20, goal =>
+            (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.countSpawnMount) =
+                (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, false))
         .OnlyAt(nameof(FrostPeaks), nameof(NorthPole));
 
     static void Draw(FacetMesh m)

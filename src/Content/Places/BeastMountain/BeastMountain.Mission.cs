@@ -7,7 +7,7 @@ static partial class BeastMountain
     [Asset("Missions/Main_" + nameof(BeastMountain))]
     static SceneObject Mission() => Escape(nameof(BeastMountain), Name, "icon mountain snow", "Music/" + Id,
         Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal =>
-            (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Wolf.Name, false)).Brings(Wolf.Name, 3),
+            goal.mountRequirements.playerCategory = Wolf.Name).Brings(Wolf.Name, 3),
         Goal<Challenge_SpawnGhost>("Challenge_BeastMountainGhost", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOST", _ => { }),
         Goal<Challenge_TriggerEffect>("Challenge_BeastMountainOwls", "CHAL_MIS_MAIN_BEASTMOUNTAIN_OWLS", goal =>
             (goal.triggerEffectRequirements.effectCategory, goal.countRequirements) = ("owl", Altogether(5))).Brings("owl", 2.5f),

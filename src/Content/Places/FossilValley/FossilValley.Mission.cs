@@ -9,7 +9,7 @@ static partial class FossilValley
         Goal<Challenge_CollectChain>("Challenge_FossilValleyLine", "CHAL_MIS_MAIN_FOSSILVALLEY_LINE", goal =>
             goal.collectChainRequirements.collectableCategory = Kinds.Coin),
         Goal<Challenge_Mount>("Challenge_FossilValleyHornback", "CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK", goal =>
-            (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Hornback.Name, false)),
+            goal.mountRequirements.playerCategory = Hornback.Name),
 
         // It takes some runs, so that the quick ones come one after another and not all at once.
         Goal<Challenge_Dismount>("Challenge_FossilValleyFlappers", "CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS", goal =>
@@ -33,7 +33,7 @@ static partial class FossilValley
         Goal<Challenge_TriggerTumble>("Challenge_FossilValleyBowl", "CHAL_MIS_MAIN_FOSSILVALLEY_BOWL", goal => goal.countRequirements = Altogether(3)),
         Goal<Challenge_InteractRopeNPC>("Challenge_FossilValleyBirds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", goal => goal.countRequirements = Altogether(5))
             .Brings("rope_bridge", 1.5f),
-        Goal<Challenge_Jump>("Challenge_FossilValleyJumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", goal => goal.countRequirements = Altogether(100)),
+        Goal<Challenge_Jump>("Challenge_FossilValleyJumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", goal => goal.countRequirements = Altogether(40)),
         Goal<Challenge_IgniteFromGlide>("Challenge_FossilValleyGlide", "CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE", goal => (goal.countRequirements, goal.rewardStars) =
             (Altogether(2), 2)),
         Goal<Challenge_LineContact>("Challenge_FossilValleyRibs", "CHAL_MIS_MAIN_FOSSILVALLEY_RIBS", goal =>
