@@ -14,8 +14,8 @@ static partial class Goods
         [
             Goal<Challenge_Trick>(GoalOf(item, "Tricks"), $"CHAL_{kind}_TRICKS", goal => goal.countRequirements = Altogether(25)),
             Goal<Challenge_Distance>(GoalOf(item, "Ride"), $"CHAL_{kind}_RIDE", goal =>
-                (goal.distanceRequirements.distance, goal.distanceRequirements.persistentMode, goal.rewardStars) =
-                    (2000, Challenge_Distance.PersistentMode.SingleRun, 2)),
+                (goal.distanceRequirements, goal.rewardStars) =
+                    (new() { distance = 2000, isLevel = true, persistentMode = Challenge_Distance.PersistentMode.SingleRun }, 2)),
         ];
     }
 
