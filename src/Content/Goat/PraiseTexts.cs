@@ -117,7 +117,7 @@ static class PraiseTexts
         CHAL_MIS_MAIN_NORTHPOLE_COINS_DONE | Count them again. I will wait. | Zähl noch mal nach. Ich warte. | Recompte-les. J’attends. | Contale di nuovo. Aspetto. | Cuéntalas otra vez. Yo espero. | 再数一遍，我等着。
         CHAL_MIS_MAIN_NORTHPOLE_FREEZE_DONE | He will keep until spring. | Hält sich bis zum Frühling. | Se conserve jusqu’au printemps. | Si conserva fino a primavera. | Se conserva hasta la primavera. | 能保鲜到春天。
         CHAL_MIS_MAIN_NORTHPOLE_DIVE_DONE | My mug must still be down there. | Da unten muss noch mein Becher liegen. | Ma tasse doit encore être au fond. | Laggiù dev’esserci ancora la mia tazza. | Mi taza debe de seguir ahí abajo. | 我的杯子应该还在下面。
-        CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT_DONE | None of them has written since. | Geschrieben hat seitdem keines. | Aucun n’a écrit depuis. | Nessuno si è più fatto vivo. | Ninguno ha vuelto a escribir. | 后来它们一封信也没写。
+        CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT_DONE | None of them has written since. | Geschrieben hat seitdem keines. | Aucun n’a écrit depuis. | Nessuno si è più fatto vivo. | Ninguna ha vuelto a escribir. | 后来它们一封信也没写。
         CHAL_MIS_MAIN_NORTHPOLE_BUS_DONE | Move along inside, please. | Bitte nach hinten durchgehen. | Avancez vers le fond, merci. | Avanti, c’è posto. | Pasen al fondo, por favor. | 请往里走。
         CHAL_MIS_MAIN_NORTHPOLE_LOST_DONE | We shall put up posters. | Wir hängen Zettel auf. | On va coller des affiches. | Metteremo dei manifesti. | Pondremos carteles. | 我们去贴启事吧。
         CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK_DONE | Tidier than your skiing. | Sauberer, als du Ski fährst. | Plus propre que ton ski. | Più pulito di quando scii. | Más fino que cuando esquías. | 比你滑雪稳多了。

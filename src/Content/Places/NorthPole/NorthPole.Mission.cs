@@ -9,14 +9,15 @@ static partial class NorthPole
     {
         var o = Escape(nameof(NorthPole), Name, "icon mountain snow", "Music/" + Id,
             Goal<Challenge_Mount>("Challenge_NorthPoleWalrus", "CHAL_MIS_MAIN_NORTHPOLE_WALRUS", goal =>
-                (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Walrus.Name, false)).Brings(Walrus.Name, 2.5f),
+                goal.mountRequirements.playerCategory = Walrus.Name).Brings(Walrus.Name, 2.5f),
             Goal<Challenge_Freeze>("Challenge_NorthPoleFreeze", "CHAL_MIS_MAIN_NORTHPOLE_FREEZE", _ => { }),
             Goal<Challenge_Hurdle>("Challenge_NorthPoleChannels", "CHAL_MIS_MAIN_NORTHPOLE_CHANNELS", goal =>
             {
                 goal.hurdleRequirements.hurdleCategory = Channels.Kind;
                 goal.countRequirements = Altogether(5);
             }),
-            Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal => goal.countRequirements = Altogether(5)),
+            Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal =>
+                (goal.dismountRequirements.playerCategory, goal.countRequirements) = (Walrus.Name, Altogether(3))).Brings(Walrus.Name, 2.5f),
             Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
                 (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4, 2)),
             Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) =
@@ -76,10 +77,10 @@ static partial class NorthPole
         CHAL_MIS_MAIN_NORTHPOLE_FREEZE | Freeze into a block of ice | Frier zu einem Eisblock | Deviens un bloc de glace | Diventa un blocco di ghiaccio | Quédate hecho un bloque de hielo | 冻成一块冰
         CHAL_MIS_MAIN_NORTHPOLE_COINS | Collect {0} coins | Sammle {0} Münzen | Ramasse {0} pièces | Raccogli {0} monete | Recoge {0} monedas | 收集 {0} 枚金币
         CHAL_MIS_MAIN_NORTHPOLE_DIVE | Dive {0} metres deep | Tauch {0} Meter tief | Plonge à {0} mètres | Immergiti a {0} metri | Sumérgete {0} metros | 潜入水下 {0} 米
-        CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT | Get off {0} animals | Steig von {0} Tieren ab | Descends de {0} animaux | Smonta da {0} animali | Bájate de {0} animales | 从 {0} 只动物身上下来
+        CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT | Get off a walrus {0} times | Steig {0}-mal von einem Walross ab | Descends {0} fois d’un morse | Smonta {0} volte da un tricheco | Bájate {0} veces de una morsa | 从海象背上下来 {0} 次
         CHAL_MIS_MAIN_NORTHPOLE_BUS | Carry 4 passengers on a polar bear | Nimm auf einem Eisbären 4 Fahrgäste mit | Transporte 4 passagers sur un ours polaire | Porta 4 passeggeri su un orso polare | Lleva a 4 pasajeros en un oso polar | 骑北极熊载 4 名乘客
         CHAL_MIS_MAIN_NORTHPOLE_LOST | Lose {0} passengers | Verlier {0} Fahrgäste | Perds {0} passagers | Perdi {0} passeggeri | Pierde a {0} pasajeros | 丢掉 {0} 名乘客
-        CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK | Slide {0} metres as a block of ice | Rutsch {0} Meter als Eisblock | Glisse {0} mètres en bloc de glace | Scivola {0} metri come blocco di ghiaccio | Deslízate {0} metros hecho un bloque de hielo | 以冰块之身滑行 {0} 米
+        CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK | Slide {0} metres as a block of ice in one run | Rutsch in einer Fahrt {0} Meter als Eisblock | Glisse {0} mètres en bloc de glace en une descente | Scivola {0} metri come blocco di ghiaccio in una discesa | Deslízate {0} metros hecho un bloque de hielo en una bajada | 单次滑行以冰块之身滑出 {0} 米
         CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS | Land {0} backflips | Lande {0} Rückwärtssaltos | Pose {0} saltos arrière | Completa {0} salti mortali | Clava {0} mortales atrás | 完成 {0} 次后空翻
         CHAL_MIS_MAIN_NORTHPOLE_POOR | Ride {0} metres without a coin | Fahr {0} Meter ohne eine Münze | Parcours {0} mètres sans une pièce | Percorri {0} metri senza una moneta | Recorre {0} metros sin una moneda | 滑行 {0} 米不捡金币
         CHAL_MIS_MAIN_NORTHPOLE_FULLBUS | Fill a polar bear to the last seat | Besetz einen Eisbären bis auf den letzten Platz | Remplis un ours polaire jusqu’à la dernière place | Riempi un orso polare fino all’ultimo posto | Llena un oso polar hasta el último asiento | 让北极熊座无虚席
