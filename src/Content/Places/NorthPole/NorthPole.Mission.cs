@@ -17,7 +17,7 @@ static partial class NorthPole
                 goal.countRequirements = Altogether(5);
             }),
             Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal =>
-                (goal.dismountRequirements.playerCategory, goal.countRequirements) = (Walrus.Name, Altogether(3))).Brings(Walrus.Name, 2.5f),
+                (goal.dismountRequirements.playerCategory, goal.countRequirements) = (Walrus.Name, Altogether(3))).Brings(Walrus.Name, 2),
             Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
                 (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4, 2)),
             Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) =
