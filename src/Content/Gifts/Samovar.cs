@@ -184,7 +184,7 @@ static partial class Samovar
         BUFF_COIN | Cocoa: double coins | Kakao: doppelte Münzen | Cacao : pièces doublées | Cacao: monete doppie | Cacao: monedas dobles | 可可：双倍金币
         BUFF_SCORE | Chilli: more points | Chili: mehr Punkte | Piment : plus de points | Peperoncino: più punti | Chile: más puntos | 辣椒：更多得分
         BUFF_MAX | Do not ask. | Frag nicht. | Ne demande pas. | Non chiedere. | No preguntes. | 别问。
-        BUFF_ALL | You have all four | Du hast alle vier | Tu as les quatre | Le hai tutte e quattro | Ya tienes las cuatro | 已拥有全部效果
+        BUFF_ALL | That is all there is | Mehr gibt es nicht | Il n’y a rien d’autre | Non c’è altro | No hay nada más | 已拥有全部效果
         BUFF_VIDEO | One for a film | Eine für einen Film | Une contre un film | Una per un filmato | Una por un vídeo | 获得免费祝福
         BUFF_VIDEO_NONE | No films left | Kein Film mehr da | Plus de film | Niente più filmati | No quedan vídeos | 现在没有了
         BUFF_VIDEO_AGAIN | Another one | Noch eine | Encore une | Un’altra | Otra más | 再来一次

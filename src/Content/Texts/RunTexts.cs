@@ -30,6 +30,7 @@ static class RunTexts
         ORVIK_TIP_BACK_RESTART_DES | You start again from the top, and its score is lost. | Du fängst oben neu an, und ihre Punkte sind verloren. | Tu repars d’en haut, et ses points sont perdus. | Riparti dalla cima, e i suoi punti vanno persi. | Vuelves a la salida y pierdes sus puntos. | 你将从山顶重新出发，\n分数不会保留。
         ORVIK_TIP_BACK_HOME_DES_BEST | It ends here, and your new best score is lost. | Sie endet hier, und dein neuer Rekord ist verloren. | Elle s’arrête ici, et ton nouveau record est perdu. | Finisce qui, e il tuo nuovo record va perso. | Termina aquí y pierdes tu nuevo récord. | 滑行将在此结束，\n新纪录不会保留。
         ORVIK_TIP_BACK_RESTART_DES_BEST | You start again from the top, and your new best score is lost. | Du fängst oben neu an, und dein neuer Rekord ist verloren. | Tu repars d’en haut, et ton nouveau record est perdu. | Riparti dalla cima, e il tuo nuovo record va perso. | Vuelves a la salida y pierdes tu nuevo récord. | 你将从山顶重新出发，\n新纪录不会保留。
+        ORVIK_TIP_BACK_RESTART_DRINK | So is the drink you paid for. | Dein bezahltes Getränk auch. | Ta boisson payée aussi. | Anche la bevanda pagata. | También la bebida pagada. | 买来的饮料也就白喝了。
         GAMEOVER_TITLE | Caught! | Erwischt! | Rattrapé ! | Preso! | ¡Atrapado! | 被追上了！
         GAMEOVER_BEST | Best {0} | Rekord {0} | Record {0} | Record {0} | Récord {0} | 最高分 {0}
         GAMEOVER_NEW_BEST | New best! | Neuer Rekord! | Nouveau record ! | Nuovo record! | ¡Nuevo récord! | 新纪录！

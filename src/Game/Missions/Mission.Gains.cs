@@ -45,10 +45,19 @@ public abstract partial class Mission
     void CountExtras()
     {
         (ratio_Score, suit_ratio_Coin, m_moreCoins) = (CalculateScoreRatio(), CalculateCoinRatio(), RunBonuses.MoreCoins);
+        (m_isMaxComboDue, HasDrunk) = (RunBonuses.Works(RunBonuses.Kind.Max), RunBonuses.AnyWorks);
+    }
+
+    /// <summary>Whoever closes the window before the rider is on the slope has his drinks the next time.</summary>
+    static void UseUpExtras()
+    {
         RunBonuses.Take(RunBonuses.Kind.Score);
         RunBonuses.Take(RunBonuses.Kind.Coin);
-        m_isMaxComboDue = RunBonuses.Take(RunBonuses.Kind.Max);
+        RunBonuses.Take(RunBonuses.Kind.Max);
     }
+
+    /// <summary>He has paid for something that helps him in this run only.</summary>
+    public bool HasDrunk { get; private set; }
 
     /// <summary>Whether he sets out with the highest combo. Once a run: the score comes back after each pause.</summary>
     public bool TakeMaxCombo()

@@ -81,6 +81,7 @@ public abstract partial class Mission
             m_startingBooster.Use();
             player = Player.Instance ?? player;
         }
+        UseUpExtras();
         OnPlayerSpawned();
         PlayerSpawned?.Invoke(player);
     }

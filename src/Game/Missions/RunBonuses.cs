@@ -2,7 +2,7 @@ namespace Vornhale.Game;
 
 /// <summary>
 /// The extras that were bought for a run. The player sees them as drinks, had before he sets out. Each waits in the save game, however long it takes
-/// until somebody rides, and is gone as soon as a run has it: so no run has any that was not paid for.
+/// until somebody rides, and is gone as soon as a rider has it: so no run has any that was not paid for.
 /// </summary>
 public static class RunBonuses
 {
@@ -22,9 +22,14 @@ public static class RunBonuses
         else SaveGameManager.DeleteProperty(s_keys[(int)kind]);
     }
 
-    /// <summary>Who rides for metres or seconds has nothing from more points, nor from a combo; and in a match all set out alike.</summary>
-    public static bool IsUseful(Kind kind) => Mission.Instance is not { } mission
-        || (mission is Mission_Singleplayer && (kind is not (Kind.Score or Kind.Max) || mission.Units == LeaderboardUnits.Point));
+    /// <summary>Who rides for metres or seconds has nothing from more points, nor from a combo; not every ride begins with flames; and in a match all
+    /// set out alike.</summary>
+    public static bool IsUseful(Kind kind) => Mission.Instance is not { } mission || (mission is Mission_Singleplayer && kind switch
+    {
+        Kind.Blue => mission.startingBoosters.Exists(static booster => booster is Item_SuperBlueBoost),
+        Kind.Score or Kind.Max => mission.Units == LeaderboardUnits.Point,
+        _ => true,
+    });
 
     /// <summary>Uses one up for the run that begins. False when there is none, or when it would be wasted there and waits for another run.</summary>
     public static bool Take(Kind kind)
@@ -34,7 +39,11 @@ public static class RunBonuses
         return works;
     }
 
-    static bool Works(Kind kind) => Has(kind) && IsUseful(kind);
+    /// <summary>Whether the run that begins has something from it.</summary>
+    public static bool Works(Kind kind) => Has(kind) && IsUseful(kind);
+
+    /// <summary>Whether the run that begins has something from any of them.</summary>
+    public static bool AnyWorks => Works(Kind.Blue) || Works(Kind.Coin) || Works(Kind.Score) || Works(Kind.Max);
 
     public static float ScoreFactor => Works(Kind.Score) ? 1.2f : 1;
 

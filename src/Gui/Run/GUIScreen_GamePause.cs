@@ -131,9 +131,9 @@ public sealed class GUIScreen_GamePause : GUIScreen
         var isCredits = mission.MissionId == CreditsMission;
         if (button == resumeButton) mission.Resume();
         else if (button == homeButton) Confirm(mission.IsMultiplayer ? "ORVIK_TIP_BACK_HOME_DES_PVP" : Losing("ORVIK_TIP_BACK_HOME_DES"), mission.Abort, isCredits);
-        else if (button == restartButton) Confirm(Losing("ORVIK_TIP_BACK_RESTART_DES"), () => mission.RideAgain(), isCredits);
+        else if (button == restartButton) Confirm(LosingAll(mission), () => mission.RideAgain(), isCredits);
         else if (button == tokenRestartButton && mission.AskForPrice())
-            Confirm(Losing("ORVIK_TIP_BACK_RESTART_DES"), () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
+            Confirm(LosingAll(mission), () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
         else if (button == photoButton) TakePhoto();
         else if (SoundManager.Instance is not { } sounds) return;
         else if (button == musicButton) sounds.MusicEnabled = button.IsSelected;
@@ -142,6 +142,13 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     /// <summary>The question says so when a new best score would be lost.</summary>
     static string Losing(string question) => Mission.Instance is { IsNewBest: true } ? question + "_BEST" : question;
+
+    /// <summary>Whoever begins again may think that what he drank still helps.</summary>
+    static string LosingAll(Mission mission)
+    {
+        var question = GUIUtils.GetTermTranslation(Losing("ORVIK_TIP_BACK_RESTART_DES"));
+        return mission.HasDrunk ? question + "\n" + GUIUtils.GetTermTranslation("ORVIK_TIP_BACK_RESTART_DRINK") : question;
+    }
 
     static void TakePhoto()
     {

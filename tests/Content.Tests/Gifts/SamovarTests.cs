@@ -80,7 +80,7 @@ public sealed class SamovarTests : GameTest
     }
 
     [Fact]
-    public void Where_metres_are_the_result_no_cup_for_more_points_is_sold()
+    public void Where_metres_are_the_result_and_no_flames_burn_only_coins_are_sold()
     {
         Start("LuckyViewSwitch");
         SaveGameManager.AddCoins(200);
@@ -90,8 +90,8 @@ public sealed class SamovarTests : GameTest
         Samovar.Show();
         Seconds(1);
         for (var i = 0; i < 4; i++) Click(Samovar.m_AndroidGoinButton!);
-        Assert.Equal((90, 20, Terms.Translate("BUFF_ALL")), (SaveGameManager.Coins, SaveGameManager.Tokens, Samovar.m_AndroidCoinDescribe2!.text));
-        Assert.Equal([true, true, false, false], Samovar.buffs.Select(buff => buff.cup!.IsActive));
+        Assert.Equal((170, 20, Terms.Translate("BUFF_ALL")), (SaveGameManager.Coins, SaveGameManager.Tokens, Samovar.m_AndroidCoinDescribe2!.text));
+        Assert.Equal([false, true, false, false], Samovar.buffs.Select(buff => buff.cup!.IsActive));
         Assert.Equal((1, 1), (RunBonuses.ScoreFactor, RunBonuses.MoreCoins));
     }
 
@@ -115,6 +115,12 @@ public sealed class SamovarTests : GameTest
         foreach (var kind in Enum.GetValues<RunBonuses.Kind>()) RunBonuses.Set(kind, true);
         Samovar.Hide();
         Seconds(1);
+
+        // So are they when the window is closed before the rider has come.
+        Mission.Instance!.Begin();
+        WaitFor<GUIScreen_GameLoad>(2);
+        NextGame();
+        OpenGame();
         Mission.Instance!.Begin();
         Assert.Equal((true, 2, true), Ride());
 
@@ -131,6 +137,7 @@ public sealed class SamovarTests : GameTest
         Seconds(1);
         Press(GUIScreen.Get<GUIScreen_GamePause>()!.restartButton);
         Seconds(1);
+        Assert.EndsWith(Terms.Translate("ORVIK_TIP_BACK_RESTART_DRINK"), GUIPiece.Get<GUIPiece_Tip>()!.desLabel!.text, StringComparison.Ordinal);
         Press(GUIPiece.Get<GUIPiece_Tip>()!.SureButton);
         Assert.Equal((false, 1, false), Ride());
 
