@@ -5,6 +5,11 @@ public sealed class Modifier_PlayerSpawnGhostIgnite : Modifier_PlayerBase
 {
     public FlamePowerup.Level minLevel = FlamePowerup.Level.Blue;
 
+    /// <summary>Seconds in which further ghosts frighten nobody.</summary>
+    public float timeBetweenIgnitions;
+
+    float m_nextTime;
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -19,6 +24,7 @@ public sealed class Modifier_PlayerSpawnGhostIgnite : Modifier_PlayerBase
 
     void OnGhostSpawned(GhostBehaviour ghost)
     {
-        if (Player.Instance is { } player && ShouldModifyPlayer(player)) player.Ignite(minLevel);
+        if (Time.Now >= m_nextTime && Player.Instance is { } player && ShouldModifyPlayer(player) && player.Ignite(minLevel))
+            m_nextTime = Time.Now + timeBetweenIgnitions;
     }
 }

@@ -7,7 +7,7 @@ sealed class RobotCostume : Costume
 {
     [Asset("Items/costume/box")]
     static SceneObject Item() => Goods.Costume<RobotCostume>("Item_Costume_Box", 800, "costume_box").BelongsTo(SuitManager.SuitType.SixOne)
-        .Does<Modifier_PlayerSpawnGhostIgnite>("STAT_GHOSTS", m => m.minLevel = FlamePowerup.Level.Yellow)
+        .Does<Modifier_PlayerSpawnGhostIgnite>("STAT_GHOSTS", m => (m.minLevel, m.timeBetweenIgnitions) = (FlamePowerup.Level.Yellow, 10))
         .Asks<Challenge_PassThroughDoor>("Parcel", "CHAL_BOX", 12, null, ("cabin", 2.5f))
         .OnlyAt(nameof(FrostPeaks), nameof(StormCanyon));
 
