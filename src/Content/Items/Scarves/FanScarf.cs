@@ -29,7 +29,7 @@ static class FanScarf
     [Asset("Items/scarf/fan")]
     static SceneObject Item() => Goods.Scarf("Item_Scarf_Fan", 600, Scarf).BelongsTo(SuitManager.SuitType.Football)
         .Does<Modifier_PlayerDismountIgnite>("STAT_SUBSTITUTE", m => (m.dismountPlayerCategory, m.ignitionLevel) =
-            ([.. Mounts.All()], FlamePowerup.Level.Yellow));
+            ([.. Mounts.All(), Kinds.Reindeer], FlamePowerup.Level.Yellow));
 
     [Asset("Texts/scarf_fan")]
     static TextTable Texts() => new("""
