@@ -6,7 +6,6 @@ static class StatTexts
     [Asset("Texts/stats")]
     static TextTable Stats() => new("""
         STAT_SPEED | Top speed | Höchstgeschwindigkeit | Vitesse de pointe | Velocità massima | Velocidad punta | 极速
-        STAT_ACCELERATION | Gets going faster | Zieht schneller an | Accélère plus vite | Accelera meglio | Acelera mejor | 加速更快
         STAT_GLIDE | Glides flatter | Gleitet flacher | Plane mieux | Plana meglio | Planea mejor | 滑翔更平
         STAT_FLAMES | Flames last longer | Flammen halten länger | Flammes plus durables | Fiamme più durature | Llamas más duraderas | 火焰更持久
         STAT_BALL | Longer as a ball | Rollt länger | Plus longtemps en boule | Più a lungo in palla | Más tiempo hecho bola | 雪球更持久

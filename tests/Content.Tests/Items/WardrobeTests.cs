@@ -126,7 +126,7 @@ public sealed class WardrobeTests : GameTest
             ("skier", "Item_Costume_Owl", rider => Slider(rider).airPhysics.maxInputRotationSpeed, 60),
             ("skier", "Item_Costume_Sunday", _ => Stunt_Trick.Instance!.scoreMultiplier, 1),
             ("skier", "Item_Scarf_Sausage", _ => Modifier_SpawnParamsSeparationMultiplier.GetValue("wolf"), -0.5f),
-            ("skier", "Item_Equipment_Ski_Planks", rider => Slider(rider).groundPhysics.acceleration, 3),
+            ("skier", "Item_Equipment_Ski_Planks", _ => Modifier_SpawnParamsSeparationMultiplier.GetValue("reindeer"), -0.5f),
             ("boarder", "Item_Equipment_Snowboard_Springs", rider => Slider(rider).maxJumpImpulse, 5),
             ("vehicle", "Item_Equipment_Snowboard_Springs", rider => Slider(rider).maxJumpImpulse, 0),
             ("vehicle", "Item_Vehicle_Bathtub", rider => rider.Actor!.basePhysics.maxSpeed, 10),
@@ -189,6 +189,25 @@ public sealed class WardrobeTests : GameTest
             Assert.True(rider is { IgnitionLevel: FlamePowerup.Level.SuperBlue, FlamePowerup.superBlueFlame.duration.Value: >= 5 },
                 string.Join(", ", outfit.Select(item => item.Name)));
         }
+    }
+
+    [Fact]
+    public void Of_the_ghosts_that_his_tricks_raise_one_in_ten_seconds_lights_his_flames()
+    {
+        var costumes = ItemManager.Instance!.GetItemSet("costume")!;
+        costumes.AddReference("test");
+        costumes.EquipItem("Item_Costume_Box");
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero,
+            Quaternion.Identity);
+        Frames(3);
+        var lit = 0;
+        Player.Ignited += (_, _) => lit++;
+        for (var second = 0; second < 24; second++)
+        {
+            Pool.Spawn(AssetStore.Load<GhostBehaviour>("Creatures/bedsheet")!, rider.Object.Position, Quaternion.Identity);
+            Seconds(1);
+        }
+        Assert.Equal(3, lit);
     }
 
     [Fact]

@@ -32,7 +32,8 @@ static class FrozenScarf
     }
 
     [Asset("Items/scarf/frost")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Frost", 700, Scarf).Does<Modifier_PlayerBurnImmunity>("STAT_FIREPROOF").Rattles("icicles");
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Frost", 700, Scarf)
+        .Does<Modifier_PlayerInputRotationSpeed>("STAT_TURN", m => m.inputRotationSpeedToAdd = 40).Rattles("icicles");
 
     [Asset("Sounds/icicles")]
     static Sound Ring() => Track.CookThree("icicles", 0.9f, -26, t =>
@@ -47,6 +48,5 @@ static class FrozenScarf
         ITEM_SCARF_FROST_NAME | Cold Shoulder | Kalte Schulter | Coup de froid | Doccia fredda | Corazón de hielo | 冷若冰霜
         ITEM_SCARF_FROST_DESC | Warms nobody, sounds lovely. | Wärmt nicht, klingt aber schön. | Ne réchauffe pas, mais sonne bien. | Non scalda, ma suona bene. | No abriga, pero suena de maravilla. | 不保暖，但很好听。
         ITEM_SCARF_FROST_FLAVOUR | Lick at your own risk. | Lecken auf eigene Gefahr. | À lécher à vos risques et périls. | Leccare a proprio rischio. | Lamer bajo tu propia responsabilidad. | 舔了后果自负。
-        STAT_FIREPROOF | Fire does no harm | Feuer schadet nicht | Le feu ne fait rien | Il fuoco non fa male | El fuego no hace daño | 不怕火烧
         """);
 }

@@ -9,8 +9,8 @@ static class Snowbike
         s_rubber = Colour.Hex("#242544"), s_tusk = Colour.Hex("#FFF4DA");
 
     [Asset("Items/vehicle/snowbike")]
-    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Snowbike", 2400, Figure)
-        .Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 5).Fits(nameof(StormCanyon));
+    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Snowbike", 2400, Figure).Does<Modifier_PlayerInputRotationSpeed>("STAT_TURN")
+        .Fits(nameof(StormCanyon));
 
     static SceneObject Figure()
     {
