@@ -154,6 +154,9 @@ public sealed class MatchTests : GameTest
         slot.UsePowerup();
         Assert.Equal(GUIPiece_GamePowerup.PowerupState.Selected, slot.CurrentState);
         ((Player_Snowball)ball).BreakSnowball(false);
+
+        // Ice it melts, and burns on whoever comes out.
+        Until(static () => Player.Instance is Player_Frozen, 5, static _ => Player.Instance!.Freeze());
         slot.UsePowerup();
         Until(() => Player.Instance is { IgnitionLevel: FlamePowerup.Level.SuperBlue }, 1);
     }

@@ -12,7 +12,12 @@ public sealed class Powerup_SuperBlueBoost : Powerup_Lasting
     /// <summary>Whoever is rolled up does not burn, and nobody burns more than that.</summary>
     public override bool IsInVain => Player.Instance is Player_Snowball or { IgnitionLevel: FlamePowerup.Level.SuperBlue };
 
-    protected override void OnBegun(bool isFirst) => Player.Instance?.Ignite(FlamePowerup.Level.SuperBlue);
+    protected override void OnBegun(bool isFirst)
+    {
+        // Out of the ice first: what burns on the block goes with it.
+        (Player.Instance as Player_Frozen)?.BreakOut();
+        Player.Instance?.Ignite(FlamePowerup.Level.SuperBlue);
+    }
 
     protected override void OnEnded()
     {
