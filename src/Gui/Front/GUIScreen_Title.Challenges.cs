@@ -104,7 +104,7 @@ public sealed partial class GUIScreen_Title
     void SayWhyNothingIsLeft(Mission mission, bool isEmpty)
     {
         var hasAll = ChallengeManager.Instance is { HasAllStars: true };
-        var waitsElsewhere = mission.challenges.Exists(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsFinalised);
+        var waitsElsewhere = GUIElement_HubChallenge.WaitOtherWay(mission);
         challenges.allChallengesCompleteObject?.SetActive(isEmpty && hasAll);
         challenges.toggleMirrorModeObject?.SetActive(isEmpty && !hasAll && waitsElsewhere);
         GUIElement_HubChallenge.ShowNone(challenges.noChallengesObject, isEmpty && !hasAll && !waitsElsewhere);

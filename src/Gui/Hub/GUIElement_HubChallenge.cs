@@ -58,12 +58,15 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         return GUIScreen_HubScreenTransition.TransitionTo(shop, "shop");
     }
 
+    /// <summary>Whether whoever turns the mountain round finds goals there. Some are only offered once he owns more mountains.</summary>
+    public static bool WaitOtherWay(Mission? mission) => mission is not null
+        && mission.challenges.Exists(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsComplete && goal.CheckUnlockChallenge());
+
     /// <summary>Says why none is on offer, where they would stand.</summary>
     public static void ShowNone(SceneObject? notice, bool isShown)
     {
         notice?.SetActive(isShown);
-        var isAllDone = Mission.Instance is { } mission && mission.challenges.TrueForAll(static goal => goal.IsComplete);
-        notice?.Get<TermLabel>()?.Show(isAllDone ? "GOALS_ALL_DONE" : "PROFILE_NO_GOALS");
+        notice?.Get<TermLabel>()?.Show(WaitOtherWay(Mission.Instance) ? "PROFILE_NO_GOALS" : "GOALS_NONE_HERE");
     }
 
     void Show(IObjective objective, string description, bool canBeReached, bool canBeSkipped)

@@ -151,6 +151,17 @@ public sealed class TitleTests : GameTest
             .Select(i => m_title.challenges.challengeList!.GetElementAt<GUIElement_HubChallenge>(i)!.countLabel!.text));
     }
 
+    /// <summary>The last goal of the first mountain is only offered to whoever owns another one.</summary>
+    [Fact]
+    public void Nobody_is_sent_the_other_way_round_for_a_goal_that_does_not_wait_there_yet()
+    {
+        foreach (var goal in Mission.Instance!.challenges.Where(goal => goal.CheckUnlockChallenge())) goal.Complete();
+        foreach (var medal in Mission.Instance.medals) medal.IsFinalised = true;
+        Open(m_title.challengeButton, m_title.challenges.button);
+        Assert.Equal(Terms.Translate("GOALS_NONE_HERE"), m_title.challenges.noChallengesObject!.Get<Label>()!.text);
+        Assert.Equal((true, false), (m_title.challenges.noChallengesObject.ActiveSelf, m_title.challenges.toggleMirrorModeObject!.ActiveSelf));
+    }
+
     [Fact]
     public void A_chosen_language_closes_its_panel_and_scores_come_back_to_the_place_last_looked_at()
     {
