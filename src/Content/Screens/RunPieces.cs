@@ -40,7 +40,7 @@ static class RunPieces
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (105, 3);
         stunts.Get<Widget>()!.depth = 5;
-        AddCombo(Corner(root, 0, 0, 225, 215), piece);
+        AddCombo(Corner(root, 0, 0, 225, 215).ChangesSides(), piece);
         return root;
     }
 
@@ -160,7 +160,7 @@ static class RunPieces
     static SceneObject Notification()
     {
         var piece = Piece<GUIPiece_GameNotification>("GUIPiece_GameNotification", depth: 40);
-        var place = Corner(piece.Object, 0, 0.5f, 0, 60).With<GUIMirrorFlip>().AddGroup("Threat", 0, 0, 10, 10).Object;
+        var place = Corner(piece.Object, 0, 0.5f).With<GUIMirrorFlip>().AddNode("Height").With<KeepsOffRider>().AddGroup("Threat", 0, 0, 10, 10).Object;
         piece.threatVisibleTransition = Hidden(Slide(place, -580, 0));
         piece.threatScalePivot = place.AddNode("Scale");
         var sign = piece.threatAlarmPivot = piece.threatScalePivot.AddNode("Shake");
@@ -178,6 +178,19 @@ static class RunPieces
         piece.threatAlarmScale = 1.25f;
         GoalPieces.AddTarget(piece);
         return piece.Object;
+    }
+
+    /// <summary>The sign leaves its place to whoever is seen from nearby on the pause.</summary>
+    sealed class KeepsOffRider : Component
+    {
+        protected override void OnEnabled() => OnAfterFrame();
+
+        protected override void OnAfterFrame()
+        {
+            var view = RunLayout.View;
+            Object.LocalPosition = new Vector3(0, Canvas.Height / 2 - RunPlan.HunterFrom(view), 0);
+            Object.LocalScale = new Vector3(RunPlan.HunterScale(view));
+        }
     }
 
     /// <summary>The round picture of a hunter, and the glow of an alarm around both it and the distance.</summary>

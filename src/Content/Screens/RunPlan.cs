@@ -66,7 +66,8 @@ public sealed class RunPlan
     public static readonly int Count = Enum.GetValues<Spot>().Length;
 
     /// <summary>From the top.</summary>
-    static readonly Spot[] s_besidePanel = [Spot.Clock, Spot.Dare, Spot.Goals, Spot.Goal, Spot.ToBeat, Spot.Event];
+    static readonly Spot[] s_strips = [Spot.Clock, Spot.Dare, Spot.Goal, Spot.ToBeat, Spot.Event], s_chips = [Spot.Purse, Spot.Gauge],
+        s_besidePanel = [Spot.Clock, Spot.Dare, Spot.Goals, Spot.Goal, Spot.ToBeat, Spot.Event];
 
     const float Gap = 16;
 
@@ -103,6 +104,13 @@ public sealed class RunPlan
     /// <summary>How far the panel of the pause makes room for what stands below it, where the window is neither wide nor high.</summary>
     public static float PanelLift(in RunView view) => view.IsNarrow && view.Height < 2300 ? 140 : 0;
 
+    /// <summary>How far below the upper edge the middle of the hunter's sign lies. On the pause that is below the rider: above the combo, or above the panel.</summary>
+    public static float HunterFrom(in RunView view) => view.Shown != RunView.Page.Pause ? view.Height / 2 - 60
+        : view.IsTall ? view.Height / 2 - PanelMiddle - PanelHeight / 2 - 110 : view.Height - 520;
+
+    /// <summary>There it has the width beside the panel, which is least at 4:3.</summary>
+    public static float HunterScale(in RunView view) => view.Shown == RunView.Page.Pause ? 0.77f : 1;
+
     /// <summary>Where it hangs, so that its box fills its area.</summary>
     public Vector2 PlaceOf(Spot spot) => areas[(int)spot].Min - boxes[(int)spot].Min * scales[(int)spot];
 
@@ -117,13 +125,13 @@ public sealed class RunPlan
         PlaceBelow(view);
     }
 
-    /// <summary>Right of the combo and behind the rider, where there is only the inside of the mountain. Whoever needs a booster now must find it.</summary>
+    /// <summary>Beside the combo and behind the rider, where there is only the inside of the mountain. Whoever needs a booster now must find it.</summary>
     void PlaceBelow(in RunView view)
     {
-        var half = view.Width / 2;
-        Put(Spot.Boosters, BesideCombo - half, 0, view.Height - Boosters, isRising: true);
-        var from = isThere[(int)Spot.Boosters] ? areas[(int)Spot.Boosters].Right : BesideCombo - half;
-        Put(Spot.Photo, view.IsMirrored ? half - BesideCombo : from, view.IsMirrored ? 1 : 0, view.Height - Gap, isRising: true);
+        var (from, pin) = view.IsMirrored ? (view.Width / 2 - BesideCombo, 1) : (BesideCombo - view.Width / 2, 0);
+        Put(Spot.Boosters, from, pin, view.Height - Boosters, isRising: true);
+        if (isThere[(int)Spot.Boosters]) from = view.IsMirrored ? areas[(int)Spot.Boosters].X : areas[(int)Spot.Boosters].Right;
+        Put(Spot.Photo, from, pin, view.Height - Gap, isRising: true);
     }
 
     // ---- the ride ----
@@ -151,7 +159,7 @@ public sealed class RunPlan
         }
 
         // To the left he flies through the upper right corner, and in a match the slate may hang there.
-        for (var spot = Spot.Purse; spot <= Spot.Gauge; spot++)
+        foreach (var spot in s_chips)
         {
             if (view.IsMatch && isLow) Put(spot, Edge - half, 0, view.Height - AboveCombo, isRising: true);
             else if (view.IsMatch || view.IsMirrored) Put(spot, Edge - half, 0, top + Figures);
@@ -162,7 +170,7 @@ public sealed class RunPlan
         var furthest = (view.IsMirrored ? beside : half - PurseEdge - boxes[(int)Spot.Purse].Width - Gap) - HalfStrip;
         var middle = MathF.Min(furthest, isLow ? Ahead : MathF.Max(0, Edge - half + FiguresWidth + Gap + HalfStrip));
         waits[(int)Spot.Event] = isThere[(int)Spot.Dare] || isThere[(int)Spot.Goals] || isThere[(int)Spot.Goal] || isThere[(int)Spot.ToBeat];
-        for (var spot = Spot.Clock; spot <= Spot.Event; spot++)
+        foreach (var spot in s_strips)
         {
             Put(spot, middle, 0.5f, top + Strips);
             if (areas[(int)spot].Y >= -FreeSky(view)) continue;

@@ -16,7 +16,7 @@ public sealed class RunLayoutTests
         ("event begins", [Spot.Score, Spot.Purse, Spot.Clock, Spot.Event]),
         ("clock", [Spot.Score, Spot.Purse, Spot.Gauge, Spot.Clock, Spot.Event, Spot.Stunts]),
         ("last seconds", [Spot.Score, Spot.Purse, Spot.Gauge, Spot.Clock, Spot.ToBeat, Spot.Event, Spot.Stunts]),
-        ("dares", [Spot.Score, Spot.Metres, Spot.Gauge, Spot.Dare, Spot.ToBeat, Spot.Event, Spot.Stunts]),
+        ("dares", [Spot.Score, Spot.Metres, Spot.Gauge, Spot.Dare, Spot.ToBeat, Spot.Event]),
         ("photo", [Spot.Score, Spot.Metres, Spot.Gauge, Spot.Goal, Spot.ToBeat, Spot.Stunts, Spot.Photo]),
         ("match", [Spot.Metres, Spot.Gauge]),
     ];
@@ -38,7 +38,8 @@ public sealed class RunLayoutTests
         Spot.Event => new(-450, -70, 900, 140),
         Spot.Boosters => new(-105, -105, 720, 210),
         Spot.Photo => new(-209, -223, 418, 418),
-        _ => new(-780, -260, 1030, 310),
+        Spot.Stunts => new(-780, -260, 1030, 310),
+        _ => throw new ArgumentOutOfRangeException(nameof(spot), $"{spot} wants its size here, and a place among those who can be there at once."),
     };
 
     static readonly RunPlan s_plan = new();
@@ -51,6 +52,13 @@ public sealed class RunLayoutTests
         return from spot in there where !s_plan.waits[(int)spot] select (spot.ToString(), s_plan.areas[(int)spot]);
     }
 
+    /// <summary>At the edge behind the rider.</summary>
+    static (string Name, Rect Area) Hunter(RunView view)
+    {
+        var (half, scale) = (view.Width / 2, RunPlan.HunterScale(view));
+        return ("hunter", new(view.IsMirrored ? half - 580 * scale : -half, -RunPlan.HunterFrom(view) - 100 * scale, 580 * scale, 200 * scale));
+    }
+
     /// <summary>What stands there in any case.</summary>
     static IEnumerable<(string Name, Rect Area)> Others(RunView view, string ride)
     {
@@ -60,11 +68,16 @@ public sealed class RunLayoutTests
         {
             yield return ("panel", new(-RunPlan.PanelWidth / 2, -height / 2 + RunPlan.PanelMiddle - RunPlan.PanelHeight / 2 + RunPlan.PanelLift(view),
                 RunPlan.PanelWidth, RunPlan.PanelHeight));
+            yield return ("combo", new(side < 0 ? half - 350 : 100 - half, -height + 90, 250, 320));
+
+            // Whatever he rides on: the camera sees all of it as large.
+            yield return ("rider", view.IsTall ? new(-400, -1430, 800, 1150) : new(MathF.Max(-1175, 225 - half) * side - 415, -1200, 830, 660));
             yield break;
         }
         yield return ("camera", new(half - 265, -485, 160, 160));
-        yield return ("combo", new(100 - half, -height + 90, 250, 250));
-        yield return ("hunter", new(side < 0 ? half - 580 : -half, -height / 2 - 40, 580, 200));
+        yield return ("combo", new(side < 0 ? half - 350 : 100 - half, -height + 90, 250, 250));
+        yield return ("way ahead", new(side < 0 ? -half : 400, -height, half - 400, 0.4f * height));
+        yield return Hunter(view);
         if (view.IsMatch)
         {
             yield return ("seats", new(-900, -340, 1800, 340));
@@ -88,17 +101,20 @@ public sealed class RunLayoutTests
                     {
                         var view = new RunView(width, height, page, isMirrored, ride == "match", IsSkyFree: height > width);
                         var things = Arrange(view, ride, page == RunView.Page.Pause ? [.. there.Except(s_onlyOnTheWay)] : there).ToList();
+                        if (page == RunView.Page.Pause) things.Add(Hunter(view));
                         var all = things.Concat(Others(view, ride)).ToList();
                         var where = $"{width}x{height}, {(isMirrored ? "left" : "right")}, {page}, {ride}";
                         for (var i = 0; i < things.Count; i++)
                         {
                             var (name, area) = things[i];
+                            if (area.Width == 0) faults.Add($"{where}: {name} has no place");
                             if (area.X < -width / 2 || area.Right > width / 2 || area.Top > 0 || area.Y < -height) faults.Add($"{where}: {name} is cut off, {area}");
                             for (var k = i + 1; k < all.Count; k++)
                                 if (Overlap(area, all[k].Area) is { X: > 1, Y: > 1 } both)
                                     faults.Add($"{where}: {name} and {all[k].Name}, {both.X:0} wide and {both.Y:0} high");
                         }
                     }
+        faults.AddRange(Enum.GetValues<Spot>().Except(s_casts.SelectMany(static cast => cast.There)).Select(static spot => $"Nobody knows when {spot} is there"));
         Assert.True(faults.Count == 0, $"{faults.Count}\n" + string.Join('\n', faults));
 
         static Vector2 Overlap(Rect a, Rect b) => Vector2.Min(a.Max, b.Max) - Vector2.Max(a.Min, b.Min);
