@@ -105,7 +105,7 @@ static class RunScreens
         screen.homeButton = IconButton(dialog, "usual", "icon home", -530, -320);
         screen.restartButton = IconButton(dialog, "usual", "icon restart", -265, -320);
         screen.tokenRestartButton = IconButton(dialog, "buy", "icon restart", -265, -320);
-        screen.tokenRestartPrice = Price(screen.tokenRestartButton, 60, 105);
+        screen.tokenRestartPrice = Price(screen.tokenRestartButton, 0, -100);
         screen.tokenRestartClickedSound = SoundTemplates.Load("token");
         screen.photoButton = IconButton(dialog, "usual", "icon camera", 0, -320);
         screen.musicButton = Toggle(dialog, "icon music", 265);
