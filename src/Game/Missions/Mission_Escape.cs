@@ -26,7 +26,7 @@ public sealed partial class Mission_Escape : Mission_Singleplayer
 
     public override bool AllowItemChallenges => true;
 
-    protected override bool AllowStuntPoints => true;
+    public override bool AllowStuntPoints => true;
 
     static int Combo => Math.Max(1, StuntManager.Instance?.Combo ?? 1);
 

@@ -18,7 +18,7 @@ public abstract partial class Mission_Singleplayer : Mission
     public static event Action<int, bool>? ScoreChanged;
 
     /// <summary>Whether stunts count for the score.</summary>
-    protected virtual bool AllowStuntPoints => false;
+    public virtual bool AllowStuntPoints => false;
 
     public override bool IsMultiplayer => false;
 

@@ -12,7 +12,7 @@ public sealed class Mission_StuntAttack : Mission_Singleplayer, ITimedMission
 
     public override bool ShowBestDistanceSign => false;
 
-    protected override bool AllowStuntPoints => true;
+    public override bool AllowStuntPoints => true;
 
     protected override void OnStartMission()
     {

@@ -16,11 +16,13 @@ public sealed class GUIPiece_GameChallengeAttack : GUIPiece
     public Sound? tickSound;
 
     LastSeconds m_lastSeconds;
+    bool m_isChallengeThere;
 
     public void SetChallenge(Challenge challenge)
     {
         if (challengeElement is not null) challengeElement.Challenge = challenge;
         challengeTransition?.Show();
+        m_isChallengeThere = true;
         scoreLabel?.Object.SetActive(false);
         if (timerSprite is not null) timerSprite.fillAmount = 1;
         timerSprite?.Object.SetActive(true);
@@ -59,13 +61,20 @@ public sealed class GUIPiece_GameChallengeAttack : GUIPiece
         }
     }
 
-    public void HideChallenge() => challengeTransition?.Hide();
+    public void HideChallenge()
+    {
+        m_isChallengeThere = false;
+        challengeTransition?.Hide();
+    }
 
     public void HideAttention()
     {
         CancelCall(HideAttention);
         attentionTransition?.Hide();
     }
+
+    /// <summary>For a photo it only steps aside.</summary>
+    protected override void OnShowing() => challengeTransition?.SetVisible(m_isChallengeThere, snap: false);
 
     protected override void OnHiding() => challengeTransition?.Hide();
 

@@ -100,6 +100,9 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
         addedCoinsContainer?.SetActive(false);
     }
 
+    /// <summary>After a photo it comes out anew.</summary>
+    protected override void OnHiding() => Go(State.Hidden);
+
     protected override void OnUpdate()
     {
         if (BlockAutoShow && !ShouldCycle && !KeepsToTokens) m_stateMachine.SetState(State.Hidden, false);

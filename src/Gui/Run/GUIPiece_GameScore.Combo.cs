@@ -42,7 +42,7 @@ public sealed partial class GUIPiece_GameScore
 
     void UpdateCombo(int combo)
     {
-        if (StuntManager.Instance is not { } stunts || combo < stunts.MinCombo)
+        if (StuntManager.Instance is not { } stunts || combo < stunts.MinCombo || Mission.Instance is Mission_Singleplayer { AllowStuntPoints: false })
         {
             EndCombo();
             return;

@@ -45,9 +45,22 @@ public sealed class RunDisplay_ChallengeAttack : RunDisplay_Singleplayer
         Panel?.HideAttention();
     }
 
+    protected override void OnPhotoScreenOpening(GUIScreen screen)
+    {
+        base.OnPhotoScreenOpening(screen);
+        if (screen is not GUIScreen_GamePhoto { IsAutomaticPhoto: true }) Panel?.Hide();
+    }
+
+    protected override void OnPhotoScreenClosing(GUIScreen screen)
+    {
+        base.OnPhotoScreenClosing(screen);
+        if (Player.Instance is not (null or Player_Dead)) Panel?.Show();
+    }
+
     protected override void OnRunStopped()
     {
         base.OnRunStopped();
+        Panel?.HideChallenge();
         Panel?.Hide();
         BlockCoins(false);
     }

@@ -43,16 +43,7 @@ public sealed class RunDisplay_Escape : RunDisplay_Singleplayer
     protected override void OnPhotoScreenOpening(GUIScreen screen)
     {
         base.OnPhotoScreenOpening(screen);
-        if (screen is GUIScreen_GamePhoto { IsAutomaticPhoto: true }) return;
-        GUIPiece.Get<GUIPiece_GameChallengeList>()?.SetHide();
-        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
-        GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
-    }
-
-    protected override void OnPhotoScreenClosing(GUIScreen screen)
-    {
-        base.OnPhotoScreenClosing(screen);
-        GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
+        if (screen is not GUIScreen_GamePhoto { IsAutomaticPhoto: true }) GUIPiece.Get<GUIPiece_GameChallengeList>()?.SetHide();
     }
 
     protected override void OnGameDeadScreenOpening(GUIScreen screen)

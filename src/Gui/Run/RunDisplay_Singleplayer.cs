@@ -51,6 +51,8 @@ public class RunDisplay_Singleplayer : RunDisplay
         GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Hide();
         GUIPiece.Get<GUIPiece_GameScore>()?.Hide();
         GUIPiece.Get<GUIPiece_GameEvent>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
     }
 
     protected override void OnPhotoScreenClosing(GUIScreen screen)
@@ -59,6 +61,8 @@ public class RunDisplay_Singleplayer : RunDisplay
         if (Player.Instance is null or Player_Dead) return;
         GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Show();
         GUIPiece.Get<GUIPiece_GameScore>()?.Show();
+        GUIPiece.Get<GUIPiece_GameNotification>()?.Show();
+        GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
         ShowEvent();
     }
 

@@ -16,6 +16,18 @@ public sealed class RunDisplay_Timed : RunDisplay_Singleplayer
         if (Mission.Instance is ITimedMission { SecondsLeft: > 0 } mission) Timer?.SetTime(mission.SecondsLeft, roundUpToSeconds: true);
     }
 
+    protected override void OnPhotoScreenOpening(GUIScreen screen)
+    {
+        base.OnPhotoScreenOpening(screen);
+        if (screen is not GUIScreen_GamePhoto { IsAutomaticPhoto: true }) Timer?.Hide();
+    }
+
+    protected override void OnPhotoScreenClosing(GUIScreen screen)
+    {
+        base.OnPhotoScreenClosing(screen);
+        if (Player.Instance is not (null or Player_Dead)) Timer?.Show();
+    }
+
     protected override void OnRunStopped()
     {
         base.OnRunStopped();

@@ -61,6 +61,26 @@ public sealed partial class RideDisplayTests : GameTest
         Assert.True(gauge.iconSprite.FinalAlpha > 0.9f);
     }
 
+    [Theory]
+    [InlineData("Minute"), InlineData("Dares"), InlineData("Show")]
+    public void A_photo_of_ones_own_shows_nothing_but_him_and_brings_back_what_was_there(string name)
+    {
+        OpenGame();
+        MissionManager.Instance!.StartTemporaryMission(MissionManager.Instance.eventMissions.Find(ride => ride.Name == "Mission_Event_" + name)!);
+        WaitFor<GUIScreen_Game>(10);
+        Seconds(5);
+        StuntManager.Instance!.Combo = 5;
+        var (clock, dare, combo) = (GUIPiece.Get<GUIPiece_GameTimer>()!, GUIPiece.Get<GUIPiece_GameChallengeAttack>()!.challengeTransition!,
+            GUIPiece.Get<GUIPiece_GameScore>()!.comboTransition!);
+        Assert.Equal((name != "Dares", name == "Dares"), (clock.IsShowing, dare.IsShowing));
+        TrickShotManager.Instance!.TakePauseTrickShot();
+        Seconds(1);
+        Assert.Equal((false, false, false), (clock.IsShowing, dare.IsShowing, combo.IsShowing));
+        GUIScreenManager.CurrentScreen!.OnBack();
+        WaitFor<GUIScreen_Game>(2);
+        Assert.Equal((name != "Dares", name == "Dares", name == "Show"), (clock.IsShowing, dare.IsShowing, combo.IsShowing));
+    }
+
     [GeneratedRegex(@"[\d,.]+")]
     private static partial Regex Figures();
 
