@@ -32,7 +32,9 @@ public sealed partial class GUIScreen_Game : GUIScreen
     {
         base.OnOpening();
         m_snapNextCameraUpdate = true;
-        m_hasPendingPause = false;
+
+        // Whoever left the window before the ride began is not told again.
+        m_hasPendingPause = !Runtime.IsFocused && Mission.Instance is not { IsMultiplayer: true };
         SoundManager.Instance?.PlayMusic(music, false);
     }
 

@@ -158,6 +158,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
                 if (fillSprite is not null) fillSprite.fillAmount = 1;
                 if (fillSpriteAndroid is not null) fillSpriteAndroid.fillAmount = 1;
                 m_stateMachine.SetState(State.WaitingForSecondChance, false);
+                if (!Runtime.IsFocused) PauseTime();
                 break;
             case State.WaitingForSecondChance:
                 if (fillSpriteAndroid is not null) fillSpriteAndroid.fillAmount = 1 - MathUtils.Ratio(t, m_ringTime);

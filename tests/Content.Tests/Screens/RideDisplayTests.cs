@@ -61,6 +61,30 @@ public sealed partial class RideDisplayTests : GameTest
         Assert.True(gauge.iconSprite.FinalAlpha > 0.9f);
     }
 
+    [Fact]
+    public void Whoever_looks_elsewhere_as_the_ride_begins_or_as_he_is_caught_finds_it_waiting()
+    {
+        OpenGame();
+        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        Platform.IsFocused = false;
+        Seconds(6);
+        Assert.True(Mission.Instance is { IsPaused: true, CurrentDistance: < 20 });
+
+        Platform.IsFocused = true;
+        Seconds(1);
+        Mission.Instance.Resume();
+        WaitFor<GUIScreen_Game>(2);
+        MoveAFinger();
+        Seconds(2);
+        LetYourselfBeCaught();
+        Platform.IsFocused = false;
+        Seconds(20);
+        Assert.Equal(GUIScreen_GameDead.State.WaitingForSecondChance, Assert.IsType<GUIScreen_GameDead>(GUIScreenManager.CurrentScreen).CurrentState);
+        Platform.IsFocused = true;
+        Seconds(10);
+        Assert.IsNotType<GUIScreen_GameDead>(GUIScreenManager.CurrentScreen);
+    }
+
     [Theory]
     [InlineData("Minute"), InlineData("Dares"), InlineData("Show")]
     public void A_photo_of_ones_own_shows_nothing_but_him_and_brings_back_what_was_there(string name)
