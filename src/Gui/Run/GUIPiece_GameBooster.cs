@@ -62,7 +62,9 @@ public sealed class GUIPiece_GameBooster : GUIPiece
 
     protected override void OnUpdate()
     {
-        if (Item_Booster.Instance is { } booster) Fill(booster.CurrentProgress, booster.IconName);
+        // In a match he rides on below the podium, and below the page that tells of a lost connection.
+        if (Mission.Instance is { IsRunning: false } || GUIScreen.Get<GUIScreen_GameNetPodium>() is { IsOpen: true }) Hide();
+        else if (Item_Booster.Instance is { } booster) Fill(booster.CurrentProgress, booster.IconName);
         else if (Player.Instance is { HasTimeToLive: true } player) Fill(player.TimeToLiveRatio, player.ModelIconName);
         else Hide();
         UpdateOffset();
