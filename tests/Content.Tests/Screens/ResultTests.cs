@@ -180,6 +180,10 @@ public sealed class ResultTests : GameTest
         var gifts = GUIPiece.Get<GUIPiece_Gift>()!;
         for (var i = 0; i < 600 && gifts.NextButton is null; i++) Frames(1);
         Assert.Equal("Bronze", gifts.reasonLabel!.text);
+
+        // It is still his when the week is over.
+        MissionManager.Instance.Events = [];
+        Assert.Equal(1, MissionManager.Instance.GetMedalCount("medal_1"));
     }
 
     [Fact]
