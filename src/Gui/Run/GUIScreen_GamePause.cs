@@ -22,9 +22,9 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     bool m_isRideGoingOn;
 
-    /// <summary>Frames whoever pauses as for a photo.</summary>
+    /// <summary>Frames whoever pauses as for a photo. While he rides on he sees where.</summary>
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
-        Get<GUIScreen_GamePhoto>()?.UpdateCameraTarget(deltaTime, elapsedTime, initialTarget, currentTarget) ?? false;
+        !m_isRideGoingOn && Get<GUIScreen_GamePhoto>() is { } photo && photo.UpdateCameraTarget(deltaTime, elapsedTime, initialTarget, currentTarget);
 
     public override bool UseCameraShake() => false;
 

@@ -123,6 +123,9 @@ public sealed class MatchTests : GameTest
         Until(() => Mission.Instance.CurrentDistance > way + 30, 3);
         Assert.Equal((true, 1, BlackboardScreenState.Game), (pause.IsOpen, Time.Scale, Match.ScreenState));
         Assert.Equal("Somebody got cold waiting. The run goes on, yours, too.", pause.whoseLabel!.text);
+
+        // As far away as in the ride: he sees where he steers.
+        Assert.InRange(MainCamera.Instance!.Object.Position.Z, -1000, -80);
         GUIScreenManager.Instance.OnBack();
         Until(() => Stands(false), 3);
 
