@@ -208,7 +208,9 @@ static class RunPieces
     static SceneObject Hint()
     {
         var piece = Piece<GUIPiece_GameHint>("GUIPiece_GameHint", depth: 38);
-        var corner = Corner(piece.Object, 0, 0, 965, 190).ChangesSides(-545).AddNode("Size");
+
+        // To the left their end comes to the combo, and they stand above it.
+        var corner = Corner(piece.Object, 0, 0, 965, 190).When(static () => Mirrored.Side < 0, 1, 0, -965, 500).ChangesSides(-545).AddNode("Size");
         corner.LocalScale = new Vector3(0.8f);
         piece.jump = Jump("HINT_JUMP", 0.25f);
         piece.getUp = Jump("HINT_GET_UP", 0.5f);

@@ -151,6 +151,20 @@ public sealed partial class RoadTests
         Assert.Equal(term, string.Join(", ", shown));
     }
 
+    [Fact]
+    public void To_the_left_what_the_key_does_stands_above_the_combo()
+    {
+        Mission.Instance!.MirrorMode = true;
+        Preferences.SetInt("known_moves", 1);
+        Go();
+        var (row, combo) = (GUIPiece.Get<GUIPiece_GameHint>()!.getUp!, GUIPiece.Get<GUIPiece_GameScore>()!.comboTransition!);
+        row.transition!.Show();
+        combo.Show();
+        Seconds(1);
+        var page = GUIPiece.Get<GUIPiece_GameScore>()!.Object;
+        Assert.True(Widget.BoundsOf(row.key!, page).Min.Y > Widget.BoundsOf(combo.Object, page).Max.Y);
+    }
+
     [Theory]
     [InlineData("key")]
     [InlineData("pad")]
