@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The gate that only this mountain has. The calm stretches begin with one, and whoever gets there is paid: <c>Gate.New("gate", near => ..., far => ...)</c>.
+/// The gate that only this mountain has. Some calm stretches begin with one, and whoever gets there is paid: <c>Gate.New("gate", near => ..., far => ...)</c>.
 /// It stands across the way: one half before the track and a little further on, one behind it, and the rider passes between them.
 /// </summary>
 static class Gate
