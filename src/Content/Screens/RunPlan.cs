@@ -104,7 +104,8 @@ public sealed class RunPlan
     /// <summary>How far the panel of the pause makes room for what stands below it, where the window is neither wide nor high.</summary>
     public static float PanelLift(in RunView view) => view.IsNarrow && view.Height < 2300 ? 140 : 0;
 
-    /// <summary>How far below the upper edge the middle of the hunter's sign lies. On the pause that is below the rider: above the combo, or above the panel.</summary>
+    /// <summary>How far below the upper edge the middle of the hunter's sign lies. On the pause that is below the rider: above the combo, or above the
+    /// panel.</summary>
     public static float HunterFrom(in RunView view) => view.Shown != RunView.Page.Pause ? view.Height / 2 - 60
         : view.IsTall ? view.Height / 2 - PanelMiddle - PanelHeight / 2 - 110 : view.Height - 520;
 

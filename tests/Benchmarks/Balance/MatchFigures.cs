@@ -6,7 +6,8 @@ namespace Vornhale.Benchmarks;
 /// <summary>
 /// A match as one of four plays it: how long it takes, what it brings, and for each dare after how many seconds he has done it.
 /// <c>Match name=FrostPeaks runs=8</c>. The other three are made up; with <c>others=no</c> they leave at once, and nobody is quicker than he.
-/// <c>hand=daring</c> wants to win each of them, <c>hand=idle</c> has let go, and <c>hand=newcomer</c> tries out the button. <c>tokens=yes</c> only rides past the first tokens, in all missions, and tells who got none.
+/// <c>hand=daring</c> wants to win each of them, <c>hand=idle</c> has let go, and <c>hand=newcomer</c> tries out the
+/// button. <c>tokens=yes</c> only rides past the first tokens, in all missions, and tells who got none.
 /// </summary>
 static class MatchFigures
 {

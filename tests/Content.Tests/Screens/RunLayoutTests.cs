@@ -114,7 +114,8 @@ public sealed class RunLayoutTests
                                     faults.Add($"{where}: {name} and {all[k].Name}, {both.X:0} wide and {both.Y:0} high");
                         }
                     }
-        faults.AddRange(Enum.GetValues<Spot>().Except(s_casts.SelectMany(static cast => cast.There)).Select(static spot => $"Nobody knows when {spot} is there"));
+        faults.AddRange(Enum.GetValues<Spot>().Except(s_casts.SelectMany(static cast => cast.There))
+            .Select(static spot => $"Nobody knows when {spot} is there"));
         Assert.True(faults.Count == 0, $"{faults.Count}\n" + string.Join('\n', faults));
 
         static Vector2 Overlap(Rect a, Rect b) => Vector2.Min(a.Max, b.Max) - Vector2.Max(a.Min, b.Min);
