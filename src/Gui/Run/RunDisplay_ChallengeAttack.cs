@@ -5,6 +5,8 @@ public sealed class RunDisplay_ChallengeAttack : RunDisplay_Singleplayer
 {
     static GUIPiece_GameChallengeAttack? Panel => GUIPiece.Get<GUIPiece_GameChallengeAttack>();
 
+    protected override GUIPiece? Own => Panel;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -43,18 +45,6 @@ public sealed class RunDisplay_ChallengeAttack : RunDisplay_Singleplayer
     {
         base.OnPauseScreenOpening(screen);
         Panel?.HideAttention();
-    }
-
-    protected override void OnPhotoScreenOpening(GUIScreen screen)
-    {
-        base.OnPhotoScreenOpening(screen);
-        if (screen is not GUIScreen_GamePhoto { IsAutomaticPhoto: true }) Panel?.Hide();
-    }
-
-    protected override void OnPhotoScreenClosing(GUIScreen screen)
-    {
-        base.OnPhotoScreenClosing(screen);
-        if (Player.Instance is not (null or Player_Dead)) Panel?.Show();
     }
 
     protected override void OnRunStopped()

@@ -3,6 +3,9 @@ namespace Vornhale.Gui;
 /// <summary>The score, what there is to beat, and the warning of the threat, for as long as somebody rides.</summary>
 public class RunDisplay_Singleplayer : RunDisplay
 {
+    /// <summary>What only this mode shows. It steps aside for a photo.</summary>
+    protected virtual GUIPiece? Own => null;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -53,6 +56,7 @@ public class RunDisplay_Singleplayer : RunDisplay
         GUIPiece.Get<GUIPiece_GameEvent>()?.Hide();
         GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
         GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
+        Own?.Hide();
     }
 
     protected override void OnPhotoScreenClosing(GUIScreen screen)
@@ -63,6 +67,7 @@ public class RunDisplay_Singleplayer : RunDisplay
         GUIPiece.Get<GUIPiece_GameScore>()?.Show();
         GUIPiece.Get<GUIPiece_GameNotification>()?.Show();
         GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
+        Own?.Show();
         ShowEvent();
     }
 

@@ -5,6 +5,8 @@ public sealed class RunDisplay_Timed : RunDisplay_Singleplayer
 {
     static GUIPiece_GameTimer? Timer => GUIPiece.Get<GUIPiece_GameTimer>();
 
+    protected override GUIPiece? Own => Timer;
+
     protected override void OnGameScreenOpening(GUIScreen screen)
     {
         base.OnGameScreenOpening(screen);
@@ -14,18 +16,6 @@ public sealed class RunDisplay_Timed : RunDisplay_Singleplayer
     protected override void OnFrame()
     {
         if (Mission.Instance is ITimedMission { SecondsLeft: > 0 } mission) Timer?.SetTime(mission.SecondsLeft, roundUpToSeconds: true);
-    }
-
-    protected override void OnPhotoScreenOpening(GUIScreen screen)
-    {
-        base.OnPhotoScreenOpening(screen);
-        if (screen is not GUIScreen_GamePhoto { IsAutomaticPhoto: true }) Timer?.Hide();
-    }
-
-    protected override void OnPhotoScreenClosing(GUIScreen screen)
-    {
-        base.OnPhotoScreenClosing(screen);
-        if (Player.Instance is not (null or Player_Dead)) Timer?.Show();
     }
 
     protected override void OnRunStopped()
