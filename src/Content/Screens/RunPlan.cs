@@ -131,7 +131,9 @@ public sealed class RunPlan
     {
         var (from, pin) = view.IsMirrored ? (view.Width / 2 - BesideCombo, 1) : (BesideCombo - view.Width / 2, 0);
         Put(Spot.Boosters, from, pin, view.Height - Boosters, isRising: true);
-        if (isThere[(int)Spot.Boosters]) from = view.IsMirrored ? areas[(int)Spot.Boosters].X : areas[(int)Spot.Boosters].Right;
+
+        // While the camera is open they are away, and back before the card that flies there now has gone.
+        from = view.IsMirrored ? areas[(int)Spot.Boosters].X : areas[(int)Spot.Boosters].Right;
         Put(Spot.Photo, from, pin, view.Height - Gap, isRising: true);
     }
 

@@ -70,13 +70,13 @@ public sealed class GUIPiece_GameProp : GUIPiece
     /// <summary>Counts anew, shows what there is, and points out in a while of which there are most.</summary>
     public void Refresh()
     {
+        m_owned.Clear();
         if (boosterList is not { ElementCount: > 0 } list)
         {
             Hide();
             return;
         }
         if (m_most is { BoosterItem.CurrentCount: < 1 }) m_most = null;
-        m_owned.Clear();
         list.ForEachElement<GUIElement_GameBooster>(element =>
         {
             if (element is not { BoosterItem: { } booster }) return;

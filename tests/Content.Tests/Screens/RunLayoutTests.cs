@@ -120,4 +120,13 @@ public sealed class RunLayoutTests
 
         static Vector2 Overlap(Rect a, Rect b) => Vector2.Min(a.Max, b.Max) - Vector2.Max(a.Min, b.Min);
     }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_photo_flies_beside_the_boosters_that_wait_until_the_camera_has_closed(bool isMirrored)
+    {
+        var view = new RunView(3200, 1800, IsMirrored: isMirrored);
+        var among = Arrange(view, "photo", [Spot.Photo, Spot.Boosters]).First();
+        Assert.Equal(among, Arrange(view, "photo", [Spot.Photo]).First());
+    }
 }
