@@ -32,8 +32,8 @@ public sealed class GUIPiece_GameProp : GUIPiece
     /// <summary>The player is paused or caught.</summary>
     public bool ShouldCycle => IsOpen<GUIScreen_GamePause>() || IsOpen<GUIScreen_GameDead>();
 
-    /// <summary>How many stand in the bar: one for each kind that he has.</summary>
-    public int OwnedCount => m_owned.Count;
+    /// <summary>How many stand in the bar: one for each kind that he has. Not every ride has a bar.</summary>
+    public int OwnedCount => IsShowing ? m_owned.Count : 0;
 
     public bool AutoGameStarted => Mission.Instance is { StartAutomatically: true };
 
