@@ -14,7 +14,7 @@ static partial class LobbyScreen
         screen.playerList = seats.AddNode("List").AddList("Elements/BenchSeat", GUIElementList.Alignment.Custom, count: Chairlift.Seats);
         screen.playerList.elementOffset = new(Chairlift.Step * LobbyStage.Large, 0, 0);
 
-        var go = Corner(root, 1, 0, -GoWidth / 2 - 110, 0, "Go").AddGroup("Go", 0, 300).Object;
+        var go = Corner(root, 1, 0, -GoWidth / 2 - 110, 0, "Go").AddGroup("Go", 0, 322).Object;
         var start = Hidden(Slide(go, 0, -700));
         screen.goButton = Button<GUIButton>(go, "go", 0, 0, GoWidth, 250, name: "Go");
         screen.goButton.navigation.priority = 3;
@@ -25,6 +25,7 @@ static partial class LobbyScreen
         face.AddLabel("1", 110, 285, 12, name: "Price");
         screen.goButtonMessageTransition = Hidden(Fade(go.AddGroup("Message", 0, -205).Object));
         screen.goButtonMessageLabel = screen.goButtonMessageTransition.Object.AddLabel("", 60, 0, 0).Outline(11);
+        screen.goButtonMessageLabel.spacing = new(0, 8);
         screen.maxGoButtonMessageLabelWidth = 900;
 
         var places = Corner(root, 0, 0, 0, 0, "Places").AddGroup("Places").Object;
