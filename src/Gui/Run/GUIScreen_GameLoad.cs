@@ -136,7 +136,11 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         if (Mission.Instance is { } mission)
         {
             foreach (var booster in mission.startingBoosters)
-                if (booster.Name.Equals("Item_Booster_SuperBlueBoost", StringComparison.OrdinalIgnoreCase)) mission.SelectStartingBooster(booster);
+            {
+                if (!booster.Name.Equals("Item_Booster_SuperBlueBoost", StringComparison.OrdinalIgnoreCase)) continue;
+                mission.SelectStartingBooster(booster);
+                GUIPiece.Get<GUIPiece_GameProp>()?.UseTarget(booster);
+            }
         }
         EndChoice();
     }

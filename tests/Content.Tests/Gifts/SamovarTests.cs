@@ -56,6 +56,10 @@ public sealed class SamovarTests : GameTest
         Seconds(2);
         Assert.True(Item_Booster.Instance is not null || SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count > before);
 
+        // The flame has burnt, and no button offers it once more.
+        Seconds(8);
+        Assert.Equal((before, before), (SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count, GUIPiece.Get<GUIPiece_GameProp>()!.OwnedCount));
+
         // They last for one run.
         run.Finish();
         Assert.Equal((1, 0), (RunBonuses.ScoreFactor, RunBonuses.MoreCoins));
