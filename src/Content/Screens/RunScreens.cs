@@ -308,8 +308,10 @@ static class RunScreens
         screen.tokenRestartClickedSound = SoundTemplates.Load("token");
         screen.tokenRestartButtonTransition = Hidden(Slide(screen.tokenRestartButton.Object, 0, -600, 0.1f));
         screen.nextButton = IconButton(root, "go", "icon arrow", 0, -640, 280);
+        screen.nextButton.navigation.priority = 3;
         screen.nextButtonTransition = Hidden(Slide(screen.nextButton.Object, 0, -600, 0.1f));
         screen.homeButton = IconButton(root, "usual", "icon home", -270, -640, 280);
+        screen.homeButton.navigation.priority = 2;
         screen.homeButtonTransition = Hidden(Slide(screen.homeButton.Object, 0, -600, 0.15f));
         screen.photosButton = IconButton(root, "usual", "icon camera", 570, -640, 280);
         screen.photosButtonTransition = Hidden(Slide(screen.photosButton.Object, 0, -600, 0.2f));

@@ -31,7 +31,10 @@ public sealed class ResultTests : GameTest
         Seconds(0.5f);
         Press(GUIScreen.Get<GUIScreen_GameOver>()!.submitButton);
         Seconds(0.6f);
-        Press(GUIScreen.Get<GUIScreen_GameOver>()!.nextButton);
+
+        // Whoever clicked beside the buttons, and goes on by the key, does not want to see his photos.
+        (UiInput.Scheme, UiInput.Selected) = (ControlScheme.Mouse, null);
+        Tap(isPad: false, Key.Return, PadButton.Action1);
         WaitFor<GUIScreen_Rank>(2);
         SeeResults();
         Assert.Equal((2, 0, "2"), (RankManager.Instance.CurrentRank, RankManager.Instance.StarsForCurrentRank, Results.rankNumberLabel!.text));
