@@ -77,6 +77,9 @@ public abstract class Challenge : Component, IObjective
     /// <summary>Whether the best result ever reached the target.</summary>
     public abstract bool IsComplete { get; }
 
+    /// <summary>Not asked for any more: whoever has its stars keeps them, also where the target was raised since.</summary>
+    public bool IsDone => IsComplete || (rewardStars > 0 && IsFinalised);
+
     protected abstract void OnComplete();
 
     protected abstract void OnLoad();

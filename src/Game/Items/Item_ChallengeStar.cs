@@ -8,7 +8,7 @@ public sealed class Item_ChallengeStar : Item
 
     public override string Description => Challenge?.Description ?? "";
 
-    public override bool IsAvailable => base.IsAvailable && Challenge.OrNull() is { IsComplete: false };
+    public override bool IsAvailable => base.IsAvailable && Challenge.OrNull() is { IsDone: false };
 
     public override bool Unlocked => true;
 

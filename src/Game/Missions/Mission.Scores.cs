@@ -71,7 +71,7 @@ public abstract partial class Mission
             });
         foreach (var medal in medals)
         {
-            if (medal.IsComplete || medal.score <= m_personalBestScore) continue;
+            if (medal.IsComplete || medal.IsFinalised || medal.score <= m_personalBestScore) continue;
             targets.Add(new()
             {
                 Score = medal.score, DisplayName = Terms.Translate(medal.description), IconName = medal.iconName,

@@ -102,7 +102,7 @@ public sealed partial class Mission_Escape : Mission_Singleplayer
             foreach (var challenge in from)
             {
                 if (most == 0 || chosen.Count == MaxActiveChallenges) return;
-                if (chosen.Contains(challenge) || challenge.IsComplete || !challenge.CheckUnlockChallenge() || !fits(challenge)) continue;
+                if (chosen.Contains(challenge) || challenge.IsDone || !challenge.CheckUnlockChallenge() || !fits(challenge)) continue;
                 chosen.Add(challenge);
                 most--;
             }

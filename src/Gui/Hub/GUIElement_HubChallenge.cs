@@ -60,7 +60,7 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
 
     /// <summary>Whether whoever turns the mountain round finds goals there. Some are only offered once he owns more mountains.</summary>
     public static bool WaitOtherWay(Mission? mission) => mission is not null
-        && mission.challenges.Exists(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsComplete && goal.CheckUnlockChallenge());
+        && mission.challenges.Exists(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsDone && goal.CheckUnlockChallenge());
 
     /// <summary>Says why none is on offer, where they would stand.</summary>
     public static void ShowNone(SceneObject? notice, bool isShown)

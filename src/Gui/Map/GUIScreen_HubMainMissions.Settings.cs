@@ -156,7 +156,7 @@ public sealed partial class GUIScreen_HubMainMissions
             {
                 if (challenge.mirrorMode != isMirrored) continue;
                 most += challenge.RewardStars;
-                if (challenge.IsComplete) done += challenge.RewardStars;
+                if (challenge.IsDone) done += challenge.RewardStars;
             }
             direction.starRef?.GetInstance<GUIElement_CommonStar>()?.Setup(done, most);
         }

@@ -116,7 +116,7 @@ public sealed partial class GUIScreen_Rank
     void TellOfEnd(Mission? mission)
     {
         var place = GUIUtils.GetTermTranslation(mission?.DisplayName);
-        var waiting = mission?.challenges.Count(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsComplete && goal.CheckUnlockChallenge()
+        var waiting = mission?.challenges.Count(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsDone && goal.CheckUnlockChallenge()
             && goal.HasBasicRequirements) ?? 0;
         if (waiting == 0) GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_DETAIL", place);
         else GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_OTHER_WAY", place, GUIUtils.GetTermTranslation(OtherWay(mission!)), waiting);
@@ -133,7 +133,7 @@ public sealed partial class GUIScreen_Rank
         {
             var isHere = challenge.mirrorMode == mission.MirrorMode;
             if (!isHere) totalThere += challenge.RewardStars;
-            if (!challenge.IsComplete) continue;
+            if (!challenge.IsDone) continue;
             if (isHere) doneHere += challenge.RewardStars;
             else doneThere += challenge.RewardStars;
         }

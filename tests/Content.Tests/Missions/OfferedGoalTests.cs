@@ -25,6 +25,40 @@ public sealed class OfferedGoalTests : GameTest
             .SelectMany(item => item.challenges);
     }
 
+    /// <summary>All stars of this mountain but one were earned when less was enough for them.</summary>
+    [Fact]
+    public void Who_has_a_star_is_not_asked_again_though_it_takes_more_by_now()
+    {
+        OpenGame();
+        foreach (var place in MissionManager.Instance!.mainMissions) SaveGameManager.AddRewardItem(place.Name, 1);
+        var ride = Mission.Instance!;
+        foreach (var goal in ride.challenges) goal.IsFinalised = true;
+        var open = ride.challenges.Find(static goal => goal.mirrorMode)!;
+        open.IsFinalised = false;
+        Assert.Empty(ride.GenerateChallengeList());
+        Assert.True(GUIElement_HubChallenge.WaitOtherWay(ride));
+
+        var star = (Item_ChallengeStar)ItemManager.Instance!.GetItem("Item_ChallengeStar_1")!;
+        Assert.Equal([open], ride.challenges.Where(goal =>
+        {
+            star.Challenge = goal;
+            return star.IsAvailable;
+        }));
+
+        SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
+        var map = GUIScreen.Get<GUIScreen_HubMainMissions>()!;
+        GUIScreen_HubScreenTransition.TransitionTo(map, "map");
+        WaitFor<GUIScreen_HubMainMissions>(3);
+        Seconds(1);
+        Press(map.directionTab.button);
+        Assert.Equal([0, open.RewardStars], new[] { map.directionTab.forward, map.directionTab.reverse }
+            .Select(way => way.starRef!.GetInstance<GUIElement_CommonStar>()!).Select(stars => stars.MaxStars - stars.CurrentStars));
+
+        ride.MirrorMode = true;
+        Assert.Equal([open], ride.GenerateChallengeList());
+        Assert.False(GUIElement_HubChallenge.WaitOtherWay(ride));
+    }
+
     [Fact]
     public void Clothes_ask_for_nothing_that_the_mountain_does_not_have()
     {

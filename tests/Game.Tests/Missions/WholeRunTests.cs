@@ -157,7 +157,7 @@ public sealed class WholeRunTests : RideTest
     public void The_own_best_and_the_medals_above_it_are_to_be_beaten()
     {
         Make<LeaderboardManager>();
-        foreach (var score in (ReadOnlySpan<int>)[9000, 50, 2000])
+        foreach (var score in (ReadOnlySpan<int>)[9000, 50, 2000, 3000])
         {
             var medal = Run.Object.AddNode("medal" + score).Add<MissionMedal>();
             (medal.mission, medal.score) = (Run, score);
@@ -165,6 +165,10 @@ public sealed class WholeRunTests : RideTest
         }
         MissionManager.Instance!.InitMissionData();
         SaveGameManager.AddLeaderboardEntry(Run.MissionId, SaveGameManager.GenerateLeaderboardEntry("", "me", 700, Difficulty.Hard, ""));
+
+        // The last is his already, from when less was enough.
+        SaveGameManager.CreateMedal(Run.Name, Run.medals[^1].Name);
+        Run.medals[^1].IsFinalised = true;
         int[] targets = [];
         Mission.TargetScoresFound += found => targets = [.. found.Select(target => target.Score)];
         Run.Begin();
