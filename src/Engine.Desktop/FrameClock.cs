@@ -5,7 +5,7 @@ namespace Vornhale.Engine.Desktop;
 /// <summary>Waits until the next frame is due, and tells how long each one took.</summary>
 sealed class FrameClock
 {
-    double m_lastFrame = Now, m_nextFrame = Now, m_drift;
+    double m_lastFrame = Now, m_nextFrame = Now, m_usual = Period, m_drift;
 
     static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
@@ -33,17 +33,28 @@ sealed class FrameClock
         }
     }
 
-    /// <summary>The seconds since the last call. Clocks tremble, pictures come evenly: near the usual length a frame counts as exactly that long, and
-    /// the difference is made good later.</summary>
+    /// <summary>The seconds since the last call.</summary>
     public double Measure()
     {
         var now = Now;
-        var (seconds, period) = (now - m_lastFrame, Period);
+        var seconds = now - m_lastFrame;
         m_lastFrame = now;
-        m_drift += seconds - period;
-        if (Math.Abs(m_drift) < period / 3 && Math.Abs(seconds - period) < period / 3) return period;
-        var result = Math.Max(0, m_drift + period);
-        m_drift = 0;
+        return Even(seconds);
+    }
+
+    /// <summary>Clocks tremble, pictures come evenly: near the usual length a frame counts as exactly that long, and the difference is made good
+    /// later.</summary>
+    internal double Even(double seconds)
+    {
+        // Screens show 50 or 59.94 pictures a second, too, so what is usual is learnt. Frames near the wanted length always count for that: they bring
+        // it back after a heavy stretch.
+        var (period, limit) = (Period, Period / 3);
+        if (Math.Abs(seconds - m_usual) < limit || Math.Abs(seconds - period) < limit) m_usual += (seconds - m_usual) / 30;
+
+        m_drift += seconds - m_usual;
+        if (Math.Abs(m_drift) < limit && Math.Abs(seconds - m_usual) < limit) return m_usual;
+        var result = Math.Max(0, m_drift + m_usual);
+        m_drift += m_usual - result;
         return result;
     }
 }
