@@ -182,7 +182,8 @@ public sealed partial class MainCamera : Component
         var offset = Vector3.Zero;
         if (Screens.Current.CameraGuide(0) is not { } guide || guide.UseCameraShake())
         {
-            var reach = m_shakeMagnitude * (m_shakeTimer / m_shakeDuration) * deltaTime * 60;
+            // A slow machine shakes no further than others.
+            var reach = m_shakeMagnitude * (m_shakeTimer / m_shakeDuration) * MathF.Min(1, deltaTime * 60);
             offset = new Vector3(Rng.Range(-reach, reach), Rng.Range(-reach, reach), 0);
         }
         m_shakeTimer -= deltaTime;
