@@ -76,6 +76,7 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         if (iconSprite is not null) iconSprite.flipX = objective is Challenge { mirrorMode: true };
         if (descriptionLabel is not null) descriptionLabel.text = description;
         ShowCount((objective as Challenge)?.Tally ?? default);
+        if (descriptionLabel is not null) GUIUtils.Balance(descriptionLabel);
         descriptionLabel?.ApplyTheme(canBeReached ? descriptionEnabledTheme : descriptionDisabledTheme);
         skipButton?.Object.SetActive(canBeSkipped);
     }

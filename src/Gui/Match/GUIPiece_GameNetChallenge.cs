@@ -135,6 +135,7 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
         text.Object.LocalPosition = text.Object.LocalPosition with { X = (left + right) / 2 };
         text.width = MathF.Round(right - left);
         text.text = challenge.Description;
+        GUIUtils.Balance(text);
         normalDescriptionTextTheme?.ApplyToLabel(text);
         window.height = MathF.Round(MathF.Max(descTextHeightMinimum, descTextHeightBase + descTextHeightScale * (text.PrintedSize.Y - descTextHeightSubtract)));
     }

@@ -66,7 +66,11 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
                     place.LocalPosition = place.LocalPosition with { X = starCountLabel.Object.LocalPosition.X + starCountLabel.PrintedSize.X + WordGap };
                 break;
             default:
-                if (descriptionLabel is not null) descriptionLabel.text = objective.Description;
+                if (descriptionLabel is not null)
+                {
+                    descriptionLabel.text = objective.Description;
+                    GUIUtils.Balance(descriptionLabel);
+                }
                 Dress(descriptionLabel);
                 break;
         }

@@ -46,6 +46,7 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
         {
             descriptionLabel.width = defaultDescriptionWidth;
             GUIUtils.SetTerm(descriptionLabel, term);
+            GUIUtils.Balance(descriptionLabel);
             descriptionCompleteTheme?.ApplyToLabel(descriptionLabel);
         }
         countContainer?.SetActive(false);
@@ -74,6 +75,7 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
         }
         if (count is null && barWindow is not null) ShrinkLabelToFit(barWindow);
         UpdateCompletion();
+        if (descriptionLabel is not null) GUIUtils.Balance(descriptionLabel);
     }
 
     protected override void OnFrame() => UpdateCompletion();
@@ -126,6 +128,8 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
     {
         if (descriptionLabel is null) return;
         var room = MathF.Round(Widget.BoundsOf(widget.Object, Object).Min.X - descriptionLabel.Object.LocalPosition.X) - descriptionPadding;
-        if (room < descriptionLabel.width) descriptionLabel.width = room;
+        if (room >= descriptionLabel.width) return;
+        descriptionLabel.width = room;
+        GUIUtils.Balance(descriptionLabel);
     }
 }

@@ -110,19 +110,7 @@ public sealed partial class GUIShopItemPedestal
         Measure(label, item is Item_ChallengeStar ? GUIUtils.GetTermTranslation("CHALLENGE_STAR_BUYS", item.Description) : item.Description,
             descriptionLabelMaxHeight);
         if (item is Item_Booster booster) label.text = GUIUtils.GetTermTranslation("BOOSTER_COUNT_CURRENT", booster.CurrentCount);
-        Balance(label);
-    }
-
-    /// <summary>Two lines of one length read better than a full one and a word.</summary>
-    static void Balance(Label label)
-    {
-        var (text, middle) = (label.text, label.text.Length / 2);
-        if (label.LineCount != 2 || text.Contains('\n')) return;
-        int before = text.LastIndexOf(' ', middle), after = text.IndexOf(' ', middle);
-        var end = after < 0 || (before >= 0 && middle - before < after - middle) ? before : after;
-        if (end < 0) return;
-        label.text = $"{text[..end]}\n{text[(end + 1)..]}";
-        if (label.LineCount > 2) label.text = text;
+        GUIUtils.Balance(label);
     }
 
     /// <summary>A text as high as it needs to be, and smaller letters once that is too high.</summary>

@@ -40,6 +40,19 @@ public static class GUIUtils
         if (!string.IsNullOrEmpty(name)) sprite.spriteName = name;
     }
 
+    /// <summary>Two lines of one length read better than a full one and a word, as long as the letters stay as large.</summary>
+    public static void Balance(Label label)
+    {
+        var (text, middle) = (label.text, label.text.Length / 2);
+        if (label.LineCount != 2 || text.Contains('\n')) return;
+        int before = text.LastIndexOf(' ', middle), after = text.IndexOf(' ', middle);
+        var end = after < 0 || (before >= 0 && middle - before < after - middle) ? before : after;
+        if (end < 0) return;
+        var size = label.ShrunkTo;
+        label.text = $"{text[..end]}\n{text[(end + 1)..]}";
+        if (label.LineCount > 2 || label.ShrunkTo < size) label.text = text;
+    }
+
     // ---- places ----
 
     /// <summary>Puts two texts side by side so that both together stand in the middle: the left one ends, the right one begins at its place.</summary>

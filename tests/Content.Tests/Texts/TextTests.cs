@@ -39,4 +39,20 @@ public sealed class TextTests : GameTest
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
+
+    [Fact]
+    public void A_goal_of_two_lines_leaves_no_word_alone()
+    {
+        var goal = AssetStore.Load<MissionManager>("Managers/MissionManager")!.mainMissions.SelectMany(place => place.challenges)
+            .First(goal => goal.Name == "Challenge_Ski60");
+        var strip = AssetStore.Load<SceneObject>("Elements/GameGoal")!.Copy().Get<GUIElement_GameChallenge>()!;
+        var row = AssetStore.Load<SceneObject>("Elements/Goal")!.Copy().Get<GUIElement_HubChallenge>()!;
+        (strip.Challenge, row.Objective) = (goal, goal);
+        foreach (var label in (ReadOnlySpan<Label>)[strip.descriptionLabel!, row.descriptionLabel!])
+        {
+            var lines = label.text.Split('\n');
+            Assert.Equal(2, lines.Length);
+            Assert.InRange(lines[0].Length - lines[1].Length, -6, 6);
+        }
+    }
 }
