@@ -174,6 +174,13 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         Release();
     }
 
+    /// <summary>Selects it, and makes sure that this is seen. Nothing is clicked.</summary>
+    public void PointOut()
+    {
+        UiInput.Selected = Object;
+        Bounce(1.25f);
+    }
+
     public virtual void OnPress(bool isPressed)
     {
         if (!GUIScreenManager.TakesPress(Object)) return;

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The mountains can be pressed themselves: the one in view does what its main button does, the others come into view.
+// The mountains can be pressed themselves. The one in view does what its main button does, but for a price, which is only pointed out; the others come
+// into view.
 public sealed partial class GUIScreen_HubMainMissions
 {
     /// <summary>How thick a small world is, and where its lowest and highest parts lie, in the map's own units.</summary>
@@ -25,7 +26,7 @@ public sealed partial class GUIScreen_HubMainMissions
         var main = !isWelcome && world is not null && world == m_currentMission ? MainButton : null;
         table.InvitesPress = main is not null || (world is not null && (isWelcome || (world != m_currentMission && IsBrowsing)));
 
-        // Its button lights up, so that one sees what a press will do.
+        // Its button lights up, so that one sees what a press is about.
         if (main == m_lit) return;
         if (m_lit.OrNull() is { } old && UiInput.Selected != old.Object) old.IsFocused = false;
         if (main is not null) main.IsFocused = true;
@@ -36,8 +37,15 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         if (m_stateMachine.State is not (State.ShowingMission or State.ShowingIntro) || FindWorld(Input.MousePosition) is not { } world) return;
         if (m_stateMachine.State == State.ShowingIntro) GoOnTo(world);
-        else if (world == m_currentMission) MainButton?.Click();
+        else if (world == m_currentMission) PressWorldInView();
         else if (IsBrowsing) ShowMission(world, snap: false);
+    }
+
+    /// <summary>Nobody pays by a press that was for the map: only the price itself sells.</summary>
+    void PressWorldInView()
+    {
+        if (m_currentMission is { Unlocked: true }) MainButton?.Click();
+        else MainButton?.PointOut();
     }
 
     /// <summary>The nearest one that is seen at a point of the window.</summary>

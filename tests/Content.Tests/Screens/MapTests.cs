@@ -79,28 +79,44 @@ public sealed class MapTests : GameTest
 
     [Theory]
     [InlineData(1280, 720), InlineData(1024, 768), InlineData(720, 900)]
-    public void The_mountain_in_view_can_be_pressed_itself_and_keys_lead_to_its_price(int width, int height)
+    public void Keys_and_a_press_on_the_mountain_in_view_lead_to_its_price_and_pay_nothing(int width, int height)
     {
         (Platform.Width, Platform.Height) = (width, height);
         SaveGameManager.AddCoins(300);
         Open();
         UiInput.Selected = Map.missionHeader.missionButton!.Object;
         Map.missionHeader.missionButton.Navigate(GUINavigationDir.Down, isRepeat: false);
-        Assert.Same(GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft!.Object, UiInput.Selected);
+        var price = GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft!;
+        Assert.Same(price.Object, UiInput.Selected);
 
-        // Whoever only drags the table has not bought anything.
         var eye = Map.mapModel!.FindNode("camera_offset", true)!.Get<Camera>()!;
         var seen = eye.WorldToScreen(Map.mapModel.FindNode("location_moon", true)!.Position + new System.Numerics.Vector3(0, 2.5f, 0));
         Point(seen.Y - 50);
         Hold(true);
         Point(seen.Y);
         Hold(false);
-        Assert.False(m_away.Unlocked);
+        Assert.NotSame(price.Object, UiInput.Selected);
         Seconds(1);
         Assert.True(Platform.ShowsHand);
+
+        // It is pointed out each time, for it bounces.
+        for (var press = 0; press < 2; press++)
+        {
+            Hold(true);
+            Hold(false);
+            Assert.Same(price.Object, UiInput.Selected);
+            Assert.True(price.IsFocused && price.content!.LocalScale.X > 1.01f);
+            Seconds(1);
+        }
+        Assert.Equal((false, 300), (m_away.Unlocked, SaveGameManager.Coins));
+
+        // Once it is the player's, the same press is the way there.
+        Press(price);
+        Seconds(1.2f);
+        Assert.False(MissionManager.Instance!.IsLoadingMission);
         Hold(true);
         Hold(false);
-        Assert.True(m_away.Unlocked);
+        Assert.True(MissionManager.Instance.IsLoadingMission);
 
         void Point(float y)
         {
