@@ -114,7 +114,7 @@ static class Events
     [Asset("Missions/Event_Show")]
     static SceneObject Show()
     {
-        var o = New<Mission_StuntAttack, RunDisplay_Timed>("Show", "frost_peaks", "icon star", [34_000, 45_000, 65_000]);
+        var o = New<Mission_StuntAttack, RunDisplay_Timed>("Show", "frost_peaks", "icon star", [64_000, 75_000, 95_000]);
 
         // Rails and coins come by themselves. What one has to dare pays better.
         var applause = SceneObject.NewTemplate("applause").Add<Modifier_PlayerTrickMultiplier>();
