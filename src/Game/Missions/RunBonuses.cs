@@ -22,12 +22,13 @@ public static class RunBonuses
         else SaveGameManager.DeleteProperty(s_keys[(int)kind]);
     }
 
-    /// <summary>Who rides for metres or seconds has nothing from more points, nor from a combo; not every ride begins with flames; and in a match all
-    /// set out alike.</summary>
-    public static bool IsUseful(Kind kind) => Mission.Instance is not { } mission || (mission is Mission_Singleplayer && kind switch
+    /// <summary>Who rides for metres or seconds has nothing from more points, nor from a combo where no stunts count; not every ride begins with flames;
+    /// and in a match all set out alike.</summary>
+    public static bool IsUseful(Kind kind) => Mission.Instance is not { } mission || (mission is Mission_Singleplayer ride && kind switch
     {
         Kind.Blue => mission.startingBoosters.Exists(static booster => booster is Item_SuperBlueBoost),
-        Kind.Score or Kind.Max => mission.Units == LeaderboardUnits.Point,
+        Kind.Score => mission.Units == LeaderboardUnits.Point,
+        Kind.Max => ride.AllowStuntPoints,
         _ => true,
     });
 

@@ -83,20 +83,22 @@ public sealed class SamovarTests : GameTest
         Assert.False(Samovar.IsShowing);
     }
 
-    [Fact]
-    public void Where_metres_are_the_result_and_no_flames_burn_only_coins_are_sold()
+    [Theory]
+    [InlineData("Minute", 170, RunBonuses.Kind.Coin), InlineData("Dares", 90, RunBonuses.Kind.Coin, RunBonuses.Kind.Score)]
+    public void Only_what_helps_in_a_ride_is_sold_before_it(string ride, int coinsLeft, params RunBonuses.Kind[] useful)
     {
         Start("LuckyViewSwitch");
         SaveGameManager.AddCoins(200);
         SaveGameManager.AddTokens(20);
-        MissionManager.Instance!.CreateMissionInstance(AssetStore.Load<Mission>("Missions/Event_Minute")!);
+        MissionManager.Instance!.CreateMissionInstance(AssetStore.Load<Mission>("Missions/Event_" + ride)!);
         Frames(2);
         Samovar.Show();
         Seconds(1);
         for (var i = 0; i < 4; i++) Click(Samovar.m_AndroidGoinButton!);
-        Assert.Equal((170, 20, Terms.Translate("BUFF_ALL")), (SaveGameManager.Coins, SaveGameManager.Tokens, Samovar.m_AndroidCoinDescribe2!.text));
-        Assert.Equal([false, true, false, false], Samovar.buffs.Select(buff => buff.cup!.IsActive));
-        Assert.Equal((1, 1), (RunBonuses.ScoreFactor, RunBonuses.MoreCoins));
+        Assert.Equal((coinsLeft, 20, Terms.Translate("BUFF_ALL")), (SaveGameManager.Coins, SaveGameManager.Tokens, Samovar.m_AndroidCoinDescribe2!.text));
+        var kinds = Enum.GetValues<RunBonuses.Kind>();
+        Assert.Equal(useful, kinds.Where(kind => Samovar.buffs[(int)kind].cup!.IsActive));
+        Assert.Equal(useful, kinds.Where(RunBonuses.Works));
     }
 
     [Fact]
