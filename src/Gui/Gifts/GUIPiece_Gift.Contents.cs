@@ -129,10 +129,11 @@ public sealed partial class GUIPiece_Gift
                 GUIUtils.SetTerm(rewardMountTitleLabel, mount.selectTitle);
                 break;
             case Reward_MaxCombo combo:
+                // On hard slopes it counts several times. The next parcel may have raised the player's own already.
+                var most = StuntManager.Instance?.OnThisDifficulty(combo.maxCombo) ?? combo.maxCombo;
+                GUIUtils.SetTerm(rewardMaxComboLabel, "REWARD_MAX_COMBO", most);
+                if (rewardMaxComboObject?.GetBelow<GUIMaxCombo>(includeInactive: true) is { } gauge) gauge.combo = most;
                 rewardMaxComboObject?.SetActive(true);
-
-                // On hard slopes it counts several times.
-                GUIUtils.SetTerm(rewardMaxComboLabel, "REWARD_MAX_COMBO", StuntManager.Instance?.OnThisDifficulty(combo.maxCombo) ?? combo.maxCombo);
                 break;
             case Reward_Key key:
                 rewardKeyObject?.SetActive(true);

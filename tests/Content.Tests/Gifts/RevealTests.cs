@@ -135,10 +135,11 @@ public sealed class RevealTests : GameTest
         for (var i = 0; i < 4; i++)
         {
             Seconds(1.5f);
-            if (Gifts.NextButton == Gifts.continueButton) told.Add(Gifts.rewardMaxComboLabel!.text);
+            if (Gifts.NextButton == Gifts.continueButton)
+                told.Add($"{Gifts.rewardMaxComboLabel!.text}, {Gifts.rewardMaxComboObject!.GetBelow<GUIMaxCombo>()!.comboMaxLabel!.text}");
             Press(Gifts.NextButton);
         }
-        Assert.Equal(["Combos up to ×12", "Combos up to ×16"], told);
+        Assert.Equal(["Combos up to ×12, 12", "Combos up to ×16, 16"], told);
     }
 
     [Fact]

@@ -37,12 +37,12 @@ public sealed class StuntManager : Singleton<StuntManager>
         set => m_combo = value;
     }
 
-    /// <summary>Share of the widest range that this difficulty allows; below 0 outside a combo.</summary>
     public float ComboFillRatio => FillRatio(m_combo);
 
     public float MaxComboFillRatio => FillRatio(MaxCombo);
 
-    float FillRatio(int combo) => (combo - minCombo) / (float)(uncappedMaxCombo * m_comboMultiplier - minCombo);
+    /// <summary>Share of the widest range that this difficulty allows; below 0 outside a combo.</summary>
+    public float FillRatio(int combo) => (combo - minCombo) / (float)(uncappedMaxCombo * m_comboMultiplier - minCombo);
 
     protected override void OnCreated()
     {
