@@ -161,6 +161,9 @@ static partial class Morning
         screen.playerName = editor;
         screen.SureEditName = ScreenKit.IconButton(name, "go", "icon check", 335, 0, 160, isRound: true);
 
+        // Once the name is typed, keys go on here, and not to a bed: a press there chooses who rides.
+        screen.SureEditName.navigation.priority = 3;
+
         // A smoking full stop.
         var smoke = board.Node("Smoke", new(2.4f, 0.1f, -0.1f)).With<ParticleSystem>(p =>
         {

@@ -153,6 +153,7 @@ static partial class RadioScreen
         (tab.customPlayerNameButton.Theme, tab.customPlayerNameButton.toggleMode) =
             (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.StickyToggle);
         tab.playerNameBackButton = TextButton(name, "go", "OK", 0, -380, 620);
+        tab.playerNameBackButton.navigation.priority = 3;
 
         var faces = Panel(pages, "Faces", out tab.playerAvatarTransition);
         Term(faces, "RADIO_FACE", 110, 0, 450, colour: Ink).Fit(1150, 150);

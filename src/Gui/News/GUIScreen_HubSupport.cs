@@ -206,16 +206,11 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         if (direction > 0) UiInput.Selected = sendButton?.Object;
     }
 
-    /// <summary>A pad types nothing, so that it must not be held in the letter.</summary>
     void LeaveBodyByPad()
     {
-        if (bodyInput is not { IsSelected: true }) return;
-        if (Input.Pad.WasPressed(Controls.Down.MainButton) || Input.Pad.WasPressed(Controls.Confirm.MainButton)
-            || Input.Pad.WasPressed(Controls.Back.MainButton))
-        {
-            UiInput.Scheme = ControlScheme.Controller;
-            UiInput.Selected = sendButton?.Object;
-        }
+        if (bodyInput is not { IsSelected: true } || !GUICustomInput.LeavesLine) return;
+        UiInput.Scheme = ControlScheme.Controller;
+        UiInput.Selected = sendButton?.Object;
     }
 
     void OnCancelButtonClicked(GUIButton button)

@@ -56,8 +56,16 @@ public sealed class GUICustomInput : Component
         RevealSelected();
         if (GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GameDead && HasTouchBegun) s_jumpTime = Time.RealNow;
 
-        // Whoever types a name means letters, and Escape ends the typing.
-        if (UiInput.Selected?.Get<TextInput>() is not null) return;
+        // Whoever types a name means letters, and Escape ends the typing. With the pad's press the line is left, and nothing else happens.
+        if (UiInput.Selected?.Get<TextInput>() is { } line)
+        {
+            if (line.maxLines > 1 || !LeavesLine) return;
+
+            // The scheme first: by it the screens know that something has to be selected now.
+            UiInput.Scheme = ControlScheme.Controller;
+            line.Deselect();
+            return;
+        }
         if (Controls.Back.WasPressed) GUIScreenManager.Instance?.OnBack();
 
         // Whoever heard the press hears the release, though another button may be selected by then.
@@ -90,6 +98,10 @@ public sealed class GUICustomInput : Component
         CheckButtonNavigationDirection(navigatable, Controls.Left.MainButton, Controls.Left.MainKey, GUINavigationDir.Left);
         CheckButtonNavigationDirection(navigatable, Controls.Right.MainButton, Controls.Right.MainKey, GUINavigationDir.Right);
     }
+
+    /// <summary>A pad types nothing, so that it must not be held where one types.</summary>
+    internal static bool LeavesLine => Input.Pad.WasPressed(Controls.Down.MainButton) || Input.Pad.WasPressed(Controls.Confirm.MainButton)
+        || Input.Pad.WasPressed(Controls.Back.MainButton);
 
     /// <summary>Scrolls to the selected button after the window has become narrower, since lists then show less. Their edges have moved by the frame after the
     /// change.</summary>

@@ -1,0 +1,78 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>Lines for typing, for whoever has only a pad at hand.</summary>
+public sealed class TypingTests : GameTest
+{
+    [Theory]
+    [InlineData(PadButton.Action1)]
+    [InlineData(PadButton.Action2)]
+    [InlineData(PadButton.Down)]
+    public void A_pad_leads_out_of_each_line_to_the_button_that_goes_on(PadButton way)
+    {
+        Platform.Devices.padConnected = true;
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        var morning = GUIScreen.Get<GUIScreen_Tutorials>()!;
+        Until(() => morning.CurrentState == GUIScreen_Tutorials.State.ChoosingCostume);
+        Choose(morning.femaleButton);
+
+        // The line there has no pen: the first letter chooses it.
+        Platform.Devices.typed.Add('U');
+        Frames(1);
+        Platform.Devices.typed.Clear();
+        Leave(morning.playerName!.nameInput, morning.SureEditName);
+        Assert.Equal((GUIScreen_Tutorials.State.PlayName, "U"), (morning.CurrentState, SaveGameManager.LocalPlayerName));
+
+        NextGame();
+        OpenGame();
+        var title = GUIScreen.Get<GUIScreen_Title>()!;
+        Road.Click(title.profileButton);
+        Seconds(1);
+        Choose(title.versus.button);
+        ChoosePen(title.versus.playerName!);
+        Leave(title.versus.playerName!.nameInput, title.versus.playerName.nameEditButton);
+
+        var radio = GUIScreen.Get<GUIScreen_HubSettings>()!;
+        radio.SetCurrentTab(radio.onlineSettingsTab);
+        GUIScreenManager.PushScreen(radio);
+        Seconds(2);
+        Choose(radio.onlineSettingsTab.playerNameEditButton);
+        Leave(radio.onlineSettingsTab.customPlayerNameInput, radio.onlineSettingsTab.playerNameBackButton);
+
+        var lift = GUIScreen.Get<GUIScreen_HubVersus>()!;
+        GUIScreenManager.SetScreen<GUIScreen_HubVersus>();
+        Seconds(2);
+        Choose(lift.enterGameCodeButton);
+        Leave(lift.gameCodeInput, lift.gameCodeJoinButton);
+
+        var result = GUIScreen.Get<GUIScreen_GameOver>()!;
+        GUIScreenManager.SetScreen<GUIScreen_GameOver>();
+        Seconds(1);
+        result.Setup(30_000, 1200, 87, Mission.Instance!.MissionId, SaveGameManager.GenerateLeaderboardEntry("", "me", 30_000, Difficulty.Hard, ""), 0);
+        Seconds(4);
+        ChoosePen(result.playerName!);
+        Leave(result.playerName!.nameInput, result.submitButton);
+
+        void Choose(GUIButton? button)
+        {
+            UiInput.Selected = button!.Object;
+            Tap(true, default, PadButton.Action1);
+            Seconds(1);
+        }
+
+        // Names used before come first, and above them the line for a new one.
+        void ChoosePen(GUIPlayerName editor)
+        {
+            Choose(editor.nameEditButton);
+            if (!editor.nameInput!.IsSelected) Tap(true, default, PadButton.Action1);
+        }
+
+        void Leave(TextInput? line, GUIButton? next)
+        {
+            var screen = GUIScreenManager.CurrentScreen;
+            Assert.True(line!.IsSelected);
+            Tap(true, default, way);
+            Seconds(0.5f);
+            Assert.Equal((next!.Object, screen, false), (UiInput.Selected, GUIScreenManager.CurrentScreen, line.IsSelected));
+        }
+    }
+}
