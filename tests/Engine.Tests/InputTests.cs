@@ -84,6 +84,38 @@ public sealed class InputTests : EngineTest
     }
 
     [Fact]
+    public void A_pad_is_in_use_from_its_press_to_the_next_one_of_a_key_or_the_mouse()
+    {
+        (Devices.padConnected, Devices.padStick) = (true, new Vector2(0.1f, -0.1f));
+        Frames(1);
+        Assert.False(Input.Pad.IsInUse);
+        foreach (var other in new Action<bool>[] { on => Devices.keys[(int)Key.A] = on, on => Devices.leftButton = on })
+        {
+            Devices.padButtons[(int)PadButton.Action1] = true;
+            Frames(2);
+            Assert.True(Input.Pad.IsInUse);
+
+            // What is only held on changes nothing.
+            other(true);
+            Frames(2);
+            Assert.False(Input.Pad.IsInUse);
+            Devices.padButtons[(int)PadButton.Action1] = false;
+            Frames(1);
+            Devices.padButtons[(int)PadButton.Action1] = true;
+            Frames(2);
+            Assert.True(Input.Pad.IsInUse);
+            other(false);
+            Devices.padButtons[(int)PadButton.Action1] = false;
+            Frames(1);
+        }
+        Devices.padConnected = false;
+        Frames(1);
+        Devices.padConnected = true;
+        Frames(1);
+        Assert.False(Input.Pad.IsInUse);
+    }
+
+    [Fact]
     public void A_pad_held_through_lost_focus_must_be_pressed_anew()
     {
         Devices.padConnected = Devices.padButtons[(int)PadButton.Action1] = true;

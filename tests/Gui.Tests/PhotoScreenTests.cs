@@ -110,6 +110,33 @@ public sealed class PhotoScreenTests : GameTest
     }
 
     [Fact]
+    public void Arrows_and_cross_turn_the_view_and_a_stick_that_nobody_touches_does_not()
+    {
+        m_screens.Object.Add<GUICustomInput>();
+        (Platform.Devices.padConnected, Platform.Devices.padStick) = (true, new(0.1f, 0.1f));
+        m_photographer.TakePauseTrickShot();
+        Seconds(0.6f);
+        UiInput.Scheme = ControlScheme.Controller;
+        Click(m_camera.rotateButton);
+        Assert.Equal((0, 0), Turn(default, false));
+        Assert.Equal((1, 0), Turn(Key.Right, false));
+        Assert.Equal((0, 1), Turn(Key.Up, true));
+
+        (int, int) Turn(Key key, bool isPad)
+        {
+            Seconds(1);
+            var (x, y) = (m_camera.touchInteraction!.DragX!, m_camera.touchInteraction.DragY!);
+            (float fromX, float fromY) = (x, y);
+            if (isPad) Platform.Devices.padButtons[(int)Enum.Parse<PadButton>(key.ToString())] = true;
+            else Platform.Devices.keys[(int)key] = true;
+            Seconds(0.5f);
+            Array.Clear(Platform.Devices.padButtons);
+            Array.Clear(Platform.Devices.keys);
+            return (MathF.Sign(MathF.Round(x - fromX, 3)), MathF.Sign(MathF.Round(y - fromY, 3)));
+        }
+    }
+
+    [Fact]
     public void The_card_makes_way_for_whoever_has_to_read_how_he_gets_up()
     {
         var hint = Add<GUIPiece_GameHint>(piece => piece.getUp = new() { transition = Node(piece, "get up").Add<GUITransition>() });

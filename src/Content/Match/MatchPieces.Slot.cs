@@ -55,8 +55,8 @@ static partial class MatchPieces
 
         protected override void OnFrame()
         {
-            letter!.SetActive(!Input.Pad.IsConnected);
-            pad!.SetActive(Input.Pad.IsConnected);
+            letter!.SetActive(!Input.Pad.IsInUse);
+            pad!.SetActive(Input.Pad.IsInUse);
         }
     }
 

@@ -156,7 +156,7 @@ static partial class MatchPieces
 
         protected override void OnAfterFrame()
         {
-            var canAim = !Input.Pad.IsConnected && Object.Get<GUIElement_GameNetPlayerPoints>() is { IsLocalPlayer: false }
+            var canAim = !Input.Pad.IsInUse && Object.Get<GUIElement_GameNetPlayerPoints>() is { IsLocalPlayer: false }
                 && GUIPiece.Get<GUIPiece_GamePowerup>() is
                 {
                     IsShowing: true, CurrentState: GUIPiece_GamePowerup.PowerupState.Selected,

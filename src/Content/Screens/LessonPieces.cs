@@ -93,7 +93,7 @@ static class LessonPieces
         void Choose()
         {
             var isMouse = UiInput.Scheme != ControlScheme.Controller;
-            var isPad = !isMouse && Input.Pad.IsConnected;
+            var isPad = !isMouse && Input.Pad.IsInUse;
             mouse.SetActive(isMouse);
             pad.SetActive(isPad);
             key.SetActive(!isMouse && !isPad);

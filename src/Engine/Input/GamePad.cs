@@ -5,7 +5,8 @@ namespace Vornhale.Engine;
 /// <summary>A game pad: stick and cross as four directions (threshold 0.75), and three action buttons.</summary>
 public sealed partial class GamePad
 {
-    const float StickThreshold = 0.75f;
+    /// <summary>A stick that nobody touches never reports quite 0.</summary>
+    const float StickThreshold = 0.75f, StickRest = 0.2f;
 
     static readonly int s_buttonCount = Enum.GetValues<PadButton>().Length;
 
@@ -14,6 +15,10 @@ public sealed partial class GamePad
 
     public bool IsConnected { get; private set; }
 
+    /// <summary>Plays with it: from its last press until the next one of a key or the mouse. One that only lies there is connected, but not in use.</summary>
+    public bool IsInUse { get; private set; }
+
+    /// <summary>Where the stick points; the cross counts as a stick pushed all the way.</summary>
     public Vector2 Stick { get; private set; }
 
     public bool IsHeld(PadButton button) => m_isHeld[(int)button];
@@ -27,10 +32,11 @@ public sealed partial class GamePad
 
     /// <param name="now">What the pad reports.</param>
     /// <param name="regainsFocus">What is held now was pressed for another window: it must be pressed anew to count.</param>
-    internal void Step(InputState now, bool regainsFocus)
+    /// <param name="isOtherPressed">A key or the mouse was pressed in this frame.</param>
+    internal void Step(InputState now, bool regainsFocus, bool isOtherPressed)
     {
         IsConnected = now.padConnected;
-        Stick = now.padStick;
+        Stick = new Vector2(Axis(now.padStick.X, PadButton.Left, PadButton.Right), Axis(now.padStick.Y, PadButton.Down, PadButton.Up));
         m_isHeld.CopyTo(m_wasHeld, 0);
         now.padButtons.CopyTo(m_isHeld, 0);
         m_isHeld[(int)PadButton.Left] |= Stick.X <= -StickThreshold;
@@ -38,11 +44,22 @@ public sealed partial class GamePad
         m_isHeld[(int)PadButton.Down] |= Stick.Y <= -StickThreshold;
         m_isHeld[(int)PadButton.Up] |= Stick.Y >= StickThreshold;
 
+        var isPressed = false;
         for (var i = 0; i < m_isHeld.Length; i++)
         {
             m_isIgnored[i] = m_isHeld[i] && (m_isIgnored[i] || regainsFocus);
             m_isHeld[i] &= !m_isIgnored[i];
+            isPressed |= m_isHeld[i] && !m_wasHeld[i];
         }
         m_repeats.Step(m_isHeld, m_wasHeld);
+        IsInUse = IsConnected && (isPressed || (IsInUse && !isOtherPressed));
+
+        float Axis(float stick, PadButton less, PadButton more)
+        {
+            if (MathF.Abs(stick) < StickRest) stick = 0;
+            if (now.padButtons[(int)less]) stick -= 1;
+            if (now.padButtons[(int)more]) stick += 1;
+            return Math.Clamp(stick, -1, 1);
+        }
     }
 }

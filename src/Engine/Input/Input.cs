@@ -115,15 +115,18 @@ public static partial class Input
             now.wheel = 0;
         }
         // A key that was held all the while, such as that of the window switcher, must be pressed anew to count.
+        var isPressed = false;
         for (var i = 0; i < now.keys.Length; i++)
         {
             s_isIgnored[i] = now.keys[i] && (s_isIgnored[i] || (hasFocus && !s_hadFocus));
             now.keys[i] &= !s_isIgnored[i];
+            isPressed |= now.keys[i] && !s_wasDown[i];
         }
         (s_repeats ??= new Repeats(now.keys.Length)).Step(now.keys, s_wasDown);
 
-        Pad.Step(now, regainsFocus: hasFocus && !s_hadFocus);
         StepTouches(now, hasFocus);
+        foreach (var touch in Touches) isPressed |= touch.phase == TouchPhase.Began;
+        Pad.Step(now, regainsFocus: hasFocus && !s_hadFocus, isPressed);
         StepShake(now.windowPlace);
         s_hadFocus = hasFocus;
     }

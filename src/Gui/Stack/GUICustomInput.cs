@@ -20,7 +20,7 @@ public sealed class GUICustomInput : Component
     static (int Width, int Height) s_window;
     static bool s_hasNewShape;
 
-    /// <summary>The direction in which stick or arrows pointed last.</summary>
+    /// <summary>The direction in which stick, cross or arrows pointed last.</summary>
     public static Vector2 Direction => s_direction;
 
     /// <summary>A finger on the screen, or whatever jumps and confirms.</summary>
@@ -51,7 +51,7 @@ public sealed class GUICustomInput : Component
     public static void OnCustomInput()
     {
         var pad = Input.Pad;
-        s_direction = pad.IsConnected ? pad.Stick : new Vector2(Input.GetAxis("Horizontal"), Input.GetAxis("Vertical"));
+        s_direction = new Vector2(Input.GetAxis("Horizontal"), Input.GetAxis("Vertical"));
 
         RevealSelected();
         if (GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GameDead && HasTouchBegun) s_jumpTime = Time.RealNow;
