@@ -72,6 +72,12 @@ public sealed partial class GUIScreen_Title
         if (versus.contentSprite is not null) versus.contentSprite.spriteName = "gui_icon_versus";
         if (versus.playerName is not { } name) return;
         name.AvatarChanged += _ => ShowFace();
+
+        // From the pen at the edge, keys would miss the first two buttons below.
+        name.EditStopped += () =>
+        {
+            if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = versus.hostGameButton?.Object;
+        };
     }
 
     void OnProfileSubButtonClicked(GUIButton button)

@@ -29,7 +29,7 @@ public sealed class TypingTests : GameTest
         Seconds(1);
         Choose(title.versus.button);
         ChoosePen(title.versus.playerName!);
-        Leave(title.versus.playerName!.nameInput, title.versus.playerName.nameEditButton);
+        Leave(title.versus.playerName!.nameInput, title.versus.hostGameButton);
 
         var radio = GUIScreen.Get<GUIScreen_HubSettings>()!;
         radio.SetCurrentTab(radio.onlineSettingsTab);
