@@ -145,6 +145,39 @@ public sealed class HostRuleTests : GameTest
         Assert.Equal(6, m_match.Players[3].uid);
     }
 
+    [Fact]
+    public void Whoever_sits_down_anew_gives_up_one_lost_seat_that_bears_his_name()
+    {
+        foreach (var uid in new[] { 1, 2, 3 }) Sit(uid, "Moss");
+        Begin();
+        m_match.SetScreenState(BlackboardScreenState.Game);
+        m_match.RemovePlayer(2);
+        m_match.RemovePlayer(3);
+        Sit(4, "Moss");
+        Assert.True(m_match.HasFreePlayerSlot());
+        Sit(5, "Eve");
+        Assert.Equal([1, 5, 3, 4], m_match.Players.Select(player => player.uid));
+        Assert.False(m_match.HasFreePlayerSlot() || m_match.AddPlayer(6, "Bob"));
+
+        // Whoever was lost for a moment still finds his own seat, and his points.
+        m_match.AddPoints(3, 2);
+        Join(3);
+        Assert.Equal(5, m_match.Players[2].gamePoints);
+
+        // At a full table one's own seat comes before one that was left on purpose.
+        m_match.SetPlayerConnectionState(1, ConnectionState.ManualQuit);
+        m_match.RemovePlayer(5);
+        Sit(7, "Eve");
+        Assert.Equal([1, 7, 3, 4], m_match.Players.Select(player => player.uid));
+
+        void Sit(int uid, string name)
+        {
+            Assert.True(m_match.AddPlayer(uid, name));
+            m_match.SetPlayerConnectionState(uid, ConnectionState.Connected);
+            m_match.SetPlayerDisplayName(uid, name);
+        }
+    }
+
     [Theory]
     [InlineData(PowerupTarget.Myself, 3, "1")]
     [InlineData(PowerupTarget.AllOthers, 0, "2 3")]

@@ -189,13 +189,12 @@ public sealed partial class ServerBlackboard : Blackboard
     static bool HasLeft(BlackboardPlayer player) =>
         player.connectionState is BlackboardPlayer.ConnectionState.Lost or BlackboardPlayer.ConnectionState.ManualQuit;
 
-    /// <summary>Whether a player is gone and his seat may be given away. During a ride it waits for whoever was lost, or for his game if that has been started
-    /// anew: then it has another number, but his name.</summary>
-    bool IsFree(BlackboardPlayer player, string? newcomer) => player.connectionState switch
+    /// <summary>Whether a player is gone and his seat may be given away. During a ride it waits for whoever was lost.</summary>
+    bool IsFree(BlackboardPlayer player) => player.connectionState switch
     {
         BlackboardPlayer.ConnectionState.ManualQuit => true,
         BlackboardPlayer.ConnectionState.Lost => m_screenState is BlackboardScreenState.Lobby or BlackboardScreenState.Countdown
-            || Time.RealNow >= player.lostTime + SeatIsKept || player.displayName == newcomer,
+            || Time.RealNow >= player.lostTime + SeatIsKept,
         _ => false,
     };
 
@@ -230,21 +229,27 @@ public sealed partial class ServerBlackboard : Blackboard
         var player = new BlackboardPlayer(playerUID);
         player.PrepareForNewGame(m_mission);
         player.avatar = ItemManager.Instance?.GetItemSet("avatar")?.itemsList is [var first, ..] ? first.Name : "";
+
+        // Whoever has started his game anew has another number, but his name: his old seat need not wait for him any longer. Friends may share a name, so
+        // only one seat is given up.
+        var seat = m_players.FindIndex(other => other is { connectionState: BlackboardPlayer.ConnectionState.Lost, lostTime: > float.NegativeInfinity }
+            && other.displayName == displayName);
+        if (seat >= 0) m_players[seat].lostTime = float.NegativeInfinity;
         if (m_players.Count < MAX_PLAYERS)
         {
             m_players.Add(player);
             return true;
         }
 
-        // First a seat that somebody has left on purpose, then that of somebody who has lost his way.
-        var seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.ManualQuit);
-        if (seat < 0) seat = m_players.FindIndex(other => IsFree(other, displayName));
+        // His own one first, then one that somebody has left on purpose, and at last that of somebody who has lost his way.
+        if (seat < 0) seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.ManualQuit);
+        if (seat < 0) seat = m_players.FindIndex(IsFree);
         if (seat < 0) return false;
         m_players[seat] = player;
         return true;
     }
 
-    public bool HasFreePlayerSlot() => m_players.Count < MAX_PLAYERS || m_players.Exists(player => IsFree(player, null));
+    public bool HasFreePlayerSlot() => m_players.Count < MAX_PLAYERS || m_players.Exists(IsFree);
 
     public void RemoveDisconnectedPlayers()
     {
