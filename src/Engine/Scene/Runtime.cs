@@ -152,6 +152,9 @@ public static class Runtime
     static void TellQuitting()
     {
         if (IsQuitting) return;
+
+        // What somebody is typing counts as if he had gone elsewhere: before anybody saves, and without sending anything.
+        UiInput.Selected?.Get<TextInput>()?.Deselect();
         IsPaused = true;
         Loop.Paused.Run();
         Loop.Quitting.Run();

@@ -146,17 +146,18 @@ public sealed partial class GUIScreen_Tutorials
     {
         if (CurrentState is not (State.ChoosingCostume or State.PlayName)) return;
         var isMale = button == maleButton;
-        var before = CurrentState == State.PlayName ? isMale ? femaleCostume : maleCostume : null;
-        if (before is not null && SetOf("costume")?.EquippedItem?.Name != before.Name) return;
+        var (isChange, other) = (CurrentState == State.PlayName, isMale ? femaleCostume : maleCostume);
+        if (isChange && SetOf("costume")?.EquippedItem?.Name != other?.Name) return;
         var (costume, avatar, model, word) = isMale ? (maleCostume, maleAvatar, maleModel, "MALE") : (femaleCostume, femaleAvatar, femaleModel, "FEMALE");
         OrvikSDKManager.EventWithSwitchScreenAndType("ENTER_PLAYER_CHOOSE", OrvikSDKManager.EventKind.NONE, "");
         if (costume is not null)
         {
             SetOf("costume")?.EquipItem(costume.Name);
 
-            // A name that he has burnt himself stays.
-            if (before is null || SaveGameManager.LocalPlayerName == NameOf(before)) GUIPlayerName.Rename(NameOf(costume));
-            if (before is not null && playerName?.nameInput is { } line) line.Value = SaveGameManager.LocalPlayerName;
+            // A name that he has burnt himself stays, also if he has closed the window since and is asked anew.
+            var name = SaveGameManager.LocalPlayerName;
+            GUIPlayerName.Rename(GameManager.IsNameless(name) || (other is not null && name == NameOf(other)) ? NameOf(costume) : name);
+            if (isChange && playerName?.nameInput is { } line) line.Value = SaveGameManager.LocalPlayerName;
         }
         if (avatar is not null)
         {

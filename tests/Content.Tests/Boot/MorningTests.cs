@@ -89,6 +89,14 @@ public sealed class MorningTests : GameTest
     [InlineData("abcdefghijklmnopqrstuvwxyzabcdefghijklmnopqrstuvwxyzabcdefgh", "abcdefghijklmnopqrstuvwx")]
     public void Whoever_types_has_burnt_his_name_without_pressing_anything_before(string typed, string name)
     {
+        BeginToType(typed);
+        Strike(Key.Return);
+        for (var i = 0; i < 200 && Screen.CurrentState != GUIScreen_Tutorials.State.ChoosingEquipment; i++) Frames(1);
+        Assert.Equal((GUIScreen_Tutorials.State.ChoosingEquipment, name), (Screen.CurrentState, SaveGameManager.LocalPlayerName));
+    }
+
+    void BeginToType(string typed)
+    {
         Open();
         Answer(GUIScreen_Tutorials.State.ChoosingCostume, Screen.maleButton);
         Seconds(0.5f);
@@ -98,9 +106,21 @@ public sealed class MorningTests : GameTest
             Frames(1);
             Platform.Devices.typed.Clear();
         }
-        Strike(Key.Return);
-        for (var i = 0; i < 200 && Screen.CurrentState != GUIScreen_Tutorials.State.ChoosingEquipment; i++) Frames(1);
-        Assert.Equal((GUIScreen_Tutorials.State.ChoosingEquipment, name), (Screen.CurrentState, SaveGameManager.LocalPlayerName));
+    }
+
+    // What was typed until the window was closed, and what is burnt into the bed of whoever is woken at the next start.
+    [Theory]
+    [InlineData("Uw", "Uw")]
+    [InlineData("", "Moss")]
+    public void Whoever_closes_the_window_over_his_name_is_asked_anew_and_finds_it(string typed, string name)
+    {
+        BeginToType(typed);
+        NextGame();
+        Open();
+        Answer(GUIScreen_Tutorials.State.ChoosingCostume, Screen.femaleButton);
+        Seconds(0.5f);
+        Assert.Equal((GUIScreen_Tutorials.State.PlayName, name, name, name),
+            (Screen.CurrentState, Screen.playerName!.nameInput!.Value, SaveGameManager.LocalPlayerName, OnlineManager.Instance!.PlayerName));
     }
 
     [Fact]

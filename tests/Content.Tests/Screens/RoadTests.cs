@@ -432,6 +432,25 @@ public sealed partial class RoadTests : GameTest
     }
 
     [Fact]
+    public void The_best_run_is_signed_though_the_window_is_closed_before_Return()
+    {
+        var id = Mission.Instance!.MissionId;
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_GameOver>(4);
+        Seconds(0.5f);
+        var name = GUIScreen.Get<GUIScreen_GameOver>()!.playerName!;
+        Click(name.nameEditButton);
+        Frames(2);
+        name.nameInput!.Value = "Ada";
+        NextGame();
+        Start();
+        Assert.Equal(("Ada", "Ada"), (SaveGameManager.LocalPlayerName, SaveGameManager.GetLeaderboard(id)!.GetEntry(0).PlayerName));
+    }
+
+    [Fact]
     public void An_equal_score_is_no_new_best()
     {
         var (screen, id) = (GUIScreen.Get<GUIScreen_GameOver>()!, Mission.Instance!.MissionId);

@@ -296,6 +296,32 @@ public sealed class TitleTests : GameTest
     }
 
     [Fact]
+    public void A_name_in_the_middle_of_which_the_window_is_closed_is_kept_as_one()
+    {
+        SaveGameManager.LocalPlayerName = "Kim";
+        SaveGameManager.AddRecentPlayerName("Kim");
+        foreach (var (typed, names) in new[] { ("", "Kim"), ("Kim", "Kim"), ("Xav", "Xav Kim") })
+        {
+            var radio = GUIScreen.Get<GUIScreen_HubSettings>()!;
+            radio.SetCurrentTab(radio.onlineSettingsTab);
+            GUIScreenManager.PushScreen(radio);
+            Seconds(2);
+            Click(radio.onlineSettingsTab.playerNameEditButton);
+            radio.onlineSettingsTab.customPlayerNameInput!.Value = "";
+            foreach (var letter in typed)
+            {
+                Platform.Devices.typed.Add(letter);
+                Frames(1);
+                Platform.Devices.typed.Clear();
+            }
+            NextGame();
+            OpenGame();
+            Seconds(1);
+            Assert.Equal((names.Split(' ')[0], names), (SaveGameManager.LocalPlayerName, string.Join(" ", SaveGameManager.CurrentSaveGame.RecentPlayerNames)));
+        }
+    }
+
+    [Fact]
     public void Whoever_has_no_name_is_called_you_in_the_language_that_he_has_just_chosen()
     {
         var radio = GUIScreen.Get<GUIScreen_HubSettings>()!;
