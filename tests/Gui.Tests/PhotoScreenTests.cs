@@ -122,17 +122,18 @@ public sealed class PhotoScreenTests : GameTest
         Assert.Equal((1, 0), Turn(Key.Right, false));
         Assert.Equal((0, 1), Turn(Key.Up, true));
 
+        // The first view is another one each time, and may lie at an end.
         (int, int) Turn(Key key, bool isPad)
         {
-            Seconds(1);
-            var (x, y) = (m_camera.touchInteraction!.DragX!, m_camera.touchInteraction.DragY!);
-            (float fromX, float fromY) = (x, y);
+            var hands = m_camera.touchInteraction!;
+            hands.ResetDrag(0, 0);
             if (isPad) Platform.Devices.padButtons[(int)Enum.Parse<PadButton>(key.ToString())] = true;
             else Platform.Devices.keys[(int)key] = true;
             Seconds(0.5f);
             Array.Clear(Platform.Devices.padButtons);
             Array.Clear(Platform.Devices.keys);
-            return (MathF.Sign(MathF.Round(x - fromX, 3)), MathF.Sign(MathF.Round(y - fromY, 3)));
+            Frames(1);
+            return (MathF.Sign(hands.DragX!), MathF.Sign(hands.DragY!));
         }
     }
 
