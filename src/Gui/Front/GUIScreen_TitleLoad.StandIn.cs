@@ -4,7 +4,7 @@ namespace Vornhale.Gui;
 // settings too, he has back as soon as it can be.
 public sealed partial class GUIScreen_TitleLoad
 {
-    const float TimeBetweenLooks = 0.5f;
+    const float TimeBetweenLooks = 0.5f, LooksApart = 10;
 
     static bool s_hasToldOfStandIn, s_hasToldOfDamage;
     static float s_nextLook;
@@ -39,9 +39,13 @@ public sealed partial class GUIScreen_TitleLoad
     {
         if (!SaveGameManager.IsStandIn && !Preferences.IsOutOfReach) return;
         if (Time.RealNow < s_nextLook || ScreenTransitionManager.Instance is not { IsRunning: false } cover) return;
-        s_nextLook = Time.RealNow + TimeBetweenLooks;
+        var start = Environment.TickCount64;
         if (SaveGameManager.IsStandIn) SaveGameManager.Save();
         if (SaveGameManager.CanTakeBack) cover.FadeOut(BeginAgain, "");
+
+        // Some disks take seconds to fail, and the picture stands still meanwhile: most of the time has to be the player's.
+        var taken = (Environment.TickCount64 - start) / 1000f;
+        s_nextLook = Time.RealNow + taken + MathF.Max(TimeBetweenLooks, LooksApart * taken);
     }
 
     static void BeginAgain()

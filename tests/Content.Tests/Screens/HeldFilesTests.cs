@@ -47,4 +47,24 @@ public sealed class HeldFilesTests : GameTest
         static (string Language, int Costume, string? Mount, bool IsMirrored) Shown() => (Localisation.Language,
             ItemManager.Instance!.GetItemSet("costume")!.EquippedIndex, Mission.Instance!.GetCurrentStartingMount()?.Name, MainCamera.Instance!.FlipHorizontal);
     }
+
+    [Fact]
+    public void Looks_at_a_slow_disk_leave_most_of_the_time_to_the_player()
+    {
+        OpenGame();
+        NextGame();
+        var looks = 0;
+        FileFolder.Reading = path =>
+        {
+            if (!path.EndsWith("preferences.json", StringComparison.Ordinal)) return;
+            looks++;
+            Thread.Sleep(100);
+            throw new IOException("The network does not answer.", 59);
+        };
+        OpenGame();
+        WantNoOtherPlace();
+        looks = 0;
+        Seconds(11);
+        Assert.InRange(looks, 1, 10);
+    }
 }
