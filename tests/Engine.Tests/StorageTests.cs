@@ -144,7 +144,7 @@ public sealed class StorageTests : EngineTest
     public void Broken_preferences_count_as_empty_and_are_kept(bool isBadSpot)
     {
         DataFolder.Write("preferences.json", "{\"level\": 3"u8);
-        if (isBadSpot) FileFolder.Reading = static _ => throw new IOException("A bad spot.", FileFolder.DiskError);
+        if (isBadSpot) FileFolder.Reading = static path => { if (File.Exists(path)) throw new IOException("A bad spot.", FileFolder.DiskError); };
         Assert.False(Preferences.Has("level"));
         FileFolder.Reading = null;
         Preferences.SetInt("level", 1);

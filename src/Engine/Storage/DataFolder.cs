@@ -18,6 +18,9 @@ public static class DataFolder
     /// <inheritdoc cref="FileFolder.Read(string, out bool)"/>
     public static byte[]? Read(string name, out bool isOutOfReach) => s_folder.Read(name, out isOutOfReach);
 
+    /// <inheritdoc cref="FileFolder.Read(string, out bool, out bool)"/>
+    public static byte[]? Read(string name, out bool isOutOfReach, out bool isDamaged) => s_folder.Read(name, out isOutOfReach, out isDamaged);
+
     /// <inheritdoc cref="FileFolder.IsOutOfReach"/>
     public static bool IsOutOfReach(string name) => s_folder.IsOutOfReach(name);
 

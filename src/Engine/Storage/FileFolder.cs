@@ -46,13 +46,22 @@ public sealed class FileFolder
     /// <param name="name">Its name.</param>
     /// <param name="isOutOfReach">There is one, perhaps whole, but it cannot be read for now: nobody may write over it. One that is damaged is not
     /// worth waiting for.</param>
-    public byte[]? Read(string name, out bool isOutOfReach)
+    public byte[]? Read(string name, out bool isOutOfReach) => Read(name, out isOutOfReach, out _);
+
+    /// <param name="name">Its name.</param>
+    /// <param name="isOutOfReach">As above.</param>
+    /// <param name="isDamaged">There is one, and the disk has lost what it held. Whoever asks afterwards whether it exists may see a whole one: its
+    /// folder was away, and is back.</param>
+    public byte[]? Read(string name, out bool isOutOfReach, out bool isDamaged)
     {
         var path = GetPath(name);
-        isOutOfReach = false;
+        isOutOfReach = isDamaged = false;
+        var isThere = false;
         var end = Environment.TickCount64 + Disk.Tries * Disk.MillisecondsBetweenTries;
         for (var tries = 1; ; tries++)
         {
+            // A folder that is away fails like a bad spot, but does not even say that the file exists.
+            if (tries > 1) isThere = File.Exists(path);
             try { return ReadBytes(path); }
             catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
 
@@ -64,7 +73,8 @@ public sealed class FileFolder
             catch (Exception e) when (Disk.IsFault(e))
             {
                 Log.Warning($"{name} cannot be read: {e.Message}");
-                isOutOfReach = !IsDamage(e);
+                isDamaged = e.HResult == TooLong || (isThere && IsDamage(e));
+                isOutOfReach = !isDamaged;
                 return null;
             }
         }
@@ -87,8 +97,8 @@ public sealed class FileFolder
     /// <summary>As long as the folder says it is, for a link to a device would never end.</summary>
     static byte[] ReadBytes(string path)
     {
-        using var file = File.OpenRead(path);
         Reading?.Invoke(path);
+        using var file = File.OpenRead(path);
         var length = file.CanSeek ? file.Length : 0;
         if (length > MostBytes) throw new IOException("It is too long.", TooLong);
         var bytes = new byte[length];
@@ -244,5 +254,5 @@ public sealed class FileFolder
 
     // Bad spots of a disk and a folder in disorder, by the numbers of Windows, Linux and macOS. Waiting helps against everything else.
     static bool IsDamage(Exception e) =>
-        e.HResult is TooLong or unchecked((int)0x80070017) or unchecked((int)0x8007045D) or unchecked((int)0x80070570) or DiskError or 117;
+        e.HResult is unchecked((int)0x80070017) or unchecked((int)0x8007045D) or unchecked((int)0x80070570) or DiskError or 117;
 }

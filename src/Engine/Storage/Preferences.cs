@@ -49,9 +49,9 @@ public static class Preferences
 
     static Dictionary<string, object?> Read(string name)
     {
-        var bytes = DataFolder.Read(name, out var isOutOfReach);
+        var bytes = DataFolder.Read(name, out var isOutOfReach, out var isDamaged);
         if (bytes is not null && Parse(bytes) is { } values) return values;
-        if (!isOutOfReach && DataFolder.Exists(name))
+        if (bytes is not null || isDamaged)
         {
             Log.Warning($"{name} is damaged; what it says is forgotten.");
 

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Vornhale.Game;
 
 // The file: JSON, packed and lightly scrambled.
@@ -25,6 +27,13 @@ public sealed partial class SaveGame
     // The file of our name is not where this profile came from: it was damaged, and could not be moved out of the way. It is kept before it is
     // replaced, and it must not replace the backup.
     bool m_isFileForeign;
+
+    // What this profile has written itself, if there was no file when the game began. Any other file of our name has come since, with a drive that
+    // was plugged in. It holds the player's old progress and is never replaced.
+    HashSet<string>? m_written;
+
+    // Added to the name of what is written beside a file that cannot be replaced.
+    string m_endingBeside = OwnEnding;
 
     /// <summary>The file as it was last written. Waits for a save that is under way.</summary>
     public byte[]? CompressedBytes
@@ -98,15 +107,17 @@ public sealed partial class SaveGame
     {
         var image = CompressionUtils.CompressTextGzip(Json.Write(data));
         MixUpData(image);
+        m_written?.Add(Fingerprint(image));
         if (!Replace(path, image))
         {
             // Somebody holds the file, perhaps until the game has ended. What is new lies beside it then, for the next start.
-            var beside = path + OwnEnding;
+            var beside = path + m_endingBeside;
             if (!IsStandIn && DataFolder.Write(beside, image) && !m_foldedIn.Contains(beside)) m_foldedIn = [.. m_foldedIn, beside];
             return false;
         }
         m_foldedIn = Array.FindAll(m_foldedIn, static name => !DataFolder.Delete(name));
         m_isFileForeign = false;
+        m_endingBeside = OwnEnding;
         m_compressedBytes = image;
         return true;
     }
@@ -116,12 +127,24 @@ public sealed partial class SaveGame
         if (!IsStandIn && DataFolder.Exists(path))
         {
             var old = DataFolder.Read(path, out var isOutOfReach);
+            if (HasAppeared(old, isOutOfReach))
+            {
+                // The next start adds this profile to that one, as a stranger's.
+                if (m_endingBeside == OwnEnding) m_endingBeside = StandInEnding + Random.Shared.Next(1, int.MaxValue);
+                return false;
+            }
             if (isOutOfReach) return false;
             if (old is not null && !m_isFileForeign) DataFolder.Write(path + ".bak", old);
             else if (!DataFolder.SetAside(path, old)) return false;
         }
         return DataFolder.Write(path, image);
     }
+
+    /// <summary>Whether the file has come since the game began. One that is held is our own if we have written any: that happens to new files.</summary>
+    bool HasAppeared(byte[]? file, bool isOutOfReach) =>
+        m_written is not null && (file is null ? !isOutOfReach || m_compressedBytes is null : !m_written.Contains(Fingerprint(file)));
+
+    static string Fingerprint(byte[] image) => Convert.ToHexString(SHA256.HashData(image));
 
     /// <summary>
     /// False when there is no profile to read. A damaged file is set aside and the one before it takes its place. The game can end between
@@ -130,36 +153,49 @@ public sealed partial class SaveGame
     public bool Load(string path)
     {
         // They are read first: whoever is read last has the say over name and lessons.
-        var beside = FindBeside(path, out var isNewestOutOfReach);
+        var names = NamesBeside(path).ToList();
+        var beside = FindBeside(path, names, out var isNewestOutOfReach);
         var image = LoadFile(path);
+
+        // The folder was away, and has come back only now. What was rescued from a damaged file cannot be read twice: then they wait for the next start.
+        if (!WasDamaged && NamesBeside(path).Except(names).Any()) return Load(path);
         if (isNewestOutOfReach && !IsStandIn) StandInUntil(path + OwnEnding);
         return Join(path, image, beside);
     }
 
     /// <summary>What the profile was read from.</summary>
-    byte[]? LoadFile(string path)
+    byte[]? LoadFile(string path, bool isSecondTry = false)
     {
         m_awaited = "";
         m_isFileForeign = WasDamaged = false;
+        m_written = null;
         var backupPath = path + ".bak";
-        var bytes = DataFolder.Read(path, out var isOutOfReach);
+        var bytes = DataFolder.Read(path, out var isOutOfReach, out var isDamaged);
         if (bytes is not null && Load(path, bytes)) return bytes;
         var backup = DataFolder.Read(backupPath, out var isBackupOutOfReach);
         if (isOutOfReach || isBackupOutOfReach) return StandInFor(isOutOfReach ? path : backupPath, backup);
 
-        WasDamaged = DataFolder.Exists(path);
+        WasDamaged = bytes is not null || isDamaged;
+
+        // It has come just now. Once more is enough: a link that leads nowhere exists as well.
+        if (!WasDamaged && !isSecondTry && DataFolder.Exists(path)) return LoadFile(path, isSecondTry: true);
         var isKept = !WasDamaged || DataFolder.SetAside(path, bytes);
 
         // A disk that lets us neither read nor rename has gone as a whole, and may come back.
         if (!isKept && bytes is null) return StandInFor(path, backup);
         var hasBackup = backup is not null && Load(backupPath, backup);
+        if (!WasDamaged && !hasBackup)
+        {
+            m_written = [];
+            return null;
+        }
         if (bytes is not null && !hasBackup)
         {
             // What could be read of the damaged file is all that is left of it.
             PostLoad();
             m_modifications++;
         }
-        m_isFileForeign = !isKept || !(hasBackup ? DataFolder.Rename(backupPath, path, replace: true) : DataFolder.Delete(path));
+        m_isFileForeign = !isKept || !(hasBackup ? DataFolder.Rename(backupPath, path, replace: WasDamaged) : DataFolder.Delete(path));
         return hasBackup ? backup : null;
     }
 

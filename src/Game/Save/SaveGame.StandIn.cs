@@ -56,12 +56,13 @@ public sealed partial class SaveGame
     static IEnumerable<string> NamesBeside(string path) => DataFolder.Names.Where(name => name.StartsWith(path + StandInEnding, StringComparison.Ordinal));
 
     /// <param name="path">The file of this profile.</param>
+    /// <param name="names">Those beside it.</param>
     /// <param name="isNewestOutOfReach">What was saved last lies there, and cannot be read for now. Strangers can wait, they only add to it.</param>
-    static List<FileBeside> FindBeside(string path, out bool isNewestOutOfReach)
+    static List<FileBeside> FindBeside(string path, List<string> names, out bool isNewestOutOfReach)
     {
         isNewestOutOfReach = false;
         var all = new List<FileBeside>();
-        foreach (var name in NamesBeside(path))
+        foreach (var name in names)
         {
             var bytes = DataFolder.Read(name, out var isOutOfReach);
             isNewestOutOfReach |= isOutOfReach && name == path + OwnEnding;
@@ -78,8 +79,10 @@ public sealed partial class SaveGame
     /// <returns>Whether there is a profile.</returns>
     bool Join(string path, byte[]? image, List<FileBeside> beside)
     {
-        // Each stand-in counts once: another one, or this profile, may know it already. What could be read of a damaged file knows nothing for sure.
-        var known = beside.SelectMany(static file => file.Profile.m_foldedIn).Concat(image is null ? [] : m_foldedIn).ToHashSet();
+        // Each stand-in counts once: another one, or this profile, may know it already. One that was written twice also knows itself. What could be
+        // read of a damaged file knows nothing for sure.
+        var known = beside.SelectMany(static file => file.Profile.m_foldedIn.Where(name => name != file.Name))
+            .Concat(image is null ? [] : m_foldedIn).ToHashSet();
         var all = beside.ConvertAll(static file => file.Name);
 
         // The own file could be read, but not replaced: what was saved last lies beside it.

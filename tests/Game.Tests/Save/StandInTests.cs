@@ -123,6 +123,108 @@ public sealed class StandInTests : GameTest
         int Left() => earned - s_goods.Sum(thing => owned.Contains(thing.Name) ? thing.Price : 0);
     }
 
+    static void Earn(int coins)
+    {
+        SaveGameManager.AddCoinsToCurrentDevice(coins);
+        SaveGameManager.SetChallengeValue("jumps", SaveGameManager.GetChallengeValue("jumps") + 1);
+        SaveGameManager.Save();
+        DataFolder.Finish();
+    }
+
+    /// <summary>A folder that is away fails like a disk with bad spots, and is often back with the very next question.</summary>
+    [Fact]
+    public void A_folder_that_comes_back_during_the_start_or_later_has_lost_nothing()
+    {
+        // Each file is asked for so often. The last time is among the moments.
+        const int PerFile = Disk.Tries + 1;
+        FileFolder.PauseBetweenTries = 0;
+        var away = Platform.DataPath + "-away";
+        int questions = -1, rides = 0;
+        for (var moment = PerFile / 3 - 1; questions < 0; moment += PerFile / 3)
+        {
+            // What was saved last lies beside the file.
+            Preferences.SetInt("track", moment, isChosen: true);
+            Ride();
+            Hold(true);
+            Ride();
+            NextGame();
+            Hold(false);
+            Directory.Move(Platform.DataPath, away);
+            FileFolder.Changing = static () => throw new IOException("Away.", FileFolder.DiskError);
+            questions = moment;
+            FileFolder.Reading = _ =>
+            {
+                if (questions < 0) return;
+                if (questions-- == 0) ComeBack();
+                throw new IOException("Away.", FileFolder.DiskError);
+            };
+            Open();
+            if (questions >= 0) ComeBack();
+            FileFolder.Reading = null;
+            Ride();
+            if (moment % 2 == 0) SaveGameManager.TakeBack();
+            else Restart();
+            Assert.Equal((rides * 10, rides, moment), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps"), Preferences.GetInt("track")));
+            Assert.DoesNotContain(DataFolder.Names, static name => name.Contains("damaged"));
+        }
+
+        void Ride()
+        {
+            Earn(10);
+            rides++;
+        }
+
+        void ComeBack()
+        {
+            FileFolder.Changing = null;
+            if (Directory.Exists(Platform.DataPath)) Directory.Delete(Platform.DataPath);
+            Directory.Move(away, Platform.DataPath);
+        }
+    }
+
+    /// <summary>Without the drive there is no folder, and he begins as a new player.</summary>
+    [Theory, InlineData(0), InlineData(1), InlineData(5)]
+    public void A_drive_that_is_plugged_in_after_the_start_keeps_what_it_holds(int savesBefore)
+    {
+        Earn(500);
+        SaveGameManager.SetProperty("drink", 1);
+        Earn(10);
+        NextGame();
+        var drive = Platform.DataPath + "-drive";
+        Directory.Move(Platform.DataPath, drive);
+        Open();
+        for (var save = 0; save < savesBefore; save++) Earn(1);
+        if (savesBefore > 0) Directory.Delete(Platform.DataPath, recursive: true);
+        Directory.Move(drive, Platform.DataPath);
+        var held = Progress();
+        for (var save = 0; save < 3; save++) Earn(1);
+        Assert.Equal(held, Progress());
+        for (var start = 0; start < 2; start++)
+        {
+            Restart();
+            Assert.Equal((513 + savesBefore, 5 + savesBefore, 1), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps"),
+                SaveGameManager.GetProperty("drink")));
+        }
+
+        static (string, string) Progress() =>
+            (Convert.ToHexString(DataFolder.Read(FileName)!), Convert.ToHexString(DataFolder.Read(FileName + ".bak")!));
+    }
+
+    [Fact]
+    public void A_new_players_own_drive_that_was_unplugged_for_a_while_is_no_strangers()
+    {
+        Earn(10);
+        var older = DataFolder.Read(FileName)!;
+        Earn(10);
+        DataFolder.Write(FileName, older);
+        Earn(10);
+        Hold(true);
+        Earn(10);
+        Hold(false);
+        Restart();
+        Assert.Equal((40, 4), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps")));
+    }
+
     /// <summary>Without the backup he plays as a stranger, who has nothing.</summary>
     [Fact]
     public void What_he_has_already_costs_nothing_and_what_helps_once_is_there_twice()
