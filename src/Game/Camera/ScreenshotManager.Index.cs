@@ -73,9 +73,11 @@ public sealed partial class ScreenshotManager
                 Screenshots.Add(new() { screenshotId = id, imageName = name, thumbnailName = ThumbnailNameOf(id) });
         }
         if (Screenshots.Count == count) return;
-        Screenshots.Sort((a, b) => ((uint)a.screenshotId).CompareTo((uint)b.screenshotId));
+        SortScreenshots();
         SaveIndex();
     }
+
+    void SortScreenshots() => Screenshots.Sort((a, b) => ((uint)a.screenshotId).CompareTo((uint)b.screenshotId));
 
     /// <summary>Tells the photos that were found without the list what it knows of them.</summary>
     void TakeIndexBack()
@@ -92,8 +94,12 @@ public sealed partial class ScreenshotManager
             (photo.mission, photo.costume, photo.score, photo.viewCount) =
                 (listed.mission, listed.costume, listed.score, Math.Max(photo.viewCount, listed.viewCount));
         }
-        Screenshots.Clear();
+
+        // Of a folder that was away as a whole the game has seen none.
+        var names = new HashSet<string>(DataFolder.Names);
+        Screenshots.RemoveAll(listed => !names.Contains(listed.imageName) || photos.Exists(photo => photo.screenshotId == listed.screenshotId));
         Screenshots.AddRange(photos);
+        SortScreenshots();
     }
 
     FileWriting SaveIndex()

@@ -114,6 +114,22 @@ public sealed class PhotoStoreTests : GameTest
     }
 
     [Fact]
+    public void Photos_in_a_folder_that_was_away_are_back_with_the_next_one()
+    {
+        Directory.CreateDirectory(Platform.DataPath);
+        File.WriteAllText(PathOf("vornhale_screenshot_1700000001.jpg"), "x");
+        File.WriteAllText(PathOf("index.dat"), "screenshot_id\n1700000001,,5,5,,5,5,Moon,hat,99,0\n");
+        var away = Platform.DataPath + "-away";
+        Directory.Move(Platform.DataPath, away);
+        FileFolder.Reading = static _ => throw new IOException("Away.", FileFolder.DiskError);
+        var album = OpenAlbum();
+        FileFolder.Reading = null;
+        Directory.Move(away, Platform.DataPath);
+        var taken = Take(album);
+        Assert.Equal([(1700000001, "Moon"), (taken, "")], album.Screenshots.Select(photo => (photo.screenshotId, photo.mission)));
+    }
+
+    [Fact]
     public void One_loaded_picture_serves_all_and_goes_with_the_last()
     {
         Directory.CreateDirectory(Platform.DataPath);
