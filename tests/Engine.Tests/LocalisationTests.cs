@@ -23,8 +23,8 @@ public sealed class LocalisationTests : EngineTest
         Assert.False(Localisation.TryGet("TEST_NOTHING", out _));
 
         var score = new SceneObject("score").Add<Label>();
-        score.Write($"{19318:N0}");
-        Assert.Equal("19.318", score.text);
+        score.Write($"{19318:N0}, {0.83:P0}");
+        Assert.Equal("19.318, 83\u00A0%", score.text);
 
         Assert.True(Localisation.IsSameLanguage("Chinese (PRC)", "chinese"));
         Assert.False(Localisation.IsSameLanguage("Chinese", "Japanese"));

@@ -43,18 +43,23 @@ public static class Localisation
         }
     }
 
-    static readonly NumberFormatInfo s_englishNumbers = Numbers(",", "."), s_frenchNumbers = Numbers("\u202F", ","), s_germanNumbers = Numbers(".", ",");
+    static readonly NumberFormatInfo s_englishNumbers = Numbers(",", ".", "%"), s_frenchNumbers = Numbers("\u202F", ",", "\u00A0%"),
+        s_germanNumbers = Numbers(".", ",", "\u00A0%"), s_southernNumbers = Numbers(".", ",", "%");
 
     /// <summary>How numbers are written for the player. Whatever is kept or sent stays in the invariant culture.</summary>
     public static NumberFormatInfo NumberFormat => LanguageCode switch
     {
-        "de" or "it" or "es" => s_germanNumbers,
+        "de" => s_germanNumbers,
         "fr" => s_frenchNumbers,
+        "it" or "es" => s_southernNumbers,
         _ => s_englishNumbers,
     };
 
-    static NumberFormatInfo Numbers(string group, string point) =>
-        NumberFormatInfo.ReadOnly(new NumberFormatInfo { NumberGroupSeparator = group, NumberDecimalSeparator = point });
+    // Pattern 1 puts the sign of percent right behind the number.
+    static NumberFormatInfo Numbers(string group, string point, string percent) => NumberFormatInfo.ReadOnly(new NumberFormatInfo
+    {
+        NumberGroupSeparator = group, NumberDecimalSeparator = point, PercentSymbol = percent, PercentPositivePattern = 1,
+    });
 
     public static event Action? Changed;
 

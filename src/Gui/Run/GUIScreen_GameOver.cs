@@ -91,7 +91,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
         // Only good news: everybody's first evening is below the middle.
         var beaten = LeadBoardDataManager.GetPercentage(score);
-        GUIUtils.SetTerm(beyondPlayersLabel, "Beyond_Player", beaten + "%");
+        GUIUtils.SetTerm(beyondPlayersLabel, "Beyond_Player", (beaten / 100m).ToString("P0", Localisation.NumberFormat));
         beyondPlayersLabel?.Object.SetActive(units == LeaderboardUnits.Point && beaten >= 50);
         WriteGain(new_RewardCoin, SaveGameManager.CurrentMissionTotalCoins, Mission.Instance?.CoinFactor ?? 1);
         WriteGain(new_RewardToken, SaveGameManager.CurrentMissionTotalTokens);
