@@ -17,7 +17,7 @@ static class LaunchScene
         LAUNCH_POLICY | Privacy | Datenschutz | Vie privée | Privacy | Privacidad | 隐私
         LAUNCH_TICK | All right | Einverstanden | D’accord | D’accordo | De acuerdo | 同意
         LAUNCH_TIP | Tick the box first. The mountain insists. | Erst das Häkchen. Der Berg besteht darauf. | D’abord la case. La montagne y tient. | Prima la spunta. La montagna ci tiene. | Primero la casilla. La montaña insiste. | 先打个勾，这是山的规矩。
-        LAUNCH_START | Start | Los | Partir | Via | Salir | 出发
+        LAUNCH_START | Start | Los | Partir | Via | Empezar | 出发
         LAUNCH_TEXT | You ride. The avalanche rides, too. Whoever is faster is right. What is eaten by goats no longer applies. | Du fährst. Die Lawine fährt auch. Wer schneller ist, hat recht. Was Ziegen fressen, gilt nicht mehr. | Tu glisses. L’avalanche aussi. Le plus rapide a raison. Ce que mangent les chèvres ne compte plus. | Tu scendi. Scende anche la valanga. Chi è più veloce ha ragione. Ciò che mangiano le capre non vale più. | Tú bajas. El alud también. El más rápido tiene razón. Lo que se comen las cabras deja de valer. | 你滑，雪崩也滑，谁快听谁的。被山羊吃掉的条款作废。
         LAUNCH_WAIT | Please read slowly. Somebody is still eating. | Bitte langsam lesen. Da isst noch jemand. | Lis lentement. Quelqu’un mange encore. | Leggi piano. Qualcuno sta ancora mangiando. | Lee despacio. Alguien aún está comiendo. | 请慢慢读，还有人在吃。
         LAUNCH_AGE | Age | Alter | Âge | Età | Edad | 年龄

@@ -17,7 +17,7 @@ static partial class Cabin
         CABIN_PROFILE | You | Du | Toi | Tu | Tú | 你自己
         CABIN_PHOTOS | Photos | Fotos | Photos | Foto | Fotos | 照片
         CABIN_EVENTS | This week | Diese Woche | Cette semaine | Questa settimana | Esta semana | 本周挑战
-        CABIN_START | What you start on | Dein Start | Ton départ | La tua partenza | Tu salida | 出发坐骑
+        CABIN_START | What you start on | Dein Start | Ton départ | La tua partenza | Cómo bajas | 出发坐骑
         CABIN_RADIO | Radio | Radio | Radio | Radio | Radio | 收音机
         CABIN_POSTER | Poster | Plakat | Affiche | Manifesto | Cartel | 海报
         CABIN_NEWS | Paper | Zeitung | Journal | Giornale | Periódico | 报纸

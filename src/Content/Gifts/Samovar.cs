@@ -182,7 +182,7 @@ static partial class Samovar
         BUFF_TITLE | Something hot before you go? | Noch was Heißes vor der Fahrt? | Une boisson chaude avant de partir ? | Qualcosa di caldo prima di partire? | ¿Algo caliente antes de salir? | 出发前来杯热的？
         BUFF_BLUE | Mint: blue flames | Minze: blaue Flammen | Menthe : flammes bleues | Menta: fiamme blu | Menta: llamas azules | 薄荷：蓝色火焰
         BUFF_COIN | Cocoa: double coins | Kakao: doppelte Münzen | Cacao : pièces doublées | Cacao: monete doppie | Cacao: monedas dobles | 可可：双倍金币
-        BUFF_SCORE | Chilli: more points | Chili: mehr Punkte | Piment : plus de points | Peperoncino: più punti | Chile: más puntos | 辣椒：更多得分
+        BUFF_SCORE | Chilli: more points | Chili: mehr Punkte | Piment : points en plus | Peperoncino: più punti | Picante: más puntos | 辣椒：更多得分
         BUFF_MAX | Do not ask. | Frag nicht. | Ne demande pas. | Non chiedere. | No preguntes. | 别问。
         BUFF_ALL | That is all there is | Mehr gibt es nicht | Il n’y a rien d’autre | Non c’è altro | No hay nada más | 已拥有全部效果
         BUFF_VIDEO | One for a film | Eine für einen Film | Une contre un film | Una per un filmato | Una por un vídeo | 获得免费祝福

@@ -49,7 +49,7 @@ static class PraiseTexts
         CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS_DONE | Those had just been sorted by size. | Die waren gerade nach Größe sortiert. | On venait de les trier par taille. | Erano appena state ordinate per grandezza. | Acababan de ordenarlas por tamaño. | 刚按大小排好的。
         CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR_DONE | Now he tells everybody that he can fly. | Jetzt erzählt er allen, dass er fliegen kann. | Maintenant, il raconte qu’il sait voler. | Ora racconta a tutti che sa volare. | Ahora va diciendo que sabe volar. | 现在它逢人就说自己会飞。
         CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI_DONE | The roof was insured. The yeti was not. | Das Dach war versichert. Der Yeti nicht. | Le toit était assuré. Pas le yéti. | Il tetto era assicurato. Lo yeti no. | El tejado tenía seguro. El yeti, no. | 屋顶有保险，雪怪没有。
-        CHAL_MIS_MAIN_FROSTPEAKS_REINDEER_DONE | Somebody will miss them in December. | Im Dezember wird sie jemand vermissen. | Quelqu’un va les chercher en décembre. | A dicembre qualcuno le cercherà. | En diciembre alguien los echará de menos. | 到十二月会有人找它们的。
+        CHAL_MIS_MAIN_FROSTPEAKS_REINDEER_DONE | Somebody will miss them in December. | Im Dezember wird sie jemand vermissen. | Ils vont manquer à quelqu’un en décembre. | A dicembre qualcuno le cercherà. | En diciembre alguien los echará de menos. | 到十二月会有人找它们的。
         CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE_DONE | Public transport at last. | Endlich öffentlicher Nahverkehr. | Enfin des transports en commun. | Finalmente i mezzi pubblici. | Por fin, transporte público. | 山上终于通公交了。
         CHAL_MIS_MAIN_FROSTPEAKS_BALL_DONE | Now it only wants a carrot. | Jetzt fehlt nur noch die Karotte. | Il ne manque que la carotte. | Manca solo la carota. | Solo falta la zanahoria. | 就差一根胡萝卜了。
         """);
@@ -78,7 +78,7 @@ static class PraiseTexts
         CHAL_MIS_MAIN_STORMCANYON_SALOON_DONE | And you ordered nothing. | Und nichts bestellt. | Et sans rien commander. | E senza ordinare niente. | Y sin pedir nada. | 你什么都没点。
         CHAL_MIS_MAIN_STORMCANYON_MINECART_DONE | The next one leaves on Thursday. | Die nächste fährt am Donnerstag. | Le prochain part jeudi. | Il prossimo parte giovedì. | La próxima sale el jueves. | 下一班星期四发车。
         CHAL_MIS_MAIN_STORMCANYON_FENCES_DONE | The horses took notes. | Die Pferde haben mitgeschrieben. | Les chevaux ont pris des notes. | I cavalli hanno preso appunti. | Los caballos han tomado apuntes. | 马都在做笔记。
-        CHAL_MIS_MAIN_STORMCANYON_MINE_DONE | There is something black on your nose. | Du hast da was Schwarzes auf der Nase. | Tu as du noir sur le nez. | Hai del nero sul naso. | Tienes algo negro en la nariz. | 你鼻子上有块黑。
+        CHAL_MIS_MAIN_STORMCANYON_MINE_DONE | There is something black on your nose. | Du hast da was Schwarzes auf der Nase. | Tu as du noir sur le nez. | Hai del nero sul naso. | Tienes algo negro en la nariz. | 你鼻子上黑了一块。
         CHAL_MIS_MAIN_STORMCANYON_FALLS_DONE | I knew that you could do it. | Ich wusste, dass du das kannst. | Je savais que tu en étais capable. | Sapevo che ce l’avresti fatta. | Sabía que podías. | 我就知道你行。
         CHAL_MIS_MAIN_STORMCANYON_GATES_DONE | Now the cows know the way out. | Jetzt kennen die Kühe den Weg raus. | Les vaches connaissent la sortie, maintenant. | Adesso le mucche sanno da dove uscire. | Ahora las vacas saben por dónde salir. | 现在牛都知道怎么出去了。
         CHAL_MIS_MAIN_STORMCANYON_PASTHORSES_DONE | They are a little hurt. | Sie sind ein bisschen gekränkt. | Ils sont un peu vexés. | Ci sono rimasti un po’ male. | Están un poco dolidos. | 它们有点伤心。
@@ -124,13 +124,13 @@ static class PraiseTexts
         CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS_DONE | I get dizzy just watching. | Mir wird schon vom Zugucken schlecht. | J’ai le tournis rien qu’à regarder. | Mi gira la testa solo a guardare. | Me mareo solo de mirar. | 我光看着都晕。
         CHAL_MIS_MAIN_NORTHPOLE_POOR_DONE | Money is not everything. You are the proof. | Geld ist nicht alles. Du bist der Beweis. | L’argent n’est pas tout. Tu en es la preuve. | I soldi non sono tutto. Ne sei la prova. | El dinero no lo es todo. Eres la prueba. | 钱不是一切，你就是证明。
         CHAL_MIS_MAIN_NORTHPOLE_FULLBUS_DONE | Standing room only. | Nur noch Stehplätze. | Complet. Même debout. | Solo posti in piedi. | Solo quedan plazas de pie. | 只剩站票了。
-        CHAL_MIS_MAIN_NORTHPOLE_FROZENFLIGHT_DONE | Somebody will want that in his drink. | Den will gleich jemand im Glas haben. | Quelqu’un le voudra dans son verre. | Qualcuno lo vorrà nel bicchiere. | Alguien lo querrá en su vaso. | 会有人想拿去加饮料。
+        CHAL_MIS_MAIN_NORTHPOLE_FROZENFLIGHT_DONE | Somebody will want that in their drink. | Den will gleich jemand im Glas haben. | Quelqu’un le voudra dans son verre. | Qualcuno lo vorrà nel bicchiere. | Alguien lo querrá en su vaso. | 会有人想拿去加饮料。
         CHAL_MIS_MAIN_NORTHPOLE_MANYCHANNELS_DONE | There is a ferry, by the way. | Es gibt übrigens eine Fähre. | Il y a un ferry, au fait. | Comunque c’è il traghetto. | Por cierto, hay un ferri. | 对了，其实有渡轮。
         """);
 
     [Asset("Texts/praise_moon")]
     static TextTable Moon() => new("""
-        CHAL_MIS_MAIN_MOON_TRICKS_DONE | Nobody saw it. There is nobody here. | Hat keiner gesehen. Hier ist ja keiner. | Personne n’a rien vu. Il n’y a personne. | Non ha visto nessuno. Qui non c’è nessuno. | No lo ha visto nadie. Aquí no hay nadie. | 没人看见，这儿本来就没人。
+        CHAL_MIS_MAIN_MOON_TRICKS_DONE | Nobody saw it. There is nobody here. | Hat keiner gesehen. Hier ist ja keiner. | Personne n’a rien vu. Il n’y a personne. | Non l’ha visto nessuno. Qui non c’è nessuno. | No lo ha visto nadie. Aquí no hay nadie. | 没人看见，这儿本来就没人。
         CHAL_MIS_MAIN_MOON_BUGGY_DONE | Parked since 1971. Nobody will mind. | Seit 1971 geparkt. Merkt keiner. | Garé depuis 1971. Personne ne dira rien. | Parcheggiato dal 1971. Nessuno protesta. | Aparcado desde 1971. Nadie se enfadará. | 从 1971 年停到现在，没人介意。
         CHAL_MIS_MAIN_MOON_HIGH_DONE | I can see my house. The blue one. | Ich sehe mein Haus. Das blaue da. | Je vois ma maison. La bleue, là-bas. | Vedo casa mia. Quella blu. | Veo mi casa. La azul. | 我看见我家了，蓝色那个。
         CHAL_MIS_MAIN_MOON_IGNITE_DONE | There is no air. Do not ask me. | Hier gibt es keine Luft. Frag mich nicht. | Il n’y a pas d’air. Ne me demande rien. | Qui non c’è aria. Non chiedere a me. | Aquí no hay aire. A mí no me preguntes. | 这儿没有空气，别问我怎么着的。

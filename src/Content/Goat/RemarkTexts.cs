@@ -12,7 +12,7 @@ static class RemarkTexts
         GOAT_JUMP_3 | I have seen trees jump more. Press something. | Sogar Bäume springen öfter. Drück irgendwas. | Même les sapins sautent plus. Appuie donc ! | Persino gli abeti saltano di più. Premi! | Hasta los abetos saltan más. Pulsa algo. | 树都比你会跳。随便按一下吧。
         GOAT_FLIPHINT_1 | Hold it in the air. I dare you. | In der Luft gedrückt halten. Traust dich eh nicht. | Reste appuyé en l’air. Chiche ! | Tieni premuto in aria. Se hai coraggio. | Mantén pulsado en el aire. A que no. | 在空中按住不放。你敢吗？
         GOAT_FLIPHINT_2 | Up there, keep holding. The world turns, not you. | Oben festhalten, dann dreht sich die Welt. | En l’air, ne lâche pas. C’est le monde qui tourne. | In volo non mollare. È il mondo che gira. | En el aire no sueltes. Gira el mundo, no tú. | 跳起来别松手。转的是世界。
-        GOAT_FLIPHINT_3 | My grandmother did flips. Jump, then hold. | Meine Oma konnte Saltos. Springen, dann halten. | Mamie faisait des saltos. Saute, puis tiens. | Mia nonna faceva le capriole. Salta e tieni. | Mi abuela daba volteretas. Salta y mantén. | 我奶奶都会空翻。跳，然后按住。
+        GOAT_FLIPHINT_3 | My grandmother did flips. Jump, then hold. | Meine Oma konnte Saltos. Springen, dann halten. | Mamie faisait des saltos. Saute, reste appuyé. | Mia nonna faceva capriole. Salta e tieni premuto. | Mi abuela daba volteretas. Salta y mantén. | 我奶奶都会空翻。跳，然后按住。
         GOAT_GETUP_1 | Tap fast. It is not slowing down. | Schnell drücken. Das da hinten bremst nicht. | Appuie vite. Derrière, ça ne freine pas. | Premi in fretta. Quello dietro non frena. | Pulsa rápido. Lo de atrás no frena. | 快按！后面那个可不减速。
         GOAT_GETUP_2 | Up! Tap, tap, tap. Lie down later. | Auf, auf! Drücken! Liegen kannst du später. | Debout ! Tape, tape. Tu dormiras après. | Su! Premi, premi. Dormirai dopo. | ¡Arriba! Pulsa, pulsa. Ya dormirás. | 起来！连按！躺平以后再说。
         GOAT_GETUP_3 | Comfortable? Tap, or stay for good. | Bequem? Drücken, sonst bleibst du für immer. | Bien installé ? Tape, ou tu y restes. | Comodo? Premi, o resti lì per sempre. | ¿Cómodo? Pulsa, o ahí te quedas. | 舒服吗？不按就永远躺着吧。
@@ -23,12 +23,12 @@ static class RemarkTexts
 
     [Asset("Texts/goat_woe")]
     static TextTable Woe() => new("""
-        GOAT_CAUGHT_1 | It only wanted a hug. | Es wollte nur kuscheln. | Il voulait juste un câlin. | Voleva solo un abbraccio. | Solo quería un abrazo. | 它只是想抱抱你。
+        GOAT_CAUGHT_1 | It only wanted a hug. | Es wollte nur kuscheln. | C’était juste pour un câlin. | Voleva solo un abbraccio. | Solo quería un abrazo. | 它只是想抱抱你。
         GOAT_CAUGHT_2 | I would have turned left. | Ich wäre links abgebogen. | Moi, j’aurais tourné à gauche. | Io avrei girato a sinistra. | Yo habría girado a la izquierda. | 换我就左转了。
         GOAT_CAUGHT_3 | Same time tomorrow? | Morgen um die gleiche Zeit? | Demain, même heure ? | Domani alla stessa ora? | ¿Mañana a la misma hora? | 明天老时间？
         GOAT_CRASH_1 | Skis go at the bottom. | Die Ski gehören nach unten. | Les skis, c’est en dessous. | Gli sci vanno sotto. | Los esquís van abajo. | 滑雪板应该在下面。
         GOAT_CRASH_2 | The ground sends its regards. | Schöne Grüße vom Boden. | Le sol te salue bien. | Saluti dal suolo. | El suelo te manda saludos. | 地面向你问好。
-        GOAT_CRASH_3 | Nobody saw. Except everybody. | Hat keiner gesehen. Außer allen. | Personne n’a rien vu. Sauf tout le monde. | Non ha visto nessuno. Tranne tutti. | No lo ha visto nadie. Solo todos. | 没人看见。除了所有人。
+        GOAT_CRASH_3 | Nobody saw. Except everybody. | Hat keiner gesehen. Außer allen. | Personne n’a rien vu. Sauf tout le monde. | Non l’ha visto nessuno. Tranne tutti. | No lo ha visto nadie. Solo todos. | 没人看见。除了所有人。
         GOAT_STUCK_1 | Nice legs. | Schöne Beine. | Jolies jambes. | Belle gambe. | Bonitas piernas. | 腿不错。
         GOAT_STUCK_2 | Somebody has planted a skier. | Da hat wer einen Skifahrer gepflanzt. | Tiens, on a planté un skieur. | Qualcuno ha piantato uno sciatore. | Han plantado un esquiador. | 有人种了个滑雪的。
         GOAT_STUCK_3 | What is it like in there? | Und, wie ist es da drin? | Alors, c’est comment là-dedans ? | Com’è lì dentro? | ¿Qué tal ahí dentro? | 里面怎么样？
@@ -54,11 +54,11 @@ static class RemarkTexts
         GOAT_FLIP_1 | Sky, snow, sky. Correct order. | Himmel, Schnee, Himmel. Reihenfolge stimmt. | Ciel, neige, ciel. Dans le bon ordre. | Cielo, neve, cielo. L’ordine è giusto. | Cielo, nieve, cielo. Orden correcto. | 天、雪、天。顺序没错。
         GOAT_FLIP_2 | You dropped nothing. I checked. | Nichts verloren. Ich hab nachgesehen. | Rien n’est tombé. J’ai vérifié. | Non ti è caduto niente. Ho controllato. | No se te ha caído nada. Lo he mirado. | 什么都没掉。我查过了。
         GOAT_FLIP_3 | And breakfast stayed where it was. | Und das Frühstück ist dringeblieben. | Et le petit-déj’ est resté en place. | E la colazione è rimasta giù. | Y el desayuno sigue en su sitio. | 早饭居然还在肚子里。
-        GOAT_FLIPS_1 | I got dizzy for you. | Mir ist schon für dich schwindlig. | J’ai le vertige à ta place. | Mi gira la testa al posto tuo. | Me he mareado por ti. | 我都替你晕了。
+        GOAT_FLIPS_1 | I got dizzy for you. | Mir ist schon für dich schwindlig. | J’ai le tournis à ta place. | Mi gira la testa al posto tuo. | Me he mareado por ti. | 我都替你晕了。
         GOAT_FLIPS_2 | My washing machine does that. It is cheaper. | Macht meine Waschmaschine auch. Mit Schleudern. | Ma machine à laver fait ça. Avec essorage. | Lo fa anche la mia lavatrice. Con centrifuga. | Eso lo hace mi lavadora. Y centrifuga. | 洗衣机也会，还能甩干。
         GOAT_FLIPS_3 | Stop. My coffee is turning, too. | Hör auf. Mein Kaffee dreht sich mit. | Arrête. Mon café tourne aussi. | Basta. Gira anche il mio caffè. | Para. Mi café también gira. | 停。我的咖啡也跟着转了。
         GOAT_GLIDE_1 | Gravity is on a break. | Die Schwerkraft macht Pause. | La gravité est en pause. | La gravità è in pausa. | La gravedad está de descanso. | 重力正在休息。
-        GOAT_GLIDE_2 | Very smooth. Did the geese teach you? | Elegant. Bei Gänsen gelernt? | Très fluide. Formé par des oies ? | Che eleganza. Scuola di oche? | Qué suave. ¿Te enseñaron los gansos? | 真顺滑。跟大雁学的？
+        GOAT_GLIDE_2 | Very smooth. Did the geese teach you? | Elegant. Bei Gänsen gelernt? | Très fluide. Formé par des oies ? | Che stile. Lezioni dalle oche? | Qué suave. ¿Te enseñaron los gansos? | 真顺滑。跟大雁学的？
         GOAT_GLIDE_3 | Boarding pass, please. | Ihre Bordkarte, bitte. | Votre carte d’embarquement, s’il vous plaît. | Carta d’imbarco, prego. | Su tarjeta de embarque, por favor. | 请出示登机牌。
         GOAT_HIGH_1 | Bring me a cloud. | Bring mir eine Wolke mit. | Rapporte-moi un nuage. | Portami una nuvola. | Tráeme una nube. | 帮我带朵云。
         GOAT_HIGH_2 | From down here you look quite good. | Von hier unten siehst du richtig gut aus. | D’ici, on dirait un vrai skieur. | Da quaggiù sembri quasi bravo. | Desde aquí abajo pareces bueno. | 从这儿看，你像个高手。
@@ -96,7 +96,7 @@ static class RemarkTexts
     [Asset("Texts/goat_things")]
     static TextTable Things() => new("""
         GOAT_TOKEN_1 | Finders keepers. | Wer’s findet, dem gehört’s. | Trouvé, c’est gagné. | Chi trova, tiene. | Quien lo encuentra se lo queda. | 谁捡到归谁。
-        GOAT_TOKEN_2 | I dropped that. Years ago. | Den hab ich verloren. Vor Jahren. | C’est à moi. Perdu il y a des années. | È mio. Perso anni fa. | Eso es mío. Lo perdí hace años. | 那是我掉的。好多年前。
+        GOAT_TOKEN_2 | I dropped that. Years ago. | Die hab ich verloren. Vor Jahren. | C’est à moi. Perdu il y a des années. | È mio. Perso anni fa. | Eso es mío. Lo perdí hace años. | 那是我掉的。好多年前。
         GOAT_TOKEN_3 | Do not eat it. Trust me. | Nicht essen. Glaub mir. | Ne le mange pas. Crois-moi. | Non mangiarlo. Fidati. | No te lo comas. Hazme caso. | 别吃。相信我。
         GOAT_HAT_1 | He had one hat. | Er hatte nur den einen Hut. | Il n’avait qu’un chapeau. | Aveva un solo cappello. | Solo tenía un sombrero. | 他就那一顶帽子。
         GOAT_HAT_2 | Now his ears are cold. He has no ears. | Jetzt friert er an den Ohren. Er hat keine. | Il a froid aux oreilles. Il n’en a pas. | Ora ha freddo alle orecchie. Non ne ha. | Ahora tiene frío en las orejas. No tiene. | 他耳朵冷了。可他没耳朵。
@@ -107,14 +107,14 @@ static class RemarkTexts
         GOAT_FALL_1 | Down has reopened. | Unten hat wieder offen. | En bas, c’est rouvert. | Sotto ha riaperto. | Abajo ha vuelto a abrir. | “下面”恢复营业。
         GOAT_FALL_2 | The tea is back. On me. | Der Tee ist wieder da. Auf mir. | Le thé est revenu. Sur moi. | Il tè è tornato. Addosso a me. | El té ha vuelto. Encima de mí. | 茶回来了，洒我身上。
         GOAT_FALL_3 | What goes up. You know the rest. | Wer hoch steigt … du weißt schon. | Tout ce qui monte… tu connais. | Tutto ciò che sale… lo sai. | Todo lo que sube… ya sabes. | 有上就有下，你懂的。
-        GOAT_BOOSTER_1 | That is cheating. Again! | Das ist geschummelt. Nochmal! | C’est de la triche. Encore ! | Questo è barare. Ancora! | Eso es trampa. ¡Otra vez! | 这是作弊。再来！
+        GOAT_BOOSTER_1 | That is cheating. Again! | Das ist geschummelt. Noch mal! | C’est de la triche. Encore ! | Questo è barare. Ancora! | Eso es trampa. ¡Otra vez! | 这是作弊。再来！
         GOAT_BOOSTER_2 | In my day we had hooves. | Zu meiner Zeit gab’s Hufe. | De mon temps, on avait des sabots. | Ai miei tempi bastavano gli zoccoli. | En mis tiempos había pezuñas. | 我们那会儿只有蹄子。
         GOAT_BOOSTER_3 | Did you read the manual? Nobody did. | Anleitung gelesen? Hat keiner. | Tu as lu la notice ? Personne ne la lit. | Letto le istruzioni? Nemmeno gli altri. | ¿Leíste el manual? Nadie lo hizo. | 看说明书了吗？没人看。
         GOAT_PHOTO_1 | Hold still. In the air, if you can. | Stillhalten. In der Luft, wenn’s geht. | Ne bouge plus. En l’air, si possible. | Fermo così. Per aria, se riesci. | Quieto. En el aire, si puedes. | 别动。最好在空中别动。
         GOAT_PHOTO_2 | Your best side? From far away. | Deine beste Seite? Von Weitem. | Ton meilleur profil ? De loin. | Il tuo lato migliore? Da lontano. | ¿Tu mejor perfil? De lejos. | 你最上镜的角度？离远点。
         GOAT_PHOTO_3 | Do a trick, or it is a picture of snow. | Mach einen Trick, sonst ist da nur Schnee drauf. | Fais une figure, sinon c’est une photo de neige. | Fai un trick, o è una foto della neve. | Haz un truco, o será una foto de nieve. | 来个特技，不然拍的就是雪。
-        GOAT_SILENT_1 | Fine. I will talk to myself. | Dann red ich eben mit mir. | Bon, je parle tout seul. | Allora parlo da solo. | Pues hablo solo. | 那我就说给自己听。
-        GOAT_SILENT_2 | Sound off. A pity, I was good today. | Ton aus. Schade, ich war heute gut. | Son coupé. Dommage, j’étais en voix. | Audio spento. Peccato, ero in voce. | Sin sonido. Lástima, hoy estaba fino. | 静音了。可惜，我今天状态好。
+        GOAT_SILENT_1 | Fine. I will talk to myself. | Dann red ich eben mit mir. | Bon, je parle tout seul. | Allora parlo da solo. | Pues hablo sola. | 那我就说给自己听。
+        GOAT_SILENT_2 | Sound off. A pity, I was good today. | Ton aus. Schade, ich war heute gut. | Son coupé. Dommage, j’étais en voix. | Audio spento. Peccato, ero in voce. | Sin sonido. Lástima, hoy estaba fina. | 静音了。可惜，我今天状态好。
         GOAT_SILENT_3 | Read my lips. They are chewing. | Lies von den Lippen. Die kauen. | Lis sur mes lèvres. Elles mâchent. | Leggi le labbra. Masticano. | Lee mis labios. Están masticando. | 看口型吧。我在嚼草。
         """);
 

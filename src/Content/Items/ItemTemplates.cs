@@ -40,7 +40,7 @@ static class ItemTemplates
     /// <summary>What the shop calls them.</summary>
     [Asset("Texts/sets")]
     static TextTable Texts() => new("""
-        SET_COSTUME | Costumes | Kostüme | Costumes | Costumi | Disfraces | 服装
+        SET_COSTUME | Costumes | Kostüme | Costumes | Costumi | Trajes | 服装
         SET_SCARF | Scarves | Schals | Écharpes | Sciarpe | Bufandas | 围巾
         SET_EQUIPMENT | Skis and boards | Ski und Bretter | Skis et planches | Sci e tavole | Esquís y tablas | 滑雪板
         SHOP_SKIS | Skis | Ski | Skis | Sci | Esquís | 双板

@@ -17,10 +17,10 @@ static class ChatterTexts
         CHATTER_START_2 | Mind my scarf. | Vorsicht, mein Schal. | Gare à mon écharpe. | Occhio alla sciarpa. | Cuidado con mi bufanda. | 小心我的围巾。
         CHATTER_START_3 | Which way is down? | Wo geht’s hier runter? | C’est par où, en bas ? | Da che parte si scende? | ¿Por dónde se baja? | 往哪儿是下坡？
         CHATTER_CANCEL_1 | Wait. My boots. | Halt. Meine Stiefel. | Attendez. Mes bottes. | Un attimo. Gli scarponi. | Un momento. Mis botas. | 等等，我的靴子。
-        CHATTER_CANCEL_2 | I have to go again. | Ich muss noch mal. | Faut que j’y retourne. | Devo andare. Di nuovo. | Tengo que ir otra vez. | 我又想上厕所了。
+        CHATTER_CANCEL_2 | I have to go again. | Ich muss noch mal. | Faut que j’y retourne. | Devo andare. Di nuovo. | Otra vez al baño. | 我又想上厕所了。
         CHATTER_CANCEL_3 | Not with this hat. | Nicht mit diesem Hut. | Pas avec ce bonnet. | Non con questo cappello. | Con este gorro, no. | 戴这顶帽子不行。
         CHATTER_STOPPED_1 | Who was that? | Wer war das? | C’était qui ? | Chi è stato? | ¿Quién ha sido? | 谁干的？
-        CHATTER_STOPPED_2 | I was so nearly brave. | Ich war schon fast mutig. | Le courage venait juste. | Mi stava venendo il coraggio. | Ya me venía el valor. | 我刚鼓起勇气。
+        CHATTER_STOPPED_2 | I was so nearly brave. | Ich war schon fast mutig. | Le courage me venait enfin. | Mi stava venendo il coraggio. | Ya me venía el valor. | 我刚鼓起勇气。
         CHATTER_STOPPED_3 | Again? My soup is getting cold. | Schon wieder? Die Suppe wird kalt. | Encore ? La soupe refroidit. | Ancora? Si fredda la zuppa. | ¿Otra vez? Se enfría la sopa. | 又来？汤要凉了。
         CHATTER_POKE_SELF_1 | Still here. | Noch da. | Toujours là. | Ancora qui. | Sigo aquí. | 还在呢。
         CHATTER_POKE_SELF_2 | Ow. | Aua. | Aïe. | Ahi. | Ay. | 哎哟。
@@ -37,8 +37,8 @@ static class ChatterTexts
         CHATTER_PAUSE_BORED_1 | Hello? Anybody? | Hallo? Jemand da? | Allô ? Il y a quelqu’un ? | Ehi? C’è nessuno? | ¿Hola? ¿Hay alguien? | 喂？有人吗？
         CHATTER_PAUSE_BORED_2 | I am hanging here sideways. | Ich hänge hier schief. | Moi, je reste de travers. | Io sto qui di traverso. | Aquí sigo, de lado. | 我还斜着呢。
         CHATTER_PAUSE_BORED_3 | Even the snow is waiting. | Sogar der Schnee wartet. | Même la neige attend. | Aspetta pure la neve. | Hasta la nieve espera. | 雪都在等你。
-        CHATTER_LEAVE_1 | I left the oven on. | Der Herd ist noch an. | J’ai laissé le four allumé. | Ho lasciato il forno acceso. | Me he dejado el horno. | 炉子忘关了。
-        CHATTER_LEAVE_2 | You win. Somebody has to. | Ihr gewinnt. Einer muss ja. | Gagnez. Il en faut un. | Vincete pure. A qualcuno tocca. | Ganad. Alguien tiene que. | 你们赢吧，总得有人赢。
+        CHATTER_LEAVE_1 | I left the oven on. | Der Herd ist noch an. | J’ai laissé le four allumé. | Ho lasciato il forno acceso. | Dejé el horno encendido. | 炉子忘关了。
+        CHATTER_LEAVE_2 | You win. Somebody has to. | Ihr gewinnt. Einer muss ja. | Gagnez. Il en faut un. | Vincete pure. A qualcuno tocca. | Ganáis. A alguien le toca. | 你们赢吧，总得有人赢。
         CHATTER_LEAVE_3 | My toes have gone ahead. | Meine Zehen sind schon weg. | Mes orteils sont déjà partis. | Le dita sono già andate. | Mis dedos ya se han ido. | 脚趾头先走了。
         """);
 
@@ -68,7 +68,7 @@ static class ChatterTexts
         CHATTER_ROCKET_2 | How do you stop this? | Wie bremst man? | On freine comment ? | Come si frena? | ¿Cómo se frena? | 怎么刹车？
         CHATTER_HIT_1 | My tooth! | Mein Zahn! | Ma dent ! | Il mio dente! | ¡Mi diente! | 我的牙！
         CHATTER_HIT_2 | I shall remember that. | Das merk ich mir. | Je m’en souviendrai. | Me lo segno. | Esto me lo apunto. | 我记住你了。
-        CHATTER_HIT_3 | I was winning! | Ich hab grad gewonnen! | Je gagnais, là ! | Stavo vincendo! | ¡Iba ganando! | 我正赢着呢！
+        CHATTER_HIT_3 | I was winning! | Ich lag grad vorn! | Je gagnais, là ! | Stavo vincendo! | ¡Iba ganando! | 我正赢着呢！
         CHATTER_MISSED_1 | You throw like a penguin. | Du wirfst wie ein Pinguin. | Tu vises comme un manchot. | Tiri come un pinguino. | Lanzas como un pingüino. | 你扔得像只企鹅。
         CHATTER_MISSED_2 | Was that for me? | War das für mich? | C’était pour moi ? | Era per me? | ¿Era para mí? | 给我的？
         CHATTER_MISSED_3 | Keep trying. It is sweet. | Üb weiter. Ist süß. | Continue, c’est mignon. | Riprova. Che tenerezza. | Sigue. Es tierno. | 继续努力，挺可爱。

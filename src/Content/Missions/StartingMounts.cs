@@ -59,7 +59,7 @@ static class StartingMounts
     [Asset("Texts/starting_mounts")]
     static TextTable Texts() => new("""
         START_SKIS | On your own feet | Auf eigenen Füßen | Sur tes propres pieds | Sulle tue gambe | Por tu propio pie | 靠自己的双脚
-        START_VEHICLE | In your vehicle | Mit deinem Gefährt | Dans ton véhicule | Con il tuo veicolo | En tu vehículo | 驾驶座驾
+        START_VEHICLE | In your vehicle | Mit deinem Fahrzeug | Dans ton véhicule | Con il tuo veicolo | En tu vehículo | 驾驶载具
         START_BED | In bed | Im Bett | Au lit | A letto | En la cama | 躺在床上
         START_PENGUIN | On a penguin | Auf einem Pinguin | Sur un manchot | Su un pinguino | En un pingüino | 骑企鹅
         START_YETI | On a yeti | Auf einem Yeti | Sur un yéti | Su uno yeti | En un yeti | 骑雪怪

@@ -15,7 +15,7 @@ static class LetterScreen
         LETTER_FAULT | Something broke | Etwas ist kaputt | Quelque chose est cassé | Si è rotto qualcosa | Algo se ha roto | 有东西坏了
         LETTER_IDEA | An idea | Eine Idee | Une idée | Un’idea | Una idea | 一个点子
         LETTER_GOAT | About the goat | Über die Ziege | À propos de la chèvre | A proposito della capra | Sobre la cabra | 关于山羊
-        LETTER_PROMPT | Dear editor, … | Liebe Zeitung, … | Cher journal, … | Caro direttore, … | Querido periódico: … | 编辑你好：…
+        LETTER_PROMPT | Dear editor, … | Liebe Zeitung, … | Chère Gazette, … | Caro direttore, … | Querido periódico: … | 编辑你好：……
         LETTER_SEND | Send | Abschicken | Envoyer | Spedisci | Enviar | 寄出
         LETTER_SENDING | There it goes. | Da fliegt er. | La voilà partie. | Eccola che vola. | Allá va. | 它飞走了。
         LETTER_SENT | Delivered. Somebody is chewing. | Zugestellt. Jemand kaut. | Livrée. Quelqu’un mâche. | Consegnata. Qualcuno mastica. | Entregada. Alguien mastica. | 已送达，有人在嚼。

@@ -5,7 +5,7 @@ static class NewsTexts
 {
     [Asset("Texts/news")]
     static TextTable Texts() => new("""
-        News | The Downhill Post | Der Talbote | La Gazette des pentes | Il Corriere di valle | El Correo cuesta abajo | 下坡邮报
+        News | The Downhill Post | Der Talbote | La Gazette des pentes | Il Corriere di valle | El Correo Cuesta Abajo | 下坡邮报
         NEWS_COMING | The pigeon is on its way. | Die Taube ist unterwegs. | Le pigeon est en route. | Il piccione è in viaggio. | La paloma está en camino. | 鸽子正在路上。
         NEWS_NONE | Nothing happened. Enjoy it. | Es ist nichts passiert. Genieß es. | Il ne s’est rien passé. Profites-en. | Non è successo niente. Goditelo. | No ha pasado nada. Disfrútalo. | 什么也没发生，尽情享受吧。
         NEWS_FAILED | The pigeon came back without a paper. | Die Taube kam ohne Zeitung zurück. | Le pigeon est revenu sans journal. | Il piccione è tornato senza giornale. | La paloma ha vuelto sin periódico. | 鸽子空着爪子回来了。
@@ -15,7 +15,7 @@ static class NewsTexts
         NEWS_BUTTON_GIFT_CLAIM | Unwrap | Auspacken | Déballer | Scarta | Abrir | 拆开
         NEWS_BUTTON_GIFT_CLAIMED | Unwrapped | Ausgepackt | Déballé | Scartato | Abierto | 已拆开
         NEWS_BUTTON_REPLY | Write back | Antworten | Répondre | Rispondi | Responder | 回信
-        TITLE_SHOP | Show me | Zeig her | Montre-moi | Fammi vedere | Enséñamelo | 带我去看
+        TITLE_SHOP | Show me | Zeig her | Montre-moi | Fammi vedere | Enséñamelo | 带我去看看
         STORE_BUTTON_UPDATE | Update | Aktualisieren | Mettre à jour | Aggiorna | Actualizar | 更新
         STORE_BUTTON_RATE | Rate | Bewerten | Noter | Valuta | Valorar | 评分
         STORE_BUTTON_OPEN | To the store | Zum Store | Vers la boutique | Allo store | A la tienda | 前往商店
@@ -46,7 +46,7 @@ static class NewsTexts
         ("NOTLOGGEDIN ACCOUNTLOGINAGAIN",
             "The server no longer knows you. It will, in a minute. | Der Server kennt dich nicht mehr. Gleich wieder. | Le serveur ne te reconnaît plus. Ça va revenir. | Il server non ti riconosce più. Tra un minuto sì. | El servidor ya no te conoce. Enseguida se acuerda. | 服务器不认得你了，一会儿就想起来。"),
         ("GAMEUPDATEFORLOGIN GAMEUPDATEFORSCORES",
-            "The server wants a newer game than this one. | Der Server will ein neueres Spiel als dieses. | Le serveur veut un jeu plus récent que celui-ci. | Il server vuole un gioco più nuovo di questo. | El servidor quiere un juego más nuevo que este. | 服务器需要更新版本的游戏。"),
+            "The server wants a newer game than this one. | Der Server will ein neueres Spiel als dieses. | Le serveur veut un jeu plus récent que celui-ci. | Il server vuole un gioco più nuovo di questo. | El servidor quiere un juego más nuevo que este. | 服务器要用更高版本的游戏。"),
         ("RESOLVELINKCONFLICT ACCOUNTBLOCKED ACCOUNTUPDATESSO ACCOUNTNOPERMISSION ACCOUNTAUTHORISEAPP PROVIDERFAILURE",
             "This account says no. Its own page says why. | Dieses Konto sagt Nein. Warum, steht auf seiner eigenen Seite. | Ce compte dit non. Sa propre page dit pourquoi. | Questo account dice di no. Il perché è sulla sua pagina. | Esta cuenta dice que no. En su propia página pone por qué. | 这个账号拒绝了，原因在它自己的页面上。"),
     ];

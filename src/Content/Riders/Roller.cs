@@ -45,6 +45,6 @@ static class Roller
         STUNT_MOUNT_ROLLER_TRANSFER | High roller! | Umgerollt! | Ça roule ! | Cambio palla! | ¡A rodar! | 滚滚换乘！
         STUNT_MOUNT_ROLLER_AIR | Hole in one! | Eingelocht! | Trou en un ! | Buca in uno! | ¡Hoyo en uno! | 一杆进洞！
         STUNT_MOUNT_ROLLER_AIRTRANSFER | Volley! | Volley! | Reprise de volée ! | Al volo! | ¡Volea! | 凌空抽射！
-        STUNT_TRICK_ROLLER | Backspin! | Rückdrall! | Effet rétro ! | Retro! | ¡Retroceso! | 倒旋！
+        STUNT_TRICK_ROLLER | Backspin! | Rückdrall! | Effet rétro ! | Vade retro! | ¡Retroceso! | 倒旋！
         """);
 }

@@ -26,7 +26,7 @@ static class EventScreen
         RATING_ASK | How was it? | Wie war’s? | C’était comment ? | Com’è stato? | ¿Qué tal estuvo? | 感觉怎么样？
         RATING_YAWN | Yaaawn. | Gäääähn. | Ouaaah… | Uaaah… | Uaaah… | 哈——欠。
         RATING_GRIN | Not bad! | Nicht übel! | Pas mal ! | Niente male! | ¡No está mal! | 还不错！
-        RATING_CHEER | Again! Again! | Nochmal! Nochmal! | Encore ! Encore ! | Ancora! Ancora! | ¡Otra vez! ¡Otra vez! | 再来！再来！
+        RATING_CHEER | Again! Again! | Noch mal! Noch mal! | Encore ! Encore ! | Ancora! Ancora! | ¡Otra vez! ¡Otra vez! | 再来！再来！
         """);
 
     [Asset("Screens/HubEventMissions")]

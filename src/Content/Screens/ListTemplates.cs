@@ -43,7 +43,7 @@ static class ListTemplates
         LEADERBOARD_FRIENDS | Friends | Freunde | Amis | Amici | Amigos | 好友
         LEADERBOARD_ALL | All | Alle | Tous | Tutti | Todos | 全部
         ERROR_CODE | That didn’t work: {0} | Das ging schief: {0} | Ça n’a pas marché : {0} | Non ha funzionato: {0} | No ha funcionado: {0} | 出错了：{0}
-        UNLUCK_MAP_MISSION | More goals on {0} | Auch neue Ziele: {0} | Objectifs en plus : {0} | Altri obiettivi: {0} | Más retos también: {0} | {0}也有新目标
+        UNLUCK_MAP_MISSION | More goals: {0} | Auch neue Ziele: {0} | Objectifs en plus : {0} | Altri obiettivi: {0} | Nuevos retos: {0} | {0}也有新目标
         """);
 
     // ---- stars ----

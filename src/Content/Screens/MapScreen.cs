@@ -21,8 +21,8 @@ static class MapScreen
         MAP_INTRO_GOAT | The rest are for sale. I get nothing out of it. | Die anderen sind zu verkaufen. Ich krieg nichts ab. | Les autres sont à vendre. Moi, je ne touche rien. | Le altre sono in vendita. Io non ci guadagno. | Las demás se venden. Yo no me llevo nada. | 其余的都卖，我可没有抽成。
         MAP_TRAVEL | Go there | Hinreisen | Y aller | Vacci | Ir allí | 去那里
         MAP_HERE | You are here | Du bist hier | Tu es ici | Sei qui | Estás aquí | 你在这里
-        MAP_PARCEL_LATER | Comes with the mountain | Kommt mit dem Berg | Livré avec la montagne | Arriva con la montagna | Viene con la montaña | 随雪山附赠
-        UNLOCK_MAP_NAME | {0} is yours! | {0} gehört dir! | {0} est à toi ! | {0} ora ti appartiene! | ¡{0} te pertenece! | {0}归你了！
+        MAP_PARCEL_LATER | Comes with the mountain | Kommt mit dem Berg | Livré avec la montagne | Arriva con la montagna | Viene con la montaña | 随山附赠
+        UNLOCK_MAP_NAME | Yours now: {0}! | Jetzt deins: {0}! | À toi : {0} ! | Per te: {0}! | ¡Para ti: {0}! | {0}归你了！
         """);
 
     [Asset("Screens/HubMainMissions")]

@@ -24,10 +24,10 @@ static class RunTexts
         GAME_DEAD_TOO_FAR | From {0} points on, nobody comes to get you out. | Ab {0} Punkten holt dich keiner mehr raus. | À partir de {0} points, plus personne ne vient te sortir de là. | Da {0} punti in poi nessuno viene più a tirarti fuori. | A partir de {0} puntos ya nadie viene a sacarte. | 超过 {0} 分，就没人来救你了。
         RESTART_FREE | free | gratis | gratuit | gratis | gratis | 免费
         REVIVE | Get me out! | Holt mich raus! | Sortez-moi de là ! | Tiratemi fuori! | ¡Sácame de aquí! | 救我出来！
-        COIN2_NOT_ENOUGH | You offer a button. They want tokens. | Du bietest einen Knopf. Sie wollen Marken. | Tu proposes un bouton. Ils veulent des jetons. | Offri un bottone. Vogliono gettoni. | Ofreces un botón. Quieren fichas. | 你递上一颗纽扣，人家要的是代币。
+        COIN2_NOT_ENOUGH | You offer a button. They want tokens. | Du bietest einen Knopf. Die wollen Marken. | Tu proposes un bouton. Ils veulent des jetons. | Offri un bottone. Vogliono gettoni. | Ofreces un botón. Quieren fichas. | 你递上一颗纽扣，人家要的是代币。
         ORVIK_TIP_BACK_TITLE | Give up this run? | Diese Fahrt aufgeben? | Abandonner la descente ? | Abbandoni la discesa? | ¿Abandonar la bajada? | 放弃这次滑行？
         ORVIK_TIP_BACK_HOME_DES | It ends here, and its score is lost. | Sie endet hier, und ihre Punkte sind verloren. | Elle s’arrête ici, et ses points sont perdus. | Finisce qui, e i suoi punti vanno persi. | Termina aquí y se pierden sus puntos. | 滑行将在此结束，\n分数不会保留。
-        ORVIK_TIP_BACK_RESTART_DES | You start again from the top, and its score is lost. | Du fängst oben neu an, und ihre Punkte sind verloren. | Tu repars d’en haut, et ses points sont perdus. | Riparti dalla cima, e i suoi punti vanno persi. | Vuelves a la salida y pierdes sus puntos. | 你将从山顶重新出发，\n分数不会保留。
+        ORVIK_TIP_BACK_RESTART_DES | You start again from the top, and this score is lost. | Du fängst oben neu an, und die Punkte sind verloren. | Tu repars d’en haut, et les points sont perdus. | Riparti dalla cima, e i punti vanno persi. | Vuelves a la salida y pierdes los puntos. | 你将从山顶重新出发，\n分数不会保留。
         ORVIK_TIP_BACK_HOME_DES_BEST | It ends here, and your new best score is lost. | Sie endet hier, und dein neuer Rekord ist verloren. | Elle s’arrête ici, et ton nouveau record est perdu. | Finisce qui, e il tuo nuovo record va perso. | Termina aquí y pierdes tu nuevo récord. | 滑行将在此结束，\n新纪录不会保留。
         ORVIK_TIP_BACK_RESTART_DES_BEST | You start again from the top, and your new best score is lost. | Du fängst oben neu an, und dein neuer Rekord ist verloren. | Tu repars d’en haut, et ton nouveau record est perdu. | Riparti dalla cima, e il tuo nuovo record va perso. | Vuelves a la salida y pierdes tu nuevo récord. | 你将从山顶重新出发，\n新纪录不会保留。
         ORVIK_TIP_BACK_RESTART_DRINK | So is the drink you paid for. | Dein bezahltes Getränk auch. | Ta boisson payée aussi. | Anche la bevanda pagata. | También la bebida pagada. | 买来的饮料也就白喝了。
@@ -36,8 +36,8 @@ static class RunTexts
         GAMEOVER_NEW_BEST | New best! | Neuer Rekord! | Nouveau record ! | Nuovo record! | ¡Nuevo récord! | 新纪录！
         GAMEOVER_EQUAL_BEST | Best equalled! | Rekord eingestellt! | Record égalé ! | Record eguagliato! | ¡Récord igualado! | 追平纪录！
         GAMEOVER_ASLEEP_TITLE | Good morning! | Guten Morgen! | Bonjour ! | Buongiorno! | ¡Buenos días! | 早上好！
-        GAMEOVER_ASLEEP | You never moved a finger.\nThe mountain keeps the points. | Du hast keinen Finger gerührt.\nDie Punkte behält der Berg. | Tu n’as pas levé le petit doigt.\nLa montagne garde les points. | Non hai mosso un dito.\nI punti se li tiene la montagna. | No has movido ni un dedo.\nLos puntos se los queda la montaña. | 你一根手指都没动，\n分数归山所有。
-        Beyond_Player | Better than {0} of all penguins | Besser als {0} aller Pinguine | Mieux que {0} des manchots | Meglio del {0} dei pinguini | Mejor que el {0} de los pingüinos | 超过了{0}的企鹅
+        GAMEOVER_ASLEEP | You never lifted a finger.\nThe mountain keeps the points. | Du hast keinen Finger gerührt.\nDie Punkte behält der Berg. | Tu n’as pas levé le petit doigt.\nLa montagne garde les points. | Non hai mosso un dito.\nI punti se li tiene la montagna. | No has movido ni un dedo.\nLos puntos se los queda la montaña. | 你一根手指都没动，\n分数归山所有。
+        Beyond_Player | Better than {0} of all penguins | Besser als {0} aller Pinguine | Mieux que {0} des manchots | Pinguini battuti: {0} | Mejor que el {0} de los pingüinos | 超过了{0}的企鹅
         PLAYER_UNNAMED | You | Du | Toi | Tu | Tú | 你
         SUBMIT | Onto the list! | Auf die Liste! | Au classement ! | In classifica! | ¡A la lista! | 上榜！
         """);

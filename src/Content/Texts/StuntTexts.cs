@@ -8,7 +8,7 @@ static class StuntTexts
         STUNT_TRICK_STAR | Star jump! | Sternsprung! | Saut en étoile ! | Salto a stella! | ¡Estrella! | 星形跳！
         STUNT_TRICK_TUCK | Cannonball! | Paketsprung! | La bombe ! | A bomba! | ¡Bomba! | 抱膝跳！
         STUNT_TRICK_TWIST | Corkscrew! | Korkenzieher! | Tire-bouchon ! | Cavatappi! | ¡Sacacorchos! | 螺旋转体！
-        STUNT_TRICK_SWAN | Swan dive! | Schwanensprung! | Saut de l’ange ! | Volo d’angelo! | ¡Salto del ángel! | 燕式飞跃！
+        STUNT_TRICK_SWAN | Swan dive! | Schwalbensprung! | Saut de l’ange ! | Volo d’angelo! | ¡Salto del ángel! | 燕式飞跃！
         STUNT_TRICK_ROAR | Mighty roar! | Urschrei! | Cri primal ! | Gran ruggito! | ¡Gran rugido! | 震天怒吼！
         STUNT_TRICK_ROLL | Barrel roll! | Fassrolle! | Tonneau ! | Tonneau! | ¡Tonel! | 桶滚！
         STUNT_TRICK_PRANCE | Flying deer! | Flugwild! | Cerf-volant ! | Cervo volante! | ¡Ciervo volador! | 飞鹿！

@@ -100,7 +100,7 @@ public sealed class GuestTests : GameTest
         m_isFull = true;
         Assert.True(NetClient.Instance!.Connect(address, NetCommType.WiFi));
         Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Error);
-        Assert.Equal(("Nobody opens", reason), (m_lobby.errorTitleLabel!.text, m_lobby.errorMessageLabel!.text));
+        Assert.Equal(("Nobody answers", reason), (m_lobby.errorTitleLabel!.text, m_lobby.errorMessageLabel!.text));
     }
 
     [Fact]

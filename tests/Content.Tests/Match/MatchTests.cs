@@ -122,7 +122,7 @@ public sealed class MatchTests : GameTest
         var way = Mission.Instance!.CurrentDistance;
         Until(() => Mission.Instance.CurrentDistance > way + 30, 3);
         Assert.Equal((true, 1, BlackboardScreenState.Game), (pause.IsOpen, Time.Scale, Match.ScreenState));
-        Assert.Equal("Somebody got cold waiting. The run goes on, yours, too.", pause.whoseLabel!.text);
+        Assert.Equal("Somebody got cold waiting. The run goes on. Yours, too.", pause.whoseLabel!.text);
 
         // As far away as in the ride: he sees where he steers.
         Assert.InRange(MainCamera.Instance!.Object.Position.Z, -1000, -80);

@@ -19,7 +19,7 @@ sealed class ChickenCostume : Costume
         ITEM_COSTUME_CHICKEN_NAME | Spring Chicken | Junges Gemüse | Poule mouillée | Pollo in fuga | Gallina valiente | 菜鸟
         ITEM_COSTUME_CHICKEN_DESC | Technically, that counts as flying. | Streng genommen ist das Fliegen. | Techniquement, c’est voler. | Tecnicamente, è volare. | Técnicamente, eso es volar. | 严格来说，这也算飞。
         ITEM_COSTUME_CHICKEN_FLAVOUR | Why did it cross the mountain? | Warum ging das Huhn über den Berg? | Pourquoi a-t-elle traversé la montagne ? | Perché ha attraversato la montagna? | ¿Por qué cruzó la montaña? | 小鸡为什么要翻过这座山？
-        CHAL_CHICKEN | Glide until you catch fire, {0} times in one run | Gleite, bis du Feuer fängst, {0}-mal in einer Fahrt | Plane jusqu’à prendre feu, {0} fois en une descente | Plana finché prendi fuoco, {0} volte in una discesa | Planea hasta arder, {0} veces en una bajada | 单次滑行中滑翔到起火 {0} 次
+        CHAL_CHICKEN | Glide until you catch fire, {0} times in one run | Gleite, bis du Feuer fängst, {0}-mal in einer Fahrt | Plane jusqu’à prendre feu, {0} fois en une descente | Plana finché non prendi fuoco, {0} volte in una discesa | Planea hasta arder, {0} veces en una bajada | 单次滑行中滑翔到起火 {0} 次
         CHAL_CHICKEN_TIP | Wings out, belly down, until done. | Flügel raus, Bauch runter, bis gar. | Ailes ouvertes, ventre en bas, à point. | Ali aperte, pancia in giù, fino a cottura. | Alas fuera, panza abajo, al punto. | 翅膀张开，肚皮朝下，直到熟透。
         STAT_ROAST | Glides catch fire sooner | Fängt beim Gleiten eher Feuer | Prend feu plus tôt en planant | Prende fuoco prima planando | Se enciende antes al planear | 滑翔更快起火
         """);

@@ -18,8 +18,8 @@ sealed class FootballCostume : Costume
         ITEM_COSTUME_JERSEY_NAME | Away Game | Auswärtsspiel | Match à l’extérieur | Trasferta | Partido fuera | 客场作战
         ITEM_COSTUME_JERSEY_DESC | The pitch is a little uneven. | Der Platz ist etwas uneben. | Le terrain est un peu en pente. | Il campo è un po’ in pendenza. | El campo está algo inclinado. | 场地略有不平。
         ITEM_COSTUME_JERSEY_FLAVOUR | Offside since the first kilometre. | Seit dem ersten Kilometer im Abseits. | Hors-jeu depuis le premier kilomètre. | In fuorigioco dal primo chilometro. | En fuera de juego desde el primer kilómetro. | 从第一公里起就越位了。
-        CHAL_JERSEY | Take {0} knocks, and blame the referee | Steck {0} Treffer ein und gib dem Schiedsrichter die Schuld | Encaisse {0} coups et accuse l’arbitre | Incassa {0} colpi e dai la colpa all’arbitro | Encaja {0} golpes y échale la culpa al árbitro | 吃 {0} 次苦头，并怪罪裁判
-        STAT_CROWD | Snowmen cheer tricks | Schneemänner bejubeln Tricks | Les bonshommes acclament | I pupazzi applaudono i trick | Los muñecos aplauden trucos | 雪人为特技喝彩
+        CHAL_JERSEY | Take {0} knocks, and blame the referee | Steck {0} Treffer ein und gib dem Schiedsrichter die Schuld | Encaisse {0} coups et accuse l’arbitre | Incassa {0} colpi e dai la colpa all’arbitro | Encaja {0} golpes y échale la culpa al árbitro | 挨撞 {0} 次，并怪罪裁判
+        STAT_CROWD | Snowmen cheer tricks | Schneemänner bejubeln Tricks | Les bonshommes t’acclament | I pupazzi applaudono i trick | Los muñecos aplauden trucos | 雪人为特技喝彩
         STUNT_CROWD | Standing ovation! | Stehende Ovationen! | Ovation debout ! | Standing ovation! | ¡Todos en pie! | 全场起立！
         """);
 

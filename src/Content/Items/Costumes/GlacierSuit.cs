@@ -14,7 +14,7 @@ sealed class GlacierSuit : Costume
 
     [Asset("Texts/costume_glacier")]
     static TextTable Texts() => new("""
-        ITEM_COSTUME_GLACIER_NAME | Glacier Suit | Gletscheranzug | Combi Glacier | Tuta Ghiacciaio | Traje Glaciar | 冰川赛服
+        ITEM_COSTUME_GLACIER_NAME | Glacier Suit | Gletscheranzug | Combi Glacier | Tuta Ghiacciaio | Traje glaciar | 冰川赛服
         ITEM_COSTUME_GLACIER_DESC | Less drag. More opinions about wax. | Weniger Luftwiderstand. Mehr Meinungen zu Wachs. | Moins de traînée. Plus d’avis sur le fart. | Meno attrito. Più opinioni sulla sciolina. | Menos resistencia. Más opiniones sobre la cera. | 风阻更小，对雪蜡的意见更多。
         ITEM_COSTUME_GLACIER_FLAVOUR | The mirror is for whoever is behind you. | Der Spiegel ist für die hinter dir. | Le miroir est pour ceux de derrière. | Lo specchio è per chi sta dietro. | El espejo es para los de atrás. | 镜面是给后面的人看的。
         CHAL_GLACIER | Freeze {0} times. It suits you | Frier {0}-mal ein. Steht dir | Gèle {0} fois. Ça te va bien | Congelati {0} volte. Ti dona | Congélate {0} veces. Te sienta bien | 冻成冰块 {0} 次，很适合你

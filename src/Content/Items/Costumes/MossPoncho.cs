@@ -12,7 +12,7 @@ sealed class MossPoncho : Costume
     [Asset("Texts/costume_poncho")]
     static TextTable Texts() => new("""
         ITEM_COSTUME_PONCHO_NAME | Moss | Moss | Moss | Moss | Moss | 小苔
-        ITEM_COSTUME_PONCHO_DESC | Grows on you. | Man wächst hinein. Das Moos auch. | On s’y attache. La mousse aussi. | Ti ci affezioni. Anche il muschio. | Le tomas cariño. El musgo a ti también. | 穿久了会长在身上。
+        ITEM_COSTUME_PONCHO_DESC | Grows on you. | Man wächst hinein. Das Moos auch. | On s’y attache. La mousse aussi. | Ti ci attacchi. Come il muschio. | Le tomas cariño. El musgo a ti también. | 穿久了会长在身上。
         ITEM_COSTUME_PONCHO_FLAVOUR | The braids steer. The rest follows. | Gelenkt wird mit den Zöpfen. | Ce sont les tresses qui conduisent. | A guidare sono le trecce. | Las trenzas conducen. | 方向全靠辫子。
         """);
 

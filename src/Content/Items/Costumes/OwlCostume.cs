@@ -18,7 +18,7 @@ sealed class OwlCostume : Costume
     static TextTable Texts() => new("""
         ITEM_COSTUME_OWL_NAME | Night Owl | Nachteule | Oiseau de nuit | Nottambulo | Noctámbulo | 夜猫子鹰
         ITEM_COSTUME_OWL_DESC | Turns its head, then the rest. | Dreht erst den Kopf, dann den Rest. | Tourne la tête, puis le reste. | Gira la testa, poi il resto. | Gira la cabeza y luego lo demás. | 先转头，再转身子。
-        ITEM_COSTUME_OWL_FLAVOUR | Batteries not included. Mice neither. | Ohne Batterien. Und ohne Mäuse. | Piles non fournies. Souris non plus. | Pile non incluse. Topi nemmeno. | Pilas no incluidas. Ratones tampoco. | 不含电池，也不含老鼠。
+        ITEM_COSTUME_OWL_FLAVOUR | Batteries not included. Nor are mice. | Ohne Batterien. Und ohne Mäuse. | Piles non fournies. Souris non plus. | Pile non incluse. Topi nemmeno. | Pilas no incluidas. Ratones tampoco. | 不含电池，也不含老鼠。
         """);
 
     static readonly Colour s_plum = Colour.Hex("#6A4E96"), s_dusk = Colour.Hex("#4A3878"), s_pale = Colour.Hex("#B79BDC"), s_belly = Colour.Hex("#F3E2C6"),

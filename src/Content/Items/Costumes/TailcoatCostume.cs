@@ -22,7 +22,7 @@ sealed class TailcoatCostume : Costume
         ITEM_COSTUME_SUNDAY_DESC | One falls. One does not fall over. | Man stürzt. Man fällt nicht hin. | On chute. On ne tombe pas. | Si precipita. Non si cade. | Uno se precipita. No se cae. | 绅士只坠落，不摔跤。
         ITEM_COSTUME_SUNDAY_FLAVOUR | The monocle has seen it all, with one eye. | Das Monokel hat alles gesehen, mit einem Auge. | Le monocle a tout vu, d’un œil. | Il monocolo ha visto tutto, con un occhio. | El monóculo lo ha visto todo, con un ojo. | 单片眼镜什么都见过，只用一只眼。
         CHAL_SUNDAY | Take a young penguin out on a yeti | Führ einen jungen Pinguin auf einem Yeti aus | Sors un jeune manchot à dos de yéti | Porta a spasso un giovane pinguino su uno yeti | Saca de paseo a un pingüino joven sobre un yeti | 骑着雪怪带一只小企鹅出游
-        CHAL_SUNDAY_TIP | Yeti first. The small one hops on. | Erst der Yeti. Der Kleine hüpft auf. | Le yéti d’abord. Le petit saute dessus. | Prima lo yeti. Il piccolo salta su. | Primero el yeti. El pequeño se sube. | 先骑雪怪，小家伙会自己跳上来。
+        CHAL_SUNDAY_TIP | Yeti first. The small one hops on. | Erst der Yeti. Der Kleine hüpft drauf. | Le yéti d’abord. Le petit saute dessus. | Prima lo yeti. Il piccolo salta su. | Primero el yeti. El pequeño se sube. | 先骑雪怪，小家伙会自己跳上来。
         """);
 
     static readonly Colour s_black = Colour.Hex("#34365E"), s_shade = Colour.Hex("#24264A"), s_white = Colour.Hex("#FFFDF8"), s_red = Colour.Hex("#E2374A"),

@@ -36,6 +36,6 @@ static class FanScarf
         ITEM_SCARF_FAN_NAME | Twelfth Man | Zwölfter Mann | Douzième homme | Dodicesimo uomo | Jugador número 12 | 第十二人
         ITEM_SCARF_FAN_DESC | Sings at away games. Off key. | Singt auswärts. Und daneben. | Chante à l’extérieur. Faux. | Canta in trasferta. Stonata. | Canta fuera de casa. Y de tono. | 客场也唱，跑调地唱。
         ITEM_SCARF_FAN_FLAVOUR | The referee is a goat. | Der Schiedsrichter ist eine Ziege. | L’arbitre est une chèvre. | L’arbitro è una capra. | El árbitro es una cabra. | 裁判是只山羊。
-        STAT_SUBSTITUTE | Leaves mounts in flames | Steigt brennend ab | Descend de monture en feu | Smonta in fiamme | Se baja en llamas | 下坐骑时燃起火焰
+        STAT_SUBSTITUTE | Dismounts in flames | Steigt brennend ab | Descend de monture, en feu | Smonta in fiamme | Se baja en llamas | 下坐骑时燃起火焰
         """);
 }

@@ -33,6 +33,6 @@ static class WormScarf
         ITEM_SCARF_EARLY_NAME | Early Bird | Früher Vogel | Lève-tôt | Mattiniera | Madrugadora | 早起的鸟
         ITEM_SCARF_EARLY_DESC | No shop has it. It was up before they opened. | Bevor der erste Laden aufmachte, war er schon weg. | Aucune boutique ne l’a : levée avant l’ouverture. | Nessun negozio ce l’ha: era sveglia prima che aprissero. | Ninguna tienda la tiene: se levantó antes de que abrieran. | 店里买不到，它起得比开门还早。
         ITEM_SCARF_EARLY_FLAVOUR | The worm would like to go back to bed. | Der Wurm möchte wieder ins Bett. | Le ver aimerait se recoucher. | Il verme vorrebbe tornare a letto. | El gusano querría volver a la cama. | 虫子想回去再睡会儿。
-        STAT_GET_UP | Up again sooner | Steht früher auf | Debout plus tôt | In piedi prima | Se levanta antes | 更早起身
+        STAT_GET_UP | Up again sooner | Steht früher auf | Se relève plus tôt | In piedi prima | Se levanta antes | 更早起身
         """);
 }

@@ -73,6 +73,6 @@ static class Bathtub
     static TextTable Texts() => new("""
         ITEM_VEHICLE_BATHTUB_NAME | Splash Hit | Schaumschläger | Bain de foule | Bagno di folla | Baño de masas | 泡汤快艇
         ITEM_VEHICLE_BATHTUB_DESC | The water was warm at the top. | Oben war das Wasser noch warm. | En haut, l’eau était encore chaude. | In cima l’acqua era ancora calda. | Arriba el agua aún estaba caliente. | 在山顶时水还是热的。
-        ITEM_VEHICLE_BATHTUB_FLAVOUR | Ask the duck. | Fragen Sie die Ente. | Demandez au canard. | Chiedete alla papera. | Pregunte al pato. | 有事请问鸭子。
+        ITEM_VEHICLE_BATHTUB_FLAVOUR | Ask the duck. | Frag die Ente. | Demande au canard. | Chiedi alla papera. | Pregunta al pato. | 有事请问鸭子。
         """);
 }

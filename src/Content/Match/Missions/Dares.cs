@@ -117,7 +117,7 @@ static class Dares
         VERSUS_TENCOINS | Ten coins. | Zehn Münzen. | Dix pièces. | Dieci monete. | Diez monedas. | 十枚金币。
         VERSUS_FIRE | Catch fire. | Fang Feuer. | Prends feu. | Prendi fuoco. | Enciéndete. | 烧起来。
         VERSUS_PENGUIN | Take a penguin along. | Nimm einen Pinguin mit. | Emmène un manchot. | Porta con te un pinguino. | Llévate un pingüino. | 带上一只企鹅。
-        VERSUS_YETI | Jump on a yeti. | Spring auf einen Yeti. | Saute sur un yéti. | Salta su uno yeti. | Salta sobre un yeti. | 跳上一只雪怪。
+        VERSUS_YETI | Jump on a yeti. | Spring auf einen Yeti. | Saute sur un yéti. | Salta su uno yeti. | Súbete a un yeti. | 跳上一只雪怪。
         VERSUS_FALL | Fall on your face. | Fall auf die Nase. | Tombe sur le nez. | Cadi di faccia. | Cáete de bruces. | 摔个嘴啃泥。
         VERSUS_HEADFIRST | Head first into the snow. | Kopfüber in den Schnee. | La tête dans la neige. | A testa in giù nella neve. | De cabeza a la nieve. | 一头栽进雪里。
         VERSUS_LOSEPENGUIN | Lose your penguin. | Verlier deinen Pinguin. | Perds ton manchot. | Perdi il tuo pinguino. | Pierde tu pingüino. | 把企鹅弄丢。
@@ -126,7 +126,7 @@ static class Dares
         VERSUS_NOCOINS | Not one coin! | Keine einzige Münze! | Pas une seule pièce ! | Neanche una moneta! | ¡Ni una moneda! | 一枚金币都别碰！
         VERSUS_NOPENGUINS | Hands off the penguins! | Finger weg von den Pinguinen! | Pas touche aux manchots ! | Giù le mani dai pinguini! | ¡Los pingüinos, ni tocarlos! | 别碰企鹅！
         VERSUS_NOTCAUGHT | Do not get caught! | Lass dich nicht erwischen! | Ne te fais pas attraper ! | Non farti prendere! | ¡Que no te pillen! | 别被抓住！
-        VERSUS_WOLF | Jump on a wolf. | Spring auf einen Wolf. | Saute sur un loup. | Salta su un lupo. | Salta sobre un lobo. | 跳上一匹狼。
+        VERSUS_WOLF | Jump on a wolf. | Spring auf einen Wolf. | Saute sur un loup. | Salta su un lupo. | Súbete a un lobo. | 跳上一匹狼。
         VERSUS_BAT | Take a bat along. | Nimm eine Fledermaus mit. | Emmène une chauve-souris. | Porta con te un pipistrello. | Llévate un murciélago. | 带上一只蝙蝠。
         VERSUS_OWL | Wake an owl. | Weck eine Eule. | Réveille une chouette. | Sveglia un gufo. | Despierta a un búho. | 吵醒一只猫头鹰。
         VERSUS_MUD | Head first into the ground. | Kopfüber in den Boden. | La tête dans le sol. | A testa in giù nel terreno. | De cabeza al suelo. | 一头栽进地里。

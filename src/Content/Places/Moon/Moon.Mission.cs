@@ -91,7 +91,7 @@ static partial class Moon
         CHAL_MIS_MAIN_MOON_ASTRONAUTS | Take {0} astronauts along | Nimm {0} Astronauten mit | Emmène {0} astronautes | Porta con te {0} astronauti | Llévate a {0} astronautas | 带上 {0} 名宇航员
         CHAL_MIS_MAIN_MOON_PHOTO | Take a photo on the Moon | Mach ein Foto auf dem Mond | Prends une photo sur la Lune | Scatta una foto sulla Luna | Haz una foto en la Luna | 在月球上拍一张照片
         CHAL_MIS_MAIN_MOON_FLIPS | Land 3 flips in one jump | Lande 3 Saltos in einem Sprung | Pose 3 saltos en un saut | Completa 3 salti mortali in un balzo | Clava 3 mortales en un salto | 一跳完成 3 次空翻
-        CHAL_MIS_MAIN_MOON_UPSIDEDOWN | Take a photo upside down | Mach ein Foto kopfüber | Prends une photo la tête en bas | Scatta una foto a testa in giù | Haz una foto boca abajo | 倒立拍一张照片
+        CHAL_MIS_MAIN_MOON_UPSIDEDOWN | Take a photo upside down | Mach ein Foto kopfüber | Prends une photo la tête en bas | Scatta una foto a testa in giù | Haz una foto boca abajo | 头朝下拍一张照片
         CHAL_MIS_MAIN_MOON_BUGGYTRICKS | Do {0} tricks in a buggy | Mach {0} Tricks im Mondauto | Fais {0} figures en buggy | Fai {0} trick in buggy | Haz {0} trucos en el todoterreno | 在月球车里做 {0} 个特技
         CHAL_MIS_MAIN_MOON_TRANSFER | From a buggy onto a rocket, without touching the ground | Vom Mondauto auf eine Rakete, ohne den Boden zu berühren | D’un buggy à une fusée sans toucher le sol | Da un buggy a un razzo senza toccare terra | De un todoterreno a un cohete sin tocar el suelo | 不落地从月球车跳上火箭
         CHAL_MIS_MAIN_MOON_BURNINGBUGGY | Burn in a buggy for {0} seconds | Brenn {0} Sekunden im Mondauto | Brûle {0} secondes en buggy | Brucia {0} secondi in buggy | Arde {0} segundos en el todoterreno | 在月球车里燃烧 {0} 秒

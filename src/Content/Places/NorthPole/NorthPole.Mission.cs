@@ -74,7 +74,7 @@ static partial class NorthPole
         MISSION_MAIN_NORTHPOLE_NAME | North Pole | Nordpol | Pôle Nord | Polo Nord | Polo Norte | 北极
         CHAL_MIS_MAIN_NORTHPOLE_WALRUS | Ride a walrus | Reite auf einem Walross | Monte sur un morse | Cavalca un tricheco | Monta en una morsa | 骑上一头海象
         CHAL_MIS_MAIN_NORTHPOLE_CHANNELS | Jump across {0} channels | Spring über {0} Rinnen | Saute {0} chenaux | Salta {0} canali | Salta {0} canales | 跃过 {0} 条水道
-        CHAL_MIS_MAIN_NORTHPOLE_FREEZE | Freeze into a block of ice | Frier zu einem Eisblock | Deviens un bloc de glace | Diventa un blocco di ghiaccio | Quédate hecho un bloque de hielo | 冻成一块冰
+        CHAL_MIS_MAIN_NORTHPOLE_FREEZE | Freeze into a block of ice | Werde zum Eisblock | Deviens un bloc de glace | Diventa un blocco di ghiaccio | Quédate hecho un bloque de hielo | 冻成一块冰
         CHAL_MIS_MAIN_NORTHPOLE_COINS | Collect {0} coins | Sammle {0} Münzen | Ramasse {0} pièces | Raccogli {0} monete | Recoge {0} monedas | 收集 {0} 枚金币
         CHAL_MIS_MAIN_NORTHPOLE_DIVE | Dive {0} metres deep | Tauch {0} Meter tief | Plonge à {0} mètres | Immergiti a {0} metri | Sumérgete {0} metros | 潜入水下 {0} 米
         CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT | Get off a walrus {0} times | Steig {0}-mal von einem Walross ab | Descends {0} fois d’un morse | Smonta {0} volte da un tricheco | Bájate {0} veces de una morsa | 从海象背上下来 {0} 次
