@@ -21,6 +21,7 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
 
     Challenge? m_challenge;
     int m_lastCount;
+    float m_descriptionSize;
     bool m_isComplete;
 
     public Challenge? Challenge
@@ -35,7 +36,7 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
 
     protected override void OnCreated()
     {
-        if (descriptionLabel is not null) defaultDescriptionWidth = (int)descriptionLabel.width;
+        if (descriptionLabel is not null) (defaultDescriptionWidth, m_descriptionSize) = ((int)descriptionLabel.width, descriptionLabel.size);
     }
 
     /// <summary>Shows a fixed text in place of a goal.</summary>
@@ -70,7 +71,9 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
         if (descriptionLabel is not null)
         {
             descriptionNormalTheme?.ApplyToLabel(descriptionLabel);
-            descriptionLabel.width = defaultDescriptionWidth;
+
+            // Its list may have made the letters smaller for another goal.
+            (descriptionLabel.width, descriptionLabel.size) = (defaultDescriptionWidth, m_descriptionSize);
             descriptionLabel.text = challenge.Description;
         }
         if (count is null && barWindow is not null) ShrinkLabelToFit(barWindow);

@@ -47,8 +47,11 @@ public sealed class TextTests : GameTest
             .First(goal => goal.Name == "Challenge_Ski60");
         var strip = AssetStore.Load<SceneObject>("Elements/GameGoal")!.Copy().Get<GUIElement_GameChallenge>()!;
         var row = AssetStore.Load<SceneObject>("Elements/Goal")!.Copy().Get<GUIElement_HubChallenge>()!;
+
+        // The strip was used before, in a list that had made its letters smaller.
+        strip.descriptionLabel!.size *= 0.7f;
         (strip.Challenge, row.Objective) = (goal, goal);
-        foreach (var label in (ReadOnlySpan<Label>)[strip.descriptionLabel!, row.descriptionLabel!])
+        foreach (var label in (ReadOnlySpan<Label>)[strip.descriptionLabel, row.descriptionLabel!])
         {
             var lines = label.text.Split('\n');
             Assert.Equal(2, lines.Length);
