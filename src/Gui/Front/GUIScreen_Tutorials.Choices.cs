@@ -156,7 +156,7 @@ public sealed partial class GUIScreen_Tutorials
 
             // A name that he has burnt himself stays, also if he has closed the window since and is asked anew.
             var name = SaveGameManager.LocalPlayerName;
-            GUIPlayerName.Rename(GameManager.IsNameless(name) || (other is not null && name == NameOf(other)) ? NameOf(costume) : name);
+            if (GameManager.IsNameless(name) || (other is not null && name == NameOf(other))) GUIPlayerName.Rename(NameOf(costume));
             if (isChange && playerName?.nameInput is { } line) line.Value = SaveGameManager.LocalPlayerName;
         }
         if (avatar is not null)
