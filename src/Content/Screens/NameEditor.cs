@@ -85,6 +85,9 @@ static class NameEditor
         (face.Theme, face.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
         editor.avatarSprite = face.content!.AddSprite("", 0, 8, 196, 196, name: "Portrait");
 
+        // The middle of a wide button below is nearer than the other end of the strip.
+        (face.navigation.right, editor.nameEditButton!.navigation.left) = (editor.nameEditButton.Object, face.Object);
+
         // Seven in a row, as wide as the editor.
         var sheet = root.AddGroup("Faces", 0, -460, Width + 100, 640).Object;
         sheet.Add<Panel>().depth = 2;

@@ -15,6 +15,8 @@ static class ShopSprites
             .Paint(Shape.Path("M-23 23L23 -23M23 23L-23 -23", 9.5f), Colour.Hex("#FF8470"), Colour.Hex("#D8404A")));
         SpriteAtlas.Add("icon_unlock", Shape.Path("M-17 4L-17 17A0 17 17 17 180 30", 6).And(Shape.Box(0, -14, 60, 44, 10))
             .Without(Shape.Circle(0, -10, 6.5f).And(Shape.Box(0, -19, 7, 14, 3))));
+        SpriteAtlas.Add("chip focused", new SpriteDrawing(300, 127).Box(999, Colour.White, Colour.White, left: -12, above: -12, right: -12, below: -12)
+            .Box(999, ScreenKit.DarkInk, ScreenKit.DarkInk));
         AddTabs();
 
         // Paper, and round what is chosen a golden rim.

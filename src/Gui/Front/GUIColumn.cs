@@ -46,6 +46,9 @@ public sealed class GUIColumn : Component
             if (below is not null) (below.navigation.up, button.navigation.down) = (button.Object, below.Object);
             below = button;
         }
+
+        // Above a low one stands the cabin's door, which would open unseen behind it.
+        if (below is not null) below.navigation.up = below.Object;
         if (ground is null) return;
         ground.height = firstStep + step * (Count - 1) + 2 * groundMargin;
         ground.Object.LocalPosition = new Vector3(0, ground.height / 2 - groundMargin, 0);

@@ -145,9 +145,13 @@ public sealed partial class GUIPlayerName : Component
                 element = made;
                 m_avatars.Add(element);
                 GUIUtils.Listen(element.button, OnAvatarClicked);
+
+                // Whoever presses the face he wears keeps it, and the sheet closes as well.
+                if (element.button is { } face) face.toggleMode = GUIButton.ToggleMode.Toggle;
             }
             element.Setup(item);
-            if (ReferenceEquals(item, current)) chosen = element;
+            element.IsSelected = ReferenceEquals(item, current);
+            if (element.IsSelected) chosen = element;
         }
         avatarGrid?.Reposition();
         avatarEditTransition?.Show();

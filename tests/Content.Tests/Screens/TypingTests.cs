@@ -75,4 +75,37 @@ public sealed class TypingTests : GameTest
             Assert.Equal((next!.Object, screen, false), (UiInput.Selected, GUIScreenManager.CurrentScreen, line.IsSelected));
         }
     }
+
+    [Fact]
+    public void Every_face_can_be_chosen_again_by_pad()
+    {
+        OpenGame();
+        var title = GUIScreen.Get<GUIScreen_Title>()!;
+        Road.Click(title.profileButton);
+        Seconds(1);
+        Road.Click(title.versus.button);
+        Seconds(1);
+        var editor = title.versus.playerName!;
+        var first = SaveGameManager.LocalPlayerAvatar;
+        UiInput.Selected = editor.nameEditButton!.Object;
+
+        // To another one, back, and the one that he wears already.
+        Assert.NotEqual(first, Choose(PadButton.Right));
+        Assert.Equal(first, Choose(PadButton.Left));
+        Assert.Equal(first, Choose(null));
+
+        Item? Choose(PadButton? way)
+        {
+            if (UiInput.Selected != editor.avatarEditButton!.Object) Tap(true, default, PadButton.Left);
+            Tap(true, default, PadButton.Action1);
+            Seconds(0.5f);
+            Assert.True(editor.IsEditing);
+            if (way is { } there) Tap(true, default, there);
+            Tap(true, default, PadButton.Action1);
+            Seconds(0.5f);
+            Assert.False(editor.IsEditing);
+            UiInput.Selected = editor.nameEditButton.Object;
+            return SaveGameManager.LocalPlayerAvatar;
+        }
+    }
 }
