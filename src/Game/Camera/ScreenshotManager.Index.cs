@@ -16,7 +16,8 @@ public sealed partial class ScreenshotManager
 
     static string ThumbnailNameOf(int id) => Prefix + ((uint)id).ToString("D10") + ThumbnailEnding;
 
-    // It exists and could not be read. Where and when the photos were taken stands nowhere else: until it can be read, it is left alone.
+    // It exists and could not be read, or lies in a folder that may be away. Where and when the photos were taken stands nowhere else: until it can be
+    // read, it is left alone.
     bool m_isIndexOutOfReach;
 
     void LoadIndex()
@@ -31,6 +32,7 @@ public sealed partial class ScreenshotManager
 
         // Deleted by hand, or the list could not be written since. A folder that tells of nothing could not be read.
         if (names.Contains(IndexName)) Screenshots.RemoveAll(photo => !names.Contains(photo.imageName));
+        else m_isIndexOutOfReach = true;
         AddUnlisted(names);
     }
 

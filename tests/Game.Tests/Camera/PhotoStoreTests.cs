@@ -113,15 +113,15 @@ public sealed class PhotoStoreTests : GameTest
         Assert.Equal((1700000001, "Moon", 99, 1), (photo.screenshotId, photo.mission, photo.score, photo.viewCount));
     }
 
-    [Fact]
-    public void Photos_in_a_folder_that_was_away_are_back_with_the_next_one()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Photos_in_a_folder_that_was_away_are_back_with_the_next_one(bool fails)
     {
         Directory.CreateDirectory(Platform.DataPath);
         File.WriteAllText(PathOf("vornhale_screenshot_1700000001.jpg"), "x");
         File.WriteAllText(PathOf("index.dat"), "screenshot_id\n1700000001,,5,5,,5,5,Moon,hat,99,0\n");
         var away = Platform.DataPath + "-away";
         Directory.Move(Platform.DataPath, away);
-        FileFolder.Reading = static _ => throw new IOException("Away.", FileFolder.DiskError);
+        if (fails) FileFolder.Reading = static _ => throw new IOException("Away.", FileFolder.DiskError);
         var album = OpenAlbum();
         FileFolder.Reading = null;
         Directory.Move(away, Platform.DataPath);
