@@ -115,7 +115,9 @@ public sealed partial class SaveGame
             if (!IsStandIn && DataFolder.Write(beside, image) && !m_foldedIn.Contains(beside)) m_foldedIn = [.. m_foldedIn, beside];
             return false;
         }
-        m_foldedIn = Array.FindAll(m_foldedIn, static name => !DataFolder.Delete(name));
+
+        // None is forgotten: they may lie on a drive that is away, while this was written where it belongs.
+        foreach (var name in m_foldedIn) DataFolder.Delete(name);
         m_isFileForeign = false;
         m_endingBeside = OwnEnding;
         m_compressedBytes = image;
@@ -130,7 +132,7 @@ public sealed partial class SaveGame
             if (HasAppeared(old, isOutOfReach))
             {
                 // The next start adds this profile to that one, as a stranger's.
-                if (m_endingBeside == OwnEnding) m_endingBeside = StandInEnding + Random.Shared.Next(1, int.MaxValue);
+                m_endingBeside = StandInEnding + m_standInId;
                 return false;
             }
             if (isOutOfReach) return false;
@@ -160,7 +162,7 @@ public sealed partial class SaveGame
         // The folder was away, and has come back only now. What was rescued from a damaged file cannot be read twice: then they wait for the next start.
         if (!WasDamaged && NamesBeside(path).Except(names).Any()) return Load(path);
         if (isNewestOutOfReach && !IsStandIn) StandInUntil(path + OwnEnding);
-        return Join(path, image, beside);
+        return Join(path, names, image, beside);
     }
 
     /// <summary>What the profile was read from.</summary>
@@ -168,7 +170,7 @@ public sealed partial class SaveGame
     {
         m_awaited = "";
         m_isFileForeign = WasDamaged = false;
-        m_written = null;
+        (m_written, m_standInId) = (null, 0);
         var backupPath = path + ".bak";
         var bytes = DataFolder.Read(path, out var isOutOfReach, out var isDamaged);
         if (bytes is not null && Load(path, bytes)) return bytes;
@@ -186,7 +188,7 @@ public sealed partial class SaveGame
         var hasBackup = backup is not null && Load(backupPath, backup);
         if (!WasDamaged && !hasBackup)
         {
-            m_written = [];
+            (m_written, m_standInId) = ([], Random.Shared.Next(1, int.MaxValue));
             return null;
         }
         if (bytes is not null && !hasBackup)

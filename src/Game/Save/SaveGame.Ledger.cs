@@ -121,14 +121,10 @@ public sealed partial class SaveGame
 
     public SaveGameDevice GetOrCreateCurrentDevice()
     {
-        if (IsStandIn) return GetOrCreateDevice(UUIDUtils.GetUniqueDeviceId(), m_standInId);
         const string Key = "device_instance_id";
-        var instanceId = Preferences.GetInt(Key);
-        if (instanceId == 0)
-        {
-            instanceId = Random.Shared.Next(1, int.MaxValue);
-            Preferences.SetInt(Key, instanceId);
-        }
+        var instanceId = m_standInId != 0 ? m_standInId : Preferences.GetInt(Key);
+        if (instanceId == 0) instanceId = Random.Shared.Next(1, int.MaxValue);
+        if (!IsStandIn) Preferences.SetInt(Key, instanceId);
         return GetOrCreateDevice(UUIDUtils.GetUniqueDeviceId(), instanceId);
     }
 

@@ -10,6 +10,7 @@ public sealed partial class SaveGame
     string m_awaited = "";
 
     // The stand-in earns in a record of its own: so it adds to what this computer has earned before, and adds it once, however often it is folded in.
+    // So does a new player: his old profile may lie on a drive that is away.
     int m_standInId;
 
     // Files beside the own one that are part of this profile. They go once it is written, beside the game: the array is replaced and never changed.
@@ -74,10 +75,11 @@ public sealed partial class SaveGame
 
     /// <summary>Joins what was read with all that lies beside it.</summary>
     /// <param name="path">The file of this profile.</param>
+    /// <param name="names">Those beside it, as they were listed: by now the folder may be away.</param>
     /// <param name="image">What it was read from; null when there was nothing to read.</param>
     /// <param name="beside">What was found beside it.</param>
     /// <returns>Whether there is a profile.</returns>
-    bool Join(string path, byte[]? image, List<FileBeside> beside)
+    bool Join(string path, List<string> names, byte[]? image, List<FileBeside> beside)
     {
         // Each stand-in counts once: another one, or this profile, may know it already. One that was written twice also knows itself. What could be
         // read of a damaged file knows nothing for sure.
@@ -117,7 +119,7 @@ public sealed partial class SaveGame
             if (!known.Contains(file.Name)) FoldInStranger(file.Profile);
 
         // They are going to be deleted, and a save game can come from anywhere: whatever else it names stays.
-        m_foldedIn = [.. NamesBeside(path).Where(name => all.Contains(name) || known.Contains(name))];
+        m_foldedIn = [.. names.Where(name => all.Contains(name) || known.Contains(name))];
         return image is not null;
     }
 

@@ -100,6 +100,9 @@ public sealed partial class SaveGameManager : Component
     static bool TakeProfileBack()
     {
         if (s_saveGamePath is null || !CurrentSaveGame.IsOver) return false;
+
+        // What has been saved already is saved again: a folder that was away for a while does not have it.
+        if (CurrentSaveGame.CompressedBytes is not null) AddExternalModification();
         Save();
         if (!CurrentSaveGame.IsKept) return false;
         s_saveGame = new SaveGame();

@@ -210,6 +210,67 @@ public sealed class StandInTests : GameTest
             (Convert.ToHexString(DataFolder.Read(FileName)!), Convert.ToHexString(DataFolder.Read(FileName + ".bak")!));
     }
 
+    /// <summary>Its folder fails or is missing, from one moment of the start to another of the game. Without one the game may make a new one meanwhile.</summary>
+    [Theory, MemberData(nameof(Seeds))]
+    public void In_whatever_order_a_drive_comes_and_goes_nothing_is_lost_or_counts_twice(int seed)
+    {
+        var chance = new Random(seed);
+        var away = Platform.DataPath + "-away";
+        int state = 0, next = 0, questions = -1, rides = 0;
+        Ride();
+        for (var start = 0; start < 8; start++)
+        {
+            Change(0);
+            Ride();
+            NextGame();
+            FileFolder.PauseBetweenTries = 0;
+            FileFolder.Reading = _ =>
+            {
+                if (questions-- == 0) Change(next);
+                Answer();
+            };
+            FileFolder.Changing = Answer;
+            Change(chance.Next(3));
+            (questions, next) = (state == 1 ? chance.Next(6) * Disk.Tries / 2 : chance.Next(2), chance.Next(3));
+            Open();
+            questions = -1;
+            for (var step = chance.Next(8); step > 0; step--)
+            {
+                if (chance.Next(2) == 0) Ride();
+                else Change(chance.Next(3));
+                if (chance.Next(3) == 0) SaveGameManager.TakeBack();
+            }
+        }
+        Change(0);
+        Ride();
+        Restart();
+        Assert.Equal((rides * 10, rides), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps")));
+
+        void Ride()
+        {
+            Earn(10);
+            rides++;
+        }
+
+        void Answer()
+        {
+            if (state == 1) throw new IOException("Away.", FileFolder.DiskError);
+        }
+
+        // 0: it is there, 1: it fails, 2: it is missing.
+        void Change(int to)
+        {
+            DataFolder.Finish();
+            if (state == 0 && to != 0) Directory.Move(Platform.DataPath, away);
+            if (state != 0 && to == 0)
+            {
+                if (Directory.Exists(Platform.DataPath)) Directory.Delete(Platform.DataPath, recursive: true);
+                Directory.Move(away, Platform.DataPath);
+            }
+            state = to;
+        }
+    }
+
     [Fact]
     public void A_new_players_own_drive_that_was_unplugged_for_a_while_is_no_strangers()
     {
