@@ -197,7 +197,12 @@ public sealed class StandInTests : GameTest
         if (savesBefore > 0) Directory.Delete(Platform.DataPath, recursive: true);
         Directory.Move(drive, Platform.DataPath);
         var held = Progress();
-        for (var save = 0; save < 3; save++) Earn(1);
+
+        // Scanners like to look at new drives.
+        Hold(true);
+        Earn(1);
+        Hold(false);
+        for (var save = 1; save < 3; save++) Earn(1);
         Assert.Equal(held, Progress());
         for (var start = 0; start < 2; start++)
         {
