@@ -129,7 +129,7 @@ public sealed partial class SaveGame
         if (!IsStandIn && DataFolder.Exists(path))
         {
             var old = DataFolder.Read(path, out var isOutOfReach);
-            if (HasAppeared(isOutOfReach ? DataFolder.Read(path + ".bak") : old, isOutOfReach))
+            if (HasAppeared(old ?? DataFolder.Read(path + ".bak"), isOutOfReach))
             {
                 // The next start adds this profile to that one, as a stranger's.
                 m_endingBeside = StandInEnding + m_standInId;
@@ -142,8 +142,8 @@ public sealed partial class SaveGame
         return DataFolder.Write(path, image);
     }
 
-    /// <summary>Whether the file has come since the game began. One that is held is known by its backup. Without that it is our own if we have written any:
-    /// that happens to new files.</summary>
+    /// <summary>Whether the file has come since the game began. One that cannot be read is known by its backup; without that, one that is held is our own
+    /// if we have written any, for that happens to new files.</summary>
     bool HasAppeared(byte[]? file, bool isOutOfReach) =>
         m_written is not null && (file is null ? !isOutOfReach || m_compressedBytes is null : !m_written.Contains(Fingerprint(file)));
 

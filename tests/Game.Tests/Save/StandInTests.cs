@@ -287,8 +287,13 @@ public sealed class StandInTests : GameTest
         Hold(true);
         Earn(10);
         Hold(false);
+
+        // Nor is what a bad spot has spoilt.
+        FileFolder.PauseBetweenTries = 0;
+        FileFolder.Reading = static path => { if (path.EndsWith(FileName, StringComparison.Ordinal)) throw new IOException("A bad spot.", FileFolder.DiskError); };
+        Earn(10);
         Restart();
-        Assert.Equal((40, 4), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps")));
+        Assert.Equal((50, 5), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps")));
     }
 
     /// <summary>Without the backup he plays as a stranger, who has nothing.</summary>
