@@ -141,6 +141,11 @@ public sealed class MorningTests : GameTest
             Seconds(1);
             Assert.Equal((name, name, costume), (SaveGameManager.LocalPlayerName, Screen.playerName!.nameInput!.Value,
                 ItemManager.Instance!.GetItemSet("costume")!.EquippedItem!.Name));
+
+            // Whoever rests the pointer there and presses a key means that he is done.
+            UiInput.Selected = bed!.Object;
+            Strike(Key.Space);
+            Assert.Same(Screen.SureEditName!.Object, UiInput.Selected);
         }
         Answer(GUIScreen_Tutorials.State.PlayName, Screen.SureEditName);
         Answer(GUIScreen_Tutorials.State.ChoosingEquipment, Screen.skisButton);
