@@ -1,6 +1,7 @@
 namespace Vornhale.Gui;
 
-/// <summary>The sign of a lesson in the first ride. On a pause it would lie on the buttons, so it stands aside until the ride goes on.</summary>
+/// <summary>The sign of a lesson in the first ride. On a pause it would lie on the buttons, in the camera on the picture, so
+/// it stands aside until the ride goes on.</summary>
 public abstract class GUIPiece_Lesson : GUIPiece
 {
     bool m_isAside;
@@ -9,10 +10,10 @@ public abstract class GUIPiece_Lesson : GUIPiece
 
     protected override void OnUpdate()
     {
-        var isPaused = Mission.Instance is { IsPaused: true };
-        if (isPaused == m_isAside) return;
-        m_isAside = isPaused;
-        if (isPaused) GUITransitionUtils.HideAll(LocalTransitions);
+        var isAside = Mission.Instance is { IsPaused: true } || GUIScreenManager.CurrentScreen is GUIScreen_GamePhoto;
+        if (isAside == m_isAside) return;
+        m_isAside = isAside;
+        if (isAside) GUITransitionUtils.HideAll(LocalTransitions);
         else GUITransitionUtils.AutoShowAll(LocalTransitions);
     }
 }

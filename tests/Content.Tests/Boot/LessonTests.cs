@@ -89,14 +89,19 @@ public sealed class LessonTests : GameTest
     }
 
     [Fact]
-    public void The_sign_leaves_the_pause_alone_and_comes_back_with_the_ride()
+    public void The_sign_leaves_pause_and_camera_alone_and_comes_back_with_the_ride()
     {
         RideOut();
         Until(Step.OrvikTutorialStep_Rotating, 8);
         Seconds(0.5f);
-        foreach (var (screen, isThere) in new (Type, bool)[] { (typeof(GUIScreen_GamePause), false), (typeof(GUIScreen_Game), true) })
+        Action back = GUIScreenManager.Instance!.OnBack, camera = TrickShotManager.Instance!.TakePauseTrickShot;
+        foreach (var (go, screen, isThere) in new (Action, Type, bool)[]
         {
-            GUIScreenManager.Instance!.OnBack();
+            (back, typeof(GUIScreen_GamePause), false), (back, typeof(GUIScreen_Game), true),
+            (camera, typeof(GUIScreen_GamePhoto), false), (back, typeof(GUIScreen_Game), true),
+        })
+        {
+            go();
             Seconds(1);
             Assert.IsType(screen, GUIScreenManager.CurrentScreen);
             Assert.Equal(isThere, GUITransitionUtils.AreAnyShowing(GUIPiece.Get<GUIPiece_OrvikTutorialHand>()!.LocalTransitions));
