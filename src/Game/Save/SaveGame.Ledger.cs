@@ -122,9 +122,11 @@ public sealed partial class SaveGame
     public SaveGameDevice GetOrCreateCurrentDevice()
     {
         const string Key = "device_instance_id";
-        var instanceId = m_standInId != 0 ? m_standInId : Preferences.GetInt(Key);
-        if (instanceId == 0) instanceId = Random.Shared.Next(1, int.MaxValue);
-        if (!IsStandIn) Preferences.SetInt(Key, instanceId);
+        var kept = Preferences.GetInt(Key);
+        var instanceId = m_standInId != 0 ? m_standInId : kept != 0 ? kept : Random.Shared.Next(1, int.MaxValue);
+
+        // Each coin of a run comes by here, and to set a number takes memory.
+        if (!IsStandIn && instanceId != kept) Preferences.SetInt(Key, instanceId);
         return GetOrCreateDevice(UUIDUtils.GetUniqueDeviceId(), instanceId);
     }
 

@@ -383,18 +383,23 @@ public sealed partial class RoadTests : GameTest
         }
     }
 
-    [Fact]
-    public void The_best_run_is_signed_where_it_is_made_and_the_list_keeps_its_place()
+    static GUIScreen_GameOver RideToResult()
     {
-        var id = Mission.Instance!.MissionId;
-        for (var i = 0; i < 9; i++) SaveGameManager.AddLeaderboardEntry(id, SaveGameManager.GenerateLeaderboardEntry("", "Rolf", i + 1, Difficulty.Easy, ""));
         Go();
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameDead>(1);
         GUIScreenManager.Instance!.OnBack();
         WaitFor<GUIScreen_GameOver>(4);
         Seconds(0.5f);
-        var result = GUIScreen.Get<GUIScreen_GameOver>()!;
+        return GUIScreen.Get<GUIScreen_GameOver>()!;
+    }
+
+    [Fact]
+    public void The_best_run_is_signed_where_it_is_made_and_the_list_keeps_its_place()
+    {
+        var id = Mission.Instance!.MissionId;
+        for (var i = 0; i < 9; i++) SaveGameManager.AddLeaderboardEntry(id, SaveGameManager.GenerateLeaderboardEntry("", "Rolf", i + 1, Difficulty.Easy, ""));
+        var result = RideToResult();
         var name = result.playerName!;
         UiInput.Scheme = ControlScheme.Controller;
         Click(name.nameEditButton);
@@ -435,13 +440,7 @@ public sealed partial class RoadTests : GameTest
     public void The_best_run_is_signed_though_the_window_is_closed_before_Return()
     {
         var id = Mission.Instance!.MissionId;
-        Go();
-        LetYourselfBeCaught();
-        WaitFor<GUIScreen_GameDead>(1);
-        GUIScreenManager.Instance!.OnBack();
-        WaitFor<GUIScreen_GameOver>(4);
-        Seconds(0.5f);
-        var name = GUIScreen.Get<GUIScreen_GameOver>()!.playerName!;
+        var name = RideToResult().playerName!;
         Click(name.nameEditButton);
         Frames(2);
         name.nameInput!.Value = "Ada";
