@@ -45,6 +45,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     /// <summary>A click costs something: nobody presses the button by hammering the jump.</summary>
     public bool isDear;
+
+    /// <summary>Until then, in real time, it takes no press: it has just been given another price.</summary>
+    public float restsUntil;
     public Navigation navigation;
 
     public event Action<GUIButton>? Clicked;
@@ -190,7 +193,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     void Press()
     {
-        if (m_state == State.Pressed || (m_state == State.Selected && toggleMode == ToggleMode.StickyToggle)) return;
+        if (Time.RealNow < restsUntil || m_state == State.Pressed || (m_state == State.Selected && toggleMode == ToggleMode.StickyToggle)) return;
         if (m_state == State.Normal) CurrentState = State.Pressed;
         SoundManager.Instance?.PlaySound(SoundManager.Instance.GetButtonPressSound(soundType), SoundGroup.UI);
     }

@@ -17,6 +17,9 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     const string Coins = "1", Tokens = "2", NothingLeft = "-----,max", SeenKey = "samovar_seen";
     const int None = 5, FirstPrice = 30;
 
+    /// <summary>Seconds after a purchase in which nothing else is sold: whoever clicks twice means the price that he has read.</summary>
+    const float RestTime = 0.5f;
+
     static readonly string[] m_buffList = ["blue", "coin", "score", "max"];
     static readonly int[] s_weights = [45, 30, 15, 10];
 
@@ -141,6 +144,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         OwnedBuffBuyCount++;
         CallbackVedioReward(true);
         ShowNextPrice();
+        button.restsUntil = Time.RealNow + RestTime;
         SaveGameManager.Save();
     }
 

@@ -20,6 +20,15 @@ public sealed class SamovarTests : GameTest
         OpenGame();
     }
 
+    /// <summary>Pays for the next cup, with a second click before he can have read what that one costs.</summary>
+    static void Drink()
+    {
+        Click(Samovar.m_AndroidGoinButton);
+        Seconds(0.3f);
+        Click(Samovar.m_AndroidGoinButton);
+        Seconds(0.3f);
+    }
+
     [Fact]
     public void Four_cups_cost_more_and_more_and_each_is_felt_in_the_run()
     {
@@ -41,7 +50,7 @@ public sealed class SamovarTests : GameTest
         Seconds(1);
         foreach (var (coins, tokens) in new[] { (80, 15), (0, 15), (0, 10), (0, 0), (0, 0) })
         {
-            Click(Samovar.m_AndroidGoinButton);
+            Drink();
             Assert.Equal((coins, tokens), (SaveGameManager.Coins, SaveGameManager.Tokens));
         }
         Assert.Equal(Terms.Translate("BUFF_ALL"), Samovar.m_AndroidCoinDescribe2.text);
@@ -94,7 +103,7 @@ public sealed class SamovarTests : GameTest
         Frames(2);
         Samovar.Show();
         Seconds(1);
-        for (var i = 0; i < 4; i++) Click(Samovar.m_AndroidGoinButton!);
+        for (var i = 0; i < 4; i++) Drink();
         Assert.Equal((coinsLeft, 20, Terms.Translate("BUFF_ALL")), (SaveGameManager.Coins, SaveGameManager.Tokens, Samovar.m_AndroidCoinDescribe2!.text));
         var kinds = Enum.GetValues<RunBonuses.Kind>();
         Assert.Equal(useful, kinds.Where(kind => Samovar.buffs[(int)kind].cup!.IsActive));
