@@ -88,7 +88,9 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
 
     void OnCoinCollected(Collectable_Coin coin)
     {
-        if (coin.coinCount >= 2 && Mission.Instance is { IsRunning: true }) ShowAddedCoinCount(coin.Object.Position, coin.coinCount);
+        // A single coin needs no words, not even where it counts twice.
+        if (coin.coinCount >= 2 && Mission.Instance is { IsRunning: true } mission)
+            ShowAddedCoinCount(coin.Object.Position, coin.count * mission.CoinFactor);
     }
 
     protected override void OnShowing()

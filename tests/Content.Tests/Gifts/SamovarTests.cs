@@ -60,8 +60,9 @@ public sealed class SamovarTests : GameTest
         var run = Mission.Instance!;
         Assert.Equal((StuntManager.Instance!.MaxCombo, 1.2f), (StuntManager.Instance.Combo, run.ratio_Score), new Near());
         var pending = run.PendingCoinCount;
-        run.AddCoins(5);
-        Assert.Equal(pending + 10, run.PendingCoinCount);
+        var rider = Player.Instance!;
+        Pool.Spawn(AssetStore.Load<SceneObject>("Props/coin_thick")!, rider.Object.Position, rider.Object.Rotation)!.Get<Collectable>()!.Collect(rider);
+        Assert.Equal((pending + 6, "+6"), (run.PendingCoinCount, GUIPiece.Get<GUIPiece_GameCoinCount>()!.addedCoinCountText!.text));
         Seconds(2);
         Assert.True(Item_Booster.Instance is not null || SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count > before);
 
