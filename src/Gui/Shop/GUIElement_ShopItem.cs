@@ -105,12 +105,12 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
     void UpdateColourAndLayout()
     {
         if (m_item is not { } item) return;
-        UpdateItemState(item);
         var isLocked = !m_isEquipped && !item.Unlocked;
         m_isDiscounted = isLocked && item.IsDiscounted;
 
         // What one owns has been seen.
         if (!isLocked) item.IsNew = false;
+        UpdateItemState(item);
         if (button is not null) button.Theme = m_isEquipped ? equippedButtonTheme : isLocked ? lockedButtonTheme : unlockedButtonTheme;
         SetState(isLocked, m_isEquipped);
         ShowPrice(item);

@@ -251,6 +251,7 @@ public sealed class ShopTests : GameTest
         for (var i = 0; i < 400 && Stage.LockUserInput; i++) Frames(1);
         Assert.Equal(0, SaveGameManager.Coins);
         Assert.All(party.Reward.items, part => Assert.True(ItemManager.Instance.IsItemEquipped(part), part.Name));
+        Assert.False(Row(party).discountedObject!.IsActive);
         Assert.Equal(Item.SaleState.NotForSale, party.Sale);
 
         var money = (Item_Collection)ItemManager.Instance.GetItem("Item_Collection_Money")!;
