@@ -17,7 +17,8 @@ public abstract partial class Item
     /// <summary>The collections to which the item belongs.</summary>
     public Item_Collection[] collections = [];
 
-    public int OrgPrice => valueData?.OrgPrice ?? 0;
+    /// <summary>What it cost before; 0 when it is not reduced.</summary>
+    public virtual int OrgPrice => valueData?.OrgPrice ?? 0;
 
     public bool IsDiscounted => OrgPrice > 0;
 

@@ -9,23 +9,28 @@ public sealed class Item_Collection : Item_Product
     public override bool Unlocked => SaveGameManager.GetGiftItemStatus(Name)
         || (Reward.items.Count > 0 && Reward.items.TrueForAll(static part => part.Unlocked));
 
-    /// <summary>Never more than the parts that are still missing cost alone: nobody pays again for what he has.</summary>
-    public override int CoinCost
+    /// <summary>What the missing parts cost alone. Null when nothing is missing, or something that cannot be had alone.</summary>
+    int? MissingCost
     {
         get
         {
-            var missing = 0;
+            var cost = 0;
             foreach (var part in Reward.items)
             {
                 if (part.Unlocked) continue;
-
-                // What cannot be had alone has no price to compare with.
-                if (part.CoinCost < 1) return base.CoinCost;
-                missing += part.CoinCost;
+                if (part.CoinCost < 1) return null;
+                cost += part.CoinCost;
             }
-            return missing > 0 ? Math.Min(base.CoinCost, missing) : base.CoinCost;
+            return cost > 0 ? cost : null;
         }
     }
+
+    /// <summary>Nobody pays again for what he has.</summary>
+    public override int CoinCost => Math.Min(base.CoinCost, MissingCost ?? int.MaxValue);
+
+    /// <summary>What he has is no part of the full price either: if the rest costs no more alone, nothing is reduced.</summary>
+    public override int OrgPrice =>
+        base.OrgPrice < 1 || IsPaidWithTokens || MissingCost is not { } full ? base.OrgPrice : full > CoinCost ? full : 0;
 
     public override void Init()
     {

@@ -24,6 +24,9 @@ public sealed partial class GUIShopItemPedestal
 
     Routine? m_buying;
 
+    /// <summary>The price of the last purchase. Once a suit is his, it tells its full one again.</summary>
+    int m_price;
+
     /// <summary>What was worn of each set before the last purchase.</summary>
     Item?[] m_wornBefore = [];
 
@@ -57,7 +60,7 @@ public sealed partial class GUIShopItemPedestal
             return;
         }
         var goal = (item as Item_ChallengeStar)?.Challenge;
-        RememberWhatIsWorn();
+        RememberBefore(item);
         if (!item.Buy()) return;
         TrackPurchase(item);
         if (item is Item_ChallengeStar)
@@ -73,22 +76,23 @@ public sealed partial class GUIShopItemPedestal
         m_buying = StartRoutine(AnimateBuyItem(item, showRain: true));
     }
 
-    void RememberWhatIsWorn() => m_wornBefore = [.. (ItemManager.Instance?.itemSets ?? []).Select(static set => set.EquippedItem)];
+    void RememberBefore(Item item) =>
+        (m_price, m_wornBefore) = (item.Price, [.. (ItemManager.Instance?.itemSets ?? []).Select(static set => set.EquippedItem)]);
 
-    static void TrackPurchase(Item item)
+    void TrackPurchase(Item item)
     {
         var name = item.Name;
         if (item.IsPaidWithTokens)
         {
             OrvikSDKManager.EventWithJson("COST_TOKEN_ITEM", name);
-            OrvikDataAnalytics.TrackItemPurchase(name + "_TOKEN", 1, item.TokenCost, OrvikDataAnalytics.CurrencyType.TOKEN);
-            OrvikDataAnalytics.TrackItemPurchase("USE_FOR_" + name, 1, item.TokenCost, OrvikDataAnalytics.CurrencyType.TOKEN);
+            OrvikDataAnalytics.TrackItemPurchase(name + "_TOKEN", 1, m_price, OrvikDataAnalytics.CurrencyType.TOKEN);
+            OrvikDataAnalytics.TrackItemPurchase("USE_FOR_" + name, 1, m_price, OrvikDataAnalytics.CurrencyType.TOKEN);
             OrvikSDKManager.EventWithSwitchScreenAndType(name, OrvikSDKManager.EventKind.PURCHASE_SUCCESS, "");
         }
         else
         {
             OrvikSDKManager.EventWithJson("COST_COIN_ITEM", name);
-            OrvikDataAnalytics.TrackItemPurchase(name, 1, item.CoinCost, OrvikDataAnalytics.CurrencyType.COIN);
+            OrvikDataAnalytics.TrackItemPurchase(name, 1, m_price, OrvikDataAnalytics.CurrencyType.COIN);
             OrvikSDKManager.EventWithSwitchScreenAndType(name, OrvikSDKManager.EventKind.PURCHASE_SUCCESS,
                 name.Contains("booster", StringComparison.OrdinalIgnoreCase) ? nameof(GUIScreen_HubShop) : "");
         }
@@ -98,7 +102,7 @@ public sealed partial class GUIShopItemPedestal
     void OnStarUnlockClick(GUIButton button)
     {
         if (m_state != State.ItemVisible || m_currentItem is not { } item) return;
-        RememberWhatIsWorn();
+        RememberBefore(item);
         if (!item.TakeForStars()) return;
         OrvikSDKManager.EventWithSwitchScreenAndType(item.Name, OrvikSDKManager.EventKind.CLICK, "");
         OrvikSDKManager.EventWithJson("STAR_UNLOCK_ITEM", item.Name);
@@ -114,13 +118,13 @@ public sealed partial class GUIShopItemPedestal
         SetState(State.BuyingItem);
         SoundManager.Instance?.StopMusic();
         Play(coinRainLoop);
-        var ratio = buyCoinRainCountRange.GetNormalisedValue(item.Price);
+        var ratio = buyCoinRainCountRange.GetNormalisedValue(m_price);
         var duration = buyCoinRainDurationRange.GetValue(ratio);
         var purse = GUIPiece.Get<GUIPiece_HubCoinCount>();
         if (showRain && purse is not null)
         {
-            if (item.IsPaidWithTokens) purse.RainTokens(item.TokenCost, duration);
-            else purse.RainCoins(item.CoinCost, duration);
+            if (item.IsPaidWithTokens) purse.RainTokens(m_price, duration);
+            else purse.RainCoins(m_price, duration);
             yield return new WaitForRealtimeSeconds(purse.coinRainTravelTime);
         }
 

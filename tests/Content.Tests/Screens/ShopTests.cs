@@ -260,6 +260,20 @@ public sealed class ShopTests : GameTest
     }
 
     [Fact]
+    public void Whoever_has_a_part_of_a_suit_sees_and_pays_what_the_others_cost()
+    {
+        var (party, match) = (ItemManager.Instance!.GetItem("Item_Collection_Party")!, ItemManager.Instance.GetItem("Item_Collection_Match")!);
+        SaveGameManager.AddRewardItem("Item_Scarf_Fan", 1);
+        Assert.Equal((2100, 2200), (match.Price, match.OrgPrice));
+        SaveGameManager.AddRewardItem("Item_Costume_Box", 1);
+        Assert.Equal((400, 0), (party.Price, party.OrgPrice));
+        SaveGameManager.AddCoins(400);
+        Open(party);
+        Press(Stage.buyButton);
+        Assert.Equal((0, "400"), (SaveGameManager.Coins, GUIPiece.Get<GUIPiece_HubCoinCount>()!.coinCountLabel!.text));
+    }
+
+    [Fact]
     public void By_keys_alone_one_buys_the_row_that_one_comes_from()
     {
         SaveGameManager.AddCoins(5000);
