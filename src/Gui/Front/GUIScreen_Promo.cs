@@ -20,10 +20,10 @@ public sealed class GUIScreen_Promo : GUIScreen
     readonly List<Item_Collection> m_collectionQueue = [];
     Item_Collection? m_currentCollection;
 
-    public bool ShouldShow => m_collectionQueue.Count > 0 && RankManager.Instance?.CurrentRank >= minRankToShow;
+    public bool ShouldShow => NextCollection is not null && RankManager.Instance?.CurrentRank >= minRankToShow;
 
-    /// <summary>The suit that is announced next. A poster in the cabin shows it.</summary>
-    public Item_Collection? NextCollection => m_collectionQueue.Count > 0 ? m_collectionQueue[0] : null;
+    /// <summary>The suit that is announced next, and none that was bought meanwhile. A poster in the cabin shows it.</summary>
+    public Item_Collection? NextCollection => m_collectionQueue.Find(static collection => !collection.Unlocked);
 
     public override void OnStart()
     {
@@ -76,7 +76,7 @@ public sealed class GUIScreen_Promo : GUIScreen
             return;
         }
         m_currentCollection = collection;
-        m_collectionQueue.RemoveAt(0);
+        m_collectionQueue.Remove(collection);
         SetCollectionViewed(collection, true);
         SaveGameManager.Save();
         GUIUtils.SetTerm(descriptionLabel, collection.promoDescription);

@@ -259,6 +259,10 @@ public sealed class TitleTests : GameTest
             OnlineManager.Instance!.SetConfig(AlmanacOfTheGame.Config);
             Assert.Equal(suit, promo.NextCollection?.Name);
         }
+
+        // Nobody praises what one has bought without him.
+        SaveGameManager.AddGiftItemBought("Item_Collection_Festival");
+        Assert.False(promo.ShouldShow);
     }
 
     [Fact]
