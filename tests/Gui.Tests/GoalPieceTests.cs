@@ -80,8 +80,10 @@ public sealed class GoalPieceTests : GameTest
         }
     }
 
-    [Fact]
-    public void Who_has_nothing_to_do_is_told_so_once_and_sees_his_coins_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_nothing_to_do_is_told_so_once_and_sees_his_coins_again(bool isInterrupted)
     {
         var coins = Add<GUIPiece_GameCoinCount>();
         var list = Add<GUIPiece_GameChallengeList>();
@@ -90,7 +92,8 @@ public sealed class GoalPieceTests : GameTest
         list.ShowForGame();
         Frames(2);
         Assert.True(coins.BlockAutoShow);
-        Seconds(4.5f);
+        if (isInterrupted) list.Hide();
+        else Seconds(4.5f);
         Assert.False(coins.BlockAutoShow);
     }
 

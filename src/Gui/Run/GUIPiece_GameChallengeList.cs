@@ -182,9 +182,6 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
                 progressTransition?.Show();
                 BlockCoins(true);
                 break;
-            case State.Task_Hide:
-                HideProgress();
-                break;
         }
     }
 
@@ -195,7 +192,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
             listTransition?.Hide();
             BlockCoins(false);
         }
-        else if (state == State.ShowingProgress)
+        else if (state is State.ShowingProgress or State.Task_Finsh)
         {
             HideProgress();
         }
