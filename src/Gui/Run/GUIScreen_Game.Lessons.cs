@@ -61,10 +61,11 @@ public sealed partial class GUIScreen_Game
         }
     }
 
-    // The lesson of the tricks. Any direction does. Whoever only taps gets a trick as well, or he would be stuck; and after a pause time stands again.
+    // The lesson of the tricks. Any direction does. Whoever only taps gets a trick as well, or he would be stuck; and after a pause time stands again, without
+    // the boosters that came back with it.
     void TeachTrick(OrvikTutorialManager lessons, Player player, bool isHeld, bool isFresh)
     {
-        lessons.WaitAndFrozen();
+        lessons.ShowTutorialMessage("", 100, true);
         if (m_signTime < 0) (m_signTime, m_hasTrickBegun) = (Time.RealNow, false);
         if (isFresh && Time.RealNow - m_signTime >= ReadingTime) m_hasTrickBegun = true;
         if (!isHeld && m_hasTrickBegun) StartTrick(player, Player.TrickDirection.Up);

@@ -69,7 +69,15 @@ public sealed class LessonTests : GameTest
 
         // Then a trick, by whatever he has at hand; a tap will do.
         Until(Step.OrvikTutorialStep_Up_Down_Left_Right, 30);
+        Seconds(0.5f);
+
+        // No booster is used up while time stands, not even after a pause.
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_GamePause>(2);
+        GUIScreenManager.Instance.OnBack();
+        WaitFor<GUIScreen_Game>(2);
         Seconds(1.5f);
+        Assert.Equal((0, false), (Time.Scale, GUIPiece.Get<GUIPiece_GameProp>()!.IsShowing));
         Hold(device, Key.Space, true);
         Hold(device, Key.Space, false);
         Assert.Equal((Step.OrvikTutorialStep_EAGLE, true), (OrvikTutorialManager.Step, Player.Instance.IsPerformingTrick));
