@@ -6,6 +6,10 @@ public sealed partial class GUIScreen_GameOver
     public Title_Button? giftButton;
     public GUITransition? giftButtonTransition;
 
+    /// <summary>Leads on from here, and costs nothing.</summary>
+    GUIButton? FreeWayOn => nextButtonTransition is { IsShowing: true } ? nextButton
+        : restartButtonTransition is { IsShowing: true } ? restartButton : homeButton;
+
     GUITransition?[] GivingWay => [missionTitleTransition, leaderboardTransition, failWindowTransition, photosButtonTransition, restartButtonTransition,
         homeButtonTransition, giftButtonTransition];
 
@@ -40,7 +44,7 @@ public sealed partial class GUIScreen_GameOver
 
     void OnNobilityGiftButtonClicked()
     {
-        if (IsOpen && !m_isLeaving) GUIPiece_GiftList.ShowBeside(nextButton, "GameOver");
+        if (IsOpen && !m_isLeaving) GUIPiece_GiftList.ShowBeside(FreeWayOn, "GameOver");
     }
 
     void HideForOffer()

@@ -297,6 +297,16 @@ public sealed partial class RoadTests
         Seconds(1);
         Tap(Key.Return, PadButton.Action1);
         Seconds(0.5f);
+
+        // A look at the parcels leads to none of them again.
+        var result = GUIScreen.Get<GUIScreen_GameOver>()!;
+        UiInput.Selected = result.giftButton!.Object;
+        Tap(Key.Return, PadButton.Action1);
+        Seconds(1);
+        Assert.True(GUIPiece.Get<GUIPiece_GiftList>()!.IsShowing);
+        Tap(Key.Escape, PadButton.Action2);
+        Seconds(1);
+        Assert.Same(result.restartButton!.Object, UiInput.Selected);
         Tap(Key.Left, PadButton.Left);
         Tap(Key.Return, PadButton.Action1);
         Frames(30);
