@@ -41,6 +41,9 @@ public sealed partial class GUIScreen_Tutorials
 
     bool IsFirstPage => m_pageIndex <= 0 && m_pageSetIndex <= 0;
 
+    /// <summary>The pages have come by themselves, and untold stars wait behind them.</summary>
+    static bool IsOnWayHome => GUIScreenManager.GetScreen(1) is GUIScreen_TitleLoad;
+
     void ListenToPages()
     {
         GUIUtils.Listen(nextButton, _ => GoOn());
@@ -78,13 +81,14 @@ public sealed partial class GUIScreen_Tutorials
         if (CurrentState == State.ShowingPage) HideAndShowNextPage(pageExitEaseType);
     }
 
-    // Chooses the explanations that are due; if there are none, all that were read before. After a link it goes on with the next page.
+    // Chooses the explanations that are due; if there are none, all that were read before, for whoever has asked. After a link it goes on with the next page.
     void ChoosePages()
     {
         if (m_wasShowingButtonLink) return;
         var pages = TutorialManager.Instance;
         m_pageSets.Clear();
-        m_pageSets.AddRange(pages?.GetPageSetsToShow() is { Count: > 0 } due ? due : pages?.GetViewedPageSets() ?? []);
+        m_pageSets.AddRange(pages?.GetPageSetsToShow() is { Count: > 0 } due ? due
+            : IsOnWayHome ? [] : pages?.GetViewedPageSets() ?? []);
         (m_pageSetIndex, m_pageIndex) = (0, -1);
     }
 
@@ -187,7 +191,7 @@ public sealed partial class GUIScreen_Tutorials
             if (page.commentMessages.Length > 0) CommentManager.Instance?.ShowMessages(page.commentMessages, true);
         }
         if (stateTime < pageEnterDuration || pageTouchInteraction is not { DragX: { } across, DragY: { } upwards } touch || pagePivot is null
-            || pageShowNode is null || m_wasShowingButtonLink) return;
+            || pageShowNode is null) return;
         if (pageHover is not null) pageHover.Enabled = !touch.IsPressed;
         pagePivot.LocalPosition = pageShowNode.LocalPosition + new Vector3(across.FilteredValue, upwards.FilteredValue, 0);
         pagePivot.LocalScale = pageShowNode.LocalScale * touch.zoom;
@@ -227,9 +231,10 @@ public sealed partial class GUIScreen_Tutorials
         if (CurrentState != State.ShowingPage || m_currentPage is not { } page) return;
         var hasMore = HasMorePages;
         var (screen, backdrop) = TargetOf(page.buttonAction);
+        var comesBack = hasMore || (IsOnWayHome && !GUIScreen_Rank.CanSkipScreen());
 
         // Whoever leaves by the last page has seen them all; the page stays if the way is not free.
-        if (!GUIScreen_HubScreenTransition.TransitionTo(screen, backdrop, preserveScreenStack: hasMore)) return;
+        if (!GUIScreen_HubScreenTransition.TransitionTo(screen, backdrop, preserveScreenStack: comesBack)) return;
         if (!hasMore) MarkViewed();
         m_wasShowingButtonLink = hasMore;
         MovePage(pageExitNode, pageExitScale, pageExitDuration, pageExitEaseType, null);

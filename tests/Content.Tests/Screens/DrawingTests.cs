@@ -53,6 +53,18 @@ public sealed class DrawingTests : GameTest
         WaitForPage();
         Assert.Equal("yeti_coat", Screen.pageTextureLoader.TextureName);
 
+        // Here, too, the drawing follows the hand.
+        var place = Screen.pagePivot!.LocalPosition.X;
+        Platform.Devices.mouse = new(640, 360);
+        Frames(2);
+        Platform.Devices.leftButton = true;
+        Frames(2);
+        Platform.Devices.mouse = new(740, 360);
+        Seconds(0.5f);
+        Assert.InRange(Screen.pagePivot.LocalPosition.X, place + 100, place + 400);
+        Platform.Devices.leftButton = false;
+        Seconds(1);
+
         Pages.ResetViewedPageSets();
         for (var i = 0; i < 3; i++)
         {
@@ -65,5 +77,18 @@ public sealed class DrawingTests : GameTest
         Assert.All(Pages.pageSets, pages => Assert.True(Pages.HasPageSetBeenViewed(pages)));
         GUIScreenManager.Instance!.OnBack();
         WaitFor<GUIScreen_Title>(4);
+    }
+    [Fact]
+    public void Stars_that_nobody_was_told_of_wait_behind_the_last_drawing_though_it_leads_elsewhere()
+    {
+        SaveGameManager.AddRewardItem("Item_Booster_PocketRocket", 1);
+        SaveGameManager.SetChallengeValue(Mission.Instance!.challenges[0].Name, 1_000_000);
+        GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+        WaitFor<GUIScreen_Tutorials>(6);
+        WaitForPage();
+        Press(Screen.pageButton);
+        WaitFor<GUIScreen_HubShop>(4);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_Rank>(4);
     }
 }
