@@ -37,6 +37,9 @@ public sealed partial class GUIScreen_Title
         if (button == challenges.button)
         {
             SetupChallenges();
+
+            // Of a hidden panel no button is there to come back to.
+            challenges.transition?.Show();
             ShowPanel(challenges, FirstChallengesButton?.Object);
             return;
         }
@@ -52,16 +55,18 @@ public sealed partial class GUIScreen_Title
     public void SetupChallenges()
     {
         if (Mission.Instance is not { } mission || challenges.challengeList is not { } list) return;
-        list.ClearElements();
-        var goals = mission.GenerateChallengeList();
+        var (goals, medal) = (mission.GenerateChallengeList(), mission.GetNextTargetMedal());
+
+        // Each row keeps its place, and whoever comes back finds his button where he left it.
+        list.Resize(goals.Count + (medal is null ? 0 : 1));
         for (var i = 0; i < goals.Count; i++)
         {
-            if (list.AddElement<GUIElement_HubChallenge>() is not { } row) continue;
+            var row = list.GetElementAt<GUIElement_HubChallenge>(i)!;
             row.Show(goals[i], number: i);
             GUIUtils.Listen(row.skipButton, OnChallengeSkipButtonClicked);
             Remember(row.skipButton);
         }
-        if (mission.GetNextTargetMedal() is { } medal && list.AddElement<GUIElement_HubChallenge>() is { } last) last.Objective = medal;
+        if (medal is not null) list.GetElementAt<GUIElement_HubChallenge>(goals.Count)!.Objective = medal;
         list.UpdateElementPositions();
         SayWhyNothingIsLeft(mission, list.ElementCount == 0);
 

@@ -151,9 +151,10 @@ public sealed partial class GUIScreen_Title : GUIScreen
         if (IsMainMenuShown) FoldColumns();
     }
 
-    // The button itself begins the run.
+    // The button itself begins the run. If something is on offer before, whoever closes that stays here.
     void OnGoButtonClicked(GUIButton button)
     {
+        if (ExpandedButton is not null) ShowOtherButton();
         SetExpandedButton(null);
         m_autoSelectButton = null;
     }

@@ -17,9 +17,10 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
     public float countGap = 24;
 
     IObjective? m_objective;
+    string m_usualIcon = "";
     float m_descriptionWidth;
 
-    protected override void OnCreated() => m_descriptionWidth = descriptionLabel?.width ?? 0;
+    protected override void OnCreated() => (m_usualIcon, m_descriptionWidth) = (iconSprite?.spriteName ?? "", descriptionLabel?.width ?? 0);
 
     public IObjective? Objective
     {
@@ -72,7 +73,9 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
     void Show(IObjective objective, string description, bool canBeReached, bool canBeSkipped)
     {
         GUIUtils.SetSprite(medalIconSprite, objective.IconName, objective is MissionMedal);
-        GUIUtils.SetSprite(iconSprite, objective.IconName, objective is not MissionMedal);
+
+        // The row may have shown another goal, with a picture of its own.
+        GUIUtils.SetSprite(iconSprite, objective.IconName.Length > 0 ? objective.IconName : m_usualIcon, objective is not MissionMedal);
         if (iconSprite is not null) iconSprite.flipX = objective is Challenge { mirrorMode: true };
         if (descriptionLabel is not null) descriptionLabel.text = description;
         ShowCount((objective as Challenge)?.Tally ?? default);

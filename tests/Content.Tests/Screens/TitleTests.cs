@@ -105,6 +105,15 @@ public sealed class TitleTests : GameTest
         Click(m_title.settingsButton);
         Assert.Equal((false, true), (m_title.settingsButton.IsSelected, m_title.GradeAwardButton.Object.IsActive));
 
+        // Both come back to whoever wants to ride, and then neither drinks nor rides.
+        SaveGameManager.AddCoins(100);
+        Click(m_title.settingsButton);
+        Click(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        Assert.True(GUIPiece.Get<GUIPiece_OrvikVideo>()!.IsShowing);
+        Tap(false, Key.Escape, PadButton.Action2);
+        Seconds(1);
+        Assert.Equal((true, true), (GUIPiece.Get<GUIPiece_GiftBagButton>()!.IsShowing, m_title.GradeAwardButton.Object.IsActive));
+
         var parcel = GUIPiece.Get<GUIPiece_GiftBagButton>()!.transition!.Object;
         var place = parcel.Position;
         GUIScreenManager.PushScreen<GUIScreen_Hub>();
@@ -149,6 +158,25 @@ public sealed class TitleTests : GameTest
         Open(m_title.challengeButton, m_title.challenges.button);
         Assert.Equal(["", "", "4/15"], Enumerable.Range(0, 3)
             .Select(i => m_title.challenges.challengeList!.GetElementAt<GUIElement_HubChallenge>(i)!.countLabel!.text));
+    }
+
+    [Fact]
+    public void Opened_again_by_keys_the_goals_have_their_flags_and_ones_place()
+    {
+        UiInput.Scheme = ControlScheme.Controller;
+        var rows = m_title.challenges.challengeList!;
+        for (var look = 0; look < 3; look++)
+        {
+            Open(m_title.challengeButton, m_title.challenges.button);
+            var second = rows.GetElementAt<GUIElement_HubChallenge>(1)!;
+            if (look == 0) UiInput.Selected = second.skipButton!.Object;
+            Assert.Equal((second.skipButton!.Object, "icon flag"), (UiInput.Selected, second.iconSprite!.spriteName));
+            m_title.OnBack();
+            Seconds(1);
+
+            // As if there had been fewer goals before, and this row the medal's.
+            second.Objective = Mission.Instance!.medals[0];
+        }
     }
 
     /// <summary>The last goal of the first mountain is only offered to whoever owns another one.</summary>
