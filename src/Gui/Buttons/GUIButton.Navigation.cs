@@ -38,8 +38,8 @@ public partial class GUIButton
 
     public virtual void OnHover(bool isOver)
     {
-        // The pointer also leaves whatever a dialog has just covered.
-        if (!GUIScreenManager.IsInReach(Object) || (isOver && IsLockedOut) || UiInput.Selected?.Get<TextInput>() is not null) return;
+        // The pointer also leaves whatever a dialog has just covered, or what is switched off.
+        if (!IsActiveAndEnabled || !GUIScreenManager.IsInReach(Object) || (isOver && IsLockedOut) || UiInput.Selected?.Get<TextInput>() is not null) return;
         UiInput.Selected = Object;
     }
 

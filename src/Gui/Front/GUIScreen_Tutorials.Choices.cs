@@ -147,12 +147,7 @@ public sealed partial class GUIScreen_Tutorials
         if (CurrentState is not (State.ChoosingCostume or State.PlayName)) return;
         var isMale = button == maleButton;
         var (isChange, other) = (CurrentState == State.PlayName, isMale ? femaleCostume : maleCostume);
-        if (isChange && SetOf("costume")?.EquippedItem?.Name != other?.Name)
-        {
-            // The pointer may still rest on the bed when he goes on by keys.
-            UiInput.Selected = SureEditName?.Object;
-            return;
-        }
+        if (isChange && SetOf("costume")?.EquippedItem?.Name != other?.Name) return;
         var (costume, avatar, model, word) = isMale ? (maleCostume, maleAvatar, maleModel, "MALE") : (femaleCostume, femaleAvatar, femaleModel, "FEMALE");
         OrvikSDKManager.EventWithSwitchScreenAndType("ENTER_PLAYER_CHOOSE", OrvikSDKManager.EventKind.NONE, "");
         if (costume is not null)

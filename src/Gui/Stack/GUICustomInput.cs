@@ -115,8 +115,8 @@ public sealed class GUICustomInput : Component
 
     /// <summary>What keys speak to, if they can: a click beside the buttons selects something that no key can press, and the pointer may have left the
     /// selection on a screen that is gone.</summary>
-    static SceneObject? Selected => UiInput.Selected is { IsActive: true } o && o.Get<IGUINavigatable>() is not null && GUIScreenManager.IsInReach(o) ? o
-        : null;
+    static SceneObject? Selected =>
+        UiInput.Selected is { } o && o.Get<IGUINavigatable>() is Component { IsActiveAndEnabled: true } && GUIScreenManager.IsInReach(o) ? o : null;
 
     static bool IsMeant(GUIButton? button)
     {

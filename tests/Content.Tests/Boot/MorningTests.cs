@@ -141,11 +141,6 @@ public sealed class MorningTests : GameTest
             Seconds(1);
             Assert.Equal((name, name, costume), (SaveGameManager.LocalPlayerName, Screen.playerName!.nameInput!.Value,
                 ItemManager.Instance!.GetItemSet("costume")!.EquippedItem!.Name));
-
-            // Whoever rests the pointer there and presses a key means that he is done.
-            UiInput.Selected = bed!.Object;
-            Strike(Key.Space);
-            Assert.Same(Screen.SureEditName!.Object, UiInput.Selected);
         }
         Answer(GUIScreen_Tutorials.State.PlayName, Screen.SureEditName);
         Answer(GUIScreen_Tutorials.State.ChoosingEquipment, Screen.skisButton);
@@ -155,7 +150,16 @@ public sealed class MorningTests : GameTest
     public void Whoever_only_looks_at_his_name_is_shown_where_it_goes_on()
     {
         Open();
-        Answer(GUIScreen_Tutorials.State.ChoosingCostume, Screen.femaleButton);
+        Until(() => Screen.CurrentState == GUIScreen_Tutorials.State.ChoosingCostume);
+
+        // The pointer stays where the bed was that he has clicked.
+        var bed = GUIButton.GetCenter(Screen.femaleButton!.Object);
+        Platform.Devices.mouse = new(bed.X, bed.Y);
+        foreach (var isHeld in new[] { false, true, false })
+        {
+            Platform.Devices.leftButton = isHeld;
+            Frames(3);
+        }
         Seconds(3);
         var hand = Screen.maleButton!.Object.Parent!.FindBelow("Mitten")!;
         PointsAt(Screen.SureEditName!);
