@@ -151,7 +151,7 @@ static partial class RadioScreen
         tab.customPlayerNameInput = NameEditor.AddStrip(strip, 1040, 960);
         tab.customPlayerNameButton = IconButton(name, "usual", "icon pen", 545, 100, 190, isRound: true);
         (tab.customPlayerNameButton.Theme, tab.customPlayerNameButton.toggleMode) =
-            (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.StickyToggle);
+            (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
         tab.playerNameBackButton = TextButton(name, "go", "OK", 0, -380, 620);
         tab.playerNameBackButton.navigation.priority = 3;
 

@@ -38,6 +38,10 @@ public sealed class TypingTests : GameTest
         Choose(radio.onlineSettingsTab.playerNameEditButton);
         Leave(radio.onlineSettingsTab.customPlayerNameInput, radio.onlineSettingsTab.playerNameBackButton);
 
+        // The pen is lit all the time, and still begins the typing.
+        Choose(radio.onlineSettingsTab.customPlayerNameButton);
+        Leave(radio.onlineSettingsTab.customPlayerNameInput, radio.onlineSettingsTab.playerNameBackButton);
+
         var lift = GUIScreen.Get<GUIScreen_HubVersus>()!;
         GUIScreenManager.SetScreen<GUIScreen_HubVersus>();
         Seconds(2);
