@@ -10,7 +10,10 @@ static class NameEditor
     public const int Letters = 24;
 
     public const float Width = 1340;
-    const float StripWidth = 1080, TagStep = 150;
+    const float StripWidth = 1080, TagWidth = 820, TagStep = 150;
+
+    /// <summary>Names and faces drop down over buttons of the page. By keys one gets from there to pen and portrait, and no further.</summary>
+    const int InFront = 5;
 
     static readonly Colour s_burnt = Colour.Hex("#4F2C1A"), s_wood = Colour.Hex("#EBB678"), s_woodLow = Colour.Hex("#CF8F52"), s_edge = Colour.Hex("#7A4A2C");
 
@@ -51,13 +54,13 @@ static class NameEditor
         editor.nameEditButton = IconButton(strip, "usual", "icon pen", StripWidth / 2 - 100, 2, 150, isRound: true);
         (editor.nameEditButton.Theme, editor.nameEditButton.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
 
-        var used = root.AddGroup("Used before", middle, -95, StripWidth, 200);
+        var used = root.AddGroup("Used before", middle, -95, TagWidth, 200);
         used.pivot = Pivot.Top;
         used.Object.Add<Panel>().depth = 2;
         used.Object.Add<TouchArea>();
         editor.recentNamesBackground = used;
         editor.recentNamesTransition = Hidden(Fade(used.Object, 0.12f));
-        editor.recentNamesBaseHeight = 190;
+        editor.recentNamesBaseHeight = 10;
         editor.recentNamesList = used.Object.AddNode("Names", 0, -95).AddList("Elements/UsedName", GUIElementList.Alignment.Top, TagStep, 4);
     }
 
@@ -87,6 +90,7 @@ static class NameEditor
 
         // The middle of a wide button below is nearer than the other end of the strip.
         (face.navigation.right, editor.nameEditButton!.navigation.left) = (editor.nameEditButton.Object, face.Object);
+        foreach (var button in new[] { face, editor.nameEditButton }) (button.navigation.priority, button.navigation.isNeverFirst) = (InFront, true);
 
         // Seven in a row, as wide as the editor.
         var sheet = root.AddGroup("Faces", 0, -460, Width + 100, 640).Object;
@@ -117,8 +121,9 @@ static class NameEditor
         var root = ListTemplates.Root("UsedName");
         var tag = root.Add<GUIElement_RecentPlayer>();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) root.AddBox("pill", side * 300, 66, 12, 56, Colour.Hex("#8B93C4"), "Hook").depth = 3;
-        tag.button = Button<GUIButton>(root, "usual", 0, 0, 820, 128);
+        tag.button = Button<GUIButton>(root, "usual", 0, 0, TagWidth, 128);
         tag.button.Theme = s_plank;
+        (tag.button.navigation.priority, tag.button.navigation.lockToPriority) = (InFront, true);
         var face = tag.button.content!;
         tag.iconSprite = face.AddSprite("", -345, 0, 76, 76, s_burnt, "Sign");
         tag.nameLabel = face.AddLabel("", 76, -280, 2, Pivot.Left, s_burnt, "Name").Fit(650, 104);

@@ -23,9 +23,22 @@ public sealed partial class GUIPlayerName
         if (nameInput is not null) nameInput.Value = value;
     }
 
-    void OnNameInputSelected() => StartEditingName();
+    void OnNameInputSelected()
+    {
+        // Whoever chooses the line means to type, whatever is open.
+        if (avatarEditButton is { IsSelected: true }) m_isEditing = false;
+        recentNamesTransition?.Hide();
+        StartEditingName(isFromPen: false);
+        nameInput!.SelectAll();
+    }
 
-    void OnNameInputDeselected() => StopEditingName();
+    void OnNameInputDeselected()
+    {
+        // A press on the lit pen ends the typing already. The pen stays lit until it is let go: a dark one would begin anew.
+        var isPenPressed = nameEditButton is { IsSelected: true } && ReferenceEquals(UiInput.Selected, nameEditButton.Object);
+        StopEditingName();
+        if (isPenPressed) nameEditButton!.IsSelected = true;
+    }
 
     void OnNameInputSubmitted() => StopEditingName();
 
@@ -43,10 +56,10 @@ public sealed partial class GUIPlayerName
             return;
         }
         if (m_isEditing) StopEditing();
-        StartEditingName();
+        StartEditingName(isFromPen: true);
     }
 
-    void StartEditingName()
+    void StartEditingName(bool isFromPen)
     {
         if (m_isEditing) return;
         m_isEditing = true;
@@ -55,12 +68,12 @@ public sealed partial class GUIPlayerName
             avatarEditButton.IsSelected = false;
             avatarEditTransition?.Hide();
         }
-        var isFromButton = nameEditButton is { IsSelected: true };
         if (nameEditButton is not null) nameEditButton.IsSelected = true;
         m_nameInputIsModified = false;
-        if (isFromButton) ListRecentNames();
 
-        if (recentNamesList is { ElementCount: > 1 } list)
+        // The names used before take the selection. From the line itself, that would end the typing.
+        if (isFromPen) ListRecentNames();
+        if (isFromPen && recentNamesList is { ElementCount: > 1 } list)
         {
             list.UpdateElementPositions();
             if (recentNamesBackground is not null) recentNamesBackground.height = (int)(recentNamesBaseHeight + MathF.Abs(list.AccumulatedSizeOffset.Y));
@@ -69,7 +82,7 @@ public sealed partial class GUIPlayerName
         }
         else
         {
-            nameInput?.SelectAll();
+            nameInput?.Select();
         }
         Begin();
     }
@@ -103,8 +116,7 @@ public sealed partial class GUIPlayerName
         var index = recentNamesList.FindElementIndex<GUIElement_RecentPlayer>(e => ReferenceEquals(e.button, button));
         if (index == 0)
         {
-            recentNamesTransition.Hide();
-            nameInput?.SelectAll();
+            nameInput?.Select();
         }
         else if (index > 0)
         {

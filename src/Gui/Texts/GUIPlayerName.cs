@@ -115,7 +115,7 @@ public sealed partial class GUIPlayerName : Component
             StopEditingAvatar();
             return;
         }
-        if (m_isEditing) StopEditing();
+        StopEditingName();
         StartEditingAvatar();
     }
 
@@ -123,16 +123,6 @@ public sealed partial class GUIPlayerName : Component
     {
         if (m_isEditing) return;
         m_isEditing = true;
-        if (nameEditButton is { IsSelected: true })
-        {
-            if (m_nameInputIsModified)
-            {
-                StopEditing();
-                SetNewPlayerName(nameInput?.Value ?? "");
-            }
-            nameEditButton.IsSelected = false;
-            recentNamesTransition?.Hide();
-        }
         var current = CurrentAvatar;
         GUIElement_HubPlayerAvatar? chosen = null;
         foreach (var item in ItemManager.Instance?.GetItemSet(AvatarSet)?.itemsList ?? [])
@@ -146,8 +136,12 @@ public sealed partial class GUIPlayerName : Component
                 m_avatars.Add(element);
                 GUIUtils.Listen(element.button, OnAvatarClicked);
 
-                // Whoever presses the face he wears keeps it, and the sheet closes as well.
-                if (element.button is { } face) face.toggleMode = GUIButton.ToggleMode.Toggle;
+                // Whoever presses the face he wears keeps it, and the sheet closes as well. By keys nobody gets to what it covers.
+                if (element.button is { } face)
+                {
+                    face.toggleMode = GUIButton.ToggleMode.Toggle;
+                    (face.navigation.priority, face.navigation.lockToPriority) = (avatarEditButton?.navigation.priority ?? 0, true);
+                }
             }
             element.Setup(item);
             element.IsSelected = ReferenceEquals(item, current);
@@ -168,7 +162,7 @@ public sealed partial class GUIPlayerName : Component
 
     void OnAvatarClicked(GUIButton button)
     {
-        if (m_avatars.Find(a => ReferenceEquals(a.button, button))?.Avatar is not { } item) return;
+        if (avatarEditTransition is not { IsShowing: true } || m_avatars.Find(a => ReferenceEquals(a.button, button))?.Avatar is not { } item) return;
         ChooseAvatar(item);
         if (avatarSprite is not null) avatarSprite.spriteName = item.IconName;
         AvatarChanged?.Invoke(item);
