@@ -182,10 +182,7 @@ public sealed class ModelMesh : Component
             return;
         }
         foreach (var flag in initialBooleans ?? [])
-        {
-            if (flag.name is "on_ground" or "football" && Mission.Instance is not null && Mission.m_equipedFootball) SetBool("football", true);
-            else SetBool(flag.name, flag.value);
-        }
+            SetBool(flag.name, flag.value || (flag.name == "football" && Mission.Instance is not null && Mission.m_equipedFootball));
         foreach (var number in initialIntegers ?? []) SetInteger(number.name, number.value);
     }
 

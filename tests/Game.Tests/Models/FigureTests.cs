@@ -10,6 +10,20 @@ public sealed class FigureTests : GameTest
 
     static float Angle(float degrees) => GeometryUtils.NormaliseAngle180(degrees);
 
+    [Fact]
+    public void Who_stands_on_the_snow_stays_there_while_the_rider_is_on_a_ball()
+    {
+        TestMission.Begin();
+        Mission.m_equipedFootball = true;
+        var figure = m_figure.Add<ModelMesh>();
+        figure.animator = m_figure.Add<Animator>();
+        figure.animator.rules = new AnimatorRules("figure").Parameter("on_ground").Parameter("football");
+        figure.InitialiseAnimation(null, [new() { name = "on_ground", value = true }], null);
+        Assert.Equal((true, false), (figure.GetBool("on_ground"), figure.GetBool("football")));
+        figure.InitialiseAnimation(null, [new() { name = "football" }], null);
+        Assert.True(figure.GetBool("football"));
+    }
+
     /// <summary>An animation that keeps the head straight.</summary>
     sealed class Straight : Component
     {
