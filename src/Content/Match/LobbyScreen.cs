@@ -42,8 +42,13 @@ static partial class LobbyScreen
         screen.hostGameButton = TextButton(choice, "go", "MATCH_HOST", 0, 0, 800, 250);
         screen.hostGameButton.navigation.priority = 1;
         Term(choice, "MATCH_HOST_HINT", 58, 0, -185).Outline(11).Fit(880, 80);
-        screen.enterGameCodeButton = TextButton(choice, "usual", "MATCH_CODE", -95, 250, 610, 180);
-        screen.helpButton = IconButton(choice, "usual", "icon info", 310, 250, 180, isRound: true);
+
+        // Above that choice, or in its place.
+        var others = Corner(root, 1, 0, -500, 525, "Other ways")
+            .When(static () => GUIScreen.Get<GUIScreen_HubVersus>() is { chooseGameTransition.IsHidden: true }, 1, 0, -500, 190).AddGroup("Ways").Object;
+        screen.otherWaysTransition = Hidden(Slide(others, 0, -700));
+        screen.enterGameCodeButton = TextButton(others, "usual", "MATCH_CODE", -95, 0, 610, 180);
+        screen.helpButton = IconButton(others, "usual", "icon info", 310, 0, 180, isRound: true);
 
         var heading = Corner(root, 0, 0, 640, 0, "Search");
         var search = heading.AddGroup("Searching", 0, 140).Object;

@@ -14,7 +14,13 @@ public sealed partial class GUIScreen_HubVersus
     public GUIButton? hostGameButton;
     public GUITransition? serverListTransition;
     public GUIElementList? serverList;
+
+    /// <summary>The code and the help. Whoever wants to join anybody gets them once it is clear that nobody answers.</summary>
+    public GUITransition? otherWaysTransition;
     public GUIButton? helpButton, enterGameCodeButton;
+
+    /// <summary>Seconds until then, once for each visit.</summary>
+    public float otherWaysDelay = 4;
 
     public GUITransition? gameCodeTransition;
     public GUIButton? gameCodeEditButton, gameCodeJoinButton;

@@ -133,7 +133,11 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         switch (state)
         {
             case State.Discovering:
-                if (m_discoverMode == DiscoverMode.Choose) chooseGameTransition?.Show();
+                if (m_discoverMode == DiscoverMode.Choose)
+                {
+                    chooseGameTransition?.Show();
+                    otherWaysTransition?.Show();
+                }
                 searchingTransition?.Show();
                 searchingServerListOffsetTransition?.SnapHide();
                 NetDiscovery.Instance?.Init();
@@ -194,6 +198,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     void HideSearch()
     {
         chooseGameTransition?.Hide();
+        otherWaysTransition?.Hide();
         searchingTransition?.Hide();
         searchingServerListOffsetTransition?.Hide();
         serverListTransition?.Hide();
@@ -204,6 +209,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         switch (state)
         {
             case State.Discovering:
+                if (TimeSinceOpen > otherWaysDelay) otherWaysTransition?.Show();
                 UpdateServerList();
                 break;
             case State.Connecting when !m_hasCommentedOnConnectionDelay && realTime > connectingDelayCommentTime:

@@ -268,6 +268,18 @@ public sealed class WindowTests : GameTest
         Seconds(2);
         Assert.Equal(GUIScreen_HubVersus.State.Lobby, lobby.CurrentState);
         AllButtonsAreWithinReach(11);
+
+        // Whoever wants to join anybody is asked nothing until it is clear that nobody is there.
+        Back();
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        lobby.SetInitialMode(GUIScreen_HubVersus.DiscoverMode.AutoJoin);
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(lobby, "versus"));
+        WaitFor<GUIScreen_HubVersus>(3);
+        Seconds(2);
+        Assert.False(lobby.enterGameCodeButton!.IsActiveAndEnabled);
+        Seconds(3);
+        AllButtonsAreWithinReach(3);
     }
 
     /// <summary>What lies above or below is found in that direction, and not only on some way round.</summary>
