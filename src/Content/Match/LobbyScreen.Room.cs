@@ -98,6 +98,7 @@ static partial class LobbyScreen
     [Asset("Elements/BenchSeat")]
     static SceneObject BenchSeat()
     {
+        ShopSprites.Add();
         MatchSprites.Add();
         var root = ListTemplates.Root("BenchSeat");
         var seat = root.Add<GUIElement_HubNetLobbyPlayer>();
@@ -110,7 +111,7 @@ static partial class LobbyScreen
         seat.button = touch.Add<GUIButton>();
         (seat.button.content, seat.button.soundType) = (taken.AddNode("Plate"), ButtonSoundType.Silent);
         var plate = seat.button.content;
-        plate.AddBox("chip", 0, 0, 330, 108, name: "Ground");
+        (seat.button.sprite, seat.button.Theme) = (plate.AddBox("chip", 0, 0, 330, 108, name: "Ground"), ShopPieces.Chip);
         seat.nameLabel = plate.AddLabel("", 68, 0, 3, name: "Name").Fit(290, 90);
         seat.localNameLabelTheme = new("me") { color = Sun };
         seat.remoteNameLabelTheme = new("others") { color = Colour.White };

@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 /// <summary>The purse, and what it says when it is empty.</summary>
 static class ShopPieces
 {
-    static readonly GUIButtonTheme s_chip = new("chip")
+    /// <summary>Dark, with a ring for whoever selects it by keys. <see cref="ShopSprites"/> draw that.</summary>
+    public static readonly GUIButtonTheme Chip = new("chip")
     {
         pressedContentOffset = Vector2.Zero,
         normalSpriteName = "chip", pressedSpriteName = "chip", normalFocusedSpriteName = "chip focused", pressedFocusedSpriteName = "chip focused",
@@ -68,7 +69,7 @@ static class ShopPieces
             chip.Object.Add<TouchArea>();
             var button = chip.Object.Add<GUIButton>();
             button.navigation.priority = -1;
-            (button.sprite, button.Theme) = (chip, s_chip);
+            (button.sprite, button.Theme) = (chip, Chip);
             button.content = chip.Object.AddNode("Content");
             button.content.AddSprite(icon, -width / 2 + 62, 0, 96, 96);
             return (button, chip.Object.AddLabel("", 70, -width / 2 + 122, 0, Pivot.Left, name: "Count").Fit(width - 150, 96), punch);
