@@ -124,6 +124,7 @@ public sealed partial class GUIScreen_HubVersus
     {
         GUITransitionUtils.HideAll(lobbyTransitions);
         missionTransition?.Hide();
+        countdownTransition?.Hide();
         GUIPiece.Get<GUIPiece_HubScreenTitle>()?.Hide();
     }
 

@@ -5,6 +5,9 @@ public sealed partial class GUIScreen_HubVersus
 {
     const int NoCountdown = -1;
 
+    /// <summary>Real seconds after a countdown has begun or was stopped. Whoever clicks twice, or in the same second as a friend, wants just that.</summary>
+    const float AgreementTime = 0.6f;
+
     public GUIButton? goButton;
     public GUITransition? goButtonMessageTransition, countdownTransition;
     public Label? goButtonMessageLabel, countdownLabel;
@@ -16,7 +19,7 @@ public sealed partial class GUIScreen_HubVersus
 
     int m_lastCountdown = NoCountdown;
     bool m_countdownActive, m_startingGame;
-    float m_countdownStartTime;
+    float m_countdownStartTime, m_decisionTime;
 
     /// <summary>Seconds left; less than 0 while nobody has pressed.</summary>
     public int Countdown => m_stateMachine.State == State.Lobby ? m_lastCountdown : NoCountdown;
@@ -46,7 +49,11 @@ public sealed partial class GUIScreen_HubVersus
     void OnGoButtonClicked(GUIButton button)
     {
         if (m_stateMachine.State != State.Lobby || Match is not { } match) return;
-        if (match.ScreenState == BlackboardScreenState.Countdown)
+        if (Time.RealNow < m_decisionTime + AgreementTime)
+        {
+            HoldGoButton();
+        }
+        else if (match.ScreenState == BlackboardScreenState.Countdown)
         {
             if (match.MayStopCountdown) match.CancelStartGame();
         }
@@ -141,17 +148,18 @@ public sealed partial class GUIScreen_HubVersus
         if (countdown == m_lastCountdown) return;
         if (countdown < 0)
         {
+            m_decisionTime = Time.RealNow;
             var wasMe = Match?.CountdownCancelPlayerUID == NetManager.LocalPlayerUID;
             (wasMe ? speechOnCancelCountdown : speechOnCountdownStopped).OrNull()?.Speak(0);
             speechOnBored.OrNull()?.Speak(0);
             SoundManager.Instance?.PlaySound(countdownCancelSound, SoundGroup.UI);
             countdownTransition?.Hide();
-            if (goButton is not null) goButton.IsSelected = false;
         }
         else
         {
             if (m_lastCountdown == NoCountdown)
             {
+                m_decisionTime = Time.RealNow;
                 speechOnStartCountdown.OrNull()?.Speak(0);
                 speechOnBored.OrNull()?.CancelSpeak();
                 speechOnCountdownStopped.OrNull()?.CancelSpeak();
@@ -160,11 +168,15 @@ public sealed partial class GUIScreen_HubVersus
             if (countdownLabel is not null) countdownLabel.text = countdown.ToString();
             countdownTransition?.Show();
             goButtonMessageTransition?.Hide();
-
-            // Held down it would not look grey.
-            if (goButton is not null) goButton.IsSelected = Match is not { MayStopCountdown: false };
             GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         }
         m_lastCountdown = countdown;
+        HoldGoButton();
+    }
+
+    /// <summary>The button stays down while it counts, but for whoever may not stop that: it would not look grey.</summary>
+    void HoldGoButton()
+    {
+        if (goButton is not null) goButton.IsSelected = m_lastCountdown >= 0 && Match is not { MayStopCountdown: false };
     }
 }

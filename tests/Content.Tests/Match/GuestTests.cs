@@ -137,8 +137,23 @@ public sealed class GuestTests : GameTest
                 m_match.SetScreenState(BlackboardScreenState.Countdown);
             });
             Until(() => m_lobby.Countdown == 3);
-            Frames(1);
+
+            // Whoever presses before has only been slower than the others.
+            Seconds(0.7f);
         }
+    }
+
+    [Fact]
+    public void A_countdown_goes_home_with_the_host()
+    {
+        Assert.True(NetClient.Instance!.Connect("192.168.0.2", NetCommType.WiFi));
+        Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Lobby);
+        Tell(() => m_match.SetScreenState(BlackboardScreenState.Countdown));
+        Until(() => m_lobby.countdownTransition is { IsShown: true });
+        Send(NetMessageType.ServerQuitting);
+        Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Error);
+        Seconds(1);
+        Assert.True(m_lobby.countdownTransition!.IsHidden);
     }
 
     /// <summary>His number at the server is remembered for good, and he may tell any.</summary>

@@ -272,6 +272,26 @@ public sealed class MatchTests : GameTest
             .Count(i => row.pointList.GetElementAt<GUIElement_CommonToggleSprite>(i)!.IsToggled);
     }
 
+    /// <summary>By a double click, or because a friend was a little faster.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_who_press_at_the_same_time_want_the_same(bool isFriendFirst)
+    {
+        var lobby = GUIScreen.Get<GUIScreen_HubVersus>()!;
+        Until(() => !GUIScreenManager.IsBlocked, 1);
+        foreach (var isCounting in new[] { true, false })
+        {
+            if (isFriendFirst) m_guests[0].Say(isCounting ? NetMessageType.RequestStartGame : NetMessageType.CancelStartGame, 11);
+            else Click(lobby.goButton);
+            Until(() => lobby.Countdown >= 0 == isCounting, 1);
+            Seconds(0.2f);
+            Click(lobby.goButton);
+            Seconds(0.6f);
+            Assert.Equal((isCounting, isCounting), (lobby.Countdown >= 0, lobby.goButton!.IsSelected));
+        }
+    }
+
     [Fact]
     public void Pokes_are_heard_until_the_goat_has_had_enough()
     {
