@@ -78,7 +78,8 @@ public sealed partial class GUIScreen_Tutorials
 
     void GoOn()
     {
-        if (CurrentState == State.ShowingPage) HideAndShowNextPage(pageExitEaseType);
+        // A click on a page that leaves by its link turns none.
+        if (IsOpen && CurrentState == State.ShowingPage) HideAndShowNextPage(pageExitEaseType);
     }
 
     // Chooses the explanations that are due; if there are none, all that were read before, for whoever has asked. After a link it goes on with the next page.

@@ -45,7 +45,16 @@ public sealed class DrawingTests : GameTest
         WaitFor<GUIScreen_Tutorials>(2);
         WaitForPage();
         Assert.Equal("yeti_stars", Screen.pageTextureLoader!.TextureName);
+
+        // Whoever clicks on the page as well, while it leaves, misses none.
+        Platform.Devices.mouse = new(640, 360);
+        Frames(2);
         Press(Screen.pageButton);
+        foreach (var isHeld in new[] { true, false })
+        {
+            Platform.Devices.leftButton = isHeld;
+            Frames(3);
+        }
         WaitFor<GUIScreen_HubProfile>(3);
         Assert.True(GUIScreen.Get<GUIScreen_HubProfile>()!.challengesTab.transition is { IsShowing: true });
         GUIScreenManager.Instance!.OnBack();
@@ -55,8 +64,6 @@ public sealed class DrawingTests : GameTest
 
         // Here, too, the drawing follows the hand.
         var place = Screen.pagePivot!.LocalPosition.X;
-        Platform.Devices.mouse = new(640, 360);
-        Frames(2);
         Platform.Devices.leftButton = true;
         Frames(2);
         Platform.Devices.mouse = new(740, 360);
@@ -78,6 +85,7 @@ public sealed class DrawingTests : GameTest
         GUIScreenManager.Instance!.OnBack();
         WaitFor<GUIScreen_Title>(4);
     }
+
     [Fact]
     public void Stars_that_nobody_was_told_of_wait_behind_the_last_drawing_though_it_leads_elsewhere()
     {
