@@ -142,7 +142,9 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         // Where nothing is on offer, or no longer, there is nothing to wait for.
         if (GUICustomInput.WasJumpPressed && (m_stateMachine.State > State.WaitingForSecondChance
             || (IsOfferless && TimeSinceOpen > slowDownDuration + ReadingTime))) EndRun();
-        m_stateMachine.UpdateState();
+
+        // Closed by this press, it must not slow down what comes next.
+        if (IsOpen) m_stateMachine.UpdateState();
     }
 
     void OnStateUpdated(State state, float t, float gameTime)

@@ -514,6 +514,18 @@ public sealed partial class RoadTests : GameTest
     }
 
     [Fact]
+    public void Whoever_presses_while_time_comes_back_to_its_speed_does_not_ride_slowly_from_then_on()
+    {
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        while (GUIScreen.Get<GUIScreen_GameDead>()!.CurrentState != GUIScreen_GameDead.State.SpeedingUp) Frames(1);
+        Tap();
+        WaitFor<GUIScreen_GameOver>(2);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void A_rescue_brings_a_flame_that_can_be_lit_and_leaves_the_sky_to_the_rider()
     {
         // Once he has ridden, all goals are shown as he sets out.
