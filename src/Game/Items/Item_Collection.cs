@@ -28,9 +28,9 @@ public sealed class Item_Collection : Item_Product
     /// <summary>Nobody pays again for what he has.</summary>
     public override int CoinCost => Math.Min(base.CoinCost, MissingCost ?? int.MaxValue);
 
-    /// <summary>What he has is no part of the full price either: if the rest costs no more alone, nothing is reduced.</summary>
-    public override int OrgPrice =>
-        base.OrgPrice < 1 || IsPaidWithTokens || MissingCost is not { } full ? base.OrgPrice : full > CoinCost ? full : 0;
+    /// <summary>What he has is no part of the full price either: if the rest costs no more alone, nothing is reduced. Nor is a suit that is his.</summary>
+    public override int OrgPrice => Unlocked ? 0
+        : base.OrgPrice < 1 || IsPaidWithTokens || MissingCost is not { } full ? base.OrgPrice : full > CoinCost ? full : 0;
 
     public override void Init()
     {

@@ -70,7 +70,10 @@ public sealed class ShopTests : GameTest
     [Fact]
     public void A_suit_is_paid_once_and_comes_whole()
     {
-        Assert.Equal((true, true, 1), (m_suit.Buy(), m_suit.IsDiscounted, m_fox.collections.Length));
+        Assert.Equal((true, true, 1), (m_suit.IsDiscounted, m_suit.Buy(), m_fox.collections.Length));
+
+        // Reduced things stand first in the shop, and this one is sold no more.
+        Assert.False(m_suit.IsDiscounted);
         Assert.False(m_suit.Buy() || m_fox.Buy());
         Assert.Equal(((0, 25), 1, 1), (Purse, m_fox.Count, m_scarf.Count));
 
