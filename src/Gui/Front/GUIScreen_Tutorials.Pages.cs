@@ -41,7 +41,7 @@ public sealed partial class GUIScreen_Tutorials
 
     bool IsFirstPage => m_pageIndex <= 0 && m_pageSetIndex <= 0;
 
-    /// <summary>The pages have come by themselves, and untold stars wait behind them.</summary>
+    /// <summary>The pages have come by themselves, and whatever else is to be told comes after them.</summary>
     static bool IsOnWayHome => GUIScreenManager.GetScreen(1) is GUIScreen_TitleLoad;
 
     void ListenToPages()
