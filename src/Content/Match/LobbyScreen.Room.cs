@@ -43,7 +43,6 @@ static partial class LobbyScreen
         screen.musicButton = IconButton(corner, "usual", "icon music", -225, 0, 190, isRound: true);
         (screen.musicButton.Theme, screen.musicButton.toggleMode) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle);
 
-
         // Up from Go leads to the places.
         (screen.goButton.navigation.right, screen.musicButton.navigation.down) = (screen.musicButton.Object, screen.goButton.Object);
 

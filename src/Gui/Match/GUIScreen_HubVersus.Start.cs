@@ -28,7 +28,6 @@ public sealed partial class GUIScreen_HubVersus
     {
         m_countdownActive = m_startingGame = false;
         m_lastCountdown = NoCountdown;
-        countdownTransition?.Hide();
         if (goButton is not null) goButton.IsSelected = false;
         goButtonMessageTransition?.Hide();
     }
