@@ -187,8 +187,8 @@ static partial class Morning
         {
             if (scene.Hero is not { } hero) return;
 
-            // On the right he stands behind his name, and must not hide the tick.
-            board.LocalPosition = board.LocalPosition with { X = hero.side < 0 ? -BedX : BedX - 0.9f };
+            // On the right he stands behind his name, on the left the foot of the bed does: neither must hide the tick.
+            board.LocalPosition = board.LocalPosition with { X = hero.side < 0 ? -BedX - 0.25f : BedX - 0.9f };
             smoke.Emission = scene.State == GUIScreen_Tutorials.State.PlayName;
         }
     }
