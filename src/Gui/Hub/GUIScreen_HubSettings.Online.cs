@@ -186,7 +186,7 @@ public sealed partial class GUIScreen_HubSettings
         ShowTypedName();
         if (tab.customPlayerNameButton is not null) tab.customPlayerNameButton.IsSelected = m_selectedAccountPlayerNameIndex < 0;
         tab.customPlayerNameHintTransition?.SetVisible(m_selectedAccountPlayerNameIndex < 0 && OnlineAccount.Instances.Count > 0, snap: true);
-        if (m_selectedAccountPlayerNameIndex < 0) tab.customPlayerNameInput?.Select();
+        if (m_selectedAccountPlayerNameIndex < 0) tab.customPlayerNameInput?.SelectAll();
     }
 
     // Writes the player's name into the line; it is empty for somebody who has not chosen one.
@@ -208,7 +208,7 @@ public sealed partial class GUIScreen_HubSettings
         m_selectedAccountPlayerNameIndex = index;
         var tab = onlineSettingsTab;
         if (tab.customPlayerNameButton is not null) tab.customPlayerNameButton.IsSelected = index < 0;
-        if (index < 0) tab.customPlayerNameInput?.Select();
+        if (index < 0) tab.customPlayerNameInput?.SelectAll();
         for (var i = 0; i < tab.accountPlayerNameList?.ElementCount; i++)
         {
             var row = tab.accountPlayerNameList.GetElementAt<GUIElement_HubAccountPlayerName>(i)!;

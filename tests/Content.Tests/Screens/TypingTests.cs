@@ -16,9 +16,7 @@ public sealed class TypingTests : GameTest
         Choose(morning.femaleButton);
 
         // The line there has no pen: the first letter chooses it.
-        Platform.Devices.typed.Add('U');
-        Frames(1);
-        Platform.Devices.typed.Clear();
+        Type('U');
         Leave(morning.playerName!.nameInput, morning.SureEditName);
         Assert.Equal((GUIScreen_Tutorials.State.PlayName, "U"), (morning.CurrentState, SaveGameManager.LocalPlayerName));
 
@@ -36,6 +34,8 @@ public sealed class TypingTests : GameTest
         GUIScreenManager.PushScreen(radio);
         Seconds(2);
         Choose(radio.onlineSettingsTab.playerNameEditButton);
+        Type('V');
+        Assert.Equal("V", radio.onlineSettingsTab.customPlayerNameInput!.Value);
         Leave(radio.onlineSettingsTab.customPlayerNameInput, radio.onlineSettingsTab.playerNameBackButton);
 
         // The pen is lit all the time, and still begins the typing.
@@ -55,6 +55,13 @@ public sealed class TypingTests : GameTest
         Seconds(4);
         ChoosePen(result.playerName!);
         Leave(result.playerName!.nameInput, result.submitButton);
+
+        void Type(char letter)
+        {
+            Platform.Devices.typed.Add(letter);
+            Frames(1);
+            Platform.Devices.typed.Clear();
+        }
 
         void Choose(GUIButton? button)
         {
