@@ -335,13 +335,13 @@ static class ListTemplates
     static SceneObject WorldName()
     {
         var sign = Sign("WorldName", 560, 150);
-        (sign.nearerBehind, sign.asideBehind, sign.fullView) = (3.3f, -3.3f, MapTable.FieldOfView);
+        (sign.nearer, sign.nearerBehind, sign.asideBehind, sign.fullView) = (3.8f, 3.3f, -3.3f, MapTable.FieldOfView);
         sign.button!.Theme = new GUIButtonTheme("world name")
         {
             normalSpriteName = "", normalFocusedSpriteName = "button usual focused", pressedSpriteName = "button usual",
             pressedFocusedSpriteName = "button usual focused"
         };
-        sign.nameLabel = sign.button.content!.AddLabel("", 78, 0, 4, name: "Name").Outline(14).Fit(620, 110);
+        sign.nameLabel = sign.button.content!.AddLabel("", 78, 0, 4, name: "Name").Outline(14).Fit(500, 110);
         sign.price = sign.button.content!.AddNode("Price");
         sign.price.AddBox("chip", 0, 0, 330, 120);
         sign.price.AddSprite("coin", -100, 0, 92, 92);

@@ -40,7 +40,9 @@ public sealed partial class GUIScreen_HubMainMissions
         HideCurrentMission();
         m_currentMission = mission;
         mission.IsNew = false;
-        var node = m_map?.SetLocation(mission.mapCameraNode, false)?.cameraNodeName ?? "camera_intro";
+
+        // What is not on the table is looked at from where one begins.
+        var node = (m_map?.SetLocation(mission.mapCameraNode, false) ?? m_map?.locations.FirstOrDefault())?.cameraNodeName ?? "";
         if (snap)
         {
             SnapCamera(node);

@@ -95,7 +95,7 @@ public sealed partial class GUIScreen_HubMainMissions
 
     void ShowRigtButton()
     {
-        missionGiftTransition?.SetVisible(m_currentMission is { } mission && mission.Name != "Mission_Main_FrostPeaks", false);
+        missionGiftTransition?.SetVisible(m_currentMission?.missionGift is not null, false);
         OnChangeGiftState();
     }
 

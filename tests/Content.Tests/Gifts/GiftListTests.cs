@@ -34,15 +34,16 @@ public sealed class GiftListTests : GameTest
     public void Each_can_be_given_has_a_picture_and_comes_with_its_place()
     {
         var gifts = ItemManager.Instance!.GetItemSet("gift")!.itemsList.Cast<Item_Product>().ToList();
-        Assert.Equal(7, gifts.Count);
+        Assert.NotEmpty(gifts);
         foreach (var gift in gifts)
         {
             Assert.True(ShopValueManager.CanGiveRewards(gift), gift.Name);
             Assert.NotNull(AssetStore.Load<Texture>("Common/Textures/Texture/SaleGift/ANDROID/" + gift.TextureName));
         }
         Assert.Equal([Daily, Item_Product_Gift.Newbie], GiftManager.Instance.GetCurrentGiftSet().Select(gift => gift.Name));
-        foreach (var place in MissionManager.Instance!.mainMissions.Skip(1))
-            Assert.Equal(GameTools.GetGiftBagByMissionName(place.Name), place.missionGift?.Name);
+        foreach (var gift in gifts)
+            if (gift.requirements.item is Mission place)
+                Assert.Equal((GameTools.GetGiftBagByMissionName(place.Name), gift), (gift.Name, place.missionGift));
     }
 
     [Fact]

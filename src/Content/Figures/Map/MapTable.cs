@@ -7,7 +7,9 @@ namespace Vornhale.Content;
 static partial class MapTable
 {
     /// <summary>From place to place the table is walked round by this angle.</summary>
-    const float Step = 60, Radius = 9.2f;
+    static float Step => 360f / s_worlds.Length;
+
+    const float Radius = 9.2f;
 
     /// <summary>Degrees in which the whole table is seen.</summary>
     public const float FieldOfView = 30;

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Who teaches newcomers to fly, and when the slopes for it are laid.</summary>
+static class Lessons
+{
+    /// <summary>These slopes are called the same on every mountain that has them, or they would never go away again.</summary>
+    public const string Flip = "first flip", Trick = "first trick", Rocks = "first rocks";
+
+    [Asset("Managers/Lessons")]
+    static SceneObject Manager() => Make.Template("Lessons").With<OrvikTutorialManager>().With<FirstSlope>().Child("left out", Vector3.Zero, o =>
+    {
+        o.With<Modifier_TerrainChunk>(without => (without.chunkCategories, without.occurancesMultiplier) = ([Flip, Trick, Rocks], 0));
+        o.SetActive(false);
+    });
+
+    /// <summary>Decides before each course is laid, and sends an eagle for the last lesson: its home is another mountain.</summary>
+    sealed class FirstSlope : Component
+    {
+        const float EagleAt = 400, EagleHeight = 3, Ahead = 76;
+
+        bool m_isEagleDue;
+
+        static bool IsFlipOpen => OrvikTutorialManager.Step < OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone;
+
+        protected override void OnCreated()
+        {
+            Location.Loaded += Choose;
+            Mission.Stopped += Choose;
+            Mission.PlayerSpawned += OnPlayerSpawned;
+        }
+
+        protected override void OnDestroyed()
+        {
+            Location.Loaded -= Choose;
+            Mission.Stopped -= Choose;
+            Mission.PlayerSpawned -= OnPlayerSpawned;
+        }
+
+        void Choose() => Object.Children[0].SetActive(!IsFlipOpen);
+
+        // Each run begins with one rider, and goes on with many.
+        void OnPlayerSpawned(Player player)
+        {
+            if (Mission.Instance is { CurrentDistance: 0 }) m_isEagleDue = Mission.OverallRunCount > 0;
+        }
+
+        /// <summary>It sets off as he comes near, just beyond the edge of the picture.</summary>
+        protected override void OnFrame()
+        {
+            if (!m_isEagleDue || Player.Instance is not { } player || Mission.Instance is not { } run) return;
+            var x = player.Object.Position.X + Ahead;
+            if (x < run.StartPos.X + EagleAt) return;
+            m_isEagleDue = false;
+            if (OrvikTutorialManager.Step != OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE
+                || OrvikTutorialManager.Instance?.ifShowOrvikTutorial() != true) return;
+            if (AssetStore.Load<SceneObject>("Creatures/eagle_low") is { } eagle && PhysicsManager.Instance?.GetGroundHeight(x, out var ground) == true)
+                Pool.Spawn(eagle, new Vector3(x, ground + EagleHeight, 0), Quaternion.Identity);
+        }
+    }
+}
