@@ -60,6 +60,13 @@ static partial class Cabin
 
         protected override void OnCreated() => m_place = banner.Object.LocalPosition;
 
+        // From the map one can ride off without the title. Whoever has just bought a place is not offered it there.
+        protected override void OnEnabled()
+        {
+            m_wasHome = false;
+            banner.transition!.SetVisible(false, snap: true);
+        }
+
         protected override void OnFrame()
         {
             var isHome = GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true };

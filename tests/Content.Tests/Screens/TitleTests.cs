@@ -38,6 +38,14 @@ public sealed class TitleTests : GameTest
         SaveGameManager.AddRewardItem(places[1].Name, 1);
         ComeHome();
         Assert.Equal((true, places[2].IconName), (sign.IsShowing, sign.itemSprite.spriteName));
+
+        // Whoever rides off from the map comes past him, too.
+        Click(sign.button);
+        WaitFor<GUIScreen_HubMainMissions>(4);
+        Seconds(1);
+        GUIScreenManager.SetScreen<GUIScreen_GameLoad>();
+        WaitFor<GUIScreen_Game>(4);
+        Assert.False(sign.transition!.IsShowing);
         places[2].IsNew = false;
         ComeHome();
         Assert.False(sign.IsShowing || sign.transition!.IsShowing);
