@@ -100,6 +100,9 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
         if (GUIScreen.Get<GUIScreen_Hub>() is { } hub) hub.Opening += OnHubOpening;
         if (OnlineManager.Instance is { } online) online.NewsItemsLoaded += OnNewsItemsLoaded;
         SaveGameManager.Synchronised += UpdateGUI;
+
+        // Parcels are unwrapped in the cabin, too, and some bring coins.
+        if (GUIPiece.Get<GUIPiece_BuySucessTip>() is { } note) note.Hiding += UpdateGUI;
         labelPanel?.Object.SetActive(false);
         m_labelFadeTimer = 0;
         StartRoutine(ShowShopItems());
@@ -118,6 +121,7 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
         if (GUIScreen.Get<GUIScreen_Hub>() is { } hub) hub.Opening -= OnHubOpening;
         if (OnlineManager.Instance is { } online) online.NewsItemsLoaded -= OnNewsItemsLoaded;
         SaveGameManager.Synchronised -= UpdateGUI;
+        if (GUIPiece.Get<GUIPiece_BuySucessTip>() is { } note) note.Hiding -= UpdateGUI;
         StopAllRoutines();
         ClearShopItem();
     }

@@ -106,6 +106,20 @@ public sealed class CabinTests : GameTest
     }
 
     [Fact]
+    public void The_till_counts_at_once_what_a_parcel_brings_into_the_cabin()
+    {
+        Enter();
+        var inside = GUIPiece.Get<GUIPiece_GiftPack>()!;
+        inside.Init(ItemManager.Instance!.GetItem(Item_Product_Gift.Daily));
+        Seconds(1);
+        Press(inside.DailyButton);
+        Seconds(1);
+        Press(GUIPiece.Get<GUIPiece_BuySucessTip>()!.OKButton);
+        Assert.True(SaveGameManager.Coins > 0);
+        Assert.Equal(SaveGameManager.Coins.ToString(), GUIWorldHub.Instance!.coinCountLabel!.text);
+    }
+
+    [Fact]
     public void The_cabinet_opens_in_a_week_without_an_event()
     {
         MissionManager.Instance!.eventMissions = [];
