@@ -145,7 +145,7 @@ static partial class ShopScreen
 
         pedestal.buyDiscountedContainer = foot.AddNode("Reduced");
         pedestal.buyDiscountedButton = Button<GUIButton>(pedestal.buyDiscountedContainer, "buy", 0, 0, 760, 215, name: "Buy");
-        (pedestal.costDiscountedSprite, pedestal.costDiscountedLabel) = Price(pedestal.buyDiscountedButton, -70);
+        (pedestal.costDiscountedSprite, pedestal.costDiscountedLabel) = Price(pedestal.buyDiscountedButton, -106);
         pedestal.costNormalLabel = pedestal.buyDiscountedButton.content!.AddLabel("", 76, 235, 8, colour: Colour.White.WithAlpha(0.75f), name: "Before")
             .Fit(220, 100);
         pedestal.buyDiscountedButton.content!.AddBox("pill", 235, 8, 210, 12, Colour.Hex("#E44A4A"), "Line").depth = 2;

@@ -211,7 +211,13 @@ public sealed class ShopTests : GameTest
         var bike = ItemManager.Instance!.GetItem("Item_Vehicle_Snowbike")!;
         SaveGameManager.AddCoins(10_000);
         SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
-        Open(bike);
+
+        // With thousands, too, a reduced price stands beside the full one.
+        Open(ItemManager.Instance.GetItem("Item_Collection_Match"));
+        Assert.True(Stage.buyDiscountedButton!.IsActiveAndEnabled);
+        Assert.Empty(Legible.Faults());
+        Shop.SelectItem(bike);
+        Settle();
         Assert.False(bike.Buy());
         var row = Row(bike);
         Assert.Equal((true, Stage.lockedLabel!.text), (row.lockTipSprite!.Object.IsActive, row.priceLabel!.text));
