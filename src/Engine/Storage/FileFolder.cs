@@ -164,6 +164,7 @@ public sealed class FileFolder
         {
             Changing?.Invoke();
             File.Delete(path);
+            if (s_unwritten == path) s_unwritten = null;
             return true;
         }
         catch (DirectoryNotFoundException) { return true; }

@@ -1,8 +1,9 @@
-using System.Security.Cryptography;
-
 namespace Vornhale.Game;
 
 // The file: JSON, packed and lightly scrambled.
+//   1. It is replaced only while it holds what this profile has last read there or written itself.
+//   2. Else what is new lies beside it, under the number of this start.
+//   3. The next start joins them (SaveGame.Join.cs): states of one profile by their age, anything else on top.
 public sealed partial class SaveGame
 {
     // Never change these: every save game out there was written with them.
@@ -17,25 +18,16 @@ public sealed partial class SaveGame
         (8, 14), (9, 12), (10, 15), (11, 13),
     ];
 
+    // What this profile has last read from its file, or written there; null when there was none.
     byte[]? m_compressedBytes;
+
     FileWriting? m_writing;
     Dictionary<string, object?>? m_snapshot;
 
     /// <summary>The file was damaged: this is the one before it, or what could still be read.</summary>
     public bool WasDamaged { get; private set; }
 
-    // The file of our name is not where this profile came from: it was damaged, and could not be moved out of the way. It is kept before it is
-    // replaced, and it must not replace the backup.
-    bool m_isFileForeign;
-
-    // What this profile has written itself, if there was no file when the game began. Any other file of our name has come since, with a drive that
-    // was plugged in. It holds the player's old progress and is never replaced.
-    HashSet<string>? m_written;
-
-    // Added to the name of what is written beside a file that cannot be replaced.
-    string m_endingBeside = OwnEnding;
-
-    /// <summary>The file as it was last written. Waits for a save that is under way.</summary>
+    /// <summary>The file as it was last read or written. Waits for a save that is under way.</summary>
     public byte[]? CompressedBytes
     {
         get
@@ -55,8 +47,7 @@ public sealed partial class SaveGame
         UpdateCurrentDevice();
         SaveCount++;
         var data = TakeSnapshot();
-        var file = FileOf(path);
-        m_writing = DataFolder.Later(file, () => Write(file, data));
+        m_writing = DataFolder.Later(path, () => Write(path, data));
         m_modifications = 0;
         return true;
     }
@@ -103,51 +94,30 @@ public sealed partial class SaveGame
         }
     }
 
+    /// <summary>False when the next save has to try it again.</summary>
     bool Write(string path, Dictionary<string, object?> data)
     {
         var image = CompressionUtils.CompressTextGzip(Json.Write(data));
         MixUpData(image);
-        m_written?.Add(Fingerprint(image));
-        if (!Replace(path, image))
-        {
-            // Somebody holds the file, perhaps until the game has ended. What is new lies beside it then, for the next start.
-            var beside = path + m_endingBeside;
-            if (!IsStandIn && DataFolder.Write(beside, image) && !m_foldedIn.Contains(beside)) m_foldedIn = [.. m_foldedIn, beside];
-            return false;
-        }
-
-        // None is forgotten: they may lie on a drive that is away, while this was written where it belongs.
-        foreach (var name in m_foldedIn) DataFolder.Delete(name);
-        m_isFileForeign = false;
-        m_endingBeside = OwnEnding;
+        if (!Replace(path, image)) return WriteBeside(path, image) && IsStandIn;
         m_compressedBytes = image;
+        DeleteJoined();
         return true;
     }
 
     bool Replace(string path, byte[] image)
     {
-        if (!IsStandIn && DataFolder.Exists(path))
-        {
-            var old = DataFolder.Read(path, out var isOutOfReach);
-            if (HasAppeared(old ?? DataFolder.Read(path + ".bak"), isOutOfReach))
-            {
-                // The next start adds this profile to that one, as a stranger's.
-                m_endingBeside = StandInEnding + m_standInId;
-                return false;
-            }
-            if (isOutOfReach) return false;
-            if (old is not null && !m_isFileForeign) DataFolder.Write(path + ".bak", old);
-            else if (!DataFolder.SetAside(path, old)) return false;
-        }
+        if (IsStandIn || !Holds(path, m_compressedBytes)) return false;
+        if (m_compressedBytes is not null) DataFolder.Write(path + ".bak", m_compressedBytes);
         return DataFolder.Write(path, image);
     }
 
-    /// <summary>Whether the file has come since the game began. One that cannot be read is known by its backup; without that, one that is held is our own
-    /// if we have written any, for that happens to new files.</summary>
-    bool HasAppeared(byte[]? file, bool isOutOfReach) =>
-        m_written is not null && (file is null ? !isOutOfReach || m_compressedBytes is null : !m_written.Contains(Fingerprint(file)));
-
-    static string Fingerprint(byte[] image) => Convert.ToHexString(SHA256.HashData(image));
+    /// <summary>Whether the file holds just this. Null: whether there is none.</summary>
+    static bool Holds(string name, byte[]? bytes)
+    {
+        var held = DataFolder.Read(name, out var isOutOfReach, out var isDamaged);
+        return !isOutOfReach && !isDamaged && (held is null) == (bytes is null) && held.AsSpan().SequenceEqual(bytes);
+    }
 
     /// <summary>
     /// False when there is no profile to read. A damaged file is set aside and the one before it takes its place. The game can end between
@@ -155,26 +125,27 @@ public sealed partial class SaveGame
     /// </summary>
     public bool Load(string path)
     {
+        m_start = Random.Shared.Next(1, int.MaxValue);
+
         // They are read first: whoever is read last has the say over name and lessons.
         var names = NamesBeside(path).ToList();
-        var beside = FindBeside(path, names, out var isNewestOutOfReach);
+        var beside = FindBeside(path, names, out var awaited);
         var image = LoadFile(path);
 
         // The folder was away, and has come back only now. What was rescued from a damaged file cannot be read twice: then they wait for the next start.
         if (!WasDamaged && NamesBeside(path).Except(names).Any()) return Load(path);
-        if (isNewestOutOfReach && !IsStandIn) StandInUntil(path + OwnEnding);
-        return Join(path, names, image, beside);
+        if (awaited is not null && !IsStandIn) StandInUntil(awaited);
+        if (!IsStandIn) BeginRecord();
+        return Join(names, image, beside);
     }
 
     /// <summary>What the profile was read from.</summary>
     byte[]? LoadFile(string path, bool isSecondTry = false)
     {
-        m_awaited = "";
-        m_isFileForeign = WasDamaged = false;
-        (m_written, m_standInId) = (null, 0);
+        (m_awaited, m_compressedBytes, WasDamaged) = ("", null, false);
         var backupPath = path + ".bak";
         var bytes = DataFolder.Read(path, out var isOutOfReach, out var isDamaged);
-        if (bytes is not null && Load(path, bytes)) return bytes;
+        if (bytes is not null && Load(path, bytes)) return m_compressedBytes = bytes;
         var backup = DataFolder.Read(backupPath, out var isBackupOutOfReach);
         if (isOutOfReach || isBackupOutOfReach) return StandInFor(isOutOfReach ? path : backupPath, backup);
 
@@ -186,20 +157,20 @@ public sealed partial class SaveGame
 
         // A disk that lets us neither read nor rename has gone as a whole, and may come back.
         if (!isKept && bytes is null) return StandInFor(path, backup);
-        var hasBackup = backup is not null && Load(backupPath, backup);
-        if (!WasDamaged && !hasBackup)
+        if (backup is not null && Load(backupPath, backup))
         {
-            (m_written, m_standInId) = ([], Random.Shared.Next(1, int.MaxValue));
-            return null;
+            if (isKept) DataFolder.Rename(backupPath, path, replace: WasDamaged);
+            return m_compressedBytes = backup;
         }
-        if (bytes is not null && !hasBackup)
+        if (bytes is not null)
         {
-            // What could be read of the damaged file is all that is left of it.
+            // What can be read of the damaged file is all that is left of it.
+            Load(path, bytes);
             PostLoad();
             m_modifications++;
+            if (isKept) m_compressedBytes = bytes;
         }
-        m_isFileForeign = !isKept || !(hasBackup ? DataFolder.Rename(backupPath, path, replace: WasDamaged) : DataFolder.Delete(path));
-        return hasBackup ? backup : null;
+        return null;
     }
 
     /// <summary>Reads the image of a file, scrambled or not.</summary>
@@ -267,9 +238,7 @@ public sealed partial class SaveGame
         var data = m_data;
         foreach (var value in SavedValue.All) value.Save(this, data);
         data["install_date"] = m_installDate;
-
-        // The own one among them is written again and again, and tells its age by itself.
-        data["folded_in"] = new List<object?>(m_foldedIn.Where(static name => !name.EndsWith(OwnEnding, StringComparison.Ordinal)));
+        data[RecordsKey] = true;
         data["coins"] = m_coins;
         data["tokens"] = m_tokens;
         data["transactions"] = m_transactionTables;
@@ -294,7 +263,6 @@ public sealed partial class SaveGame
 
         foreach (var value in SavedValue.All) value.Load(this, data);
         m_installDate = HashtableUtils.GetString(data, "install_date", "");
-        m_foldedIn = [.. HashtableUtils.GetArrayList(data, "folded_in").OfType<string>()];
 
         // First what rides have earned: a damaged transaction must not take that along.
         SaveGameUtils.ListFromArrayList(m_devices, HashtableUtils.GetArrayList(data, "devices"));

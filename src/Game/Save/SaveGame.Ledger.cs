@@ -3,6 +3,8 @@ namespace Vornhale.Game;
 // Coins, tokens and how many of each item the player owns.
 public sealed partial class SaveGame
 {
+    const string NumberKey = "device_instance_id", PlayingKey = "is_playing";
+
     public int Coins => m_coins;
 
     public int Tokens => m_tokens;
@@ -121,13 +123,35 @@ public sealed partial class SaveGame
 
     public SaveGameDevice GetOrCreateCurrentDevice()
     {
-        const string Key = "device_instance_id";
-        var kept = Preferences.GetInt(Key);
-        var instanceId = m_standInId != 0 ? m_standInId : kept != 0 ? kept : Random.Shared.Next(1, int.MaxValue);
-
         // Each coin of a run comes by here, and to set a number takes memory.
-        if (!IsStandIn && instanceId != kept) Preferences.SetInt(Key, instanceId);
-        return GetOrCreateDevice(UUIDUtils.GetUniqueDeviceId(), instanceId);
+        if (CurrentNumber == 0) Preferences.SetInt(NumberKey, Random.Shared.Next(1, int.MaxValue));
+        return GetOrCreateDevice(UUIDUtils.GetUniqueDeviceId(), CurrentNumber);
+    }
+
+    /// <summary>A stand-in earns in a record of its own: so it adds to what this computer has earned before, and adds it once.</summary>
+    int CurrentNumber => IsStandIn ? m_start : Preferences.GetInt(NumberKey);
+
+    /// <summary>It is the same in all states of one profile.</summary>
+    int FirstNumber => m_devices.Count > 0 ? m_devices[0].instanceId : 0;
+
+    /// <summary>
+    /// He earns in the record of his last game, if that has ended here. Else it may have gone on elsewhere, such as on a drive that came late: then a new
+    /// one begins, for both are going to be joined.
+    /// </summary>
+    void BeginRecord()
+    {
+        if (Preferences.GetInt(PlayingKey) != 0 || !m_devices.Exists(device => device.instanceId == CurrentNumber))
+            Preferences.SetInt(NumberKey, m_start, isChosen: true);
+        Preferences.SetInt(PlayingKey, 1, isChosen: true);
+
+        // At once, for the drive may come at any moment. A new player has left nothing here that another game could go on with.
+        if (m_devices.Count > 0) Preferences.Save();
+    }
+
+    /// <summary>The game ends. The next one may go on with its record if the file has all of it.</summary>
+    public void EndRecord(string path)
+    {
+        if (!IsStandIn && Holds(path, CompressedBytes)) Preferences.SetInt(PlayingKey, 0, isChosen: true);
     }
 
     public SaveGameDevice GetOrCreateDevice(string deviceId, int deviceInstanceId)

@@ -70,7 +70,13 @@ public sealed partial class SaveGame
         return challenge;
     }
 
-    public void SetChallengeValue(string name, int value) => Change(ref GetChallenge(name).value, value);
+    public void SetChallengeValue(string name, int value)
+    {
+        var goal = GetChallenge(name);
+        if (goal.value == value) return;
+        if (m_devices.Count > 0 && CurrentNumber != FirstNumber) goal.AddTo(CurrentNumber, value - goal.value);
+        Change(ref goal.value, value);
+    }
 
     public int GetChallengeValue(string name) => GetChallenge(name).value;
 

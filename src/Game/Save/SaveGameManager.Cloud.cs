@@ -95,6 +95,7 @@ public sealed partial class SaveGameManager
 
     static void Replace(OnlineTask_DownloadSaveGame task)
     {
+        task.SaveGame.TakePlaceOf(CurrentSaveGame);
         s_saveGame = task.SaveGame;
         s_saveGame.AddExternalModification();
         Save();

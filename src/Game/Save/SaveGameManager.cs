@@ -55,6 +55,11 @@ public sealed partial class SaveGameManager : Component
         if (paused) Synchronise(false);
     }
 
+    protected override void OnQuitting()
+    {
+        if (s_saveGamePath is not null) CurrentSaveGame.EndRecord(s_saveGamePath);
+    }
+
     protected override void OnFocusChanged(bool focused)
     {
         if (!focused) Save();
@@ -101,8 +106,8 @@ public sealed partial class SaveGameManager : Component
     {
         if (s_saveGamePath is null || !CurrentSaveGame.IsOver) return false;
 
-        // What has been saved already is saved again: a folder that was away for a while does not have it.
-        if (CurrentSaveGame.CompressedBytes is not null) AddExternalModification();
+        // Even if all has been saved already: a folder that was away for a while does not have it.
+        AddExternalModification();
         Save();
         if (!CurrentSaveGame.IsKept) return false;
         s_saveGame = new SaveGame();

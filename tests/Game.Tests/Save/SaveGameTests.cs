@@ -89,6 +89,17 @@ public sealed class SaveGameTests : GameTest
         Assert.Equal(2, ((List<object?>)ReadFile()["devices"]!).Count);
     }
 
+    [Fact]
+    public void What_one_game_after_another_earns_stands_in_one_record()
+    {
+        for (var game = 1; game <= 3; game++)
+        {
+            SaveGameManager.AddCoinsToCurrentDevice(5);
+            Restart();
+            Assert.Equal((5 * game, 1), (SaveGameManager.Coins, ((List<object?>)ReadFile()["devices"]!).Count));
+        }
+    }
+
     // ---- the file ----
 
     [Fact]
@@ -518,5 +529,17 @@ public sealed class SaveGameTests : GameTest
         elsewhere.ClearIsModified();
         elsewhere.ApplyLocalChanges(Game);
         Assert.False(elsewhere.IsModified);
+    }
+
+    [Fact]
+    public void What_is_taken_from_elsewhere_in_place_of_the_own_one_is_not_added_to_it()
+    {
+        SaveGameManager.AddCoinsToCurrentDevice(300);
+        SaveGameManager.Save();
+        var elsewhere = new SaveGame();
+        elsewhere.AddCoins(7, "there");
+        SaveGameManager.OverwriteLocalWithDownloadedSaveGame(new() { SaveGame = elsewhere });
+        Restart();
+        Assert.Equal(7, SaveGameManager.Coins);
     }
 }

@@ -67,7 +67,8 @@ public sealed class StandInTests : GameTest
     {
         if (m_held.Remove(name, out var holder)) holder.Dispose();
         DataFolder.Finish();
-        if (isHeld && DataFolder.Exists(name)) m_held[name] = new(Path.Combine(Platform.DataPath, name), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        if (isHeld && DataFolder.Names.FirstOrDefault(file => file == name || (name == Newest && file.StartsWith(name, StringComparison.Ordinal))) is { } found)
+            m_held[name] = new(Path.Combine(Platform.DataPath, found), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
     }
 
     public static IEnumerable<object[]> Seeds => Enumerable.Range(0, 30).Select(static seed => new object[] { seed });
@@ -213,6 +214,36 @@ public sealed class StandInTests : GameTest
 
         static (string, string) Progress() =>
             (Convert.ToHexString(DataFolder.Read(FileName)!), Convert.ToHexString(DataFolder.Read(FileName + ".bak")!));
+    }
+
+    /// <summary>Without it the game finds what it has left in the folder below on another morning.</summary>
+    [Fact]
+    public void A_drive_that_is_late_every_morning_keeps_what_it_holds_and_gets_the_rest()
+    {
+        Earn(4600);
+        string drive = Platform.DataPath + "-drive", below = Platform.DataPath + "-below";
+        var rides = 1;
+        for (var morning = 0; morning < 4; morning++)
+        {
+            NextGame();
+            Directory.Move(Platform.DataPath, drive);
+            if (morning > 0) Directory.Move(below, Platform.DataPath);
+            Open();
+            Ride();
+            if (morning == 0) Restart();
+            Ride();
+            Directory.Move(Platform.DataPath, below);
+            Directory.Move(drive, Platform.DataPath);
+            for (var ride = 0; ride <= morning; ride++) Ride();
+            Restart();
+            Assert.Equal((4600 + (rides - 1) * 10, rides), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps")));
+        }
+
+        void Ride()
+        {
+            Earn(10);
+            rides++;
+        }
     }
 
     /// <summary>Its folder fails or is missing, from one moment of the start to another of the game. Without one the game may make a new one meanwhile.</summary>
