@@ -133,6 +133,20 @@ public sealed class RunScreenTests : GameTest
     }
 
     [Fact]
+    public void While_the_game_rests_the_counter_tells_at_once_what_a_parcel_has_brought()
+    {
+        Add<GUIScreen_GamePause>();
+        var counter = Add<GUIPiece_GameCoinCount>();
+        counter.coinCountText = new SceneObject("Coins", counter.Object).Add<Label>();
+        Open<GUIScreen_GamePause>();
+        counter.Show();
+        Seconds(1);
+        SaveGameManager.AddCoins(60);
+        Frames(2);
+        Assert.Equal("60", counter.coinCountText.text);
+    }
+
+    [Fact]
     public void Runs_are_counted_until_a_rating_could_be_asked_for()
     {
         GUIScreen_Rating.RegionMissonStarted();

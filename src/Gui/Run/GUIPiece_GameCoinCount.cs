@@ -52,8 +52,7 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
             // Without a change the counter does not come out.
             if (field == value) return;
             field = value;
-            SetCoinCount(Coins);
-            SetTokenCount(Tokens);
+            CountAnew();
         }
     }
 
@@ -80,7 +79,9 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
         base.OnDestroyed();
     }
 
-    void OnGainsChanged(Mission mission)
+    void OnGainsChanged(Mission mission) => CountAnew();
+
+    void CountAnew()
     {
         SetCoinCount(Coins);
         SetTokenCount(Tokens);
@@ -107,6 +108,8 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
 
     protected override void OnUpdate()
     {
+        // Beside the result there are parcels, of which no ride tells.
+        if (ShouldCycle) CountAnew();
         if (BlockAutoShow && !ShouldCycle && !KeepsToTokens) m_stateMachine.SetState(State.Hidden, false);
         m_stateMachine.UpdateState();
     }
