@@ -26,10 +26,15 @@ public sealed partial class SaveGame
     bool WriteBeside(string path, byte[] image)
     {
         var name = $"{path}{(IsStandIn ? StandInEnding : OwnEnding)}{m_start}";
-        var isWritten = DataFolder.Write(name, image);
-        if (isWritten) DeleteJoined();
+        if (!DataFolder.Write(name, image))
+        {
+            // What was written there before still stands.
+            m_joined.TryAdd(name, image);
+            return false;
+        }
+        DeleteJoined();
         m_joined[name] = image;
-        return isWritten;
+        return true;
     }
 
     /// <summary>Called when all that they hold has been written elsewhere. None is forgotten: they may lie on a drive that is away.</summary>

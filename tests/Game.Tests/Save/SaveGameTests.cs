@@ -424,6 +424,29 @@ public sealed class SaveGameTests : GameTest
     }
 
     [Fact]
+    public void A_disk_that_was_full_while_somebody_held_the_file_leaves_neither_a_warning_nor_a_file()
+    {
+        Earn();
+        using (Hold(FileName))
+        {
+            Earn();
+            FileFolder.Changing = static () => throw new IOException("No room.");
+            Earn();
+            FileFolder.Changing = null;
+            Assert.True(DataFolder.CannotWrite);
+        }
+        Earn();
+        Assert.False(DataFolder.CannotWrite || DataFolder.Names.Any(static name => name.Contains("meanwhile")));
+
+        static void Earn()
+        {
+            SaveGameManager.AddCoins(10);
+            SaveGameManager.Save();
+            DataFolder.Finish();
+        }
+    }
+
+    [Fact]
     public void Without_any_readable_file_a_new_player_begins()
     {
         DataFolder.Write(FileName, "nonsense"u8);
