@@ -31,12 +31,8 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         var signs = m_stateMachine.State == State.ShowingIntro ? introMapOverlayList : placeSigns;
         if (signs?.FindElement<GUIElement_HubMainMissionOverlay>(sign => sign.button == button)?.Mission is not { } mission) return;
-        if (m_stateMachine.State == State.ShowingMission)
-        {
-            ShowMission(mission, snap: false);
-            return;
-        }
-        GoOnTo(mission);
+        if (m_stateMachine.State == State.ShowingIntro) GoOnTo(mission);
+        else if (m_stateMachine.State == State.ShowingMission && IsBrowsing) ShowMission(mission, snap: false);
     }
 
     void GoOnTo(Mission mission)

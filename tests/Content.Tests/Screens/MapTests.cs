@@ -52,9 +52,10 @@ public sealed class MapTests : GameTest
         Assert.Equal("button buy focused", buy.sprite.spriteName);
         Press(buy);
         Assert.Equal((true, 300), (m_away.Unlocked, SaveGameManager.Coins));
-        Seconds(1.2f);
 
-        // What has just been unveiled is not pulled away again.
+        // What has just been unveiled is not pulled away again, nor does a sign that is just leaving lead on.
+        Press(Map.placeSigns!.GetElementAt<GUIElement_HubMainMissionOverlay>(0)!.button);
+        Seconds(1.2f);
         Map.touchInteraction!.ResetDrag(-20, 0);
         Frames(2);
         Assert.Same(m_away, Map.CurrentMission);
