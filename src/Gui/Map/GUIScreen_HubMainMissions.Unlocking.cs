@@ -78,6 +78,9 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         unLockTransition?.SnapHide();
         yield return null;
+
+        // He has turned back at the last moment.
+        if (!IsOpen) yield break;
         if (!GUIPiece_OrvikVideo.Offer(StartGame, ShowWayThere, isFromHome: true))
         {
             StartGame();

@@ -78,6 +78,19 @@ public sealed class MapTests : GameTest
         Assert.Equal(("location_trial", true), (Location.Instance!.Name, MainCamera.Instance!.IsDrawingEnabled));
     }
 
+    [Fact]
+    public void Whoever_turns_back_just_as_he_sets_out_for_a_new_place_is_offered_nothing_on_the_way_home()
+    {
+        SaveGameManager.AddCoins(600);
+        Open();
+        Press(GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft);
+        Seconds(1.2f);
+        Press(Map.goButton);
+        Assert.True(Map.OnBack());
+        Seconds(1);
+        Assert.Equal((null, false), (GUIScreenManager.TopDialog, Map.unLockTransition!.IsShowing));
+    }
+
     [Theory]
     [InlineData(1280, 720), InlineData(1024, 768), InlineData(720, 900)]
     public void Keys_and_a_press_on_the_mountain_in_view_lead_to_its_price_and_pay_nothing(int width, int height)
