@@ -140,8 +140,10 @@ public sealed partial class SaveGame
     /// </summary>
     void BeginRecord()
     {
-        if (Preferences.GetInt(PlayingKey) != 0 || !m_devices.Exists(device => device.instanceId == CurrentNumber))
-            Preferences.SetInt(NumberKey, m_start, isChosen: true);
+        var goesOn = Preferences.GetInt(PlayingKey) == 0 && m_devices.Exists(device => device.instanceId == CurrentNumber);
+
+        // Chosen in any case: settings that come back later may know another one.
+        Preferences.SetInt(NumberKey, goesOn ? CurrentNumber : m_start, isChosen: true);
         Preferences.SetInt(PlayingKey, 1, isChosen: true);
 
         // At once, for the drive may come at any moment. A new player has left nothing here that another game could go on with.

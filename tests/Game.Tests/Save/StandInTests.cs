@@ -246,6 +246,32 @@ public sealed class StandInTests : GameTest
         }
     }
 
+    /// <summary>They know the record of another game, in which he must not go on earning.</summary>
+    [Fact]
+    public void Settings_that_come_back_with_the_drive_cost_no_coins()
+    {
+        Earn(100);
+        NextGame();
+        var drive = Platform.DataPath + "-drive";
+        Directory.Move(Platform.DataPath, drive);
+        Open();
+        Earn(1);
+        for (var start = 0; start < 2; start++)
+        {
+            NextGame();
+            Hold(true, Settings);
+            Open();
+            Earn(1);
+        }
+        Hold(false, Settings);
+        Directory.Delete(Platform.DataPath, recursive: true);
+        Directory.Move(drive, Platform.DataPath);
+        SaveGameManager.TakeBack();
+        Earn(50);
+        Restart();
+        Assert.Equal((153, 5), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps")));
+    }
+
     /// <summary>Its folder fails or is missing, from one moment of the start to another of the game. Without one the game may make a new one meanwhile.</summary>
     [Theory, MemberData(nameof(Seeds))]
     public void In_whatever_order_a_drive_comes_and_goes_nothing_is_lost_or_counts_twice(int seed)
