@@ -18,7 +18,8 @@ public sealed partial class GUIScreen_HubMainMissions
     /// <summary>Seconds in which the dust sheet flies off; whoever presses twice to buy does not miss that.</summary>
     const double Unveiling = 0.9;
 
-    double m_unlockedAt;
+    /// <summary>Until he leaves the map.</summary>
+    double? m_unlockedAt;
 
     /// <summary>The price has been paid.</summary>
     public void UnlockMission()

@@ -103,8 +103,8 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     /// <summary>How far a notch of the mouse wheel brings the camera nearer.</summary>
     const float WheelZoom = 3.5f;
 
-    /// <summary>The player can go on to the next place. Not away from one that he has just bought.</summary>
-    bool IsBrowsing => m_stateMachine.State is State.ShowingMission or State.TransitioningCamera && goButtonTransition is not { IsShowing: true };
+    /// <summary>The player can go on to the next place. Not away from one that he has just bought: he rides there, or turns back.</summary>
+    bool IsBrowsing => m_unlockedAt is null && m_stateMachine.State is State.ShowingMission or State.TransitioningCamera;
 
     public override SceneObject? CurrentCommentatorPosition => m_stateMachine.State == State.ShowingIntro ? introCommentatorPosition : commentatorPosition;
 
@@ -149,7 +149,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         base.OnOpening();
         if (GUIPiece.Get<GUIPiece_HubGetCoins>() is { } prompt) prompt.Hiding += OnGetCoinsHiding;
         m_nextMission = m_lastMission ?? MissionManager.Instance?.CurrentMainMission;
-        (m_lastMission, m_currentMission, m_framesLoaded) = (null, null, 0);
+        (m_lastMission, m_currentMission, m_framesLoaded, m_unlockedAt) = (null, null, 0, null);
         m_stateMachine.SetState(State.LoadingMap, true);
     }
 

@@ -59,7 +59,7 @@ public sealed class MapTests : GameTest
         Map.touchInteraction!.ResetDrag(-20, 0);
         Frames(2);
         Assert.Same(m_away, Map.CurrentMission);
-        Press(Map.goButton);
+        Click(Map.goButton);
 
         // There is something hot before he goes.
         var samovar = GUIPiece.Get<GUIPiece_OrvikVideo>()!;
@@ -68,6 +68,10 @@ public sealed class MapTests : GameTest
             Frames(1);
             Thread.Sleep(2);
         }
+
+        // The table may still swing behind it: he rides where he has paid.
+        Map.touchInteraction.ResetDrag(-20, 0);
+        Frames(2);
         Press(samovar.m_GOButton);
         for (var wait = 0; wait < 2000 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; wait++)
         {
