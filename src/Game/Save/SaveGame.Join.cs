@@ -26,7 +26,9 @@ public sealed partial class SaveGame
     bool WriteBeside(string path, byte[] image)
     {
         var name = $"{path}{(IsStandIn ? StandInEnding : OwnEnding)}{m_start}";
-        if (!DataFolder.Write(name, image))
+
+        // Somebody may hold that one as well.
+        if (!DataFolder.Write(name, image) && !DataFolder.Write(name += "+", image))
         {
             // What was written there before still stands.
             m_joined.TryAdd(name, image);

@@ -246,6 +246,25 @@ public sealed class StandInTests : GameTest
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_lies_beside_a_held_file_can_be_held_as_well(bool isStandIn)
+    {
+        Earn(10);
+        Hold(true);
+        if (isStandIn) Restart();
+        Earn(10);
+        var beside = DataFolder.Names.Single(static name => name.StartsWith(FileName + ".meanwhile", StringComparison.Ordinal));
+        var obstacle = Directory.CreateDirectory(Path.Combine(Platform.DataPath, beside + ".new"));
+        Earn(10);
+        NextGame();
+        Hold(false);
+        obstacle.Delete();
+        Restart();
+        Assert.Equal((30, 3), (SaveGameManager.Coins, SaveGameManager.GetChallengeValue("jumps")));
+        Earn(10);
+        Assert.DoesNotContain(DataFolder.Names, static name => name.Contains("meanwhile"));
+    }
+
     /// <summary>They know the record of another game, in which he must not go on earning.</summary>
     [Fact]
     public void Settings_that_come_back_with_the_drive_cost_no_coins()
