@@ -162,9 +162,9 @@ public sealed class GUIPiece_GameProp : GUIPiece
         Wobble(m_refusalTimer > 0 || Get<GUIPiece_GameNotification>() is { threatVisibleTransition.IsShowing: true });
     }
 
-    /// <summary>Whether the bar may show: there is something to use, and nothing else is in its place.</summary>
-    bool HasRoom() => m_most is not null && !ShouldCycle && Get<GUIPiece_GameChallengeList>() is not { IsShowingList: true }
-        && Get<GUIPiece_GameBooster>() is not { IsShowing: true }
+    /// <summary>Whether the bar may show: there is something to use, and nothing else is in its place. After a pause a lesson still is.</summary>
+    bool HasRoom() => m_most is not null && !ShouldCycle && !OrvikTutorialManager.isShow()
+        && Get<GUIPiece_GameChallengeList>() is not { IsShowingList: true } && Get<GUIPiece_GameBooster>() is not { IsShowing: true }
         && Get<GUIPiece_GameHint>() is not { IsShowingHint: true } && Get<GUIPiece_GameNetPoints>() is not { IsShowing: true }
         && !IsOpen<GUIScreen_GameRestart>() && !IsOpen<GUIScreen_GamePhoto>() && !IsOpen<GUIScreen_GameLoad>() && !IsOpen<GUIScreen_HubShop>()
             && !IsOpen<GUIScreen_HubMainMissions>();

@@ -148,6 +148,7 @@ public sealed class LessonTests : GameTest
     {
         OpenGame();
         SaveGameManager.SetProperty("mission_run_count", 1);
+        SaveGameManager.AddRewardItem("Item_Booster_Magnet", 1);
         OrvikTutorialManager.Step = Step.OrvikTutorialStep_EAGLE;
         Go();
         Threat.Instance!.Object.Get<Impatience>()!.patience = 999;
@@ -162,6 +163,14 @@ public sealed class LessonTests : GameTest
         Until(Step.OrvikTutorialStep_EAGLE_ING, 30);
         Seconds(1);
         Assert.Equal((1, true), (Time.Scale, OrvikTutorialManager.isShow()));
+
+        // After a pause the boosters do not lie below its sign.
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_GamePause>(2);
+        GUIScreenManager.Instance.OnBack();
+        WaitFor<GUIScreen_Game>(2);
+        Seconds(0.3f);
+        Assert.Equal((true, false), (OrvikTutorialManager.isShow(), GUIPiece.Get<GUIPiece_GameProp>()!.transition!.IsShowing));
         if (!taps)
         {
             // On the snow there is nothing to glide on: another eagle will tell him.
