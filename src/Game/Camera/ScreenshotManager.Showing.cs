@@ -148,12 +148,8 @@ public sealed partial class ScreenshotManager
     Texture? ShrinkImage(Screenshot photo, int size)
     {
         if (Read(photo.imageName) is not { } image) return null;
-
-        // One that was put here by hand may have any size and shape.
-        int side = Math.Min(image.Width, image.Height), left = (image.Width - side) / 2, top = (image.Height - side) / 2;
         var thumbnail = new uint[size * size];
-        for (var i = 0; i < thumbnail.Length; i++)
-            thumbnail[i] = image.Pixels[(top + i / size * side / size) * image.Width + left + i % size * side / size];
+        Shrink(image.Pixels, image.Width, image.Height, thumbnail, size);
         DataFolder.WriteLater(photo.thumbnailName, () => Jpeg.Write(thumbnail, size, size, defaultQualitySettings.jpgEncodeQuality));
         return Show(photo.thumbnailName, thumbnail, size, size);
     }

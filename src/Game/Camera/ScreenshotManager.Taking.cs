@@ -111,11 +111,12 @@ public sealed partial class ScreenshotManager
         return pixels;
     }
 
+    /// <summary>Of a photo that is not square, the middle.</summary>
     static void Shrink(uint[] pixels, int width, int height, uint[] thumbnail, int size)
     {
-        var step = MathF.Floor(height / (float)size);
+        int side = Math.Min(width, height), left = (width - side) / 2, top = (height - side) / 2;
         for (var y = 0; y < size; y++)
             for (var x = 0; x < size; x++)
-                thumbnail[y * size + x] = pixels[Math.Min(height - 1, (int)(y * step)) * width + Math.Min(width - 1, (int)(x * step))];
+                thumbnail[y * size + x] = pixels[(top + y * side / size) * width + left + x * side / size];
     }
 }

@@ -142,7 +142,10 @@ public sealed class MorningTests : GameTest
             Assert.Equal((name, name, costume), (SaveGameManager.LocalPlayerName, Screen.playerName!.nameInput!.Value,
                 ItemManager.Instance!.GetItemSet("costume")!.EquippedItem!.Name));
         }
-        Answer(GUIScreen_Tutorials.State.PlayName, Screen.SureEditName);
+
+        // Whoever rests the pointer there and presses a key means that he is done.
+        UiInput.Selected = Screen.maleButton!.Object;
+        Strike(Key.Space);
         Answer(GUIScreen_Tutorials.State.ChoosingEquipment, Screen.skisButton);
     }
 

@@ -34,13 +34,14 @@ public sealed class GiftListTests : GameTest
     public void Each_can_be_given_has_a_picture_and_comes_with_its_place()
     {
         var gifts = ItemManager.Instance!.GetItemSet("gift")!.itemsList.Cast<Item_Product>().ToList();
-        Assert.NotEmpty(gifts);
+        Assert.Equal(7, gifts.Count);
         foreach (var gift in gifts)
         {
             Assert.True(ShopValueManager.CanGiveRewards(gift), gift.Name);
             Assert.NotNull(AssetStore.Load<Texture>("Common/Textures/Texture/SaleGift/ANDROID/" + gift.TextureName));
         }
         Assert.Equal([Daily, Item_Product_Gift.Newbie], GiftManager.Instance.GetCurrentGiftSet().Select(gift => gift.Name));
+        Assert.Equal(5, MissionManager.Instance!.mainMissions.Count(static place => place.missionGift is not null));
         foreach (var gift in gifts)
             if (gift.requirements.item is Mission place)
                 Assert.Equal((GameTools.GetGiftBagByMissionName(place.Name), gift), (gift.Name, place.missionGift));

@@ -133,8 +133,11 @@ public sealed class PhotoStoreTests : GameTest
     public void One_loaded_picture_serves_all_and_goes_with_the_last()
     {
         Directory.CreateDirectory(Platform.DataPath);
-        var pixels = Enumerable.Repeat(Colour.White.ToRgba32(), 64 * 64).ToArray();
-        File.WriteAllBytes(PathOf("vornhale_screenshot_1700000001.jpg"), Jpeg.Write(pixels, 64, 64, 90));
+
+        // Somebody has put it there by hand: it is wide, and white in the middle.
+        var (white, black) = (Colour.White.ToRgba32(), Colour.Black.ToRgba32());
+        var pixels = Enumerable.Range(0, 96 * 64).Select(i => i % 96 is >= 16 and < 80 ? white : black).ToArray();
+        File.WriteAllBytes(PathOf("vornhale_screenshot_1700000001.jpg"), Jpeg.Write(pixels, 96, 64, 90));
         File.WriteAllText(PathOf("vornhale_screenshot_1700000002.jpg"), "eaten by a goat");
         var album = Make<ScreenshotManager>();
         var torn = album.tornPicture = new Texture("torn", 2, 2);
@@ -151,7 +154,9 @@ public sealed class PhotoStoreTests : GameTest
         album.LoadImage(broken, 5);
         Until(() => large.texture is not null && small.texture is not null && surface.MainTexture is not null);
         Assert.Same(large.texture, other.texture);
-        Assert.Equal((64, 256), (large.texture!.Width, small.texture!.Width));
+        Assert.Equal((96, 256), (large.texture!.Width, small.texture!.Width));
+        DataFolder.Finish();
+        Assert.All(Jpeg.Read(File.ReadAllBytes(album.GetThumbnailImageFullPath(1700000001)), out _, out _)!, pixel => Assert.True((pixel & 255) > 200));
         Assert.Equal((torn, torn), (surface.MainTexture, broken.texture));
 
         album.UnloadImage(other, 1700000001);
