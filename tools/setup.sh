@@ -2,22 +2,25 @@
 
 say() { printf '%s\n' "$*" >&2; }
 
-# Where Microsoft's own script puts it, neither the shell nor a finished program looks for it.
+# The first .NET with an SDK for the game becomes the one of this shell and of the finished program, which looks neither into PATH nor into a home.
 find_sdk() {
-    if ! command -v dotnet >/dev/null 2>&1 && [ -x "$HOME/.dotnet/dotnet" ]; then
-        PATH="$HOME/.dotnet:$PATH"
-        export DOTNET_ROOT="$HOME/.dotnet"
-    fi
+    for dotnet in dotnet "$DOTNET_ROOT/dotnet" "$HOME/.dotnet/dotnet"; do
+        # "10.0.100 [/usr/share/dotnet/sdk]". Asked from outside, where no global.json hides any.
+        sdk=$(cd / && "$dotnet" --list-sdks 2>/dev/null | sed -n 's|^10\.0\.[0-9]* \[\(.*\)/sdk]$|\1|p' | head -n 1)
+        if [ -n "$sdk" ]; then
+            export DOTNET_ROOT="$sdk" PATH="$sdk:$PATH"
+            return
+        fi
+    done
+    return 1
 }
 
 need_sdk() {
-    find_sdk
     # The SDK of a bare system finds no language data; the game needs none.
     export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
-    case "$(dotnet --version 2>/dev/null)" in
-        [1-9][0-9].*) ;;
-        *) say "The .NET 10 SDK is missing. Get it from https://dotnet.microsoft.com/download and try again."; exit 1 ;;
-    esac
+    find_sdk && return
+    say "The .NET 10 SDK is missing. Get it from https://dotnet.microsoft.com/download and try again."
+    exit 1
 }
 
 # Installs Debian packages that are not there yet. Root just does it; others are asked first, or not at all where CI=true.

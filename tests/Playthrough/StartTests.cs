@@ -19,4 +19,39 @@ public sealed class StartTests
         Assert.Contains("OpenGL 3.3", reason);
         Assert.Equal(3, game.ExitCode);
     }
+
+    [Theory]
+    [InlineData("10.0.401", "8.0.404", "", "path")]
+    [InlineData("8.0.404", "10.0.100", "10.0.401", "root")]
+    [InlineData("8.0.404", "", "10.0.401", "home/.dotnet")]
+    [InlineData("11.0.100", "8.0.404", "10.0.100-rc.2.25502.107", "")]
+    public async Task Of_several_installations_the_first_with_the_right_sdk_is_taken(string inPath, string atRoot, string atHome, string expected)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var folder = Directory.CreateTempSubdirectory("Tom's .NET ").FullName;
+        try
+        {
+            var (path, root, home) = (Install("path", inPath), Install("root", atRoot), Install("home/.dotnet", atHome));
+            var start = new ProcessStartInfo("/bin/sh", ["-c", ". ./setup.sh; find_sdk && printf %s \"$DOTNET_ROOT\""])
+            {
+                WorkingDirectory = Path.Combine(AppContext.BaseDirectory, "../../../../../tools"),
+                RedirectStandardOutput = true,
+            };
+            (start.Environment["PATH"], start.Environment["DOTNET_ROOT"], start.Environment["HOME"]) = (path + ":/usr/bin:/bin", root, Path.GetDirectoryName(home));
+            using var shell = Process.Start(start)!;
+            var found = await shell.StandardOutput.ReadToEndAsync().WaitAsync(TimeSpan.FromSeconds(60));
+            Assert.Equal(expected.Length > 0 ? Path.Combine(folder, expected) : "", found);
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+
+        string Install(string name, string version)
+        {
+            var at = Directory.CreateDirectory(Path.Combine(folder, name)).FullName;
+            if (version.Length == 0) return at;
+            var program = Path.Combine(at, "dotnet");
+            File.WriteAllText(program, $"#!/bin/sh\necho \"{version} [{at}/sdk]\"\n");
+            File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+            return at;
+        }
+    }
 }
