@@ -28,7 +28,12 @@ public static class Log
 
     static void Write(LogKind kind, string text)
     {
-        if (kind != LogKind.Info || s_tellsAll) Console.Error.WriteLine(kind == LogKind.Info ? text : $"{kind}: {text}");
+        try
+        {
+            if (kind != LogKind.Info || s_tellsAll) Console.Error.WriteLine(kind == LogKind.Info ? text : $"{kind}: {text}");
+        }
+        // The console may be closed, or a file on a full disk.
+        catch (Exception e) when (Disk.IsFault(e)) { }
         Line?.Invoke(kind, text);
     }
 }

@@ -63,7 +63,7 @@ sealed class DataFiles : IDisposable
         catch (Exception e) when (Disk.IsFault(e))
         {
             // On a full disk half a file takes room from others.
-            TryDelete(path + ".new");
+            Disk.TryDelete(path + ".new");
             throw;
         }
     }
@@ -77,11 +77,5 @@ sealed class DataFiles : IDisposable
         return kept;
     }
 
-    public void Delete(string name) => TryDelete(GetPath(name));
-
-    static void TryDelete(string path)
-    {
-        try { File.Delete(path); }
-        catch (Exception e) when (Disk.IsFault(e)) { }
-    }
+    public void Delete(string name) => Disk.TryDelete(GetPath(name));
 }

@@ -55,10 +55,44 @@ public sealed class StorageTests : EngineTest
         var lines = 0;
         Log.Line += (_, _) => lines++;
         DataFolder.Write("notes", "one"u8);
-        Directory.CreateDirectory(Path.Combine(Platform.DataPath, "notes.new"));
-        for (var i = 0; i < 3; i++) Assert.False(DataFolder.Write("notes", "two"u8));
+        FillDisk();
+        var console = Console.Error;
+        Console.SetError(new FullConsole());
+        try
+        {
+            for (var i = 0; i < 3; i++) Assert.False(DataFolder.Write("notes", "two"u8));
+        }
+        finally { Console.SetError(console); }
         Assert.Equal("one"u8.ToArray(), DataFolder.Read("notes"));
         Assert.Equal(1, lines);
+    }
+
+    /// <summary>Names still find room there, but no bytes.</summary>
+    static void FillDisk()
+    {
+        var steps = 0;
+        FileFolder.Changing = () => { if (++steps % 2 == 0) throw new IOException("No room."); };
+    }
+
+    /// <summary>What goes there goes into a file on the same disk.</summary>
+    sealed class FullConsole : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("No room.");
+    }
+
+    [Fact]
+    public void A_disk_that_was_full_while_settings_changed_leaves_neither_a_warning_nor_a_file()
+    {
+        Preferences.SetInt("music", 0);
+        FillDisk();
+        Preferences.Save();
+        DataFolder.Finish();
+        Assert.True(DataFolder.CannotWrite);
+        FileFolder.Changing = null;
+        Preferences.Save();
+        DataFolder.Finish();
+        Assert.False(DataFolder.CannotWrite);
+        Assert.Equal("preferences.json", Path.GetFileName(Assert.Single(Directory.GetFiles(Platform.DataPath))));
     }
 
     [Fact]

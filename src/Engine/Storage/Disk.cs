@@ -29,6 +29,12 @@ static class Disk
         KeepNames(Path.GetDirectoryName(to)!);
     }
 
+    public static void TryDelete(string path)
+    {
+        try { File.Delete(path); }
+        catch (Exception e) when (IsFault(e)) { }
+    }
+
     /// <summary>
     /// Returns when the names in this folder are on the disk: without this a power cut can bring the old file back. False where that cannot be had;
     /// the files are whole all the same.

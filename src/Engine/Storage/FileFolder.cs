@@ -137,6 +137,9 @@ public sealed class FileFolder
             // Told once, not at every save.
             if (s_unwritten is null) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
             s_unwritten = path;
+
+            // On a full disk half a file takes room from others.
+            Disk.TryDelete(path + NewFileEnding);
             return false;
         }
     }

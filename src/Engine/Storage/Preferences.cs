@@ -156,7 +156,8 @@ public static class Preferences
     /// <summary>Whoever holds the file may do so until the game has ended: what is new lies beside it then, for the next start.</summary>
     static bool Write(byte[] bytes)
     {
-        if (DataFolder.Write(FileName, bytes)) return !DataFolder.Exists(MeanwhileName) || DataFolder.Delete(MeanwhileName);
+        // Even if nothing lies there: it may be what could not be written last, and nobody has to be warned of that any more.
+        if (DataFolder.Write(FileName, bytes)) return DataFolder.Delete(MeanwhileName);
         DataFolder.Write(MeanwhileName, bytes);
         return false;
     }
