@@ -98,8 +98,9 @@ public static class AssetStore
     {
         var path = entry.asset.Path;
         if (!s_entries.TryGetValue(path, out var entries)) s_entries[path] = entries = [];
-        if (entries.Exists(e => e.make.ReturnType == entry.make.ReturnType))
-            throw new InvalidOperationException($"Two assets of one type are called \"{path}\".");
+        if (entries.Find(e => e.make.ReturnType == entry.make.ReturnType) is { asset: var first })
+            throw new InvalidOperationException(
+                $"Two assets of one type are called \"{path}\": {first.File}:{first.Line} and {entry.asset.File}:{entry.asset.Line}.");
         entries.Add(entry);
     }
 
