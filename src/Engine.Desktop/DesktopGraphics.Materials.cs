@@ -72,7 +72,6 @@ sealed unsafe partial class DesktopGraphics
         if (IsBlended(material))
         {
             Rlgl.EnableColorBlend();
-            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
             Rlgl.DisableDepthMask();
         }
         else

@@ -90,6 +90,7 @@ sealed unsafe partial class DesktopGraphics
         Raylib.DrawRectangle(0, m_height - size - 12, m_width, size + 12, new Color(35, 42, 92, 200));
         Raylib.DrawText(text, 8, m_height - size - 6, size, Color.White);
         Rlgl.DrawRenderBatchActive();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Show();
     }
 }

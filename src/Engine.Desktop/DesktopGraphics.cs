@@ -47,7 +47,13 @@ sealed unsafe partial class DesktopGraphics : IGraphics
     readonly RenderTexture m_smooth = new("window", 1, 1, samples: 4);
     bool m_isSmooth, m_isHidden;
 
-    public DesktopGraphics(Func<(int, int)> windowSize) => m_windowSize = windowSize;
+    public DesktopGraphics(Func<(int, int)> windowSize)
+    {
+        m_windowSize = windowSize;
+
+        // All materials share it. To change it lets go of the shader, so nobody does between two draws.
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+    }
 
     public bool IsSoftware { get; } = GlExtras.IsSoftware;
 
