@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-// Folding the save game of this computer into a copy that came from elsewhere.
+// Folding another save game into this one. Each start does so that finds a file beside its own.
 public sealed partial class SaveGame
 {
-    /// <summary>Called on the copy. The local save game must not be used afterwards: some of its records move over.</summary>
+    /// <summary>"Local" is the other one. It must not be used afterwards: some of its records move over.</summary>
     public void ApplyLocalChanges(SaveGame local)
     {
         if (string.CompareOrdinal(local.m_installDate, m_installDate) < 0) SetInstallDate(local.m_installDate);

@@ -1,11 +1,13 @@
 namespace Vornhale.Game;
 
-/// <summary>What was earned in runs on one installation. Its coins and tokens count beside the ledger's transactions.</summary>
+/// <summary>
+/// What was earned in runs, by one game or by several that went on from one another. Its coins and tokens count beside the ledger's transactions.
+/// </summary>
 public sealed class SaveGameDevice : SaveGameElement<SaveGameDevice>, IEquatable<SaveGameDevice>
 {
     public string? id;
 
-    /// <summary>Drawn once for each installation.</summary>
+    /// <summary>Drawn for each record. States of one profile begin with the same one.</summary>
     public int instanceId;
     public int coins;
     public int tokens;

@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>Keeps its files like any other; the edition for Amazon has it.</summary>
+/// <summary>For systems with Amazon. It keeps its files like any other.</summary>
 public sealed class FileManager_Amazon : FileManager_Local;

@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>Keeps its files like any other; the edition for Google Play has it.</summary>
+/// <summary>For systems with Google Play. It keeps its files like any other.</summary>
 public sealed class FileManager_GooglePlay : FileManager_Local;

@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>Keeps its files like any other; the edition for iCloud has it.</summary>
+/// <summary>For systems with iCloud. It keeps its files like any other.</summary>
 public sealed class FileManager_iCloud : FileManager_Local;
