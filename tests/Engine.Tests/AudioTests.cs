@@ -91,6 +91,9 @@ public sealed class AudioTests : EngineTest
         var (left, right) = Hear();
         Assert.Equal(0.25f, right);
         Assert.True(left < right && left > 0);
+        ears.side = -1;
+        Hear();
+        Assert.Equal((right, left), Hear());
         ears.Enabled = false;
         Hear();
         Assert.Equal(0, Hear().Right);

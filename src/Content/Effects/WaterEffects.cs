@@ -41,7 +41,7 @@ static class WaterEffects
             water.dripParticles = Drips(o.Node("drips", Vector3.Zero), size);
             water.wakeParticles = Wake(o.Node("wake", Vector3.Zero), size);
             water.underwaterParticles = Bubbles(o.Node("bubbles", Vector3.Zero), size);
-            water.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
+            water.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_place");
             (water.jumpSound, water.landSound, water.splashSound, water.underwaterSound) =
                 (SoundTemplates.Load("water_jump"), SoundTemplates.Load("water_hiss"), SoundTemplates.Load("splash"), SoundTemplates.Load("underwater"));
             water.skimScale = s_scale;

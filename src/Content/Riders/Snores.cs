@@ -40,7 +40,7 @@ static class Snores
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (3, 8, 0.8f, 1.4f, 0.2f, 0.5f);
             (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 1, 0, new Vector3(-0.6f, 1, 0), 20, 1, 2);
             (p.startColour, p.endColour) = (Palette.Snow, Palette.SnowShade);
-        }).Sounds("snore", loop: true);
+        }).Sounds("snore", loop: true, isPlaced: true);
     }
 
     /// <summary>Can be read also where the whole mountain is mirrored.</summary>

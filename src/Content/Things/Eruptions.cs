@@ -141,7 +141,7 @@ static class Eruptions
     }
 
     [Asset("Effects/steam")]
-    static SceneObject Steam() => SnowEffects.Burst("steam", s_white, s_blue, 1.6f, 30).Sounds("sizzle");
+    static SceneObject Steam() => SnowEffects.Burst("steam", s_white, s_blue, 1.6f, 30).Sounds("sizzle", isPlaced: true);
 
     [Asset("Stunts/geyser")]
     static Stunt_TriggerEffect.TriggerDescriptor Thrown() => new() { category = "geyser", description = "STUNT_GEYSER", score = 40 };

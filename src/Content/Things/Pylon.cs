@@ -86,7 +86,7 @@ static class Pylon
         });
         arc.otherParticles = [root.FindBelow("crackle")!.Get<ParticleSystem>()!];
         arc.fadeOutEffectPrefab = AssetStore.Load<SceneObject>("Effects/arc_end");
-        return arc.Object.Sounds("zap", loop: true);
+        return arc.Object.Sounds("zap", loop: true, isPlaced: true);
     }
 
     static RibbonRenderer Ribbon(SceneObject root, string name, Colour colour, float width)

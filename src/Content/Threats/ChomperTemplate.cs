@@ -114,7 +114,7 @@ static partial class ChomperTemplate
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.5f, 1.5f, 0.3f, 1, 0, 90);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.gravity) = (new(1, 0.9f, 0), 28, 28, 46, 1.4f, -3);
         (p.startColour, p.endColour) = (Colour.Hex("#D8F6A0"), Colour.Hex("#8FBF6A"));
-    }).Sounds("burp");
+    }).Sounds("burp", isPlaced: true);
 
     /// <summary>Whatever its claws tear out of the ground.</summary>
     static void Clods(ParticleSystem p)

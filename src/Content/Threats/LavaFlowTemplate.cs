@@ -244,7 +244,7 @@ static partial class LavaFlowTemplate
         (p.minSize, p.maxSize, p.endScale, p.spin, p.SharedMaterial) = (0.5f, 2, 0, 300, Molten);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (Vector3.UnitY, 26, 14, 46, 40, new(3, 1, 3));
         (p.startColour, p.endColour) = (Bright, Orange);
-    }).Sounds("lava_burst");
+    }).Sounds("lava_burst", isPlaced: true);
 
     [Asset("Sounds/lava_burst")]
     static Sound BurstSound() => Track.Cook("lava_burst", 0.9f, -18, t =>

@@ -153,7 +153,7 @@ public static class Mixer
             {
                 var way = source.Object.Position - ears.Object.Position;
                 volume *= Carry(source, way.Length());
-                pan = Math.Clamp(way.X / SideDistance, -0.7f, 0.7f);
+                pan = Math.Clamp(way.X * ears.side / SideDistance, -0.7f, 0.7f);
             }
             else
             {

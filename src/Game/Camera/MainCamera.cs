@@ -151,7 +151,10 @@ public sealed partial class MainCamera : Component
         var shake = ShakeOffset(deltaTime);
         var position = m_target.pos + m_target.offset;
         if (audioListener is not null)
+        {
             audioListener.Object.Position = new Vector3(position.X + audioListenerOffset.X, position.Y + audioListenerOffset.Y, audioListenerOffset.Z);
+            audioListener.side = HPerspScale;
+        }
         position += shake;
         position.Z = MathF.Max(position.Z, minOffsetZ);
         Object.SetPose(position, Rotations.FromEuler(m_target.rotation));

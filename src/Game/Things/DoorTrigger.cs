@@ -63,8 +63,8 @@ public sealed class DoorTrigger : Component
 
     public void OpenDoor()
     {
-        if (m_state == State.Closed && openSound is not null) m_soundEffect?.PlaySound(openSound);
-        else if (m_state == State.Open && reopenSound is not null) m_soundEffect?.PlaySound(reopenSound);
+        // Over what is being said, and what is said next does not end it.
+        if (m_state != State.Opening) SoundUtils.PlayOnce(m_soundEffect?.AudioSource, m_state == State.Closed ? openSound : reopenSound);
         if (Rng.Value <= randomSoundChance && m_randomSoundIndex < randomSounds.Count)
         {
             m_soundEffect?.PlaySound(randomSounds[m_randomSoundIndex]);

@@ -17,6 +17,7 @@ public sealed class MirroredTests : GameTest
             sign.threatVisibleTransition!.Show();
             var gap = sign.threatDistanceLabel!.Object;
             Assert.Equal(isMirrored, gap.Position.X > 0);
+            Assert.Equal(isMirrored, MainCamera.Instance.audioListener!.side < 0);
             Assert.True(gap.TransformPoint(Vector3.UnitX).X > gap.Position.X);
             sign.SnapHide();
         }

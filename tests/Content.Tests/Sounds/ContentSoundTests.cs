@@ -63,6 +63,30 @@ public sealed class ContentSoundTests : GameTest
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
+    /// <summary>What sounds the same everywhere is the rider's own, or as wide as the sky: all else would be beside his ear from any distance.</summary>
+    [Theory]
+    [InlineData("StormCanyon")]
+    [InlineData("FossilValley")]
+    [InlineData("BeastMountain")]
+    [InlineData("NorthPole")]
+    public void What_is_far_away_does_not_sound_near(string place)
+    {
+        const float far = 100;
+        string[] everywhere = ["wind", "far_rumble", "ice_groan", "train_whistle"];
+        OpenRide("Main_" + place);
+        var heard = new HashSet<string>();
+        for (var i = 0; i < 240; i++)
+        {
+            // Near enough to find something to break, and never there.
+            if (Player.Instance is { } rider) Threat.Instance?.PlaceBehind(rider, far);
+            Seconds(0.25f);
+            foreach (var source in All<AudioSource>(includeInactive: false))
+                if (source is { IsPlaying: true, hasDistance: false, clip.Name: var name }
+                    && MathF.Abs(source.Object.Position.X - AudioListener.Current!.Object.Position.X) > far) heard.Add(name);
+        }
+        Assert.Empty(heard.Except(everywhere));
+    }
+
     /// <summary>An echo adds up as long as its sound goes on.</summary>
     [Fact]
     public void A_hunter_is_hardly_louder_in_a_cave()

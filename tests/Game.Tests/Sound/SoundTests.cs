@@ -166,6 +166,27 @@ public sealed class SoundTests : GameTest
     }
 
     [Fact]
+    public void A_door_bangs_under_one_voice_however_many_come_through()
+    {
+        var template = SceneObject.NewTemplate("door");
+        template.Add<SoundEffect>().playOnAwake = false;
+        var door = template.Add<DoorTrigger>();
+        (door.openSound, door.randomSounds, door.randomSoundChance) = (Tone("bang", 0.1f), [Tone("who", 0.2f), Tone("is", 0.2f), Tone("there", 0.2f)], 1);
+        door = template.Copy().Get<DoorTrigger>()!;
+        for (var i = 0; i < 3; i++) door.OpenDoor();
+        var stereo = new float[1024];
+        for (var i = 0; i < 2; i++) Mixer.Mix(stereo);
+        Assert.Equal(0.3f, stereo[^1], 0.001f);
+
+        static Sound Tone(string name, float value)
+        {
+            var clip = new SoundClip(name, () => [.. Enumerable.Repeat(SoundClip.ToSample(value), Mixer.SampleRate)]);
+            _ = clip.SampleCount;
+            return new Sound(name, clip);
+        }
+    }
+
+    [Fact]
     public void Sounds_that_come_back_in_the_middle_of_a_slide_bring_its_hiss()
     {
         var body = new SceneObject("skis");

@@ -89,7 +89,7 @@ static partial class FossilValley
 
     [Asset("Effects/mud_burst")]
     static SceneObject MudBurst() => SnowEffects.Burst("mud_burst", Colour.Hex("#D09A62"), Colour.Hex("#6E4636"), 1.1f, 46, SnowEffects.Loose)
-        .Sounds("mud_burst");
+        .Sounds("mud_burst", isPlaced: true);
 
     /// <summary>The beetle as it pushes, and slips.</summary>
     [Asset("Sounds/beetle")]

@@ -144,7 +144,7 @@ static partial class NorthPole
                 (0.4f, 1, 0, 11, 11, 19, 26, new Vector3(0.5f, 0.1f, 0.5f));
             (p.startColour, p.endColour) = (s_snow, s_pale);
         });
-        return whale.Sounds("whale", playsAtOnce: false).Plays(new Clip("breathe", 3.6f, loops: true).At(0.45f, nameof(SoundEffect.PlaySound))
+        return whale.Sounds("whale", isPlaced: true, playsAtOnce: false).Plays(new Clip("breathe", 3.6f, loops: true).At(0.45f, nameof(SoundEffect.PlaySound))
             .Field<ParticleSystem>("breath", (p, on) => p.Emission = on > 0.5f, (0, 0), (0.4f, 0), (0.45f, 1), (1.5f, 1), (1.55f, 0))
             .Turn("fluke", (0, -10), (1.2f, 16), (2.4f, -4), (3.6f, -10)));
     }

@@ -32,7 +32,8 @@ static partial class StormCanyon
     }
 
     [Asset("Effects/twigs")]
-    static SceneObject Twigs() => SnowEffects.Burst("twigs", Colour.Hex("#E8C07C"), Colour.Hex("#A06C44"), 0.6f, 50, SnowEffects.Loose).Sounds("twigs");
+    static SceneObject Twigs() => SnowEffects.Burst("twigs", Colour.Hex("#E8C07C"), Colour.Hex("#A06C44"), 0.6f, 50, SnowEffects.Loose)
+        .Sounds("twigs", isPlaced: true);
 
     [Asset("Sounds/twigs")]
     static Sound Crackle() => Track.Cook("twigs", 0.8f, -15, t =>
