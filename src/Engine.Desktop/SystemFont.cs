@@ -3,11 +3,14 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Draws characters from whichever font of the system knows Chinese. The file is read when the first one is wanted.</summary>
+/// <summary>Draws letters from a plain font of the system, and Chinese, with all that the plain one lacks, from one that knows it. Each file is read when it
+/// is first wanted.</summary>
 sealed unsafe class SystemFont
 {
-    // The best first; parts of file names, as every system and every distribution has others.
-    static readonly string[] s_names =
+    // The best first; how their file names begin, as every system and every distribution has others. What follows the name keeps slanted ones away.
+    static readonly string[] s_plain = ["DejaVuSans.", "LiberationSans-Regular.", "Arial.", "NotoSans-Regular.", "NotoSans["];
+
+    static readonly string[] s_chinese =
     [
         "NotoSansCJK-Bold", "NotoSansCJKsc-Bold", "SourceHanSansSC-Bold", "SourceHanSansCN-Bold", "msyhbd", "PingFang", "Hiragino Sans GB", "NotoSansCJK",
             "NotoSansSC",
@@ -15,13 +18,21 @@ sealed unsafe class SystemFont
             "ukai",
     ];
 
-    readonly byte[] m_data = Read();
+    byte[]? m_plain, m_chinese;
 
     public GlyphPicture? Draw(int character, int lineHeight)
     {
-        if (m_data.Length == 0) return null;
+        if (character < ISystem.FirstChineseSign && Draw(m_plain ??= Read(s_plain), character, lineHeight) is { } letter) return letter;
+        if (m_chinese is null && (m_chinese = Read(s_chinese)).Length == 0)
+            Log.Warning("No font of the system knows Chinese: its characters show as empty boxes.");
+        return Draw(m_chinese, character, lineHeight);
+    }
+
+    static GlyphPicture? Draw(byte[] font, int character, int lineHeight)
+    {
+        if (font.Length == 0) return null;
         GlyphInfo* glyph;
-        fixed (byte* data = m_data) glyph = Raylib.LoadFontData(data, m_data.Length, lineHeight, &character, 1, FontType.Default);
+        fixed (byte* data = font) glyph = Raylib.LoadFontData(data, font.Length, lineHeight, &character, 1, FontType.Default);
         if (glyph is null) return null;
         try
         {
@@ -37,7 +48,7 @@ sealed unsafe class SystemFont
         }
     }
 
-    static byte[] Read()
+    static byte[] Read(string[] names)
     {
         try
         {
@@ -46,13 +57,12 @@ sealed unsafe class SystemFont
                 if (Directory.Exists(folder))
                     files.AddRange(Directory.EnumerateFiles(folder, "*.?t?",
                         new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }));
-            foreach (var name in s_names)
+            foreach (var name in names)
                 foreach (var file in files)
                     if (Path.GetFileName(file).StartsWith(name, StringComparison.OrdinalIgnoreCase)) return Unpack(File.ReadAllBytes(file));
         }
         catch (IOException) { }
         catch (UnauthorizedAccessException) { }
-        Log.Warning("No font of the system knows Chinese: its characters show as empty boxes.");
         return [];
     }
 

@@ -100,6 +100,9 @@ public interface ISystem
     /// <summary>Two letters, or empty.</summary>
     string LanguageCode { get; }
 
+    /// <summary>From here on stand the signs of Chinese and its neighbours; before it, letters of all others.</summary>
+    const int FirstChineseSign = 0x2E80;
+
     /// <summary>A character that the game's own alphabet lacks, as a font of the system draws it in lines of this many pixels. Null when none has it.</summary>
     GlyphPicture? DrawGlyph(int character, int lineHeight) => null;
 }

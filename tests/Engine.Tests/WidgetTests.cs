@@ -128,6 +128,21 @@ public sealed class WidgetTests : EngineTest
     }
 
     [Fact]
+    public void Names_of_all_Europe_need_no_font_of_the_system()
+    {
+        var others = "ȘșȚțƏəẀẁẂẃẄẅỲỳẞǦǧǨǩǤǥƷʒǮǯǴǵḰḱǾǿḂḃḊḋḞḟṀṁṖṗṠṡṪṫ";
+        for (var c = '\u00A1'; c < '\u0180'; c++)
+            if (char.IsLetter(c)) others += c;
+        Assert.Equal("", string.Concat(others.Where(static c => Glyph.IsMissing(c))));
+
+        // Whatever is beyond 16 bits is no letter of ours, however its lower half reads.
+        Assert.True(Glyph.IsMissing(0x10000 + 'ł'));
+
+        // Each start would draw them all.
+        Assert.DoesNotContain('ł', Alphabet.Characters);
+    }
+
+    [Fact]
     public void A_still_interface_is_written_once_and_drawn_in_few_calls()
     {
         var root = Root();

@@ -42,4 +42,31 @@ static class LetteringSheet
         paper.AddLabel("快跑，雪崩来了！继续 设置 金币", 60, 130, -500, Pivot.Left, Ink);
         return sheet;
     }
+
+    /// <summary>Letters that only names bring, large and as small as in lists.</summary>
+    [Asset("Sheets/names")]
+    static SceneObject Names()
+    {
+        var sheet = SceneObject.NewTemplate("Names");
+        sheet.Add<Panel>();
+        var paper = sheet.AddBox("panel", 0, 0, 3100, 1760).Object;
+        string[] rows =
+        [
+            "ÉÇ ĄĆĘŁŃŚŹŻ ąćęłńśźż ČĎĚŇŘŠŤŮŽ čďěňřšťůž",
+            "ĹĽŔ ĺľŕ ŐŰ őű ĂȘȚŢ ășțţ ĞŞİ ğşı ƏƏ ə ĐŽđž éç",
+            "ĀĒĢĪĶĻŅŌŖŪ āēģīķļņōŗū ĖĮŲ ėįų ÐÞ ðþ ĊĠĦ ċġħ",
+            "ŴŶẀẂẄỲ ŵŷẁẃẅỳ ĈĜĤĴŜŬ ĉĝĥĵŝŭ ŊŦ ŋŧ ẞß Ǿǿ",
+            "ǤǦǨƷǮ ǥǧǩʒǯ ĲĿ ĳŀ ŉĸſ ĔĬŎĨŨ ĕĭŏĩũ ªºµ ḰǴ ḱǵ",
+            "ḂḊḞṀṖṠṪ ḃḋḟṁṗṡṫ ǍǏǑǓ ǎǐǒǔ",
+        ];
+        for (var i = 0; i < rows.Length; i++) paper.AddLabel(rows[i], 110, -1470, 750 - i * 175, Pivot.Left, Ink);
+        string[] names =
+        [
+            "Łukasz Świątek, Zażółć gęślą jaźń, Grażyna Dąbrowska", "Jiří Dvořák, Kateřina Šťastná, Růžena, Loďka, Ťapka, Vaľko, Ľuboš, Hĺbka, Győző Szűcs",
+            "Çağrı Işık, Gökçe Şahin, İbrahim, Səbinə, Þórður Guðmundsson", "Ionuț Știrbei, Đorđe Šarić, Ģirts Ķēniņš, Šarūnas, Eglė, Ħamrun, Gŵyn, Ĝoja, Máŋga",
+            "Γιώργος Παπαδόπουλος, Юлия Щукина, Їжак, Ђорђе 2Б, Iя", "Άννα, Ελευθερία, Ўладзімір, Ґанна, Ѓорѓи, Հայկ, გიორგი, Nguyễn",
+        ];
+        for (var i = 0; i < names.Length; i++) paper.AddLabel(names[i], i % 2 == 0 ? 80 : 54, -1470, -290 - i * 98, Pivot.Left, i % 2 == 0 ? Ink : Quiet);
+        return sheet;
+    }
 }

@@ -12,6 +12,9 @@ static class Alphabet
     public const float CapitalHeight = 600 + 2 * Pen;
     public const float BlankWidth = 265;
 
+    // As high a letter may be before its mark has to move up.
+    const float HighestUnlifted = 420 + 2 * Pen + 8;
+
     // Figures stand in equal widths, so that counting numbers do not tremble.
     public const float FigureWidth = 560;
 
@@ -150,7 +153,58 @@ static class Alphabet
         ['ȷ'] = "M0 420L0 -60A-130 -60 130 135 0 -85",
     };
 
-    // Marks stand around x = 0 over small letters; capitals lift them.
+    // What stands in names only. None of the game's own texts needs these letters, so they wait until somebody has one.
+    static readonly Dictionary<char, string> s_guests = new()
+    {
+        ['Ą'] = s_paths['A'] + "M470 0C395 -60 385 -165 500 -165",
+        ['ą'] = s_paths['a'] + "M420 0C345 -60 335 -165 450 -165",
+        ['Ę'] = s_paths['E'] + "M330 0C255 -60 245 -165 360 -165",
+        ['ę'] = s_paths['e'] + "M290 15C205 -45 190 -165 310 -165",
+        ['Į'] = s_paths['I'] + "M0 0C-75 -60 -85 -165 30 -165",
+        ['į'] = s_paths['i'] + "M0 0C-75 -60 -85 -165 30 -165",
+        ['Ų'] = s_paths['U'] + "M245 0C170 -60 160 -165 275 -165",
+        ['ų'] = s_paths['u'] + "M390 0C315 -60 305 -165 420 -165",
+
+        ['ď'] = s_paths['d'] + "M598 630L573 500",
+        ['ľ'] = s_paths['l'] + "M180 630L155 500",
+        ['Ľ'] = s_paths['L'] + "M185 600L160 470",
+        ['ť'] = s_paths['t'] + "M190 695L165 580",
+        ['ŀ'] = s_paths['l'] + "D190 320 66",
+        ['Ŀ'] = s_paths['L'] + "D200 320 66",
+        ['ŉ'] = s_paths['n'] + "M-110 630L-135 500",
+
+        ['Ł'] = s_paths['L'] + "M-110 215L170 385",
+        ['ł'] = s_paths['l'] + "M-110 245L110 385",
+        ['Đ'] = s_paths['D'] + "M-115 306L180 306",
+        ['đ'] = s_paths['d'] + "M290 555L540 555",
+        ['Ð'] = s_paths['D'] + "M-115 306L180 306",
+        ['ð'] = "O210 180 210 180M420 180C420 380 350 540 80 655M180 492L338 645",
+        ['Ħ'] = s_paths['H'] + "M-100 478L530 478",
+        ['ħ'] = s_paths['h'] + "M-120 545L130 545",
+        ['Ŧ'] = s_paths['T'] + "M85 300L365 300",
+        ['ŧ'] = s_paths['t'] + "M-95 215L165 215",
+        ['Ǥ'] = s_paths['G'] + "M470 130L720 130",
+        ['ǥ'] = s_paths['g'] + "M405 -75L575 -75",
+
+        ['Þ'] = "M0 600L0 0M0 465L205 465A205 300 165 165 90 -90L0 135",
+        ['þ'] = "O210 210 210 210M0 630L0 -195",
+        ['Ŋ'] = "M0 0L0 600L430 0M430 600L430 -60A300 -60 130 135 0 -85",
+        ['ŋ'] = "M0 420L0 0M0 222A195 222 195 198 180 0L390 -60A260 -60 130 135 0 -85",
+        ['Ə'] = "M590 300L0 300A300 300 300 300 180 494",
+        ['ə'] = "M415 208L0 208A210 210 210 210 180 494",
+        ['ẞ'] = "M0 0L0 430A175 430 175 170 180 45L195 350C330 350 420 290 420 170C420 60 340 0 220 0L170 0",
+        ['Ʒ'] = "M15 600L355 600L165 345A175 172 185 172 90 -140",
+        ['ʒ'] = "M10 420L315 420L150 200A155 10 185 190 90 -140",
+        ['Ĳ'] = "M0 600L0 0M470 600L470 165A305 165 165 165 0 -150",
+        ['ĳ'] = "M0 420L0 0D0 610 66M230 420L230 -60A100 -60 130 135 0 -85D230 610 66",
+        ['ĸ'] = "M0 420L0 0M290 420L0 150M120 262L310 0",
+        ['ſ'] = "M0 0L0 495A135 495 135 135 180 80",
+        ['µ'] = "M0 420L0 -195M0 198A195 198 195 198 180 360M390 420L390 0",
+        ['ª'] = "O110 475 110 125M220 600L220 350M15 210L225 210",
+        ['º'] = "O115 475 115 125M10 210L220 210",
+    };
+
+    // Marks stand around x = 0 over small letters; higher ones lift them.
     static readonly Dictionary<char, string> s_marks = new()
     {
         ['´'] = "M-35 560L50 660",
@@ -158,15 +212,32 @@ static class Alphabet
         ['^'] = "M-105 560L0 655L105 560",
         ['¨'] = "D-100 605 60D100 605 60",
         ['~'] = "M-125 580C-85 660 -40 650 0 610C40 570 85 560 125 640",
-        ['°'] = "O0 640 72 72",
+        ['°'] = "O0 645 80 80",
         ['¸'] = "M5 -20L5 -85C70 -85 75 -190 -55 -185",
+        ['ˇ'] = "M-105 655L0 560L105 655",
+        ['˘'] = "M-110 655C-95 550 95 550 110 655",
+        ['¯'] = "M-115 605L115 605",
+        ['˙'] = "D0 610 66",
+        ['˝'] = "M-115 560L-50 660M55 560L120 660",
+        [','] = "M16 -145L-18 -225",
+        ['‘'] = "D-14 592 58M-14 592L16 675",
     };
 
+    // Each letter with the one below its mark, and the mark.
     const string Composed =
         "ÀA`ÁA´ÂA^ÃA~ÄA¨ÅA°ÇC¸ÈE`ÉE´ÊE^ËE¨ÌI`ÍI´ÎI^ÏI¨ÑN~ÒO`ÓO´ÔO^ÕO~ÖO¨ÙU`ÚU´ÛU^ÜU¨ÝY´ŸY¨"
         + "àa`áa´âa^ãa~äa¨åa°çc¸èe`ée´êe^ëe¨ìı`íı´îı^ïı¨ñn~òo`óo´ôo^õo~öo¨ùu`úu´ûu^üu¨ýy´ÿy¨";
 
-    /// <summary>Every character that has strokes.</summary>
+    const string ComposedGuests =
+        "ĀA¯ĒE¯ĪI¯ŌO¯ŪU¯āa¯ēe¯īı¯ōo¯ūu¯ĂA˘ĔE˘ĞG˘ĬI˘ŎO˘ŬU˘ăa˘ĕe˘ğg˘ĭı˘ŏo˘ŭu˘"
+        + "ĆC´ĹL´ŃN´ŔR´ŚS´ŹZ´ẂW´ǴG´ḰK´ǾØ´ćc´ĺl´ńn´ŕr´śs´źz´ẃw´ǵg´ḱk´ǿø´ẀW`ỲY`ẁw`ỳy`ŐO˝ŰU˝őo˝űu˝"
+        + "ČCˇĎDˇĚEˇŇNˇŘRˇŠSˇŤTˇŽZˇǍAˇǦGˇǏIˇǨKˇǑOˇǓUˇǮƷˇ"
+        + "čcˇěeˇňnˇřrˇšsˇžzˇǎaˇǧgˇǐıˇǩkˇǒoˇǔuˇǯʒˇ"
+        + "ĈC^ĜG^ĤH^ĴJ^ŜS^ŴW^ŶY^ĉc^ĝg^ĥh^ĵȷ^ŝs^ŵw^ŷy^ĨI~ŨU~ĩı~ũu~ẄW¨ẅw¨ŮU°ůu°"
+        + "ĊC˙ĖE˙ĠG˙İI˙ŻZ˙ḂB˙ḊD˙ḞF˙ṀM˙ṖP˙ṠS˙ṪT˙ċc˙ėe˙ġg˙żz˙ḃb˙ḋd˙ḟf˙ṁm˙ṗp˙ṡs˙ṫt˙"
+        + "ŞS¸ŢT¸şs¸ţt¸ĢG,ĶK,ĻL,ŅN,ŖR,ȘS,ȚT,ģg‘ķk,ļl,ņn,ŗr,șs,țt,";
+
+    /// <summary>Every character that the game's own texts may need.</summary>
     public static IEnumerable<char> Characters
     {
         get
@@ -179,21 +250,33 @@ static class Alphabet
     /// <summary>Null for a character that the alphabet lacks.</summary>
     public static Strokes? Draw(char c)
     {
-        if (s_paths.TryGetValue(c, out var path))
+        if (s_paths.TryGetValue(c, out var path) || s_guests.TryGetValue(c, out path))
         {
             var strokes = new Strokes();
             strokes.Add(path, Pen, new Vector2(0, Pen), 1);
             return strokes;
         }
-        for (var i = 0; i < Composed.Length; i += 3)
+        return Compose(c, Composed) ?? Compose(c, ComposedGuests);
+    }
+
+    static Strokes? Compose(char c, string letters)
+    {
+        for (var i = 0; i < letters.Length; i += 3)
         {
-            if (Composed[i] != c) continue;
-            var strokes = Draw(Composed[i + 1])!;
+            if (letters[i] != c) continue;
+            var (letter, mark) = (letters[i + 1], letters[i + 2]);
+            var strokes = Draw(letter)!;
             var box = strokes.Bounds;
-            var isCapital = char.IsUpper(c);
-            var mark = Composed[i + 2];
-            var lift = isCapital && mark != '¸' ? 172 : 0;
-            strokes.Add(s_marks[mark], Pen - 6, new Vector2(box.Centre.X, Pen + lift), 1);
+
+            var place = new Vector2(box.Centre.X, Pen);
+            if (mark is not ('¸' or ','))
+            {
+                place.Y += Math.Max(0, box.Top - HighestUnlifted);
+
+                // It stands over their stem, which is not in the middle.
+                if (letter is 'l' or 'L' or 'h' or 'k' or 'ȷ') place.X = 0;
+            }
+            strokes.Add(s_marks[mark], Pen - 6, place, 1);
             return strokes;
         }
         return null;

@@ -82,7 +82,11 @@ sealed class Glyph
         return glyphs;
     }
 
-    public static Glyph Find(int character) => s_glyphs.TryGetValue(character, out var glyph) ? glyph : s_glyphs[character] = Borrow(character);
+    public static Glyph Find(int character) =>
+        s_glyphs.TryGetValue(character, out var glyph) ? glyph : s_glyphs[character] = DrawOwn(character) ?? Borrow(character);
+
+    // Signs of more than 16 bits would turn into other letters.
+    static Glyph? DrawOwn(int character) => character <= char.MaxValue && Alphabet.Draw((char)character) is { } strokes ? Make(strokes, 0) : null;
 
     public static bool IsMissing(int character) => ReferenceEquals(Find(character), s_missing);
 
@@ -98,17 +102,25 @@ sealed class Glyph
     {
         // No font, no such character or a full atlas: an empty box stands for what is missing.
         if (Runtime.Platform.System.DrawGlyph(character, BorrowedLine) is not { } picture) return s_missing;
-        var top = Alphabet.CapitalHeight / 2 + BorrowedLine / 2 * BorrowedUnitsPerPixel;
-        var corner = new Vector2(picture.Left, -picture.Top) * BorrowedUnitsPerPixel + new Vector2(0, top);
-        var cell = picture.Width * picture.Height == 0 ? null : FieldAtlas.Shared.Add(picture, corner, BorrowedUnitsPerPixel, BorrowedBoldness);
+        var unitsPerPixel = BorrowedUnitsPerPixel;
+        var top = Alphabet.CapitalHeight / 2 + BorrowedLine / 2 * unitsPerPixel;
+
+        // Letters stand on our line, and their capitals are as high as ours.
+        if (character < ISystem.FirstChineseSign && Runtime.Platform.System.DrawGlyph('H', BorrowedLine) is { Height: > 0 } capital)
+        {
+            unitsPerPixel = (Alphabet.CapitalHeight - 2 * BorrowedBoldness) / capital.Height;
+            top = (capital.Top + capital.Height) * unitsPerPixel + BorrowedBoldness;
+        }
+        var corner = new Vector2(picture.Left, -picture.Top) * unitsPerPixel + new Vector2(0, top);
+        var cell = picture.Width * picture.Height == 0 ? null : FieldAtlas.Shared.Add(picture, corner, unitsPerPixel, BorrowedBoldness);
         if (cell is null && picture.Width * picture.Height > 0) return s_missing;
         return new Glyph
         {
             cell = cell,
             left = 0,
-            right = picture.Advance * BorrowedUnitsPerPixel,
-            fixedWidth = picture.Advance * BorrowedUnitsPerPixel,
-            isBreakable = character >= 0x2E80 && !NeverFirst.Contains((char)character),
+            right = picture.Advance * unitsPerPixel,
+            fixedWidth = picture.Advance * unitsPerPixel,
+            isBreakable = character >= ISystem.FirstChineseSign && !NeverFirst.Contains((char)character),
         };
     }
 
