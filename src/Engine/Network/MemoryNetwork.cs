@@ -84,12 +84,14 @@ public sealed class MemoryNetwork : INetwork
     readonly Dictionary<int, Listener> m_listeners = [];
     readonly List<Datagrams> m_datagrams = [];
     readonly Queue<Action> m_answers = new();
+    IReadOnlyList<NetworkCard> m_cards;
 
     /// <param name="neighbour">Another device, whose network this one joins.</param>
     public MemoryNetwork(string address = "192.168.0.2", MemoryNetwork? neighbour = null)
     {
         m_address = IPAddress.Parse(address);
         m_everybody = new IPAddress([.. m_address.GetAddressBytes()[..3], 255]);
+        m_cards = [new NetworkCard("memory", true, true, [(m_address, m_everybody)])];
         m_devices = neighbour?.m_devices ?? [];
         m_devices.Add(this);
     }
@@ -100,7 +102,7 @@ public sealed class MemoryNetwork : INetwork
     /// <summary>Pulls the cable: no card is up, and nobody is reached.</summary>
     public bool IsUnplugged { get; set; }
 
-    public IReadOnlyList<NetworkCard> Cards => IsUnplugged ? [] : [new NetworkCard("memory", true, [(m_address, m_everybody)])];
+    public IReadOnlyList<NetworkCard> Cards { get => IsUnplugged ? [] : m_cards; set => m_cards = value; }
 
     public IReadOnlyList<IPAddress> Addresses => IsUnplugged ? [] : [m_address];
 

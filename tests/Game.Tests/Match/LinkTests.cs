@@ -492,11 +492,20 @@ public sealed class LinkTests : GameTest
         Assert.Null(NetUtilsWiFi.LookupGameCode("27a"));
         Assert.Equal((false, false, true), (NetUtilsWiFi.IsValidAddress(IPAddress.Loopback), NetUtilsWiFi.IsValidAddress(IPAddress.Parse("169.254.10.3")),
             NetUtilsWiFi.IsValidAddress(IPAddress.Parse("127.0.0.2"))));
+    }
 
-        // Virtual cards lead nowhere, whatever their address.
-        List<NetUtilsWiFi.AddressInfo> addresses = [new(IPAddress.Parse("192.168.122.1"), false), new(IPAddress.Parse("10.0.0.5")),
-            new(IPAddress.Parse("192.168.0.7"))];
-        NetUtilsWiFi.SortAddresses(addresses);
-        Assert.Equal(["192.168.0.7", "10.0.0.5", "192.168.122.1"], addresses.Select(info => info.address.ToString()));
+    /// <summary>Friends find him where he is at home, whatever else his computer is on. A card shares a way out, and has a hardware address, or not.</summary>
+    [Theory]
+    [InlineData("192.168.0.7", "out hardware 10.0.0.5, out hardware 192.168.0.7")]
+    [InlineData("10.0.0.5", "hardware 192.168.122.1, out hardware 10.0.0.5, hardware 192.168.56.1")]
+    [InlineData("10.0.0.5", "out 192.168.178.201, out hardware 10.0.0.5")]
+    [InlineData("10.0.0.5", "out hardware 10.0.0.5, out 192.168.178.201")]
+    [InlineData("192.168.178.201", "out 192.168.178.201")]
+    [InlineData("192.168.0.7", "hardware 192.168.0.7")]
+    public void A_host_is_where_his_home_is(string address, string cards)
+    {
+        Platform.Network.Cards = [.. cards.Split(", ").Select(static card => new NetworkCard(card, card.Contains("out"), card.Contains("hardware"),
+            [(IPAddress.Parse(card.Split(' ')[^1]), IPAddress.Broadcast)]))];
+        Assert.Equal(address, NetUtilsWiFi.DefaultLocalAddress?.ToString());
     }
 }

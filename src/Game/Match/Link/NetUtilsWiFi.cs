@@ -8,8 +8,9 @@ namespace Vornhale.Game;
 public static class NetUtilsWiFi
 {
     /// <param name="address">One of this device's own.</param>
-    /// <param name="HasGateway">A card that leads on to other networks has it. Virtual ones have none, and nobody else is on them.</param>
-    public readonly record struct AddressInfo(IPAddress address, bool HasGateway = true);
+    /// <param name="IsAtHome">Of a card that shares a way to other networks with its neighbours. Nobody else is on virtual cards, nor at this end of a
+    /// tunnel.</param>
+    public readonly record struct AddressInfo(IPAddress address, bool IsAtHome = true);
 
     public const byte PACKETID_TO_SERVER = 0xFA, PACKETID_TO_CLIENT = 0xFB, PACKETID_ADVERTISE_SERVER = 0xF0, PACKETID_SHUTDOWN_SERVER = 0xF1;
     public const int DISCOVERY_MAGIC_ID = 0x1337BEEF;
@@ -36,7 +37,7 @@ public static class NetUtilsWiFi
         {
             foreach (var card in NetworkInterfaces.Reverse())
                 foreach (var (own, _) in card.Addresses)
-                    if (IsValidAddress(own)) addresses.Add(new AddressInfo(own, card.HasGateway));
+                    if (IsValidAddress(own)) addresses.Add(new AddressInfo(own, card is { HasGateway: true, HasHardwareAddress: true }));
             foreach (var named in Runtime.Platform.Network.Addresses)
                 if (IsValidAddress(named) && !addresses.Exists(known => known.address.Equals(named))) addresses.Add(new AddressInfo(named, false));
         }
@@ -48,10 +49,10 @@ public static class NetUtilsWiFi
         && !address.Equals(IPAddress.Loopback) && !address.Equals(IPAddress.Broadcast) && !address.Equals(IPAddress.Any)
         && address.GetAddressBytes()[0] != 169;
 
-    /// <summary>Cards that lead on come first, and among equals the usual addresses of a home.</summary>
+    /// <summary>Those at home come first, and among equals the usual addresses of a home.</summary>
     public static void SortAddresses(List<AddressInfo> addresses)
     {
-        var sorted = addresses.OrderByDescending(info => info.HasGateway).ThenByDescending(info => info.address.GetAddressBytes()[0] == 192).ToList();
+        var sorted = addresses.OrderByDescending(info => info.IsAtHome).ThenByDescending(info => info.address.GetAddressBytes()[0] == 192).ToList();
         addresses.Clear();
         addresses.AddRange(sorted);
     }
