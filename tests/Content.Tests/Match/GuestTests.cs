@@ -94,7 +94,7 @@ public sealed class GuestTests : GameTest
 
     [Theory]
     [InlineData("192.168.0.2", "All four seats are taken. Bring cocoa, then somebody may move over.")]
-    [InlineData("192.168.0.99", "Is it the right number, and the same network?")]
+    [InlineData("192.168.0.99", "Is it the right number, and the same network? Or does the host’s firewall let nobody in?")]
     public void Who_does_not_get_in_reads_why(string address, string reason)
     {
         m_isFull = true;
