@@ -163,9 +163,14 @@ public sealed partial class GUIScreen_HubVersus
                 speechOnBored.OrNull()?.CancelSpeak();
                 speechOnCountdownStopped.OrNull()?.CancelSpeak();
             }
-            SoundManager.Instance?.PlaySound(countdownBeepSound, SoundGroup.UI);
-            if (countdownLabel is not null) countdownLabel.text = countdown.ToString();
-            countdownTransition?.Show();
+
+            // A host tells that he counts a moment before he tells the first number.
+            if (m_lastCountdown != NoCountdown || countdown > 0)
+            {
+                SoundManager.Instance?.PlaySound(countdownBeepSound, SoundGroup.UI);
+                if (countdownLabel is not null) countdownLabel.text = countdown.ToString();
+                countdownTransition?.Show();
+            }
             goButtonMessageTransition?.Hide();
             GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         }

@@ -144,12 +144,16 @@ public sealed class GuestTests : GameTest
     }
 
     [Fact]
-    public void A_countdown_goes_home_with_the_host()
+    public void A_countdown_begins_with_its_first_number_and_goes_home_with_the_host()
     {
         Assert.True(NetClient.Instance!.Connect("192.168.0.2", NetCommType.WiFi));
         Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Lobby);
         Tell(() => m_match.SetScreenState(BlackboardScreenState.Countdown));
-        Until(() => m_lobby.countdownTransition is { IsShown: true });
+        Until(() => m_lobby.goButton!.IsSelected);
+        Seconds(0.2f);
+        Assert.True(m_lobby.countdownTransition!.IsHidden);
+        Tell(() => m_match.SetCountdown(3));
+        Until(() => m_lobby is { countdownTransition.IsShown: true, countdownLabel.text: "3" });
         Send(NetMessageType.ServerQuitting);
         Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Error);
         Seconds(1);
