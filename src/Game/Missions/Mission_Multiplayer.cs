@@ -8,6 +8,9 @@ public abstract partial class Mission_Multiplayer : Mission
 {
     public const float MAX_LOADING_WAIT_TIME = 10;
 
+    /// <summary>Real seconds that the host's answer to a pause may take. What he has sent before still says that all ride.</summary>
+    const float PauseAnswerTime = 1;
+
     public int startingPoints = 3;
 
     /// <summary>Whoever has so many has won.</summary>
@@ -24,6 +27,7 @@ public abstract partial class Mission_Multiplayer : Mission
     public static event Action? LocalLoadCompleted;
 
     bool m_synchroniseScreen, m_isDisconnected, m_isLocalLoadComplete, m_hasInvokedSpawnPlayer, m_hasAskedForPause, m_wasPausedHere;
+    float m_pauseAnswerDue;
 
     /// <summary>This device's copy of the match.</summary>
     protected static ClientBlackboard? Match => NetClient.Instance?.ClientBlackboard;
@@ -93,7 +97,7 @@ public abstract partial class Mission_Multiplayer : Mission
     {
         m_synchroniseScreen = true;
         var isPaused = match.ScreenState == BlackboardScreenState.Pause;
-        if (isPaused) IsPausedAlone = false;
+        if (isPaused) (IsPausedAlone, m_pauseAnswerDue) = (false, 0);
 
         // Whoever was refused, or came second, keeps silent.
         var isPausedHere = isPaused && match.IsPausedHere;
@@ -107,6 +111,8 @@ public abstract partial class Mission_Multiplayer : Mission
         var screens = Screens.Current;
         switch (match.ScreenState)
         {
+            case BlackboardScreenState.Game when Time.RealNow < m_pauseAnswerDue:
+                return false;
             case BlackboardScreenState.Game:
                 m_hasAskedForPause = false;
                 return IsPausedAlone ? ShowPause(screens) : Show(Station.Riding);
@@ -167,6 +173,7 @@ public abstract partial class Mission_Multiplayer : Mission
         else if (!m_hasAskedForPause)
         {
             m_hasAskedForPause = true;
+            m_pauseAnswerDue = Time.RealNow + PauseAnswerTime;
             Match?.SetIsPaused(true, NetPauseReason.UserInput);
         }
         if (Screens.Current.IsAt(Station.Riding)) Screens.Current.GoTo(Station.Paused);
@@ -174,8 +181,9 @@ public abstract partial class Mission_Multiplayer : Mission
 
     protected override void OnResumeMission()
     {
-        m_hasAskedForPause = false;
-        if (IsPausedAlone) (IsPausedAlone, m_synchroniseScreen) = (false, true);
+        // Whoever goes on at once may do so before the host has paused at all, and no update would follow.
+        (m_hasAskedForPause, m_synchroniseScreen) = (false, true);
+        if (IsPausedAlone) IsPausedAlone = false;
         else Match?.SetIsPaused(false, NetPauseReason.UserInput);
     }
 

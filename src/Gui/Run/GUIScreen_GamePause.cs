@@ -122,7 +122,6 @@ public sealed class GUIScreen_GamePause : GUIScreen
     {
         if (m_isRideGoingOn && blackboard.ScreenState == BlackboardScreenState.Pause) LetRideGoOn(false);
         ShowWhose();
-        if (IsOpen && !m_isRideGoingOn && blackboard.ScreenState == BlackboardScreenState.Game) Leave();
     }
 
     void OnButtonClick(GUIButton button)

@@ -196,6 +196,50 @@ public sealed class GuestTests : GameTest
         Assert.Equal(hasPaid ? 1 : 2, SaveGameManager.Tokens);
     }
 
+    /// <summary>What the host has sent before he hears of it still says that all ride.</summary>
+    [Fact]
+    public void A_pause_stays_while_its_answer_is_on_the_way()
+    {
+        SaveGameManager.AddTokens(2);
+        Load();
+        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+        Tell(() => m_match.SetScreenState(BlackboardScreenState.Game));
+        var pause = GUIScreen.Get<GUIScreen_GamePause>()!;
+
+        // A friend was faster and goes on at once; the host hears nothing, and he goes on himself; he is paused.
+        foreach (var pauser in new[] { 11, 0, NetManager.LocalPlayerUID })
+        {
+            Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game { IsTransitioning: false } && Time.Scale == 1);
+            GUIScreenManager.Instance!.OnBack();
+            Frames(2);
+            if (pauser != 0) Tell(() => m_match.AddPoints(11, 1));
+            for (var i = 0; i < 18; i++)
+            {
+                Frames(1);
+                Assert.Equal((true, 0), (pause.IsOpen, Time.Scale));
+            }
+            if (pauser == 0)
+            {
+                GUIScreenManager.Instance.OnBack();
+                continue;
+            }
+            Pause(pauser);
+            Pause(0);
+            Seconds(0.3f);
+            Assert.False(pause.IsOpen);
+        }
+
+        void Pause(int pauser)
+        {
+            Tell(() =>
+            {
+                m_match.SetIsPaused(pauser != 0, pauser, NetPauseReason.UserInput);
+                m_match.SetScreenState(pauser != 0 ? BlackboardScreenState.Pause : BlackboardScreenState.Game);
+            });
+            Frames(2);
+        }
+    }
+
     [Fact]
     public void Whoever_comes_during_the_last_dare_is_hunted_like_the_others()
     {
