@@ -164,7 +164,7 @@ static class CourseProps
 
     static SceneObject Coin(string name, float size, int worth)
     {
-        Colour gold = Colour.Hex("#FFBE28"), light = Colour.Hex("#FFDE6E"), dark = Colour.Hex("#D6821E");
+        Colour gold = Colour.Hex("#FFBE28"), light = Colour.Hex("#FFDE6E"), dark = Colour.Hex("#D6821E"), ring = Colour.Hex("#A8540F");
         var coin = Prop(name, Layers.Trigger_Player, m =>
         {
             const int sides = 14;
@@ -177,7 +177,10 @@ static class CourseProps
                 {
                     var z = new Vector3(0, 0, side * 0.14f);
                     m.Triangle(a * 0.6f + z, b * 0.6f + z, z, light, z);
-                    m.Quad(a * 0.6f + z, b * 0.6f + z, b * 0.85f + z * 1.3f, a * 0.85f + z * 1.3f, gold, z);
+                    m.Quad(a * 0.6f + z, b * 0.6f + z, b * 0.73f + z * 1.16f, a * 0.73f + z * 1.16f, gold, z);
+
+                    // Sand and snow in the sun are as bright as gold.
+                    m.Quad(a * 0.73f + z * 1.16f, b * 0.73f + z * 1.16f, b * 0.85f + z * 1.3f, a * 0.85f + z * 1.3f, ring, z);
                 }
                 m.Quad(a * 0.85f + rim, b * 0.85f + rim, b * 0.85f - rim, a * 0.85f - rim, dark, a + b);
             }
