@@ -172,23 +172,26 @@ static partial class DustStormTemplate
         }
     }
 
-    /// <summary>Somewhere within, not to be located.</summary>
+    /// <summary>Somewhere within, not to be located. All three keep one time: more than three flashes in a second can harm people who are sensitive to light.</summary>
     static void AddLightning(SceneObject storm)
     {
-        for (var i = 0; i < 3; i++)
+        var clip = new Clip("lightning", 4.2f, loops: true).Ease(EaseKind.Linear);
+        var sky = storm.Node("lightning", Vector3.Zero).Plays(clip);
+        ReadOnlySpan<float> times = [0.5f, 1.5f, 3.1f];
+        for (var i = 0; i < times.Length; i++)
         {
-            var flash = storm.Node("lightning", new(-16 - 13 * i, 18 + 9 * (i % 2) + 6 * i, Depth - 0.4f)).Plays(Flashes(1.9f + 0.8f * i));
+            var flash = sky.Node("flash " + i, new(-16 - 13 * i, 18 + 9 * (i % 2) + 6 * i, Depth - 0.4f));
             SoftLight.AddHalo(flash, "glow", Vector3.Zero, new(22, 16), Colour.Hex("#FFE9A8"), 0.5f, order: Order + 4);
+            Flash(clip, flash.Name, times[i]);
         }
     }
 
     /// <summary>Twice, as lightning does, then dark again.</summary>
-    static Clip Flashes(float pause)
+    static void Flash(Clip clip, string node, float at)
     {
         var dark = new Vector3(0.001f);
-        return new Clip("flash", pause + 0.5f, loops: true).Ease(EaseKind.Linear)
-            .Scale("", (0, dark), (pause, dark), (pause + 0.01f, Vector3.One), (pause + 0.08f, Vector3.One), (pause + 0.09f, dark), (pause + 0.17f, dark),
-                (pause + 0.18f, new(1.3f)), (pause + 0.34f, Vector3.One), (pause + 0.35f, dark), (pause + 0.5f, dark));
+        clip.Scale(node, (0, dark), (at, dark), (at + 0.01f, Vector3.One), (at + 0.08f, Vector3.One), (at + 0.09f, dark), (at + 0.17f, dark),
+            (at + 0.18f, new(1.3f)), (at + 0.34f, Vector3.One), (at + 0.35f, dark), (clip.Length, dark));
     }
 
     static void Rags(ParticleSystem p)

@@ -50,4 +50,22 @@ public sealed class HunterTests : GameTest
         for (var i = 0; i < 40 * 60 && Player.Instance is not Player_Dead; i++) Frames(1);
         Assert.IsType<Player_Dead>(Player.Instance);
     }
+
+    /// <summary>More than three flashes in a second can harm people who are sensitive to light.</summary>
+    [Fact]
+    public void Lightning_in_the_dust_storm_is_slow_enough_for_everybody()
+    {
+        var flashes = AssetStore.Load<SceneObject>("Threats/dust_storm")!.FindBelow("lightning")!.Copy().Children.ToList();
+        var starts = new List<int>();
+        var wasLight = false;
+        for (var frame = 0; frame < 20 * 60; frame++)
+        {
+            Frames(1);
+            var isLight = flashes.Exists(flash => flash.LocalScale.X > 0.5f);
+            if (isLight && !wasLight) starts.Add(frame);
+            wasLight = isLight;
+        }
+        Assert.True(starts.Count > 20);
+        Assert.DoesNotContain(starts.Zip(starts.Skip(3)), pair => pair.Second - pair.First <= 60);
+    }
 }
