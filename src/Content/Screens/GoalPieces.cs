@@ -10,7 +10,7 @@ static class GoalPieces
 
     static readonly Rect s_strip = new(-RowWidth / 2, -RowHeight / 2, RowWidth, RowHeight);
 
-    static readonly GUILabelTheme s_open = new("goal") { color = Ink }, s_done = new("goal done") { color = Palette.Ember };
+    static readonly GUILabelTheme s_open = new("goal") { color = Ink }, s_done = new("goal done") { color = EmberOnPaper };
 
     [Asset("Texts/goal_pieces")]
     static TextTable Texts() => new("""
@@ -40,12 +40,12 @@ static class GoalPieces
         const float barWidth = 120, right = RowWidth / 2 - 50;
         row.barWindow = root.AddBox("pill", right - barWidth / 2, 0, barWidth, 40, Quiet.WithAlpha(0.25f), "Bar");
         row.barBestFillSprite = Bar("Best", Quiet.WithAlpha(0.35f), 2);
-        row.barCurrentFillSprite = Bar("Now", Palette.Ember, 3);
+        row.barCurrentFillSprite = Bar("Now", EmberOnPaper, 3);
         row.countContainer = root.AddNode("Count");
-        row.countLabel = row.countContainer.AddLabel("", 64, right, 2, Pivot.Right, Palette.Ember, "Count");
+        row.countLabel = row.countContainer.AddLabel("", 64, right, 2, Pivot.Right, EmberOnPaper, "Count");
         row.countLabel.depth = 2;
         row.tickSprite = Sign("icon check", 92);
-        row.tickSprite.colour = Palette.Ember;
+        row.tickSprite.colour = EmberOnPaper;
         row.starSprite = Sign("star", 118);
         row.stampSound = SoundTemplates.Load("goal_done");
         return row;

@@ -124,7 +124,7 @@ static class ListTemplates
         row.highlightIconSize = 112;
         row.normalPlayerNameTheme = new("player") { color = Ink };
         row.medalPlayerNameTheme = new("medal") { color = Ink };
-        row.medalCompletePlayerNameTheme = new("medal reached") { color = Palette.Ember };
+        row.medalCompletePlayerNameTheme = new("medal reached") { color = EmberOnPaper };
         row.dummyPlayerNameTheme = new("nobody") { color = Quiet };
         return root;
     }
@@ -232,7 +232,7 @@ static class ListTemplates
         row.medalIconSprite = Picture(root, -550, 110, Colour.White);
         row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(810, Height);
         row.descriptionLabel.size = 64;
-        row.countLabel = root.AddLabel("", 66, 345, 0, Pivot.Right, Palette.Ember, "Count");
+        row.countLabel = root.AddLabel("", 66, 345, 0, Pivot.Right, EmberOnPaper, "Count");
         row.countLabel.depth = 2;
 
         // Whoever finds a goal too hard buys its star.
@@ -288,10 +288,10 @@ static class ListTemplates
         row.descriptionLabel = Text(root, -470, Pivot.Left, "Target").Fit(870, 116);
         row.descriptionNormalTheme = new("target") { color = Ink };
         row.descriptionCompleteTheme = new("target reached") { color = Quiet };
-        row.giftSprite = Picture(root, 545, 96, Palette.Ember);
+        row.giftSprite = Picture(root, 545, 96, EmberOnPaper);
         row.giftSprite.spriteName = "icon gift";
         row.rewardSprite = Picture(root, 545, 96, Colour.White);
-        row.tickObject = root.AddSprite("icon check", 445, 0, 86, 86, Palette.Ember, "Reached").Object;
+        row.tickObject = root.AddSprite("icon check", 445, 0, 86, 86, EmberOnPaper, "Reached").Object;
         return root;
     }
 

@@ -12,6 +12,9 @@ public static class ScreenKit
     public static readonly Colour Ink = Colour.Hex("#2B3268"), DarkInk = Colour.Hex("#232A5C"), Paper = Colour.Hex("#FFFDF8"), Quiet = Colour.Hex("#7B82B8"),
         Sun = Colour.Hex("#FFDD71"), Ember = Colour.Hex("#FF9D6E");
 
+    /// <summary>What is counted and what is reached: dark enough to be read on paper.</summary>
+    public static readonly Colour EmberOnPaper = Colour.Hex("#D04510");
+
     public const float Score = 200, Heading = 130, ButtonText = 160, Text = 70, Small = 60;
 
     static readonly ConcurrentDictionary<string, GUIButtonTheme> s_themes = [];
