@@ -171,7 +171,27 @@ public static class ScreenKit
         button.sprite = face;
         button.content = face.Object.AddNode("Content");
         button.Theme = theme;
+        face.Object.Add<EdgedLetters>();
         return button;
+    }
+
+    /// <summary>
+    /// Gives white letters a dark edge: on gold and green they could hardly be read. Faces that are not from here say for themselves how their letters look.
+    /// </summary>
+    sealed class EdgedLetters : Component
+    {
+        const float Width = 0.1f;
+
+        protected override void OnCreated()
+        {
+            var button = Object.Get<GUIButton>()!;
+            var face = button.Theme!.normalSpriteName ?? "";
+            if (!face.StartsWith("button ", StringComparison.Ordinal) && !face.StartsWith("round ", StringComparison.Ordinal)) return;
+
+            // Hidden ones, too: prices show later.
+            foreach (var label in button.content!.GetAllBelow<Label>(includeInactive: true))
+                if (label.effect == LabelEffect.None && label.colour == Colour.White) label.Outline(label.size * Width);
+        }
     }
 
     public static T IconButton<T>(SceneObject parent, string kind, string icon, float x, float y, float size = 250, bool isRound = false)

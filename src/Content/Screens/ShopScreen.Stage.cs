@@ -146,8 +146,7 @@ static partial class ShopScreen
         pedestal.buyDiscountedContainer = foot.AddNode("Reduced");
         pedestal.buyDiscountedButton = Button<GUIButton>(pedestal.buyDiscountedContainer, "buy", 0, 0, 760, 215, name: "Buy");
         (pedestal.costDiscountedSprite, pedestal.costDiscountedLabel) = Price(pedestal.buyDiscountedButton, -106);
-        pedestal.costNormalLabel = pedestal.buyDiscountedButton.content!.AddLabel("", 76, 235, 8, colour: Colour.White.WithAlpha(0.75f), name: "Before")
-            .Fit(220, 100);
+        pedestal.costNormalLabel = pedestal.buyDiscountedButton.content!.AddLabel("", 76, 235, 8, name: "Before").Fit(220, 100);
         pedestal.buyDiscountedButton.content!.AddBox("pill", 235, 8, 210, 12, Colour.Hex("#E44A4A"), "Line").depth = 2;
 
         pedestal.starUnlockButton = Button<GUIButton>(foot, "go", 0, 0, 620, 215, name: "Free");
@@ -174,7 +173,7 @@ static partial class ShopScreen
         pedestal.infoButton.content!.Children[0].LocalPosition = new(0, 20, 0);
 
         // Whoever reads on learns what it is good for.
-        pedestal.positiveStatObject = pedestal.infoButton.content.AddSprite("burst", 72, 66, 84, 84, Colour.Hex("#3FB56B"), "Does something").Object;
+        pedestal.positiveStatObject = pedestal.infoButton.Object.AddSprite("burst", 72, 66, 84, 84, Colour.Hex("#3FB56B"), "Does something").Object;
         pedestal.positiveStatObject.AddLabel("+", 72, 0, 5).depth = 3;
         pedestal.infoButtonDirectionSprite = pedestal.infoButton.content.AddSprite("", 0, -46, 44, 44, name: "Arrow");
         foreach (var button in new[] { pedestal.buyButton, pedestal.buyDiscountedButton, pedestal.starUnlockButton, pedestal.selectButton,
