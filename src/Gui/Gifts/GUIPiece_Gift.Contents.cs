@@ -232,12 +232,14 @@ public sealed partial class GUIPiece_Gift
         hopper.Object.LocalEulerAngles = new Vector3(0, 0, -200 * share);
     }
 
-    /// <summary>What still lies in parcels that were given already is on its way to the purse, too.</summary>
+    /// <summary>What still lies in parcels that were given already is on its way to the purse, too. What was left wrapped has arrived long ago, and may be
+    /// spent.</summary>
     void CountOnTheirWay((int Coins, int Tokens) left)
     {
+        if (m_gift is { wasLeft: true }) left = default;
         foreach (var gift in m_queuedGifts)
         {
-            if (!gift.isGiven) continue;
+            if (!gift.isGiven || gift.wasLeft) continue;
             var (coins, tokens) = MoneyIn(gift.reward);
             left = (left.Coins + coins, left.Tokens + tokens);
         }

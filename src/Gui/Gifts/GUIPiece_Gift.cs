@@ -4,7 +4,7 @@ namespace Vornhale.Gui;
 
 /// <summary>
 /// Rewards, one at a time, each in a parcel that the player opens himself. What a rank or a goal brought is his already: the parcel only shows it. In
-/// the results he may leave the rest wrapped until the next ones.
+/// the results he may leave the rest wrapped, until a ride or a day brings something again.
 /// </summary>
 public sealed partial class GUIPiece_Gift : GUIDialog
 {
@@ -22,6 +22,9 @@ public sealed partial class GUIPiece_Gift : GUIDialog
 
         /// <summary>Belongs to the player since it was queued.</summary>
         internal bool isGiven;
+
+        /// <summary>Was left wrapped: it waits behind what is new, and its coins have been in the purse ever since.</summary>
+        internal bool wasLeft;
 
         /// <summary>The player had one like it before.</summary>
         internal bool wasOwned;
@@ -59,6 +62,9 @@ public sealed partial class GUIPiece_Gift : GUIDialog
 
     public bool IsAnythingLeft => m_queuedGifts.Count > 0;
 
+    /// <summary>Something waits that was never left wrapped.</summary>
+    public bool IsAnythingNew => m_queuedGifts.Exists(static gift => !gift.wasLeft);
+
     /// <summary>Something has come out of a parcel. Whoever wants to bring more clears it, and comes another time.</summary>
     public bool HasOpenedAny { get; set; }
 
@@ -78,7 +84,9 @@ public sealed partial class GUIPiece_Gift : GUIDialog
 
     public void ShowGift(Reward reward, string rewardTransactionId, string reason)
     {
-        m_queuedGifts.Add(Wrap(reward, rewardTransactionId, reason));
+        // Whoever never got to open it may ask for it once more.
+        if (rewardTransactionId.Length == 0 || !m_queuedGifts.Exists(gift => gift.transactionId == rewardTransactionId))
+            m_queuedGifts.Add(Wrap(reward, rewardTransactionId, reason));
         ShowNext();
     }
 
@@ -118,7 +126,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
             var reward = Object.Add<Reward_Item>();
             reward.Create(item);
             m_collectionRewards.Add(reward);
-            m_queuedGifts.Add(new QueuedGift { reward = reward, isAlreadyUnlocked = true });
+            m_queuedGifts.Add(new QueuedGift { reward = reward, isAlreadyUnlocked = true, isGiven = true });
         }
         if (m_queuedGifts.Count > 0) ShowNext();
         else FinishedShowingGifts?.Invoke();
@@ -135,7 +143,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     /// stay.</summary>
     static void Grant(QueuedGift gift)
     {
-        if (gift.isGiven || gift.isAlreadyUnlocked) return;
+        if (gift.isGiven) return;
         gift.isGiven = true;
         if (gift.transactionId.Length > 0) SaveGameManager.RemovePendingReward(gift.transactionId);
         gift.reward.GiveToPlayer(gift.transactionId);
@@ -147,8 +155,9 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     void ShowQueuedGift()
     {
         if (m_queuedGifts.Count == 0) return;
-        m_gift = m_queuedGifts[0];
-        m_queuedGifts.RemoveAt(0);
+        var next = Math.Max(0, m_queuedGifts.FindIndex(static gift => !gift.wasLeft));
+        m_gift = m_queuedGifts[next];
+        m_queuedGifts.RemoveAt(next);
         m_reveal = StartRoutine(AnimateReward(m_gift));
     }
 
@@ -255,6 +264,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         if (!m_isShowingGift) return;
         StopRoutine(m_reveal);
         if (m_gift is { } gift && !m_isOpened) m_queuedGifts.Insert(0, gift);
+        foreach (var left in m_queuedGifts) left.wasLeft = left.isGiven;
         (m_gift, m_reward) = (null, null);
         foreach (var part in new[] { rewardGiftTransition, reasonTransition, rewardModelTransition, rewardDetailsTransition, continueButtonTransition })
             part?.SnapHide();
@@ -273,10 +283,11 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         else if (button == rewardItemSelectButton) PutOn();
     }
 
-    /// <summary>After a run, Back leaves the rest wrapped and leads on; elsewhere it does what the button does.</summary>
+    /// <summary>After a run, Back leaves the rest wrapped and leads on, as it does anywhere from what was left before; elsewhere it does what the button
+    /// does.</summary>
     public override bool OnBack()
     {
-        if (GUIScreenManager.CurrentScreen is GUIScreen_Rank) Hide();
+        if (GUIScreenManager.CurrentScreen is GUIScreen_Rank || m_gift is { wasLeft: true }) Hide();
         else if (NextButton is { } next) OnButtonClick(next);
         return true;
     }

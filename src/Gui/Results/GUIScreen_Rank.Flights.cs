@@ -171,10 +171,10 @@ public sealed partial class GUIScreen_Rank
         }
     }
 
-    /// <summary>All that goals and ranks have brought, once no star is on its way any more.</summary>
-    IEnumerator TellOfGifts()
+    /// <summary>All that goals and ranks have brought, once no star is on its way any more. What was left wrapped does not come for nothing.</summary>
+    IEnumerator TellOfGifts(bool hasReachedGoals)
     {
-        if (GUIPiece.Get<GUIPiece_Gift>() is not { IsAnythingLeft: true } gifts) yield break;
+        if (GUIPiece.Get<GUIPiece_Gift>() is not { IsAnythingLeft: true } gifts || !(hasReachedGoals || gifts.IsAnythingNew)) yield break;
         mainWindowTransition?.Hide();
         m_finishedShowingGifts = false;
         gifts.ShowNext();

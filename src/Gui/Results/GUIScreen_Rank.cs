@@ -212,8 +212,10 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         allChallengesCompleteObject?.SetActive(false);
 
         // The stars themselves can bring more: a new way to set out.
+        var hasReachedGoals = false;
         while (objectiveList is { } list && ChallengeManager.Instance?.GetAllUnfinalisedObjectives() is { Count: > 0 } pending)
         {
+            hasReachedGoals = true;
             list.ClearElements();
             foreach (var objective in pending.Take(maxObjectives)) list.AddElement<GUIElement_RankUpObjective>()!.Setup(objective);
             ShowRows(list);
@@ -233,7 +235,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
             }
             yield return new WaitForRealtimeSeconds(objectivesWindowTransition?.Hide() ?? 0);
         }
-        yield return TellOfGifts();
+        yield return TellOfGifts(hasReachedGoals);
 
         ChallengeManager.Instance?.CountStars();
         var stars = ChallengeManager.Instance?.TotalCurrentStars ?? 0;

@@ -111,6 +111,38 @@ public sealed class RevealTests : GameTest
     }
 
     [Fact]
+    public void What_was_left_wrapped_can_be_spent_waits_behind_what_is_new_and_may_be_left_anywhere()
+    {
+        var purse = GUIPiece.Get<GUIPiece_GameCoinCount>()!;
+        Gifts.Give(Coins(60), "a", "Rank 2");
+        Gifts.Give(Coins(40), "b", "Rank 3");
+        Gifts.ShowNext();
+        Seconds(1);
+        Gifts.Hide();
+        Seconds(1);
+        SaveGameManager.RemoveCoins(95);
+
+        // Torn away before it was his, it is still new, and there is one of it.
+        Gifts.ShowGift(Coins(20), "day", "");
+        Seconds(1);
+        Gifts.Hide();
+        Seconds(1);
+        Assert.True(Gifts.IsAnythingNew);
+        Gifts.ShowGift(Coins(20), "day", "");
+        Seconds(1);
+        Gifts.OnBack();
+        Frames(12);
+        Assert.Equal(("5", 25), (purse.coinCountText!.text, SaveGameManager.Coins));
+        for (var i = 0; i < 2; i++)
+        {
+            Seconds(2);
+            Assert.Equal(("25", true), (purse.coinCountText.text, Gifts.IsShowing));
+            Gifts.OnBack();
+        }
+        Assert.True(Gifts is { IsShowing: false, IsAnythingLeft: true, IsAnythingNew: false });
+    }
+
+    [Fact]
     public void What_one_rank_brings_lies_in_one_parcel()
     {
         Gifts.ShowGift(Coins(40), "a", "Rank 2");
@@ -211,6 +243,17 @@ public sealed class RevealTests : GameTest
         Assert.True(Gifts.OnBack());
         for (var i = 0; i < 90 && results.homeButtonTransition is not { IsShown: true }; i++) Frames(1);
         Assert.True(results.homeButtonTransition is { IsShown: true } && Gifts.IsAnythingLeft);
+        Press(results.homeButton);
+        WaitFor<GUIScreen_Title>(4);
+
+        // A ride that brings nothing does not bring them either.
+        GUIScreen_Rank.Show();
+        WaitFor<GUIScreen_Rank>(2);
+        for (var i = 0; i < 240; i++)
+        {
+            Frames(1);
+            Assert.False(Gifts.IsShowing);
+        }
         Press(results.homeButton);
         WaitFor<GUIScreen_Title>(4);
         Reach(3);
