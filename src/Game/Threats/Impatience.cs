@@ -23,8 +23,10 @@ public sealed class Impatience : Component
 
     protected override void OnFrame()
     {
-        var isIdle = Player.Instance is { LiftInput: <= 0, IsPerformingTrick: false } player && IsHunted(player);
-        m_idleSeconds = isIdle ? m_idleSeconds + Time.Delta : 0;
+        // Whom it has just missed it lets by without haste, or it would only shoot past once more; but he gets no second rest.
+        if (Player.Instance is not { LiftInput: <= 0, IsPerformingTrick: false } player || !IsHunted(player)) m_idleSeconds = 0;
+        else if (player.Object.Position.X > Object.Position.X) m_idleSeconds += Time.Delta;
+        else m_idleSeconds = MathF.Min(m_idleSeconds, patience);
         haste!.closeSpeedIncrease = haste.farSpeedIncrease = Math.Clamp((m_idleSeconds - patience) * growth, 0, most);
         ComeRound();
     }
@@ -41,7 +43,6 @@ public sealed class Impatience : Component
         Threat.Instance?.Move(new Vector3(x - Detour, ground + 5, Object.Position.Z) - Object.Position);
     }
 
-    /// <summary>Whether the hunter is after this rider. It waits for whom it has overtaken, and a jetpack flies by itself.</summary>
-    bool IsHunted(Player player) => player is not (Player_Dead or Player_SecondChance) && player.Object.Position.X > Object.Position.X
-        && Mission.Instance is { CurrentDistance: > 0 };
+    /// <summary>Whether the hunter is after this rider. A jetpack flies by itself.</summary>
+    static bool IsHunted(Player player) => player is not (Player_Dead or Player_SecondChance) && Mission.Instance is { CurrentDistance: > 0 };
 }

@@ -67,6 +67,15 @@ public sealed class ThreatTests : RideTest
         Assert.Equal(0, haste.farSpeedIncrease);
         Seconds(4);
         Assert.InRange(haste.farSpeedIncrease, 8, 14);
+
+        // It has shot past him: calmly it lets him by, and is in a hurry again.
+        var behind = hunter.Object.Position;
+        hunter.Object.Position = rider.Object.Position + new Vector3(20, 0, 0);
+        Frames(2);
+        Assert.Equal(0, haste.farSpeedIncrease);
+        hunter.Object.Position = behind;
+        Seconds(1);
+        Assert.InRange(haste.farSpeedIncrease, 3, 5);
         rider.LiftInput = 1;
         Frames(1);
         rider.LiftInput = 0;
