@@ -41,7 +41,7 @@ static class Tendril
     {
         var tendril = SceneObject.NewTemplate(Name).With<FXTrail>(arm =>
         {
-            (arm.maxSegments, arm.minSegmentDistance, arm.startWidth) = (40, 0.8f, 4.5f);
+            (arm.maxSegments, arm.minSegmentDistance, arm.startWidth) = (100, 0.8f, 4.5f);
             (arm.startColor, arm.endColor) = (s_palm, Colour.Hex("#A9AEEA").WithAlpha(0.8f));
             arm.material = new Material("Tendril", Shading.Plain) { IsTransparent = true, IsTwoSided = true };
         }).With<AvalancheTendril>(t => (t.speed, t.drag, t.gravity, t.lifetime) = (80, 0.4f, -600, Life));

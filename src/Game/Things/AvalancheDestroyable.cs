@@ -64,9 +64,9 @@ public sealed class AvalancheTendril : Component
         m_trail.Clear();
     }
 
-    protected override void OnFixedStep()
+    protected override void OnFrame()
     {
-        var seconds = Time.FixedDelta;
+        var seconds = Time.Delta;
         m_timer += seconds;
         if (m_timer > lifetime)
         {

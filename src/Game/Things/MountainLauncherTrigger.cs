@@ -61,8 +61,7 @@ public sealed class MountainLauncherTrigger : Component
     {
         m_stateTimer += Time.FixedDelta;
 
-        // A player who has been caught is left alone.
-        var player = Player.Instance is Player_Dead ? null : Player.Instance;
+        var player = Prey;
         switch (m_state)
         {
             case State.Idle when player is not null && player.Object.Position.X >= Object.Position.X + triggerThresholdDistance:
@@ -80,11 +79,21 @@ public sealed class MountainLauncherTrigger : Component
                 projectile!.SetActive(false);
                 Enter(State.Disabled);
                 break;
-            case State.Following:
-                Follow(player);
+
+            // Not only as often as there are pictures, or a quick rider escapes it on a slow machine.
+            case State.Following when Vector3.Distance(LeadPoint(player), projectile!.Position) <= mountRadius:
+                Mount(player);
                 break;
         }
     }
+
+    protected override void OnFrame()
+    {
+        if (m_state == State.Following && Prey is { } player) Fly(player);
+    }
+
+    /// <summary>A player who has been caught is left alone.</summary>
+    static Player? Prey => Player.Instance is Player_Dead ? null : Player.Instance;
 
     /// <summary>The place where the player will be when the rocket gets there.</summary>
     Vector3 LeadPoint(Player player)
@@ -104,14 +113,15 @@ public sealed class MountainLauncherTrigger : Component
         Enter(State.Following);
     }
 
-    void Follow(Player player)
+    void Fly(Player player)
     {
         var from = projectile!.Position;
         var way = LeadPoint(player) - from;
         var distance = way.Length();
-        if (distance > 0.001f) projectile.Position = from + way * MathF.Min(1, launchSpeed * Time.FixedDelta / distance);
-        if (distance <= mountRadius) Mount(player);
-        else projectile.Rotation = GeometryUtils.QuaternionFromUp(new Vector2(-way.Y, way.X) / distance);
+        if (distance > 0.001f) projectile.Position = from + way * MathF.Min(1, launchSpeed * Time.Delta / distance);
+
+        // Beside him it would turn to and fro, and he flies off where it points.
+        if (distance > mountRadius) projectile.Rotation = GeometryUtils.QuaternionFromUp(new Vector2(-way.Y, way.X));
     }
 
     void Mount(Player player)

@@ -62,4 +62,21 @@ public sealed class LauncherTests : RideTest
         Assert.False(m_launcher[0][0].IsActive);
         Assert.Contains(Pool.Tables, table => table.Prefab!.Name == "fizzle" && table.ActiveCount == 1);
     }
+
+    [Fact]
+    public void What_rushes_after_him_moves_in_every_picture()
+    {
+        Spawn(Skier(), -30);
+        Seconds(1);
+        PutAhead(200, 60);
+        Seconds(0.9f);
+        var (rocket, hand) = (m_launcher[0][0], Make<AvalancheTendril>().Object);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            var (rocketX, handX) = (rocket.Position.X, hand.Position.X);
+            Frames(1);
+            Assert.InRange(rocket.Position.X - rocketX, 2, 4);
+            Assert.InRange(hand.Position.X - handX, 0.5f, 1);
+        }
+    }
 }
