@@ -172,6 +172,24 @@ public sealed class Body : Component
         m_writtenVersion = Object.PoseVersion;
     }
 
+    /// <summary>How far ahead of its object it is, which is drawn between two steps, and the way of its last step.</summary>
+    public (Vector2 Ahead, Vector2 Way) Motion
+    {
+        get
+        {
+            Adopt();
+            return (m_position - m_writtenPosition, m_position - m_previousPosition);
+        }
+    }
+
+    /// <summary>Goes on as the body did whose place it takes. Without that it would be drawn a step ahead, and wait there for the next one.</summary>
+    public void TakeOver((Vector2 Ahead, Vector2 Way) motion)
+    {
+        Adopt();
+        m_position += motion.Ahead;
+        m_previousPosition = m_position - motion.Way;
+    }
+
     void Settle()
     {
         m_previousPosition = m_position;
