@@ -15,9 +15,47 @@ public sealed class Follower : Component
     public Vector3 cameraOffset;
     public AttachmentSeat[] seats = [];
 
+    /// <summary>How quickly he falls back to his distance, and onto the line.</summary>
+    const float Pull = 6;
+
+    /// <summary>Degrees a second: more than any slope asks of him.</summary>
+    const float TurnSpeed = 360;
+
     SceneObject? m_harnessNode;
+    float m_slack, m_slackChange;
+    Vector3 m_aside;
+    bool m_hasNewLine;
 
     public SceneObject? HarnessNode => m_harnessNode = m_harnessNode.OrNull() ?? model?.FindNode("harness", true);
 
+    protected override void OnEnabled() => (m_slack, m_slackChange, m_aside, m_hasNewLine) = (0, 0, default, false);
+
     protected override void OnDisabled() => m_harnessNode = null;
+
+    /// <summary>He begins so close behind the one before him.</summary>
+    public void JoinAt(float distance) => m_slack = followDistance - distance;
+
+    /// <summary>The line lies elsewhere from now on. He stays where he is, and comes over from there.</summary>
+    public void TakeNewLine() => m_hasNewLine = true;
+
+    /// <summary>How far he now is behind the one before him.</summary>
+    public float FallBack(float seconds)
+    {
+        // A damped spring: he sets off as gently as he arrives.
+        var pull = m_slackChange + m_slack * Pull;
+        var share = MathF.Exp(-Pull * seconds);
+        m_slack = (m_slack + pull * seconds) * share;
+        m_slackChange = (m_slackChange - pull * (Pull * seconds)) * share;
+        return followDistance - m_slack;
+    }
+
+    /// <param name="degrees">Which way the line leads there.</param>
+    public void Follow(Vector3 place, float degrees, float seconds)
+    {
+        if (m_hasNewLine) m_aside = Object.Position - place;
+        m_hasNewLine = false;
+        m_aside *= MathF.Exp(-Pull * seconds);
+        var (from, most) = (Object.EulerAngles.Z, TurnSpeed * seconds);
+        Object.SetPose(place + m_aside, Rotations.AboutZ(from + Math.Clamp(GeometryUtils.NormaliseAngle180(degrees - from), -most, most)));
+    }
 }

@@ -49,6 +49,7 @@ public partial class Player
     public Player? TryFollow(Player? leader, SceneObject source)
     {
         if (leader is null || followSettings.followerPrefab is not { } followerPrefab || !followSettings.allowedLeaders.Contains(leader)) return null;
+        TrailFollowers(0);
         var oldLookAtPos = LookAtPos;
         var oldPosition = Object.Position;
         var oldRotation = Object.Rotation;
@@ -60,10 +61,11 @@ public partial class Player
         var followers = PopFollowers();
 
         var body = PlayerManager.ReplacePlayer(this, leader, sourcePosition, sourceRotation, velocity, ignition);
-        body.m_followers.Insert(0, Pool.Spawn(followerPrefab, oldPosition, oldRotation)!);
+        var follower = Pool.Spawn(followerPrefab, oldPosition, oldRotation)!;
+        follower.JoinAt(Math.Clamp(Vector3.Dot(sourcePosition - oldPosition, body.Forwards), 0, follower.followDistance));
+        body.m_followers.Insert(0, follower);
         body.m_harnessNode = body.model?.FindNode("harness", true);
-        body.TakeOverPath(this, oldPosition);
-        body.PushFollowers(followers);
+        body.LineUp(this, followers);
         body.PushAttachments(attachments);
         body.Actor?.ForceInitialFixedUpdate();
         HandOverCamera(body, oldLookAtPos);
@@ -71,20 +73,39 @@ public partial class Player
         return body;
     }
 
-    /// <summary>The new leader starts with the path that leads to its first follower.</summary>
-    void TakeOverPath(Player old, Vector3 oldPosition)
+    Vector3 Forwards => new(GeometryUtils.Normalised(Actor?.Velocity ?? Vector2.Zero), 0);
+
+    /// <summary>The team of another leader follows this one, on the same path.</summary>
+    void LineUp(Player old, List<Follower> followers)
     {
-        if (m_positionHistory.Length == 0) return;
-        var count = Math.Min(m_positionHistory.Length - 1, old.m_positionHistoryCount);
+        PushFollowers(followers);
+        TakeOverPath(old);
+        foreach (var follower in m_followers) follower.TakeNewLine();
+        TrailFollowers(0);
+    }
+
+    /// <summary>What of the old leader's path lies behind the new one; before it began, he came straight on.</summary>
+    void TakeOverPath(Player old)
+    {
+        // Nearer by, the line would lead steeply from one to the other, or back.
+        const float nearest = 5;
+        var forwards = Forwards;
         var capacity = old.m_positionHistory.Length;
-        for (var i = count - 1; i >= 0; i--) AddPositionToHistory(old.m_positionHistory[(old.m_positionHistoryIndex - i + capacity) % capacity]);
-        AddPositionToHistory(oldPosition);
+        for (var i = Math.Min(m_positionHistory.Length - 1, old.m_positionHistoryCount) - 1; i >= 0; i--)
+        {
+            var point = old.m_positionHistory[(old.m_positionHistoryIndex - i + capacity) % capacity];
+            if (Vector3.Dot(Object.Position - point, forwards) < nearest) continue;
+            if (m_positionHistoryCount == 0) AddPositionToHistory(point - forwards * followSettings.maxDistance);
+            AddPositionToHistory(point);
+        }
+        if (m_positionHistoryCount == 0) AddPositionToHistory(Object.Position - forwards * followSettings.maxDistance);
     }
 
     /// <summary>The leader is knocked away and the first follower takes over.</summary>
     public Player? TryLoseLeader()
     {
         if (m_followers.Count == 0 || m_followers[0].leaderPrefab is not { } leaderPrefab) return null;
+        TrailFollowers(0);
         var oldLookAtPos = LookAtPos;
         var velocity = Actor?.Velocity ?? Vector2.Zero;
         var attachments = PopAttachments();
@@ -96,7 +117,7 @@ public partial class Player
         var body = PlayerManager.ReplacePlayer(this, leaderPrefab, first.Object.Position, first.Object.Rotation, velocity, FlamePowerup.Level.None);
         SendVOEvent(VOEvent.Detach, body.VO);
         Pool.Despawn(first);
-        body.PushFollowers(followers);
+        body.LineUp(this, followers);
         body.PushAttachments(attachments);
         body.m_attachTimer = body.m_invulnerabilityTimer = attachmentSettings.reattachDelay;
         body.Actor?.ForceInitialFixedUpdate();
@@ -148,27 +169,29 @@ public partial class Player
             var separation = followSettings.minPositionHistorySeparation;
             if (Vector3.DistanceSquared(position, m_positionHistory[m_positionHistoryIndex]) >= separation * separation) AddPositionToHistory(position);
         }
-        if (m_followers.Count > 0) TrailFollowers(position);
+        TrailFollowers(0);
     }
 
-    void TrailFollowers(Vector3 position)
+    void TrailFollowers(float seconds)
     {
         var capacity = m_positionHistory.Length;
+        var position = Object.Position;
         var anchor = m_harnessNode.OrNull();
         var cursor = m_positionHistoryIndex;
         var consumed = 0;
         var way = 0f;
         foreach (var follower in m_followers)
         {
+            var trail = follower.FallBack(seconds);
             while (consumed < m_positionHistoryCount)
             {
                 var point = m_positionHistory[cursor];
                 var distance = Vector3.Distance(position, point);
-                if (way + distance >= follower.followDistance && distance > 0)
+                if (way + distance >= trail && distance > 0)
                 {
                     var direction = (point - position) / distance;
-                    position += direction * MathF.Max(0, follower.followDistance - way);
-                    follower.Object.SetPose(position, GeometryUtils.QuaternionFromUp(new Vector2(direction.Y, -direction.X)));
+                    position += direction * MathF.Max(0, trail - way);
+                    follower.Follow(position, GeometryUtils.RotationFromRight(new Vector2(-direction.X, -direction.Y)), seconds);
                     way = 0;
                     break;
                 }

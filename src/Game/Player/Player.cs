@@ -189,6 +189,9 @@ public partial class Player : Component
         SyncAnimationBool("on_ground");
         SyncAnimationFloat("rotation");
         OrvikTutorialManager.Instance?.Watch(this);
+
+        // Before the view, which follows the last of the team.
+        TrailFollowers(Time.Delta);
     }
 
     protected override void OnAfterFrame() => UpdatePositionHistory();

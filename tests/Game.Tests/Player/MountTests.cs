@@ -70,4 +70,79 @@ public sealed class MountTests : RideTest
         Player.Instance.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
         Assert.Equal("skier", Player.Instance!.Category);
     }
+
+    /// <summary>The way of what the view follows, frame by frame, over a moment in which something happens to him.</summary>
+    static List<float> Ways(Action what)
+    {
+        var ways = new List<float>();
+        var last = Player.Instance!.LookAtPos.X;
+        for (var frame = 0; frame < 40; frame++)
+        {
+            if (frame == 5) what();
+            Frames(1);
+            ways.Add(Player.Instance.LookAtPos.X - last);
+            last = Player.Instance.LookAtPos.X;
+        }
+        return ways;
+    }
+
+    static void Throw(Player template)
+    {
+        Spawn(template, y: 500);
+        Player.Instance!.Actor!.Velocity = new Vector2(60, 0);
+        Frames(10);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_mounts_neither_leaps_ahead_nor_stands_still(bool isTouched)
+    {
+        var (skier, horse) = (Skier(), Template<Player_Mounted, Actor_Skier>("horse"));
+        skier.mountSettings.allowedCategories = ["horse"];
+        Throw(skier);
+        var ways = Ways(() =>
+        {
+            if (!isTouched)
+            {
+                Player.Instance!.Mount(horse, Player.Instance.Object.Position, Quaternion.Identity, false, Vector2.Zero, null, true);
+                return;
+            }
+            var touch = Make<InteractionTrigger>();
+            (touch.category, touch.mountConfig.prefab, touch.initialDelay) = ("horse", horse, 0);
+            touch.Object.Position = Player.Instance!.Object.Position + new Vector3(6, 0, 0);
+        });
+        Assert.Equal("horse", Player.Instance!.Category);
+        Assert.All(ways, way => Assert.InRange(way, 0.95f, 1.05f));
+    }
+
+    [Fact]
+    public void A_team_falls_into_line_over_a_moment_whoever_joins_or_is_lost()
+    {
+        var deer = new[] { "first", "second" }.Select(Template<Player_Mounted, Actor_Skier>).ToArray();
+        var skier = Skier();
+        foreach (var (body, leader) in new[] { (skier, deer[0]), (deer[0], deer[1]) })
+        {
+            var towed = SceneObject.NewTemplate("towed").Add<Follower>();
+            (towed.followDistance, towed.leaderPrefab) = (8, body);
+            (body.followSettings.followerPrefab, body.followSettings.allowedLeaders, leader.followSettings.maxDistance) = (towed, [leader], 40);
+        }
+
+        // It comes up from behind, below him.
+        void Join(Player leader)
+        {
+            var source = new SceneObject("source") { Position = Player.Instance!.Object.Position - new Vector3(1, 2, 0) };
+            Assert.NotNull(Player.Instance.TryFollow(leader, source));
+        }
+
+        Throw(skier);
+        foreach (var what in new Action[] { () => Join(deer[0]), () => Join(deer[1]), () => Assert.NotNull(Player.Instance!.TryLoseLeader()) })
+            Assert.All(Ways(what), way => Assert.InRange(way, 0.3f, 1.2f));
+
+        // He is where he belongs, and upright.
+        Seconds(1);
+        var towedSkier = Assert.Single(Player.Instance!.Followers).Object;
+        Assert.InRange(Vector3.Distance(towedSkier.Position, Player.Instance.Object.Position), 7.5f, 8.1f);
+        Assert.True(towedSkier.Right.X > 0);
+    }
 }
