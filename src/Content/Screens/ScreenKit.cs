@@ -176,7 +176,8 @@ public static class ScreenKit
     }
 
     /// <summary>
-    /// Gives white letters a dark edge: on gold and green they could hardly be read. Faces that are not from here say for themselves how their letters look.
+    /// Gives white letters a dark edge: on gold and green they could hardly be read. Faces that are not from here say for themselves how their letters look,
+    /// and badges hang on the button, not on its content: an edge would fill them.
     /// </summary>
     sealed class EdgedLetters : Component
     {

@@ -238,7 +238,7 @@ static partial class ShopScreen
         pedestal.collectionButton = Button<GUIButton>(pedestal.collectionContainer, "usual", 0, -96, 1100, 170, name: "Whole");
         pedestal.collectionIconSprite = pedestal.collectionButton.content!.AddSprite("", -450, 8, 130, 130, name: "Icon");
         pedestal.collectionNameLabel = pedestal.collectionButton.content!.AddLabel("", 84, -350, 8, Pivot.Left, name: "Name").Fit(700, 120);
-        var reduced = pedestal.collectionButton.content!.AddSprite("burst", 450, 8, 110, 110, Colour.Hex("#E44A4A"), "Reduced");
+        var reduced = pedestal.collectionButton.Object.AddSprite("burst", 450, 8, 110, 110, Colour.Hex("#E44A4A"), "Reduced");
         reduced.Object.AddLabel("%", 70, 0, 0).depth = 3;
         pedestal.collectionDiscountedObject = reduced.Object;
     }

@@ -17,7 +17,7 @@ static partial class TitleScreen
             var mark = button.content!.AddNode(term, 66, 84);
             mark.LocalEulerAngles = new(0, 0, -8);
             mark.AddBox("pill", 0, 0, 180, 70, colour, "Ground").depth = 2;
-            Term(mark, term, 46, 0, 2).Fit(160, 60).depth = 3;
+            Term(mark, term, 46, 0, 2).Fit(150, 60).depth = 3;
             return Hidden(Pop(mark));
         }
     }
