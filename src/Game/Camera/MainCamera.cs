@@ -44,6 +44,9 @@ public sealed partial class MainCamera : Component
 
     public Camera? Camera => m_camera;
 
+    /// <summary>Whose view is shown.</summary>
+    public bool IsGuidedBy(ICameraGuide guide) => ReferenceEquals(guide, m_currentGuide);
+
     /// <summary>-1 mirrors the picture along that axis; values between occur while a flip runs.</summary>
     public float HPerspScale { get; set; } = 1;
 

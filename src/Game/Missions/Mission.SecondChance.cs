@@ -35,9 +35,11 @@ public abstract partial class Mission
             OnDeadScreenFinished();
             return;
         }
+        var oldLookAtPos = player.LookAtPos;
         var rider = player.Dismount(false, false, false);
-        PlayerManager.ReplacePlayer(rider, deadPlayer, rider.Object.Position, rider.Object.Rotation, rider.Actor?.Velocity ?? Vector2.Zero,
+        var caught = PlayerManager.ReplacePlayer(rider, deadPlayer, rider.Object.Position, rider.Object.Rotation, rider.Actor?.Velocity ?? Vector2.Zero,
             FlamePowerup.Level.None);
+        Player.HandOverCamera(caught, oldLookAtPos);
         if (AllowSecondChanceItem)
         {
             StuntManager.Instance?.BreakCombo();

@@ -31,7 +31,9 @@ public sealed partial class GUIScreen_Game : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
-        m_snapNextCameraUpdate = true;
+
+        // Below the offer for whoever was caught the view has followed him all the time, and now glides on.
+        if (MainCamera.Instance?.IsGuidedBy(this) != true) SnapNextCameraUpdate();
 
         // Whoever left the window before the ride began is not told again.
         m_hasPendingPause = !Runtime.IsFocused && Mission.Instance is not { IsMultiplayer: true };

@@ -81,10 +81,11 @@ public sealed class TrialTests : GameTest
 
     [Theory]
     [MemberData(nameof(Hunters))]
-    public void Whoever_is_rescued_gets_away_from_each_hunter(string name)
+    public void Whoever_is_rescued_gets_away_from_each_hunter_and_the_picture_glides_after_him(string name)
     {
         OpenRide(name);
         Seconds(4);
+        var picture = Make<MovingPicture>();
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameDead>(1);
         Seconds(1.5f);
@@ -92,11 +93,29 @@ public sealed class TrialTests : GameTest
         WaitFor<GUIScreen_Game>(3);
         Seconds(1);
         Assert.IsType<Player_SecondChance>(Player.Instance);
+        Assert.InRange(picture.Furthest, 0, 0.05f);
         for (var second = 0; second < 20; second++)
         {
             Seconds(1);
             Assert.False(Player.Instance is null or Player_Dead, $"Caught again after {second} s.");
         }
         Assert.IsNotType<Player_SecondChance>(Player.Instance);
+    }
+
+    /// <summary>How far it has moved at most from one frame to the next, as a part of its width.</summary>
+    sealed class MovingPicture : Component
+    {
+        Vector3 m_place;
+        float m_x;
+
+        public float Furthest { get; private set; }
+
+        protected override void OnAfterFrame()
+        {
+            var camera = Camera.Main!;
+            if (m_x != 0) Furthest = MathF.Max(Furthest, MathF.Abs(camera.WorldToViewport(m_place).X - m_x));
+            m_place = Player.Instance!.Object.Position;
+            m_x = camera.WorldToViewport(m_place).X;
+        }
     }
 }
