@@ -74,7 +74,11 @@ sealed record Yard(float X, float Width, float Depth)
     }
 
     static Slope WithCabin(Slope start) => start.Behind(Length + CabinX, CabinDepth, place => place.With<GUIWorldHubAnchor>().With<Push>())
-            .Behind(Length + SleeperX, 0, place => place.With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>("Course/sleeper")!]));
+            .Behind(Length + SleeperX, 0, place =>
+            {
+                Sleeper.AddBed(place);
+                place.With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>("Course/sleeper")!]);
+            });
 
     /// <summary>The wind has the yard to itself, and whatever it carries, until somebody sets out.</summary>
     public static SceneObject Wind(string name, float height, Action<ParticleSystem> tune)

@@ -9,7 +9,6 @@ static class Sleeper
     static SceneObject Build()
     {
         var sleeper = Make.Template("sleeper", Layers.Trigger_Actor).Circle(3, isTrigger: true, at: new(0, 1));
-        var bed = AddFigure(sleeper, "bed", Vector3.Zero, Worn.ModelOf("Figures/bed"));
         var rider = AddFigure(sleeper, "rider", new Vector3(0.1f, -0.03f, 0) * DrawnSize.Figure, Worn.Rider);
         rider.initialBooleans = [new() { name = Bed.Asleep, value = true }];
         rider.initialEvents = [new() { name = Stance.OnFoot }];
@@ -23,23 +22,54 @@ static class Sleeper
         // Who passes may remark on it.
         sleeper.With<VOTrigger>(pass => pass.voEvent = VOEvent.TitleChatter);
         return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) =
-            (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => (one.bed, one.rider, one.snores) = (bed.Object, rider, breath.Object));
+            (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => (one.rider, one.snores) = (rider, breath.Object));
     }
 
-    /// <summary>While he sits in his cabin, stands on a page, or on the heap of snow where his stars are counted, he is not out here, and before the first ride
-    /// nobody knows yet who he is.</summary>
+    /// <summary>His bed is a thing of the yard: it stays there, empty, when he sets out.</summary>
+    public static void AddBed(SceneObject place) =>
+        place.With<HisBed>(his => his.bed = AddFigure(place, "bed", Vector3.Zero, Worn.ModelOf("Figures/bed")).Object);
+
+    /// <summary>Nobody knows yet who he is, and two other beds stand there.</summary>
+    static bool IsFirstMorning => MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
+
+    /// <summary>Whoever rides in it takes it along.</summary>
+    sealed class HisBed : Component
+    {
+        public SceneObject bed = null!;
+
+        bool m_hasSetOut;
+
+        protected override void OnEnabled()
+        {
+            m_hasSetOut = false;
+            Mission.PlayerSpawned += OnPlayerSpawned;
+        }
+
+        protected override void OnDisabled() => Mission.PlayerSpawned -= OnPlayerSpawned;
+
+        void OnPlayerSpawned(Player player)
+        {
+            m_hasSetOut = true;
+            if (player.Category == Bed.Name) bed.SetActive(false);
+        }
+
+        protected override void OnAfterFrame()
+        {
+            if (!m_hasSetOut) bed.SetActive(!IsFirstMorning);
+        }
+    }
+
+    /// <summary>While he sits in his cabin, stands on a page, or on the heap of snow where his stars are counted, he is not out here.</summary>
     sealed class OneOfHim : Component
     {
-        public SceneObject bed = null!, snores = null!;
+        public SceneObject snores = null!;
         public ModelRenderer rider = null!;
 
         // Last of all, so that not a single picture shows him both here and on what he sets out on.
         protected override void OnAfterFrame()
         {
-            var isNew = MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
-            if (bed.ActiveSelf == isNew) bed.SetActive(!isNew);
             var isElsewhere = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_Rank>() is { IsOpen: true }
-                || (GUIScreen_Launcher.LauncherDone && MainCamera.Instance is { IsDrawingEnabled: false }) || Player.Instance is not null || isNew;
+                || (GUIScreen_Launcher.LauncherDone && MainCamera.Instance is { IsDrawingEnabled: false }) || Player.Instance is not null || IsFirstMorning;
             rider.Object.SetActive(!isElsewhere);
             snores.SetActive(!isElsewhere);
 
@@ -49,9 +79,9 @@ static class Sleeper
         }
     }
 
-    static ModelRenderer AddFigure(SceneObject sleeper, string name, Vector3 at, Model model)
+    static ModelRenderer AddFigure(SceneObject place, string name, Vector3 at, Model model)
     {
-        var figure = sleeper.Node(name, at).Add<ModelRenderer>();
+        var figure = place.Node(name, at).Add<ModelRenderer>();
         (figure.model, figure.scale) = (model, DrawnSize.Figure);
         return figure;
     }

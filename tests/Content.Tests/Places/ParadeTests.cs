@@ -43,15 +43,21 @@ public sealed class ParadeTests : GameTest
         Until(() => sleeper.model!.GetBool(sleeper.stirAnimationBool));
     }
 
-    [Fact]
-    public void Whoever_sets_out_lies_in_his_bed_in_not_a_single_picture_more()
+    [Theory]
+    [InlineData("skis", true)]
+    [InlineData("bed", false)]
+    public void Whoever_sets_out_lies_in_his_bed_in_not_a_single_picture_more_and_leaves_it_there_unless_he_rides_in_it(string mount, bool isLeft)
     {
         OpenGame();
         var rider = Assert.Single(All<SleepingTrigger>(includeInactive: false)).model!.Object;
+        var bed = Assert.Single(All<ModelRenderer>(includeInactive: false), figure => figure.Name == "bed").Object;
         Until(() => rider.IsActive);
-        Mission.Instance!.InvokeSpawnPlayer();
+        Mission.Instance!.SelectStartingMount(Mission.Instance.startingMounts.Find(one => one.Name == mount)!);
+        Mission.Instance.InvokeSpawnPlayer();
         Until(() => Player.Instance is not null);
-        Assert.False(rider.IsActive);
+        Assert.Equal((false, isLeft), (rider.IsActive, bed.IsActive));
+        Seconds(1);
+        Assert.Equal(isLeft, bed.IsActive);
     }
 
     [Fact]
