@@ -172,6 +172,8 @@ public partial class Player
         TrailFollowers(0);
     }
 
+    /// <summary>Brings the team up to where it belongs behind him: in this picture or, before bodies are exchanged, in this step.</summary>
+    /// <param name="seconds">For whoever is still falling into line.</param>
     void TrailFollowers(float seconds)
     {
         var capacity = m_positionHistory.Length;
