@@ -172,22 +172,22 @@ public sealed class Body : Component
         m_writtenVersion = Object.PoseVersion;
     }
 
-    /// <summary>How far ahead of its object it is, which is drawn between two steps, and the way of its last step.</summary>
-    public (Vector2 Ahead, Vector2 Way) Motion
+    /// <summary>How far it came in this step, while that tells its contacts. Between two steps it is nothing: there the object stands where it is
+    /// drawn.</summary>
+    public Vector2 Way
     {
         get
         {
             Adopt();
-            return (m_position - m_writtenPosition, m_position - m_previousPosition);
+            return m_position == m_writtenPosition ? m_position - m_previousPosition : Vector2.Zero;
         }
     }
 
-    /// <summary>Goes on as the body did whose place it takes. Without that it would be drawn a step ahead, and wait there for the next one.</summary>
-    public void TakeOver((Vector2 Ahead, Vector2 Way) motion)
+    /// <summary>Takes the place of a body that came this way. Without that it would be drawn a step ahead, and wait there for the next one.</summary>
+    public void ComeAlong(Vector2 way)
     {
         Adopt();
-        m_position += motion.Ahead;
-        m_previousPosition = m_position - motion.Way;
+        m_previousPosition = m_position - way;
     }
 
     void Settle()

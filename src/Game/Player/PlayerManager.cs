@@ -52,11 +52,11 @@ public sealed class PlayerManager : Component
     {
         if (FindSlot(s_players, current) is not { } slot) return current;
         PlayerRemoved?.Invoke(current);
-        var motion = current.Object.Get<Body>()?.Motion ?? default;
+        var way = current.Object.Get<Body>()?.Way ?? default;
         Pool.Despawn(current);
 
         var player = Pool.Spawn(template, SnapToGround(template, position), rotation)!;
-        player.Object.Get<Body>()?.TakeOver(motion);
+        player.Object.Get<Body>()?.ComeAlong(way);
         if (player.Actor is { } actor) actor.Velocity = velocity;
         if (ignition > FlamePowerup.Level.None) player.Ignite(ignition);
         AttachMissionAttachment(player);

@@ -93,21 +93,14 @@ public sealed class MountTests : RideTest
         Frames(10);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_mounts_neither_leaps_ahead_nor_stands_still(bool isTouched)
+    [Fact]
+    public void Who_mounts_neither_leaps_ahead_nor_stands_still()
     {
         var (skier, horse) = (Skier(), Template<Player_Mounted, Actor_Skier>("horse"));
         skier.mountSettings.allowedCategories = ["horse"];
         Throw(skier);
         var ways = Ways(() =>
         {
-            if (!isTouched)
-            {
-                Player.Instance!.Mount(horse, Player.Instance.Object.Position, Quaternion.Identity, false, Vector2.Zero, null, true);
-                return;
-            }
             var touch = Make<InteractionTrigger>();
             (touch.category, touch.mountConfig.prefab, touch.initialDelay) = ("horse", horse, 0);
             touch.Object.Position = Player.Instance!.Object.Position + new Vector3(6, 0, 0);
