@@ -109,6 +109,29 @@ public sealed class MountTests : RideTest
         Assert.All(ways, way => Assert.InRange(way, 0.95f, 1.05f));
     }
 
+    /// <summary>Bodies are exchanged as they touch something, within a step.</summary>
+    sealed class Touch : Component
+    {
+        public Action? what;
+
+        protected override void OnTriggerEnter(Collider own, Collider other)
+        {
+            var happens = what;
+            what = null;
+            happens?.Invoke();
+        }
+    }
+
+    static void AsHeTouches(Action what)
+    {
+        var touch = Make<Touch>();
+        touch.what = what;
+        touch.Object.Position = Player.Instance!.Object.Position;
+        var circle = touch.Object.Add<CircleCollider>();
+        (circle.isTrigger, circle.radius) = (true, 5);
+        circle.Rebuild();
+    }
+
     [Fact]
     public void A_team_falls_into_line_over_a_moment_whoever_joins_or_is_lost()
     {
@@ -130,7 +153,7 @@ public sealed class MountTests : RideTest
 
         Throw(skier);
         foreach (var what in new Action[] { () => Join(deer[0]), () => Join(deer[1]), () => Assert.NotNull(Player.Instance!.TryLoseLeader()) })
-            Assert.All(Ways(what), way => Assert.InRange(way, 0.3f, 1.2f));
+            Assert.All(Ways(() => AsHeTouches(what)), way => Assert.InRange(way, 0.3f, 1.2f));
 
         // He is where he belongs, and upright.
         Seconds(1);
