@@ -65,4 +65,7 @@ need_graphics() { need_packages libgl1 libgl1-mesa-dri libx11-6 libxcursor1 libx
 
 need_virtual_display() { need_packages xvfb xauth; }
 
-on_virtual_display() { xvfb-run -a -s "-screen 0 1920x1080x24" "$@"; }
+# Where there is none, as on macOS, the real one has to do.
+on_virtual_display() {
+    if command -v xvfb-run >/dev/null; then xvfb-run -a -s "-screen 0 1920x1080x24" "$@"; else "$@"; fi
+}
