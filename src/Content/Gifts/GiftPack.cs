@@ -15,7 +15,7 @@ static class GiftPack
         var root = piece.Object;
         Veil(root, 0.6f);
         var window = root.AddGroup("Window", 0, 0, 2200, High).Object;
-        piece.transition = Pop(window);
+        piece.transition = PopWithFigure(window);
         piece.contentObj = window.AddNode("Content");
         piece.m_commonContent = window.AddNode("Common");
         piece.backgroundObj = Sheet(window, 0, 0, 2140, High);
@@ -25,7 +25,7 @@ static class GiftPack
         var content = piece.contentObj;
         piece.titleLable = content.AddLabel("", Heading, 0, 470, colour: Ink, name: "Title").Fit(1900, 170);
         piece.grid = content.AddNode("Rows", -960, 330).Add<Grid>();
-        (piece.grid.cellWidth, piece.grid.cellHeight, piece.grid.maxPerLine) = (1000, 170, 1);
+        (piece.grid.cellWidth, piece.grid.cellHeight, piece.grid.maxPerLine) = (1000, 155, 1);
         piece.elementItem = AssetStore.Load<GUIElement_GiftPackItem>("Elements/GiftPackItem");
         piece.DailyButton = TextButton(content, "go", "GIFT_TAKE", -330, -440, 760, 230);
         piece.DailyButton.navigation.priority = 3;

@@ -50,10 +50,7 @@ static partial class Samovar
         var root = piece.Object;
         Veil(root, 0.6f);
         var window = root.AddGroup("Counter", 0, 0, 2260, 1400).Object;
-        piece.m_transition = Pop(window);
-
-        // The samovar cannot fade with the rest, and would hang in the air.
-        piece.m_transition.hideScale = 0.01f;
+        piece.m_transition = PopWithFigure(window);
         var sheet = Sheet(window, 0, 0, 2260, 1400);
         sheet.depth = -10;
         Term(window, "BUFF_TITLE", 120, 0, 565, colour: Ink).Fit(1880, 150);

@@ -268,6 +268,9 @@ public static class ScreenKit
     /// <summary>Grows into place.</summary>
     public static GUITransition Pop(SceneObject o, float delay = 0) => Move(o, Vector3.Zero, 0.6f, delay);
 
+    /// <summary>A figure cannot fade with its window, and would hang in the air: all of it shrinks away.</summary>
+    public static GUITransition PopWithFigure(SceneObject o) => Move(o, Vector3.Zero, 0.01f, 0);
+
     static GUITransition Move(SceneObject o, Vector3 from, float scale, float delay)
     {
         var transition = o.Add<GUITransition>();
