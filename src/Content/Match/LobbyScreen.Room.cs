@@ -20,7 +20,7 @@ static partial class LobbyScreen
         screen.goButton.navigation.priority = 3;
         screen.goButton.allowDisabledClicks = true;
         var face = screen.goButton.content!;
-        Term(face, "GO", 170, -110, 10).Fit(420, 200);
+        Term(face, "GO", 170, -125, 10).Fit(390, 200);
         face.AddSprite("token", 170, 8, 110, 110);
         face.AddLabel("1", 110, 285, 12, name: "Price");
         screen.goButtonMessageTransition = Hidden(Fade(go.AddGroup("Message", 0, -205).Object));

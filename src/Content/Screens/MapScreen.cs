@@ -274,7 +274,7 @@ static class MapScreen
         screen.goButton = TextButton(Corner(root, 1, 0, -530, 240, "Go").AddGroup("Button").Object, "go", "GO", 0, 0, 860, 295);
         screen.goButton.navigation.priority = 5;
         screen.s_start = screen.goButton.content!.AddSprite("icon ski", -265, 12, 170, 170, name: "Start");
-        screen.goButton.contentLabels[0]!.Fit(500, 245).Object.LocalPosition += new Vector3(80, 0, 0);
+        screen.goButton.contentLabels[0]!.Fit(480, 245).Object.LocalPosition += new Vector3(100, 0, 0);
         screen.m_particle = ResultEffects.AddGlitter(screen.goButton.Object, screen.goButton.sprite!);
         screen.goButtonTransition = Hidden(Slide(screen.goButton.Object.Parent!, 0, -560));
     }

@@ -171,7 +171,7 @@ static class ProfileScreen
         var button = Button<GUIButton>(page, "usual", x, y, 800, 240, name: term);
         (button.Theme, button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.Toggle);
         button.content!.AddSprite(icon, -265, 8, 150, 150);
-        return (button, Term(button.content!, term, 110, 70, 10).Fit(470, 170));
+        return (button, Term(button.content!, term, 110, 80, 10).Fit(450, 170));
     }
 
     static void AddGoals(SceneObject pages, GUIScreen_HubProfile screen)

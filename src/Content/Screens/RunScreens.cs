@@ -209,7 +209,7 @@ static class RunScreens
         screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 175, colour: Ink, name: "Message").Fit(940, 290);
         screen.buyButton = Button<GUIButton>(dialog, "go", 300, -185, 940, 290, name: "Revive");
         var content = screen.buyButton.content!;
-        screen.buyButton.contentLabels = [Term(content, "REVIVE", 115, 95, 10).Fit(640, 200)];
+        screen.buyButton.contentLabels = [Term(content, "REVIVE", 115, 85, 10).Fit(610, 200)];
         screen.bubulaDesTexture = content.AddNode("Price", -350, 8).Add<Picture>();
         screen.bubulaDesTexture.width = screen.bubulaDesTexture.height = 170;
         screen.bubulaDesTexture.texture = AssetStore.Load<Texture>("Texture/orvik_gui_bulabula_des2");

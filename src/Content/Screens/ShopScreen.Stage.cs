@@ -146,12 +146,12 @@ static partial class ShopScreen
         pedestal.buyDiscountedContainer = foot.AddNode("Reduced");
         pedestal.buyDiscountedButton = Button<GUIButton>(pedestal.buyDiscountedContainer, "buy", 0, 0, 760, 215, name: "Buy");
         (pedestal.costDiscountedSprite, pedestal.costDiscountedLabel) = Price(pedestal.buyDiscountedButton, -106);
-        pedestal.costNormalLabel = pedestal.buyDiscountedButton.content!.AddLabel("", 76, 235, 8, name: "Before").Fit(220, 100);
-        pedestal.buyDiscountedButton.content!.AddBox("pill", 235, 8, 210, 12, Colour.Hex("#E44A4A"), "Line").depth = 2;
+        pedestal.costNormalLabel = pedestal.buyDiscountedButton.content!.AddLabel("", 76, 225, 8, name: "Before").Fit(220, 100);
+        pedestal.buyDiscountedButton.content!.AddBox("pill", 225, 8, 210, 12, Colour.Hex("#E44A4A"), "Line").depth = 2;
 
         pedestal.starUnlockButton = Button<GUIButton>(foot, "go", 0, 0, 620, 215, name: "Free");
         pedestal.starUnlockButton.content!.AddSprite("star", -170, 8, 130, 130);
-        Term(pedestal.starUnlockButton.content!, "SHOP_FREE", 110, 75, 8).Fit(330, 150);
+        Term(pedestal.starUnlockButton.content!, "SHOP_FREE", 110, 85, 8).Fit(310, 150);
 
         pedestal.selectContainer = foot.AddNode("Wear");
         pedestal.selectButton = TextButton(pedestal.selectContainer, "go", "SHOP_WEAR", 0, 0, 620, 215);
