@@ -226,9 +226,8 @@ static partial class Cabin
     static GUITransition Swing(SceneObject sign)
     {
         sign.Children[0].With<Sways>(sways => (sways.degrees, sways.seconds) = (4, 2.4f));
-        var transition = ScreenKit.Pop(sign);
-        (transition.hideScale, transition.showDuration) = (0.01f, 0.5f);
-        transition.autoShow = false;
+        var transition = ScreenKit.Hidden(ScreenKit.PopWithFigure(sign));
+        transition.showDuration = 0.5f;
         return transition;
     }
 }

@@ -22,8 +22,7 @@ static partial class Cabin
             m.Box(new(0, 0, -0.05f), new(3.1f, 2.7f, 0.1f), Palette.Cream);
         }, new Material("Placard") { Emission = 0.35f });
         var banner = sign.Add<GUITitleNotification_Mission>();
-        banner.transition = Hidden(Pop(sign));
-        banner.transition.hideScale = 0.01f;
+        banner.transition = Hidden(PopWithFigure(sign));
         var touch = sign.Node("Touch", new(0, -1.8f, 0)).With<TouchArea>(area => area.size = new(3.6f, 6.8f));
         banner.button = touch.Add<GUIButton>();
         (banner.button.canViewBeDragged, banner.button.navigation.priority) = (true, -1);

@@ -59,7 +59,7 @@ static class NewsScreen
         screen.newsItemList = content.AddNode("Clippings", 0, 0).AddList("Elements/NewsItem", GUIElementList.Alignment.Top, 0, 6);
 
         // What lies in the light of the lamp is warmer.
-        var light = Corner(root, 0.5f, 1, -700, -460, "Lamp light").AddSprite("glow", 0, 0, 1900, 1700, Colour.Hex("#FF9040").WithAlpha(0.24f), "Glow");
+        var light = Fade(Corner(root, 0.5f, 1, -700, -460, "Lamp light")).Object.AddSprite("glow", 0, 0, 1900, 1700, Colour.Hex("#FF9040").WithAlpha(0.24f), "Glow");
         light.depth = 60;
     }
 

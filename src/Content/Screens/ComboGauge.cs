@@ -42,7 +42,7 @@ static class ComboGauge
         }
 
         // What rises above the rim.
-        var froth = pivot.AddNode("Froth", 0, height / 2 - 10);
+        var froth = pivot.AddGroup("Froth", 0, height / 2 - 10).Object;
         foreach (var (at, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 0, 92), (50, 4, 104), (0, 34, 120), (-92, -38, 56), (94, -46, 64),
             (16, 96, 50), (-34, 84, 36)])
             froth.AddSprite("disc", at, up, size, size, Colour.Hex(size > 100 ? "#FFB43A" : size > 60 ? "#FF8A3A" : "#FFD87A"), "Bubble").depth = 6;

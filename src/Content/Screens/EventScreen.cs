@@ -70,10 +70,12 @@ static class EventScreen
     {
         var place = Corner(root, 0, 0.5f, 0, -745, "Cabinet").WhenTall(0, 0, 0, PaperHeight + 460).AddGroup("Place").Object;
         CloseUp.Add(screen, place, Cabin.CabinetAt, Size);
-        var floor = place.AddSprite("glow", 0, 10, 1150, 190, DarkInk.WithAlpha(0.6f), "Shade");
-        var pivot = screen.arcadePivot = place.AddNode("Pivot");
-        screen.arcadeShowNode = place.AddNode("Shown");
-        var zoomed = screen.arcadeZoomNode = place.AddNode("Zoomed");
+        var floor = Fade(place.AddGroup("Ground").Object).Object.AddSprite("glow", 0, 10, 1150, 190, DarkInk.WithAlpha(0.6f), "Shade");
+        var whole = place.AddNode("Whole");
+        PopWithFigure(whole);
+        var pivot = screen.arcadePivot = whole.AddNode("Pivot");
+        screen.arcadeShowNode = whole.AddNode("Shown");
+        var zoomed = screen.arcadeZoomNode = whole.AddNode("Zoomed");
         place.With<BesideThePaper>(fit => fit.zoomed = zoomed);
         (screen.arcadeZoomEaseType, screen.arcadeZoomDuration) = (EaseKind.CubicIn, 0.55f);
 

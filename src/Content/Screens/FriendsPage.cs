@@ -29,7 +29,7 @@ static class FriendsPage
         row.iconSprite = face.AddSprite("", -660, 8, 130, 130, name: "Face");
         row.playerNameLabel = face.AddLabel("", 92, -570, 8, Pivot.Left, name: "Name").Fit(500, 130);
 
-        var stats = face.AddNode("Reached");
+        var stats = face.AddGroup("Reached").Object;
         row.statsTransition = Fade(stats);
         stats.AddSprite("disc", 18, 8, 108, 108, Ink, "Rank").depth = 1;
         row.rankLabel = stats.AddLabel("", 62, 18, 10, name: "Number").Fit(92, 90);
@@ -66,7 +66,7 @@ static class FriendsPage
         tab.errorReasonLabel = page.AddLabel("", 84, 0, 60, colour: Quiet, name: "Error").Fit(1400, 400);
         tab.errorTransition = Hidden(Fade(tab.errorReasonLabel.Object));
 
-        var window = page.AddNode("Window");
+        var window = page.AddGroup("Window").Object;
         tab.friendListTransition = Hidden(Fade(window));
         var content = window.AddNode("Scroll");
         var panel = content.Add<Panel>();

@@ -71,14 +71,14 @@ static class GoalPieces
         var piece = Piece<GUIPiece_GameChallengeList>("GUIPiece_GameChallengeList", depth: 42);
         var window = piece.Object.AddSlot(Spot.Goals, static () => GUIPiece.Get<GUIPiece_GameChallengeList>()?.listWindow is { } sheet
             ? new(-sheet.width / 2, -sheet.height, sheet.width, sheet.height) : default).AddGroup("Goals", 0, 0, 10, 10).Object;
-        piece.listTransition = Hidden(Slide(window, 0, 900));
+        piece.listTransition = Hidden(window.Drop(900));
         var sheet = window.AddBox("panel", 0, 0, RowWidth + 2 * PanelPadding, 400, name: "Sheet");
         (sheet.pivot, piece.listWindow, piece.listWindowHeightPadding) = (Pivot.Top, sheet, (int)(2 * PanelPadding));
         piece.list = window.AddNode("Rows", 0, -PanelPadding - RowStep / 2).AddList("Elements/GameGoal", GUIElementList.Alignment.Custom);
         piece.list.elementOffset = new Vector3(0, -RowStep, 0);
 
         var one = piece.Object.AddSlot(Spot.Goal, static () => s_strip).AddGroup("Progress", 0, 0, 10, 10).Object;
-        piece.progressTransition = Hidden(Slide(one, 0, 500));
+        piece.progressTransition = Hidden(one.Drop(500));
         piece.progress = Fill(one.AddNode("Goal"), isPaper: true);
         piece.progressSounds = [.. Enumerable.Range(0, 6).Select(InterfaceSounds.Step)];
         return piece.Object;
@@ -90,7 +90,7 @@ static class GoalPieces
     public static void AddTarget(GUIPiece_GameNotification piece)
     {
         var pennant = piece.Object.AddSlot(Spot.ToBeat, static () => new(-525, -75, 1050, 150)).AddGroup("Target", 0, 0, 10, 10).Object;
-        piece.targetScoreTransition = Hidden(Slide(pennant, 0, 500, 0.1f));
+        piece.targetScoreTransition = Hidden(pennant.Drop(500, 0.1f));
         var row = piece.targetScoreElement = pennant.AddNode("Score").Add<GUIElement_GameTargetScore>();
         var root = row.Object;
         root.AddBox("pill", 0, 0, 1050, 150, Colour.Hex("#3E4C98"), "Pennant");
@@ -131,7 +131,7 @@ static class GoalPieces
     {
         var piece = Piece<GUIPiece_GameTimer>("GUIPiece_GameTimer", depth: 42);
         var clock = piece.Object.AddSlot(Spot.Clock, static () => new(-210, -85, 420, 170)).AddGroup("Clock", 0, 0, 10, 10).Object;
-        Slide(clock, 0, 500);
+        clock.Drop(500);
         clock.AddBox("pill", 0, 0, 420, 170, DarkInk.WithAlpha(0.8f));
         clock.AddSprite("icon clock", -120, 0, 110, 110, Sun).depth = 2;
         piece.tickSound = SoundTemplates.Load("last_seconds");
@@ -146,7 +146,7 @@ static class GoalPieces
         var piece = Piece<GUIPiece_GameEvent>("GUIPiece_GameEvent", depth: 41);
         var banner = piece.Object.AddSlot(Spot.Event, static () => GUIPiece.Get<GUIPiece_GameEvent>() is { descriptionTransition.IsHidden: false }
             ? new(-575, -235, 1150, 305) : new(-450, -70, 900, 140)).AddGroup("Event", 0, 0, 10, 10).Object;
-        Slide(banner, 0, 600);
+        banner.Drop(600);
         var rule = banner.AddGroup("Rule", 0, -150, 10, 10).Object;
         piece.descriptionTransition = Slide(rule, 0, 160, 0.2f);
         rule.AddBox("panel small", 0, 0, 1150, 170);
@@ -167,7 +167,7 @@ static class GoalPieces
 
         // From the star above its corner down to the points that it has brought.
         var dare = piece.Object.AddSlot(Spot.Dare, static () => s_strip with { Y = -235, Height = 370 }).AddGroup("Dare", 0, 0, 10, 10).Object;
-        piece.challengeTransition = Hidden(Slide(dare, 0, 700));
+        piece.challengeTransition = Hidden(dare.Drop(700));
         piece.challengeElement = Fill(dare.AddNode("Goal"), isPaper: true);
 
         // A fuse that burns down.

@@ -353,7 +353,7 @@ static class ListTemplates
     {
         var root = Root(name);
         var sign = root.Add<GUIElement_HubMainMissionOverlay>();
-        var pop = root.AddNode("Pop");
+        var pop = root.AddGroup("Pop").Object;
         (sign.transition, sign.button) = (Pop(pop), Button<GUIButton>(pop, "usual", 0, 0, width, height));
         return sign;
     }

@@ -71,7 +71,7 @@ static class ProfileScreen
 
         var turntable = stand.AddNode("Turntable", 0, -60);
         turntable.LocalPosition += new Vector3(0, 0, -500);
-        screen.playerModelTransition = Hidden(Pop(turntable));
+        screen.playerModelTransition = Hidden(PopWithFigure(turntable));
         var figure = turntable.AddNode("Rider");
         figure.LocalEulerAngles = new Vector3(0, 35, 0);
         screen.playerModel = figure.Add<ModelRenderer>();

@@ -154,9 +154,11 @@ static partial class RadioScreen
     {
         Vector2[] way = [new(-1000, 606), new(-740, 588), new(-480, 600), new(0, 574), new(480, 596), new(800, 640), new(1600, 800)];
         var pieces = new Widget[way.Length];
+        var line = pages.AddGroup("Line").Object;
+        Fade(line);
         for (var i = 0; i < way.Length; i++)
         {
-            pieces[i] = pages.AddBox("pill", 0, 0, 10, 9, Colour.Hex("#FFF0D0"), "Line");
+            pieces[i] = line.AddBox("pill", 0, 0, 10, 9, Colour.Hex("#FFF0D0"), "Piece");
             pieces[i].depth = -5;
             if (i > 0) Stretch(pieces[i], way[i - 1], way[i]);
         }

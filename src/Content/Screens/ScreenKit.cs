@@ -269,7 +269,14 @@ public static class ScreenKit
     public static GUITransition Pop(SceneObject o, float delay = 0) => Move(o, Vector3.Zero, 0.6f, delay);
 
     /// <summary>A figure cannot fade with its window, and would hang in the air: all of it shrinks away.</summary>
-    public static GUITransition PopWithFigure(SceneObject o) => Move(o, Vector3.Zero, 0.01f, 0);
+    public static GUITransition PopWithFigure(SceneObject o)
+    {
+        var transition = Move(o, Vector3.Zero, 0.01f, 0);
+
+        // What overshoots nothing stands on its head.
+        transition.easeType = EaseKind.QuintOut;
+        return transition;
+    }
 
     static GUITransition Move(SceneObject o, Vector3 from, float scale, float delay)
     {

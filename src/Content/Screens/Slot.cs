@@ -86,4 +86,12 @@ static class SlotBuilding
     /// <summary>A place that <see cref="RunLayout"/> chooses.</summary>
     public static SceneObject AddSlot(this SceneObject piece, Spot spot, Func<Rect>? box = null, Func<bool>? isSeen = null) =>
         piece.AddGroup(spot.ToString()).Object.With<Slot>(slot => (slot.spot, slot.box, slot.isSeen) = (spot, box, isSeen));
+
+    /// <summary>Comes from beyond the upper edge. On the pause its place lies too low for the way back to end there: it fades as it goes.</summary>
+    public static GUITransition Drop(this SceneObject o, float from, float delay = 0)
+    {
+        var transition = ScreenKit.Slide(o, 0, from, delay);
+        transition.hideColor = Colour.White.WithAlpha(0);
+        return transition;
+    }
 }

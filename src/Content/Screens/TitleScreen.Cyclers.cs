@@ -14,7 +14,7 @@ static partial class TitleScreen
 
         GUITransition Mark(string term, Colour colour)
         {
-            var mark = button.content!.AddNode(term, 66, 84);
+            var mark = button.content!.AddGroup(term, 66, 84).Object;
             mark.LocalEulerAngles = new(0, 0, -8);
             mark.AddBox("pill", 0, 0, 180, 70, colour, "Ground").depth = 2;
             Term(mark, term, 46, 0, 2).Fit(150, 60).depth = 3;
