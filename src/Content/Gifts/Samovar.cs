@@ -76,7 +76,9 @@ static partial class Samovar
             buff.effect = cup.AddNode("Steam", 0, 150).With<Steam>();
             for (var wisp = 0; wisp < 3; wisp++) buff.effect.AddSprite("glow", (wisp - 1) * 42, 0, 70, 130, Colour.White.WithAlpha(0.8f), "Wisp").depth = 4;
             buff.effect.SetActive(false);
-            Term(cup, "BUFF_" + s_cups[i].Name.ToUpperInvariant(), 76, 0, -170, colour: Quiet).Fit(530, 165);
+
+            // In front of the steam from the cup below.
+            Term(cup, "BUFF_" + s_cups[i].Name.ToUpperInvariant(), 76, 0, -170, colour: Quiet).Fit(530, 165).depth = 5;
         }
 
         var buy = piece.m_AndroidGoinButton = Button<GUIButton>(window, "buy", -640, -555, 860, 210, name: "Buy");

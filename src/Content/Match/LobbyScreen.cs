@@ -176,7 +176,10 @@ static partial class LobbyScreen
         var dialog = root.AddGroup(name, 0, -60).Object;
         dialog.Add<Panel>().depth = 30;
         Hidden(Pop(dialog));
-        Ground(dialog, 0.4f).depth = -10;
+
+        // It grows with the sheet, and its edges stay outside meanwhile.
+        var ground = Ground(dialog, 0.4f);
+        (ground.depth, ground.anchor!.margin) = (-10, new(-2000));
         Sheet(dialog, 0, 0, width, height);
         return dialog;
     }
