@@ -61,7 +61,7 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         state.padConnected = m_pad >= 0;
         state.padStick = default;
 
-        var scale = platform.PixelsPerPoint;
+        var scale = DesktopPlatform.PixelsPerPoint;
         var height = platform.Height;
         var mouse = Raylib.GetMousePosition();
         state.mouse = new Vector2(mouse.X * scale.X, height - mouse.Y * scale.Y);

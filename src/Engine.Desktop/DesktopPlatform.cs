@@ -102,8 +102,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
 
-    /// <summary>Pixels in one point of the window's own measure; more than 1 on fine screens of some systems.</summary>
-    internal Vector2 PixelsPerPoint => new(Width / (float)Math.Max(1, Raylib.GetScreenWidth()), Height / (float)Math.Max(1, Raylib.GetScreenHeight()));
+    /// <summary>Pixels in one point of the mouse's measure: more than 1 on fine screens of a Mac. Not told by the window's size, which the
+    /// library does not measure anew while the screen is full.</summary>
+    internal static Vector2 PixelsPerPoint => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;
 
     public float DotsPerInch
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
@@ -40,14 +41,31 @@ sealed unsafe class WindowPlace
     /// <param name="hasWishedSize">Whoever asks for a size, or for several windows, does not want the whole screen.</param>
     public void Take(int number, int count, bool hasWishedSize)
     {
-        if (m_wasRead && IsOnMonitor(m_place.X, m_place.Y)) Raylib.SetWindowPosition(m_place.X, m_place.Y);
+        if (m_wasRead && IsInReach()) MoveTo(m_place.X, m_place.Y);
         if (m_wasFullScreen && !hasWishedSize && count < 2) ToggleFullScreen();
         if (count > 1) StandBeside(number - 1, count);
         else if (m_file is not null && !m_isFullScreen)
         {
-            FitToMonitor();
+            if (m_wasRead || hasWishedSize || !Enlarge()) FitToMonitor();
             Remember();
         }
+    }
+
+    /// <summary>On a very fine screen the usual window would be a small one.</summary>
+    bool Enlarge()
+    {
+        var (room, width, height) = (FindRoom(), Size.Width * 2, Size.Height * 2);
+        if (room.Width <= width || room.Height <= height) return false;
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition(room.X + (room.Width - width) / 2, room.Y + (room.Height - height) / 2);
+        return true;
+    }
+
+    /// <summary>Window managers take their time, and some have a will of their own.</summary>
+    static void MoveTo(int x, int y)
+    {
+        Raylib.SetWindowPosition(x, y);
+        for (var i = 0; i < 50 && Raylib.GetWindowPosition() != new Vector2(x, y); i++) Thread.Sleep(10);
     }
 
     /// <summary>Up to three in a row, four in two.</summary>
@@ -74,27 +92,40 @@ sealed unsafe class WindowPlace
         if (m_isFullScreen)
         {
             Raylib.ToggleFullscreen();
+            if (!IsInReach())
+            {
+                // Its monitor is gone.
+                var room = FindRoom();
+                m_place = (room.X, room.Y, Math.Min(m_place.Width, room.Width), Math.Min(m_place.Height, room.Height));
+            }
             Raylib.SetWindowSize(m_place.Width, m_place.Height);
             Raylib.SetWindowPosition(m_place.X, m_place.Y);
         }
         else
         {
-            // In the screen's own size, or the library would change its resolution.
             Remember();
             var monitor = Raylib.GetCurrentMonitor();
-            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            var (corner, width, height) = (Raylib.GetMonitorPosition(monitor), Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+
+            // The library fills the monitor on which the window's middle lies once it is that large. Not from the very corner: GNOME never
+            // gives back a window that has covered the whole screen before.
+            var away = Vector2.Abs(Raylib.GetWindowPosition() - corner);
+            if (Raylib.GetMonitorCount() > 1 && (away.X >= width / 2 || away.Y >= height / 2)) MoveTo((int)corner.X + 50, (int)corner.Y + 50);
+
+            // In the screen's own size, or the library would change its resolution.
+            Raylib.SetWindowSize(width, height);
             Raylib.ToggleFullscreen();
         }
         m_isFullScreen = !m_isFullScreen;
     }
 
-    static bool IsOnMonitor(int x, int y)
+    /// <summary>Whether somebody could take hold of the title bar there.</summary>
+    bool IsInReach()
     {
         for (var i = 0; i < Raylib.GetMonitorCount(); i++)
         {
-            var corner = Raylib.GetMonitorPosition(i);
-            if (x >= corner.X - 50 && y >= corner.Y - 50 && x < corner.X + Raylib.GetMonitorWidth(i) - 100 && y < corner.Y + Raylib.GetMonitorHeight(i) - 100)
-                return true;
+            var (x, y) = (m_place.X - Raylib.GetMonitorPosition(i).X, m_place.Y - Raylib.GetMonitorPosition(i).Y);
+            if (x + m_place.Width >= 100 && y >= -50 && x < Raylib.GetMonitorWidth(i) - 100 && y < Raylib.GetMonitorHeight(i) - 100) return true;
         }
         return false;
     }
