@@ -7,6 +7,9 @@ namespace Vornhale.Engine.Desktop;
 /// <summary>Where the window stands and how large it is, on the whole screen or not; kept in a file from one start to the next.</summary>
 sealed unsafe class WindowPlace
 {
+    // From a monitor's corner: there is room for a title bar, and GNOME never gives back a window that covered the whole screen before it was to.
+    const int Inset = 50;
+
     // Null: nothing is remembered.
     readonly string? m_file;
     (int X, int Y, int Width, int Height) m_place;
@@ -96,7 +99,7 @@ sealed unsafe class WindowPlace
             {
                 // Its monitor is gone.
                 var room = FindRoom();
-                m_place = (room.X, room.Y, Math.Min(m_place.Width, room.Width), Math.Min(m_place.Height, room.Height));
+                m_place = (room.X + Inset, room.Y + Inset, Math.Min(m_place.Width, room.Width - 2 * Inset), Math.Min(m_place.Height, room.Height - 2 * Inset));
             }
             Raylib.SetWindowSize(m_place.Width, m_place.Height);
             Raylib.SetWindowPosition(m_place.X, m_place.Y);
@@ -107,10 +110,9 @@ sealed unsafe class WindowPlace
             var monitor = Raylib.GetCurrentMonitor();
             var (corner, width, height) = (Raylib.GetMonitorPosition(monitor), Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
 
-            // The library fills the monitor on which the window's middle lies once it is that large. Not from the very corner: GNOME never
-            // gives back a window that has covered the whole screen before.
+            // The library fills the monitor on which the window's middle lies once it is that large.
             var away = Vector2.Abs(Raylib.GetWindowPosition() - corner);
-            if (Raylib.GetMonitorCount() > 1 && (away.X >= width / 2 || away.Y >= height / 2)) MoveTo((int)corner.X + 50, (int)corner.Y + 50);
+            if (Raylib.GetMonitorCount() > 1 && (away.X >= width / 2 || away.Y >= height / 2)) MoveTo((int)corner.X + Inset, (int)corner.Y + Inset);
 
             // In the screen's own size, or the library would change its resolution.
             Raylib.SetWindowSize(width, height);
