@@ -43,7 +43,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         Raylib.SetTraceLogLevel(isTraced ? TraceLogLevel.Debug : TraceLogLevel.Warning);
         s_giveUp = options.GiveUp;
         if (!isTraced) Raylib.SetTraceLogCallback(&HearFault);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (options.IsUnattended ? 0 : ConfigFlags.VSyncHint));
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (options.IsUnattended ? 0 : ConfigFlags.VSyncHint)
+            | (m_place.OpensHidden ? ConfigFlags.HiddenWindow : 0));
         var (width, height) = m_place.Size;
         Raylib.InitWindow(options.Width > 0 ? options.Width : width, options.Height > 0 ? options.Height : height, options.Title);
         if (!isTraced) Raylib.SetTraceLogLevel(TraceLogLevel.None);

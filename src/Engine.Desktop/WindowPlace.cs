@@ -38,13 +38,21 @@ sealed unsafe class WindowPlace
     /// <summary>How large the window is to open.</summary>
     public (int Width, int Height) Size => m_wasRead ? (m_place.Width, m_place.Height) : (1280, 720);
 
+    /// <summary>A window that knows its place is there before it shows: on its way, a smaller monitor would cut it to size.</summary>
+    public bool OpensHidden => m_wasRead;
+
     /// <summary>Puts the window that has just opened where it stood last time, or beside others.</summary>
     /// <param name="number">Which of several windows this is, from 1.</param>
     /// <param name="count">How many there are.</param>
     /// <param name="hasWishedSize">Whoever asks for a size, or for several windows, does not want the whole screen.</param>
     public void Take(int number, int count, bool hasWishedSize)
     {
-        if (m_wasRead && IsInReach()) MoveTo(m_place.X, m_place.Y);
+        var isInReach = m_wasRead && IsInReach();
+        if (isInReach) Raylib.SetWindowPosition(m_place.X, m_place.Y);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+
+        // KDE only listens from now on.
+        if (isInReach) MoveTo(m_place.X, m_place.Y);
         if (m_wasFullScreen && !hasWishedSize && count < 2) ToggleFullScreen();
         if (count > 1) StandBeside(number - 1, count);
         else if (m_file is not null && !m_isFullScreen)
