@@ -35,7 +35,7 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
     public bool Hear()
     {
         var asks = false;
-        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        var alt = HeldAlt.IsDown();
         for (int key; (key = Raylib.GetKeyPressed()) != 0;)
         {
             var withAlt = alt || m_altWasDown || m_pressed.Contains(KeyboardKey.LeftAlt) || m_pressed.Contains(KeyboardKey.RightAlt);

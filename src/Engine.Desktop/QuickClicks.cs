@@ -57,6 +57,9 @@ static unsafe class QuickClicks
     [DllImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics")]
     static extern uint CGEventSourceCounterForEventType(int source, uint type);
 
+    /// <summary>The game's own line to the X server; 0 without one.</summary>
+    public static nint Display => s_display;
+
     /// <summary>On a Linux without these libraries quick clicks may be missed.</summary>
     public static void Start(nint window)
     {
