@@ -81,6 +81,9 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
 
         foreach (var (theirs, ours) in s_keys)
             if (Raylib.IsKeyDown(theirs) && !(m_altWasDown && theirs == KeyboardKey.Enter)) state.keys[(int)ours] = true;
+
+        // The library may still take it for held.
+        if (!m_altWasDown) state.keys[(int)Key.LeftAlt] = state.keys[(int)Key.RightAlt] = false;
         state.leftButton = wasClicked || Raylib.IsMouseButtonDown(MouseButton.Left);
         state.rightButton = Raylib.IsMouseButtonDown(MouseButton.Right);
         state.wheel = Raylib.GetMouseWheelMove();

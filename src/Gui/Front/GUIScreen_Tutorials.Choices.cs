@@ -180,7 +180,18 @@ public sealed partial class GUIScreen_Tutorials
     void ListenToLetters()
     {
         // The line itself hears of the letter that has chosen it, later in this frame.
-        if (playerName?.nameInput is { IsSelected: false } line && Input.Typed.Length > 0 && !char.IsWhiteSpace(Input.Typed[0])) line.Select();
+        var isTyping = (Input.Typed.Length > 0 && !char.IsWhiteSpace(Input.Typed[0])) || BeginsWord();
+        if (isTyping && playerName?.nameInput is { IsSelected: false } line) line.Select();
+    }
+
+    /// <summary>An input method keeps letters to itself until a word is done, and Control with Space wakes it. Neither Space is meant for the tick.</summary>
+    static bool BeginsWord()
+    {
+        if (Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt)) return false;
+        if (Input.WasPressed(Key.LeftControl) || Input.WasPressed(Key.RightControl)) return true;
+        for (var key = Key.A; key <= Key.Z; key++)
+            if (Input.WasPressed(key)) return true;
+        return false;
     }
 
     void OnSureEditNameClicked(GUIButton button) => ConfirmName();

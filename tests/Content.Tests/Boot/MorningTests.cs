@@ -95,6 +95,23 @@ public sealed class MorningTests : GameTest
         Assert.Equal((GUIScreen_Tutorials.State.ChoosingEquipment, name), (Screen.CurrentState, SaveGameManager.LocalPlayerName));
     }
 
+    /// <summary>An input method keeps the letters, and Space chooses the word.</summary>
+    [Theory]
+    [InlineData(Key.N, "李"), InlineData(Key.LeftControl, "李")]
+    [InlineData(Key.None, "Ember")]
+    public void Space_means_the_word_once_one_is_begun_and_else_the_tick(Key begun, string name)
+    {
+        BeginToType("");
+        if (begun != Key.None) Strike(begun);
+        Strike(Key.Space);
+        Assert.Equal(begun == Key.None, Screen.CurrentState != GUIScreen_Tutorials.State.PlayName);
+        Platform.Devices.typed.Add('李');
+        Frames(1);
+        Platform.Devices.typed.Clear();
+        Strike(Key.Return);
+        Assert.Equal(name, SaveGameManager.LocalPlayerName);
+    }
+
     void BeginToType(string typed)
     {
         Open();
