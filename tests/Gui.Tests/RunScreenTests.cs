@@ -41,12 +41,13 @@ public sealed class RunScreenTests : GameTest
         Assert.Equal(1, killed);
     }
 
-    // Free revivals used, tokens, score; then the tokens left, and whether the rider is revived.
+    // Free revivals used, tokens in the purse and found on this ride; then the tokens left, and whether the rider is revived.
     [Theory]
-    [InlineData(0, 0, 0, true)]
-    [InlineData(1, 20, 0, true)]
-    [InlineData(1, 19, 19, false)]
-    public void A_second_chance_has_its_price(int used, int tokens, int left, bool isRevived)
+    [InlineData(0, 0, 0, 0, true)]
+    [InlineData(1, 20, 0, 0, true)]
+    [InlineData(1, 18, 3, 1, true)]
+    [InlineData(1, 18, 1, 19, false)]
+    public void A_second_chance_has_its_price(int used, int tokens, int found, int left, bool isRevived)
     {
         var screen = Add<GUIScreen_GameDead>();
         screen.buyButton = Add<GUIButton>();
@@ -55,6 +56,7 @@ public sealed class RunScreenTests : GameTest
         var tip = Add<GUIPiece_Tip>();
         SaveGameManager.FreeResurge = used;
         SaveGameManager.AddTokens(tokens);
+        Mission.Instance!.AddTokens(found);
         Open<GUIScreen_GameDead>();
         Seconds(1.5f);
         Assert.Equal(!isRevived, revive.buyButton!.IsDisabled);

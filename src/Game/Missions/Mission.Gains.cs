@@ -108,7 +108,7 @@ public abstract partial class Mission
     public void AddTokens(int count)
     {
         m_pendingTokenCount += count;
-        SaveGameManager.CurrentMissionTotalTokens = m_pendingTokenCount;
+        SaveGameManager.CurrentMissionTotalTokens += count;
         GainsChanged?.Invoke(this);
         OrvikDataAnalytics.TrackReward(m_pendingTokenCount, "INGAME_TOKEN_REWARD", OrvikDataAnalytics.CurrencyType.TOKEN);
         OrvikDataAnalytics.TrackReward(m_pendingTokenCount, "GAME_REWARD", OrvikDataAnalytics.CurrencyType.TOKEN);

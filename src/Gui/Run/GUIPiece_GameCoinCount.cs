@@ -56,7 +56,7 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
         }
     }
 
-    // After the run its coins are in the balance already; only what is still pending comes on top.
+    // From a pause on, and after the run, its coins are in the balance already; only what is still pending comes on top.
     int Coins => SaveGameManager.Coins + (Mission.Instance?.PendingCoinCount ?? 0) - OnTheirWay.Coins;
 
     int Tokens => SaveGameManager.Tokens + (Mission.Instance?.PendingTokenCount ?? 0) - OnTheirWay.Tokens;

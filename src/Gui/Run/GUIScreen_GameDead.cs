@@ -88,6 +88,9 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
         GUIPiece.Get<GUIPiece_Commentator>()?.UpdatePosition();
         ListenToVideos(true);
+
+        // What he has found on this ride may pay for his rescue.
+        Mission.Instance?.CommitCoinsAndTokens();
         ShowOffer();
     }
 

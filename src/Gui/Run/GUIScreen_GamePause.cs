@@ -48,7 +48,12 @@ public sealed class GUIScreen_GamePause : GUIScreen
         GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         TrickShotManager.Instance?.OnPauseOpening();
         Get<GUIScreen_GamePhoto>()?.ResetView();
-        if (Mission.Instance is { } mission) ShowChoices(mission);
+        if (Mission.Instance is { } mission)
+        {
+            // What he has found so far pays for beginning again, and is saved below: nobody knows how a pause ends.
+            mission.CommitCoinsAndTokens();
+            ShowChoices(mission);
+        }
         if (SoundManager.Instance is { } sounds)
         {
             if (musicButton is not null) musicButton.IsSelected = sounds.MusicEnabled;

@@ -171,6 +171,33 @@ public sealed class EventTests : GameTest
         Assert.Equal(0, SaveGameManager.Tokens);
     }
 
+    /// <summary>Nobody knows how a pause ends: the battery may be empty.</summary>
+    [Fact]
+    public void What_was_found_until_a_pause_is_saved_and_pays_for_again_and_the_result_tells_all_of_it()
+    {
+        var mission = (Mission_Singleplayer)Begin("Event_DustStorm");
+        Seconds(2);
+        mission.AddScore(9000, false);
+        foreach (var isTooDear in (ReadOnlySpan<bool>)[true, false])
+        {
+            mission.AddTokens(2);
+            mission.AddCoins(5);
+            var coins = SaveGameManager.Coins + mission.PendingCoinCount;
+            mission.Pause();
+            WaitFor<GUIScreen_GamePause>(2);
+            Assert.Equal((coins, isTooDear, false),
+                (SaveGameManager.Coins, GUIScreen.Get<GUIScreen_GamePause>()!.tokenRestartButton!.IsDisabled, SaveGameManager.IsModified));
+            GUIScreenManager.Instance!.OnBack();
+            WaitFor<GUIScreen_Game>(2);
+        }
+        mission.AddTokens(1);
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameOver>(9);
+        var result = GUIScreen.Get<GUIScreen_GameOver>()!;
+        Assert.Equal((5, "+5", $"+{SaveGameManager.Coins}", SaveGameManager.Coins),
+            (SaveGameManager.Tokens, result.new_RewardToken!.text, result.new_RewardCoin!.text, mission.Result!.CoinsGained));
+    }
+
     [Theory]
     [InlineData("Main_BeastMountain", true)]
     [InlineData("Event_PoliceChase", false)]
