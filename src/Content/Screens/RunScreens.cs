@@ -213,7 +213,7 @@ static class RunScreens
         screen.bubulaDesTexture = content.AddNode("Price", -350, 8).Add<Picture>();
         screen.bubulaDesTexture.width = screen.bubulaDesTexture.height = 170;
         screen.bubulaDesTexture.texture = AssetStore.Load<Texture>("Texture/orvik_gui_bulabula_des2");
-        screen.tokenIcon = content.AddBox("pill", 330, 142, 270, 116, Ink, "Tokens").Object;
+        screen.tokenIcon = content.AddBox("pill", 330, 166, 270, 116, Ink, "Tokens").Object;
         screen.tokenIcon.AddSprite("token", -70, 0, 92, 92);
         screen.tokenLabel = screen.tokenIcon.AddLabel("20", 76, 42, 3);
         screen.blueBoost = dialog.AddBox("pill", 300, -402, 270, 116, Colour.Hex("#D9DCF2"), "Flame").Object;
