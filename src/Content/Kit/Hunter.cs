@@ -19,8 +19,8 @@ static class Hunter
         var hunter = SceneObject.NewTemplate(name).Add<T>();
         (hunter.category, hunter.deadPlayerPrefab) = (name, AssetStore.Load<Player>("Players/" + caught));
 
-        // Fronts keep their pace, whatever happens.
-        if (hunter is FrontThreat) return hunter;
+        // The dust storm keeps its pace, whatever happens: before it, people let go for longer than anywhere else.
+        if (hunter is DustStorm) return hunter;
         var haste = hunter.Object.Add<Modifier_ThreatSpeed>();
         (haste.heightIncrease, haste.closeSpeedMultiplier, haste.farSpeedMultiplier, haste.closeSpeedIncrease, haste.farSpeedIncrease) = (0, 1, 1, 0, 0);
         hunter.Object.Add<Impatience>().haste = haste;

@@ -46,14 +46,15 @@ public abstract partial class Threat
     protected float GetSpeedForLead(float lead) => MathUtils.Lerp(closeSpeed, farSpeed, lead / farDistance);
 
     /// <summary>
-    /// The speed for whoever is on the course. One who is caught counts too: the threat stays with him, and a rescue can get away from it.
+    /// The speed for whoever is on the course, of those whom no modifier makes faster but their own impatience. One who is caught counts too: the threat stays
+    /// with him, and a rescue can get away from it.
     /// </summary>
     protected float GetSpeed()
     {
         if (Player.Instance is { } player)
         {
             m_timeSincePlayerDead = 0;
-            return GetSpeedForLead(player.Object.Position.X - Object.Position.X);
+            return GetSpeedForLead(player.Object.Position.X - Object.Position.X) + (m_impatience?.haste!.farSpeedIncrease ?? 0);
         }
         m_timeSincePlayerDead += Time.Delta;
         return MathUtils.Lerp(closeSpeed, farSpeed, m_timeSincePlayerDead / AloneDuration);

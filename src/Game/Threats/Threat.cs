@@ -22,6 +22,7 @@ public abstract partial class Threat : Component
     static Threat? s_instance;
 
     AudioSource? m_audioSource;
+    Impatience? m_impatience;
 
     public static Threat? Instance => s_instance.OrNull();
 
@@ -43,6 +44,7 @@ public abstract partial class Threat : Component
     protected override void OnStarted()
     {
         m_audioSource = Object.Get<AudioSource>();
+        m_impatience = Object.Get<Impatience>();
         (m_initialCloseSpeed, m_initialFarSpeed) = (closeSpeed, farSpeed);
     }
 

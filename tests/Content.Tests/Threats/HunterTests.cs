@@ -51,6 +51,29 @@ public sealed class HunterTests : GameTest
         Assert.IsType<Player_Dead>(Player.Instance);
     }
 
+    [Theory]
+    [InlineData("police", true)]
+    [InlineData("tsunami", true)]
+    [InlineData("dust_storm", false)]
+    public void It_hurries_after_whoever_does_nothing_but_for_the_dust_storm(string name, bool hurries)
+    {
+        OpenRide(name);
+        for (var i = 0; i < 900 && Mission.Instance is not { CurrentDistance: > 40 }; i++) Frames(1);
+        Player.Instance!.Object.Get<Body>()!.Simulated = false;
+        var usual = Pace();
+        for (var second = 0; second < 20; second++) Pace();
+        Assert.Equal(hurries, Pace() > usual + 10);
+
+        static float Pace()
+        {
+            Threat.Instance!.PlaceBehind(Player.Instance!, 90);
+            Frames(1);
+            var from = Threat.Instance.Object.Position.X;
+            Seconds(1);
+            return Threat.Instance.Object.Position.X - from;
+        }
+    }
+
     /// <summary>More than three flashes in a second can harm people who are sensitive to light.</summary>
     [Fact]
     public void Lightning_in_the_dust_storm_is_slow_enough_for_everybody()
