@@ -180,7 +180,8 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         ReferTo(null);
     }
 
-    public override bool OnBack() => GUIScreenManager.PopScreen();
+    /// <summary>Whoever has set out arrives: at home, he could pay for a ride that never begins.</summary>
+    public override bool OnBack() => MissionManager.Instance is not { IsLoadingMission: true } && GUIScreenManager.PopScreen();
 
     public override void OnUpdate()
     {

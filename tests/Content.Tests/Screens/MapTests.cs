@@ -136,6 +136,9 @@ public sealed class MapTests : GameTest
         Hold(false);
         Assert.True(MissionManager.Instance.IsLoadingMission);
 
+        // From then on there is no way back.
+        Assert.False(Map.OnBack());
+
         void Point(float y)
         {
             Platform.Devices.mouse = new(seen.X, y);
