@@ -131,7 +131,7 @@ static class Calendar
     /// <summary>Nailed to the summit, and higher than the ears below it.</summary>
     static void AddHeading(SceneObject heading)
     {
-        var text = Term(heading, "CALENDAR_TITLE", 92, 0, 4, colour: Paper).Fit(880, 120);
+        var text = Term(heading, "CALENDAR_TITLE", 92, 0, 4, colour: Paper).Outline(9).Fit(880, 120);
         text.depth = -9;
         heading.AddBox("box", 0, 0, 980, 150, s_edge, "Edge").depth = -11;
         heading.AddBox("box", 0, 8, 956, 130, s_wood, "Plank").depth = -10;
