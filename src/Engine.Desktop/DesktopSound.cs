@@ -17,6 +17,9 @@ sealed unsafe class DesktopSound : IDisposable
     /// <summary>Opening a device can take long, so a thread does it while the first picture is made.</summary>
     public DesktopSound(bool useDevice)
     {
+        // With the 10 ms that Raylib asks for, sound has holes while other programs are busy. What the player has set himself stays. Here, and not beside
+        // the game: whoever reads the environment meanwhile could crash.
+        if (OperatingSystem.IsLinux()) setenv("PULSE_LATENCY_MSEC", "40", overwrite: 0);
         m_thread = new Thread(() => Run(useDevice)) { IsBackground = true, Name = "sound" };
         m_thread.Start();
     }
@@ -38,6 +41,9 @@ sealed unsafe class DesktopSound : IDisposable
         }
         RunSilently();
     }
+
+    // .NET's own call does not reach the sound library.
+    [DllImport("libc")] static extern int setenv(string name, string value, int overwrite);
 
     /// <summary>Linux's sound library fills the console with its own search for a device; one line of ours says it better.</summary>
     static void QuietenSystem()
