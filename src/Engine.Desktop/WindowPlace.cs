@@ -7,7 +7,8 @@ namespace Vornhale.Engine.Desktop;
 /// <summary>Where the window stands and how large it is, on the whole screen or not; kept in a file from one start to the next.</summary>
 sealed unsafe class WindowPlace
 {
-    // From a monitor's corner: there is room for a title bar, and GNOME never gives back a window that covered the whole screen before it was to.
+    // How far from a monitor's corner the game itself puts a window: its title bar needs room, and one that covers the whole monitor
+    // before it goes to full screen never comes back from there on GNOME.
     const int Inset = 50;
 
     // Null: nothing is remembered.
