@@ -29,7 +29,7 @@ find_sdk() {
 
 # The maker's script takes what it left half-finished for an SDK the next time. So it works in a new folder, and only what runs leaves that.
 fetch_sdk() (
-    say "Getting the .NET 10 SDK"
+    say "Getting the .NET 10 SDK. This can take some minutes."
     # shellcheck disable=SC2046
     need_packages ca-certificates $(command -v wget >/dev/null || echo curl)
     own="$HOME/.dotnet/vornhale"
