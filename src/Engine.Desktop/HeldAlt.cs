@@ -17,17 +17,9 @@ static class HeldAlt
 
     const uint CoreKeyboard = 0x100;
 
-    static bool s_isKnownToServer;
-
     [DllImport("libX11.so.6")] static extern int XkbGetState(nint display, uint device, out KeyboardState state);
 
-    public static bool IsDown()
-    {
-        if (!Raylib.IsKeyDown(KeyboardKey.LeftAlt) && !Raylib.IsKeyDown(KeyboardKey.RightAlt)) return false;
-
-        // Which modifier Alt is depends on the layout. A server that has never known of one hears no keys of this window, as beside Wayland's own.
-        var isHeld = QuickClicks.Display != 0 && XkbGetState(QuickClicks.Display, CoreKeyboard, out var state) == 0 && state.heldModifiers != 0;
-        s_isKnownToServer |= isHeld;
-        return isHeld || !s_isKnownToServer;
-    }
+    /// <summary>Which modifier Alt is depends on the layout, so any will do. Where there is no server to ask, the library's word counts.</summary>
+    public static bool IsDown() => (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt))
+        && (QuickClicks.Display == 0 || XkbGetState(QuickClicks.Display, CoreKeyboard, out var state) != 0 || state.heldModifiers != 0);
 }
