@@ -296,7 +296,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     {
         switch (m_stateMachine.State)
         {
-            case State.Discovering or State.Playing:
+            case State.Discovering:
                 return GUIScreenManager.PopScreen();
             case State.EnteringGameCode:
                 Go(State.Discovering);

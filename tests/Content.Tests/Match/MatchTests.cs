@@ -60,6 +60,10 @@ public sealed class MatchTests : GameTest
         m_guests[0].Say(NetMessageType.SetMission, 11, mission);
         Until(() => Match.MissionName == mission, 1);
         m_guests[1].Say(NetMessageType.RequestStartGame, 12);
+
+        // From then on there is no way back.
+        Until(() => MissionManager.Instance!.IsLoadingMission, 10);
+        Assert.False(GUIScreenManager.CurrentScreen!.OnBack());
         Until(() => Match.ScreenState == BlackboardScreenState.Game && Player.Instance is not null, 15);
     }
 
