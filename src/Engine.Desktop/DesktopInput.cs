@@ -28,7 +28,7 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
 
     // Keys that went down since the last reading, also those that are up again by now.
     readonly List<KeyboardKey> m_pressed = [];
-    bool m_altWasDown, m_wasClicked;
+    bool m_altWasDown, m_enterIsTaken, m_wasClicked;
     int m_pad = -1;
 
     /// <summary>Collects what was pressed; true when the player asks for the full screen or back.</summary>
@@ -43,6 +43,9 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
             else m_pressed.Add((KeyboardKey)key);
         }
         m_altWasDown = alt;
+
+        // Until it is up again: most let go of Alt first, and what is left shall press no button.
+        m_enterIsTaken = (m_enterIsTaken || asks) && Raylib.IsKeyDown(KeyboardKey.Enter);
 
         // Only what was meant for this window: the pointer is over it, and no other window lies between.
         m_wasClicked |= Raylib.IsMouseButtonPressed(MouseButton.Left) || (QuickClicks.Take() && Raylib.IsCursorOnScreen());
@@ -80,7 +83,7 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         if (!isFocused) return;
 
         foreach (var (theirs, ours) in s_keys)
-            if (Raylib.IsKeyDown(theirs) && !(m_altWasDown && theirs == KeyboardKey.Enter)) state.keys[(int)ours] = true;
+            if (Raylib.IsKeyDown(theirs) && !(m_enterIsTaken && theirs == KeyboardKey.Enter)) state.keys[(int)ours] = true;
 
         // The library may still take it for held.
         if (!m_altWasDown) state.keys[(int)Key.LeftAlt] = state.keys[(int)Key.RightAlt] = false;
