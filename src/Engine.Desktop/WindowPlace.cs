@@ -104,9 +104,10 @@ sealed unsafe class WindowPlace
         if (m_isFullScreen)
         {
             Raylib.ToggleFullscreen();
-            if (!IsInReach())
+            var monitor = Raylib.GetCurrentMonitor();
+            if (!IsInReach() || m_place.Width > Raylib.GetMonitorWidth(monitor) || m_place.Height > Raylib.GetMonitorHeight(monitor))
             {
-                // Its monitor is gone.
+                // Its monitor is gone, or another one is in its place.
                 var room = FindRoom();
                 m_place = (room.X + Inset, room.Y + Inset, Math.Min(m_place.Width, room.Width - 2 * Inset), Math.Min(m_place.Height, room.Height - 2 * Inset));
             }
