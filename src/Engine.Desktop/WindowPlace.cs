@@ -120,9 +120,8 @@ sealed unsafe class WindowPlace
             var monitor = Raylib.GetCurrentMonitor();
             var (corner, width, height) = (Raylib.GetMonitorPosition(monitor), Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
 
-            // The library fills the monitor on which the window's middle lies once it is that large.
-            var away = Vector2.Abs(Raylib.GetWindowPosition() - corner);
-            if (Raylib.GetMonitorCount() > 1 && (away.X >= width / 2 || away.Y >= height / 2)) MoveTo((int)corner.X + Inset, (int)corner.Y + Inset);
+            // Once it is that large, the library and some window managers each decide for themselves on which monitor it lies.
+            if (Raylib.GetMonitorCount() > 1) MoveTo((int)corner.X + Inset, (int)corner.Y + Inset);
 
             // In the screen's own size, or the library would change its resolution.
             Raylib.SetWindowSize(width, height);
