@@ -123,8 +123,10 @@ sealed partial class GameServer
     object UpdateProfile(Call call)
     {
         var player = call.player!;
-        foreach (var key in s_texts) player.Texts[key] = call.Text(key, LongestName);
-        foreach (var key in s_numbers) player.Numbers[key] = call.Number(key);
+
+        // A text that cannot be read refuses the profile before anything has changed.
+        player.Texts = s_texts.ToDictionary(static key => key, key => call.Text(key, LongestName));
+        player.Numbers = s_numbers.ToDictionary(static key => key, call.Number);
         m_players.Save();
         return Describe(player);
     }

@@ -37,11 +37,8 @@ sealed partial class GameServer : IAsyncDisposable
         public string Query(string name) => context.Request.Query[name].ToString();
 
         /// <summary>A text of the body, no longer than that.</summary>
-        public string Text(string name, int longest)
-        {
-            var text = table[name]?.GetValueKind() == JsonValueKind.String ? table[name]!.GetValue<string>() : "";
-            return text.Length <= longest ? text : text[..longest];
-        }
+        public string Text(string name, int longest) =>
+            table[name]?.GetValueKind() == JsonValueKind.String ? table[name]!.GetValue<string>().Cut(longest) : "";
 
         public int Number(string name) => table[name]?.GetValueKind() == JsonValueKind.Number
             ? (int)Math.Clamp(table[name]!.GetValue<double>(), int.MinValue, int.MaxValue) : 0;

@@ -36,7 +36,7 @@ public sealed class NetLink
     internal NetLink(INetStream stream, string ownName)
     {
         m_stream = stream;
-        m_ownName = [NameId, .. Encoding.UTF8.GetBytes(ownName[..Math.Min(ownName.Length, LongestName)])];
+        m_ownName = [NameId, .. Encoding.UTF8.GetBytes(ownName.Cut(LongestName))];
     }
 
     /// <summary>Sets out to reach a host; <see cref="Opened"/> or <see cref="Failed"/> tells how it went. Null for an address that is none.</summary>

@@ -42,7 +42,7 @@ public sealed class TextInput : Component, IUiEvents
         set
         {
             value ??= "";
-            if (maxLength > 0 && value.Length > maxLength) value = value[..maxLength];
+            if (maxLength > 0) value = value.Cut(maxLength);
             if (value == m_value) return;
             m_value = value;
             m_isAllSelected = false;

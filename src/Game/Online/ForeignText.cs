@@ -34,14 +34,9 @@ public static class ForeignText
             // Marks that turn the direction of writing are as good as control characters.
             if (CharUnicodeInfo.GetUnicodeCategory(text, i) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator
                 or UnicodeCategory.ParagraphSeparator or UnicodeCategory.Surrogate) continue;
-            if (!char.IsSurrogatePair(text, i))
-            {
-                tidy.Append(c);
-                continue;
-            }
-            if (tidy.Length + 2 <= longest) tidy.Append(c).Append(text[i + 1]);
-            i++;
+            tidy.Append(c);
+            if (char.IsSurrogatePair(text, i)) tidy.Append(text[++i]);
         }
-        return tidy.ToString().Trim();
+        return tidy.ToString().Cut(longest).Trim();
     }
 }

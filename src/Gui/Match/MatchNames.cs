@@ -6,7 +6,7 @@ public static class MatchNames
     /// <summary>Share to which the letters of a long name may shrink. What is still too wide then loses its end, for nobody could read it.</summary>
     const float Smallest = 0.65f;
 
-    public static string Cut(string name, int longest = ForeignText.LongestName) => name.Length > longest ? name[..longest] : name;
+    public static string Cut(string name) => name.Cut(ForeignText.LongestName);
 
     /// <summary>As one reads it: whoever has not chosen a name is "You" here and somebody to the others. A free seat has none.</summary>
     public static string Shown(string name, bool isLocal = false) =>
@@ -18,7 +18,7 @@ public static class MatchNames
         label.colourMarks = false;
         label.text = Shown(name, isLocal);
         for (var i = 0; i < 3 && label.ShrunkTo is var share && share < Smallest && label.text is { Length: > 3 } text; i++)
-            label.text = text[..Math.Clamp((int)(text.Length * share / Smallest) - 1, 2, text.Length - 2)].TrimEnd('…', ' ') + "…";
+            label.text = text.Cut(Math.Clamp((int)(text.Length * share / Smallest) - 1, 2, text.Length - 2)).TrimEnd('…', ' ') + "…";
     }
 
     /// <summary>In which order players stand: oneself first, then by name.</summary>

@@ -34,7 +34,7 @@ public sealed class GUISpeechBubble : Component
         {
             speechLabel.colourMarks = false;
             speechLabel.text = Localisation.TryGet(speechTerm, out _) ? Terms.Translate(speechTerm, MatchNames.Shown(speechParameter))
-                : MatchNames.Cut(speechTerm, ForeignText.LongestLine);
+                : speechTerm.Cut(ForeignText.LongestLine);
         }
         HideSpeech(false);
         Tween.Scale(bubble, Vector3.One, GrowDuration).Ease(EaseKind.BounceOut);

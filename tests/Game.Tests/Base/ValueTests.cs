@@ -132,6 +132,8 @@ public sealed class ValueTests
         Assert.Equal(Rng.State, state);
 
         Assert.Equal("Jörg !", StringUtils.StripUnicodeSurrogates("Jörg 😀!"));
+        Assert.Equal(("a", "a😀"), ("a😀!".Cut(2), "a😀!".Cut(3)));
+        Assert.Equal(new string('a', 23), ForeignText.Name("\n" + new string('a', 23) + "😀"));
         var date = new Date();
         Assert.True(date.FromString("<2015-3-7>x</a>"));
         Assert.Equal("2015-3-7", date.ToString());

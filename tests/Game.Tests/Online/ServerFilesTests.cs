@@ -116,6 +116,20 @@ public sealed class ServerFilesTests : IDisposable
         Assert.Contains(ann, Scores(m_server.LogIn("Ann")));
     }
 
+    [Fact]
+    public void Odd_names_of_a_guest_cost_nobody_his_scores()
+    {
+        var (ann, guest) = (m_server.Invite("Ann", "", 5, "ice", 100), m_server.LogIn("guest"));
+        foreach (var emoji in (string[])["😀", "🎿"]) Assert.Equal(200, m_server.Score(guest, new string('a', 63) + emoji, 1));
+        Assert.Equal(400, m_server.StatusFor("/profile/update", """{"player_name":"Bob","player_avatar":"\ud83d"}""", m_server.LogIn("Ann")));
+        for (var i = 0; i < 2; i++, Restart())
+        {
+            var scores = Scores(m_server.LogIn("Ann"));
+            Assert.Contains(ann, scores);
+            Assert.Contains("\"player_name\":\"Ann\"", scores);
+        }
+    }
+
     public void Dispose()
     {
         m_server.Dispose();
