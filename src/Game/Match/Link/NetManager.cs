@@ -15,6 +15,8 @@ public sealed class NetManager : Component
     }
 
     public const int TCP_PORT = 5129, UDP_SEARCH_PORT = 5130;
+
+    /// <summary>Goes up with the messages, and with whatever stands on a mountain: each game lays the slope by itself, and all have to lay the same.</summary>
     public const byte PROTOCOL_VERSION = 7;
 
     public DisconnectedPopupData[] popupStringsOnDisconnect = [];
