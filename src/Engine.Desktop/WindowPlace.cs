@@ -1,19 +1,20 @@
 using System.Globalization;
 using System.Numerics;
 using Raylib_cs;
+using Place = (int X, int Y, int Width, int Height);
 
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>Where the window stands and how large it is, on the whole screen or not; kept in a file from one start to the next.</summary>
 sealed unsafe class WindowPlace
 {
-    // How far from a monitor's corner the game itself puts a window: its title bar needs room, and one that covers the whole monitor
-    // before it goes to full screen never comes back from there on GNOME.
-    const int Inset = 50;
+    // What is left above a window for its title bar. One that covers a whole monitor never comes back from full screen on GNOME; with more
+    // room, a maximised one would come back smaller.
+    const int TitleBar = 18;
 
     // Null: nothing is remembered.
     readonly string? m_file;
-    (int X, int Y, int Width, int Height) m_place;
+    Place m_place, m_filled;
     readonly bool m_wasRead, m_wasFullScreen;
     bool m_isFullScreen;
 
@@ -39,8 +40,9 @@ sealed unsafe class WindowPlace
     /// <summary>How large the window is to open.</summary>
     public (int Width, int Height) Size => m_wasRead ? (m_place.Width, m_place.Height) : (1280, 720);
 
-    /// <summary>A window that knows its place is there before it shows: on its way, a smaller monitor would cut it to size.</summary>
-    public bool OpensHidden => m_wasRead;
+    /// <summary>A window that knows its place is there before it shows: on its way, a smaller monitor would cut it to size. The first one shows
+    /// at once, for the system chooses its monitor; only on a Mac the library would not hear of it if that one cuts it to size.</summary>
+    public bool OpensHidden => m_wasRead || OperatingSystem.IsMacOS();
 
     /// <summary>Puts the window that has just opened where it stood last time, or beside others.</summary>
     /// <param name="number">Which of several windows this is, from 1.</param>
@@ -48,29 +50,71 @@ sealed unsafe class WindowPlace
     /// <param name="hasWishedSize">Whoever asks for a size, or for several windows, does not want the whole screen.</param>
     public void Take(int number, int count, bool hasWishedSize)
     {
-        var isInReach = m_wasRead && IsInReach();
-        if (isInReach) Raylib.SetWindowPosition(m_place.X, m_place.Y);
+        if (m_file is not null)
+        {
+            if (m_wasRead) MoveTo(m_place.X, m_place.Y);
+            else Raylib.PollInputEvents();
+            Remember();
+            var place = count > 1 ? Beside(number - 1, count) : Fit(m_wasRead || hasWishedSize ? m_place : Enlarge(m_place));
+            if (place != m_place)
+            {
+                // GNOME already keeps one that was too large in full screen, and lets go of it only where it has gone.
+                if (OperatingSystem.IsLinux()) Raylib.SetWindowState(ConfigFlags.HiddenWindow);
+                Put(place);
+            }
+        }
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
 
         // KDE only listens from now on.
-        if (isInReach) MoveTo(m_place.X, m_place.Y);
+        if (m_wasRead) MoveTo(m_place.X, m_place.Y);
         if (m_wasFullScreen && !hasWishedSize && count < 2) ToggleFullScreen();
-        if (count > 1) StandBeside(number - 1, count);
-        else if (m_file is not null && !m_isFullScreen)
-        {
-            if (m_wasRead || hasWishedSize || !Enlarge()) FitToMonitor();
-            Remember();
-        }
     }
 
     /// <summary>On a very fine screen the usual window would be a small one.</summary>
-    bool Enlarge()
+    static Place Enlarge(Place place)
     {
-        var (room, width, height) = (FindRoom(), Size.Width * 2, Size.Height * 2);
-        if (room.Width <= width || room.Height <= height) return false;
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition(room.X + (room.Width - width) / 2, room.Y + (room.Height - height) / 2);
-        return true;
+        var (room, width, height) = (FindRoom(), place.Width * 2, place.Height * 2);
+        return room.Width <= width || room.Height <= height ? place
+            : (room.X + (room.Width - width) / 2, room.Y + (room.Height - height) / 2, width, height);
+    }
+
+    /// <summary>Up to three in a row, four in two.</summary>
+    static Place Beside(int index, int count)
+    {
+        var (columns, room) = (count == 4 ? 2 : count, FindRoom());
+        var width = room.Width / columns;
+        var height = Math.Min(width * 9 / 16, room.Height / ((count + columns - 1) / columns) - 40);
+        return (room.X + index % columns * width, room.Y + index / columns * (height + 40), width, height);
+    }
+
+    /// <summary>The nearest place where all of the window shows: its screen may have been a larger one last time, or is gone.</summary>
+    static Place Fit(Place place)
+    {
+        var room = FindRoom();
+        int width = Math.Min(place.Width, room.Width), height = Math.Min(place.Height, room.Height);
+        return (Math.Clamp(place.X, room.X, room.X + room.Width - width), Math.Clamp(place.Y, room.Y, room.Y + room.Height - height), width, height);
+    }
+
+    /// <summary>Where the picture can lie on its screen. Other systems than Windows see to frames and bars themselves.</summary>
+    static Place FindRoom()
+    {
+        if (OperatingSystem.IsWindows()) return WindowsDesk.FindRoom((nint)Raylib.GetWindowHandle());
+        var (x, y, width, height) = FindMonitor();
+        return (x, y + TitleBar, width, height - TitleBar);
+    }
+
+    static Place FindMonitor()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var corner = Raylib.GetMonitorPosition(monitor);
+        return ((int)corner.X, (int)corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+    }
+
+    void Put(Place place)
+    {
+        m_place = place;
+        Raylib.SetWindowSize(place.Width, place.Height);
+        Raylib.SetWindowPosition(place.X, place.Y);
     }
 
     /// <summary>Window managers take their time, and some have a will of their own.</summary>
@@ -80,80 +124,28 @@ sealed unsafe class WindowPlace
         for (var i = 0; i < 50 && Raylib.GetWindowPosition() != new Vector2(x, y); i++) Thread.Sleep(10);
     }
 
-    /// <summary>Up to three in a row, four in two.</summary>
-    static void StandBeside(int index, int count)
-    {
-        var (columns, room) = (count == 4 ? 2 : count, FindRoom());
-        var width = room.Width / columns;
-        var height = Math.Min(width * 9 / 16, room.Height / ((count + columns - 1) / columns) - 40);
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition(room.X + index % columns * width, room.Y + index / columns * (height + 40));
-    }
-
-    /// <summary>Where the picture can lie on its screen. Other systems than Windows see to frames and bars themselves.</summary>
-    static (int X, int Y, int Width, int Height) FindRoom()
-    {
-        if (OperatingSystem.IsWindows()) return WindowsDesk.FindRoom((nint)Raylib.GetWindowHandle());
-        var monitor = Raylib.GetCurrentMonitor();
-        var corner = Raylib.GetMonitorPosition(monitor);
-        return ((int)corner.X, (int)corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-    }
-
     public void ToggleFullScreen()
     {
         if (m_isFullScreen)
         {
+            // Asked first: afterwards the library tells the monitor by the window's middle.
+            var isSameMonitor = FindMonitor() == m_filled;
             Raylib.ToggleFullscreen();
-            var monitor = Raylib.GetCurrentMonitor();
-            if (!IsInReach() || m_place.Width > Raylib.GetMonitorWidth(monitor) || m_place.Height > Raylib.GetMonitorHeight(monitor))
-            {
-                // Its monitor is gone, or another one is in its place.
-                var room = FindRoom();
-                m_place = (room.X + Inset, room.Y + Inset, Math.Min(m_place.Width, room.Width - 2 * Inset), Math.Min(m_place.Height, room.Height - 2 * Inset));
-            }
-            Raylib.SetWindowSize(m_place.Width, m_place.Height);
-            Raylib.SetWindowPosition(m_place.X, m_place.Y);
+            Put(isSameMonitor ? m_place : Fit(m_place));
         }
         else
         {
             Remember();
-            var monitor = Raylib.GetCurrentMonitor();
-            var (corner, width, height) = (Raylib.GetMonitorPosition(monitor), Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            m_filled = FindMonitor();
 
             // Once it is that large, the library and some window managers each decide for themselves on which monitor it lies.
-            if (Raylib.GetMonitorCount() > 1) MoveTo((int)corner.X + Inset, (int)corner.Y + Inset);
+            if (Raylib.GetMonitorCount() > 1) MoveTo(m_filled.X, m_filled.Y + TitleBar);
 
             // In the screen's own size, or the library would change its resolution.
-            Raylib.SetWindowSize(width, height);
+            Raylib.SetWindowSize(m_filled.Width, m_filled.Height);
             Raylib.ToggleFullscreen();
         }
         m_isFullScreen = !m_isFullScreen;
-    }
-
-    /// <summary>Whether somebody could take hold of the title bar there.</summary>
-    bool IsInReach()
-    {
-        for (var i = 0; i < Raylib.GetMonitorCount(); i++)
-        {
-            var (x, y) = (m_place.X - Raylib.GetMonitorPosition(i).X, m_place.Y - Raylib.GetMonitorPosition(i).Y);
-            if (x + m_place.Width >= 100 && y >= -50 && x < Raylib.GetMonitorWidth(i) - 100 && y < Raylib.GetMonitorHeight(i) - 100) return true;
-        }
-        return false;
-    }
-
-    // The screen may have been a larger one last time. Most window managers have seen to it by now; the others leave the window as it is.
-    static void FitToMonitor()
-    {
-        Raylib.PollInputEvents();
-        var (room, corner) = (FindRoom(), Raylib.GetWindowPosition());
-        int width = Math.Min(Raylib.GetScreenWidth(), room.Width), height = Math.Min(Raylib.GetScreenHeight(), room.Height);
-        if (width <= 0 || height <= 0) return;
-        var fits = width == Raylib.GetScreenWidth() && height == Raylib.GetScreenHeight();
-        if (!fits) Raylib.SetWindowSize(width, height);
-
-        // All of it shall be seen; and without its title bar nobody could take hold of it.
-        int x = Math.Clamp((int)corner.X, room.X, room.X + room.Width - width), y = Math.Clamp((int)corner.Y, room.Y, room.Y + room.Height - height);
-        if (!fits || x != (int)corner.X || y != (int)corner.Y) Raylib.SetWindowPosition(x, y);
     }
 
     void Remember()
