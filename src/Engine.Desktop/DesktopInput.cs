@@ -47,8 +47,8 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         // Until it is up again: most let go of Alt first, and what is left shall press no button.
         m_enterIsTaken = (m_enterIsTaken || asks) && Raylib.IsKeyDown(KeyboardKey.Enter);
 
-        // Only what was meant for this window: the pointer is over it, and no other window lies between.
-        m_wasClicked |= Raylib.IsMouseButtonPressed(MouseButton.Left) || (QuickClicks.Take() && Raylib.IsCursorOnScreen());
+        // Asked each time, or it would tell of the same press once more in the next frame.
+        m_wasClicked |= QuickClicks.Take() || Raylib.IsMouseButtonPressed(MouseButton.Left);
         return asks;
     }
 

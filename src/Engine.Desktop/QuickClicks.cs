@@ -1,10 +1,11 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>
 /// Clicks that begin and end between two frames, such as the taps of many touchpads. The library only tells whether a button is down now,
-/// so the system itself is asked for every press: the X server on Linux, the window's messages on Windows, a counter on macOS.
+/// so the system itself is asked for every press: the X server on Linux, elsewhere whatever the window is told.
 /// </summary>
 static unsafe class QuickClicks
 {
@@ -39,10 +40,7 @@ static unsafe class QuickClicks
     const int MasterDevices = 1, RawButtonPress = 15, GenericEvent = 35, LeftButton = 1;
     const string X11 = "libX11.so.6", Xi = "libXi.so.6";
 
-    const int WholeSession = 0, LeftMouseDown = 1;
-
     static nint s_display;
-    static uint s_count;
 
     [DllImport(X11)] static extern nint XOpenDisplay(nint name);
     [DllImport(X11)] static extern nuint XDefaultRootWindow(nint display);
@@ -54,9 +52,6 @@ static unsafe class QuickClicks
     [DllImport(Xi)] static extern int XIQueryVersion(nint display, int* major, int* minor);
     [DllImport(Xi)] static extern int XISelectEvents(nint display, nuint window, EventMask* masks, int count);
 
-    [DllImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics")]
-    static extern uint CGEventSourceCounterForEventType(int source, uint type);
-
     /// <summary>The game's own line to the X server; 0 without one.</summary>
     public static nint Display => s_display;
 
@@ -64,7 +59,7 @@ static unsafe class QuickClicks
     public static void Start(nint window)
     {
         if (OperatingSystem.IsWindows()) WindowsMessages.Start(window);
-        else if (OperatingSystem.IsMacOS()) s_count = CGEventSourceCounterForEventType(WholeSession, LeftMouseDown);
+        else if (OperatingSystem.IsMacOS()) MacWindow.HearClicks();
         else if (OperatingSystem.IsLinux() && Environment.Is64BitProcess) AskServer();
     }
 
@@ -84,16 +79,11 @@ static unsafe class QuickClicks
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
-    /// <summary>Whether the left button went down since the last call, perhaps elsewhere on the screen.</summary>
-    public static bool Take() => OperatingSystem.IsWindows() ? WindowsMessages.TakeClick() : OperatingSystem.IsMacOS() ? TakeCount() : TakeEvents();
+    /// <summary>Whether the left button went down in the window since the last call.</summary>
+    public static bool Take() => OperatingSystem.IsWindows() ? WindowsMessages.TakeClick() : OperatingSystem.IsMacOS() ? MacWindow.TakeClick()
+        : TakeEvents() && Raylib.IsCursorOnScreen();
 
-    static bool TakeCount()
-    {
-        var before = s_count;
-        s_count = CGEventSourceCounterForEventType(WholeSession, LeftMouseDown);
-        return s_count != before;
-    }
-
+    /// <summary>The server tells of presses on the whole screen.</summary>
     static bool TakeEvents()
     {
         var isPressed = false;
