@@ -1,19 +1,22 @@
 using System.Diagnostics;
 using System.Net;
+using System.Net.Sockets;
+using Vornhale.Engine;
 
 namespace Vornhale.Desktop;
 
 /// <summary>Several games on this computer, each with a window, a folder and an address of its own: a match can be tried without friends.</summary>
 static class MatchWindows
 {
-    /// <summary>Computers have all of these. One system wants them to be added first: ifconfig lo0 alias 127.0.0.2.</summary>
-    public static IPAddress AddressOf(int seat) => new([127, 0, 0, (byte)(seat + 1)]);
-
     /// <summary>The first window opens the others, and takes them along when it goes.</summary>
     public static void Seat(Options options)
     {
         options.data = Path.Combine(options.data ?? Path.Combine(Path.GetTempPath(), "vornhale-match"), "seat " + options.seat);
         if (options.seat > 1 || Environment.ProcessPath is not { } game) return;
+        var missing = Enumerable.Range(1, options.match).Select(SystemNetwork.AddressOf).Where(static address => !IsHere(address)).ToList();
+        if (missing.Count > 0)
+            throw new PlatformNotSupportedException("Each window needs an address of its own, and a Mac has to be given them. They last until it is switched off:\n"
+                + string.Concat(missing.Select(static address => $"\n    sudo ifconfig lo0 alias {address}")));
         var others = new List<Process>();
         for (var seat = 2; seat <= options.match; seat++)
         {
@@ -32,6 +35,14 @@ static class MatchWindows
             if (Process.Start(start) is { } other) others.Add(other);
         }
         AppDomain.CurrentDomain.ProcessExit += (_, _) => others.ForEach(Close);
+    }
+
+    static bool IsHere(IPAddress address)
+    {
+        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        try { socket.Bind(new IPEndPoint(address, 0)); }
+        catch (SocketException) { return false; }
+        return true;
     }
 
     static void Close(Process other)

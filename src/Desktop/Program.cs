@@ -74,7 +74,7 @@ static class Program
         {
             Icon = options.IsUnattended ? null : Icon.Make(),
             DataPath = options.data,
-            Address = options.match > 0 ? MatchWindows.AddressOf(options.seat) : null,
+            Address = options.match > 0 ? SystemNetwork.AddressOf(options.seat) : null,
             Place = (options.seat, options.match),
             Width = options.width > 0 || !options.IsUnattended ? options.width : options.sheet is null ? 1280 : 640,
             Height = options.height > 0 || !options.IsUnattended ? options.height : options.sheet is null ? 720 : 360,

@@ -10,12 +10,16 @@ namespace Vornhale.Engine;
 
 /// <summary>The real network, by the sockets that every system has.</summary>
 /// <remarks>
-/// Several games on one computer can have an address each, from 127.0.0.2 on: then they share all ports, see each other as computers of
+/// Up to four games on one computer can have an address each, from 127.0.0.2 on: then they share all ports, see each other as computers of
 /// their own, and nobody else hears them.
 /// </remarks>
 public sealed class SystemNetwork : INetwork, IDisposable
 {
+    // A Mac has no address for all of them: there each is told by itself, and listens on its own.
+    static readonly bool s_isOneForAll = !OperatingSystem.IsMacOS();
     static readonly IPAddress s_allGamesHere = IPAddress.Parse("127.255.255.255");
+    static readonly IPAddress[] s_world = [IPAddress.Broadcast],
+        s_gamesHere = s_isOneForAll ? [s_allGamesHere] : [AddressOf(1), AddressOf(2), AddressOf(3), AddressOf(4)];
 
     // Shown once for each connection, and connections are used again.
     readonly ConcurrentDictionary<string, (ServerCertificate? Certificate, bool IsTrusted)> m_certificates = new();
@@ -29,6 +33,9 @@ public sealed class SystemNetwork : INetwork, IDisposable
         m_onlyAddress = onlyAddress;
         m_http = new Lazy<HttpClient>(MakeClient);
     }
+
+    /// <param name="game">From 1, of those on this computer.</param>
+    public static IPAddress AddressOf(int game) => new([127, 0, 0, (byte)(game + 1)]);
 
     // ---- requests ----
 
@@ -229,13 +236,21 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
     // ---- datagrams ----
 
-    sealed class Datagrams(Socket socket, IPAddress everybody) : IDatagrams
+    sealed class Datagrams(Socket socket, IPAddress[] everybody) : IDatagrams
     {
         readonly byte[] m_buffer = new byte[65536];
 
         public bool Send(ReadOnlySpan<byte> bytes, IPAddress to, int port)
         {
-            try { return socket.SendTo(bytes, SocketFlags.None, new IPEndPoint(to.Equals(IPAddress.Broadcast) ? everybody : to, port)) == bytes.Length; }
+            if (!to.Equals(IPAddress.Broadcast)) return SendOne(bytes, to, port);
+            var isSent = false;
+            foreach (var one in everybody) isSent |= SendOne(bytes, one, port);
+            return isSent;
+        }
+
+        bool SendOne(ReadOnlySpan<byte> bytes, IPAddress to, int port)
+        {
+            try { return socket.SendTo(bytes, SocketFlags.None, new IPEndPoint(to, port)) == bytes.Length; }
             catch (SocketException) { return false; }
         }
 
@@ -265,8 +280,9 @@ public sealed class SystemNetwork : INetwork, IDisposable
             if (port != 0) socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
 
             // Whoever listens on one address alone does not hear what is said to everybody.
-            socket.Bind(new IPEndPoint(port == 0 ? through ?? m_onlyAddress ?? IPAddress.Any : IPAddress.Any, port));
-            return new Datagrams(socket, m_onlyAddress is null ? IPAddress.Broadcast : s_allGamesHere);
+            var own = port == 0 ? through ?? m_onlyAddress : s_isOneForAll ? null : m_onlyAddress;
+            socket.Bind(new IPEndPoint(own ?? IPAddress.Any, port));
+            return new Datagrams(socket, m_onlyAddress is null ? s_world : s_gamesHere);
         }
         catch (SocketException e)
         {
