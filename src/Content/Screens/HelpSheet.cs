@@ -45,7 +45,9 @@ static class HelpSheet
         var back = Row(rows, 3, "HELP_BACK");
         Cap(back, "Esc", Keys, 170);
         PadButtons(back, 2);
-        Cap(Row(rows, 4, "HELP_SCREEN"), "F11", Keys, 170);
+
+        // A Mac keeps F11 for itself.
+        Cap(Row(rows, 4, "HELP_SCREEN"), OperatingSystem.IsMacOS() ? "fn F" : "F11", Keys, 170);
         return root;
     }
 
