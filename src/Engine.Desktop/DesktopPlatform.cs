@@ -103,8 +103,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
 
-    /// <summary>Pixels in one point of the mouse's measure: more than 1 on fine screens of a Mac. Not told by the window's size, which the
-    /// library does not measure anew while the screen is full.</summary>
+    /// <summary>Pixels in one point of the mouse's measure: more than 1 on fine screens of a Mac.</summary>
     internal static Vector2 PixelsPerPoint => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;
 
     public float DotsPerInch

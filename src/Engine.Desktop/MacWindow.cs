@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
@@ -6,6 +7,7 @@ namespace Vornhale.Engine.Desktop;
 static unsafe class MacWindow
 {
     const string ObjectiveC = "/usr/lib/libobjc.A.dylib";
+    const nint FullScreen = 1 << 14;
 
     static nint s_library;
     static bool s_isPressed;
@@ -14,6 +16,7 @@ static unsafe class MacWindow
     [DllImport(ObjectiveC)] static extern nint sel_registerName([MarshalAs(UnmanagedType.LPUTF8Str)] string name);
     [DllImport(ObjectiveC)] static extern nint class_getInstanceMethod(nint type, nint selector);
     [DllImport(ObjectiveC)] static extern nint method_setImplementation(nint method, nint implementation);
+    [DllImport(ObjectiveC)] static extern nint objc_msgSend(void* to, nint selector, nint sender);
 
     /// <summary>Hears the presses before the library does. Should a later one name its view differently, only quick clicks are missed.</summary>
     public static void HearClicks() => s_library = method_setImplementation(
@@ -33,4 +36,12 @@ static unsafe class MacWindow
         s_isPressed = false;
         return isPressed;
     }
+
+    /// <summary>Like the window's green button, there and back. The library's way would change the resolution of the whole screen.</summary>
+    public static void ToggleFullScreen() => Send("toggleFullScreen:");
+
+    /// <summary>However it got there: the player also has a button, a menu and keys for it.</summary>
+    public static bool IsFullScreen => (Send("styleMask") & FullScreen) != 0;
+
+    static nint Send(string message) => objc_msgSend(Raylib.GetWindowHandle(), sel_registerName(message), 0);
 }

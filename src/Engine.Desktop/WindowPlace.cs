@@ -126,6 +126,11 @@ sealed unsafe class WindowPlace
 
     public void ToggleFullScreen()
     {
+        if (OperatingSystem.IsMacOS())
+        {
+            MacWindow.ToggleFullScreen();
+            return;
+        }
         if (m_isFullScreen)
         {
             // Asked first: afterwards the library tells the monitor by the window's middle.
@@ -157,7 +162,7 @@ sealed unsafe class WindowPlace
     public void Write()
     {
         if (m_file is null) return;
-        if (!m_isFullScreen && !Raylib.IsWindowMinimized()) Remember();
+        if (!m_isFullScreen && !Raylib.IsWindowMinimized() && !(OperatingSystem.IsMacOS() && MacWindow.IsFullScreen)) Remember();
         if (m_place.Width == 0) return;
         try
         {
