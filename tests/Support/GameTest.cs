@@ -53,6 +53,24 @@ public abstract class GameTest : IDisposable
         }
     }
 
+    /// <summary>Moves the pointer there, and waits until it is felt.</summary>
+    protected void PointAt(SceneObject o)
+    {
+        var away = (o.Position - Canvas.Centre) / Canvas.UnitsPerPixel;
+        Platform.Devices.mouse = new Vector2(Platform.Width / 2f + away.X, Platform.Height / 2f + away.Y);
+        Frames(2);
+    }
+
+    /// <summary>A click wherever the pointer is.</summary>
+    protected void ClickThere()
+    {
+        foreach (var isHeld in (ReadOnlySpan<bool>)[true, false])
+        {
+            Platform.Devices.leftButton = isHeld;
+            Frames(2);
+        }
+    }
+
     /// <summary>A live object with one component.</summary>
     protected static T Make<T>(string? name = null) where T : Component, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
 

@@ -80,14 +80,23 @@ public sealed class GUICustomInput : Component
         bool isReturn = Input.WasPressed(Controls.Confirm.MainKey), isPad = pad.WasPressed(Controls.Confirm.MainButton),
             isSpace = Input.WasPressed(Controls.Jump.MainKey);
 
+        if ((isReturn || isPad || isSpace || IsSteering) && IsPointerOnlyResting)
+        {
+            // The scheme first: that selects once more what the pointer leaves.
+            UiInput.Scheme = ControlScheme.Controller;
+            GUIButton.SelectDefault();
+
+            // What costs something is seen before it is paid.
+            if (IsSteering || UiInput.Selected?.Get<GUIButton>() is { isDear: true }) return;
+        }
+
         // Who rides by keys finds the main button of the next menu selected; who has come by mouse needs no second press either.
         if (isSpace) UiInput.Scheme = ControlScheme.Controller;
         if (isMenu && (isReturn || isPad || isSpace) && Selected is null) GUIButton.SelectDefault();
         var selected = isMenu ? Selected : null;
         if ((selected ?? UiInput.FallThrough) is not { } target)
         {
-            if (isMenu && (Controls.Up.WasPressed || Controls.Down.WasPressed || Controls.Left.WasPressed || Controls.Right.WasPressed))
-                GUIButton.SelectDefault();
+            if (isMenu && IsSteering) GUIButton.SelectDefault();
             return;
         }
         if (isReturn || ((isPad || isSpace) && IsMeant(selected?.Get<GUIButton>())) || (isPad && selected is null)) Confirm(s_pressed = target, true);
@@ -98,6 +107,13 @@ public sealed class GUICustomInput : Component
         CheckButtonNavigationDirection(navigatable, Controls.Left.MainButton, Controls.Left.MainKey, GUINavigationDir.Left);
         CheckButtonNavigationDirection(navigatable, Controls.Right.MainButton, Controls.Right.MainKey, GUINavigationDir.Right);
     }
+
+    /// <summary>The first key after the mouse then means the main button, whatever lies under the pointer. After a ride, goods and places slide in
+    /// there.</summary>
+    static bool IsPointerOnlyResting => UiInput.Scheme != ControlScheme.Controller && GUIScreenManager.TopDialog is null
+        && GUIScreenManager.CurrentScreen is GUIScreen_Rank;
+
+    static bool IsSteering => Controls.Up.WasPressed || Controls.Down.WasPressed || Controls.Left.WasPressed || Controls.Right.WasPressed;
 
     /// <summary>A pad types nothing, so that it must not be held where one types.</summary>
     internal static bool LeavesLine => Input.Pad.WasPressed(Controls.Down.MainButton) || Input.Pad.WasPressed(Controls.Confirm.MainButton)

@@ -111,18 +111,21 @@ public sealed class ResultTests : GameTest
         Assert.Equal(item, GUIScreen.Get<GUIScreen_HubShop>()!.itemPedestal!.CurrentItem);
     }
 
+    /// <summary>They have slid in under the pointer that clicked the last gift away.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void With_the_house_as_the_only_way_on_one_press_leads_home_past_all_offers(bool isPad)
+    [InlineData(false, Key.Return)]
+    [InlineData(false, Key.Space)]
+    [InlineData(true, Key.None)]
+    public void With_the_house_as_the_only_way_on_one_press_leads_home_past_all_offers(bool isPad, Key key)
     {
         Reach(5);
         GUIScreen_Rank.Show();
         SeeResults();
         Seconds(1);
-        Assert.True(Results.unlockedItemsTransition!.IsShown);
-        (UiInput.Scheme, UiInput.Selected) = (ControlScheme.Mouse, null);
-        Tap(isPad, Key.Return, PadButton.Action1);
+        var offer = Results.unlockedItemList!.GetElementAt<GUIElement_ShopItem>(0)!.button!.Object;
+        PointAt(offer);
+        Assert.Same(offer, UiInput.Selected);
+        Tap(isPad, key, PadButton.Action1);
         WaitFor<GUIScreen_Title>(3);
     }
 

@@ -196,13 +196,8 @@ public sealed partial class RoadTests
         {
             var list = GUIPiece.Get<GUIPiece_GameProp>()!.boosterList!;
             if (list.FindElement<GUIElement_GameBooster>(one => one.BoosterItem?.Name == rocket)?.button is not { } button) return;
-            var away = (button.Object.Position - Canvas.Centre) / Canvas.UnitsPerPixel;
-            Platform.Devices.mouse = new Vector2(640 + away.X, 360 + away.Y);
-            foreach (var isHeld in new[] { true, false })
-            {
-                Platform.Devices.leftButton = isHeld;
-                Frames(2);
-            }
+            PointAt(button.Object);
+            ClickThere();
         }
     }
 
