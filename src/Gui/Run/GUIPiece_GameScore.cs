@@ -75,7 +75,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
 
     protected override void OnUpdate()
     {
-        if (SuppressStyleText || Mission.Instance is { IsPaused: true }) m_stunts?.DespawnAll();
+        if (SuppressStyleText) m_stunts?.DespawnAll();
         ScrollComboFill();
     }
 

@@ -50,6 +50,9 @@ public sealed class GUIScreen_GamePause : GUIScreen
         Get<GUIScreen_GamePhoto>()?.ResetView();
         if (Mission.Instance is { } mission)
         {
+            // Points still on their way can make the free ride a dear one.
+            GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
+
             // What he has found so far pays for beginning again, and is saved below: nobody knows how a pause ends.
             mission.CommitCoinsAndTokens();
             ShowChoices(mission);

@@ -176,8 +176,11 @@ public sealed class EventTests : GameTest
     public void What_was_found_until_a_pause_is_saved_and_pays_for_again_and_the_result_tells_all_of_it()
     {
         var mission = (Mission_Singleplayer)Begin("Event_DustStorm");
-        Seconds(2);
-        mission.AddScore(9000, false);
+        Seconds(7);
+
+        // Still being counted when he pauses.
+        mission.AddStuntPoints(9000, 1, "STUNT_BACKFLIP_1", false);
+        Assert.Equal(0, mission.TokensToRestart);
         foreach (var isTooDear in (ReadOnlySpan<bool>)[true, false])
         {
             mission.AddTokens(2);
