@@ -46,7 +46,7 @@ static class EventScreen
         BackButton(root);
         var go = Corner(root, 1, 0, -530, 215, "Go").AddGroup("Button").Object;
         screen.goButton = TextButton(go, "go", "GO", 0, 0, 860, 270);
-        (screen.goButton.allowDisabledClicks, screen.goButton.navigation.priority) = (true, 3);
+        (screen.goButton.allowDisabledClicks, screen.goButton.isDear, screen.goButton.navigation.priority) = (true, true, 3);
         screen.goButtonTransition = Hidden(Slide(go, 0, -560));
         var price = Corner(root, 1, 0, -1160, 215, "Price").AddGroup("Chip").Object;
         screen.tokensToPlayLabel = Chip(price, "token", "", 0, 0, 300);
@@ -57,9 +57,11 @@ static class EventScreen
     [Asset("Pieces/HubTokenCount")]
     static SceneObject Tokens()
     {
+        ShopSprites.Add();
         var piece = Piece<GUIPiece_HubTokenCount>("HubTokenCount");
         var place = Corner(piece.Object, 1, 1, -260, -140).AddNode("Pull");
-        piece.tokenCountLabel = Chip(place, "token", "", 0, 0, 380);
+        (piece.button, piece.tokenCountLabel, _) = ShopPieces.Counter(place, "gui_icon_token", 40, 300);
+        piece.defaultTokenPack = AssetStore.Load<Item>("Items/product/tokens");
         Slide(place, 0, 400);
         return piece.Object;
     }

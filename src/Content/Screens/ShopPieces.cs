@@ -21,9 +21,9 @@ static class ShopPieces
         var piece = Piece<GUIPiece_HubCoinCount>("HubCoinCount");
         var row = Corner(piece.Object, 1, 1, -40, -95, "Purse").AddNode("Row");
         Slide(row, 0, 300);
-        (piece.button, piece.coinCountLabel, piece.outOfCoinsPunchPivot) = Counter("gui_icon_coin", -920, 380);
-        (piece.tokenButton, piece.tokenCountLabel, piece.outOfTokensPunchPivot) = Counter("gui_icon_token", -525, 300);
-        (piece.starCountButton, piece.starCountLabel, _) = Counter("star", -210, 290);
+        (piece.button, piece.coinCountLabel, piece.outOfCoinsPunchPivot) = Counter(row, "gui_icon_coin", -830, 380);
+        (piece.tokenButton, piece.tokenCountLabel, piece.outOfTokensPunchPivot) = Counter(row, "gui_icon_token", -475, 300);
+        (piece.starCountButton, piece.starCountLabel, _) = Counter(row, "star", -165, 290);
         (piece.defaultCoinPack, piece.defaultTokenPack, piece.defaultStarPack) =
             (AssetStore.Load<Item>("Items/product/coins"), AssetStore.Load<Item>("Items/product/tokens"), AssetStore.Load<Item>("Items/challenge_star/1"));
         piece.coinRainParticles = Sparks(piece.outOfCoinsPunchPivot, "#FFF0B0", "#FFBE34");
@@ -61,19 +61,20 @@ static class ShopPieces
             var punch = way.AddNode("Punch");
             return (punch.AddLabel("", 84, 0, 0, Pivot.Left, Sun, "Added").Outline(16), way, punch);
         }
+    }
 
-        (GUIButton Button, Label Count, SceneObject Punch) Counter(string icon, float x, float width)
-        {
-            var punch = row.AddNode(icon, x + width / 2 - 100, 0);
-            var chip = punch.AddBox("chip", 0, 0, width, 118, name: "Chip");
-            chip.Object.Add<TouchArea>();
-            var button = chip.Object.Add<GUIButton>();
-            button.navigation.priority = -1;
-            (button.sprite, button.Theme) = (chip, Chip);
-            button.content = chip.Object.AddNode("Content");
-            button.content.AddSprite(icon, -width / 2 + 62, 0, 96, 96);
-            return (button, chip.Object.AddLabel("", 70, -width / 2 + 122, 0, Pivot.Left, name: "Count").Fit(width - 150, 96), punch);
-        }
+    /// <summary>A number that opens the shop. By keys one gets there on purpose only.</summary>
+    internal static (GUIButton Button, Label Count, SceneObject Punch) Counter(SceneObject row, string icon, float x, float width)
+    {
+        var punch = row.AddNode(icon, x, 0);
+        var chip = punch.AddBox("chip", 0, 0, width, 118, name: "Chip");
+        chip.Object.Add<TouchArea>();
+        var button = chip.Object.Add<GUIButton>();
+        button.navigation.priority = -1;
+        (button.sprite, button.Theme) = (chip, Chip);
+        button.content = chip.Object.AddNode("Content");
+        button.content.AddSprite(icon, -width / 2 + 62, 0, 96, 96);
+        return (button, chip.Object.AddLabel("", 70, -width / 2 + 122, 0, Pivot.Left, name: "Count").Fit(width - 150, 96), punch);
     }
 
     /// <summary>The purse as coins come into it.</summary>

@@ -108,10 +108,11 @@ public sealed class GUICustomInput : Component
         CheckButtonNavigationDirection(navigatable, Controls.Right.MainButton, Controls.Right.MainKey, GUINavigationDir.Right);
     }
 
-    /// <summary>The first key after the mouse then means the main button, whatever lies under the pointer. After a ride, goods and places slide in
-    /// there.</summary>
+    /// <summary>The first key after the mouse then means the main button, whatever lies under the pointer. After a ride, goods and places slide in there, and on
+    /// the counter of tokens it has rested since a look into the shop.</summary>
     static bool IsPointerOnlyResting => UiInput.Scheme != ControlScheme.Controller && GUIScreenManager.TopDialog is null
-        && GUIScreenManager.CurrentScreen is GUIScreen_Rank;
+        && (GUIScreenManager.CurrentScreen is GUIScreen_Rank
+            || (UiInput.Selected is { } selected && selected == GUIPiece.Get<GUIPiece_HubTokenCount>()?.button?.Object));
 
     static bool IsSteering => Controls.Up.WasPressed || Controls.Down.WasPressed || Controls.Left.WasPressed || Controls.Right.WasPressed;
 

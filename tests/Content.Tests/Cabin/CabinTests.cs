@@ -160,4 +160,30 @@ public sealed class CabinTests : GameTest
         }
         Assert.Equal((1, m_event.Name, true), (SaveGameManager.Tokens, Mission.Instance!.Name, Mission.Instance.IsTemporary));
     }
+
+    /// <summary>The pointer still rests on the counter then, and a key there would lead on to buying.</summary>
+    [Fact]
+    public void The_tokens_at_the_cabinet_lead_into_the_shop_and_back_and_then_the_key_means_the_ride()
+    {
+        SaveGameManager.AddTokens(5);
+        SaveGameManager.AddCoins(2000);
+        Enter();
+        Press(Things.Find(thing => thing.screen is GUIScreen_HubEventMissions));
+        WaitFor<GUIScreen_HubEventMissions>(3);
+        Seconds(1.5f);
+        PointAt(GUIPiece.Get<GUIPiece_HubTokenCount>()!.button!.Object);
+        ClickThere();
+        WaitFor<GUIScreen_HubShop>(3);
+        Seconds(1);
+        Assert.IsType<Item_TokenPack>(GUIScreen.Get<GUIScreen_HubShop>()!.itemPedestal!.CurrentItem);
+        Tap(false, Key.Escape, PadButton.Action2);
+        WaitFor<GUIScreen_HubEventMissions>(3);
+        Seconds(1.5f);
+        Tap(false, Key.Space, PadButton.Action1);
+        Seconds(1);
+        Assert.Same(GUIScreen.Get<GUIScreen_HubEventMissions>()!.goButton!.Object, UiInput.Selected);
+        Assert.Equal((5, 2000), (SaveGameManager.Tokens, SaveGameManager.Coins));
+        Tap(false, Key.Escape, PadButton.Action2);
+        WaitFor<GUIScreen_Hub>(4);
+    }
 }
