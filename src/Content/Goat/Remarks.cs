@@ -60,7 +60,7 @@ static class Remarks
     static List<Comment> InTurns(List<Comment> remarks)
     {
         for (var i = 0; i < remarks.Count; i++)
-            if (remarks[i] is not Comment_Lesson) remarks[i].restAtFirst = i % FirstTurns;
+            if (remarks[i] is not (Comment_Lesson or Comment_PressPowerupButton)) remarks[i].restAtFirst = i % FirstTurns;
         return remarks;
     }
 

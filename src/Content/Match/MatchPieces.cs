@@ -9,7 +9,10 @@ static partial class MatchPieces
     public static void MakeRoom(GUIScreen_Game screen)
     {
         (screen.multiplayerScoresOnlyCameraCentreOffset, screen.multiplayerChallengeCameraCentreOffset) = (new Vector2(0, -0.06f), new Vector2(0, -0.16f));
-        screen.multiplayerCommentatorPosition = GoatPlace(screen.Object);
+
+        // His words keep off what a newcomer is told about the keys.
+        screen.multiplayerCommentatorPosition = GoatPlace(screen.Object)
+            .When(static () => GUIPiece.Get<GUIPiece_GameHint>() is { IsShowingHint: true }, 0, 0, 330, 490);
     }
 
     public static bool IsShown => GUIPiece.Get<GUIPiece_GameNetPoints>() is { IsShowing: true };

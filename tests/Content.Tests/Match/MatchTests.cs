@@ -71,6 +71,9 @@ public sealed class MatchTests : GameTest
     public void Hats_are_raced_for_to_the_podium_and_on_to_the_next_match()
     {
         Start("Mission_Multiplayer_Hats");
+
+        // Nobody has told him yet what a powerup is for.
+        Assert.NotNull(CommentManager.Instance!.Object.GetBelow<Comment_PressPowerupButton>());
         Match.AddPoints(11, 29);
         Match.AddPoints(12, 4);
         m_guests[1].Say(NetMessageType.IsPaused, true, 12, (byte)NetPauseReason.UserInput);
