@@ -13,7 +13,8 @@ static class Crate
     static SceneObject Build() => Make.Template(Kind, Layers.Hazard)
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
             (Kind, 2 * Half, 4 * Half, AssetStore.Load<SceneObject>("Effects/splinters")))
-        .With<HazardOnHitSpawner>(inside => (inside.spawnPrefab, inside.spawnChance) = (AssetStore.Load<SceneObject>("Creatures/chick"), 0.35f))
+        .Child("inside", new(0, Half, 0), inside => inside.With<HazardOnHitSpawner>(who => (who.hazard, who.spawnPrefab, who.spawnChance) =
+            (inside.Parent!.Get<Hazard>(), AssetStore.Load<SceneObject>("Creatures/stowaway"), 0.35f)))
         .CarriedOff("Effects/splinters", new(0, Half - 0.15f, 0), body => body.Mesh(m =>
         {
             m.Box(Vector3.Zero, new(2 * Half - 0.24f), WoodDark);
@@ -29,6 +30,18 @@ static class Crate
                 m.Box(new(0, 0, side * (Half - 0.06f)), new(2.5f, 0.28f, 0.12f), WoodLight, 0.78f);
             }
         }));
+
+    /// <summary>A chick of its own kind: the place counts the others, and would send fewer of them to whoever broke a crate.</summary>
+    [Asset("Creatures/stowaway")]
+    static SceneObject Stowaway()
+    {
+        var chick = AssetStore.MakeAnother<SceneObject>("Creatures/chick")!;
+
+        // It leaps out, and is quicker than whoever fell over its crate: on his feet again, he catches up with it.
+        var actor = chick.Get<Actor_Skier>()!;
+        (actor.basePhysics.maxSpeed, actor.basePhysics.initialVelocity) = (28, new(20, 19));
+        return chick;
+    }
 
     [Asset("Stunts/smash_crate")]
     static Stunt_SmashHazard.HazardDescriptor Smashed() => StuntTemplates.Smash(Kind, "STUNT_SMASH_CRATE");

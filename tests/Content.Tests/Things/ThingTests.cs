@@ -72,6 +72,21 @@ public sealed class ThingTests : RideTest
         Assert.InRange(weed.Get<Body>()!.Velocity.X, -30, -1);
     }
 
+    [Fact]
+    public void In_some_crates_sits_a_chick_and_the_place_sends_no_fewer_for_it()
+    {
+        Rng.State = 1;
+        for (var i = 0; i < 60; i++)
+        {
+            var crate = Pool.Spawn(AssetStore.Load<SceneObject>("Course/crate")!)!;
+            crate.Get<Hazard>()!.OnHit(true);
+            Pool.Despawn(crate);
+            Frames(1);
+        }
+        Assert.InRange(Pool.GetTable(AssetStore.Load<SceneObject>("Creatures/stowaway")!)!.ActiveCount, 10, 35);
+        Assert.Equal(0, Pool.GetTable(AssetStore.Load<SceneObject>("Creatures/chick")!)!.ActiveCount);
+    }
+
     /// <summary>In each case the goal leans on a word, a surface or a part that only the thing itself has.</summary>
     [Theory]
     [InlineData("Course/jump_pad", "skier", "Challenge_FossilValleyDrums")]
