@@ -53,8 +53,9 @@ static class ReindeerTemplates
         // From the chest to the antlers.
         player.Object.Add<CollectReach>().offset = new Vector2(0.9f, 0.9f);
 
-        // Let loose, it runs off.
-        player.dismountSettings.mounteePrefab = Creatures.Make("reindeer_free", "Figures/reindeer", Radius, 18);
+        // Let loose, it runs off, at the front and behind.
+        player.dismountSettings.mounteePrefab = player.followSettings.followerPrefab.detachedPrefab =
+            Creatures.Make("reindeer_free", "Figures/reindeer", Radius, 18);
         return player.Object;
     }
 

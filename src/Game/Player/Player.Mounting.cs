@@ -84,6 +84,7 @@ public partial class Player
         if (ignition == FlamePowerup.Level.None && startIgnited) ignition = FlamePowerup.Level.Yellow;
 
         var attachments = PopAttachments();
+        DropAllFollowers();
         var body = PlayerManager.ReplacePlayer(this, template, position with { Z = 0 }, rotation, velocity, ignition);
         body.PushAttachments(attachments);
         var mounted = OnMount(body);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content.Tests;
 
 public sealed class MountTests : GameTest
@@ -27,5 +29,15 @@ public sealed class MountTests : GameTest
         Assert.True(clock.IsShowing && words.IsShowing);
         var canvas = GUIScreen.Get<GUIScreen_Game>()!.Object;
         Assert.True(Widget.BoundsOf(words.speechBubbleRoot!, canvas).Max.Y < Widget.BoundsOf(clock.offsetNode!, canvas).Min.Y);
+    }
+
+    [Fact]
+    public void Whoever_leaves_his_team_lets_all_of_it_run()
+    {
+        OpenRide("Main_FrostPeaks");
+        for (var i = 0; i < 3; i++) Assert.NotNull(Player.Instance!.TryFollow(AssetStore.Load<Player>("Players/reindeer_" + i), Player.Instance.Object));
+        var rider = Player.Instance!;
+        rider.Mount(AssetStore.Load<Player>("Players/yeti")!, rider.Object.Position, Quaternion.Identity, false, Vector2.Zero, null, sendEvents: true);
+        Assert.Equal(3, Pool.Tables.Where(table => table.ToString() == "reindeer_free").Sum(table => table.ActiveCount));
     }
 }
