@@ -84,6 +84,17 @@ static class EasterEggs
         face.Object.Add<TouchArea>();
         var egg = face.Object.Add<GUIButton_MapEasterEgg>();
         (egg.sprite, egg.navigation.priority, egg.onlineFlag) = (face, -1, Flag);
+        egg.collectEffect = AssetStore.Load<SceneObject>("Effects/egg_found");
+    }
+
+    /// <summary>What the purse does, from where the egg was.</summary>
+    [Asset("Effects/egg_found")]
+    static SceneObject Found()
+    {
+        var glint = AssetStore.MakeAnother<SceneObject>("Effects/purse_coins")!;
+        glint[0].LocalPosition = Vector3.Zero;
+        glint[0].Get<ParticleSystem>()!.box = new(80, 100, 1);
+        return glint;
     }
 
     sealed class HidingPlace : Component

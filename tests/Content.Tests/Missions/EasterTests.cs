@@ -30,6 +30,7 @@ public sealed class EasterTests : GameTest
         {
             Press(egg);
             Assert.Equal((coins + 25, 1), (SaveGameManager.Coins, found));
+            Assert.Contains(All<FXEmissionController>(includeInactive: false), glitter => glitter.Object.Position == egg.Object.Position);
             GUIScreenManager.Instance!.OnBack();
             WaitFor<GUIScreen_Title>(5);
             Assert.Null(OpenMap());
