@@ -175,6 +175,9 @@ sealed class Place(string name)
         var framing = SceneObject.NewTemplate("framing").Add<CameraSettings>();
         framing.loading = framing.groundIntro = framing.airIntro = View(-55, 0.4f, 0.45f);
 
+        // The picture opens as he sets off. Any later, and somebody sees the first danger too late.
+        framing.introDistanceTransition = new(0, 30);
+
         // More than a second of slope ahead, on the snow and above it.
         framing.groundThreatFar = framing.airThreatFar = View(-away, 0.28f, horizon);
 

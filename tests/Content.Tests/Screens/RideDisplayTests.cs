@@ -42,6 +42,19 @@ public sealed partial class RideDisplayTests : GameTest
     }
 
     [Fact]
+    public void The_picture_opens_over_the_first_metres()
+    {
+        OpenRide("Main_FrostPeaks");
+        Assert.InRange(DistanceOfEyeAt(12) / DistanceOfEyeAt(60), 0.5f, 0.75f);
+
+        static float DistanceOfEyeAt(int metres)
+        {
+            while (Mission.Instance!.CurrentDistance < metres) Frames(1);
+            return -MainCamera.Instance!.Object.Position.Z;
+        }
+    }
+
+    [Fact]
     public void The_pause_hides_how_long_a_booster_lasts_and_brings_it_back()
     {
         OpenGame();
