@@ -4,43 +4,51 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Feeds the mixer's samples to the sound device. Without a device they are mixed all the same and thrown away, so that every sound still ends in
-/// time.</summary>
+/// <summary>Feeds the mixer's samples to the sound device. Where there is none, the mixer lets the sounds pass unheard.</summary>
 sealed unsafe class DesktopSound : IDisposable
 {
     const int SamplesAtOnce = 512;
 
-    readonly Thread m_thread;
+    // Seconds without a request until a device is given up. After five the library gives up by itself, and closing the device at that moment can take for ever.
+    const float Patience = 10;
+
+    readonly Thread? m_thread;
     readonly ManualResetEventSlim m_end = new();
     volatile bool m_isPaused;
 
     /// <summary>Opening a device can take long, so a thread does it while the first picture is made.</summary>
     public DesktopSound(bool useDevice)
     {
+        if (!useDevice) return;
+
         // With the 10 ms that Raylib asks for, sound has holes while other programs are busy. What the player has set himself stays. Here, and not beside
         // the game: whoever reads the environment meanwhile could crash.
         if (OperatingSystem.IsLinux()) setenv("PULSE_LATENCY_MSEC", "40", overwrite: 0);
-        m_thread = new Thread(() => Run(useDevice)) { IsBackground = true, Name = "sound" };
+        m_thread = new Thread(Run) { IsBackground = true, Name = "sound" };
         m_thread.Start();
     }
 
     public void Pause(bool pause) => m_isPaused = pause;
 
-    void Run(bool useDevice)
+    void Run()
     {
-        if (useDevice)
+        QuietenSystem();
+        for (var isFirst = true; !m_end.IsSet; isFirst = false)
         {
-            QuietenSystem();
             Raylib.InitAudioDevice();
             if (Raylib.IsAudioDeviceReady())
             {
                 RunDevice();
-                return;
+                continue;
             }
-            Log.Warning("No sound device answers: the game goes on silently.");
+            if (isFirst) Log.Warning("No sound device answers: the game goes on silently.");
+            if (!LosesDevices) return;
+            m_end.Wait(5000);
         }
-        RunSilently();
     }
+
+    /// <summary>After a sleep, or unplugged, a device is silent for good, and has to be opened anew. On Linux a sound server sees to that.</summary>
+    static bool LosesDevices => !OperatingSystem.IsLinux();
 
     // .NET's own call does not reach the sound library.
     [DllImport("libc")] static extern int setenv(string name, string value, int overwrite);
@@ -56,14 +64,20 @@ sealed unsafe class DesktopSound : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 
+    /// <summary>Until the game ends or the device is lost.</summary>
     void RunDevice()
     {
+        // Found again it comes up softly, for all is in full swing. Or not at all, if the window is minimised.
+        (s_volume, s_isFading) = (0, m_isPaused);
+
+        // From now on somebody listens.
+        Mix([]);
         Raylib.SetAudioStreamBufferSizeDefault(SamplesAtOnce);
         var stream = Raylib.LoadAudioStream(Mixer.SampleRate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         var isPaused = false;
-        while (!m_end.Wait(20))
+        while (!m_end.Wait(20) && !(LosesDevices && Mixer.Unheard > Patience))
         {
             if (m_isPaused == isPaused) continue;
             isPaused = s_isFading = m_isPaused;
@@ -77,20 +91,6 @@ sealed unsafe class DesktopSound : IDisposable
         Raylib.StopAudioStream(stream);
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
-    }
-
-    void RunSilently()
-    {
-        var samples = new float[SamplesAtOnce * 2];
-        var last = System.Diagnostics.Stopwatch.GetTimestamp();
-        var owed = 0.0;
-        while (!m_end.Wait(10))
-        {
-            var now = System.Diagnostics.Stopwatch.GetTimestamp();
-            if (!m_isPaused) owed += Math.Min(0.25, System.Diagnostics.Stopwatch.GetElapsedTime(last, now).TotalSeconds) * Mixer.SampleRate;
-            last = now;
-            for (; owed >= SamplesAtOnce; owed -= SamplesAtOnce) Mix(samples);
-        }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -124,6 +124,6 @@ sealed unsafe class DesktopSound : IDisposable
     public void Dispose()
     {
         m_end.Set();
-        m_thread.Join(2000);
+        m_thread?.Join(2000);
     }
 }

@@ -138,6 +138,14 @@ public sealed class AudioTests : EngineTest
         Assert.True(m_source.IsPlaying);
         Frames(10);
         Assert.False(m_source.IsPlaying);
+
+        // Nor do they wait for a device that is lost: all would be heard at once when it is back.
+        Mixer.Mix([]);
+        m_source.Play();
+        Frames(20);
+        Assert.Equal(0, m_source.SamplePosition);
+        Frames(50);
+        Assert.False(m_source.IsPlaying);
     }
 
     [Fact]

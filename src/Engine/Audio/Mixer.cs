@@ -20,6 +20,9 @@ public static class Mixer
     // So far to one side it is hardly heard on the other.
     const float SideDistance = 100;
 
+    // Whoever has not asked for samples for so many seconds no longer listens: his device is gone.
+    const float LongestSilence = 0.5f;
+
     // Held while a voice changes or all are mixed, which takes some tenths of a millisecond.
     [SurvivesRestart] static readonly Lock s_gate = new();
     [SurvivesRestart] static readonly Stack<Voice> s_spare = new();
@@ -33,7 +36,10 @@ public static class Mixer
     static readonly float[] s_muffled = new float[4];
     static Echo? s_cave;
     static float s_echo, s_dry = 1, s_loudness;
-    static volatile bool s_isHeard;
+    static volatile float s_unheard = LongestSilence;
+
+    /// <summary>Seconds that the game has gone on since somebody asked for samples. Neither a pause nor the computer's sleep counts.</summary>
+    public static float Unheard => s_unheard;
 
     /// <summary>0 to 1.</summary>
     public static float MasterVolume { get; set; } = 1;
@@ -123,7 +129,11 @@ public static class Mixer
                 if (voice.IsGone) Release(i);
                 else Place(voice);
             }
-            if (s_isHeard) return;
+            s_unheard += Time.RealDelta;
+            if (s_unheard < LongestSilence) return;
+
+            // Or what echoed last is heard when somebody listens again.
+            s_echo = 0;
             var count = (int)(Time.RealDelta * SampleRate);
             foreach (var voice in s_voices) voice.Mix([], count);
         }
@@ -171,10 +181,10 @@ public static class Mixer
     /// <summary>Writes the next interleaved stereo samples; the platform's sound thread calls it.</summary>
     public static void Mix(Span<float> stereo)
     {
-        s_isHeard = true;
         stereo.Clear();
         lock (s_gate)
         {
+            s_unheard = 0;
             var music = Room(ref s_music, stereo.Length);
             var echoes = s_echoLevel > Silence || s_echo > 0;
             var world = echoes ? Room(ref s_world, stereo.Length) : stereo;
