@@ -13,7 +13,7 @@ agrees() {
 
 # The first .NET with an SDK for the game becomes the one of this shell and of the finished program, which looks neither into PATH nor into a home.
 find_sdk() {
-    for dotnet in dotnet "$DOTNET_ROOT/dotnet" "$HOME/.dotnet/dotnet" "$HOME/.dotnet/vornhale/dotnet"; do
+    for dotnet in dotnet "$DOTNET_ROOT/dotnet" "$HOME/.dotnet/dotnet" "$HOME/.dotnet/vornhale/dotnet" /usr/local/share/dotnet/dotnet; do
         # "10.0.100 [/usr/share/dotnet/sdk]", or "[C:\Program Files\dotnet\sdk]" and Windows' line end. Asked from outside, where no
         # global.json hides any.
         sdk=$(cd / && "$dotnet" --list-sdks 2>/dev/null | sed -n 's|^10\.0\.[0-9]* \[\(.*\)[/\\]sdk].*|\1|p' | head -n 1)
@@ -41,10 +41,10 @@ fetch_sdk() (
     if command -v curl >/dev/null; then curl -fsSL -o "$new/install" $script; else wget -qO "$new/install" $script; fi || exit
     # A network that wants a login first answers with a page of its own.
     bash -n "$new/install" 2>/dev/null || exit
-    # The archive is too large for some systems' /tmp. Where a copy fails on a full disk, the script goes on and calls that installed: so its own
-    # file goes then.
-    if ! errors=$(TMPDIR="$new" bash -c 'cp() { command cp "$@" || rm -f "$0"; }; . "$0"' "$new/install" \
-        --channel 10.0 --install-dir "$new/sdk" --no-path 2>&1 >/dev/null </dev/null) || [ ! -e "$new/install" ]; then
+    # The archive is too large for some systems' /tmp. Where a copy fails on a full disk, the script goes on and calls that installed: so its
+    # archive is unpacked once more, and tar tells whether all of it found room.
+    if ! errors=$({ TMPDIR="$new" bash "$new/install" --channel 10.0 --install-dir "$new/theirs" --no-path --keep-zip --zip-path "$new/archive" &&
+        mkdir "$new/sdk" && tar -xzf "$new/archive" -C "$new/sdk"; } 2>&1 >/dev/null </dev/null); then
         printf '%s\n' "$errors" | tail -n 3 >&2
         exit 1
     fi
