@@ -43,5 +43,8 @@ static class PlaceRun
         PhysicsManager.Instance!.GetGroundHeight(0, out var ground);
         PlayerManager.SpawnPlayer(rider, PlayerManager.PlayerType.Human_Local, new Vector3(0, ground + 1, 0), Quaternion.Identity);
         Location.Instance!.SpawnThreat(-60);
+
+        // Nobody counts his metres here: the view would stay as near as it is at the start.
+        TestMission.RideTo(100);
     }
 }

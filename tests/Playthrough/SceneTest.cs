@@ -64,7 +64,6 @@ public abstract class SceneTest : IDisposable
         Stage.Step(0.2);
         PlaceRun.Start();
         Threat.Instance!.Object.DestroyNow();
-        TestMission.RideTo(1);
         Stage.Step(1);
         Location.Instance!.spawnSettings.threatPrefab = AssetStore.Load<Threat>("Threats/" + hunter);
         Location.Instance.SpawnThreat(Player.Instance!.Object.Position.X - behind);
