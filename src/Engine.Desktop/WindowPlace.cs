@@ -55,13 +55,13 @@ sealed unsafe class WindowPlace
             if (m_wasRead) MoveTo(m_place.X, m_place.Y);
             else Raylib.PollInputEvents();
             Remember();
+
+            // GNOME already keeps a first window as large as its monitor in full screen, and lets go of it only when it has gone.
+            var monitor = FindMonitor();
+            if (OperatingSystem.IsLinux() && m_place.Width >= monitor.Width && m_place.Height >= monitor.Height)
+                Raylib.SetWindowState(ConfigFlags.HiddenWindow);
             var place = count > 1 ? Beside(number - 1, count) : Fit(m_wasRead || hasWishedSize ? m_place : Enlarge(m_place));
-            if (place != m_place)
-            {
-                // GNOME already keeps one that was too large in full screen, and lets go of it only where it has gone.
-                if (OperatingSystem.IsLinux()) Raylib.SetWindowState(ConfigFlags.HiddenWindow);
-                Put(place);
-            }
+            if (place != m_place) Put(place);
         }
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
 
@@ -137,6 +137,9 @@ sealed unsafe class WindowPlace
             var isSameMonitor = FindMonitor() == m_filled;
             Raylib.ToggleFullscreen();
             Put(isSameMonitor ? m_place : Fit(m_place));
+
+            // Or somebody who goes there again at once would come back to wherever it was on its way.
+            MoveTo(m_place.X, m_place.Y);
         }
         else
         {
