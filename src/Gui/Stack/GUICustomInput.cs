@@ -83,11 +83,12 @@ public sealed class GUICustomInput : Component
         if ((isReturn || isPad || isSpace || IsSteering) && IsPointerOnlyResting)
         {
             // The scheme first: that selects once more what the pointer leaves.
+            var pointedAt = UiInput.Selected;
             UiInput.Scheme = ControlScheme.Controller;
             GUIButton.SelectDefault();
 
             // What costs something is seen before it is paid.
-            if (IsSteering || UiInput.Selected?.Get<GUIButton>() is { isDear: true }) return;
+            if (UiInput.Selected != pointedAt && (IsSteering || UiInput.Selected?.Get<GUIButton>() is { isDear: true })) return;
         }
 
         // Who rides by keys finds the main button of the next menu selected; who has come by mouse needs no second press either.
@@ -109,10 +110,9 @@ public sealed class GUICustomInput : Component
     }
 
     /// <summary>The first key after the mouse then means the main button, whatever lies under the pointer. After a ride, goods and places slide in there, and on
-    /// the counter of tokens it has rested since a look into the shop.</summary>
-    static bool IsPointerOnlyResting => UiInput.Scheme != ControlScheme.Controller && GUIScreenManager.TopDialog is null
-        && (GUIScreenManager.CurrentScreen is GUIScreen_Rank
-            || (UiInput.Selected is { } selected && selected == GUIPiece.Get<GUIPiece_HubTokenCount>()?.button?.Object));
+    /// the purse it has rested since a look into the shop.</summary>
+    static bool IsPointerOnlyResting => UiInput.Scheme != ControlScheme.Controller && GUIScreenManager.TopDialog is null && Selected is { } pointedAt
+        && (GUIScreenManager.CurrentScreen is GUIScreen_Rank || pointedAt.GetAbove<GUIPiece>() is GUIPiece_HubTokenCount or GUIPiece_HubCoinCount);
 
     static bool IsSteering => Controls.Up.WasPressed || Controls.Down.WasPressed || Controls.Left.WasPressed || Controls.Right.WasPressed;
 

@@ -199,6 +199,18 @@ public sealed class EventTests : GameTest
         var result = GUIScreen.Get<GUIScreen_GameOver>()!;
         Assert.Equal((5, "+5", $"+{SaveGameManager.Coins}", SaveGameManager.Coins),
             (SaveGameManager.Tokens, result.new_RewardToken!.text, result.new_RewardCoin!.text, mission.Result!.CoinsGained));
+
+        // Whoever points at the price has seen it.
+        Seconds(0.5f);
+        Press(result.submitButton);
+        Seconds(1);
+        GUIScreenManager.PushScreen<GUIScreen_Rank>();
+        SeeResults();
+        Seconds(1);
+        PointAt(GUIScreen.Get<GUIScreen_Rank>()!.restartButton!.Object);
+        Tap(isPad: false, Key.Space, PadButton.Action1);
+        WaitFor<GUIScreen_Game>(9);
+        Assert.Equal(2, SaveGameManager.Tokens);
     }
 
     [Theory]

@@ -33,6 +33,24 @@ public sealed class MapTests : GameTest
         Assert.All(MissionManager.Instance!.mainMissions.Where(mission => mission != m_away), mission =>
             Assert.DoesNotContain("MISSION_", mission.Description));
 
+    /// <summary>The pointer still rests on the purse then, and a key there would lead on to buying.</summary>
+    [Fact]
+    public void After_a_look_into_the_shop_the_first_key_is_for_the_map_and_buys_nothing()
+    {
+        SaveGameManager.AddCoins(5000);
+        Open();
+        PointAt(GUIPiece.Get<GUIPiece_HubCoinCount>()!.tokenButton!.Object);
+        ClickThere();
+        WaitFor<GUIScreen_HubShop>(3);
+        Seconds(1);
+        Tap(false, Key.Escape, PadButton.Action2);
+        WaitFor<GUIScreen_HubMainMissions>(3);
+        Seconds(1);
+        Tap(false, Key.Space, PadButton.Action1);
+        Seconds(1);
+        Assert.Equal((GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft!.Object, 5000), (UiInput.Selected, SaveGameManager.Coins));
+    }
+
     [Fact]
     public void A_place_is_bought_once_and_ridden_at_once()
     {
