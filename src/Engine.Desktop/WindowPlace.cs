@@ -146,8 +146,9 @@ sealed unsafe class WindowPlace
             Remember();
             m_filled = FindMonitor();
 
-            // Once it is that large, the library and some window managers each decide for themselves on which monitor it lies.
-            if (Raylib.GetMonitorCount() > 1) MoveTo(m_filled.X, m_filled.Y + TitleBar);
+            // Once it is that large, the library and some window managers each decide for themselves on which monitor it lies. Not into the corner:
+            // most keep it below their bars there, and would be waited for in vain.
+            if (Raylib.GetMonitorCount() > 1) MoveTo(m_filled.X + 100, m_filled.Y + 100);
 
             // In the screen's own size, or the library would change its resolution.
             Raylib.SetWindowSize(m_filled.Width, m_filled.Height);
