@@ -9,7 +9,7 @@ static partial class ShopScreen
     /// <summary>Of the left part; the stage has the rest.</summary>
     public const float ListSide = 1150;
 
-    const float RowStep = 226, RowWidth = 800, HeadingHeight = 110;
+    const float RowStep = 218, RowWidth = 800, HeadingHeight = 110;
 
     [Asset("Screens/HubShop")]
     static SceneObject Shop()
