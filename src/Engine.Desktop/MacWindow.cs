@@ -10,7 +10,6 @@ static unsafe class MacWindow
     const nint FullScreen = 1 << 14;
 
     static nint s_library;
-    static bool s_isPressed;
 
     [DllImport(ObjectiveC)] static extern nint objc_getClass([MarshalAs(UnmanagedType.LPUTF8Str)] string name);
     [DllImport(ObjectiveC)] static extern nint sel_registerName([MarshalAs(UnmanagedType.LPUTF8Str)] string name);
@@ -25,16 +24,8 @@ static unsafe class MacWindow
     [UnmanagedCallersOnly]
     static void Hear(nint view, nint selector, nint press)
     {
-        s_isPressed = true;
+        QuickClicks.Hear();
         ((delegate* unmanaged<nint, nint, nint, void>)s_library)(view, selector, press);
-    }
-
-    /// <summary>Whether the left button went down in the window since the last call.</summary>
-    public static bool TakeClick()
-    {
-        var isPressed = s_isPressed;
-        s_isPressed = false;
-        return isPressed;
     }
 
     /// <summary>Like the window's green button, there and back. The library's way would change the resolution of the whole screen.</summary>

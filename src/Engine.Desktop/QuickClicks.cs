@@ -41,6 +41,7 @@ static unsafe class QuickClicks
     const string X11 = "libX11.so.6", Xi = "libXi.so.6";
 
     static nint s_display;
+    static bool s_isPressed;
 
     [DllImport(X11)] static extern nint XOpenDisplay(nint name);
     [DllImport(X11)] static extern nuint XDefaultRootWindow(nint display);
@@ -79,9 +80,16 @@ static unsafe class QuickClicks
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
+    /// <summary>The window was told that the left button went down.</summary>
+    public static void Hear() => s_isPressed = true;
+
     /// <summary>Whether the left button went down in the window since the last call.</summary>
-    public static bool Take() => OperatingSystem.IsWindows() ? WindowsMessages.TakeClick() : OperatingSystem.IsMacOS() ? MacWindow.TakeClick()
-        : TakeEvents() && Raylib.IsCursorOnScreen();
+    public static bool Take()
+    {
+        var isPressed = s_isPressed || (TakeEvents() && Raylib.IsCursorOnScreen());
+        s_isPressed = false;
+        return isPressed;
+    }
 
     /// <summary>The server tells of presses on the whole screen.</summary>
     static bool TakeEvents()

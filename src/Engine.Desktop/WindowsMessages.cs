@@ -9,7 +9,6 @@ static unsafe class WindowsMessages
     const uint SessionEnds = 0x0016, LeftButtonDown = 0x0201;
 
     static nint s_library;
-    static bool s_isPressed;
 
     /// <summary>The player logs out, or the computer is switched off. When this has returned the game may be gone.</summary>
     public static Action? SessionEnding { get; set; }
@@ -23,16 +22,8 @@ static unsafe class WindowsMessages
     [UnmanagedCallersOnly]
     static nint Hear(nint window, uint message, nint first, nint second)
     {
-        if (message == LeftButtonDown) s_isPressed = true;
+        if (message == LeftButtonDown) QuickClicks.Hear();
         if (message == SessionEnds && first != 0) SessionEnding?.Invoke();
         return CallWindowProcW(s_library, window, message, first, second);
-    }
-
-    /// <summary>Whether the left button went down in the window since the last call.</summary>
-    public static bool TakeClick()
-    {
-        var isPressed = s_isPressed;
-        s_isPressed = false;
-        return isPressed;
     }
 }
