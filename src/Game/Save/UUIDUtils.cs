@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Vornhale.Game;
@@ -27,11 +28,6 @@ public static class UUIDUtils
         return id;
     }
 
-    /// <summary>40 hexadecimal digits.</summary>
-    public static string GenerateUUID()
-    {
-        Span<byte> bytes = stackalloc byte[20];
-        Random.Shared.NextBytes(bytes);
-        return Convert.ToHexString(bytes);
-    }
+    /// <summary>40 hexadecimal digits that nobody can guess: on a server the device's id is as good as a password.</summary>
+    public static string GenerateUUID() => RandomNumberGenerator.GetHexString(40);
 }
