@@ -24,7 +24,6 @@ sealed partial class GameServer
         public HashSet<string> Devices = [];
         public Dictionary<string, string> Texts = [];
         public Dictionary<string, int> Numbers = [];
-        public Dictionary<string, Account> Accounts = [];
         public string SaveToken = "";
 
         /// <summary>The day on which he last came.</summary>
@@ -46,7 +45,7 @@ sealed partial class GameServer
         var text = call.context.Request.Headers.Cookie.ToString();
         if (!text.StartsWith(Cookie, StringComparison.Ordinal)) return;
         if (!m_visits.TryGetValue(text[Cookie.Length..].Split(';')[0], out var visit)) return;
-        (call.device, call.player) = (visit.Device, m_players.Rows.GetValueOrDefault(visit.PlayerId));
+        call.player = m_players.Rows.GetValueOrDefault(visit.PlayerId);
     }
 
     Player? FindByDevice(string device) => m_players.Rows.Values.FirstOrDefault(player => player.Devices.Contains(device));
@@ -112,11 +111,6 @@ sealed partial class GameServer
         var table = new JsonObject { ["player_id"] = player.Id };
         foreach (var (key, text) in player.Texts) table[key] = text;
         foreach (var (key, number) in player.Numbers) table[key] = number;
-        foreach (var (type, account) in player.Accounts)
-        {
-            table[$"acc_{type}_id"] = account.Id;
-            table[$"acc_{type}_name"] = account.Name;
-        }
         return table;
     }
 

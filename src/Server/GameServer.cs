@@ -28,9 +28,6 @@ sealed partial class GameServer : IAsyncDisposable
         /// <summary>Null as long as nobody is logged in.</summary>
         public Player? player;
 
-        /// <summary>Who asks: a device, made unreadable.</summary>
-        public string device = "";
-
         /// <summary>From where he asks.</summary>
         public string Household => Today.Household(context.Connection.RemoteIpAddress);
 
@@ -81,8 +78,10 @@ sealed partial class GameServer : IAsyncDisposable
             ["POST /scores/list/friends"] = ListFriends,
             ["GET /scores/list/global"] = ListAll,
             ["POST /players/lookupid"] = LookUpIds,
-            ["POST /players/lookupacc"] = LookUpAccounts,
-            ["POST /linkaccount"] = LinkAccount,
+
+            // Nobody can prove here that an account elsewhere is his, and whoever took another's word for it would give players away.
+            ["POST /players/lookupacc"] = static _ => new JsonArray(),
+            ["POST /linkaccount"] = static _ => throw new Refusal(503, "provider_unavailable"),
             ["POST /savegame/store"] = StoreSaveGame,
             ["GET /savegame/load"] = LoadSaveGame,
             ["GET /getUnixTime"] = static _ => JsonValue.Create(DateTimeOffset.UtcNow.ToUnixTimeSeconds()),
