@@ -8,7 +8,9 @@ namespace Vornhale.Server;
 sealed partial class GameServer
 {
     const string RatingsFile = "ratings.json", LettersFolder = "letters";
-    const int LongestLetter = 10_000, MostLettersADay = 50, MostLettersOfAHousehold = 200;
+
+    // The game's own sheet takes 600 characters.
+    const int LongestLetter = 2000, MostLettersADay = 50, MostLettersOfAHousehold = 200;
 
     // By mission, then by player.
     readonly Table<Dictionary<string, int>> m_ratings;

@@ -16,7 +16,8 @@ sealed partial class GameServer : IAsyncDisposable
     const string Root = "/api";
     static readonly JsonDocumentOptions s_strict = new() { AllowDuplicateProperties = false };
 
-    const int LargestBody = 64 * 1024, LargestSaveGame = 1024 * 1024;
+    /// <summary>The longest is a save game: up to 61 KB were seen.</summary>
+    const int LargestBody = 64 * 1024;
 
     /// <summary>A request with its answer under way.</summary>
     sealed class Call
@@ -92,7 +93,7 @@ sealed partial class GameServer : IAsyncDisposable
         builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = LargestSaveGame;
+            kestrel.Limits.MaxRequestBodySize = LargestBody;
             kestrel.Listen(options.address, options.port, listen =>
             {
                 if (options.certificate is { } file) listen.UseHttps(ReadCertificate(file));
@@ -164,7 +165,9 @@ sealed partial class GameServer : IAsyncDisposable
             var path = request.Path.Value ?? "";
             if (!path.StartsWith(Root + "/", StringComparison.Ordinal)) throw new Refusal(404, "");
             path = path[Root.Length..];
-            var body = await ReadBody(context, path);
+            using var content = new MemoryStream();
+            await request.Body.CopyToAsync(content);
+            var body = content.ToArray();
             if (m_options.faults && await Misbehave(context, path, body)) return;
 
             var known = m_answers.GetValueOrDefault($"{request.Method} {path}") ?? throw new Refusal(404, "");
@@ -190,8 +193,9 @@ sealed partial class GameServer : IAsyncDisposable
         }
         catch (Exception e) when (!response.HasStarted && !context.RequestAborted.IsCancellationRequested)
         {
+            // Without a reason the game would leave the server alone for a minute.
             var refusal = e as Refusal ?? (e is JsonException or InvalidOperationException ? Refusal.Wrong
-                : e is BadHttpRequestException bad ? new Refusal(bad.StatusCode, "") : null);
+                : e is BadHttpRequestException bad ? new Refusal(bad.StatusCode, Refusal.Wrong.Message) : null);
             if (refusal is null) Console.Error.WriteLine(Disk.IsFault(e) ? $"Nothing can be kept: {e.Message}" : e);
             response.StatusCode = refusal?.Status ?? 500;
             response.Headers["x-game-error-reason"] = refusal?.Message ?? "err_internal";
@@ -200,19 +204,5 @@ sealed partial class GameServer : IAsyncDisposable
         {
             // Whoever asked has gone.
         }
-    }
-
-    static async Task<byte[]> ReadBody(HttpContext context, string path)
-    {
-        var most = path == "/savegame/store" ? LargestSaveGame : LargestBody;
-        if (context.Request.ContentLength > most) throw new Refusal(413, "err_validation_failed");
-        using var body = new MemoryStream();
-        var buffer = new byte[16 * 1024];
-        for (int count; (count = await context.Request.Body.ReadAsync(buffer)) > 0;)
-        {
-            body.Write(buffer, 0, count);
-            if (body.Length > most) throw new Refusal(413, "err_validation_failed");
-        }
-        return body.ToArray();
     }
 }

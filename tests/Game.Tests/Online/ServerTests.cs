@@ -224,6 +224,21 @@ public sealed class ServerTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void What_is_too_long_is_refused_alone_and_what_no_game_sends_has_an_answer()
+    {
+        Open();
+        Until(() => Online.IsLoggedIn);
+        Rest();
+        Assert.Equal(OnlineClient.Result.ValidationFailed, Ask(new OnlineTask_SubmitSupportTicket("", "", new string('x', 65 * 1024))));
+        Assert.Equal(OnlineClient.Result.OK, Ask(new OnlineTask_LoadEvents()));
+
+        var ann = m_server.LogIn("Ann");
+        int Store(int kilobytes) => m_server.StatusFor("/savegame/store?token=", new string('x', kilobytes * 1024), ann);
+        Assert.Equal((413, 200, 62 * 1024), (Store(65), Store(62), m_server.Read("/savegame/load", null, ann).Length));
+        Assert.Equal((503, """{"result":[]}"""), (m_server.StatusFor("/linkaccount", "{}", ann), m_server.Read("/players/lookupacc", "{}", ann)));
+    }
+
+    [Fact]
     public void A_certificate_that_nobody_trusts_ends_the_talk()
     {
         using var key = RSA.Create(2048);
