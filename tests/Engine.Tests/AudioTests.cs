@@ -225,15 +225,15 @@ public sealed class AudioTests : EngineTest
     }
 
     [Fact]
-    public void Layers_of_music_come_and_go_in_step()
+    public void Music_goes_round_and_rings_on_over_its_end()
     {
-        // A note a quarter of a second in each layer, and one that rings on over the end.
+        // A note each quarter of a second, and one that is still heard in the next round.
         static Score Compose()
         {
-            var pen = new Score.Pen(new Score(Second, 0, "low", "high"));
+            var pen = new Score.Pen(new Score(Second, 0));
             short[] loud = Enumerable.Repeat((short)short.MaxValue, Second / 2).ToArray();
-            for (var i = 0; i < 4; i++) pen.Write(i % 2 == 0 ? "low" : "high", i * 0.25, 0.2f, 0.01f, i % 2 == 0 ? 0.1f : 0.2f, 0, loud);
-            pen.Write("low", 0.9, 0.3f, 0.01f, 0.4f, 0, loud);
+            for (var i = 0; i < 4; i++) pen.Write(i * 0.25, 0.2f, 0.01f, i % 2 == 0 ? 0.1f : 0.2f, 0, loud);
+            pen.Write(0.9, 0.3f, 0.01f, 0.4f, 0, loud);
             return pen.Finish();
         }
 
@@ -243,12 +243,6 @@ public sealed class AudioTests : EngineTest
         m_source.Play();
         Assert.Equal([0.1f, 0.2f, 0.1f, 0.2f], Listen());
         Assert.Equal([0.5f, 0.2f, 0.1f, 0.2f], Listen());
-        m_source.clip.Score!.SetVolume("high", 0);
-        Listen();
-        Assert.Equal([0.5f, 0, 0.1f, 0], Listen());
-        m_source.clip.Score.SetVolume("high", 0.5f);
-        Listen();
-        Assert.Equal([0.5f, 0.1f, 0.1f, 0.1f], Listen());
 
         // One round, each quarter heard a tenth of a second after it began. Blocks that do not divide the round cross its end.
         float[] Listen()

@@ -8,8 +8,6 @@ namespace Vornhale.Content;
 /// <param name="tempo">Quarters a minute.</param>
 sealed class Tune(string name, float tempo, params Tune.Part[] parts)
 {
-    const string Chords = "chords", Figure = "figure", Bass = "bass", Melody = "tune", Second = "second", Drums = "drums";
-
     /// <summary>One line a drum.</summary>
     public sealed record Beat(string Kick = "", string Snare = "", string Hat = "", string Sleigh = "", string Tom = "")
     {
@@ -58,7 +56,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
     public SoundClip Clip() => SoundClip.Compose(name, () =>
     {
         var bar = Eighths * 30 / tempo;
-        var score = new Score(Length(parts.Length), Room, Chords, Figure, Bass, Melody, Second, Drums)
+        var score = new Score(Length(parts.Length), Room)
         {
             Volume = Volume, Beginnings = BeginsAnywhere ? [.. Enumerable.Range(0, parts.Length).Select(Length)] : [],
         };
@@ -71,7 +69,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
                 Accompany(pen, part, start + i * bar, bar, Step(part.Roots[i]) + Home);
                 Drum(pen, i == part.Roots.Length - 1 ? part.Fill ?? part.Beat : part.Beat, start + i * bar, bar / Eighths);
             }
-            if (part.BeginsWithCymbal) pen.Write(Drums, start, 2, 0.1f, 0.16f, 0.3f, Instrument.Cymbal.Play(0));
+            if (part.BeginsWithCymbal) pen.Write(start, 2, 0.1f, 0.16f, 0.3f, Instrument.Cymbal.Play(0));
             Sing(pen, part, start, bar / Eighths);
             start += part.Roots.Length * bar;
         }
@@ -103,14 +101,14 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         {
             // All within one octave: from chord to chord each voice moves to its nearest note, and common ones stay.
             var step = (root + 2 * voice + 10) % 7 + 4;
-            pen.Write(Chords, start, bar, Pad.Release, 0.12f * part.Chords, (voice - 1) * 0.7f, Pad.Play(step));
+            pen.Write(start, bar, Pad.Release, 0.12f * part.Chords, (voice - 1) * 0.7f, Pad.Play(step));
         }
-        Read(part.Bass, (at, held, step) => pen.Write(Bass, start + at * eighth, held * eighth * 0.92f, Deep.Release, at % (Eighths / 2) == 0 ? 0.36f : 0.3f, 0,
+        Read(part.Bass, (at, held, step) => pen.Write(start + at * eighth, held * eighth * 0.92f, Deep.Release, at % (Eighths / 2) == 0 ? 0.36f : 0.3f, 0,
             Deep.Play(root + step - 7)));
         Read(part.Figure, (at, held, step) =>
         {
             var (begin, side) = (start + at * eighth, at % 2 == 0 ? -1 : 1);
-            pen.Write(Figure, begin + 0.01f * Hand(begin), 1.2f, 0.3f, (0.22f - 0.03f * side) * Plucked.Volume * (0.8f + 0.4f * Hand(begin + 1)), 0.5f * side,
+            pen.Write(begin + 0.01f * Hand(begin), 1.2f, 0.3f, (0.22f - 0.03f * side) * Plucked.Volume * (0.8f + 0.4f * Hand(begin + 1)), 0.5f * side,
                 Plucked.Play(root + step));
         });
     }
@@ -131,7 +129,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         void Hit(string line, Instrument drum, float volume, float pan)
         {
             for (var i = 0; i < line.Length; i++)
-                if (line[i] == 'x') pen.Write(Drums, start + i * eighth, 1, drum.Release, i % 2 == 0 ? volume : volume * 0.75f, pan, drum.Play(0));
+                if (line[i] == 'x') pen.Write(start + i * eighth, 1, drum.Release, i % 2 == 0 ? volume : volume * 0.75f, pan, drum.Play(0));
         }
     }
 
@@ -140,14 +138,14 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         var voice = part.Voice;
         var seconds = held * eighth * 0.95f;
         var volume = (at % (Eighths / 2) == 0 ? 0.4f : 0.34f) * voice.Volume * (0.9f + 0.2f * Hand(start + at));
-        pen.Write(Melody, start + at * eighth, seconds, voice.Release, volume, 0, voice.Play(step + Home + 7));
+        pen.Write(start + at * eighth, seconds, voice.Release, volume, 0, voice.Play(step + Home + 7));
 
         // Answered from afar.
-        pen.Write(Melody, start + (at + 3) * eighth, seconds, voice.Release, volume * 0.14f, at % 2 == 0 ? 0.8f : -0.8f, voice.Play(step + Home + 7));
+        pen.Write(start + (at + 3) * eighth, seconds, voice.Release, volume * 0.14f, at % 2 == 0 ? 0.8f : -0.8f, voice.Play(step + Home + 7));
         if (part.Second == 0) return;
         var below = step - 2;
         while (!IsInChord(below, Step(part.Roots[at / Eighths]))) below--;
-        pen.Write(Second, start + at * eighth, seconds, voice.Release, volume * part.Second, 0.35f, voice.Play(below + Home + 7));
+        pen.Write(start + at * eighth, seconds, voice.Release, volume * part.Second, 0.35f, voice.Play(below + Home + 7));
     });
 
     static bool IsInChord(int step, int root) => ((step - root) % 7 + 7) % 7 is 0 or 2 or 4;

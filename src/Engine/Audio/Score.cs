@@ -1,24 +1,10 @@
 namespace Vornhale.Engine;
 
-/// <summary>
-/// Music that is mixed while it plays: notes at their times, in layers whose volumes can change at any moment without losing the beat.
-/// Equal notes share their samples, so a long piece needs little memory.
-/// </summary>
+/// <summary>Music that is mixed while it plays: notes at their times. Equal ones share their samples, so a long piece needs little memory.</summary>
 public sealed class Score
 {
-    /// <summary>Seconds in which a layer comes or goes.</summary>
-    const float LayerFade = 0.25f;
+    readonly record struct Note(int Start, int Length, int Release, float Left, float Right, short[] Samples);
 
-    readonly record struct Note(int Start, int Length, int Release, int Layer, float Left, float Right, short[] Samples);
-
-    sealed class Layer(string name)
-    {
-        public readonly string name = name;
-        public volatile float wanted = 1;
-        public float volume = 1;
-    }
-
-    readonly Layer[] m_layers;
     readonly Echo? m_room;
     readonly float m_roomVolume;
     Note[] m_notes = [];
@@ -26,11 +12,9 @@ public sealed class Score
 
     /// <param name="length">Samples a channel until it begins anew.</param>
     /// <param name="room">How much of the room is heard, 0 to 1.</param>
-    public Score(int length, float room, params ReadOnlySpan<string> layers)
+    public Score(int length, float room)
     {
         Length = length;
-        m_layers = new Layer[layers.Length];
-        for (var i = 0; i < layers.Length; i++) m_layers[i] = new Layer(layers[i]);
         if (room > 0) m_room = new Echo(1.3f, 0.55f);
         m_roomVolume = room;
     }
@@ -43,13 +27,6 @@ public sealed class Score
     /// <summary>Volume of the whole piece.</summary>
     public float Volume { get; init; } = 1;
 
-    /// <summary>Mutes a layer, brings it back, or anything between; the others go on. An unknown name is ignored.</summary>
-    public void SetVolume(string layer, float volume)
-    {
-        foreach (var each in m_layers)
-            if (each.name == layer) each.wanted = volume;
-    }
-
     /// <summary>Notes as they are written, in any order; <see cref="Finish"/> puts them in theirs.</summary>
     public sealed class Pen(Score score)
     {
@@ -58,16 +35,14 @@ public sealed class Score
         /// <param name="samples">One channel; half the size of other sounds, since music has many. A note held longer than these is over when they are.</param>
         /// <param name="seconds">Until it is let go; then it fades over <paramref name="release"/>.</param>
         /// <param name="pan">-1 is left.</param>
-        public void Write(string layer, double start, float seconds, float release, float volume, float pan, short[] samples)
+        public void Write(double start, float seconds, float release, float volume, float pan, short[] samples)
         {
             var fade = Math.Max(1, (int)(release * Mixer.SampleRate));
             var length = Math.Min(samples.Length, (int)(seconds * Mixer.SampleRate) + fade);
-            var index = Array.FindIndex(score.m_layers, each => each.name == layer);
-            if (index < 0) throw new ArgumentException($"The score has no layer \"{layer}\".");
             var at = (int)Math.Round(start * Mixer.SampleRate) % score.Length;
             volume *= score.Volume / short.MaxValue;
             if (length > 0)
-                m_notes.Add(new Note(at, length, Math.Min(fade, length), index, volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan), samples));
+                m_notes.Add(new Note(at, length, Math.Min(fade, length), volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan), samples));
         }
 
         public Score Finish()
@@ -92,19 +67,12 @@ public sealed class Score
             var part = rest[..(2 * Math.Min(rest.Length / 2, Length - position))];
             PlayNotes(part, position);
             if (hasBegunAnew && position < m_longest) PlayNotes(part, position + Length);
-            foreach (var layer in m_layers) layer.volume = Next(layer, part.Length / 2);
             position += part.Length / 2;
             if (position == Length) (position, hasBegunAnew) = (0, true);
             rest = rest[part.Length..];
         }
         m_next = position;
         m_room?.Add(stereo, stereo, m_roomVolume, m_roomVolume);
-    }
-
-    static float Next(Layer layer, int samples)
-    {
-        var step = samples / (LayerFade * Mixer.SampleRate);
-        return layer.volume + Math.Clamp(layer.wanted - layer.volume, -step, step);
     }
 
     void PlayNotes(Span<float> stereo, int from)
@@ -115,15 +83,10 @@ public sealed class Score
             ref readonly var note = ref m_notes[i];
             var begin = Math.Max(0, note.Start - from);
             var end = Math.Min(count, note.Start + note.Length - from);
-            if (begin >= end) continue;
-            var layer = m_layers[note.Layer];
-            var (volume, next) = (layer.volume, Next(layer, count));
-            if (volume == 0 && next == 0) continue;
-            var step = (next - volume) / count;
             var letGo = note.Start + note.Length - note.Release - from;
             for (var at = begin; at < end; at++)
             {
-                var value = note.Samples[from + at - note.Start] * (volume + step * at);
+                float value = note.Samples[from + at - note.Start];
                 if (at > letGo) value *= 1 - (at - letGo) / (float)note.Release;
                 stereo[at * 2] += value * note.Left;
                 stereo[at * 2 + 1] += value * note.Right;

@@ -41,7 +41,7 @@ public sealed class SoundClip : Asset
 
     public override long ByteCount => (Samples?.Length ?? 0) * (long)sizeof(short);
 
-    /// <summary>The layers of music, once it is ready. Null for all other sounds.</summary>
+    /// <summary>The notes of music, once it is ready. Null for all other sounds.</summary>
     public Score? Score => m_score;
 
     /// <summary>The same sound, played at a pitch that glides, and cut off softly after so many seconds.</summary>
