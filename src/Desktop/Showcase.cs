@@ -97,7 +97,13 @@ public sealed class Showcase : Component
 
     static void OpenCanvas(SceneObject subject)
     {
-        if (Canvas.Camera.OrNull() is null) Canvas.MakeCamera(new SceneObject("Canvas"));
+        // A page alone brings neither, a whole game has both.
+        if (Canvas.Camera.OrNull() is null)
+        {
+            var canvas = new SceneObject("Canvas");
+            Canvas.MakeCamera(canvas);
+            canvas.Add<GUICustomInput>();
+        }
         SetLayer(subject, Canvas.Layer);
     }
 

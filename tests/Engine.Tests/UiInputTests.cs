@@ -14,7 +14,6 @@ public sealed class UiInputTests : EngineTest
         public void OnDragOut() => heard += "O";
         public void OnSelect(bool isSelected) => heard += isSelected ? "S" : "s";
         public void OnHover(bool isOver) => heard += isOver ? "H" : "h";
-        public void OnKey(Key key, bool isRepeat) => heard += key.ToString()[0];
 
         public string Take()
         {
@@ -106,23 +105,17 @@ public sealed class UiInputTests : EngineTest
     }
 
     [Fact]
-    public void Keys_speak_to_the_selected_object()
+    public void A_mouse_that_moves_takes_over_from_the_keys_and_leaves_the_selection()
     {
         var button = Button(m_root, 0, 0);
+        Mouse(600, 700, false);
+        UiInput.Scheme = ControlScheme.Controller;
         UiInput.Selected = button.Object;
-        void Strike(Key key)
-        {
-            Platform.Devices.keys[(int)key] = true;
-            Frames(2);
-            Platform.Devices.keys[(int)key] = false;
-            Frames(1);
-        }
-        Strike(Key.Left);
-        Strike(Key.Return);
-        Assert.Equal("SLPpC", button.Take());
+        Mouse(600, 700, false);
         Assert.Equal(ControlScheme.Controller, UiInput.Scheme);
         Mouse(700, 700, false);
         Assert.Equal(ControlScheme.Mouse, UiInput.Scheme);
+        Assert.Same(button.Object, UiInput.Selected);
         button.Object.DestroyNow();
         Assert.Null(UiInput.Selected);
     }

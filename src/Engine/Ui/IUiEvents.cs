@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Hears what pointer, keys and pad do to its object. The release goes to the object that got the press.</summary>
+/// <summary>Hears what the pointer does to its object. The release goes to the object that got the press.</summary>
 public interface IUiEvents
 {
     void OnPress(bool isPressed) { }
@@ -22,7 +22,4 @@ public interface IUiEvents
     void OnSelect(bool isSelected) { }
 
     void OnHover(bool isOver) { }
-
-    /// <summary>A key or pad direction while the object is selected; Escape stands for every way back.</summary>
-    void OnKey(Key key, bool isRepeat) { }
 }

@@ -5,7 +5,7 @@ namespace Vornhale.Engine;
 public enum ControlScheme { Mouse, Touch, Controller }
 
 /// <summary>Takes input to widgets: one selected object, one receiver for what hit none, and the scheme that the player uses.</summary>
-public static partial class UiInput
+public static class UiInput
 {
     /// <summary>A finger or the mouse button, from press to release.</summary>
     sealed class Pointer
@@ -21,7 +21,7 @@ public static partial class UiInput
     const int MouseId = -1;
 
     static readonly List<Pointer> s_pointers = [];
-    static SceneObject? s_selected, s_hovered, s_fallThrough, s_confirmed;
+    static SceneObject? s_selected, s_hovered, s_fallThrough;
     static ControlScheme s_scheme = ControlScheme.Mouse;
     static Vector2 s_lastMouse;
     static bool s_hasMouse;
@@ -63,11 +63,8 @@ public static partial class UiInput
 
     public static event Action<ControlScheme>? SchemeChanged;
 
-    /// <summary>Runs first in each frame's input.</summary>
+    /// <summary>Runs first in each frame's input: what keys and pad do to widgets is done here.</summary>
     public static event Action? BeforeInput;
-
-    /// <summary>Confirm and directions reach the selected object. Off for a game that sends them itself, from <see cref="BeforeInput"/>.</summary>
-    public static bool HandlesKeys { get; set; } = true;
 
     /// <summary>Pixels that the current touch moved since it went down.</summary>
     public static Vector2 TotalDrag { get; internal set; }
@@ -84,7 +81,6 @@ public static partial class UiInput
         StepPointers();
         StepMouse();
         Runtime.Platform.Window.ShowsHand = Scheme == ControlScheme.Mouse && InvitesPress(Hovered);
-        if (HandlesKeys) StepKeys();
     }
 
     // ---- pointers ----
@@ -204,40 +200,6 @@ public static partial class UiInput
         Send(o, Message.Hover, true);
     }
 
-    // ---- keys and pad ----
-
-    static void StepKeys()
-    {
-        // Whoever types means letters.
-        if (Selected?.Get<TextInput>() is not null) return;
-        var pad = Input.Pad;
-        if (Input.WasPressed(Key.Return) || pad.WasPressed(PadButton.Action1))
-        {
-            Scheme = ControlScheme.Controller;
-            s_confirmed = Selected ?? FallThrough;
-            Send(s_confirmed, Message.Press, true);
-        }
-        if (s_confirmed.OrNull() is { } confirmed && !Input.IsHeld(Key.Return) && !pad.IsHeld(PadButton.Action1))
-        {
-            s_confirmed = null;
-            Send(confirmed, Message.Press, false);
-            Send(confirmed.OrNull(), Message.Click);
-        }
-        Direction(Key.Up, PadButton.Up);
-        Direction(Key.Down, PadButton.Down);
-        Direction(Key.Left, PadButton.Left);
-        Direction(Key.Right, PadButton.Right);
-        if (Input.WasPressed(Key.Escape) || pad.WasPressed(PadButton.Action2)) Send(Selected ?? FallThrough, Message.Key, key: Key.Escape);
-    }
-
-    static void Direction(Key key, PadButton button)
-    {
-        var isFresh = Input.WasPressed(key) || Input.Pad.WasPressed(button);
-        if (!isFresh && !Input.WasRepeated(key) && !Input.Pad.WasRepeated(button)) return;
-        Scheme = ControlScheme.Controller;
-        Send(Selected ?? FallThrough, Message.Key, !isFresh, key: key);
-    }
-
     // ---- what lies under a point ----
 
     /// <summary>The topmost touchable object under a point of the window (pixels from the lower left corner).</summary>
@@ -291,9 +253,9 @@ public static partial class UiInput
 
     // ---- messages ----
 
-    enum Message { Press, Click, Drag, DragOut, Select, Hover, Key }
+    enum Message { Press, Click, Drag, DragOut, Select, Hover }
 
-    static void Send(SceneObject? o, Message message, bool flag = false, Vector2 delta = default, Key key = Key.None)
+    static void Send(SceneObject? o, Message message, bool flag = false, Vector2 delta = default)
     {
         if (o is null) return;
         var components = o.Components;
@@ -310,7 +272,6 @@ public static partial class UiInput
                     case Message.DragOut: events.OnDragOut(); break;
                     case Message.Select: events.OnSelect(flag); break;
                     case Message.Hover: events.OnHover(flag); break;
-                    case Message.Key: events.OnKey(key, flag); break;
                 }
             }
             catch (Exception e) { Log.Exception(e); }

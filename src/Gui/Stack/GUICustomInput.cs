@@ -43,7 +43,6 @@ public sealed class GUICustomInput : Component
     {
         s_direction = Vector2.Zero;
         s_jumpTime = s_pressTime = float.MinValue;
-        UiInput.HandlesKeys = false;
         UiInput.BeforeInput -= OnCustomInput;
         UiInput.BeforeInput += OnCustomInput;
     }
