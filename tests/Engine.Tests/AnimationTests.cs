@@ -69,9 +69,8 @@ public sealed class AnimationTests : EngineTest
         var (figure, arm) = Figure();
         var animator = figure.Add<Animator>();
         animator.rules = rules;
-        var told = new List<string>();
-        animator.StateEntered += s => told.Add("+" + s);
-        animator.StateLeft += s => told.Add("-" + s);
+        var left = new List<string>();
+        animator.StateLeft += left.Add;
 
         animator.SetFloat("nonsense", 3);
         Assert.Equal(0, animator.GetFloat("nonsense"));
@@ -81,26 +80,20 @@ public sealed class AnimationTests : EngineTest
 
         animator.SetTrigger("trick");
         Frames(1);
-        Assert.Equal("ride", animator.CurrentState);
+        Assert.Empty(left);
         animator.SetInteger("lives", 2);
         Frames(1);
-        Assert.Equal("spin", animator.CurrentState);
+        Assert.Equal(["ride"], left);
         Assert.False(animator.GetBool("trick"));
 
         // Back from the full turn the short way: never more than the ride's own 40 degrees off.
         Frames(30);
-        Assert.Equal("ride", animator.CurrentState);
+        Assert.Equal(["ride", "spin"], left);
         for (var i = 0; i < 12; i++)
         {
             Assert.InRange(Degrees(arm), 14, 56);
             Frames(1);
         }
-        Assert.Equal(["-ride", "+spin", "-spin", "+ride"], told);
-
-        animator.IsStopped = true;
-        arm.LocalEulerAngles = Vector3.Zero;
-        Frames(2);
-        Assert.Equal(0, Degrees(arm), 0.1);
     }
 
     [Fact]

@@ -11,12 +11,10 @@ public sealed class LocalisationTests : EngineTest
         Localisation.AddTerm("TEST_GO", "German", "Los!");
         Localisation.AddTerm("TEST_EMPTY", "German", "");
         Localisation.AddTerm("TEST_ENGLISH", "English (United States)", "Only here");
-        var changes = 0;
-        Localisation.Changed += () => changes++;
 
         Localisation.Language = "german (Austria)";
         Localisation.Language = "Klingon";
-        Assert.Equal(("German", "de", 1), (Localisation.Language, Localisation.LanguageCode, changes));
+        Assert.Equal(("German", "de"), (Localisation.Language, Localisation.LanguageCode));
         Assert.True(Localisation.TryGet("TEST_GO", out var go) && go == "Los!");
         Assert.True(Localisation.TryGet("TEST_EMPTY", out var empty) && empty == "");
         Assert.True(Localisation.TryGet("TEST_ENGLISH", out var english) && english == "Only here");

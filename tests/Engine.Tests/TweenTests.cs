@@ -25,15 +25,12 @@ public sealed class TweenTests : EngineTest
     public void An_old_tween_has_no_hold_on_a_later_one()
     {
         var old = Tween.Scale(m_object, Vector3.Zero, 0.1f);
-        var kept = Tween.LocalMove(m_object, Vector3.UnitX, 0.1f).Stay();
         Seconds(0.2f);
         var later = Tween.Scale(m_object, new Vector3(2), 0.1f);
         old.Stop();
-        old.Restart();
-        kept.Restart();
-        Assert.False(later.IsDone || kept.IsDone);
+        Assert.False(later.IsDone);
         Seconds(0.2f);
-        Assert.Equal((2f, 2f), (m_object.LocalScale.X, m_object.LocalPosition.X));
+        Assert.Equal(2, m_object.LocalScale.X);
     }
 
     [Fact]

@@ -21,22 +21,11 @@ public sealed class Animator : Component
     Rig? m_rig;
 
     /// <summary>Told by name, for the base layer.</summary>
-    public event Action<string>? StateEntered;
-
     public event Action<string>? StateLeft;
-
-    /// <summary>Holds the pose, so that code or physics can move the nodes.</summary>
-    public bool IsStopped { get; set; }
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Name of the state that the base layer is in or blends to.</summary>
-    public string CurrentState => m_layers.Length > 0 ? m_layers[0].state?.name ?? "" : "";
-
-    /// <summary>Seconds since the base layer entered its state.</summary>
-    public float StateTime => m_layers.Length > 0 ? m_layers[0].time : 0;
-
-    public bool Has(string name) => rules is not null && rules.m_parameters.ContainsKey(name);
+    public bool Has(string name) => rules is not null && rules.m_parameters.Contains(name);
 
     public void SetFloat(string name, float value)
     {
@@ -45,8 +34,7 @@ public sealed class Animator : Component
         m_values[name] = value;
     }
 
-    public float GetFloat(string name) => m_values.TryGetValue(name, out var value) ? value : rules is not null
-        && rules.m_parameters.TryGetValue(name, out value) ? value : 0;
+    public float GetFloat(string name) => m_values.GetValueOrDefault(name);
 
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
 
@@ -65,12 +53,12 @@ public sealed class Animator : Component
     }
 
     /// <summary>Goes to a state of the base layer whatever the conditions say.</summary>
-    public void Play(string state, float blend = 0)
+    public void Play(string state)
     {
         if (rules is null) return;
         SetUp();
         foreach (var candidate in rules.m_layers[0].states)
-            if (candidate.name == state) { Enter(0, candidate, blend); return; }
+            if (candidate.name == state) { Enter(0, candidate, 0); return; }
     }
 
     protected override void OnCreated() => SetUp();
@@ -111,7 +99,7 @@ public sealed class Animator : Component
 
     internal void Step()
     {
-        if (IsStopped || rules is null) return;
+        if (rules is null) return;
         SetUp();
         var delta = (realTime ? Time.RealDelta : Time.Delta) * Speed;
         for (var i = 0; i < m_layers.Length; i++)
@@ -152,9 +140,7 @@ public sealed class Animator : Component
         var left = layer.state;
         m_rig!.StartBlend(index);
         layer = new LayerState { state = state, blendTime = blend, blendLeft = blend };
-        if (index > 0) return;
-        if (left is not null) StateLeft?.Invoke(left.name);
-        StateEntered?.Invoke(state.name);
+        if (index == 0 && left is not null) StateLeft?.Invoke(left.name);
     }
 
     void Advance(int index, float delta)

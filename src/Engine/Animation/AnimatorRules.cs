@@ -49,14 +49,14 @@ public sealed class AnimatorRules(string name) : Asset(name)
     }
 
     internal readonly List<Layer> m_layers = [new()];
-    internal readonly Dictionary<string, float> m_parameters = [];
+    internal readonly HashSet<string> m_parameters = [];
 
     Layer Top => m_layers[^1];
 
-    /// <summary>Names a parameter that no condition uses, or gives it another value to start from than 0.</summary>
-    public AnimatorRules Parameter(string name, float value = 0)
+    /// <summary>Names a parameter that no condition uses.</summary>
+    public AnimatorRules Parameter(string name)
     {
-        m_parameters[name] = value;
+        m_parameters.Add(name);
         return this;
     }
 
@@ -66,7 +66,7 @@ public sealed class AnimatorRules(string name) : Asset(name)
     /// <summary>A state whose pose runs from clip to clip as a parameter rises.</summary>
     public AnimatorRules State(string name, string blendBy, params (float At, Clip Clip)[] clips)
     {
-        m_parameters.TryAdd(blendBy, 0);
+        m_parameters.Add(blendBy);
         return Add(new StateRule { name = name, blendBy = blendBy, clips = Array.ConvertAll(clips, c => c.Clip), places = Array.ConvertAll(clips, c => c.At) });
     }
 
@@ -87,7 +87,7 @@ public sealed class AnimatorRules(string name) : Asset(name)
     /// <summary>What follows goes to a layer of its own, whose pose is added to that of the ones before.</summary>
     public AnimatorRules AddLayer(string? weightBy = null)
     {
-        if (weightBy is not null) m_parameters.TryAdd(weightBy, 0);
+        if (weightBy is not null) m_parameters.Add(weightBy);
         m_layers.Add(new Layer { weightBy = weightBy });
         return this;
     }
@@ -109,7 +109,7 @@ public sealed class AnimatorRules(string name) : Asset(name)
             }
                 : part[0] == '!' ? new Condition { parameter = part[1..], relation = '=' }
                 : new Condition { parameter = part, relation = '!' };
-            m_parameters.TryAdd(conditions[i].parameter, 0);
+            m_parameters.Add(conditions[i].parameter);
         }
         return conditions;
     }

@@ -16,9 +16,6 @@ public sealed class ClipPlayer : Component
 
     public bool IsPlaying => m_isPlaying;
 
-    /// <summary>Name of the clip that plays or was posed last.</summary>
-    public string? Current => m_clip?.Name;
-
     /// <summary>Backwards when below 0.</summary>
     public float Speed { get; set; } = 1;
 

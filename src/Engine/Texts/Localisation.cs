@@ -15,19 +15,14 @@ public static class Localisation
 
     static string s_language = "English (United States)";
 
-    /// <summary>
-    /// Name such as "German"; a change tells <see cref="Changed"/>. Another name of a language that the game has chooses that one, and an
-    /// unknown one changes nothing.
-    /// </summary>
+    /// <summary>Name such as "German". Another name of a language that the game has chooses that one, and an unknown one changes nothing.</summary>
     public static string Language
     {
         get => s_language;
         set
         {
             ReadTables();
-            if (Find(value) is not { } name || name == s_language) return;
-            s_language = name;
-            Changed?.Invoke();
+            s_language = Find(value) ?? s_language;
         }
     }
 
@@ -60,8 +55,6 @@ public static class Localisation
     {
         NumberGroupSeparator = group, NumberDecimalSeparator = point, PercentSymbol = percent, PercentPositivePattern = 1,
     });
-
-    public static event Action? Changed;
 
     /// <summary>New content has come: its texts are read when next needed.</summary>
     internal static void MarkStale() => s_hasRead = false;

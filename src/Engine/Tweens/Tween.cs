@@ -67,13 +67,6 @@ public readonly struct Tween : IWait
         return this;
     }
 
-    /// <param name="curve">Share of the way by share of the time.</param>
-    public Tween Ease(Func<float, float> curve)
-    {
-        if (Work is { } work) work.curve = curve;
-        return this;
-    }
-
     /// <summary>There and back again, so many times; -1 without end.</summary>
     public Tween PingPong(int times = -1)
     {
@@ -94,13 +87,6 @@ public readonly struct Tween : IWait
         return this;
     }
 
-    /// <summary>It can be restarted after its end.</summary>
-    public Tween Stay()
-    {
-        if (Work is { } work) work.stays = true;
-        return this;
-    }
-
     public Tween Then(Action done)
     {
         if (Work is { } work) work.done += done;
@@ -116,12 +102,6 @@ public readonly struct Tween : IWait
     }
 
     // ---- control ----
-
-    /// <summary>Sets out anew, from where the target stands now. Once it is over, only a tween that was to <see cref="Stay"/> can.</summary>
-    public void Restart()
-    {
-        if (m_work?.use == m_use) m_work.Restart();
-    }
 
     /// <summary>Ends it where it is. What was to follow does not.</summary>
     public void Stop()

@@ -15,10 +15,9 @@ sealed class TweenWork
     /// <summary>Counts the tweens that it has served.</summary>
     public int use;
 
-    public bool isDone, waitsForTurn, turnsBack, usesGameTime, usesAfterFrame, stays;
+    public bool isDone, waitsForTurn, turnsBack, usesGameTime, usesAfterFrame;
     public float delay;
     public EaseKind ease;
-    public Func<float, float>? curve;
     public Action? done;
     public Tween next, previous;
 
@@ -32,7 +31,7 @@ sealed class TweenWork
     Action<float>? m_set;
     double m_elapsed;
     int m_startFrame;
-    bool m_hasBegun, m_isListed;
+    bool m_hasBegun;
 
     public static TweenWork Take(EngineObject target, TweenKind kind, Vector4 to, float seconds, Action<float>? set, float from)
     {
@@ -42,17 +41,10 @@ sealed class TweenWork
         (work.m_target, work.m_kind, work.m_to, work.m_seconds, work.m_set) = (target, kind, to, seconds, set);
         work.m_from = new Vector4(from, 0, 0, 0);
         work.ways = 1;
-        work.Restart();
+        work.isDone = false;
+        work.Start();
+        s_tweens.Add(work);
         return work;
-    }
-
-    public void Restart()
-    {
-        isDone = waitsForTurn = false;
-        Start();
-        if (m_isListed) return;
-        m_isListed = true;
-        s_tweens.Add(this);
     }
 
     void Start()
@@ -71,7 +63,7 @@ sealed class TweenWork
         waitsForTurn = turnsBack = usesGameTime = usesAfterFrame = false;
         delay = 0;
         ease = EaseKind.Linear;
-        (curve, done, m_set) = (null, null, null);
+        (done, m_set) = (null, null);
         next = previous = default;
         s_free.Push(this);
     }
@@ -111,8 +103,7 @@ sealed class TweenWork
                 s_tweens[kept++] = tween;
                 continue;
             }
-            tween.m_isListed = false;
-            if (!tween.stays) tween.Free();
+            tween.Free();
         }
         s_tweens.RemoveRange(kept, s_tweens.Count - kept);
     }
@@ -138,7 +129,7 @@ sealed class TweenWork
         var way = isOver ? Math.Max(ways, 1) - 1 : (long)gone;
         var time = isOver ? 1f : (float)(gone - way);
         if (turnsBack && way % 2 == 1) time = 1 - time;
-        if (m_kind != TweenKind.Pause) Write(curve?.Invoke(time) ?? Easing.Evaluate(ease, time));
+        if (m_kind != TweenKind.Pause) Write(Easing.Evaluate(ease, time));
         if (!isOver) return;
 
         isDone = true;

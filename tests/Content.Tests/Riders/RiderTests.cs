@@ -94,10 +94,13 @@ public sealed class RiderTests : BareSlopeTest
         {
             Ride();
             Rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+            var left = new List<string>();
+            var animator = Rider.model!.Mesh!.animator!;
+            animator.StateLeft += left.Add;
             var frames = 0;
             for (; frames < 600 && Rider is Player_Tumble; frames++)
             {
-                if (frames == 10) Assert.Equal("tumble", Rider.model!.Mesh!.animator!.CurrentState);
+                if (frames == 10) Assert.Equal(("ride", true), (Assert.Single(left), animator.GetBool("tumble")));
                 Rider.LiftInput = press(frames);
                 Frames(1);
             }
