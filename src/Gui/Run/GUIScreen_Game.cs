@@ -109,7 +109,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
         {
             if (GUIPiece.Get<GUIPiece_GamePowerup>() is { IsShowing: true } powerup) powerup.UsePowerup();
         }
-        else if (Input.Pad.WasPressed(PadButton.Action3))
+        else if (Controls.Photo.WasPressed)
         {
             TrickShotManager.Instance?.TakePauseTrickShot();
         }

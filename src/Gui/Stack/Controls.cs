@@ -54,6 +54,9 @@ public static class Controls
         Back = new([Key.Escape], PadButton.Action2),
         Booster = new([Key.B], PadButton.Action3);
 
+    /// <summary>Where there is no booster to use. Whoever has no pad clicks the camera.</summary>
+    public static readonly Control Photo = new([], PadButton.Action3);
+
     /// <summary>In a match: whom the next powerup is meant for, by his place in the strip.</summary>
     public static readonly Control[] Targets = [new([Key.One]), new([Key.Two]), new([Key.Three]), new([Key.Four])];
 
