@@ -83,8 +83,6 @@ public sealed class ParticleTests : EngineTest
         fire.Play();
         Frames(5);
         Assert.NotEqual(0, smoke.Count);
-        fire.Clear(withChildren: false);
-        Assert.NotEqual(0, smoke.Count);
         fire.Clear();
         Assert.Equal(0, smoke.Count);
     }

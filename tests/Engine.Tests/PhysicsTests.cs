@@ -195,8 +195,6 @@ public sealed class PhysicsTests : EngineTest
         Assert.Equal(10, hits[0].distance, 3);
         Assert.Equal(1, Physics.Ray(new Vector2(0, -2), Vector2.UnitY, 5, LayerMask.All, hits));
         Assert.Equal(-Vector2.UnitY, hits[0].normal);
-        Assert.Equal(3, Physics.Ray(new Vector2(0, 10), -Vector2.UnitY, 100, LayerMask.All, hits, triggers: true));
-        Assert.Equal("coin", hits[0].collider!.Name);
 
         Assert.Equal(1, Physics.CircleCast(new Vector2(0, 1.5f), 1, Vector2.Normalize(new Vector2(1, -1)), 4, LayerMask.All, hits));
         Assert.Equal(1, hits[0].centre.Y, 3);

@@ -97,23 +97,24 @@ public sealed partial class ParticleSystem : Renderer
 
     public int Count => m_count;
 
-    public void Play(bool withChildren = true)
+    /// <summary>Begins, and with it all systems below it. They stop and are cleared with it, too.</summary>
+    public void Play()
     {
         Start();
-        if (withChildren) ForChildren(Object, s => s.Start());
+        ForChildren(Object, s => s.Start());
     }
 
     /// <summary>Ends the emission; live particles live on.</summary>
-    public void Stop(bool withChildren = true)
+    public void Stop()
     {
         m_isPlaying = false;
-        if (withChildren) ForChildren(Object, s => s.m_isPlaying = false);
+        ForChildren(Object, s => s.m_isPlaying = false);
     }
 
-    public void Clear(bool withChildren = true)
+    public void Clear()
     {
         m_count = 0;
-        if (withChildren) ForChildren(Object, s => s.m_count = 0);
+        ForChildren(Object, s => s.m_count = 0);
     }
 
     /// <summary>Adds particles at once, also while it is stopped.</summary>

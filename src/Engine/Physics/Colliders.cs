@@ -6,7 +6,6 @@ namespace Vornhale.Engine;
 public sealed class SurfaceMaterial(string name) : Asset(name)
 {
     public float friction;
-    public float bounce;
 }
 
 /// <summary>A shape in the plane of the course. It belongs to the nearest <see cref="Body"/> at or above it, or stands still.</summary>

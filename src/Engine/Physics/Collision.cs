@@ -8,9 +8,6 @@ public struct ContactPoint
 
     /// <summary>Points out of the other collider.</summary>
     public Vector2 normal;
-
-    /// <summary>Whose contacts were asked for.</summary>
-    public Collider collider;
     public Collider otherCollider;
 }
 
@@ -178,7 +175,7 @@ public static partial class Physics
         collision.IsEnabled = !IsIgnored(own, other);
         collision.m_count = pair.count;
         for (var i = 0; i < pair.count; i++)
-            collision.m_points[i] = new ContactPoint { point = pair.points[i], normal = pair.normals[i] * side, collider = own, otherCollider = other };
+            collision.m_points[i] = new ContactPoint { point = pair.points[i], normal = pair.normals[i] * side, otherCollider = other };
 
         TellObject(own.Object, pair, report, collision);
         if (own.m_body is { } body && !ReferenceEquals(body.Object, own.Object)) TellObject(body.Object, pair, report, collision);

@@ -26,10 +26,9 @@ public static partial class Physics
     // Stands for "no limit" in sums that infinity would spoil.
     const float LongestRay = 1e7f;
 
-    /// <summary>Hits along a ray of any length, nearest first; triggers only when asked for. Returns how many were written.</summary>
+    /// <summary>Hits along a ray of any length, nearest first, without triggers. Returns how many were written.</summary>
     public static int Ray(Vector2 from, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits,
-        float minDepth = float.NegativeInfinity, float maxDepth = float.PositiveInfinity, bool triggers = false) =>
-        Cast(from, 0, direction, length, mask, hits, minDepth, maxDepth, triggers);
+        float minDepth = float.NegativeInfinity, float maxDepth = float.PositiveInfinity) => Cast(from, 0, direction, length, mask, hits, minDepth, maxDepth);
 
     /// <summary>The nearest hit alone.</summary>
     public static bool Ray(Vector2 from, Vector2 direction, float length, LayerMask mask, out RayHit hit)
@@ -41,11 +40,10 @@ public static partial class Physics
     }
 
     /// <summary>Sweeps a circle; nearest first.</summary>
-    public static int CircleCast(Vector2 from, float radius, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits, bool triggers = false) =>
-        Cast(from, radius, direction, length, mask, hits, float.NegativeInfinity, float.PositiveInfinity, triggers);
+    public static int CircleCast(Vector2 from, float radius, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits) =>
+        Cast(from, radius, direction, length, mask, hits, float.NegativeInfinity, float.PositiveInfinity);
 
-    static int Cast(Vector2 from, float radius, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits, float minDepth, float maxDepth,
-        bool triggers)
+    static int Cast(Vector2 from, float radius, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits, float minDepth, float maxDepth)
     {
         if (hits.Length == 0 || direction == Vector2.Zero) return 0;
         Refresh();
@@ -59,7 +57,7 @@ public static partial class Physics
         {
             if (!s_boxes[i].Overlaps(swept)) continue;
             var collider = s_colliders[i];
-            if (!CanFind(collider, mask, triggers) || collider.m_depth < minDepth || collider.m_depth > maxDepth) continue;
+            if (!CanFind(collider, mask, triggers: false) || collider.m_depth < minDepth || collider.m_depth > maxDepth) continue;
             if (!CastAgainst(collider, from, radius, direction, length, out var hit)) continue;
 
             var place = Math.Min(count, hits.Length);

@@ -11,7 +11,6 @@ public static partial class Physics
     /// <summary>Overlap that is left alone, so that resting bodies keep touching.</summary>
     const float Slop = 0.01f;
     const float PushShare = 0.4f;
-    const float BounceThreshold = 1;
 
     struct Contact
     {
@@ -22,7 +21,7 @@ public static partial class Physics
         public Vector2 normal;
         public Vector2 point;
         public float separation;
-        public float normalMass, tangentMass, normalImpulse, tangentImpulse, bounceSpeed, friction;
+        public float normalMass, tangentMass, normalImpulse, tangentImpulse, friction;
 
         /// <summary>The corner of a chain's end, which another chain may continue.</summary>
         public bool isOpenEnd;
@@ -199,9 +198,6 @@ public static partial class Physics
         c.normalMass = 1 / (ShareOf(a, c.point, c.normal) + ShareOf(b, c.point, c.normal));
         c.tangentMass = 1 / (ShareOf(a, c.point, tangent) + ShareOf(b, c.point, tangent));
         c.friction = MathF.Sqrt((c.a.material?.friction ?? 0.4f) * (c.b.material?.friction ?? 0.4f));
-        var bounce = MathF.Max(c.a.material?.bounce ?? 0, c.b.material?.bounce ?? 0);
-        var closing = -Vector2.Dot(VelocityAt(a, c.point) - VelocityAt(b, c.point), c.normal);
-        c.bounceSpeed = closing > BounceThreshold ? bounce * closing : 0;
     }
 
     static float ShareOf(Body? body, Vector2 point, Vector2 direction)
@@ -225,7 +221,7 @@ public static partial class Physics
 
         // What is still apart may close the gap within this step, but no more.
         var allowed = c.separation > 0 ? -c.separation / h : 0;
-        var wanted = speed < allowed || c.normalImpulse > 0 ? (c.bounceSpeed > 0 ? c.bounceSpeed : allowed) : speed;
+        var wanted = speed < allowed || c.normalImpulse > 0 ? allowed : speed;
         var impulse = MathF.Max(c.normalImpulse + (wanted - speed) * c.normalMass, 0);
         var change = impulse - c.normalImpulse;
         c.normalImpulse = impulse;
