@@ -32,7 +32,6 @@ static class IconSheet
         combo.fillAmount = 0.68f;
         ring.Object.AddLabel("×3", 80);
         sheet.AddBox("panel small", 480, 440, 560, 200).Object.AddLabel("Ember Jacket", 70, 0, 6, colour: ScreenKit.Ink);
-        sheet.AddBox("panel selected", 1130, 440, 560, 190).Object.AddLabel("Glacier Suit", 70, 0, 6, colour: ScreenKit.Ink);
 
         var paper = sheet.AddBox("panel dark", 0, -290, 2950, 1140).Object;
         var i = 0;

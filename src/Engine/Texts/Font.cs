@@ -3,16 +3,10 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>An alphabet of distance fields. A label may name a reference font, whose replacement changes all such labels at once.</summary>
-public sealed partial class Font(string name) : Asset(name)
+public sealed class Font(string name) : Asset(name)
 {
     /// <summary>Stands in for this font when set.</summary>
     public Font? replacement;
-
-    /// <summary>Thickens the strokes, in thousandths of the letter size: titles may want 10 to 20.</summary>
-    public float boldness;
-
-    /// <summary>Multiplies the size of every label that uses the font.</summary>
-    public float scale = 1;
 
     public static Font Standard { get; } = new("Vornhale");
 

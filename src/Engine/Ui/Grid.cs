@@ -2,19 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Puts its children into cells of one size, in the order of the tree.</summary>
+/// <summary>Puts its children into cells of one size, in the order of the tree. There is no room for those that are switched off.</summary>
 public sealed class Grid : Component
 {
     public float cellWidth = 200, cellHeight = 200;
 
     /// <summary>Cells before the next line begins; 0 puts all in one line.</summary>
     public int maxPerLine;
-
-    /// <summary>Fills columns from top to bottom instead of rows from left to right.</summary>
-    public bool isVertical;
-
-    /// <summary>Leaves no room for children that are switched off.</summary>
-    public bool skipInactive = true;
 
     /// <summary>Which point of the whole lies on the object.</summary>
     public Pivot pivot = Pivot.TopLeft;
@@ -24,12 +18,12 @@ public sealed class Grid : Component
     {
         var count = 0;
         for (var i = 0; i < Object.ChildCount; i++)
-            if (!skipInactive || Object[i].ActiveSelf) count++;
+            if (Object[i].ActiveSelf) count++;
         if (count == 0) return;
 
         var perLine = maxPerLine > 0 ? Math.Min(maxPerLine, count) : count;
         var lines = (count + perLine - 1) / perLine;
-        var size = isVertical ? new Vector2(lines, perLine) : new Vector2(perLine, lines);
+        var size = new Vector2(perLine, lines);
         var cell = new Vector2(cellWidth, cellHeight);
         var point = Widget.PointOf(pivot);
 
@@ -39,9 +33,8 @@ public sealed class Grid : Component
         for (var i = 0; i < Object.ChildCount; i++)
         {
             var child = Object[i];
-            if (skipInactive && !child.ActiveSelf) continue;
-            int along = place % perLine, line = place / perLine;
-            var at = first + new Vector2(isVertical ? line : along, -(isVertical ? along : line)) * cell;
+            if (!child.ActiveSelf) continue;
+            var at = first + new Vector2(place % perLine, -(place / perLine)) * cell;
             child.LocalPosition = new Vector3(at, child.LocalPosition.Z);
             place++;
         }

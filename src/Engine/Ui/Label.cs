@@ -69,7 +69,7 @@ public sealed partial class Label : Widget
         public bool hasMark;
     }
 
-    record struct Setting(string? Text, int Writing, Font Font, float Boldness, float FontScale, float Size, Vector2 Spacing, LabelOverflow Overflow,
+    record struct Setting(string? Text, int Writing, Font Font, float Size, Vector2 Spacing, LabelOverflow Overflow,
         float Width, float Height, float WrapWidth, bool Breaks, bool Marks);
 
     record struct Look(float Width, float Height, Pivot Pivot, Colour Colour, bool HasGradient, Colour Top, Colour Bottom, LabelEffect Effect,
@@ -132,7 +132,7 @@ public sealed partial class Label : Widget
     {
         var final = (font ?? Font.Standard).Final;
         var isFixed = overflow == LabelOverflow.Shrink;
-        var setting = new Setting(m_text, m_text is null ? m_writing : 0, final, final.boldness, final.scale, size, spacing, overflow, isFixed ? width : 0,
+        var setting = new Setting(m_text, m_text is null ? m_writing : 0, final, size, spacing, overflow, isFixed ? width : 0,
             isFixed ? height : 0, wrapWidth, breaksWords, colourMarks);
         if (setting != m_setting)
         {
@@ -248,7 +248,7 @@ public sealed partial class Label : Widget
         m_printed.Y = m_lineCount * LineStep - spacing.Y;
     }
 
-    float WantedScale => size * m_setting.FontScale / UnitsPerSize;
+    float WantedScale => size / UnitsPerSize;
 
     /// <summary>French signs that stand apart from their word stay on its line.</summary>
     static bool IsAttached(ReadOnlySpan<char> text, int i) => i < text.Length && text[i] is '!' or '?' or ':' or ';' or '»';
@@ -380,7 +380,6 @@ public sealed partial class Label : Widget
     {
         var box = LocalRect;
         var at = PivotPoint;
-        var bold = m_setting.Boldness;
         var firstBase = FirstBase;
         for (var i = 0; i < m_letterCount; i++)
         {
@@ -394,10 +393,8 @@ public sealed partial class Label : Widget
                 high = low = letter.mark;
                 high.W = low.W = letter.mark.W * colour.A;
             }
-            var wide = edge + bold;
-            var rim = wide > 0 && edge == 0 ? Mesh.PackRgb(new Colour(high.X, high.Y, high.Z)) : Mesh.PackRgb(edgeColour);
-            var look = new Vector3(wide > 0 ? cell.ToRange(wide) : 0, soft > 0 ? cell.ToRange(soft) : 0, rim);
-            quads.Add(cell, offset + new Vector2(x, y), new Vector2(m_scale), wide + soft + 28, high, low, y + Alphabet.CapitalHeight * m_scale, y, look);
+            var look = new Vector3(edge > 0 ? cell.ToRange(edge) : 0, soft > 0 ? cell.ToRange(soft) : 0, Mesh.PackRgb(edgeColour));
+            quads.Add(cell, offset + new Vector2(x, y), new Vector2(m_scale), edge + soft + 28, high, low, y + Alphabet.CapitalHeight * m_scale, y, look);
         }
     }
 }

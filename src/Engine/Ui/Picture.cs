@@ -3,15 +3,12 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>Any texture, or a rectangle of it.</summary>
-public sealed partial class Picture : Widget
+public sealed class Picture : Widget
 {
     public Texture? texture;
 
     /// <summary>The part that shows, 0 to 1 from the lower left corner; beyond 1 a texture repeats if it can.</summary>
     public Rect uv = new(0, 0, 1, 1);
-
-    /// <summary>Draws with this material instead; its main texture is then its own affair.</summary>
-    public Material? material;
 
     /// <summary>Above 0 it is bent into a ring of this width, clockwise from the top, and only this share of the turn is there.</summary>
     public float ringWidth, ringAmount = 1;
@@ -22,7 +19,7 @@ public sealed partial class Picture : Widget
 
     internal override int UsualQuads => ringWidth > 0 ? RingParts : 1;
 
-    internal override object? Paint => (object?)material ?? texture ?? s_white;
+    internal override object? Paint => texture ?? s_white;
 
     static readonly Texture s_white = new("White", 1, 1) { Pixels = [uint.MaxValue] };
 

@@ -16,12 +16,9 @@ public static partial class SpriteAtlas
         AddButton("off", "#B4BAD8", "#8F96BE");
 
         // Paper with a foot, lying on a soft shadow.
-        Colour paperTop = Colour.Hex("#FFFDF8"), paperBottom = Colour.Hex("#ECEAF8"), paperEdge = Colour.Hex("#B9BDE2"), sun = Colour.Hex("#FFB13B");
+        Colour paperTop = Colour.Hex("#FFFDF8"), paperBottom = Colour.Hex("#ECEAF8"), paperEdge = Colour.Hex("#B9BDE2");
         Put("panel", Panel(PanelCorner, PanelFoot, 46));
         Put("panel small", Panel(52, 12, 30));
-        Put("panel selected", new SpriteDrawing(300, 300)
-            .Box(PanelCorner + 12, sun, sun, left: -14, above: -14, right: -14, below: -14)
-            .Box(PanelCorner, paperTop, paperBottom));
         Put("panel dark", new SpriteDrawing(300, 300)
             .Box(PanelCorner, s_ink.WithAlpha(0.30f), s_ink.WithAlpha(0.30f), left: 6, above: 30, right: 6, below: -30, soft: 40)
             .Box(PanelCorner, Colour.Hex("#4A5199"), Colour.Hex("#2B3268")));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Puts its children into rows and columns that are as wide and high as their widgets.</summary>
+/// <summary>Puts its children, but for those that are switched off, into rows and columns that are as wide and high as their widgets.</summary>
 public sealed class Table : Component
 {
     /// <summary>0: all in one row.</summary>
@@ -10,7 +10,6 @@ public sealed class Table : Component
 
     /// <summary>Room on each side of every child.</summary>
     public Vector2 padding;
-    public bool skipInactive = true;
 
     /// <summary>Which point of the whole lies on the object.</summary>
     public Pivot pivot = Pivot.TopLeft;
@@ -27,8 +26,8 @@ public sealed class Table : Component
         for (var i = 0; i < Object.ChildCount; i++)
         {
             var child = Object[i];
-            if (skipInactive && !child.ActiveSelf) continue;
-            m_cells.Add((child, Widget.BoundsOf(child, Object, includeInactive: !skipInactive)));
+            if (!child.ActiveSelf) continue;
+            m_cells.Add((child, Widget.BoundsOf(child, Object)));
         }
         var perRow = columns > 0 ? columns : Math.Max(1, m_cells.Count);
         for (var i = 0; i < m_cells.Count; i++)

@@ -37,8 +37,7 @@ sealed class UiBatch
     {
         if (m_mesh.indexCount == 0) return;
         var material = m_fields;
-        if (paint is Material own) material = own;
-        else if (paint is not null)
+        if (paint is not null)
         {
             material = m_picture ??= new Material("Picture", Shading.Picture) { IsTransparent = true, IsTwoSided = true };
             var texture = paint as Texture;
@@ -49,7 +48,7 @@ sealed class UiBatch
         if (material.DrawOrder != order)
         {
             material.DrawOrder = order;
-            if (!ReferenceEquals(material, paint)) material.SetFloat("_DepthTest", isInWorld ? 1 : 0);
+            material.SetFloat("_DepthTest", isInWorld ? 1 : 0);
         }
         Drawing.Mesh(m_mesh, material, Matrix4x4.Identity, layer);
     }
