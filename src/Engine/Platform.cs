@@ -137,11 +137,10 @@ public interface INetwork
     string NetworkName { get; }
 }
 
-/// <param name="Name">As the system calls it.</param>
 /// <param name="HasGateway">It leads on to other networks; virtual ones mostly do not.</param>
 /// <param name="HasHardwareAddress">A tunnel into somebody else's network has none.</param>
 /// <param name="Addresses">Its IPv4 addresses, each with the one that reaches all its neighbours.</param>
-public sealed record NetworkCard(string Name, bool HasGateway, bool HasHardwareAddress, IReadOnlyList<(IPAddress Own, IPAddress Everybody)> Addresses);
+public sealed record NetworkCard(bool HasGateway, bool HasHardwareAddress, IReadOnlyList<(IPAddress Own, IPAddress Everybody)> Addresses);
 
 public enum NetStreamState { Connecting, Open, Closed }
 

@@ -50,7 +50,4 @@ public sealed class HttpAnswer
 
     /// <summary>Null without a secure connection.</summary>
     public ServerCertificate? Certificate { get; init; }
-
-    /// <summary>What went wrong, for the log.</summary>
-    public string Description { get; init; } = "";
 }

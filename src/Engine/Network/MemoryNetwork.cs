@@ -91,7 +91,7 @@ public sealed class MemoryNetwork : INetwork
     {
         m_address = IPAddress.Parse(address);
         m_everybody = new IPAddress([.. m_address.GetAddressBytes()[..3], 255]);
-        m_cards = [new NetworkCard("memory", true, true, [(m_address, m_everybody)])];
+        m_cards = [new NetworkCard(true, true, [(m_address, m_everybody)])];
         m_devices = neighbour?.m_devices ?? [];
         m_devices.Add(this);
     }

@@ -101,7 +101,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
         catch (Exception e)
         {
             // Whatever it is: who asked waits for an answer.
-            return new HttpAnswer { Failure = Explain(e, host, hasAnswer, cancel.IsCancellationRequested), Description = e.Message };
+            return new HttpAnswer { Failure = Explain(e, host, hasAnswer, cancel.IsCancellationRequested) };
         }
     }
 
@@ -298,7 +298,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
     {
         get
         {
-            if (m_onlyAddress is not null) return [new NetworkCard("this computer", true, true, [(m_onlyAddress, s_allGamesHere)])];
+            if (m_onlyAddress is not null) return [new NetworkCard(true, true, [(m_onlyAddress, s_allGamesHere)])];
             var cards = new List<NetworkCard>();
             try
             {
@@ -307,7 +307,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
                     if (card.OperationalStatus is not (OperationalStatus.Up or OperationalStatus.Unknown) || !card.Supports(NetworkInterfaceComponent.IPv4))
                         continue;
                     var about = card.GetIPProperties();
-                    cards.Add(new NetworkCard(card.Name, HasGateway(about), card.GetPhysicalAddress().GetAddressBytes().Length > 0,
+                    cards.Add(new NetworkCard(HasGateway(about), card.GetPhysicalAddress().GetAddressBytes().Length > 0,
                         [.. about.UnicastAddresses.Where(entry => entry.Address.AddressFamily == AddressFamily.InterNetwork)
                         .Select(entry => (entry.Address, Neighbours(entry)))]));
                 }

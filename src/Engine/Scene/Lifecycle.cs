@@ -4,7 +4,7 @@ namespace Vornhale.Engine;
 static class Lifecycle
 {
     static readonly Stack<List<Component>> s_spareLists = new();
-    static readonly List<(EngineObject Target, double Due)> s_condemned = [];
+    static readonly List<EngineObject> s_condemned = [];
     static readonly List<Component> s_starting = [];
     static long s_lastEnableNumber;
     static SceneObject? s_prepared;
@@ -139,9 +139,7 @@ static class Lifecycle
         s_starting.Clear();
     }
 
-    public static void DestroyLater(SceneObject o, float delay) => s_condemned.Add((o, delay > 0 ? Time.NowExact + delay : double.NegativeInfinity));
-
-    public static void DestroyLater(Component component) => s_condemned.Add((component, double.NegativeInfinity));
+    public static void DestroyLater(EngineObject target) => s_condemned.Add(target);
 
     public static void Destroy(SceneObject o)
     {
@@ -176,16 +174,14 @@ static class Lifecycle
     /// <summary>Ends what was condemned, at the end of the frame.</summary>
     public static void DestroyCondemned()
     {
+        // What ends here may condemn others: they go in the same pass.
         for (var i = 0; i < s_condemned.Count; i++)
         {
-            var (target, due) = s_condemned[i];
-            if (due > Time.NowExact && !target.m_isDestroyed) continue;
-            s_condemned.RemoveAt(i--);
-            if (target is SceneObject o)
+            if (s_condemned[i] is SceneObject o)
             {
                 Destroy(o);
             }
-            else if (target is Component { m_isDestroyed: false } c)
+            else if (s_condemned[i] is Component { m_isDestroyed: false } c)
             {
                 Disable(c);
                 End(c);
@@ -194,5 +190,6 @@ static class Lifecycle
                 c.m_object.Detach(c);
             }
         }
+        s_condemned.Clear();
     }
 }

@@ -26,7 +26,7 @@ public sealed class Routine : IWait
     internal Component m_owner = null!;
     internal IWait? m_wait;
     internal double m_wakeTime = double.NegativeInfinity;
-    internal bool m_waitsForEndOfFrame, m_isRunning;
+    internal bool m_waitsForEndOfFrame;
     internal int m_lastFrame;
 
     public bool IsDone { get; internal set; }

@@ -259,8 +259,8 @@ public sealed partial class SceneObject : EngineObject
 
     // ---- destruction ----
 
-    /// <summary>Destroys the object at the end of the frame, or after some seconds of game time.</summary>
-    public void Destroy(float delay = 0) => Lifecycle.DestroyLater(this, delay);
+    /// <summary>Destroys the object at the end of the frame.</summary>
+    public void Destroy() => Lifecycle.DestroyLater(this);
 
     /// <summary>Destroys the object inside this call: its hooks have run when it returns.</summary>
     public void DestroyNow() => Lifecycle.Destroy(this);

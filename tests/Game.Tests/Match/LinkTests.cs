@@ -504,7 +504,7 @@ public sealed class LinkTests : GameTest
     [InlineData("192.168.0.7", "hardware 192.168.0.7")]
     public void A_host_is_where_his_home_is(string address, string cards)
     {
-        Platform.Network.Cards = [.. cards.Split(", ").Select(static card => new NetworkCard(card, card.Contains("out"), card.Contains("hardware"),
+        Platform.Network.Cards = [.. cards.Split(", ").Select(static card => new NetworkCard(card.Contains("out"), card.Contains("hardware"),
             [(IPAddress.Parse(card.Split(' ')[^1]), IPAddress.Broadcast)]))];
         Assert.Equal(address, NetUtilsWiFi.DefaultLocalAddress?.ToString());
     }

@@ -7,9 +7,6 @@ public sealed partial class OrvikSDKManager
 {
     public enum AdEvent { LoadFailed = -1, Closed = 0, Finished = 1, Clicked = 2, Loaded = 3, Shown = 4, ShowFailed = 5, Other = 6 }
 
-    /// <summary>A free-coin video has been paid: what is left today has changed.</summary>
-    public static event Action? FreeVideoWatched;
-
     float m_secondsOfInterval;
 
     public int videoTimeInterval => Interval_VideoTime;
@@ -102,7 +99,6 @@ public sealed partial class OrvikSDKManager
         EventWithJson("ADVIEW_REWARD_COUNT", "");
         resetVedioTimeInterval();
         SetVideoWatchedCount();
-        FreeVideoWatched?.Invoke();
         Screens.Current.ShowVideoReward(coins);
     }
 
