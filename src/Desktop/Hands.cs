@@ -20,8 +20,6 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
 
     public void Release(Key key) => devices.keys[(int)key] = false;
 
-    public void Tap(Key key) => Later(0, () => Press(key, Touch));
-
     /// <summary>Pixels from the upper left corner, as in a picture.</summary>
     public void Point(float x, float y) => devices.mouse = new Vector2(x, windowHeight() - y);
 

@@ -99,10 +99,8 @@ public sealed record Image(int Width, int Height, uint[] Pixels)
     {
         columns = Math.Clamp(columns, 1, images.Count);
         int width = images[0].Width, height = images[0].Height, rows = (images.Count + columns - 1) / columns;
-        var pixels = new uint[width * columns * height * rows];
-        for (var i = 0; i < images.Count; i++)
-            for (var y = 0; y < height; y++)
-                images[i].Pixels.AsSpan(y * width, width).CopyTo(pixels.AsSpan((i / columns * height + y) * width * columns + i % columns * width));
-        return new Image(width * columns, height * rows, pixels);
+        var all = new Image(width * columns, height * rows, new uint[width * columns * height * rows]);
+        for (var i = 0; i < images.Count; i++) all.Paste(images[i], i % columns * width, i / columns * height);
+        return all;
     }
 }

@@ -44,7 +44,7 @@ public sealed class ContentScenes : SceneTest
         Stage.Step(1.2);
         Picture("ride");
         Assert.IsType<Player_Skier>(Player.Instance);
-        Stage.Hands.Tap(Key.F);
+        Stage.Hands.Plan("0 key F");
         Stage.Step(0.3);
         Assert.NotEqual(FlamePowerup.Level.None, Player.Instance.IgnitionLevel);
     }
