@@ -4,7 +4,7 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>The samovar that pours the drinks of a run: mint, cocoa, chilli, and one that nobody asks about.</summary>
-static partial class Samovar
+static class Samovar
 {
     static readonly (string Name, Colour Tea)[] s_cups = [("blue", Colour.Hex("#5FD6B4")), ("coin", Colour.Hex("#8C5436")), ("score", Colour.Hex("#F0523C")),
         ("max", Colour.Hex("#8E62DC"))];

@@ -16,7 +16,7 @@ public enum ClearMode
 /// An eye in the scene. It looks along its object's z axis. The view matrix turns the left-handed world into the right-handed
 /// space of the graphics library, so projections are the usual ones that look along -z, written for row vectors.
 /// </summary>
-public sealed partial class Camera : Component
+public sealed class Camera : Component
 {
     /// <summary>Low numbers draw first.</summary>
     public int order;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>A game pad: stick and cross as four directions (threshold 0.75), and three action buttons.</summary>
-public sealed partial class GamePad
+public sealed class GamePad
 {
     /// <summary>A stick that nobody touches never reports quite 0.</summary>
     const float StickThreshold = 0.75f, StickRest = 0.2f;

@@ -23,7 +23,7 @@ public enum Key
 public enum PadButton { Up, Down, Left, Right, Action1, Action2, Action3 }
 
 /// <summary>Keys, mouse, touches and the game pad in this frame. Lost focus releases everything that was held.</summary>
-public static partial class Input
+public static class Input
 {
     // The mouse stands in for fingers: its left button for one, its right button for two.
     const int LeftButtonId = -1, RightButtonId = -2, SecondFingerId = -3;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Vornhale.Engine;
 
 /// <summary>A piece of behaviour on an object. Override only the hooks that are needed: the others cost nothing.</summary>
-public abstract partial class Component : EngineObject
+public abstract class Component : EngineObject
 {
     internal SceneObject m_object = null!;
     bool m_enabled = true;
@@ -92,11 +92,9 @@ public abstract partial class Component : EngineObject
     public void CancelCalls() => DelayedCalls.CancelAll(this);
 
     public override string ToString() => $"{m_object?.Name} ({GetType().Name})";
-}
 
-// How the engine reaches the hooks.
-public abstract partial class Component
-{
+    // ---- how the engine reaches the hooks ----
+
     internal void RunOnCreated() => OnCreated();
     internal void RunOnEnabled() => OnEnabled();
     internal void RunOnStarted() => OnStarted();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>Groups widgets: common alpha, depth before other panels, soft clipping. The depth of a panel inside another counts from that one's.</summary>
-public sealed partial class Panel : Component
+public sealed class Panel : Component
 {
     public int depth;
     public float alpha = 1;

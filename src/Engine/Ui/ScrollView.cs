@@ -6,7 +6,7 @@ namespace Vornhale.Engine;
 /// Moves the content of the panel on the same object under its clip area. Lists start at the upper left corner; entries that shall
 /// move the view when dragged carry <see cref="DragScrollView"/>.
 /// </summary>
-public sealed partial class ScrollView : Component
+public sealed class ScrollView : Component
 {
     public bool canMoveX, canMoveY = true;
     public bool hasMomentum = true;

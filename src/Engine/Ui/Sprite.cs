@@ -6,7 +6,7 @@ namespace Vornhale.Engine;
 public enum FillMode { None, Horizontal, Vertical, Radial }
 
 /// <summary>A picture from the atlas, by name. An unknown name shows nothing.</summary>
-public sealed partial class Sprite : Widget
+public sealed class Sprite : Widget
 {
     public string spriteName = "";
 

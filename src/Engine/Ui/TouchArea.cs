@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>Makes the object touchable: the box of its widget, or one of its own.</summary>
-public sealed partial class TouchArea : Component, IUiNode
+public sealed class TouchArea : Component, IUiNode
 {
     /// <summary>Zero: the widget's own size.</summary>
     public Vector2 size;

@@ -5,7 +5,7 @@ namespace Vornhale.Engine;
 public enum Pivot { TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bottom, BottomRight }
 
 /// <summary>A flat thing of the interface. The canvas is 1800 units high; alpha passes down the tree.</summary>
-public abstract partial class Widget : Component, IUiNode
+public abstract class Widget : Component, IUiNode
 {
     public float width = 100, height = 100;
     public Pivot pivot = Pivot.Centre;

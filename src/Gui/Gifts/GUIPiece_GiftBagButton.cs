@@ -6,7 +6,7 @@ using GiftType = GUIPiece_GiftBag.GiftType;
 
 /// <summary>The row of parcels and offers beside the big button. One of it serves all screens; on map and shop only a video could show, and there is
 /// none.</summary>
-public sealed partial class GUIPiece_GiftBagButton : GUIPiece
+public sealed class GUIPiece_GiftBagButton : GUIPiece
 {
     const string Ring = "FX_Burst_Ring";
 

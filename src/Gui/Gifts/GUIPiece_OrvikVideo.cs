@@ -4,7 +4,7 @@ namespace Vornhale.Gui;
 /// Extras before a run: each purchase, or each video, brings one of four by chance. What they do is a matter of the rules, which keep them in
 /// <see cref="RunBonuses"/>. It begins the run itself.
 /// </summary>
-public sealed partial class GUIPiece_OrvikVideo : GUIDialog
+public sealed class GUIPiece_OrvikVideo : GUIDialog
 {
     /// <summary>One of the four, as it is shown.</summary>
     public sealed class Buff
