@@ -19,7 +19,7 @@ static partial class Moon
             }
         m.Limb(new(1.1f, 4.9f, 0), new(1.9f, 6.9f, 0), 0.08f, 0.06f, s_shade, 5);
         m.Boulder(new(1.95f, 7, 0), new(0.28f), s_red, 1, 5, 7, 0);
-        m.Boulder(new(0, -0.1f, 0), new(3.6f, 0.8f, 2), s_grey, 4, 5, 9, 0.14f);
+        for (var i = -1; i <= 1; i++) m.Boulder(new(1.4f * i, -0.1f - 0.6f * i, 0), new(1.5f, 0.7f, 2), s_grey, 4 + i, 5, 9, 0.14f);
     }, s_bright);
 
     /// <summary>A hole for golf, and the balls that missed it.</summary>
@@ -28,11 +28,13 @@ static partial class Moon
     {
         m.Limb(new(0, -0.4f, 0), new(0, 6, 0), 0.12f, 0.1f, s_white, 5);
         m.Prism([new(0.1f, 6), new(0.1f, 4.2f), new(3, 5.3f)], 0.12f, s_red);
+    }, s_bright).Child("balls", Vector3.Zero, balls => balls.Mesh(m =>
+    {
         m.Limb(new(0, 0.02f, 0), new(0, 0.1f, 0), 1.1f, 1.1f, s_night, 9);
         for (var i = 0; i < 9; i++)
-            m.Boulder(new(1.7f + 5.5f * FacetMesh.Hash(i, 3) - (i % 3 == 0 ? 8 : 0), 0.2f, 2.4f * FacetMesh.Hash(i, 5) - 1.6f), new(0.34f), s_white, 1, 5, 7,
-                0);
-    }, s_bright);
+            m.Boulder(new(1.5f + 4.2f * FacetMesh.Hash(i, 3) - (i % 3 == 0 ? 6.6f : 0), 0.2f, 2.4f * FacetMesh.Hash(i, 5) - 1.6f), new(0.34f), s_white, 1, 5,
+                7, 0);
+    }, s_bright).With<LiesOnSlope>());
 
     /// <summary>An angel in the dust, as others make them in snow.</summary>
     [Asset(Scenery + "dust_angel")]

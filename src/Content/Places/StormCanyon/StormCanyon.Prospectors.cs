@@ -19,7 +19,9 @@ static partial class StormCanyon
     });
 
     [Asset(Scenery + "wagon")]
-    static SceneObject Wagon() => Make.Template("wagon").Mesh(m =>
+    static SceneObject Wagon() => Make.Template("wagon").Mesh(DrawWashing).Child("body", Vector3.Zero, body => body.Mesh(DrawWagon).With<LiesOnSlope>());
+
+    static void DrawWagon(FacetMesh m)
     {
         Colour cloth = Colour.Hex("#FFF1D8"), shade = Colour.Hex("#DDBBA0");
         m.Box(new(0, 2.1f, 0), new(7.4f, 1.3f, 3), s_board, -0.09f);
@@ -33,12 +35,6 @@ static partial class StormCanyon
         AddWheel(new(-2.6f, 1.2f, -1.8f));
         m.Boulder(new(2.9f, 0.5f, -1.4f), new(1.1f, 0.9f, 0.8f), s_bands[2], 5, 4, 7, 0.14f);
         m.Limb(new(3.6f, 1.6f, 0), new(7.2f, 0.1f, -0.6f), 0.16f, 0.12f, s_boardDark, 5);
-
-        // Somebody's washing, all of it.
-        m.Limb(new(-3.9f, 4, -1), new(-7.4f, 3.6f, -1), 0.05f, 0.05f, s_boardDark, 4);
-        m.Limb(new(-7.4f, -0.6f, -1), new(-7.4f, 3.8f, -1), 0.14f, 0.12f, s_boardDark, 5);
-        m.Prism([new(-6.6f, 3.6f), new(-6.7f, 1.7f), new(-6.2f, 1.7f), new(-6, 2.7f), new(-5.7f, 1.7f), new(-5.2f, 1.7f), new(-5.3f, 3.7f)], 0.12f,
-            Colour.Hex("#D8484A"), -1);
 
         Vector3 On(int i, int arc)
         {
@@ -58,5 +54,14 @@ static partial class StormCanyon
                 if (i % 2 == 0) m.Limb(hub, hub + 1.5f * new Vector3(cos, sin, 0), 0.09f, 0.09f, s_board, 4);
             }
         }
-    });
+    }
+
+    /// <summary>Somebody's washing, all of it. It hangs straight, however steep it is there.</summary>
+    static void DrawWashing(FacetMesh m)
+    {
+        m.Limb(new(-0.4f, 4.8f, -1), new(-7, 7, -1), 0.05f, 0.05f, s_boardDark, 4);
+        m.Limb(new(-7, -0.6f, -1), new(-7, 7.2f, -1), 0.14f, 0.12f, s_boardDark, 5);
+        m.Prism([new(-5.9f, 6.6f), new(-6, 4.7f), new(-5.5f, 4.7f), new(-5.3f, 5.7f), new(-5, 4.7f), new(-4.5f, 4.7f), new(-4.6f, 6.2f)], 0.12f,
+            Colour.Hex("#D8484A"), -1);
+    }
 }

@@ -62,16 +62,19 @@ static partial class StormCanyon
     }).Grows(0.7f, 1.4f);
 
     [Asset(Scenery + "bones")]
-    static SceneObject Bones() => Make.Template("bones").Mesh(m =>
+    static SceneObject Bones()
     {
-        for (var i = 0; i < 5; i++)
+        var bones = Make.Template("bones").Mesh(m => DrawSkull(m, new(-0.4f, 0.5f, -0.2f), 0.8f));
+        return bones.Child("ribs", Vector3.Zero, ribs => ribs.With<LiesOnSlope>().Mesh(m =>
         {
-            Vector3 foot = new(1.4f + i * 0.75f, -0.3f, 0.8f);
-            m.Curve(foot, foot + new Vector3(-0.2f, 1.7f - 0.16f * i, 0.3f), foot + new Vector3(0, 2.2f - 0.2f * i, -0.9f),
-                foot + new Vector3(0.1f, 1.2f, -1.7f), 0.14f, 0.04f, i % 2 == 0 ? s_bone : s_boneShade, 6);
-        }
-        DrawSkull(m, new(-0.4f, 0.5f, -0.2f), 0.8f);
-    });
+            for (var i = 0; i < 5; i++)
+            {
+                Vector3 foot = new(1.4f + i * 0.75f, -0.3f, 0.8f);
+                m.Curve(foot, foot + new Vector3(-0.2f, 1.7f - 0.16f * i, 0.3f), foot + new Vector3(0, 2.2f - 0.2f * i, -0.9f),
+                    foot + new Vector3(0.1f, 1.2f, -1.7f), 0.14f, 0.04f, i % 2 == 0 ? s_bone : s_boneShade, 6);
+            }
+        }));
+    }
 
     [Asset(Scenery + "wheel")]
     static SceneObject Wheel() => Make.Template("wheel").Mesh(m =>
@@ -303,7 +306,7 @@ static partial class StormCanyon
             m.Boulder(Vector3.Zero, new(0.6f), s_boardDark, 1, 4, 7, 0);
         });
         sails.Plays(new Clip("turn", 6, loops: true).Ease(EaseKind.Linear).Turn("", (0, 0), (6, -360)));
-    });
+    }).NotOver("first mesa", "mesa", "double kicker");
 
     // ---- in the cut face ----
 
