@@ -21,9 +21,12 @@ static partial class Cabin
             }
             foreach (var side in Sides) AddSideWall(m, side * (HalfWidth + 0.22f), 0.31f, s_logDark, s_log);
         });
+
+        // As far as into the side walls, or the evening shines in between the logs of a corner.
+        const float behind = HalfWidth + 0.5f;
         room.Part("boards behind", Vector3.Zero, m =>
-            m.Prism([new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, WallHeight + 0.45f), new(0, Ridge + 0.5f), new(-HalfWidth, WallHeight + 0.45f)],
-            0.1f, s_logDark, Depth + 0.3f));
+            m.Prism([new(-behind, 0), new(behind, 0), new(behind, WallHeight + 0.45f), new(0, Ridge + 0.5f), new(-behind, WallHeight + 0.45f)], 0.1f, s_logDark,
+            Depth + 0.3f));
         room.Part("floor", Vector3.Zero, m =>
         {
             for (var i = 0; i < 15; i++)
