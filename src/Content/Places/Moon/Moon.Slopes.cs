@@ -58,8 +58,8 @@ static partial class Moon
     /// <summary>The dark patches that one sees from home. Things fall out of the sky there.</summary>
     static readonly Land s_dark = s_plain with
     {
-        Ground = new(Surfaces.Dust, Light: Colour.Hex("#8794B0"), Shade: Colour.Hex("#6E7C9C"), Lip: Colour.Hex("#CDEBFF")),
-        Layers = [Colour.Hex("#6C7FA2"), Colour.Hex("#4A5C82"), Colour.Hex("#324264"), Colour.Hex("#222E4A")],
+        Ground = new(Surfaces.Dust, Light: Colour.Hex("#7694B0"), Shade: Colour.Hex("#607C9C"), Lip: Colour.Hex("#BCEBFF")),
+        Layers = [Colour.Hex("#5C7FA2"), Colour.Hex("#3F5C82"), Colour.Hex("#2A4264"), Colour.Hex("#1D2E4A")],
         Shadow = Colour.Hex("#454E70"),
         Growth = 10,
         Behind = hill =>

@@ -339,8 +339,8 @@ static partial class Moon
         new(new(1.54f, 1.32f, 1.08f), new(0.17f, 0.16f, 0.29f), new(0.31f, 0.32f, 0.43f), Colour.Hex("#0A080E"), Colour.Hex("#20141C"),
             new(1.08f, 0.98f, 0.88f), new(330, 44, 1130), 0.95f, Vector3.UnitY),
 
-        // Most of the light comes from home.
-        new(new(0.98f, 1.10f, 1.28f), new(0.09f, 0.17f, 0.34f), new(0.20f, 0.34f, 0.51f), Colour.Hex("#061226"), Colour.Hex("#0E3A5C"),
+        // Most of the light comes from home. With less red in it coats and scarves go black.
+        new(new(1.06f, 1.07f, 1.24f), new(0.24f, 0.19f, 0.34f), new(0.38f, 0.35f, 0.50f), Colour.Hex("#061226"), Colour.Hex("#0E3A5C"),
             new(0.44f, 0.56f, 0.78f), new(420, 6, 1130), 1.7f, Vector3.UnitZ),
     ];
 
