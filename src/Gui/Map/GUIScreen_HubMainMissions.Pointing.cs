@@ -6,8 +6,9 @@ namespace Vornhale.Gui;
 // into view.
 public sealed partial class GUIScreen_HubMainMissions
 {
-    /// <summary>How thick a small world is, and where its lowest and highest parts lie, in the map's own units.</summary>
-    const float WorldRadius = 2.7f, WorldFoot = 0.8f, WorldTop = 4.2f;
+    /// <summary>Where a small world is thickest and where it ends, and how thick it is there, in the map's own units. As broad above as below, it would hear
+    /// what was meant for those behind.</summary>
+    const float WorldFoot = 1.2f, WorldTop = 4, FootRadius = 3.6f, TopRadius = 1.9f;
 
     GUIButton? m_lit;
 
@@ -58,10 +59,10 @@ public sealed partial class GUIScreen_HubMainMissions
         {
             if (mapModel?.FindNode("location_" + mission.mapCameraNode, true) is not { } spot) continue;
             Vector2 foot = See(spot.Position + new Vector3(0, WorldFoot, 0)), top = See(spot.Position + new Vector3(0, WorldTop, 0));
-            var radius = Vector2.Distance(foot, See(spot.Position + new Vector3(0, WorldFoot, 0) + eye.Object.Right * WorldRadius));
+            var unit = Vector2.Distance(foot, See(spot.Position + new Vector3(0, WorldFoot, 0) + eye.Object.Right));
             var share = Math.Clamp(Vector2.Dot(pixel - foot, top - foot) / (top - foot).LengthSquared(), 0, 1);
             var away = Vector3.DistanceSquared(eye.Object.Position, spot.Position);
-            if (Vector2.Distance(pixel, Vector2.Lerp(foot, top, share)) > radius || away > least) continue;
+            if (Vector2.Distance(pixel, Vector2.Lerp(foot, top, share)) > unit * float.Lerp(FootRadius, TopRadius, share) || away > least) continue;
             (found, least) = (mission, away);
         }
         return found;

@@ -15,7 +15,7 @@ public sealed partial class GUIScreen_HubMainMissions
     public GUITransition? goButtonTransition;
     public GUIButton? goButton;
 
-    /// <summary>Seconds in which the dust sheet flies off; whoever presses twice to buy does not miss that.</summary>
+    /// <summary>Seconds in which the cloth flies off; whoever presses twice to buy does not miss that.</summary>
     const double Unveiling = 0.9;
 
     /// <summary>Until he leaves the map.</summary>

@@ -188,8 +188,8 @@ public sealed class MapTests : GameTest
         }
         Assert.False(Map.IsWelcoming);
 
-        // The Pole's world stands before the Moon's.
-        Assert.Equal("north_pole", Map.CurrentMission!.mapCameraNode);
+        // The Pole's world stands right beside it, and only seems to be as broad above as below.
+        Assert.Equal("moon", Map.CurrentMission!.mapCameraNode);
     }
 
     [Fact]

@@ -6,39 +6,18 @@ namespace Vornhale.Content;
 // What peeps out from under the cloths: whoever cannot pay yet shall at least wonder. Seen from all sides, for one walks round the table.
 static partial class MapTable
 {
-    /// <summary>Height of the cloth's hem, with its folds.</summary>
-    const float Hem = 3.55f;
-
-    /// <summary>Three places at the hem, one of them in front.</summary>
-    static IEnumerable<SceneObject> Gaps(SceneObject o)
-    {
-        for (var i = 0; i < 3; i++)
-        {
-            var side = o.Node("gap", default);
-            side.LocalEulerAngles = new(0, 120 * i + 14, 0);
-            yield return side;
-        }
-    }
-
     /// <summary>Smoke from the volcano below its cloth.</summary>
     static void Smoke(SceneObject o)
     {
         AddPool(o, "glow", new(0, 0.5f, 0), 5, Hex("#FF6A2A"), 0.7f, 2430, Shading.Glow);
-        foreach (var gap in Gaps(o)) gap.Particles("smoke", new(0.4f, 0.5f, -Hem), Puff, new Material("Map smoke", Shading.Plain));
-        o.Particles("chimney", new(0, 5.2f, 0), p =>
-        {
-            Puff(p);
-            (p.rate, p.maxParticles, p.minSize, p.maxSize, p.minLifetime, p.maxLifetime) = (3.6f, 14, 1.5f, 2.4f, 2.6f, 3.4f);
-        }, new Material("Map smoke", Shading.Plain));
-
-        static void Puff(ParticleSystem p)
+        o.Particles("chimney", new(-0.3f, 4.2f, 0.2f), p =>
         {
             (p.shape, p.realTime, p.worldSpace) = (ParticleShape.Lump, true, false);
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (2.2f, 8, 1.8f, 2.8f, 0.8f, 1.4f);
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (3.6f, 14, 2.2f, 3, 1, 1.7f);
             (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.spin) =
-                (0.3f, 1, 0, new Vector3(0.1f, 1, 0), 12, 0.9f, 1.3f, 30);
+                (0.3f, 1, 0, new Vector3(-0.15f, 1, 0.1f), 10, 0.9f, 1.3f, 30);
             (p.startColour, p.endColour) = (Hex("#E89A78"), Hex("#A98CC0"));
-        }
+        }, new Material("Map smoke", Shading.Plain));
     }
 
     /// <summary>Every few seconds the whole cloth lights up.</summary>
@@ -46,13 +25,6 @@ static partial class MapTable
     {
         var flash = o.Node("flash", default);
         AddPool(flash, "light", new(0, 0.5f, 0), 6, Hex("#C8B8FF"), 0.9f, 2430, Shading.Glow);
-        foreach (var gap in Gaps(flash))
-            gap.Node("bolt", default).Mesh(m =>
-            {
-                Vector3[] way = [new(0.9f, 0.4f, -Hem), new(0.2f, 0.9f, -Hem - 0.2f), new(0.7f, 1.3f, -Hem - 0.1f), new(-0.3f, 2.1f, -Hem - 0.3f),
-                    new(0.1f, 2.4f, -Hem - 0.1f), new(-0.7f, 3.5f, -Hem - 0.2f)];
-                for (var i = 0; i + 1 < way.Length; i++) m.Limb(way[i], way[i + 1], 0.17f - 0.025f * i, 0.145f - 0.025f * i, Hex("#FFF8D0"), 5);
-            }, Make.Shining);
         o.With<Flashes>(flashes => flashes.flash = flash);
     }
 
@@ -76,45 +48,60 @@ static partial class MapTable
         }
     }
 
-    /// <summary>Something looks out, now here, now there. Whoever stands before it hears it, too.</summary>
+    /// <summary>Two holes, through which somebody looks out.</summary>
+    static void AddFace(SceneObject o)
+    {
+        var holes = o.Node("holes", new(0, 2.7f, -2.4f)).Mesh(m =>
+        {
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1]) m.Boulder(new(side * 0.62f, 0, 0), new(0.52f, 0.56f, 0.12f), Hex("#1E1238"), 1, 4, 12, 0);
+        }, Make.Shining);
+        holes.LocalEulerAngles = new(26, 0, 0);
+        holes.Node("eyes", new(0, 0, -0.12f)).Mesh(m =>
+        {
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                m.Boulder(new(side * 0.62f, 0, 0), new(0.33f, 0.37f, 0.08f), Hex("#E4FF6A"), 1, 4, 10, 0);
+                m.Boulder(new(side * 0.62f, 0, -0.06f), new(0.09f, 0.25f, 0.06f), Hex("#1E1238"), 1, 4, 8, 0);
+            }
+        }, Make.Shining).Add<Watches>();
+    }
+
+    /// <summary>He turns after the viewer, ears and all. Whoever stands before him hears him, too.</summary>
     static void Howl(SceneObject o)
     {
         AddPool(o, "mist", new(0, 0.5f, 0), 4.8f, Hex("#7FE03A"), 0.6f, 2430, Shading.Glow);
-        var number = 0;
-        foreach (var gap in Gaps(o))
-        {
-            gap.Node("dark", default).Mesh(m =>
-            {
-                for (var i = -3; i < 3; i++) m.Triangle(OnHem(i), OnHem(i + 1), new(0.15f, 2.2f, -3.16f), Hex("#1E1238"), -Vector3.UnitZ);
-            }, s_glowing);
-            var phase = 1.7f * number++;
-            gap.Node("eyes", new(0, 0.95f, -Hem - 0.05f)).Mesh(m =>
-            {
-                foreach (var side in (ReadOnlySpan<int>)[-1, 1]) m.Boulder(new(side * 0.3f, 0, 0), new(0.2f, 0.17f, 0.08f), Hex("#E4FF6A"), 1, 5, 8, 0);
-            }, Make.Shining).With<Watches>(eyes => eyes.phase = phase);
-        }
         o.Add<Howls>();
-
-        static Vector3 OnHem(int step)
-        {
-            var (sin, cos) = MathF.SinCos(step * 0.11f);
-            return new(sin * (Hem + 0.06f), 0.3f, -cos * (Hem + 0.06f));
-        }
+        o.Add<TurnsAfterViewer>();
     }
 
     sealed class Watches : Component
     {
-        public float phase;
-
         Vector3 m_rest;
 
         protected override void OnCreated() => m_rest = Object.LocalPosition;
 
         protected override void OnFrame()
         {
-            var t = Time.RealNow + phase;
-            Object.LocalPosition = m_rest + new Vector3(0.16f * MathF.Sin(t * 0.9f), 0, 0);
-            Object.LocalScale = new Vector3(1, t % 3.1f < 0.14f ? 0.08f : 1, 1);
+            Object.LocalPosition = m_rest + new Vector3(0.14f * MathF.Sin(Time.RealNow * 0.9f), 0, 0);
+            Object.LocalScale = new Vector3(1, Time.RealNow % 3.1f < 0.14f ? 0.08f : 1, 1);
+        }
+    }
+
+    /// <summary>The whole cloth does, as long as it lies there.</summary>
+    sealed class TurnsAfterViewer : Component
+    {
+        const float Quickness = 3;
+
+        SceneObject? m_viewer;
+
+        protected override void OnEnabled() => m_viewer = Object.GetAbove<ModelRenderer>()?.FindNode("camera_offset", true);
+
+        protected override void OnFrame()
+        {
+            if (m_viewer.OrNull() is not { } viewer || Object.Parent is not { } cloth) return;
+            var away = cloth.Position - viewer.Position;
+            cloth.Rotation = Quaternion.Slerp(cloth.Rotation, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(away.X, away.Z)),
+                MathF.Min(1, Quickness * Time.RealDelta));
         }
     }
 
@@ -137,7 +124,7 @@ static partial class MapTable
     /// <summary>Northern lights, which shine through the cloth.</summary>
     static void NorthernLights(SceneObject o)
     {
-        var lights = o.Node("lights", new(0, 2.3f, 0));
+        var lights = o.Node("lights", new(0, 3.5f, 0));
 
         // Over the pale ground of that place a glow would be white.
         var material = new Material("Map lights", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2450 };
@@ -146,7 +133,7 @@ static partial class MapTable
         {
             var part = lights.Node("curtain", default).Mesh(curtain, material);
             part.Get<Renderer>()!.tint = Colour.White.WithAlpha(0.85f);
-            (part.LocalEulerAngles, part.LocalScale) = (new(0, turn, 0), new(0.95f, 1.25f, 1));
+            (part.LocalEulerAngles, part.LocalScale) = (new(0, turn, 0), new(0.95f, 0.7f, 1));
         }
         lights.Add<Turning>().degreesASecond = new Vector3(0, 7, 0);
         AddPool(o, "glow", new(0, 0.5f, 0), 4.8f, Hex("#5CFFC4"), 0.3f, 2430, Shading.Glow);
@@ -170,7 +157,7 @@ static partial class MapTable
             var t = Time.RealNow / Stay;
             var move = MathUtils.Ease(0, 1, EaseKind.SineInOut, MathF.Min(Flight, t % 1 * Stay), Flight);
             var (sin, cos) = MathF.SinCos((MathF.Floor(t) + move) * 2.1f);
-            var away = 3.1f + 0.9f * MathF.Sin(MathF.PI * move) + 0.25f * MathF.Sin(Time.RealNow * 1.3f);
+            var away = 2.2f + 1.3f * MathF.Sin(MathF.PI * move) + 0.25f * MathF.Sin(Time.RealNow * 1.3f);
             Object.LocalPosition = new(sin * away, 3.3f + 0.25f * MathF.Sin(Time.RealNow * 2.2f), -cos * away);
             Object.LocalEulerAngles = new(0, 0, 9 * MathF.Sin(Time.RealNow * 1.7f));
         }

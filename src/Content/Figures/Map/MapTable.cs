@@ -18,17 +18,17 @@ static partial class MapTable
         s_brass = Colour.Hex("#FFC25A");
 
     /// <summary>
-    /// Called like the camera nodes of their missions, in the order of the price table; each with what peeps out while a cloth covers it, and the colours
-    /// of its painted ground.
+    /// Called like the camera nodes of their missions, in the order of the price table; each with what draws the cloth that covers it and, on the second
+    /// object, what goes as soon as that flies off, and with the colours of its painted ground.
     /// </summary>
-    static readonly (string Name, Action<SceneObject> Build, Action<SceneObject>? Promise, string[] Paint)[] s_worlds =
+    static readonly (string Name, Action<SceneObject> Build, Action<SceneObject, SceneObject>? Cover, string[] Paint)[] s_worlds =
     [
         ("frost_peaks", FrostPeaks, null, ["#EEF0FF", "#C9D4F6", "#9DB6EC", "#8C9CEC"]),
-        ("fossil_valley", FossilValley, Smoke, ["#F0C67C", "#C9C072", "#7FA65A", "#58A7A8"]),
-        ("storm_valley", StormCanyon, Lightning, ["#F2B07A", "#D9825A", "#B8603E", "#8C9A62"]),
-        ("beast_mountain", BeastMountain, Howl, ["#7A66B4", "#5A4A8E", "#6F9A5A", "#3F3470"]),
-        ("north_pole", NorthPole, NorthernLights, ["#D8F6F6", "#7CCAD8", "#2A7C9C", "#1A4E78"]),
-        ("moon", Moon, Visitor, ["#B4B8CC", "#8A90A8", "#5C6488", "#3A4068"]),
+        ("fossil_valley", FossilValley, Leaves, ["#F0C67C", "#C9C072", "#7FA65A", "#58A7A8"]),
+        ("storm_valley", StormCanyon, Poncho, ["#F2B07A", "#D9825A", "#B8603E", "#8C9A62"]),
+        ("beast_mountain", BeastMountain, Quilt, ["#9480CC", "#705EAA", "#7FB06A", "#54468A"]),
+        ("north_pole", NorthPole, Cap, ["#D8F6F6", "#7CCAD8", "#2A7C9C", "#1A4E78"]),
+        ("moon", Moon, Night, ["#CACEE0", "#A0A6BE", "#747CA0", "#505880"]),
     ];
 
     static Vector3 SpotOf(int world)
@@ -73,7 +73,7 @@ static partial class MapTable
     static void AddViews(SceneObject o)
     {
         Pose(o.Node("camera_none", default), 30, 40, -44, 42);
-        Pose(o.Node("camera_intro", default), 20, 35, -41, 38.5f);
+        Pose(o.Node("camera_intro", default), 21, 28.5f, -43.5f, 31.5f);
         for (var i = 0; i < s_worlds.Length; i++)
         {
             Pose(o.Node("view_" + s_worlds[i].Name, default), -i * Step, 31.5f, -38.5f, 38);
@@ -112,7 +112,7 @@ static partial class MapTable
 
         /// <summary>On the first visit nothing lies beside it, but the goat speaks below it: how large it is then, in a roomy window and beside what else,
         /// where its middle is, and how much higher.</summary>
-        const float Welcoming = 0.86f, BesideWelcome = 385, WelcomeWidth = 2580, WelcomeMiddle = 0.45f, WelcomeLift = 0.025f;
+        const float Welcoming = 0.98f, BesideWelcome = 385, WelcomeWidth = 2300, WelcomeMiddle = 0.44f, WelcomeLift = 0.042f;
 
         static readonly Vector3 s_from = Vector3.Normalize(new Vector3(-0.36f, 0.68f, -0.64f));
 
@@ -170,8 +170,8 @@ static partial class MapTable
                 }
         });
         AddPool(o, "shade", new(0, -8.8f, 0), 24, Colour.Hex("#120A24"), 0.8f, 2100, Shading.Plain);
-        AddPool(o, "stove", new(30, -8.6f, 22), 26, Colour.Hex("#FF9A3C"), 0.5f, 2110, Shading.Glow);
-        AddPool(o, "night", new(-30, -8.6f, 16), 24, Colour.Hex("#6C8CFF"), 0.45f, 2110, Shading.Glow);
+        AddPool(o, "stove", new(30, -8.6f, 22), 26, Colour.Hex("#FF9A3C"), 0.34f, 2110, Shading.Glow);
+        AddPool(o, "night", new(-30, -8.6f, 16), 24, Colour.Hex("#6C8CFF"), 0.26f, 2110, Shading.Glow);
     }
 
     static void AddTable(SceneObject o, Material paint)
@@ -189,7 +189,7 @@ static partial class MapTable
             }
         });
         o.Node("painted", new(0, 0.02f, 0)).Mesh(Disc(), paint);
-        AddPool(o, "lamplight", new(0, 0.09f, 0), 14, Colour.Hex("#FFB85C"), 0.26f, 2390, Shading.Glow);
+        AddPool(o, "lamplight", new(0, 0.09f, 0), 14, Colour.Hex("#FFB85C"), 0.32f, 2390, Shading.Glow);
         o.Node("mug", new(4.4f, 0.1f, -11.4f)).Mesh(m =>
         {
             var red = Colour.Hex("#E8483A");
@@ -285,10 +285,10 @@ static partial class MapTable
 
     static void AddWorld(SceneObject o, int i)
     {
-        var (name, build, promise, _) = s_worlds[i];
+        var (name, build, cover, _) = s_worlds[i];
         var spot = o.Node("world", SpotOf(i));
         spot.LocalEulerAngles = new Vector3(0, -i * Step, 0);
-        spot.Node("light", new(0, 0.08f, 0)).Mesh(m => m.Cone(default, 4, 0.05f, Colour.Hex("#FFE9A8"), 28), s_glow)
+        spot.Node("light", new(0, 0.08f, 0)).Mesh(m => m.Cone(default, 4.3f, 0.05f, Colour.Hex("#FFE9A8"), 28), s_glow)
             .With<RingOfLight>(light => light.place = name);
         AddPool(spot, "shadow", new(0.6f, 0.06f, 0.4f), 4.4f, Colour.Hex("#3A1C3A"), 0.75f, 2395, Shading.Plain);
         var plinth = spot.Node("plinth", default);
@@ -299,9 +299,10 @@ static partial class MapTable
         });
         build(plinth);
         plinth.Node("location_" + name, default);
-        var sheet = AddSheet(plinth);
-        promise?.Invoke(sheet.Node("promise", default));
-        plinth.With<DustSheet>(cover => cover.place = name);
+        if (cover is null) return;
+        var cloth = plinth.Node("cloth", default);
+        cover(cloth, cloth.Node("promise", default));
+        plinth.With<Cloth>(lies => lies.place = name);
     }
 
     static readonly Material s_glow = new("Ring of light", Shading.Plain);
@@ -320,70 +321,57 @@ static partial class MapTable
         }
     }
 
-    /// <summary>A round dust sheet with deep folds, down to the ground.</summary>
-    static SceneObject AddSheet(SceneObject plinth) => plinth.Node("sheet", default).Mesh(m =>
-    {
-        const int Sides = 36;
-        for (var ring = 0; ring < 6; ring++)
-            for (var k = 0; k < Sides; k++)
-            {
-                Vector3 a = Fold(ring, k), b = Fold(ring, k + 1), c = Fold(ring + 1, k), d = Fold(ring + 1, k + 1);
-                var outward = (a + b) with { Y = 1 };
-                var cloth = ring > 1 && k % 4 is 1 or 2 ? Colour.Hex("#C9B8E0") : Colour.Hex("#FFF8F2");
-                m.Triangle(a, b, c, cloth, outward);
-                m.Triangle(b, d, c, cloth, outward);
-            }
-
-        static Vector3 Fold(int ring, int k)
-        {
-            ReadOnlySpan<float> radii = [0, 1.2f, 2, 2.5f, 2.85f, 3.1f, 3.3f], heights = [5.6f, 5.3f, 4.5f, 3.4f, 2.3f, 1.2f, 0.3f];
-            k %= Sides;
-            var (sin, cos) = MathF.SinCos(k * MathF.Tau / Sides);
-            var fold = (k % 4 == 0 ? 1 : k % 4 == 2 ? -1 : 0) * 0.05f * ring;
-            return new Vector3(cos * (radii[ring] + fold), heights[ring], sin * (radii[ring] + fold));
-        }
-    }, s_cloth);
-
-    static readonly Material s_cloth = new("Dust sheet") { IsTwoSided = true };
-
     /// <summary>Covers a world until its place is the player's; then it flies off.</summary>
-    sealed class DustSheet : Component
+    sealed class Cloth : Component
     {
         public string place = "";
 
-        SceneObject? m_sheet;
+        SceneObject m_cloth = null!, m_promise = null!;
         Mission? m_mission;
-        bool m_isCovered;
+        bool m_lies;
+
+        /// <summary>Of what stands below: 1 as long as the cloth does not matter to it.</summary>
+        float m_height = 1;
 
         protected override void OnEnabled()
         {
-            m_sheet ??= Object.Children.First(child => child.Name == "sheet");
+            m_cloth ??= Object.Children.First(static child => child.Name == "cloth");
+            m_promise ??= m_cloth.Children.First(static child => child.Name == "promise");
             m_mission = MissionManager.Instance?.mainMissions.Find(mission => mission.mapCameraNode == place);
-            m_isCovered = m_mission is not { Unlocked: true };
-            Tween.StopAll(m_sheet);
-            (m_sheet.LocalPosition, m_sheet.LocalScale, m_sheet.LocalRotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
-            Cover(m_isCovered);
+            Tween.StopAll(m_cloth);
+            (m_cloth.LocalPosition, m_cloth.LocalScale, m_cloth.LocalRotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
+            m_lies = m_mission is not { Unlocked: true };
+            m_cloth.SetActive(m_lies);
+            m_promise.SetActive(true);
+            ShowWorld(!m_lies, height: 1);
         }
 
-        /// <summary>Nothing shows through, or peeps out below.</summary>
-        void Cover(bool isCovered)
+        void ShowWorld(bool isShown, float height)
         {
-            foreach (var part in Object.Children) part.SetActive(part == m_sheet ? isCovered : !isCovered);
-            foreach (var promise in m_sheet!.Children) promise.SetActive(true);
+            m_height = height;
+            foreach (var part in Object.Children)
+            {
+                if (part == m_cloth) continue;
+                part.SetActive(isShown);
+                part.LocalScale = new Vector3(1, height, 1);
+            }
         }
 
         protected override void OnFrame()
         {
-            if (m_isCovered && m_mission is { Unlocked: true } && m_sheet is not null) Uncover(m_sheet);
+            if (m_lies && m_mission is { Unlocked: true }) FlyOff();
+
+            // It grows while the cloth rises: ribs and funnel would come through.
+            if (m_height < 1) ShowWorld(true, MathF.Min(1, 0.1f + 0.05f * m_cloth.LocalPosition.Y * m_cloth.LocalPosition.Y));
         }
 
-        void Uncover(SceneObject sheet)
+        void FlyOff()
         {
-            m_isCovered = false;
-            foreach (var part in Object.Children) part.SetActive(true);
-            foreach (var promise in sheet.Children) promise.SetActive(false);
-            Tween.LocalPosition(sheet, new Vector3(-9, 26, 6), 0.9f).Ease(EaseKind.QuadIn);
-            Tween.LocalRotation(sheet, new Vector3(40, 120, 30), 0.9f).Ease(EaseKind.QuadIn).Then(() => sheet.SetActive(false));
+            m_lies = false;
+            m_height = 0;
+            m_promise.SetActive(false);
+            Tween.LocalPosition(m_cloth, new Vector3(-9, 26, 6), 0.9f).Ease(EaseKind.QuadIn);
+            Tween.LocalRotation(m_cloth, new Vector3(40, 120, 30), 0.9f).Ease(EaseKind.QuadIn).Then(() => m_cloth.SetActive(false));
             SoundManager.Instance?.PlaySound(SoundTemplates.Load("sheet_off"), SoundGroup.UI);
         }
     }
