@@ -8,7 +8,10 @@ namespace Vornhale.Content;
 /// </summary>
 static class Gate
 {
-    const float Near = -4.3f, Far = 5.2f, Stride = 3.4f;
+    const float Size = 1.3f, Far = 5.2f, Stride = 3.4f;
+
+    /// <summary>A unit behind the front edge of the course, with room for the broadest foot.</summary>
+    const float Near = (SlopeSurface.Edge + 1) / Size;
 
     /// <param name="near">Draws what the rider passes behind: slender, it must not hide him.</param>
     /// <param name="far">Draws the rest; the near half stands at (<see cref="Across"/>) from its foot.</param>
@@ -16,7 +19,7 @@ static class Gate
         .With<Checkpoint>()
         .Child("near", new Vector3(Stride, 0, Near), o => o.Mesh(near, Make.Painted))
         .Child("far", FarFoot, o => o.Mesh(far, Make.Painted))
-        .SweptAway("Effects/splinters").Scaled(1.3f);
+        .SweptAway("Effects/splinters").Scaled(Size);
 
     /// <summary>From the foot of the far half to that of the near one.</summary>
     public static Vector3 Across => new(2 * Stride, 0, Near - Far);
