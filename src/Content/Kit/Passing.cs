@@ -12,7 +12,7 @@ static class Passing
     static SceneObject Manager() => SceneObject.NewTemplate("BackgroundSpawnManager").With<BackgroundSpawnManager>();
 
     /// <param name="width">It has this much room to itself.</param>
-    /// <param name="depth">Behind the track. Draw it from the ground up, and well into it: the hillside forgets the jumps of the track.</param>
+    /// <param name="depth">Behind the track, 50 at least. Draw it from the ground up, and well into it: it stands on a slope.</param>
     /// <param name="gap">Until the next of its kind.</param>
     /// <param name="rise">As the hillside of the place climbs.</param>
     public static SceneObject New(string name, BackgroundLayer layer, float width, float depth, FloatRange gap, Action<SceneObject> draw, float rise = 0.2f)
@@ -22,7 +22,25 @@ static class Passing
             (thing.layer, thing.separation, thing.matchTerrainHeight) = (layer, gap, true);
             thing.LocalBounds = new Bounds(new Vector3(-width / 2, 0, depth), new Vector3(width / 2, 20, depth));
         });
+        o.Add<OnHillside>();
         return o.Child("figure", new Vector3(0, SlopeSurface.Climb(depth, rise), depth), draw);
+    }
+
+    /// <summary>So far up the hillside has forgotten the jumps and hollows of the track, at whose height scenery is put down: it runs straight from end to end
+    /// of each piece.</summary>
+    sealed class OnHillside : Component
+    {
+        protected override void OnEnabled()
+        {
+            if (Terrain.Instance is not { } terrain) return;
+            var place = Object.Position;
+            for (var i = 0; i < terrain.Chunks.Count; i++)
+            {
+                var piece = terrain.Chunks[i];
+                var share = (place.X - piece.position.X) / piece.variant.length;
+                if (share is >= 0 and <= 1) Object.Position = place with { Y = piece.position.Y + share * piece.variant.heightDelta };
+            }
+        }
     }
 
     /// <summary>Hangs in the sky above the far ranges.</summary>

@@ -161,6 +161,22 @@ public sealed class CourseTests : GameTest
     }
 
     [Fact]
+    public void What_one_passes_stands_on_the_hillside_not_on_the_jumps_before_it()
+    {
+        PlaceRun.SetUp();
+        Frames(12);
+        var mast = AssetStore.Load<SceneObject>("location_frost_peaks/lift")!;
+        foreach (var piece in Terrain.Instance!.Chunks)
+            foreach (var share in new[] { 0.2f, 0.5f, 0.8f })
+            {
+                var x = piece.position.X + share * piece.variant.length;
+                PhysicsManager.Instance!.GetGroundHeight(x, out var track);
+                var foot = Pool.Spawn(mast, new Vector3(x, track, 0), Quaternion.Identity)!.Position.Y;
+                Assert.Equal(piece.position.Y + share * piece.variant.heightDelta, foot, 0.1f);
+            }
+    }
+
+    [Fact]
     public void Each_place_brings_its_own_light()
     {
         BeginRide();
