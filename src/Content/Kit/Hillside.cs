@@ -125,7 +125,11 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
             var (sin, cos) = MathF.SinCos((side + 0.2f * ring) * MathF.Tau / sides + seed);
             var reach = width * (1.1f - 0.16f * ring) * (0.75f + 0.5f * FacetMesh.Hash(seed + side, ring / 2));
             var level = ring / (float)rings + (ring > 0 ? 0.14f * (FacetMesh.Hash(seed + side, ring) - 0.5f) : 0) + (ring == rings ? 0.12f * cos : 0);
-            return ground + new Vector3(cos * reach, level * height, sin * reach);
+            var corner = ground + new Vector3(cos * reach, level * height, sin * reach);
+
+            // Down the slope its foot goes deeper.
+            if (ring == 0) corner.Y = MathF.Min(corner.Y, On(corner.X, corner.Z).Y - 1);
+            return corner;
         }
     }
 
@@ -248,7 +252,9 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
             var part = size * (1 - i * 0.3f);
             var at = x + (i == 0 ? 0 : (i * 2 - 3) * size * 1.1f);
             var height = part * (0.8f + 0.5f * FacetMesh.Hash(i, seed));
-            mesh.Origin = new Vector3(at, On(at, depth).Y + height * 0.1f, depth - i * 0.6f);
+
+            // Sunk into the slope, or its lower side hangs above it.
+            mesh.Origin = new Vector3(at, MathF.Min(On(at, depth).Y, On(at + part * 0.7f, depth).Y) + height * 0.1f, depth - i * 0.6f);
             mesh.Boulder(Vector3.Zero, new Vector3(part * 1.15f, height, part), i == 1 ? dark : light, (int)seed + i * 7, 4, 6, 0.26f);
             mesh.Boulder(new Vector3(0, height * 0.55f, -part * 0.12f), new Vector3(part * 1.05f, height * 0.6f, part * 0.95f), cap, (int)seed + i * 7 + 3, 4,
                 7, 0.14f);
