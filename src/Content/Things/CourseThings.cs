@@ -68,7 +68,21 @@ static class CourseThings
     /// <summary>Far enough from the track that nobody can run into it. Somebody is up already.</summary>
     [Asset("Course/far_cabin")]
     static SceneObject FarCabin() => Make.Template("far_cabin").Place("Props/cabin", new(0, -0.6f, 0), 8, 1.75f).ChimneySmoke(new(4, 12.6f, 1.5f))
-        .Garland(new(-7.6f, 6, -6.2f), new(6.6f, 6, -7));
+        .Garland(new(-7.6f, 6, -6.2f), new(6.6f, 6, -7)).Child("cellar", new(0, -0.6f, 0), o =>
+        {
+            // Its wall reaches down the steepest slope.
+            o.LocalEulerAngles = new Vector3(0, 8, 0);
+            o.Mesh(m =>
+            {
+                const int rows = 6, stones = 5;
+                const float width = 13.6f, height = 1.3f;
+                m.Box(new(0, -rows * height / 2, 0.5f), new(width, rows * height, 7.6f), RockDark);
+                for (var row = 0; row < rows; row++)
+                    for (var i = 0; i < stones; i++)
+                        m.Box(new((i - stones / 2 + 0.4f * (row % 2) - 0.2f) * width / stones, -(row + 0.5f) * height, -3.3f),
+                            new(width / stones - 0.3f, height - 0.2f, 0.4f), Colour.Lerp(Rock, RockDark, 0.6f * FacetMesh.Hash(row, i)));
+            });
+        });
 
     /// <summary>Beside the track, nobody can run into it. Each was driven in by somebody else, and most in a hurry.</summary>
     [Asset("Course/pole")]
