@@ -3,9 +3,17 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Evening falls, a parcel drops in, and somebody opens it. In wide windows the number stands beside the thing, otherwise below it.</summary>
+/// <summary>
+/// Evening falls, a parcel drops in, and somebody opens it. In wide windows it steps aside then, and the number stands beside it; otherwise that stands below.
+/// </summary>
 static class Reveal
 {
+    /// <summary>From the middle to where a parcel stands once it is open.</summary>
+    const float Aside = 560;
+
+    /// <summary>Closed or open, it feels presses wherever either stands: so whoever hammers one spot gets through all of them.</summary>
+    const float TouchX = -Aside / 2, TouchY = 300, TouchWidth = 900 + Aside, TouchHeight = 900;
+
     static readonly Colour s_evening = Colour.Hex("#1E2264"), s_snow = Colour.Hex("#343D92"), s_warm = Colour.Hex("#F08A3A"), s_bright = Colour.Hex("#FFC25A");
 
     [Asset("Pieces/Gift")]
@@ -29,13 +37,14 @@ static class Reveal
         // Outside of what goes with the last parcel: its shreds still fall then.
         piece.giftEffectWidget = root.AddNode("Air").With<Placed>(AtParcel).AddGroup("Burst", 0, 250);
         piece.giftEffectWidget.Object.Add<Panel>().depth = 1;
+        piece.openParcel = stage.AddGroup("Touch", TouchX, TouchY, TouchWidth, TouchHeight).Object.With<TouchArea>().Add<GUIDragProxy>();
         AddWrapped(stage, piece);
-        AddThing(stage, piece);
+        AddThing(stage.AddNode("Open").With<StepsAside>(open => open.closed = piece.rewardGiftTransition!), piece);
         AddWords(all, piece);
         return root;
     }
 
-    static void AtParcel(Placed place) => (place.wide, place.narrow, place.narrowScale) = (new(-560, -330, 0), new(0, -60, 0), 0.82f);
+    static void AtParcel(Placed place) => (place.wide, place.narrow, place.narrowScale) = (new(0, -330, 0), new(0, -60, 0), 0.82f);
 
     /// <summary>Keeps a part of the picture where the window has room for it.</summary>
     internal sealed class Placed : Component
@@ -48,16 +57,38 @@ static class Reveal
         /// <summary>In half a screen everything grows with the window's height, once.</summary>
         public bool grows = true;
 
+        public static bool IsNarrow => Canvas.Width < RoomyWidth;
+
         protected override void OnEnabled() => Place();
 
         protected override void OnFrame() => Place();
 
         void Place()
         {
-            var isNarrow = Canvas.Width < RoomyWidth;
+            var isNarrow = IsNarrow;
             var growth = grows && isNarrow ? Math.Clamp(Canvas.Height / Canvas.LeastHeight, 1, Largest) : 1;
             Object.LocalPosition = (isNarrow ? narrow : wide) * growth;
             Object.LocalScale = new((isNarrow ? narrowScale : 1) * growth);
+        }
+    }
+
+    /// <summary>Begins where the closed parcel stood, and makes room for the words.</summary>
+    sealed class StepsAside : Component
+    {
+        const float Seconds = 0.4f;
+
+        public GUITransition closed = null!;
+
+        float m_time;
+
+        // What comes without a parcel has nothing to step away from.
+        protected override void OnEnabled() => m_time = Seconds;
+
+        // After the routine that shows and opens the parcel.
+        protected override void OnAfterFrame()
+        {
+            m_time = closed.IsShowing ? 0 : MathF.Min(Seconds, m_time + Time.RealDelta);
+            Object.LocalPosition = Placed.IsNarrow ? Vector3.Zero : new(MathUtils.Ease(0, -Aside, EaseKind.BackOut, m_time / Seconds, 1), 0, 0);
         }
     }
 
@@ -76,7 +107,7 @@ static class Reveal
         var shadow = wrapped.AddSprite("glow", 0, -10, 900, 170, Colour.Hex("#141850").WithAlpha(0.7f), "Shadow");
         shadow.depth = 2;
 
-        var button = piece.giftButton = Button<GUIButton>(wrapped, "go", 0, 300, 900, 900, name: "Parcel");
+        var button = piece.giftButton = Button<GUIButton>(wrapped, "go", TouchX, TouchY, TouchWidth, TouchHeight, name: "Parcel");
         button.Theme = s_bare;
         button.soundType = ButtonSoundType.Subtle;
 
@@ -175,7 +206,6 @@ static class Reveal
         (torn.LocalEulerAngles, torn.LocalScale) = (new(-9, 28, 0), new(270));
         torn.Place("Figures/parcel_torn", Vector3.Zero);
         torn.InFront(inner);
-        piece.openParcel = thing.AddGroup("Touch", 0, 300, 900, 900).Object.With<TouchArea>().Add<GUIDragProxy>();
 
         var grows = thing.Node("Grows", new(0, 60, -300)).With<GrowsOut>();
         grows.LocalEulerAngles = new(-9, 0, 0);

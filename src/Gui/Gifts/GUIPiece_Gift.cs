@@ -222,8 +222,13 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         SaveGameManager.Save();
         rewardGiftTransition?.SnapHide();
         reasonTransition?.SnapHide();
-        if (!gift.isAlreadyUnlocked && GUIUtils.Instantiate(giftOpenEffect, giftEffectWidget) is { } effect) m_activeEffects.Add(effect);
         ShowModel(gift.reward);
+        if (!gift.isAlreadyUnlocked && GUIUtils.Instantiate(giftOpenEffect, giftEffectWidget) is { } effect)
+        {
+            // Shreds fall where they flew up, wherever the parcel goes.
+            if (rewardModelNode is not null) effect.Position = effect.Position with { X = rewardModelNode.Position.X };
+            m_activeEffects.Add(effect);
+        }
         rewardDetailsTransition?.Show();
         ShowDetails(gift.reward);
     }

@@ -85,6 +85,42 @@ public sealed class RevealTests : GameTest
         Assert.False(Gifts.IsShowing);
     }
 
+    [Theory]
+    [InlineData(960, 0)]
+    [InlineData(1280, 560)]
+    public void An_open_parcel_steps_aside_but_not_its_shreds_and_whoever_clicks_on_one_spot_sees_all(int width, float aside)
+    {
+        Platform.Width = width;
+        foreach (var isOpen in (ReadOnlySpan<bool>)[false, true])
+        {
+            var isOver = false;
+            Gifts.FinishedShowingGifts += () => isOver = true;
+            Gifts.ShowGift(Coins(100), "", "Rank 2");
+            Gifts.ShowGift(Coins(50), "", "Rank 2");
+            Gifts.ShowGift(Coins(50), "", "");
+            Seconds(1);
+            var closed = Gifts.giftAnimation!.Object.Position.X;
+            Assert.Equal(Canvas.Centre.X, closed, 0.1f);
+            PointAt(Gifts.giftAnimation.Object);
+            if (isOpen) Platform.Devices.mouse.X -= aside / Canvas.UnitsPerPixel;
+            var seen = new Dictionary<SceneObject, float>();
+            for (var i = 0; i < 100 && !isOver; i++)
+            {
+                ClickThere();
+                foreach (var burst in Gifts.giftEffectWidget!.Object.Children)
+                {
+                    seen.TryAdd(burst, burst.Position.X);
+                    Assert.Equal(seen[burst], burst.Position.X);
+                }
+            }
+            Assert.True(isOver);
+
+            // The second came out of the open parcel.
+            Assert.Equal([closed, closed - aside, closed], seen.Values.Select(static x => MathF.Round(x)));
+            Seconds(2);
+        }
+    }
+
     [Fact]
     public void Each_is_given_when_it_is_opened_and_what_is_interrupted_waits_wrapped()
     {
