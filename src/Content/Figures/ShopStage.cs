@@ -9,6 +9,9 @@ static class ShopStage
     /// <summary>Half the width between the posts, and how high the curtain hangs.</summary>
     const float Wide = 8.05f, High = 12.9f;
 
+    /// <summary>How far the front edge stands up from the floor.</summary>
+    const float Edge = 0.42f;
+
     /// <summary>So many panels has the apron, and a lamp stands above each.</summary>
     const int Panels = 8;
 
@@ -65,8 +68,8 @@ static class ShopStage
             m.Box(new(-Wide + 0.15f + i * 1.5f, -0.2f, 2.4f), new(1.48f, 0.4f, 11), i % 3 == 0 ? s_light : i % 3 == 1 ? Colour.Lerp(s_wood, s_light, 0.6f)
                 : s_wood);
 
-        // The apron, with a knob on each of its panels.
-        m.Box(new(0, -0.16f, -3.4f), new(Wide * 2 + 2.6f, 0.5f, 0.9f), s_gold);
+        // A board for what is said of the thing, and the apron below, with a knob on each of its panels.
+        m.Box(new(0, Edge - 0.6f, -3.4f), new(Wide * 2 + 2.6f, 1.2f, 0.9f), s_gold);
         m.Box(new(0, -6.9f, -3.2f), new(Wide * 2 + 2.2f, 13.2f, 0.7f), s_dark);
         for (var i = 0; i < Panels; i++)
         {
@@ -96,7 +99,7 @@ static class ShopStage
         {
             for (var i = 0; i < Panels; i++)
             {
-                Vector3 foot = new(Panel(i), 0.08f, -3.7f);
+                Vector3 foot = new(Panel(i), Edge - 0.01f, -3.7f);
                 for (var rib = 0; rib < 7; rib++)
                 {
                     float from = (rib - 3.5f) / 7 * MathF.PI, to = (rib - 2.5f) / 7 * MathF.PI, middle = (from + to) / 2;
@@ -109,7 +112,7 @@ static class ShopStage
             static Vector3 Rim(float angle, float radius) =>
                 Size * new Vector3(MathF.Sin(angle) * radius, MathF.Cos(angle) * radius, -0.25f * (1 - MathF.Abs(angle) / 2));
         }, s_lamps);
-        for (var i = 0; i < Panels; i++) AddHalo(o, "footlight", new(Panel(i), 0.9f, -3.1f), new(1.7f, 1.6f), Colour.Hex("#FFD08A"), 0.75f, 2450);
+        for (var i = 0; i < Panels; i++) AddHalo(o, "footlight", new(Panel(i), Edge + 0.8f, -3.1f), new(1.7f, 1.6f), Colour.Hex("#FFD08A"), 0.75f, 2450);
     }
 
     // ---- what is played ----
@@ -310,7 +313,7 @@ static class ShopStage
     // ---- the front row ----
 
     /// <summary>A family of penguins, from behind. The goat comes and goes.</summary>
-    static void AddAudience(SceneObject o) => o.Node("front row", new(0, 0, -16)).Mesh(m =>
+    static void AddAudience(SceneObject o) => o.Node("front row", new(0, -0.3f, -16)).Mesh(m =>
     {
         Colour shape = Colour.Hex("#2C1F4E"), hat = Colour.Hex("#5A3A78");
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-4.7f, 0.25f, 0.62f), (-3.5f, -0.05f, 0.46f), (4.7f, 0.45f, 0.7f)])

@@ -18,7 +18,7 @@ static partial class ShopScreen
         stage.Layer = Layers.GUI_Scene;
         var house = ShopStage.Build();
         house.SetParent(stage, keepWorldPose: false);
-        var eye = stage.Node("eye", new(0, 6.4f, -41)).Add<Camera>();
+        var eye = stage.Node("eye", new(0, 6.05f, -41)).Add<Camera>();
         (eye.order, eye.mask, eye.near, eye.far, eye.clearColour) = (50, LayerMask.Of(Layers.GUI_Scene), 2, 120, Colour.Hex("#2A1C44"));
         eye.Object.LocalEulerAngles = new(1.25f, 0, 0);
         eye.Object.Add<StageEye>();
@@ -122,9 +122,10 @@ static partial class ShopScreen
         pedestal.descriptionTransition = Hidden(Fade(panel.Object));
         pedestal.nameLabel = Corner(panel.Object, 0.5f, 1, StageX, -265, "Name").AddLabel("", 130, 0, 0).Outline(22).Fit(1080, 180);
 
-        var foot = Corner(panel.Object, 0.5f, 0, StageX, 135, "Foot").With<BesideTheList>();
+        var foot = Corner(panel.Object, 0.5f, 0, StageX, 125, "Foot").With<BesideTheList>();
         AddPrices(foot, pedestal);
-        AddDescription(foot.AddNode("Above", 0, 130), pedestal);
+        AddDescription(Corner(panel.Object, 0.5f, 0, StageX, 317, "Board").With<BesideTheList>(), pedestal);
+        AddInfo(foot.AddNode("Above", 0, 140), pedestal);
     }
 
     /// <summary>As wide as the room between list and edge lets it be.</summary>
@@ -193,16 +194,16 @@ static partial class ShopScreen
         }
     }
 
-    static void AddDescription(SceneObject above, GUIShopItemPedestal pedestal)
+    /// <summary>On the board at the edge of the stage, below the footlights, where two lines have room.</summary>
+    static void AddDescription(SceneObject board, GUIShopItemPedestal pedestal)
     {
-        (pedestal.baseDescriptionOffset, pedestal.descriptionHeaderHeight, pedestal.descriptionLabelMaxHeight) = (34, 0, 170);
-        pedestal.descriptionContainer = above.AddNode("Description");
+        (pedestal.baseDescriptionOffset, pedestal.descriptionHeaderHeight, pedestal.descriptionLabelMaxHeight, pedestal.descriptionRoom) = (34, 0, 124, 120);
+        pedestal.descriptionContainer = board.AddNode("Middle", 0, -94).AddNode("Description");
         pedestal.descriptionLabel = pedestal.descriptionContainer.AddLabel("", 58, 0, 0, Pivot.Top, name: "Text").Outline(14);
         pedestal.descriptionLabel.width = 1230;
 
-        pedestal.unlockStarTip = above.AddNode("Star tip", 0, 14);
+        pedestal.unlockStarTip = board.AddNode("Star tip", 0, -34);
         pedestal.unlockStarTipLabel = pedestal.unlockStarTip.AddLabel("", 52, 0, 0, colour: Sun).Outline(12).Fit(1100, 70);
-        AddInfo(above, pedestal);
     }
 
     /// <summary>A sheet with the joke, what the thing does, and what it belongs to. The code stacks its parts.</summary>
@@ -217,7 +218,7 @@ static partial class ShopScreen
         pedestal.infoWindowBgSprite = fading.AddBox("panel", 0, 0, 100, 100, name: "Sheet");
         pedestal.infoWindowBgSprite.anchor = new Anchor { target = window, stretchWidth = true, stretchHeight = true, margin = new(-30, -28) };
         pedestal.infoWindowBgSprite.depth = -1;
-        (pedestal.infoWindowElementPadding, pedestal.infoWindowTopPadding, pedestal.minFlavourTextHeight) = (24, 70, 80);
+        (pedestal.infoWindowElementPadding, pedestal.infoWindowTopPadding, pedestal.minFlavourTextHeight) = (24, 105, 80);
 
         pedestal.flavourTextContainer = window.Object.AddNode("Joke");
         pedestal.flavourTextLabel = pedestal.flavourTextContainer.AddLabel("", 64, 0, -8, Pivot.Top, Quiet, "Text");

@@ -16,6 +16,9 @@ public sealed partial class GUIShopItemPedestal
     public Label? descriptionLabel;
     public int descriptionLabelMaxHeight = 160;
 
+    /// <summary>Height of what the text lies on: whatever is lower stands in its middle.</summary>
+    public int descriptionRoom;
+
     public SceneObject? buyContainer;
     public Label? costLabel;
     public Sprite? costSprite;
@@ -88,7 +91,9 @@ public sealed partial class GUIShopItemPedestal
         positiveStatObject?.SetActive(item.statLines.Length > 0);
         SetUpDescription(item);
         SetUpStarTip(item);
-        m_infoHiddenDescriptionOffset = baseDescriptionOffset + descriptionHeaderHeight + (descriptionLabel?.PrintedSize.Y ?? 0);
+        var height = descriptionLabel?.PrintedSize.Y ?? 0;
+        m_infoHiddenDescriptionOffset = baseDescriptionOffset + descriptionHeaderHeight + height
+            + MathF.Max(0, descriptionRoom - height - unlockStarTipHeight) / 2;
         PutDescription(m_infoHiddenDescriptionOffset);
         ShowRows(item);
         ShowLook(item);

@@ -43,7 +43,7 @@ static class FlattenedCup
     [Asset("Texts/equipment_champions_cup")]
     static TextTable Texts() => new("""
         ITEM_EQUIPMENT_SNOWBOARD_CHAMPIONSCUP_NAME | Silverware | Tafelsilber | Argenterie | Argenteria | La vajilla de plata | 扁平银杯
-        ITEM_EQUIPMENT_SNOWBOARD_CHAMPIONSCUP_DESC | Won fairly. Flattened personally. | Ehrlich gewonnen. Eigenhändig geplättet. | Gagnée loyalement. Aplatie à la main. | Vinta onestamente. Appiattita a mano. | Ganada con honor. Aplastada a mano. | 赢得光明正大，敲扁亲自动手。
+        ITEM_EQUIPMENT_SNOWBOARD_CHAMPIONSCUP_DESC | Won fairly. Flattened personally. | Ehrlich gewonnen. Selbst geplättet. | Gagnée loyalement. Aplatie à la main. | Vinta onestamente. Appiattita a mano. | Ganada con honor. Aplastada a mano. | 赢得光明正大，敲扁亲自动手。
         ITEM_EQUIPMENT_SNOWBOARD_CHAMPIONSCUP_FLAVOUR | The runner-up got a spoon. | Der Zweite bekam einen Löffel. | Le deuxième a eu une cuillère. | Il secondo ha avuto un cucchiaio. | El segundo se llevó una cuchara. | 亚军得了一把勺子。
         """);
 }
