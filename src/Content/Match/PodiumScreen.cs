@@ -47,8 +47,8 @@ static class PodiumScreen
         var row = root.Add<GUIElement_GameNetPodiumPlacement>();
         row.placementSprite = root.AddSprite("cup 1", -300, 0, 180, 180, name: "Cup");
         row.placementSpriteNames = MatchPieces.Cups;
-        row.costumeSprite = root.AddSprite("", -110, 0, 176, 176, name: "Face");
-        row.nameLabel = root.AddLabel("", 96, 10, 4, Pivot.Left, Ink, "Name").Fit(380, 130);
+        row.costumeSprite = root.AddSprite("", -114, 0, 176, 176, name: "Face");
+        row.nameLabel = root.AddLabel("", 84, -4, 4, Pivot.Left, Ink, "Name").Fit(364, 130);
         row.localNameLabelTheme = new("me on paper") { color = Colour.Hex("#E8732A") };
         row.remoteNameLabelTheme = new("others on paper") { color = Ink };
         row.disconnectedNameLabelTheme = new("gone on paper") { color = Quiet };
