@@ -7,7 +7,7 @@ public sealed partial class GUIScreen_GameDead
 
     bool IsOfferless => Rescue.CurrentPrice == Rescue.Price.NotForSale;
 
-    void ShowOffer()
+    void ShowCaught()
     {
         if (iconTexture is not null)
             iconTexture.TextureName = (ItemManager.Instance?.GetItemSet("costume")?.EquippedItem as Item_Costume)?.CurrentImageName ?? "";
@@ -15,6 +15,13 @@ public sealed partial class GUIScreen_GameDead
         // Each hunter has its own way with whom it catches.
         var hunter = "GAME_DEAD_" + Threat.Instance?.category.ToUpperInvariant();
         headline?.Show(Localisation.TryGet(hunter, out _) ? hunter : "GAMEOVER_TITLE");
+    }
+
+    /// <summary>What he has come to by now, and what his rescue costs.</summary>
+    void ShowOffer()
+    {
+        // The offer tells how many points are missing, and names of stunts would stand in front of it.
+        GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
 
         var mission = Mission.Instance;
         var score = mission?.Score ?? 0;

@@ -83,14 +83,12 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         m_stateMachine.SetState(State.SlowingDown, true);
         OrvikSDKManager.EventWithJson("SHOW_AD_DOOR", "GAME_DEAD");
         if (ItemManager.Instance?.GetItem("Item_Product_Func_relive_2") is { TokenCost: > 0 } price) useTokenCoin = price.TokenCost;
-
-        // The offer tells how many points are missing, and names of stunts would stand in front of it.
-        GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
         GUIPiece.Get<GUIPiece_Commentator>()?.UpdatePosition();
         ListenToVideos(true);
 
         // What he has found on this ride may pay for his rescue.
         Mission.Instance?.CommitCoinsAndTokens();
+        ShowCaught();
         ShowOffer();
     }
 
@@ -158,6 +156,9 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
                 SetTimeScale(MathUtils.Lerp(1, timeScale, MathUtils.Ratio(t, slowDownDuration)));
                 if (t < slowDownDuration) break;
                 SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, buriedVolume);
+
+                // Coins were still on their way to him.
+                ShowOffer();
                 secondChanceTransition?.Show();
                 ShowPurse(Rescue.CurrentPrice == Rescue.Price.Tokens);
                 if (fillSprite is not null) fillSprite.fillAmount = 1;

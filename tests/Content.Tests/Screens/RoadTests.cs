@@ -496,6 +496,25 @@ public sealed partial class RoadTests : GameTest
         Assert.Equal($"{score:N0}", GUIPiece.Get<GUIPiece_GameScore>()!.pointsLabel!.text);
     }
 
+    /// <summary>Coins and stunts come in until the panel does.</summary>
+    [Theory]
+    [InlineData(9_700, "Short of your best run by 300")]
+    [InlineData(10_000, "Your best run so far.")]
+    public void What_still_counts_as_he_is_caught_counts_for_his_best_run_too(int score, string told)
+    {
+        var run = (Mission_Singleplayer)Mission.Instance!;
+        SaveGameManager.AddLeaderboardEntry(run.MissionId, SaveGameManager.GenerateLeaderboardEntry("", "Rolf", 10_000, Difficulty.Easy, ""));
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        var panel = GUIScreen.Get<GUIScreen_GameDead>()!;
+        Assert.True(panel.secondChanceTransition is { IsShowing: false });
+        run.AddScore(score - 400 - run.Score, false);
+        run.AddStuntPoints(400, 1, "STUNT_TRICK_TUCK", false);
+        while (panel.secondChanceTransition is { IsShowing: false }) Frames(1);
+        Assert.StartsWith(told, panel.bulaBulaLabelDes!.text);
+    }
+
     /// <summary>Once the free rescue is spent, nobody is for sale any more.</summary>
     [Fact]
     public void Who_comes_too_far_for_a_rescue_is_told_so_and_the_first_press_leads_on()
