@@ -183,6 +183,9 @@ public static class ScreenKit
     {
         const float Width = 0.1f;
 
+        /// <summary>More would fill the round letters of short words, which are the largest.</summary>
+        const float Widest = 12;
+
         protected override void OnCreated()
         {
             var button = Object.Get<GUIButton>()!;
@@ -191,7 +194,7 @@ public static class ScreenKit
 
             // Hidden ones, too: prices show later.
             foreach (var label in button.content!.GetAllBelow<Label>(includeInactive: true))
-                if (label.effect == LabelEffect.None && label.colour == Colour.White) label.Outline(label.size * Width);
+                if (label.effect == LabelEffect.None && label.colour == Colour.White) label.Outline(label.size * Width).effectDistance.Y = Widest;
         }
     }
 

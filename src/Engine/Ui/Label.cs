@@ -36,7 +36,7 @@ public sealed partial class Label : Widget
     public LabelEffect effect;
     public Colour effectColour = Colour.Hex("#232A5C");
 
-    /// <summary>An outline is as wide as x says; a shadow falls that far to the right and down.</summary>
+    /// <summary>An outline is as wide as x says, shrinks with the text, and is never wider than y; a shadow falls that far to the right and down.</summary>
     public Vector2 effectDistance = new(6, 6);
 
     /// <summary>Added between letters and between lines.</summary>
@@ -362,7 +362,8 @@ public sealed partial class Label : Widget
             edge.W *= colour.A;
 
             // It shrinks with the letters: beyond their field it would be a box.
-            AddLetters(quads, Vector2.Zero, effectDistance.X / WantedScale, 0, edge, edge, effectColour, ignoresMarks: true);
+            var wide = MathF.Min(effectDistance.X / WantedScale, effectDistance.Y / m_scale);
+            AddLetters(quads, Vector2.Zero, wide, 0, edge, edge, effectColour, ignoresMarks: true);
         }
         else if (effect == LabelEffect.Shadow)
         {
