@@ -84,7 +84,10 @@ static class RunPieces
         piece.comboGlassObject.AddLabel("×", 58, 0, -60);
         piece.comboGlassBrokenObject = gauge.AddNode("Broken");
         piece.comboGlassBrokenObject.AddSprite("crack", 0, 0, 250, 250);
-        piece.comboMaxLabel = gauge.AddLabel("MAX", 58, 0, 168, colour: Sun, name: "Max").Outline(14);
+
+        // At its foot: above it are the flames.
+        piece.comboMaxLabel = gauge.AddLabel("MAX", 58, 0, -124, colour: Sun, name: "Max").Outline(14);
+        piece.comboMaxLabel.depth = 3;
         piece.comboMaxLabel.Object.SetActive(false);
     }
 
