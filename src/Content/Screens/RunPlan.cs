@@ -106,11 +106,11 @@ public sealed class RunPlan
 
     /// <summary>How far below the upper edge the middle of the hunter's sign lies. On the pause that is below the rider: above the combo, or above the
     /// panel.</summary>
-    public static float HunterFrom(in RunView view) => view.Shown != RunView.Page.Pause ? view.Height / 2 - 60
+    public static float HunterFrom(in RunView view) => view.Shown != RunView.Page.Pause ? view.Height / 2 - 130
         : view.IsTall ? view.Height / 2 - PanelMiddle - PanelHeight / 2 - 110 : view.Height - 520;
 
-    /// <summary>There it has the width beside the panel, which is least at 4:3.</summary>
-    public static float HunterScale(in RunView view) => view.Shown == RunView.Page.Pause ? 0.77f : 1;
+    /// <summary>There it has the width beside the panel, which is least at 4:3. On the ride it comes near the rider in such a window.</summary>
+    public static float HunterScale(in RunView view) => view.Shown == RunView.Page.Pause ? 0.77f : view is { IsNarrow: true, IsTall: false } ? 0.88f : 1;
 
     /// <summary>Where it hangs, so that its box fills its area.</summary>
     public Vector2 PlaceOf(Spot spot) => areas[(int)spot].Min - boxes[(int)spot].Min * scales[(int)spot];

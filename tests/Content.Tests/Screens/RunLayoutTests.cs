@@ -52,11 +52,12 @@ public sealed class RunLayoutTests
         return from spot in there where !s_plan.waits[(int)spot] select (spot.ToString(), s_plan.areas[(int)spot]);
     }
 
-    /// <summary>At the edge behind the rider.</summary>
+    /// <summary>At the edge behind the rider. On the ride it grows and shakes once the hunter is close.</summary>
     static (string Name, Rect Area) Hunter(RunView view)
     {
         var (half, scale) = (view.Width / 2, RunPlan.HunterScale(view));
-        return ("hunter", new(view.IsMirrored ? half - 580 * scale : -half, -RunPlan.HunterFrom(view) - 100 * scale, 580 * scale, 200 * scale));
+        var (width, height) = view.Shown == RunView.Page.Pause ? (580 * scale, 200 * scale) : (775 * scale, 438 * scale);
+        return ("hunter", new(view.IsMirrored ? half - width : -half, -RunPlan.HunterFrom(view) - height / 2, width, height));
     }
 
     /// <summary>What stands there in any case.</summary>
@@ -68,14 +69,14 @@ public sealed class RunLayoutTests
         {
             yield return ("panel", new(-RunPlan.PanelWidth / 2, -height / 2 + RunPlan.PanelMiddle - RunPlan.PanelHeight / 2 + RunPlan.PanelLift(view),
                 RunPlan.PanelWidth, RunPlan.PanelHeight));
-            yield return ("combo", new(side < 0 ? half - 350 : 100 - half, -height + 90, 250, 320));
+            yield return ("combo", new(side < 0 ? half - 350 : 100 - half, -height + 50, 250, 350));
 
             // Whatever he rides on: the camera sees all of it as large.
             yield return ("rider", view.IsTall ? new(-400, -1430, 800, 1150) : new(MathF.Max(-1175, 225 - half) * side - 415, -1200, 830, 660));
             yield break;
         }
         yield return ("camera", new(half - 265, -485, 160, 160));
-        yield return ("combo", new(side < 0 ? half - 350 : 100 - half, -height + 90, 250, 250));
+        yield return ("combo", new(side < 0 ? half - 350 : 100 - half, -height + 50, 250, 350));
         yield return ("way ahead", new(side < 0 ? -half : 400, -height, half - 400, 0.4f * height));
         yield return Hunter(view);
         if (view.IsMatch)
