@@ -206,8 +206,8 @@ static class RunScreens
         screen.iconTexture = NamedPicture(ring, "gui_costume_ember_jacket", 0, 0, 380, 380);
         screen.iconTexture.Object.Get<Picture>()!.depth = 3;
 
-        screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 175, colour: Ink, name: "Message").Fit(940, 290);
-        screen.buyButton = Button<GUIButton>(dialog, "go", 300, -185, 940, 290, name: "Revive");
+        screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 200, colour: Ink, name: "Message").Fit(940, 220);
+        screen.buyButton = Button<GUIButton>(dialog, "go", 300, -150, 940, 290, name: "Revive");
         var content = screen.buyButton.content!;
         screen.buyButton.contentLabels = [Term(content, "REVIVE", 115, 85, 10).Fit(610, 200)];
         screen.bubulaDesTexture = content.AddNode("Price", -350, 8).Add<Picture>();
@@ -216,10 +216,10 @@ static class RunScreens
         screen.tokenIcon = content.AddBox("pill", 330, 166, 270, 116, Ink, "Tokens").Object;
         screen.tokenIcon.AddSprite("token", -70, 0, 92, 92);
         screen.tokenLabel = screen.tokenIcon.AddLabel("20", 76, 42, 3);
-        screen.blueBoost = dialog.AddBox("pill", 300, -402, 270, 116, Colour.Hex("#D9DCF2"), "Flame").Object;
-        screen.blueBoost.AddLabel("+1", 76, -50, 3, colour: Ink);
-        screen.blueBoost.AddSprite("booster_flame", 55, 4, 112, 112).depth = 1;
-        screen.missingLabel = dialog.AddLabel("", 66, 130, -402, Pivot.Right, Quiet, "Missing").Fit(900, 116);
+        screen.blueBoost = dialog.AddBox("pill", 300, -380, 250, 104, Colour.Hex("#D9DCF2"), "Flame").Object;
+        screen.blueBoost.AddLabel("+1", 70, -46, 3, colour: Ink);
+        screen.blueBoost.AddSprite("booster_flame", 50, 3, 100, 100).depth = 1;
+        screen.missingLabel = dialog.AddLabel("", 66, 140, -380, Pivot.Right, Quiet, "Missing").Fit(900, 116);
         screen.tooFarLabel = dialog.AddLabel("", 84, 300, -185, colour: Quiet, name: "Too far").Fit(940, 290);
         screen.CloseButton = IconButton(dialog, "usual", "icon cross", 800, 430, 190, isRound: true);
         return root;
