@@ -92,7 +92,7 @@ sealed class Place(string name)
         var surroundings = location.environmentSettings;
         surroundings.gravity = Gravity;
         surroundings.cameraSettings = Framing;
-        surroundings.titlePivotOffset = new Vector3(9.5f, 11.2f, 5);
+        surroundings.titlePivotOffset = new Vector3(9.5f, 13.4f, 5);
         surroundings.skyDomePrefab = Sky();
         surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint")
             .With<Paint>(paint => paint.ground = new(Powder, Track.WithAlpha(0.75f), Colour.White.WithAlpha(AroundRider is null ? 0 : 1),

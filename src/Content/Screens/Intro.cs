@@ -14,15 +14,16 @@ static class Intro
     {
         // Far from the course, which grows meanwhile.
         var scene = new SceneObject("Scene", screen) { LocalPosition = new Vector3(0, 6000, 0) };
-        // The name stands where the title will show it: only the world around it changes.
-        var eye = scene.Node("Eye", new(0.6f, 1.5f, -84)).Add<Camera>();
+        var eye = scene.Node("Eye", new(0.6f, 1.5f, -81)).Add<Camera>();
         (eye.clear, eye.far) = (ClearMode.Sky, 1500);
         var ridge = scene.Node("Ridge", new(40, -34, 0));
         ridge.LocalScale = new Vector3(0.3f);
         ridge.Range("far", 700, -150, 0, Backdrop.Peaks(3, 250), Colour.Hex("#D9B8DA"), Colour.Hex("#B79FD2"));
         ridge.Range("near", 380, -110, 0, Backdrop.Peaks(7, 170), Colour.Hex("#8F8CD2"), Colour.Hex("#4F57A6"));
 
-        var title = scene.Node("Name", Vector3.Zero).With<MeshRenderer>(name => (name.mesh, name.SharedMaterial) = (TitleLetters.Mesh, Make.Shining));
+        var place = scene.Node("Place", Vector3.Zero);
+        scene.With<Framing>(framing => (framing.eye, framing.place) = (eye.Object, place));
+        var title = place.Node("Name", Vector3.Zero).With<MeshRenderer>(name => (name.mesh, name.SharedMaterial) = (TitleLetters.Mesh, Make.Shining));
 
         var intro = scene.Add<LauncherScene>();
         (intro.sceneCamera, intro.title) = (eye, title);
@@ -41,5 +42,17 @@ static class Intro
         intro.m_Director.players = [drop];
         scene.SetActive(false);
         return intro;
+    }
+
+    /// <summary>The name stands where the title will show it: only the world around it changes.</summary>
+    sealed class Framing : Component
+    {
+        public SceneObject eye = null!, place = null!;
+
+        protected override void OnCreated() => eye.LocalPosition *= new Vector3(1, 1, GUIScreen_Hub.BackOff);
+
+        // Which way the next ride goes is known a moment later, while the name is still above the picture.
+        protected override void OnFrame() =>
+            place.LocalPosition = new(eye.LocalPosition.X + (MainCamera.Instance is { FlipHorizontal: true } ? -2.8f : 2.8f), 10, 0);
     }
 }

@@ -19,6 +19,9 @@ static class TitleLetters
 
     static readonly Colour s_face = Colour.Hex("#FFC93C"), s_bright = Colour.Hex("#FFF3C4"), s_shade = Colour.Hex("#E58A1E");
 
+    /// <summary>Against the sun, as it mostly stands there, bare snow would be grey.</summary>
+    static readonly Material s_snow = new("Fresh snow") { Emission = 0.7f };
+
     static Mesh? s_mesh;
 
     /// <summary>The middle line of each stroke; small letters are 4.2 high. They lean and hop a little, as if somebody had put them up by hand.</summary>
@@ -91,9 +94,9 @@ static class TitleLetters
         title.pivot.LocalScale = Vector3.Zero;
         title.flipNode = title.pivot.Node("Flip", Vector3.Zero);
         title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Mesh, Make.Shining);
-        title.normalModel.Node("Snow", Vector3.Zero).Mesh(m => Caps(m, 0.66f));
+        title.normalModel.Node("Snow", Vector3.Zero).Mesh(m => Caps(m, 0.88f), s_snow);
         title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(Mesh, Make.Shining);
-        title.coveredModel.Node("Snow", Vector3.Zero).Mesh(m => Caps(m, 1));
+        title.coveredModel.Node("Snow", Vector3.Zero).Mesh(m => Caps(m, 1.33f), s_snow);
         title.revealEffects = title.flipNode.Node("Burst", new(0, 5, -0.6f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;
@@ -218,7 +221,7 @@ static class TitleLetters
                 while (y > top - 1.4f && letter.DepthAt(new Vector2(x, y)) < 0.1f) y -= 0.1f;
                 if (y <= top - 1.4f) continue;
                 var size = share * (0.75f + 0.5f * FacetMesh.Hash(++seed, 2));
-                m.Boulder(At(new Spot(new Vector2(x, y), 0), place, -0.15f), new(size * 1.25f, size * 0.8f, size), Palette.Snow, seed);
+                m.Boulder(At(new Spot(new Vector2(x, y), 0), place, -0.15f), new(size * 1.3f, size * 0.8f, size), Palette.FreshSnow, seed, 6, 9, 0.07f);
             }
         });
     }
