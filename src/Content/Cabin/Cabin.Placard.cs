@@ -8,7 +8,8 @@ static partial class Cabin
 {
     static void AddPlacard(GUIWorldHub hub)
     {
-        var place = hub.root!.Node("placard", new(19.2f, -0.72f, -3.4f));
+        // Behind those who pass the bed.
+        var place = hub.root!.Node("placard", new(19.2f, -0.72f, -2.7f));
         var bearer = place.Node("bearer", Vector3.Zero);
         bearer.LocalScale = new Vector3(0.8f);
         bearer.Place("Figures/shop_penguin", Vector3.Zero, 118);

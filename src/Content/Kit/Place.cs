@@ -79,9 +79,11 @@ sealed class Place(string name)
         spawns.spawnParams = Usable(Things);
         spawns.npcSpawnParams = Usable(Creatures);
 
-        // The title always lies where things are laid by hand, and whoever walks past needs no place of his own.
-        spawns.npcTitleSpawnParams = [.. Parade.Where(rule => rule.prefabs.Length > 0)];
-        spawns.npcTitleSpawnDelay = new FloatRange(0.5f, 5);
+        // The title always lies where things are laid by hand, and whoever walks past needs no place of his own. He keeps behind the bed, but before the
+        // penguin beside it, who cannot stand further back: there the ice of the North Pole ends. He comes from beyond the edge of a wide picture.
+        spawns.npcTitleSpawnParams = [.. Parade.Where(rule => rule.prefabs.Length > 0)
+            .Select(rule => rule.With(r => r.depthOffset = new FloatRange(2.6f, 2.6f)))];
+        (spawns.npcTitleSpawnDelay, spawns.npcTitleSpawnPosition) = (new FloatRange(0.5f, 5), -36);
         spawns.cloudSpawnParams = [.. Clouds];
         spawns.backgroundObjects = [.. Scenery.Select(path => AssetStore.Load<BackgroundObject>(path)!)];
         spawns.distanceMarkerSpawnParams = Sign("Course/sign");
