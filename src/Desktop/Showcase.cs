@@ -97,13 +97,7 @@ public sealed class Showcase : Component
 
     static void OpenCanvas(SceneObject subject)
     {
-        // A page alone brings neither, a whole game has both.
-        if (Canvas.Camera.OrNull() is null)
-        {
-            var canvas = new SceneObject("Canvas");
-            Canvas.MakeCamera(canvas);
-            canvas.Add<GUICustomInput>();
-        }
+        if (Canvas.Camera.OrNull() is null) Canvas.MakeCamera(new SceneObject("Canvas"));
         SetLayer(subject, Canvas.Layer);
     }
 
@@ -120,6 +114,9 @@ public sealed class Showcase : Component
         m_camera.order = -100;
         m_camera.mask = new LayerMask(~(1u << Canvas.Layer));
         if (Camera.Main.OrNull() is null) Camera.Main = m_camera;
+
+        // Only a whole game brings its own keys.
+        Object.Add<GUICustomInput>();
     }
 
     protected override void OnAfterFrame()

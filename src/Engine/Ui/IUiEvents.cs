@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Hears what the pointer does to its object. The release goes to the object that got the press.</summary>
+/// <summary>Hears what pointer, keys and pad do to its object. The release goes to the object that got the press.</summary>
 public interface IUiEvents
 {
     void OnPress(bool isPressed) { }
