@@ -53,7 +53,9 @@ public partial class Player
         var oldLookAtPos = LookAtPos;
         var oldPosition = Object.Position;
         var oldRotation = Object.Rotation;
-        var sourcePosition = source.Position;
+
+        // Whoever came past the title runs behind the track.
+        var sourcePosition = source.Position with { Z = 0 };
         var sourceRotation = source.Rotation;
         var velocity = Actor?.Velocity ?? Vector2.Zero;
         var ignition = IgnitionLevel;

@@ -40,4 +40,13 @@ public sealed class MountTests : GameTest
         rider.Mount(AssetStore.Load<Player>("Players/yeti")!, rider.Object.Position, Quaternion.Identity, false, Vector2.Zero, null, sendEvents: true);
         Assert.Equal(3, Pool.Tables.Where(table => table.ToString() == "reindeer_free").Sum(table => table.ActiveCount));
     }
+
+    [Fact]
+    public void Whoever_holds_on_to_a_reindeer_behind_the_track_stays_on_the_track()
+    {
+        OpenRide("Main_FrostPeaks");
+        var place = Player.Instance!.Object.Position + new Vector3(3, 2, 2.6f);
+        var rider = Player.Instance.TryFollow(AssetStore.Load<Player>("Players/reindeer_0"), new SceneObject("reindeer") { Position = place })!;
+        Assert.Equal(place with { Z = 0 }, rider.Object.Position);
+    }
 }
