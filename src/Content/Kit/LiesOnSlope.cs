@@ -15,11 +15,11 @@ sealed class LiesOnSlope : Component
     // Things are put down before the course knows of the piece on which they stand, and some reach over its end.
     protected override void OnFrame()
     {
-        if (m_isLaid || Game.Terrain.Instance is not { } course) return;
-        float x = Object.Position.X, left = float.MinValue, right = float.MinValue;
-        var normal = Vector3.UnitY;
-        m_isLaid = course.FindChunkInterceptionAtPosX(x - Reach, float.MaxValue, default, ref left, ref normal)
-            && course.FindChunkInterceptionAtPosX(x + Reach, float.MaxValue, default, ref right, ref normal);
-        if (m_isLaid) Object.LocalRotation = Rotations.AboutZ(Math.Clamp(MathF.Atan((right - left) / (2 * Reach)) * 180 / MathF.PI, -Steepest, Steepest));
+        if (m_isLaid || Terrain.Instance is not { } course) return;
+        var x = Object.Position.X;
+        if (!course.FindLineInterceptionAtPosX(x - Reach, default, default, out var left, out _)
+            || !course.FindLineInterceptionAtPosX(x + Reach, default, default, out var right, out _)) return;
+        m_isLaid = true;
+        Object.LocalRotation = Rotations.AboutZ(Math.Clamp(GeometryUtils.RotationFromRight(new(right.X - left.X, right.Y - left.Y)), -Steepest, Steepest));
     }
 }

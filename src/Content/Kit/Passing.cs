@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What one passes behind the course: <c>Passing.New("chapel", BackgroundLayer.Near, width: 20, depth: 44, new(300, 900), m => ...)</c>. A place names it
+/// What one passes behind the course: <c>Passing.New("chapel", BackgroundLayer.Near, width: 20, depth: 58, new(300, 900), o => ...)</c>. A place names it
 /// under <see cref="Place.Scenery"/>.
 /// </summary>
 static class Passing
