@@ -290,8 +290,8 @@ static partial class StormCanyon
             foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(side * 2.6f, -6, 0), new(side * 0.5f, 15, 0), 0.26f, 0.16f, s_boardDark, 5);
             for (var i = 0; i < 4; i++) m.Box(new(0, 1 + i * 3.6f, 0), new(4.3f - 0.9f * i, 0.24f, 0.2f), s_board);
             m.Prism([new(0.4f, 15.3f), new(4, 16.6f), new(4, 14.2f)], 0.2f, s_bands[1]);
-            m.Box(new(-4, -1, 2), new(6, 8, 5), s_board);
-            m.Prism([new(-8, 3), new(-4, 6), new(0, 3)], 6, s_bands[3], 2);
+            m.Box(new(-4, -0.1f, 2), new(6, 10, 5), s_board);
+            m.Prism([new(-8, 4.9f), new(-4, 7.9f), new(0, 4.9f)], 6, s_bands[3], 2);
         });
         var sails = pump.Node("sails", new(-0.3f, 15.3f, -0.7f)).Mesh(m =>
         {
