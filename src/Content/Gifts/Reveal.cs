@@ -88,7 +88,7 @@ static class Reveal
         protected override void OnAfterFrame()
         {
             m_time = closed.IsShowing ? 0 : MathF.Min(Seconds, m_time + Time.RealDelta);
-            Object.LocalPosition = Placed.IsNarrow ? Vector3.Zero : new(MathUtils.Ease(0, -Aside, EaseKind.BackOut, m_time / Seconds, 1), 0, 0);
+            Object.LocalPosition = Placed.IsNarrow ? Vector3.Zero : new(MathUtils.Ease(0, -Aside, EaseKind.CubicInOut, m_time / Seconds, 1), 0, 0);
         }
     }
 
