@@ -124,8 +124,9 @@ static partial class ShopScreen
 
         var foot = Corner(panel.Object, 0.5f, 0, StageX, 125, "Foot").With<BesideTheList>();
         AddPrices(foot, pedestal);
-        AddDescription(Corner(panel.Object, 0.5f, 0, StageX, 317, "Board").With<BesideTheList>(), pedestal);
-        AddInfo(foot.AddNode("Above", 0, 140), pedestal);
+        var board = Corner(panel.Object, 0.5f, 0, StageX, 317, "Board").With<BesideTheList>();
+        AddDescription(board, pedestal);
+        AddInfo(board.AddNode("Above", 0, -52), pedestal);
     }
 
     /// <summary>As wide as the room between list and edge lets it be.</summary>
