@@ -203,6 +203,9 @@ static partial class ShopScreen
         pedestal.descriptionLabel = pedestal.descriptionContainer.AddLabel("", 58, 0, 0, Pivot.Top, name: "Text").Outline(14);
         pedestal.descriptionLabel.width = 1230;
 
+        // Or the edge of the tip's letters would cut off the tails of these.
+        pedestal.descriptionLabel.depth = 1;
+
         pedestal.unlockStarTip = board.AddNode("Star tip", 0, -34);
         pedestal.unlockStarTipLabel = pedestal.unlockStarTip.AddLabel("", 52, 0, 0, colour: Sun).Outline(12).Fit(1100, 70);
     }

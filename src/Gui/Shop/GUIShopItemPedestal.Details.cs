@@ -89,8 +89,8 @@ public sealed partial class GUIShopItemPedestal
         GUIUtils.SetTerm(nameLabel, item.DisplayName);
         ShowCountBesideName(item);
         positiveStatObject?.SetActive(item.statLines.Length > 0);
-        SetUpDescription(item);
         SetUpStarTip(item);
+        SetUpDescription(item);
         var height = descriptionLabel?.PrintedSize.Y ?? 0;
         m_infoHiddenDescriptionOffset = baseDescriptionOffset + descriptionHeaderHeight + height
             + MathF.Max(0, descriptionRoom - height - unlockStarTipHeight) / 2;
@@ -112,8 +112,10 @@ public sealed partial class GUIShopItemPedestal
     void SetUpDescription(Item item)
     {
         if (descriptionLabel is not { } label) return;
+
+        // The tip below it is its second line.
         Measure(label, item is Item_ChallengeStar ? GUIUtils.GetTermTranslation("CHALLENGE_STAR_BUYS", item.Description) : item.Description,
-            descriptionLabelMaxHeight);
+            unlockStarTipHeight > 0 ? descriptionLabelMaxHeight / 2 : descriptionLabelMaxHeight);
         if (item is Item_Booster booster) label.text = GUIUtils.GetTermTranslation("BOOSTER_COUNT_CURRENT", booster.CurrentCount);
         GUIUtils.Balance(label);
     }
