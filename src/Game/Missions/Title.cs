@@ -17,9 +17,15 @@ public sealed class Title : Singleton<Title>
     public float revealDelay = 2;
     public float minTimeBetweenReveals = 20;
 
+    /// <summary>From its foot to the top of its snow.</summary>
+    public float height = 7;
+
+    /// <summary>How far it goes down with the view as somebody sets out, so that its top is not cut off.</summary>
+    public float deepestFall = 4.5f;
+
     bool m_isShowing, m_wasFlipped;
     float m_lastRevealTime = float.MinValue, m_revealTimer;
-    Vector3 m_initialPivotPos;
+    Vector3 m_initialPivotPos, m_highest;
 
     public static void Show(bool snap) => Instance?.DoShow(snap);
 
@@ -49,7 +55,7 @@ public sealed class Title : Singleton<Title>
         Tween.StopAll(pivot);
         if (snap) pivot.LocalScale = Vector3.One;
         else Tween.Scale(pivot, Vector3.One, showDuration).Ease(showEaseType);
-        pivot.Position = m_initialPivotPos + (Location.Instance?.environmentSettings.titlePivotOffset ?? Vector3.Zero);
+        pivot.Position = m_highest = m_initialPivotPos + (Location.Instance?.environmentSettings.titlePivotOffset ?? Vector3.Zero);
         if (coveredModel is null) return;
 
         revealEffects?.SetActive(false);
@@ -74,6 +80,7 @@ public sealed class Title : Singleton<Title>
             return;
         }
         if (!m_isShowing) return;
+        StayInPicture();
         if (m_revealTimer > 0)
         {
             m_revealTimer -= Time.Delta;
@@ -87,6 +94,13 @@ public sealed class Title : Singleton<Title>
         if (MainCamera.Instance is not { } camera || camera.FlipHorizontal == m_wasFlipped) return;
         m_wasFlipped = camera.FlipHorizontal;
         if (flipNode is not null) flipNode.LocalScale = new Vector3(m_wasFlipped ? -1 : 1, 1, 1);
+    }
+
+    void StayInPicture()
+    {
+        if (pivot is null || MainCamera.Instance?.Camera is not { } camera) return;
+        var (foot, top) = (camera.WorldToViewport(m_highest).Y, camera.WorldToViewport(m_highest + new Vector3(0, height, 0)).Y);
+        pivot.Position = m_highest - new Vector3(0, Math.Clamp((top - 1) / (top - foot) * height, 0, deepestFall), 0);
     }
 
     void HideCover() => SetCovered(false);

@@ -95,6 +95,21 @@ public sealed class TitleTests : GameTest
         Assert.Equal(1, Title.Instance!.pivot!.LocalScale.X, 0.01f);
     }
 
+    /// <summary>The view sinks to the start of the course meanwhile.</summary>
+    [Fact]
+    public void The_name_of_the_game_stays_whole_as_somebody_sets_out()
+    {
+        var (name, camera) = (Title.Instance!.pivot!, MainCamera.Instance!.Camera!);
+        var height = name.Position.Y;
+        Road.Click(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Frames(1);
+            Assert.InRange(camera.WorldToViewport(name.Position + new Vector3(0, Title.Instance.height, 0)).Y, 0, 1.01f);
+        }
+        Assert.True(name.Position.Y < height);
+    }
+
     [Fact]
     public void The_next_rank_stays_away_while_a_column_is_open_and_the_parcel_moves_back_from_where_it_lay_in_the_cabin()
     {
