@@ -92,7 +92,7 @@ static partial class FossilValley
     /// <summary>Sand runs over the ground ahead of everybody, until somebody sets out.</summary>
     static SceneObject StartDust() => Yard.Wind("start_dust", 0.9f, p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (46, 130, 1.8f, 2.8f, 0.03f, 0.08f);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (46, 130, 1.8f, 2.8f, 0.05f, 0.09f);
         p.stretch = 0.2f;
         (p.spread, p.minSpeed, p.maxSpeed, p.box) = (5, 5, 12, new Vector3(90, 1.4f, 7));
         (p.startColour, p.endColour) = (Colour.Hex("#FFEFC4"), Colour.Hex("#F2C98A"));

@@ -118,7 +118,7 @@ static partial class FrostPeaks
     /// <summary>The wind has the start to itself, and lifts the snow off the ground, until somebody sets out.</summary>
     static SceneObject StartSnow() => Yard.Wind("start_snow", 0.9f, p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 170, 1.8f, 2.8f, 0.03f, 0.08f);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 170, 1.8f, 2.8f, 0.05f, 0.09f);
         p.stretch = 0.2f;
         (p.spread, p.minSpeed, p.maxSpeed, p.box) = (4, 8, 18, new Vector3(90, 1.4f, 7));
         (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.FreshSnow);

@@ -96,7 +96,7 @@ static partial class StormCanyon
     /// <summary>Sand runs down the slope ahead of everybody, until somebody sets out.</summary>
     static SceneObject StartDust() => Yard.Wind("start_dust", 1, p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 160, 1.6f, 2.6f, 0.03f, 0.08f);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 160, 1.6f, 2.6f, 0.05f, 0.09f);
         p.stretch = 0.2f;
         (p.spread, p.minSpeed, p.maxSpeed, p.box) = (9, 7, 16, new Vector3(76, 1.6f, 7));
         (p.startColour, p.endColour) = (Colour.Hex("#FFEFD2"), Colour.Hex("#EFC29A"));
