@@ -22,7 +22,8 @@ static class Intro
         ridge.Range("near", 380, -110, 0, Backdrop.Peaks(7, 170), Colour.Hex("#8F8CD2"), Colour.Hex("#4F57A6"));
 
         var place = scene.Node("Place", Vector3.Zero);
-        scene.With<Framing>(framing => (framing.eye, framing.place) = (eye.Object, place));
+        place.LocalScale = new Vector3(TitleLetters.Size);
+        scene.With<Framing>(framing => (framing.eye, framing.place) = (eye, place));
         var title = place.Node("Name", Vector3.Zero).With<MeshRenderer>(name => (name.mesh, name.SharedMaterial) = (TitleLetters.Mesh, Make.Shining));
 
         var intro = scene.Add<LauncherScene>();
@@ -47,12 +48,17 @@ static class Intro
     /// <summary>The name stands where the title will show it: only the world around it changes.</summary>
     sealed class Framing : Component
     {
-        public SceneObject eye = null!, place = null!;
+        public Camera eye = null!;
+        public SceneObject place = null!;
 
-        protected override void OnCreated() => eye.LocalPosition *= new Vector3(1, 1, GUIScreen_Hub.BackOff);
-
-        // Which way the next ride goes is known a moment later, while the name is still above the picture.
-        protected override void OnFrame() =>
-            place.LocalPosition = new(eye.LocalPosition.X + (MainCamera.Instance is { FlipHorizontal: true } ? -2.8f : 2.8f), 10, 0);
+        // Which mountain it is, and which way the next ride goes, is known a moment later, while the name is still above the picture.
+        protected override void OnFrame()
+        {
+            if (MainCamera.Instance is not { } camera || Location.Instance is not { } mountain || GUIScreen.Get<GUIScreen_Title>() is not { } title) return;
+            eye.fieldOfView = camera.defaultFOV;
+            var seenFrom = (Mission.Instance?.StartPos ?? Vector3.Zero) + title.cameraTargetSettings.offset * new Vector3(1, 1, GUIScreen_Hub.BackOff);
+            var way = mountain.environmentSettings.titlePivotOffset - seenFrom;
+            place.LocalPosition = eye.Object.LocalPosition + (camera.FlipHorizontal ? way with { X = -way.X } : way);
+        }
     }
 }

@@ -5,6 +5,9 @@ namespace Vornhale.Content;
 /// <summary>The name of the game as big letters in the snow, first under caps of snow, then without.</summary>
 static class TitleLetters
 {
+    /// <summary>How large they stand in the snow.</summary>
+    public const float Size = 0.84f;
+
     /// <summary>Between two letters, from edge to edge of their middle lines.</summary>
     const float Gap = 2.3f;
 
@@ -105,7 +108,7 @@ static class TitleLetters
             (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (70, 6, 19, 22, 0.6f, 260);
             (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.SnowShade, new Vector3(40, 1, 1));
         });
-        foreach (var look in title.flipNode.Children) look.LocalScale = new Vector3(0.84f);
+        foreach (var look in title.flipNode.Children) look.LocalScale = new Vector3(Size);
         title.revealEffects.SetActive(false);
         title.coveredModel.SetActive(false);
         return o;
