@@ -8,8 +8,7 @@ static partial class Cabin
 {
     static void AddPlacard(GUIWorldHub hub)
     {
-        // Behind those who pass the bed.
-        var place = hub.root!.Node("placard", new(19.2f, -0.72f, -2.7f));
+        var place = hub.root!.Node("placard", default);
         var bearer = place.Node("bearer", Vector3.Zero);
         bearer.LocalScale = new Vector3(0.8f);
         bearer.Place("Figures/shop_penguin", Vector3.Zero, 118);
@@ -64,6 +63,9 @@ static partial class Cabin
         protected override void OnEnabled()
         {
             m_wasHome = false;
+
+            // Behind those who pass the bed. On the ice he has less room.
+            Object.LocalPosition = Ocean.Instance is null ? new(19.2f, -0.57f, -1.2f) : new(19.2f, -0.72f, -2.7f);
             banner.transition!.SetVisible(false, snap: true);
         }
 

@@ -41,7 +41,7 @@ static partial class FossilValley
             Creature("flapper", 1200, 2200).From(850).AtMost(1),
             Creature("egg_thief", 300, 700).From(330).AtMost(2),
         ],
-        Parade = Passing("hornback", "egg_thief", "flapper"),
+        Parade = Passing("hornback", "egg_thief"),
         Clouds = [Cloud(Scenery + "cloud", 90, 220)],
         Around = [Horizon(), Motes(), StartDust(), Festive.Fireworks()],
         Dresses = Dresses(),
