@@ -307,7 +307,7 @@ static partial class MapTable
 
     static readonly Material s_glow = new("Ring of light", Shading.Plain);
 
-    /// <summary>Lies round the world that is in view.</summary>
+    /// <summary>Lies round the world that is in view, and on the first visit round the one that is the player's.</summary>
     sealed class RingOfLight : Component
     {
         const float Quickness = 9;
@@ -316,7 +316,8 @@ static partial class MapTable
 
         protected override void OnFrame()
         {
-            var isInView = GUIScreen.Get<GUIScreen_HubMainMissions>()?.CurrentMission?.mapCameraNode == place;
+            var shown = GUIScreen.Get<GUIScreen_HubMainMissions>()?.CurrentMission ?? MissionManager.Instance?.CurrentMainMission;
+            var isInView = shown?.mapCameraNode == place;
             Object.LocalScale = Vector3.Lerp(Object.LocalScale, new Vector3(isInView ? 1 : 0.7f), MathF.Min(1, Time.RealDelta * Quickness));
         }
     }
