@@ -54,6 +54,32 @@ public sealed class GUIWidgetTests : GameTest
         Assert.Equal((0, 5), (list.ElementCount, list.Object.ChildCount));
     }
 
+    /// <summary>A frame late, the shadow below a parcel would lie over it.</summary>
+    [Fact]
+    public void Models_keep_before_their_widget_in_the_very_frame_in_which_others_come_and_go()
+    {
+        static Group Part(string name, SceneObject? above = null)
+        {
+            var part = new SceneObject(name, above);
+            part.Add<Panel>();
+            return part.Add<Group>();
+        }
+
+        var page = new SceneObject("page");
+        var early = Part("early", page);
+        early.Object.SetActive(false);
+        var target = Part("target", page);
+        var model = new SceneObject("model").Add<MeshRenderer>();
+        model.SharedMaterial = new Material("model");
+        model.Object.Add<SetUIRenderQueue>().m_target = target;
+        Frames(3);
+        var before = target.DrawOrder;
+        early.Object.SetActive(true);
+        Frames(1);
+        Assert.True(target.DrawOrder > before);
+        Assert.Equal(target.DrawOrder + 1, model.OwnMaterial!.DrawOrder);
+    }
+
     [Fact]
     public void Dragged_values_slide_bounce_and_settle()
     {

@@ -183,5 +183,6 @@ static class UiRenderer
             widget.m_place.drawOrder = batch.drawOrder;
         }
         for (var i = 0; i < s_batches.Count; i++) s_batches[i].LetGo(isUsed: i < s_batchCount);
+        Widget.TellRenumbered();
     }
 }

@@ -82,6 +82,11 @@ public abstract class Widget : Component, IUiNode
         }
     }
 
+    /// <summary>Draw orders have changed, just before this frame is drawn.</summary>
+    public static event Action? Renumbered;
+
+    internal static void TellRenumbered() => Renumbered?.Invoke();
+
     /// <summary>Box around all widgets of a tree, in the space of <paramref name="relativeTo"/>; empty at zero when there are none.</summary>
     public static Bounds BoundsOf(SceneObject tree, SceneObject relativeTo, bool includeInactive = false)
     {

@@ -19,7 +19,13 @@ public sealed class SetUIRenderQueue : Component
     // Figures may have got a new shape.
     void Forget() => m_renderers.Clear();
 
-    protected override void OnAfterFrame()
+    protected override void OnEnabled() => Widget.Renumbered += Follow;
+
+    protected override void OnDisabled() => Widget.Renumbered -= Follow;
+
+    protected override void OnAfterFrame() => Follow();
+
+    void Follow()
     {
         if (m_target.OrNull() is not { } target || target.DrawOrder is not (> 0 and var order)) return;
         if (m_renderers.Count == 0)
