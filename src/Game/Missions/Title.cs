@@ -80,7 +80,9 @@ public sealed class Title : Singleton<Title>
             return;
         }
         if (!m_isShowing) return;
-        StayInPicture();
+
+        // While a photo is taken the view moves, and nothing else does.
+        if (Time.Delta > 0) StayInPicture();
         if (m_revealTimer > 0)
         {
             m_revealTimer -= Time.Delta;
