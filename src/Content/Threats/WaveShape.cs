@@ -44,13 +44,14 @@ static class WaveShape
     /// <summary>Depths of its rows, into the picture.</summary>
     static readonly float[] s_rows = [0, 0.2f, 0.45f, 0.75f, 1.1f, 1.5f, 2, 2.6f, 3.4f, 4.4f, 5.8f, 7.6f, 10];
 
-    const float Bottom = -6;
+    /// <summary>Far behind its front and far below the sea: nobody sees it end there.</summary>
+    static readonly Vector2 s_end = new(-14, -6);
 
     public static void Draw(FacetMesh m)
     {
-        AddWall(m);
         AddCut(m);
         AddLip(m);
+        AddWall(m);
     }
 
     /// <summary>Further back it is lower and further on, never quite straight, and in the end it sinks into the sea.</summary>
@@ -94,29 +95,23 @@ static class WaveShape
         }
     }
 
-    /// <summary>Each layer lies a hair before the next one, so that they need not fit.</summary>
+    /// <summary>
+    /// Each layer lies a hair before the next one, so that they need not fit, and all of them behind the cut through the ice, however high the wave stands.
+    /// The nearest is drawn first: what it hides costs nothing.
+    /// </summary>
     static void AddCut(FacetMesh m)
     {
         const int heart = 2;
-        for (var layer = heart; layer >= 0; layer--)
+        for (var layer = 0; layer < heart; layer++)
         {
-            var z = -0.004f * (heart + 1 - layer);
-            if (layer == heart)
-            {
-                // All that is not skin: behind the hollow, below the sea, and up to the crest.
-                for (var i = 0; i + 1 < 7; i++) Fill(s_hollow[i], s_hollow[i + 1]);
-                m.Triangle(new(-14, Bottom, z), new(-14, 0.001f, z), new(0.33f, 0.001f, z), Layers[layer], -Vector3.UnitZ);
-                m.Quad(new(-14, 0.67f, z), new(-14, 0.8f, z), new(-0.3f, 0.8f, z), new(-0.225f, 0.68f, z), Layers[layer], -Vector3.UnitZ);
-                m.Quad(new(-0.3f, 0.8f, z), new(-0.14f, 0.99f, z), new(-0.13f, 0.81f, z), new(-0.225f, 0.68f, z), Layers[layer], -Vector3.UnitZ);
-                continue;
-            }
+            var z = -0.001f * (heart + 2 - layer);
             Band(s_hollow);
             Band(s_back);
 
             void Band(Corner[] line)
             {
                 for (var i = 0; i + 1 < line.Length; i++)
-                    m.Quad(Flat(line[i]), Flat(line[i + 1]), Inside(line, i + 1), Inside(line, i), Layers[layer], -Vector3.UnitZ);
+                    m.Quad(Flat(line[i], z), Flat(line[i + 1], z), Inside(line, i + 1), Inside(line, i), Layers[layer], -Vector3.UnitZ);
             }
 
             Vector3 Inside(Corner[] line, int i)
@@ -132,34 +127,40 @@ static class WaveShape
                 if (line[i].X < -0.5f) return new(line[i].X, line[i].Y - depth, z);
                 return new(line[i].X - along.Y * depth, line[i].Y + along.X * depth, z);
             }
-
-            Vector3 Flat(in Corner corner) => new(corner.X, corner.Y, z);
         }
+        AddDark(m, -0.002f);
 
-        // It is dark in there, and water has no corners. Still behind the cut through the ice, however high it stands.
-        Deepen(new(-0.46f, 0.68f), Layers[3], -0.005f);
-        Deepen(new(-0.78f, 0.44f), Layers[4], -0.006f);
+        // All that is not skin: behind the hollow, and up to the crest.
+        Corner[] rest = [.. s_hollow[..7], .. s_back[4..]];
+        for (var i = 0; i + 1 < rest.Length; i++)
+            m.Triangle(new(s_end, -0.001f), Flat(rest[i], -0.001f), Flat(rest[i + 1], -0.001f), Layers[heart], -Vector3.UnitZ);
 
-        void Deepen(Vector2 corner, Colour colour, float z)
-        {
-            const int parts = 8;
-            const float round = 0.42f;
-            Vector3 middle = new(corner.X - round, Bottom, z);
-            m.Quad(new(-14, Bottom, z), new(-14, corner.Y, z), new(corner.X - round, corner.Y, z), middle, colour, -Vector3.UnitZ);
-            for (var i = 0; i < parts; i++) m.Triangle(middle, On(i), On(i + 1), colour, -Vector3.UnitZ);
-            m.Triangle(middle, On(parts), new(corner.X + 0.2f, Bottom, z), colour, -Vector3.UnitZ);
+        static Vector3 Flat(in Corner corner, float z) => new(corner.X, corner.Y, z);
+    }
 
-            Vector3 On(int i)
+    /// <summary>Towards its heart it grows dark, without an edge: water has none.</summary>
+    static void AddDark(FacetMesh m, float z)
+    {
+        const int parts = 8;
+        const float round = 0.42f;
+        ReadOnlySpan<(Vector2 Corner, Colour Colour)> lines =
+            [(new(-0.44f, 0.72f), Layers[2]), (new(-0.7f, 0.51f), Layers[3]), (new(-0.95f, 0.3f), Layers[4]), (s_end, Layers[4])];
+        for (var line = 0; line + 1 < lines.Length; line++)
+            for (var i = 0; i < parts + 2; i++)
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / parts);
-                return new(corner.X - round * (1 - sin), corner.Y - round * (1 - cos), z);
+                var (a, b, c, d) = (On(lines[line], i), On(lines[line], i + 1), On(lines[line + 1], i + 1), On(lines[line + 1], i));
+                m.Blend(a, b, c);
+                m.Blend(a, c, d);
             }
-        }
 
-        void Fill(in Corner low, in Corner high)
+        // From far behind round the corner, and down below the sea.
+        (Vector3, Colour) On((Vector2 Corner, Colour Colour) line, int i)
         {
-            var z = -0.004f;
-            m.Quad(new(-14, low.Y, z), new(-14, high.Y, z), new(high.X, high.Y, z), new(low.X, low.Y, z), Layers[heart], -Vector3.UnitZ);
+            var (sin, cos) = MathF.SinCos(Math.Clamp(i - 1, 0, parts) * MathF.PI / 2 / parts);
+            var place = line.Corner - round * new Vector2(1 - sin, 1 - cos);
+            if (i == 0) place.X = s_end.X;
+            if (i > parts + 1) place.Y = s_end.Y;
+            return (new(place, z), line.Colour);
         }
     }
 
