@@ -60,12 +60,13 @@ static partial class Moon
     {
         Ground = new(Surfaces.Dust, Light: Colour.Hex("#7694B0"), Shade: Colour.Hex("#607C9C"), Lip: Colour.Hex("#BCEBFF")),
         Layers = [Colour.Hex("#5C7FA2"), Colour.Hex("#3F5C82"), Colour.Hex("#2A4264"), Colour.Hex("#1D2E4A")],
-        Shadow = Colour.Hex("#454E70"),
+        Shadow = Colour.Hex("#3D4E70"),
+        Air = Colour.Hex("#0050A4"),
         Growth = 10,
         Behind = hill =>
         {
-            Wrinkles(hill, 44, Colour.Hex("#9CAAC6"), Colour.Hex("#4E5C84"));
-            Bowls(hill, 60, Colour.Hex("#B4CCEA"), Colour.Hex("#3E4C74"));
+            Wrinkles(hill, 44, Colour.Hex("#8BAAC6"), Colour.Hex("#455C84"));
+            Bowls(hill, 60, Colour.Hex("#9FCCEA"), Colour.Hex("#374C74"));
             Dents(hill.Groups(Pebble).Towers(54, 8, Colour.Hex("#2F5C94"), Colour.Hex("#5CE1FF"), Colour.Hex("#C8F6FF")), 5);
         },
         Beside = [new(new(10, 15), new(70, 150), 0.7f, Scenery + "satellite", Scenery + "dust_angel") { Room = 6 }],

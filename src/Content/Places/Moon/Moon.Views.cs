@@ -317,31 +317,32 @@ static partial class Moon
     // ---- what changes ----
 
     /// <param name="Ground">Over what the plain is painted with.</param>
+    /// <param name="Slope">The same for the slope that one rides on.</param>
     /// <param name="Earth">Where it stands.</param>
     /// <param name="Size">Of the Earth: low above the horizon it seems larger.</param>
     /// <param name="Risen">How much there is to see of each horizon.</param>
-    readonly record struct View(Colour Sun, Colour ShadeBelow, Colour ShadeAbove, Colour Sky, Colour Low, Colour Ground, Vector3 Earth, float Size,
-        Vector3 Risen)
+    readonly record struct View(Colour Sun, Colour ShadeBelow, Colour ShadeAbove, Colour Sky, Colour Low, Colour Ground, Colour Slope,
+        Vector3 Earth, float Size, Vector3 Risen)
     {
         public View Towards(View other, float share) => new(
             Colour.Lerp(Sun, other.Sun, share), Colour.Lerp(ShadeBelow, other.ShadeBelow, share), Colour.Lerp(ShadeAbove, other.ShadeAbove, share),
                 Colour.Lerp(Sky, other.Sky, share),
-            Colour.Lerp(Low, other.Low, share), Colour.Lerp(Ground, other.Ground, share), Vector3.Lerp(Earth, other.Earth, share),
-                MathUtils.Lerp(Size, other.Size, share), Vector3.Lerp(Risen, other.Risen, share));
+            Colour.Lerp(Low, other.Low, share), Colour.Lerp(Ground, other.Ground, share), Colour.Lerp(Slope, other.Slope, share),
+                Vector3.Lerp(Earth, other.Earth, share), MathUtils.Lerp(Size, other.Size, share), Vector3.Lerp(Risen, other.Risen, share));
     }
 
     static readonly View[] s_views =
     [
-        new(new(1.46f, 1.36f, 1.24f), new(0.12f, 0.17f, 0.33f), new(0.25f, 0.34f, 0.49f), Colour.Hex("#080B18"), Colour.Hex("#101A3C"), Colour.White,
-            new(400, 92, 1130), 1.15f, Vector3.UnitX),
+        new(new(1.46f, 1.36f, 1.24f), new(0.12f, 0.17f, 0.33f), new(0.25f, 0.34f, 0.49f), Colour.Hex("#080B18"), Colour.Hex("#101A3C"),
+            Colour.White, Colour.White, new(400, 92, 1130), 1.15f, Vector3.UnitX),
 
         // The sun is about to set, which takes a week.
         new(new(1.54f, 1.32f, 1.08f), new(0.17f, 0.16f, 0.29f), new(0.31f, 0.32f, 0.43f), Colour.Hex("#0A080E"), Colour.Hex("#20141C"),
-            new(1.08f, 0.98f, 0.88f), new(330, 44, 1130), 0.95f, Vector3.UnitY),
+            new(1.08f, 0.98f, 0.88f), Colour.White, new(330, 44, 1130), 0.95f, Vector3.UnitY),
 
-        // Most of the light comes from home. With less red in it coats and scarves go black.
+        // Most of the light comes from home. With less red in it coats and scarves go black, and with so much the slope would be lilac.
         new(new(1.06f, 1.07f, 1.24f), new(0.24f, 0.19f, 0.34f), new(0.38f, 0.35f, 0.50f), Colour.Hex("#061226"), Colour.Hex("#0E3A5C"),
-            new(0.44f, 0.56f, 0.78f), new(420, 6, 1130), 1.7f, Vector3.UnitZ),
+            new(0.44f, 0.56f, 0.78f), new(0.9f, 1, 0.98f), new(420, 6, 1130), 1.7f, Vector3.UnitZ),
     ];
 
     /// <summary>Changes the view with the stretch, so slowly that one notices only afterwards.</summary>
@@ -397,6 +398,8 @@ static partial class Moon
                 (light.sunColour, light.shadeBelow, light.shadeAbove, light.skyMiddle, light.skyHorizon) =
                     (view.Sun, view.ShadeBelow, view.ShadeAbove, view.Sky, view.Low);
             foreach (var ground in grounds) ground.Get<MeshRenderer>()!.OwnMaterial!.Colour = view.Ground;
+            for (var i = 0; i < Terrain.Instance?.Chunks.Count; i++)
+                if (Terrain.Instance.Chunks[i].mesh?.Get<MeshRenderer>() is { } slope) slope.tint = view.Slope;
             (earth!.LocalPosition, earth.LocalScale) = (view.Earth, new(view.Size));
             for (var i = 0; i < horizons.Length; i++)
             {
