@@ -53,13 +53,32 @@ public sealed class CommentatorTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("Parked since 1971. Nobody will mind.", "Nobody will mind.")]
+    [InlineData("The horses scribbled enthusiastically.", "scribbled enthusiastically.")]
+    [InlineData("Alone\nby intention.", "by intention.")]
+    [InlineData("My tea is leaving.", "My tea is leaving.")]
+    public void No_last_word_stands_alone(string line, string last)
+    {
+        var piece = MakeCommentator();
+        piece.ShowMessage(new() { text = line, expression = CommentExpression.None }, 0, false);
+        var (text, start) = (piece.messageText!, line.Length - last.Length);
+        Assert.InRange(text.LineCount, 1, 2);
+
+        // A caret before the first letter of a line still stands at the end of the one above.
+        Assert.Equal(text.PlaceOf(line.Length).Y, text.PlaceOf(start + 1).Y);
+        if (start > 0) Assert.NotEqual(text.PlaceOf(line.Length).Y, text.PlaceOf(start - 1).Y);
+    }
+
     GUIPiece_Commentator MakeCommentator()
     {
         var o = new SceneObject("Commentator", m_screens.Object);
         o.SetActive(false);
         var piece = o.Add<GUIPiece_Commentator>();
         piece.messageText = o.AddLabel("", 60);
+        piece.messageText.wrapWidth = 900;
         piece.speechBubbleRoot = o.AddGroup("Bubble").Object;
+        piece.bubbleBackground = o.AddBox("", 0, 0, 800, 190);
         o.SetActive(true);
         Frames(2);
         return piece;

@@ -49,6 +49,9 @@ public sealed partial class Label : Widget
     /// <summary>A word that is wider than the line goes on in the next one.</summary>
     public bool breaksWords;
 
+    /// <summary>No line breaks before the last word.</summary>
+    public bool keepsLastWords;
+
     /// <summary>Reads "[RRGGBB]", "[RRGGBBAA]" and "[-]" as colours. Off for names and texts from other people.</summary>
     public bool colourMarks = true;
 
@@ -70,7 +73,7 @@ public sealed partial class Label : Widget
     }
 
     record struct Setting(string? Text, int Writing, Font Font, float Size, Vector2 Spacing, LabelOverflow Overflow,
-        float Width, float Height, float WrapWidth, bool Breaks, bool Marks);
+        float Width, float Height, float WrapWidth, bool Breaks, bool Keeps, bool Marks);
 
     record struct Look(float Width, float Height, Pivot Pivot, Colour Colour, bool HasGradient, Colour Top, Colour Bottom, LabelEffect Effect,
         Colour EffectColour, Vector2 Distance, int AtlasHeight);
@@ -133,7 +136,7 @@ public sealed partial class Label : Widget
         var final = (font ?? Font.Standard).Final;
         var isFixed = overflow == LabelOverflow.Shrink;
         var setting = new Setting(m_text, m_text is null ? m_writing : 0, final, size, spacing, overflow, isFixed ? width : 0,
-            isFixed ? height : 0, wrapWidth, breaksWords, colourMarks);
+            isFixed ? height : 0, wrapWidth, breaksWords, keepsLastWords, colourMarks);
         if (setting != m_setting)
         {
             m_setting = setting;
@@ -178,7 +181,7 @@ public sealed partial class Label : Widget
         if (text.Length == 0) return;
 
         float pen = 0, extra = spacing.X / m_scale, limit = widest > 0 ? widest / m_scale : float.MaxValue;
-        int line = 0, lastBreak = -1, lineStart = 0, markDepth = 0;
+        int line = 0, lastBreak = -1, lineStart = 0, markDepth = 0, lastGap = keepsLastWords ? text.TrimEnd(" !?:;»").LastIndexOf(' ') : -1;
         Span<Vector4> marks = stackalloc Vector4[8];
         Glyph? before = null;
         for (var i = 0; i < text.Length; i++)
@@ -207,7 +210,7 @@ public sealed partial class Label : Widget
             var glyph = Glyph.Find(code);
             var x = pen + (before is null ? Glyph.FirstMargin(glyph) : Glyph.Gap(before, glyph) + extra);
             pen = x + glyph.Width;
-            if (glyph.isBreakable && m_letterCount > lineStart && !IsAttached(text, i + 1)) lastBreak = m_letterCount;
+            if (glyph.isBreakable && i != lastGap && m_letterCount > lineStart && !IsAttached(text, i + 1)) lastBreak = m_letterCount;
 
             if (m_letterCount == m_letters.Length) Array.Resize(ref m_letters, Math.Max(16, m_letters.Length * 2));
             m_letters[m_letterCount++] = new Letter
@@ -250,8 +253,8 @@ public sealed partial class Label : Widget
 
     float WantedScale => size / UnitsPerSize;
 
-    /// <summary>French signs that stand apart from their word stay on its line.</summary>
-    static bool IsAttached(ReadOnlySpan<char> text, int i) => i < text.Length && text[i] is '!' or '?' or ':' or ';' or '»';
+    /// <summary>Signs that stand apart from their word stay on its line.</summary>
+    static bool IsAttached(ReadOnlySpan<char> text, int i) => i < text.Length && text[i] is '!' or '?' or ':' or ';' or '»' or '…';
 
     /// <summary>Height from one line to the next.</summary>
     public float LineDistance

@@ -89,11 +89,30 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         var room = isOverHim ? GUIUtils.UIWidth / 2 - edge + 2 * overHead.X
             : GUIScreenManager.CurrentScreen is { commentatorRoom: > 0 and var whole } ? whole + m_besideHim.X : float.MaxValue;
         messageText.wrapWidth = MathF.Min(m_usualWrap, room - bubbleBackgroundPadding);
+        Narrow(messageText);
         var size = messageText.PrintedSize;
         bubbleBackground.width = (int)(size.X + bubbleBackgroundPadding);
         bubbleBackground.height = isOverHim ? MathF.Max(m_usualHeight, size.Y + bubbleBackgroundPadding) : m_usualHeight;
         speechBubbleRoot.LocalPosition = isOverHim ? new Vector3(overHead.X, overHead.Y + bubbleBackground.height / 2, 0)
             : m_besideHim with { Y = speechBubbleRoot.LocalPosition.Y };
+    }
+
+    /// <summary>As far as that takes no further line, and no last word stands alone where another break avoids it.</summary>
+    static void Narrow(Label text)
+    {
+        text.keepsLastWords = false;
+        var lines = text.LineCount;
+        text.keepsLastWords = true;
+        if (text.LineCount > lines || text.PrintedSize.X > text.wrapWidth) text.keepsLastWords = false;
+
+        var (tooNarrow, enough) = (text.PrintedSize.X / lines, text.wrapWidth);
+        while (enough - tooNarrow > 2)
+        {
+            text.wrapWidth = (tooNarrow + enough) / 2;
+            if (text.LineCount > lines) tooNarrow = text.wrapWidth;
+            else enough = text.wrapWidth;
+        }
+        text.wrapWidth = enough;
     }
 
     public void ShowMessage(CommentMessage message, float showDuration, bool setColer, bool isInvited = false)
