@@ -40,7 +40,7 @@ static class ClothesRemarks
         GOAT_ITEM_COSTUME_BANK | You rattle. How much is in there? | Du klimperst. Wie viel ist da drin? | Ça tinte. Il y a combien, là-dedans ? | Tintinni. Quanto c’è lì dentro? | Tintineas. ¿Cuánto hay ahí dentro? | 叮当响，里面有多少？
         GOAT_ITEM_COSTUME_CHILLI | I had ordered mild. | Ich hatte mild bestellt. | J’avais demandé doux. | Io l’avevo chiesto dolce. | Yo lo pedí suave. | 我点的是微辣。
         GOAT_ITEM_EQUIPMENT_SKI_BREAD | Golden brown. Now the other side. | Goldbraun. Jetzt die andere Seite. | Bien doré. L’autre côté, maintenant. | Ben dorato. Ora l’altro lato. | Bien dorado. Ahora por el otro lado. | 烤得金黄，该翻面了。
-        GOAT_ITEM_EQUIPMENT_SNOWBOARD_IRON | There was a crease in the snow. Was. | Da war eine Falte im Schnee. War. | Il y avait un pli dans la neige. Avant. | C’era una piega nella neve. C’era. | Había una arruga en la nieve. Había. | 雪地上那道褶子，没了。
+        GOAT_ITEM_EQUIPMENT_SNOWBOARD_IRON | There was a crease in the ground. Was. | Da war eine Falte im Boden. War. | Il y avait un pli dans le sol. Avant. | C’era una piega nel terreno. C’era. | Había una arruga en el suelo. Había. | 地上那道褶子，没了。
         GOAT_ITEM_SCARF_SAUSAGE | One sausage fewer. I saw nothing. | Eine Wurst weniger. Ich hab nichts gesehen. | Une saucisse de moins. Je n’ai rien vu. | Una salsiccia in meno. Non ho visto niente. | Una salchicha menos. Yo no he visto nada. | 少了一根香肠，我什么都没看见。
         """);
 }

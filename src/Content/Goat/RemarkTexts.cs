@@ -26,11 +26,11 @@ static class RemarkTexts
         GOAT_CAUGHT_1 | It only wanted a hug. | Es wollte nur kuscheln. | C’était juste pour un câlin. | Voleva solo un abbraccio. | Solo quería un abrazo. | 它只是想抱抱你。
         GOAT_CAUGHT_2 | I would have turned left. | Ich wäre links abgebogen. | Moi, j’aurais tourné à gauche. | Io avrei girato a sinistra. | Yo habría girado a la izquierda. | 换我就左转了。
         GOAT_CAUGHT_3 | Same time tomorrow? | Morgen um die gleiche Zeit? | Demain, même heure ? | Domani alla stessa ora? | ¿Mañana a la misma hora? | 明天老时间？
-        GOAT_CRASH_1 | Skis go at the bottom. | Die Ski gehören nach unten. | Les skis, c’est en dessous. | Gli sci vanno sotto. | Los esquís van abajo. | 滑雪板应该在下面。
+        GOAT_CRASH_1 | Feet go at the bottom. | Die Füße gehören nach unten. | Les pieds, c’est en dessous. | I piedi vanno sotto. | Los pies van abajo. | 脚应该在下面。
         GOAT_CRASH_2 | The ground sends its regards. | Schöne Grüße vom Boden. | Le sol te salue bien. | Saluti dal suolo. | El suelo te manda saludos. | 地面向你问好。
         GOAT_CRASH_3 | Nobody saw. Except everybody. | Hat keiner gesehen. Außer allen. | Personne n’a rien vu. Sauf tout le monde. | Non l’ha visto nessuno. Tranne tutti. | No lo ha visto nadie. Solo todos. | 没人看见。除了所有人。
         GOAT_STUCK_1 | Nice legs. | Schöne Beine. | Jolies jambes. | Belle gambe. | Bonitas piernas. | 腿不错。
-        GOAT_STUCK_2 | Somebody has planted a skier. | Da hat wer einen Skifahrer gepflanzt. | Tiens, on a planté un skieur. | Qualcuno ha piantato uno sciatore. | Han plantado un esquiador. | 有人种了个滑雪的。
+        GOAT_STUCK_2 | Somebody has planted a tourist. | Da hat wer einen Touristen gepflanzt. | Tiens, on a planté un touriste. | Qualcuno ha piantato un turista. | Han plantado un turista. | 有人种了个游客。
         GOAT_STUCK_3 | What is it like in there? | Und, wie ist es da drin? | Alors, c’est comment là-dedans ? | Com’è lì dentro? | ¿Qué tal ahí dentro? | 里面怎么样？
         GOAT_ROCK_1 | Same rock? | Derselbe Felsen? | Encore ce rocher ? | Di nuovo quella roccia? | ¿La misma roca? | 又是那块石头？
         GOAT_ROCK_2 | It was here first. By a million years. | Der war zuerst da. Um eine Million Jahre. | Il était là avant. D’un million d’années. | C’era prima lei. Da un milione di anni. | Estaba antes. Un millón de años antes. | 它先来的。早了一百万年。
@@ -39,7 +39,7 @@ static class RemarkTexts
         GOAT_LANDING_2 | The idea is to arrive in one piece. | Gemeint war: an einem Stück. | L’idée, c’est d’arriver entier. | L’idea è arrivare tutti interi. | La idea es llegar entero. | 落地的意思是完整地落地。
         GOAT_LANDING_3 | Knees. They bend. | Knie. Die kann man beugen. | Les genoux, ça se plie. | Le ginocchia si piegano. | Las rodillas se doblan. | 膝盖是可以弯的。
         GOAT_FIRE_1 | You are the campfire now. | Jetzt bist du das Lagerfeuer. | Le feu de camp, c’est toi. | Adesso il falò sei tu. | Ahora la hoguera eres tú. | 现在你就是篝火。
-        GOAT_FIRE_2 | Smells of winter and regret. | Riecht nach Winter und Reue. | Ça sent l’hiver et le regret. | Odore d’inverno e pentimento. | Huele a invierno y a error. | 一股冬天和后悔的味道。
+        GOAT_FIRE_2 | Smells of wool and regret. | Riecht nach Wolle und Reue. | Ça sent la laine et le regret. | Odore di lana e pentimento. | Huele a lana y a error. | 一股羊毛和后悔的味道。
         GOAT_FIRE_3 | Hold still. I have a marshmallow. | Halt still. Ich hab Stockbrot dabei. | Bouge pas. J’ai des châtaignes. | Fermo. Ho le castagne. | Quieto. Tengo castañas. | 别动，我带了红薯。
         GOAT_SINGED_1 | He was cold anyway. | Ihm war sowieso kalt. | Il avait froid, de toute façon. | Tanto aveva freddo. | Total, tenía frío. | 反正它也冷。
         GOAT_SINGED_2 | Central heating, passing by. | Fernwärme, kurz vorbeigekommen. | Le chauffage passe à domicile. | Riscaldamento a domicilio. | Calefacción a domicilio. | 流动暖气，上门服务。
@@ -51,7 +51,7 @@ static class RemarkTexts
 
     [Asset("Texts/goat_praise")]
     static TextTable Praise() => new("""
-        GOAT_FLIP_1 | Sky, snow, sky. Correct order. | Himmel, Schnee, Himmel. Reihenfolge stimmt. | Ciel, neige, ciel. Dans le bon ordre. | Cielo, neve, cielo. L’ordine è giusto. | Cielo, nieve, cielo. Orden correcto. | 天、雪、天。顺序没错。
+        GOAT_FLIP_1 | Sky, ground, sky. Correct order. | Himmel, Boden, Himmel. Reihenfolge stimmt. | Ciel, sol, ciel. Dans le bon ordre. | Cielo, terra, cielo. L’ordine è giusto. | Cielo, suelo, cielo. Orden correcto. | 天、地、天。顺序没错。
         GOAT_FLIP_2 | You dropped nothing. I checked. | Nichts verloren. Ich hab nachgesehen. | Rien n’est tombé. J’ai vérifié. | Non ti è caduto niente. Ho controllato. | No se te ha caído nada. Lo he mirado. | 什么都没掉。我查过了。
         GOAT_FLIP_3 | And breakfast stayed where it was. | Und das Frühstück ist dringeblieben. | Et le petit-déj’ est resté en place. | E la colazione è rimasta giù. | Y el desayuno sigue en su sitio. | 早饭居然还在肚子里。
         GOAT_FLIPS_1 | I got dizzy for you. | Mir ist schon für dich schwindlig. | J’ai le tournis à ta place. | Mi gira la testa al posto tuo. | Me he mareado por ti. | 我都替你晕了。
@@ -61,7 +61,7 @@ static class RemarkTexts
         GOAT_GLIDE_2 | Very smooth. Did the geese teach you? | Elegant. Bei Gänsen gelernt? | Très fluide. Formé par des oies ? | Che stile. Lezioni dalle oche? | Qué suave. ¿Te enseñaron los gansos? | 真顺滑。跟大雁学的？
         GOAT_GLIDE_3 | Boarding pass, please. | Ihre Bordkarte, bitte. | Votre carte d’embarquement, s’il vous plaît. | Carta d’imbarco, prego. | Su tarjeta de embarque, por favor. | 请出示登机牌。
         GOAT_HIGH_1 | Bring me a cloud. | Bring mir eine Wolke mit. | Rapporte-moi un nuage. | Portami una nuvola. | Tráeme una nube. | 帮我带朵云。
-        GOAT_HIGH_2 | From down here you look quite good. | Von hier unten siehst du richtig gut aus. | D’ici, on dirait un vrai skieur. | Da quaggiù sembri quasi bravo. | Desde aquí abajo pareces bueno. | 从这儿看，你像个高手。
+        GOAT_HIGH_2 | From down here you look quite good. | Von hier unten siehst du richtig gut aus. | D’ici, tu as presque l’air doué. | Da quaggiù sembri quasi bravo. | Desde aquí abajo pareces bueno. | 从这儿看，你像个高手。
         GOAT_HIGH_3 | Say hello to the geese. | Grüß mir die Gänse. | Salue les oies pour moi. | Salutami le oche. | Saluda a los gansos. | 替我问候大雁。
         GOAT_ROOF_1 | Somebody was having soup. | Da drin hat jemand Suppe gegessen. | Quelqu’un mangeait sa soupe. | Lì sotto mangiavano la minestra. | Ahí alguien tomaba sopa. | 屋里有人正喝汤呢。
         GOAT_ROOF_2 | The chimney would have been quicker. | Durch den Kamin geht’s schneller. | La cheminée, c’est plus rapide. | Dal camino si fa prima. | Por la chimenea es más rápido. | 走烟囱更快。
@@ -112,7 +112,7 @@ static class RemarkTexts
         GOAT_BOOSTER_3 | Did you read the manual? Nobody did. | Anleitung gelesen? Hat keiner. | Tu as lu la notice ? Personne ne la lit. | Letto le istruzioni? Nemmeno gli altri. | ¿Leíste el manual? Nadie lo hizo. | 看说明书了吗？没人看。
         GOAT_PHOTO_1 | Hold still. In the air, if you can. | Stillhalten. In der Luft, wenn’s geht. | Ne bouge plus. En l’air, si possible. | Fermo così. Per aria, se riesci. | Quieto. En el aire, si puedes. | 别动。最好在空中别动。
         GOAT_PHOTO_2 | Your best side? From far away. | Deine beste Seite? Von Weitem. | Ton meilleur profil ? De loin. | Il tuo lato migliore? Da lontano. | ¿Tu mejor perfil? De lejos. | 你最上镜的角度？离远点。
-        GOAT_PHOTO_3 | Do a trick, or it is a picture of snow. | Mach einen Trick, sonst ist da nur Schnee drauf. | Fais une figure, sinon c’est une photo de neige. | Fai un trick, o è una foto della neve. | Haz un truco, o será una foto de nieve. | 来个特技，不然拍的就是雪。
+        GOAT_PHOTO_3 | Do a trick, or it is a postcard. | Mach einen Trick, sonst wird’s eine Postkarte. | Fais une figure, sinon c’est une carte postale. | Fai un trick, o è una cartolina. | Haz un truco, o será una postal. | 来个特技，不然就是张明信片。
         GOAT_SILENT_1 | Fine. I will talk to myself. | Dann red ich eben mit mir. | Bon, je parle tout seul. | Allora parlo da solo. | Pues hablo sola. | 那我就说给自己听。
         GOAT_SILENT_2 | Sound off. A pity, I was good today. | Ton aus. Schade, ich war heute gut. | Son coupé. Dommage, j’étais en voix. | Audio spento. Peccato, ero in voce. | Sin sonido. Lástima, hoy estaba fina. | 静音了。可惜，我今天状态好。
         GOAT_SILENT_3 | Read my lips. They are chewing. | Lies von den Lippen. Die kauen. | Lis sur mes lèvres. Elles mâchent. | Leggi le labbra. Masticano. | Lee mis labios. Están masticando. | 看口型吧。我在嚼草。
@@ -123,10 +123,10 @@ static class RemarkTexts
         GOAT_GOOD_1 | I nearly stopped chewing. | Fast hätte ich aufgehört zu kauen. | J’ai failli arrêter de mâcher. | Ho quasi smesso di masticare. | Casi dejo de masticar. | 我差点忘了嚼。
         GOAT_GOOD_2 | I told everyone I trained you. | Ich erzähle allen, ich hab dich trainiert. | Je dis partout que je t’ai entraîné. | Dico a tutti che ti ho allenato io. | Diré a todos que te entrené yo. | 我跟大家说你是我教的。
         GOAT_GOOD_3 | Careful. Now they expect things. | Vorsicht. Jetzt erwarten die Leute was. | Attention, on va en attendre plus. | Attento, ora si aspettano qualcosa. | Cuidado, ahora esperarán cosas. | 小心，大家要有期待了。
-        GOAT_BAD_1 | The snow did not notice. | Der Schnee hat nichts gemerkt. | La neige n’a rien remarqué. | La neve non se n’è accorta. | La nieve ni se ha enterado. | 雪都没注意到你。
+        GOAT_BAD_1 | I blinked. Was that it? | Ich hab geblinzelt. War’s das? | J’ai cligné des yeux. C’était ça ? | Ho battuto le palpebre. Era tutto lì? | He parpadeado. ¿Ya está? | 我眨了下眼，就完了？
         GOAT_BAD_2 | Short, but loud. | Kurz, aber laut. | Court, mais bruyant. | Breve, ma rumorosa. | Corto, pero ruidoso. | 时间不长，动静不小。
         GOAT_BAD_3 | Was that the rehearsal? | War das die Generalprobe? | C’était la répétition ? | Era la prova generale? | ¿Era el ensayo? | 刚才是彩排吧？
-        GOAT_TITLE_1 | Still here? So is the snow. | Noch da? Der Schnee auch. | Toujours là ? La neige aussi. | Ancora qui? Anche la neve. | ¿Sigues ahí? La nieve también. | 还在啊？雪也还在。
+        GOAT_TITLE_1 | Still here? So is the mountain. | Noch da? Der Berg auch. | Toujours là ? La montagne aussi. | Ancora qui? Anche la montagna. | ¿Sigues ahí? La montaña también. | 还在啊？山也还在。
         GOAT_TITLE_2 | It is the big button. | Es ist der große Knopf. | C’est le gros bouton. | È il pulsante grande. | Es el botón grande. | 就是那个大按钮。
         GOAT_TITLE_3 | I can wait. I have four stomachs. | Ich kann warten. Ich hab vier Mägen. | J’ai le temps. Et quatre estomacs. | Posso aspettare. Ho quattro stomaci. | Puedo esperar. Tengo cuatro estómagos. | 我能等。我有四个胃。
         GOAT_SHOP_1 | Looking is free. For now. | Gucken kostet nichts. Noch. | Regarder, c’est gratuit. Pour l’instant. | Guardare è gratis. Per ora. | Mirar es gratis. De momento. | 看看不要钱。暂时。

@@ -36,7 +36,7 @@ static class ChatterTexts
         CHATTER_PAUSE_3 | My nose. One moment. | Moment. Nase. | Mon nez. Une minute. | Il naso. Un momento. | La nariz. Un momento. | 等下，擤鼻涕。
         CHATTER_PAUSE_BORED_1 | Hello? Anybody? | Hallo? Jemand da? | Allô ? Il y a quelqu’un ? | Ehi? C’è nessuno? | ¿Hola? ¿Hay alguien? | 喂？有人吗？
         CHATTER_PAUSE_BORED_2 | I am hanging here sideways. | Ich hänge hier schief. | Moi, je reste de travers. | Io sto qui di traverso. | Aquí sigo, de lado. | 我还斜着呢。
-        CHATTER_PAUSE_BORED_3 | Even the snow is waiting. | Sogar der Schnee wartet. | Même la neige attend. | Aspetta pure la neve. | Hasta la nieve espera. | 雪都在等你。
+        CHATTER_PAUSE_BORED_3 | Even the goat is yawning. | Sogar die Ziege gähnt. | Même la chèvre bâille. | Sbadiglia pure la capra. | Hasta la cabra bosteza. | 山羊都打哈欠了。
         CHATTER_LEAVE_1 | I left the oven on. | Der Herd ist noch an. | J’ai laissé le four allumé. | Ho lasciato il forno acceso. | Dejé el horno encendido. | 炉子忘关了。
         CHATTER_LEAVE_2 | You win. Somebody has to. | Ihr gewinnt. Einer muss ja. | Gagnez. Il en faut un. | Vincete pure. A qualcuno tocca. | Ganáis. A alguien le toca. | 你们赢吧，总得有人赢。
         CHATTER_LEAVE_3 | My toes have gone ahead. | Meine Zehen sind schon weg. | Mes orteils sont déjà partis. | Le dita sono già andate. | Mis dedos ya se han ido. | 脚趾头先走了。
@@ -53,7 +53,7 @@ static class ChatterTexts
         CHATTER_SLAP_1 | Fresh today. | Heute frisch. | Pêché ce matin. | Pescato stamattina. | Fresco de hoy. | 今早刚捞的。
         CHATTER_SLAP_2 | The sea says hello. | Grüße vom Meer. | La mer t’embrasse. | Baci dal mare. | Besos del mar. | 大海的问候。
         CHATTER_REVERSECONTROLS_1 | Red goes to blue, right? | Rot kommt an Blau, oder? | Le rouge sur le bleu, non ? | Il rosso va nel blu, no? | El rojo va al azul, ¿no? | 红线接蓝线，对吧？
-        CHATTER_REVERSECONTROLS_2 | I fixed your skis. | Ich hab deine Ski repariert. | J’ai réparé tes skis. | Ti ho riparato gli sci. | Te he arreglado los esquís. | 你的滑雪板修好了。
+        CHATTER_REVERSECONTROLS_2 | I fixed your wiring. | Ich hab dich neu verkabelt. | J’ai refait ton câblage. | Ti ho rifatto i cavi. | Te he arreglado los cables. | 你的线路修好了。
         CHATTER_BEDTIME_1 | Sleep tight. | Schlaft schön. | Faites de beaux rêves. | Sogni d’oro. | Felices sueños. | 晚安，各位。
         CHATTER_BEDTIME_2 | You looked tired. | Ihr saht müde aus. | Vous bâilliez, non ? | Avevate l’aria stanca. | Teníais cara de sueño. | 看你们都困了。
         CHATTER_COLDFEET_1 | Stay cool. | Bleib cool. | Reste cool. | Stai fresco. | Que te dé el fresco. | 冷静一下。

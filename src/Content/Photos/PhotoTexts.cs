@@ -10,6 +10,6 @@ static class PhotoTexts
         PHOTOS_NONE | A camera flies over the slopes. Jump into it, or press its button on the way down. | Über den Hängen fliegt eine Kamera. Spring hinein, oder drück unterwegs auf ihren Knopf. | Un appareil photo survole les pentes. Attrape-le, ou appuie sur son bouton en chemin. | Sopra i pendii vola una fotocamera. Saltaci dentro, o premi il suo pulsante per strada. | Una cámara vuela sobre las pistas. Salta hacia ella, o pulsa su botón por el camino. | 山坡上空飞着一台相机。跳起来撞它，或者在路上按它的按钮。
         PHOTO_DELETE | Throw this photo away? | Dieses Foto wegwerfen? | Jeter cette photo ? | Buttare via questa foto? | ¿Tirar esta foto? | 要扔掉这张照片吗？
         PHOTO_DELETE_SURE | Away with it | Weg damit | À la poubelle | Buttala | A la basura | 扔掉
-        STUNT_TRICK_SHOT | Say snow! | Bitte lächeln! | Souriez ! | Sorridi! | ¡Sonríe! | 看镜头！
+        STUNT_TRICK_SHOT | Say goat cheese! | Bitte lächeln! | Souriez ! | Sorridi! | ¡Sonríe! | 看镜头！
         """);
 }

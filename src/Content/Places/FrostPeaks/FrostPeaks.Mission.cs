@@ -70,7 +70,7 @@ static partial class FrostPeaks
         MISSION_MAIN_FROSTPEAKS_NAME | Frost Peaks | Frostgipfel | Pics du Givre | Cime Gelate | Picos Helados | 霜峰
         MISSION_MAIN_FROSTPEAKS_DESC | Powder, pines, and something white behind you. | Pulverschnee, Fichten und etwas Weißes hinter dir. | Poudreuse, sapins, et du blanc à tes trousses. | Neve fresca, abeti e qualcosa di bianco alle spalle. | Nieve polvo, abetos y algo blanco detrás de ti. | 粉雪、云杉，还有身后那团白色的东西。
         CHAL_MIS_MAIN_FROSTPEAKS_RIDE | Ride {0} metres in one run | {0} Meter in einer Fahrt | {0} mètres en une descente | {0} metri in una discesa | {0} metros en una bajada | 单次滑行 {0} 米
-        CHAL_MIS_MAIN_FROSTPEAKS_SKI | Stay on your skis for {0} seconds | Bleib {0} Sekunden auf den Skiern | Reste {0} secondes sur tes skis | Resta sugli sci per {0} secondi | Aguanta {0} segundos sobre los esquís | 在滑雪板上坚持 {0} 秒
+        CHAL_MIS_MAIN_FROSTPEAKS_SKI | Stay on your own feet for {0} seconds | Bleib {0} Sekunden auf eigenen Füßen | Reste {0} secondes sur tes propres pieds | Resta sui tuoi piedi per {0} secondi | Aguanta {0} segundos sobre tus propios pies | 靠自己的双脚坚持 {0} 秒
         CHAL_MIS_MAIN_FROSTPEAKS_HIGH | Fly {0} metres high | Flieg {0} Meter hoch | Vole à {0} mètres de haut | Vola a {0} metri d’altezza | Vuela a {0} metros de altura | 飞到 {0} 米高
         CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF | Hands off for {0} metres | {0} Meter freihändig | {0} mètres sans appuyer sur rien | Giù le mani per {0} metri | {0} metros sin pulsar nada | 不按任何键滑行 {0} 米
         CHAL_MIS_MAIN_FROSTPEAKS_HATS | Take {0} snowmen’s hats | Klau {0} Schneemännern den Hut | Décoiffe {0} bonshommes de neige | Ruba {0} cappelli ai pupazzi di neve | Quita {0} sombreros a muñecos de nieve | 抢走 {0} 顶雪人的帽子
