@@ -252,7 +252,7 @@ static class Calendar
         var tag = root.AddNode("Fitted").With<Fitted>(fit => (fit.width, fit.height) = (2500, 1400)).AddGroup("Label", 0, 0).Object;
         Pop(tag);
         var thread = tag.AddBox("pill", -1420, 870, 1480, 22, Parcel.Ribbon, "String");
-        (thread.depth, thread.Object.LocalRotation) = (-3, Rotations.AboutZ(-52));
+        (thread.depth, thread.Object.LocalRotation) = (1, Rotations.AboutZ(-52));
         Sheet(tag, 0, 0, 2100, 1000).depth = -2;
         tag.AddSprite("disc", -960, 290, 96, 96, Colour.Hex("#F08A3A"), "Ring").depth = -1;
         tag.AddSprite("disc", -960, 290, 50, 50, DarkInk, "Hole").depth = 0;

@@ -128,7 +128,7 @@ static class Reveal
         piece.reasonTransition = Hidden(Pop(tag, 0.2f));
         tag.LocalRotation = Rotations.AboutZ(-7);
         var thread = tag.AddBox("pill", -310, -110, 270, 14, Parcel.Ribbon, "String");
-        (thread.depth, thread.Object.LocalRotation) = (19, Rotations.AboutZ(58));
+        (thread.depth, thread.Object.LocalRotation) = (22, Rotations.AboutZ(58));
         tag.AddBox("panel small", 0, 0, 560, 170, name: "Paper").depth = 20;
         tag.AddSprite("disc", -240, 6, 34, 34, s_warm, "Hole").depth = 21;
         piece.reasonLabel = tag.AddLabel("", 66, 18, 8, colour: Ink, name: "Reason").Fit(450, 130);
