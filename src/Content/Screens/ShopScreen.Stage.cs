@@ -220,9 +220,11 @@ static partial class ShopScreen
         window.pivot = Pivot.Top;
         pedestal.infoWindow = window;
         pedestal.infoWindowBgSprite = fading.AddBox("panel", 0, 0, 100, 100, name: "Sheet");
-        pedestal.infoWindowBgSprite.anchor = new Anchor { target = window, stretchWidth = true, stretchHeight = true, margin = new(-30, -28) };
+        pedestal.infoWindowBgSprite.anchor = new Anchor { target = window, stretchWidth = true, stretchHeight = true, margin = new(-40, -28) };
         pedestal.infoWindowBgSprite.depth = -1;
-        (pedestal.infoWindowElementPadding, pedestal.infoWindowTopPadding, pedestal.minFlavourTextHeight) = (24, 105, 80);
+
+        // The line below the figure goes behind the sheet: above it, it would run across the figure's neck.
+        (pedestal.infoWindowElementPadding, pedestal.infoWindowTopPadding, pedestal.minFlavourTextHeight) = (24, -72, 80);
 
         pedestal.flavourTextContainer = window.Object.AddNode("Joke");
         pedestal.flavourTextLabel = pedestal.flavourTextContainer.AddLabel("", 64, 0, -8, Pivot.Top, Quiet, "Text");
