@@ -48,6 +48,10 @@ static class ResultScreens
         arrives.showDelay = 0;
         rider.model = Worn.Seated;
         rider.Object.With<Cheers>();
+
+        // Or the heap would hide his other leg.
+        rider.Object.LocalPosition -= new Vector3(0, 0, 230);
+
         AddSounds(screen);
         ResultEffects.AddTo(screen);
         return root;
