@@ -73,7 +73,7 @@ static class Credits
         screen.commentatorPosition = root.AddNode("Goat", 0, -150);
         var thanks = root.AddGroup("Thanks", 0, 330, 10, 10).Object;
         ScreenKit.Pop(thanks);
-        ScreenKit.Term(thanks, "CREDITS_END", 170).Fit(2100, 260).Outline(24);
+        ScreenKit.Term(thanks, "CREDITS_END", 170).Fit(2100, 260).Outline(15);
         AddClipping(root);
         screen.homeButton = ScreenKit.IconButton(root, "go", "icon home", 0, -560, 300);
         screen.homeButton.navigation.priority = 3;

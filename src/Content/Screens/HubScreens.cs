@@ -35,7 +35,7 @@ static class HubScreens
     {
         var piece = Piece<GUIPiece_HubScreenTitle>("HubScreenTitle");
         var bar = Corner(piece.Object, 0.5f, 1, 0, -150);
-        piece.titleLabel = bar.AddLabel("", Heading, 0, 0, name: "Title").Outline(20);
+        piece.titleLabel = bar.AddLabel("", Heading, 0, 0, name: "Title").Outline(12);
         Slide(piece.titleLabel.Object, 0, 400);
         return piece.Object;
     }

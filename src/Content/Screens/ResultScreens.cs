@@ -88,7 +88,7 @@ static class ResultScreens
         header.Object.AddSprite("disc", 0, 0, 340, 340, Ink, "Disc").depth = 3;
         screen.rankNumberLabel = header.Object.AddLabel("1", 250, 0, 8, name: "Number").Fit(300, 290);
         screen.rankNumberLabel.depth = 4;
-        screen.rankNameLabel = header.Object.AddLabel("", 150, 0, -300, name: "Name").Outline(22).Fit(1900, 190);
+        screen.rankNameLabel = header.Object.AddLabel("", 150, 0, -300, name: "Name").Outline(12).Fit(1900, 190);
         screen.rankNameLabel.depth = 5;
 
         screen.currentStarsList = window.AddNode("Stars", 0, 425).AddList("Elements/RankStar", GUIElementList.Alignment.Custom, count: 6);
@@ -211,7 +211,7 @@ static class ResultScreens
     {
         var title = root.AddGroup("Title", 0, 640).Object;
         screen.titleTransition = Hidden(Pop(title));
-        screen.titleLabel = title.AddLabel("", 200, 0, 0, name: "Headline").Outline(30);
+        screen.titleLabel = title.AddLabel("", 200, 0, 0, name: "Headline").Outline(18);
         var card = root.AddGroup("Postcard", 0, 60).Object;
         screen.PushTransition = Hidden(Slide(card, 0, 1700));
         card.AddSprite("glow", 0, 100, 1150, 1150, Sun.WithAlpha(0.5f), "Light");

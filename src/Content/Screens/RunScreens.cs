@@ -345,7 +345,7 @@ static class RunScreens
     /// <summary>Put up by hand over the upper edge of a sheet.</summary>
     static TermLabel Headline(SceneObject sheet, string term, float size, float y, float width)
     {
-        var words = Term(sheet, term, size, 0, y).Fit(width, 1.3f * size).Outline(size * 0.2f).Object;
+        var words = Term(sheet, term, size, 0, y).Fit(width, 1.3f * size).Outline(size * 0.09f).Object;
         words.LocalRotation = Rotations.AboutZ(3);
         return words.Get<TermLabel>()!;
     }

@@ -120,7 +120,7 @@ static partial class ShopScreen
         var panel = root.AddGroup("Details");
         panel.anchor = new Anchor { stretchWidth = true, stretchHeight = true };
         pedestal.descriptionTransition = Hidden(Fade(panel.Object));
-        pedestal.nameLabel = Corner(panel.Object, 0.5f, 1, StageX, -265, "Name").AddLabel("", 130, 0, 0).Outline(22).Fit(1080, 180);
+        pedestal.nameLabel = Corner(panel.Object, 0.5f, 1, StageX, -265, "Name").AddLabel("", 130, 0, 0).Outline(12).Fit(1080, 180);
 
         var foot = Corner(panel.Object, 0.5f, 0, StageX, 125, "Foot").With<BesideTheList>();
         AddPrices(foot, pedestal);

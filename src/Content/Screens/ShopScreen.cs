@@ -39,7 +39,7 @@ static partial class ShopScreen
         var head = Corner(root, 0, 1, 145, -160, "Head").AddNode("Pull");
         var back = IconButton<GUIButton_Back>(head, "usual", "icon back", 0, 0, 210, isRound: true);
         back.soundType = ButtonSoundType.Back;
-        Term(head, screen.titleText, 150, 165, 0, Pivot.Left).Outline(22).Fit(600, 190);
+        Term(head, screen.titleText, 150, 165, 0, Pivot.Left).Outline(12).Fit(600, 190);
         Slide(head, 0, 450);
         return root;
     }
