@@ -25,7 +25,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     readonly FrameClock m_clock;
     volatile bool m_closeRequested;
     bool m_hadFocus, m_toldMinimised, m_keepsScreenOn, m_showsHand;
-    int m_unseen;
+    (Vector2, bool) m_seenAt;
+    int m_frames;
 
     public DesktopPlatform(DesktopOptions options)
     {
@@ -168,19 +169,30 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         if (m_options.IsUnattended)
         {
             // Now and then one is drawn after all, so that nothing can break unseen.
-            if (!IsWatched) m_graphics.SkipsWindow = ++m_unseen % 10 != 0;
+            if (!IsWatched) m_graphics.SkipsWindow = ++m_frames % 10 != 0;
             if (!m_graphics.SkipsWindow) Raylib.SwapScreenBuffer();
         }
         else
         {
             if (!m_graphics.SkipsWindow) Raylib.SwapScreenBuffer();
             m_graphics.SkipsWindow = IsMinimised;
+            if (++m_frames % 100 == 0) LookForScreen();
             m_clock.WaitForNextFrame();
         }
         Hear();
         if (!Rests) m_toldMinimised = false;
         else if (Sleep()) return 1.0 / Time.TargetFrameRate;
         return m_clock.Measure();
+    }
+
+    /// <summary>The answer can take as long as a frame: it is asked for only after the window has moved, or the player gone or come back. Without him,
+    /// or without a graphics card, no frame more than needed.</summary>
+    void LookForScreen()
+    {
+        var seenAt = (Raylib.GetWindowPosition(), IsFocused);
+        if (m_seenAt == seenAt) return;
+        m_seenAt = seenAt;
+        m_clock.ScreenRate = IsFocused && !m_graphics.IsSoftware ? Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) : 0;
     }
 
     void Hear()

@@ -3,13 +3,38 @@ using System.Diagnostics;
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>Waits until the next frame is due, and tells how long each one took.</summary>
-sealed class FrameClock
+sealed class FrameClock(double start)
 {
-    double m_lastFrame = Now, m_nextFrame = Now, m_usual = Period, m_drift;
+    // So many frames show whether the machine keeps up with its screen; so many it rests at least if it does not.
+    const int Stretch = 100, ShortestRest = 400;
+
+    double m_lastFrame = start, m_nextFrame = start, m_period, m_usual, m_drift, m_refreshes, m_ownWait;
+    int m_screenRate, m_frames, m_rest, m_nextRest;
+
+    public FrameClock() : this(Now)
+    {
+    }
 
     static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
-    static double Period => 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000);
+    /// <summary>Pictures that the screen shows in a second, 0 if they do not matter. A little faster than the game's own rate, it would show some
+    /// frames for longer than others: so it gets one for each picture.</summary>
+    public int ScreenRate
+    {
+        set
+        {
+            if (m_screenRate == value) return;
+            m_screenRate = value;
+            (m_frames, m_refreshes, m_rest, m_nextRest) = (0, 0, 0, ShortestRest);
+
+            // Shorter than a picture: the driver's wait sets the pace, for few systems tell the rate exactly.
+            m_ownWait = 0.9;
+        }
+    }
+
+    bool FollowsScreen => m_rest == 0 && m_screenRate is > 61 and < 200;
+
+    double Period => 1.0 / (FollowsScreen ? m_screenRate : Math.Clamp(Time.TargetFrameRate, 10, 1000));
 
     /// <summary>Begins anew after a rest, which counts for no frame.</summary>
     public void Restart()
@@ -20,26 +45,60 @@ sealed class FrameClock
 
     public void WaitForNextFrame()
     {
-        var period = Period;
-        m_nextFrame += period;
-        var now = Now;
-        if (m_nextFrame < now - period) m_nextFrame = now;
-
         // The system's sleep is coarse: the last stretch is waited out awake.
-        while ((now = Now) < m_nextFrame)
+        var next = FindNextFrame(Now);
+        for (double now; (now = Now) < next;)
         {
-            if (m_nextFrame - now > 0.002) Thread.Sleep(1);
+            if (next - now > 0.002) Thread.Sleep(1);
             else Thread.SpinWait(20);
         }
     }
 
-    /// <summary>The seconds since the last call.</summary>
-    public double Measure()
+    internal double FindNextFrame(double now)
     {
-        var now = Now;
+        var wait = FollowsScreen ? Period * m_ownWait : Period;
+        m_nextFrame += wait;
+        if (m_nextFrame < now - wait) m_nextFrame = now;
+        return m_nextFrame;
+    }
+
+    /// <summary>The seconds since the last call.</summary>
+    public double Measure() => Measure(Now);
+
+    internal double Measure(double now)
+    {
         var seconds = now - m_lastFrame;
         m_lastFrame = now;
+        Judge(seconds);
         return Even(seconds);
+    }
+
+    /// <summary>A machine that is too slow for its screen goes back to the game's own rate. It may only have been loading: after ever longer rests it
+    /// is tried again.</summary>
+    void Judge(double seconds)
+    {
+        if (m_rest > 0)
+        {
+            m_rest--;
+            return;
+        }
+
+        // A single long frame says little, however long it was.
+        m_refreshes += Math.Min(seconds * m_screenRate, 2);
+        if (++m_frames < Stretch) return;
+        if (m_refreshes > Stretch * 1.03)
+        {
+            m_rest = m_nextRest;
+            m_nextRest *= 2;
+        }
+        else
+        {
+            m_nextRest = Math.Max(m_nextRest / 2, ShortestRest);
+
+            // The driver does not wait at all.
+            if (m_refreshes < Stretch * 0.95) m_ownWait = 1;
+        }
+        (m_frames, m_refreshes) = (0, 0);
     }
 
     /// <summary>Clocks tremble, pictures come evenly: near the usual length a frame counts as exactly that long, and the difference is made good
@@ -49,6 +108,7 @@ sealed class FrameClock
         // Screens show 50 or 59.94 pictures a second, too, so what is usual is learnt. Frames near the wanted length always count for that: they bring
         // it back after a heavy stretch.
         var (period, limit) = (Period, Period / 3);
+        if (m_period != period) m_period = m_usual = period;
         if (Math.Abs(seconds - m_usual) < limit || Math.Abs(seconds - period) < limit) m_usual += (seconds - m_usual) / 30;
 
         m_drift += seconds - m_usual;

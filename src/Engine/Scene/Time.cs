@@ -26,7 +26,7 @@ public static class Time
 
     public static int FrameCount { get; internal set; }
 
-    /// <summary>Frames a second that the window aims at.</summary>
+    /// <summary>Frames a second that the window aims at. A faster screen may get more.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
     /// <summary>The wall clock. Tests set their own.</summary>
