@@ -188,8 +188,7 @@ public sealed partial class MainCamera : Component
         var offset = Vector3.Zero;
         if (Screens.Current.CameraGuide(0) is not { } guide || guide.UseCameraShake())
         {
-            // A slow machine shakes no further than others.
-            var reach = m_shakeMagnitude * (m_shakeTimer / m_shakeDuration) * MathF.Min(1, deltaTime * 60);
+            var reach = m_shakeMagnitude * (m_shakeTimer / m_shakeDuration);
             offset = new Vector3(Rng.Range(-reach, reach), Rng.Range(-reach, reach), 0);
         }
         m_shakeTimer -= deltaTime;

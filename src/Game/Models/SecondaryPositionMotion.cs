@@ -47,7 +47,9 @@ public sealed class SecondaryPositionMotion : Component
         var velocity = new Vector2(movement.X, movement.Y) / Time.Delta;
         var acceleration = (velocity - m_lastVelocity) / Time.Delta;
         var moved = Object.LocalPosition - m_rest;
-        var offset = range.Clamp(new Vector2(moved.X, moved.Y) - acceleration * accelerationInfluence * (Time.Delta * Time.Delta));
+
+        // A jolt lasts a single frame, and throws as far on a screen where that is shorter.
+        var offset = range.Clamp(new Vector2(moved.X, moved.Y) - acceleration * accelerationInfluence * (Time.Delta / 60));
         offset = new Vector2(MathUtils.Lerp(offset.X, 0, filter.X * Time.Delta), MathUtils.Lerp(offset.Y, 0, filter.Y * Time.Delta));
         Object.LocalPosition = m_rest + new Vector3(offset, 0);
         m_lastPosition = Place;

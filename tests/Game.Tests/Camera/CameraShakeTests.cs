@@ -6,8 +6,8 @@ namespace Vornhale.Game.Tests;
 public sealed class CameraShakeTests : GameTest
 {
     [Theory]
-    [InlineData(15), InlineData(30), InlineData(60)]
-    public void A_slow_machine_shakes_as_far_as_others(int rate)
+    [InlineData(15), InlineData(60), InlineData(144)]
+    public void The_view_shakes_as_far_at_every_rate(int rate)
     {
         var eye = new SceneObject("eye");
         eye.Add<Camera>();
