@@ -71,6 +71,25 @@ public sealed class ListTests : GameTest
             .Select(i => board.entryList.GetElementAt<GUIElement_CommonLeaderboardEntry>(i)!.highlightSprite!.Enabled ? 1 : 0));
     }
 
+    [Theory]
+    [InlineData(60), InlineData(199)]
+    public void A_long_list_scrolls_to_its_end_and_back_at_every_rate(int rate)
+    {
+        var panel = m_root.AddNode("List").Add<Panel>();
+        (panel.clips, panel.clipSize) = (true, new(400, 300));
+        panel.Object.AddGroup("Rows", 0, 0, 400, 400);
+        panel.Object.Add<GUIAutoScroll>().scrollView = panel.Object.Add<ScrollView>();
+        panel.Object.Get<ScrollView>()!.ResetPosition();
+        var start = panel.Object.LocalPosition.Y;
+        var (furthest, seconds) = (0f, 0f);
+        for (; furthest < 99 || panel.Object.LocalPosition.Y > start + 1; seconds += 1f / rate)
+        {
+            Assert.True(seconds < 12, $"After {seconds:0} s it has come {furthest:0} units far.");
+            Runtime.Frame(1.0 / rate);
+            furthest = MathF.Max(furthest, panel.Object.LocalPosition.Y - start);
+        }
+    }
+
     [Fact]
     public void A_row_forgets_the_accounts_of_its_last_friend()
     {

@@ -5,7 +5,8 @@ namespace Vornhale.Gui;
 /// <summary>Scrolls a list slowly to and fro once nobody has touched it for a while.</summary>
 public sealed class GUIAutoScroll : Component
 {
-    const float stationaryEpsilonSqr = 0.01f;
+    // As it sets out it moves by hardly more, least on a fast screen: that is no end yet.
+    const float stationaryEpsilonSqr = 0.0001f;
     const int positionHistoryLength = 5;
 
     public ScrollView? scrollView;
