@@ -16,8 +16,8 @@ sealed unsafe partial class DesktopGraphics : IGraphics
     const int InstanceSize = 64;
     const int CullFront = 0, CullBack = 1;
 
-    // What was not drawn for this many frames leaves the card's memory; it comes back when needed.
-    const int FramesUnused = 900;
+    // What was not drawn for so many seconds leaves the card's memory; it comes back when needed.
+    const int SecondsUnused = 15;
 
     static readonly Colour s_ink = Colour.Hex("#2B3268");
 
@@ -195,7 +195,7 @@ sealed unsafe partial class DesktopGraphics : IGraphics
     GpuMesh Find(Mesh mesh)
     {
         var copy = mesh.PlatformCopy as GpuMesh ?? Hold(mesh, new GpuMesh());
-        copy.lastUsed = m_frame;
+        copy.lastUsed = Time.RealNowExact;
         copy.Update(mesh);
         return copy;
     }
@@ -203,7 +203,7 @@ sealed unsafe partial class DesktopGraphics : IGraphics
     GpuTexture Find(Texture texture)
     {
         var copy = texture.PlatformCopy as GpuTexture ?? Hold(texture, new GpuTexture());
-        copy.lastUsed = m_frame;
+        copy.lastUsed = Time.RealNowExact;
         copy.Update(texture);
         return copy;
     }
@@ -227,7 +227,7 @@ sealed unsafe partial class DesktopGraphics : IGraphics
 
     void FreeUnused()
     {
-        var oldest = m_frame - FramesUnused;
+        var oldest = Time.RealNowExact - SecondsUnused;
         for (var i = m_copies.Count - 1; i >= 0; i--)
         {
             var (weak, copy) = m_copies[i];

@@ -3,8 +3,8 @@ namespace Vornhale.Engine.Desktop;
 /// <summary>What the graphics card holds of an asset.</summary>
 abstract class GpuCopy
 {
-    /// <summary>Number of the frame in which it was drawn last.</summary>
-    public long lastUsed;
+    /// <summary>Real time at which it was drawn last.</summary>
+    public double lastUsed;
 
     public abstract void Free();
 }

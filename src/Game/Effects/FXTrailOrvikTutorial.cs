@@ -11,10 +11,15 @@ public sealed class FXTrailOrvikTutorial : FXTrailBase
     public float TimeLastChange;
     public bool NeedChange = true;
 
+    // A point is due 60 times a second, or the ribbon would be shorter on a faster screen.
+    float m_due;
+
     public FXTrailOrvikTutorial() => startWidth = 0.2f;
 
     protected override void OnAfterFrame()
     {
+        if ((m_due += Time.RealDelta * 60) < 0.99f) return;
+        m_due %= 1;
         m_line!.Add(Object.Position);
         if (NeedChange || Time.RealNow > TimeLastChange + ChangeInterval)
         {

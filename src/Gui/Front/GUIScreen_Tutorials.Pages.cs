@@ -8,8 +8,8 @@ public sealed partial class GUIScreen_Tutorials
     /// <summary>Pages beyond it are not counted for those who have never ridden.</summary>
     const int LastCountedPage = 4;
 
-    /// <summary>Frames after which a page comes without its picture.</summary>
-    const int LongestDrawing = 60;
+    /// <summary>Seconds after which a page comes without its picture.</summary>
+    const float LongestDrawing = 1;
 
     /// <summary>As part of the window's height.</summary>
     const float LongestTap = 0.02f;
@@ -164,7 +164,7 @@ public sealed partial class GUIScreen_Tutorials
     // Lets a page in once its picture is there: on the second frame, or soon afterwards.
     void LetPageIn()
     {
-        if (++m_loadFrameCount < 2 || (m_loadFrameCount < LongestDrawing && m_currentPage is { } page && !IsDrawn(page))) return;
+        if (++m_loadFrameCount < 2 || (m_stateMachine.StateRealTime < LongestDrawing && m_currentPage is { } page && !IsDrawn(page))) return;
         MovePage(pageShowNode, 1, pageEnterDuration, pageEnterEaseType, () => pageTouchInteraction?.Reset());
         SoundManager.Instance?.PlaySound(pageShowSound, SoundGroup.World);
         var next = HasMorePages ? (nextButtonTransition, nextButton) : (continueButtonTransition, continueButton);

@@ -39,7 +39,7 @@ public sealed partial class GUIScreen_GamePhoto
     public GUITransition? cameraToolTransition;
     public Sound?[] quietCameraSounds = [], loudCameraSounds = [];
 
-    /// <summary>The least change in a frame that the camera is heard for.</summary>
+    /// <summary>The least change in 1/60 s that the camera is heard for.</summary>
     public float panNoiseThreshold = 0.03f, rotateNoiseThreshold = 1, zoomNoiseThreshold = 0.01f;
 
     readonly CameraTarget m_target = new();
@@ -191,14 +191,15 @@ public sealed partial class GUIScreen_GamePhoto
         var depth = MathF.Max(FurthestDepth, defaultZ / zoom * m_size - player.cameraSettings.photoZoomOffset);
         var fieldOfView = (camera?.Camera?.fieldOfView ?? 0) * MathF.PI / 180;
         var panLimit = MathF.Max(minPan, MathF.Max(0, depth * MathF.Tan(fieldOfView) * -0.5f) - player.cameraSettings.visualRadius * m_size);
+        var sixtieths = Time.RealDelta * 60;
         if (touchInteraction is { DragX: { } x, DragY: { } y })
         {
             var drag = new Vector2(x, y);
-            if (m_tool == Tool.Pan) m_isPanHeard |= Follow(ref m_pan, drag, panNoiseThreshold);
-            else if (m_tool == Tool.Rotate) m_isRotateHeard |= Follow(ref m_orbit, drag, rotateNoiseThreshold);
+            if (m_tool == Tool.Pan) m_isPanHeard |= Follow(ref m_pan, drag, panNoiseThreshold * sixtieths);
+            else if (m_tool == Tool.Rotate) m_isRotateHeard |= Follow(ref m_orbit, drag, rotateNoiseThreshold * sixtieths);
             if (m_tool == Tool.Rotate) KeepToCourse(x, y);
         }
-        m_isZoomHeard |= MathF.Abs(zoom - m_previousZoom) >= zoomNoiseThreshold;
+        m_isZoomHeard |= MathF.Abs(zoom - m_previousZoom) > zoomNoiseThreshold * sixtieths;
         m_previousZoom = zoom;
 
         var isMirrored = camera is { FlipHorizontal: true };
@@ -211,7 +212,7 @@ public sealed partial class GUIScreen_GamePhoto
 
     static bool Follow(ref Vector2 value, Vector2 drag, float threshold)
     {
-        var isHeard = Vector2.DistanceSquared(value, drag) >= threshold * threshold;
+        var isHeard = Vector2.DistanceSquared(value, drag) > threshold * threshold;
         value = drag;
         return isHeard;
     }
