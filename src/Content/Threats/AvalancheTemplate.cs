@@ -161,7 +161,7 @@ static class AvalancheTemplate
         for (var i = 0; i < puffs.Length; i++)
         {
             var (column, row) = (columns - 1 - i % columns, rows - 1 - i / columns);
-            var behind = 62 * MathF.Pow((column + FacetMesh.Hash(i, 1)) / columns, 1.5f);
+            var behind = 90 * MathF.Pow((column + FacetMesh.Hash(i, 1)) / columns, 1.5f);
             var top = 16 + 9 * MathF.Sin(MathF.Min(1, behind / 30) * MathF.PI / 2);
             var height = 1.5f + (top - 1.5f) * (row + 0.5f * FacetMesh.Hash(i, 2)) / (rows - 0.5f);
 
@@ -186,7 +186,7 @@ static class AvalancheTemplate
             var isFront = column == columns - 1;
             if (isFront) column = 0;
             var share = (row + 0.6f * FacetMesh.Hash(i, 11)) / rows;
-            var behind = FrontLength * (1 - MathF.Sqrt(1 - share * share)) + 62 * MathF.Pow((column + 0.7f * FacetMesh.Hash(i, 12)) / columns, 1.6f);
+            var behind = FrontLength * (1 - MathF.Sqrt(1 - share * share)) + 90 * MathF.Pow((column + 0.7f * FacetMesh.Hash(i, 12)) / columns, 1.6f);
             var size = 3.4f + 2.2f * FacetMesh.Hash(i, 13) + 0.03f * behind;
             puffs[i] = new(new(-behind - (isFront ? 0 : 0.35f * size), 0.8f + share * Height, isFront ? 1 : -5.4f), size,
                 Colour.Lerp(s_foot, Colour.White, MathUtils.Clamp01(share * 1.5f)));

@@ -53,7 +53,8 @@ sealed class Billows : Component
         Place();
     }
 
-    protected override void OnFrame()
+    // Only now what they hang on has its pose of this frame.
+    protected override void OnAfterFrame()
     {
         if (MainCamera.Instance is not { } camera || Object.Position.X + Reach < camera.GetCameraLeftPosX(0)) return;
         if (Time.Delta > 0)
@@ -94,9 +95,11 @@ sealed class Billows : Component
     Vector3 OnFlow(Avalanche flow, Vector3 place)
     {
         flow.GetSection(MathF.Max(0, -place.X), out var foot, out var crest);
-        var (wall, up) = (crest - foot, Object.Up);
+        var wall = crest - foot;
         var height = wall.Length();
-        if (height > 1) up = wall / height;
+
+        // Before its tip they stand as the whole cloud does, and bit by bit as the wall behind it: what drifts past the tip must not jump.
+        var up = height > 0 ? Vector3.Normalize(Vector3.Lerp(Object.Up, wall / height, MathUtils.Ratio(height, flow.trailHeight))) : Object.Up;
 
         // Where it pours down a ledge it is taller than elsewhere.
         var at = foot + up * (place.Y * MathF.Max(1, height / flow.trailHeight)) + new Vector3(up.Y, -up.X, 0) * MathF.Max(0, place.X);

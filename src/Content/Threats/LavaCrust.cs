@@ -8,7 +8,7 @@ namespace Vornhale.Content;
 sealed class LavaCrust : Component
 {
     const int Lanes = 5, Rows = 24;
-    const float Gap = 4, Length = Rows * Gap;
+    const float Gap = 5, Length = Rows * Gap;
 
     public const int Count = Lanes * Rows;
 
@@ -47,7 +47,7 @@ sealed class LavaCrust : Component
             m_flow.GetSection(behind, out var foot, out var crest);
             var up = crest - foot;
             var tilt = up.LengthSquared() > 0.01f ? GeometryUtils.RotationFromUp(new Vector2(up.X, up.Y)) : 0;
-            var wobble = 9 * MathF.Sin(m_way * 0.6f + i * 1.7f);
+            var wobble = 9 * MathF.Sin(11 * MathF.Tau * m_way / Length + i * 1.7f);
 
             // Born far behind, gone at the lip.
             var size = MathUtils.Clamp01((Length - behind) / 8) * (1.04f + i * 11 % 7 * 0.06f);

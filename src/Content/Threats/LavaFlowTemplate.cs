@@ -173,7 +173,7 @@ static partial class LavaFlowTemplate
         for (var i = 0; i < puffs.Length; i++)
         {
             var share = 1 - i / (puffs.Length - 1f);
-            var place = new Vector3(-6 - 52 * FacetMesh.Hash(i, 1), Height - 3 + 10 * share, 8);
+            var place = new Vector3(-6 - 75 * FacetMesh.Hash(i, 1), Height - 3 + 10 * share, 8);
             puffs[i] = new(place, 4 + 3 * FacetMesh.Hash(i, 2) + 3 * share,
                 Colour.Lerp(Colour.White, Colour.Hex("#9C8494"), share).WithAlpha(0.95f - 0.3f * share));
         }

@@ -167,14 +167,25 @@ public sealed partial class Avalanche
         }
     }
 
-    /// <summary>The near edges of its body so many units behind the tip, for what rides on it.</summary>
+    /// <summary>
+    /// The near edges of its body so many units behind the tip, for what rides on it. They are measured: segments lie further apart the faster it is, and
+    /// whoever counted them would be thrown to and fro with each that is dropped.
+    /// </summary>
     public void GetSection(float behind, out Vector3 foot, out Vector3 crest)
     {
-        var place = (behind - Vector3.Distance(Object.Position, m_segments[0].position)) / trailSegmentSeparation;
-        var k = (int)Math.Clamp(place, 0, m_segments.Length - 2);
-        var share = MathUtils.Clamp01(place - k);
-        foot = Vector3.Lerp(m_mesh.positions[3 * k], m_mesh.positions[3 * k + 3], share);
-        crest = Vector3.Lerp(m_mesh.positions[3 * k + 1], m_mesh.positions[3 * k + 4], share);
+        var s = 1 - MathUtils.Ratio(behind, Vector3.Distance(m_segments[0].position, m_segments[trailHeadSegmentCount].position));
+        var height = trailHeight * MathF.Sqrt(1 - s * s);
+        var (from, to) = (new Segment { position = Object.Position, dir = Object.Up }, m_segments[0]);
+        var length = Vector3.Distance(from.position, to.position);
+        for (var k = 1; behind > length && k < m_segments.Length; k++)
+        {
+            behind -= length;
+            (from, to) = (to, m_segments[k]);
+            length = Vector3.Distance(from.position, to.position);
+        }
+        var share = MathUtils.Ratio(behind, length);
+        foot = Vector3.Lerp(Bottom(from), Bottom(to), share);
+        crest = Vector3.Lerp(from.position, to.position, share) + Vector3.Lerp(from.dir, to.dir, share) * height - new Vector3(0, 0, trailSegmentDepth);
     }
 
     public override bool Contains(Vector3 point)

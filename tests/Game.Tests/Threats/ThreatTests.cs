@@ -140,4 +140,26 @@ public sealed class ThreatTests : RideTest
         hunter.deadPlayerPrefab = lifted;
         Assert.Same(lifted, location.GetDeadPlayerPrefab());
     }
+
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.83f)]
+    [InlineData(1.3f)]
+    public void What_rides_on_an_avalanche_stands_still_against_its_front_however_fast_that_is(float wayOfFrame)
+    {
+        var avalanche = Make<Avalanche>();
+        var heights = new float[20];
+        for (var frame = 0; frame < 200; frame++)
+        {
+            avalanche.Object.Position += new Vector3(wayOfFrame, 0, 0);
+            Frames(1);
+            for (var behind = 1; frame >= 100 && behind < heights.Length; behind++)
+            {
+                avalanche.GetSection(behind, out var foot, out var crest);
+                Assert.Equal(behind, avalanche.Object.Position.X - foot.X, 0.01f);
+                if (frame == 100) heights[behind] = crest.Y - foot.Y;
+                Assert.Equal(heights[behind], crest.Y - foot.Y, 0.01f);
+            }
+        }
+    }
 }
