@@ -46,7 +46,11 @@ public sealed class AvalancheTendril : Component
     public float gravity = -40;
     public float lifetime = 5;
 
+    /// <summary>How quickly it turns to where it goes. Its way follows each bump; a hand that did would twitch.</summary>
+    const float Turning = 8;
+
     float m_timer, m_currentSpeed, m_initialWidth;
+    Vector2 m_way;
     FXTrail? m_trail;
 
     protected override void OnCreated()
@@ -59,6 +63,7 @@ public sealed class AvalancheTendril : Component
     {
         m_timer = 0;
         m_currentSpeed = speed;
+        m_way = new Vector2(Object.Right.X, Object.Right.Y);
         if (m_trail is null) return;
         m_trail.StartWidth = m_initialWidth;
         m_trail.Clear();
@@ -75,23 +80,23 @@ public sealed class AvalancheTendril : Component
         }
         if (m_trail is not null) m_trail.StartWidth = m_initialWidth * (1 - m_timer / lifetime);
         m_currentSpeed -= m_currentSpeed * drag * seconds;
-        var velocity = Object.Right * m_currentSpeed;
-        var next = Object.Position + velocity * seconds;
+        var velocity = m_way * m_currentSpeed;
+        var next = Object.Position + new Vector3(velocity * seconds, 0);
         var height = 0f;
         var normal = Vector2.UnitY;
         if (PhysicsManager.Instance is { } physics && physics.GetGroundHeightAndNormal(next.X, ref height, ref normal))
         {
             if (next.Y > height)
             {
-                velocity.Y += gravity * seconds;
-                normal = new Vector2(-velocity.Y, velocity.X);
+                m_way = GeometryUtils.Normalised(velocity + new Vector2(0, gravity * seconds));
             }
             else
             {
                 next.Y = height;
+                m_way = GeometryUtils.RotateRight(normal);
             }
-            Object.Rotation = GeometryUtils.QuaternionFromUp(normal);
         }
-        Object.Position = next;
+        var ahead = GeometryUtils.QuaternionFromUp(new Vector2(-m_way.Y, m_way.X));
+        Object.SetPose(next, Quaternion.Slerp(Object.Rotation, ahead, 1 - MathF.Exp(-Turning * seconds)));
     }
 }

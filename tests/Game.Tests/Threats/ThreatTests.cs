@@ -162,4 +162,23 @@ public sealed class ThreatTests : RideTest
             }
         }
     }
+
+    [Fact]
+    public void The_hand_of_snow_keeps_to_bumpy_ground_without_a_twitch()
+    {
+        Layers.SetUp();
+        Make<PhysicsManager>();
+        Ground(Height, step: 1).Object.Layer = Layers.Terrain;
+        var hand = Make<AvalancheTendril>();
+        (hand.speed, hand.gravity) = (80, -600);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            var before = hand.Object.Up;
+            Frames(1);
+            Assert.Equal(Height(hand.Object.Position.X), hand.Object.Position.Y, 0.5f);
+            Assert.InRange(Vector3.Distance(before, hand.Object.Up), 0, 0.1f);
+        }
+
+        static float Height(float x) => -0.3f * x + 0.2f * MathF.Sin(x);
+    }
 }
