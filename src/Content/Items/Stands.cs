@@ -18,7 +18,8 @@ static class Stands
     [Asset("Moves/stand", Order = -1)]
     static RiderMove Standing() => new(new Clip("stand", 2.4f, loops: true).Says(0.05f, Gestures.LooksBack).Body(0.16f, 0.4f, 4).Arms(4, 14, 12)
         .Ease(EaseKind.SineInOut)
-        .Turn("torso", (0, 0), (1.2f, 3), (2.4f, 0)).Turn("head", (0, new Vector3(0, -8, 0)), (0.9f, new(0, 10, 3)), (2.4f, new(0, -8, 0))), Stance.OnFoot)
+        .Turn("torso", (0, 0), (1.2f, 3), (2.4f, 0)).Turn("head", (0, new Vector3(0, -8, 0)), (0.9f, new(0, 10, 3)), (2.4f, new(0, -8, 0))),
+            $"{Stance.OnFoot} & !{Bed.Asleep}", "!" + Stance.OnFoot)
     { From = "ride" };
 
     /// <summary>Worn by somebody who will do anything for fish.</summary>

@@ -74,7 +74,7 @@ static class Bed
             .Turn("arm_l", 30, 0, 20).Turn("elbow_l", 20).Turn("arm_r", (0, new Vector3(-30, 0, 96)), (1, new(-30, 0, 108)), (2.4f, new(-30, 0, 96)))
                 .Turn("elbow_r", 40)
             .Move("ski_l", 0.1f, -0.42f).Move("ski_r", 0.1f, -0.42f), when, "!" + Asleep)
-        { Blend = raised > 0 ? 0.25f : 0 };
+        { Blend = 0.25f, CanBeFirst = true };
     }
 
     [Asset("Figures/bed")]

@@ -12,6 +12,9 @@ sealed class RiderMove(Clip clip, string when, string until) : Asset(clip.Name)
 
     public RiderMove(Clip clip, string flag) : this(clip, flag, "!" + flag) { }
 
+    /// <summary>A figure that begins with it does not stand first.</summary>
+    public bool CanBeFirst { get; init; }
+
     /// <summary>The one state that it comes from; otherwise any.</summary>
     public string? From { get; init; }
 
@@ -21,6 +24,7 @@ sealed class RiderMove(Clip clip, string when, string until) : Asset(clip.Name)
     public void AddTo(AnimatorRules rules)
     {
         rules.State(clip.Name, clip);
+        if (CanBeFirst) rules.Go("ride", clip.Name, when, 0);
         if (Waits > 0) rules.Go(From, clip.Name, when, Blend, after: Waits).Go(clip.Name, From!, until, Blend, after: 1);
         else rules.Go(From, clip.Name, when, Blend).Go(clip.Name, "ride", until, Blend);
     }

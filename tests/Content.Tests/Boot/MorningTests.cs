@@ -28,6 +28,17 @@ public sealed class MorningTests : GameTest
         Assert.True(seconds < 10, $"Still at {GUIScreenManager.CurrentScreen}, {Screen.CurrentState}, {UiInput.Selected?.Name}");
     }
 
+    [Fact]
+    public void Whoever_looks_out_of_his_bed_for_the_first_time_does_not_stand_in_it()
+    {
+        Open();
+        Until(() => Screen.CurrentState == GUIScreen_Tutorials.State.ChoosingCostume);
+        var sleeper = Screen.femaleModel!.Object;
+        UiInput.Selected = Screen.femaleButton!.Object;
+        Until(() => sleeper.IsActive);
+        Assert.Equal(70, sleeper.FindBelow("all")!.LocalEulerAngles.Z, 0.1f);
+    }
+
     void Answer(GUIScreen_Tutorials.State question, GUIButton? answer)
     {
         for (var i = 0; i < 300 && Screen.CurrentState != question; i++) Frames(1);

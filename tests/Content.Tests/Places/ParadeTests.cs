@@ -25,6 +25,27 @@ public sealed class ParadeTests : GameTest
         Assert.Equal((true, true), (stirs, remarks > 0));
     }
 
+    [Fact]
+    public void He_lies_down_again_as_gently_as_he_starts_up()
+    {
+        OpenGame();
+        var sleeper = Assert.Single(All<SleepingTrigger>(includeInactive: false)).model!;
+        var back = sleeper.Object.FindBelow("torso")!;
+        Seconds(0.5f);
+        foreach (var stirs in new[] { true, false })
+        {
+            sleeper.SetBool("sleep_stir", stirs);
+            var (before, most) = (back.LocalEulerAngles.Z, 0f);
+            for (var i = 0; i < 30; i++)
+            {
+                Frames(1);
+                most = MathF.Max(most, MathF.Abs(GeometryUtils.NormaliseAngle180(back.LocalEulerAngles.Z - before)));
+                before = back.LocalEulerAngles.Z;
+            }
+            Assert.InRange(most, 2, 6);
+        }
+    }
+
     static void OpenTitleOf(string place)
     {
         OpenGame();
