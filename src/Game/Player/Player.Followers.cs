@@ -39,6 +39,12 @@ public partial class Player
         foreach (var leader in trigger.followConfig.leaderPrefabs)
         {
             if (TryFollow(leader, source) is not { } body) continue;
+            if (trigger.Actor.OrNull() is { } creature && body.model is { } figure)
+            {
+                // The rules want its body where he touched it, high above its back. What one sees comes up from where it ran.
+                figure.Object.Position += creature.Object.Position - body.Object.Position;
+                Tween.LocalPosition(figure.Object, leader.model!.Object.LocalPosition, 0.3f).Ease(EaseKind.QuadOut).UseGameTime();
+            }
             body.SendVOEvent(VOEvent.Mount);
             return body;
         }

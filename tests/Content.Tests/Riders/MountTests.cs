@@ -49,4 +49,36 @@ public sealed class MountTests : GameTest
         var rider = Player.Instance.TryFollow(AssetStore.Load<Player>("Players/reindeer_0"), new SceneObject("reindeer") { Position = place })!;
         Assert.Equal(place with { Z = 0 }, rider.Object.Position);
     }
+
+    [Fact]
+    public void A_reindeer_that_is_jumped_on_comes_up_from_where_it_ran()
+    {
+        OpenRide("Main_FrostPeaks");
+        for (var i = 0; i < 3; i++)
+        {
+            var start = Player.Instance!.Object.Position + new Vector3(30, 0, 0);
+            PhysicsManager.Instance!.GetGroundHeight(start.X, out var ground);
+            var reindeer = Pool.Spawn(AssetStore.Load<SceneObject>("Creatures/reindeer")!, start with { Y = ground + 1, Z = 2.6f }, Quaternion.Identity)!;
+            for (var k = 0; k < 70; k++) Keep();
+            var ran = reindeer.Position;
+            for (var k = 0; k < 60 && Player.Instance.Object.Name != "reindeer_" + i; k++)
+            {
+                ran = reindeer.Position;
+                Player.Instance.Object.Position = ran with { Y = ran.Y + 4, Z = 0 };
+                Keep();
+            }
+            var (body, figure) = (Player.Instance.Object, Player.Instance.model!.Object);
+            Assert.Equal("reindeer_" + i, body.Name);
+            Assert.InRange(Vector3.Distance(figure.Position, ran), 0, 2);
+            Assert.True(body.Position.Y > ran.Y + 1);
+            for (var k = 0; k < 20; k++) Keep();
+            Assert.Equal(0, Vector3.Distance(AssetStore.Load<Player>("Players/" + body.Name)!.model!.Object.LocalPosition, figure.LocalPosition), 0.001f);
+        }
+
+        static void Keep()
+        {
+            Player.Instance!.InvulnerabilityTimer = 1;
+            Frames(1);
+        }
+    }
 }
