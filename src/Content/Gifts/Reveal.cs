@@ -192,7 +192,7 @@ static class Reveal
     {
         var thing = stage.AddGroup("Thing").Object;
         piece.rewardModelTransition = Hidden(Slide(thing, -300, 1500));
-        (piece.rewardModelTransition.showDuration, piece.rewardModelTransition.easeType) = (0, EaseKind.CubicIn);
+        (piece.rewardModelTransition.showDuration, piece.rewardModelTransition.easeType) = (0.25f, EaseKind.CubicIn);
         var outer = thing.AddSprite("glow", 0, 260, 2300, 2000, s_warm.WithAlpha(0.75f), "Warmth");
         outer.depth = 1;
         var inner = thing.AddSprite("glow", 0, 230, 1250, 1150, s_bright, "Light");
@@ -224,7 +224,7 @@ static class Reveal
     /// <summary>Light does not fade with the picture: it goes before the thing leaves.</summary>
     sealed class GoesOut : Component
     {
-        protected override void OnFrame() => Object.LocalScale = new(Object.GetAbove<GUITransition>() is { IsShowing: true } ? 1 : 0);
+        protected override void OnFrame() => Object.LocalScale = new(Object.GetAbove<GUITransition>() is { IsShown: true } ? 1 : 0);
     }
 
     /// <summary>Out of the light, once round, and a little too high at first.</summary>
@@ -245,6 +245,8 @@ static class Reveal
 
         protected override void OnFrame()
         {
+            // An open parcel that drops in lands first.
+            if (Object.GetAbove<GUITransition>() is { IsShowing: true, IsShown: false }) return;
             m_time += Engine.Time.RealDelta;
             Pose();
         }

@@ -70,10 +70,9 @@ public sealed partial class GUIPiece_Gift
         if (rewardShadowScaleNode is { } shadow) shadow.LocalScale = new Vector3(size.X / 2, size.Y / 2, size.Z / 2);
     }
 
-    void ShowModel(Reward reward)
+    void ShowModel()
     {
-        BundleManager.ForceLink(BundlesOf(reward), -1);
-        rewardModelTransition?.Show();
+        rewardModelTransition?.SnapShow();
         PutCounterInFront(true);
         if (MainCamera.Instance is { } camera)
         {

@@ -171,12 +171,18 @@ public sealed partial class GUIPiece_Gift : GUIDialog
 
         // What one occasion has brought lies in one parcel, and comes out thing by thing.
         var isInOpenParcel = gift.reason.Length > 0 && gift.reason == m_openReason;
-        if (!gift.isAlreadyUnlocked && !isInOpenParcel) yield return WaitForPress(gift.reason.Length > 0);
+        var isWrapped = !gift.isAlreadyUnlocked && !isInOpenParcel;
+        if (isWrapped) yield return WaitForPress(gift.reason.Length > 0);
 
         // The model has been loading since the parcel dropped in.
         for (var patience = LongestLoading; !BundleManager.IsLoaded(BundlesOf(gift.reward)) && patience > 0; patience -= Time.RealDelta) yield return null;
+        BundleManager.ForceLink(BundlesOf(gift.reward), -1);
+
+        // An open parcel drops in again first, and nobody waits longer for that.
+        var opening = new WaitForRealtimeSeconds(Opening);
+        if (!isWrapped) yield return new WaitForRealtimeSeconds(rewardModelTransition?.Show() ?? 0);
         Open(gift);
-        yield return new WaitForRealtimeSeconds(Opening);
+        yield return opening;
         m_rewardModel.OrNull()?.SendVOEvent2D(VOEvent.Select, ignoreChance: true);
         m_continueButtonClicked = false;
         continueButtonTransition?.Show();
@@ -222,7 +228,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         SaveGameManager.Save();
         rewardGiftTransition?.SnapHide();
         reasonTransition?.SnapHide();
-        ShowModel(gift.reward);
+        ShowModel();
         if (!gift.isAlreadyUnlocked && GUIUtils.Instantiate(giftOpenEffect, giftEffectWidget) is { } effect)
         {
             // Shreds fall where they flew up, wherever the parcel goes.

@@ -195,6 +195,27 @@ public sealed class RevealTests : GameTest
     }
 
     [Fact]
+    public void An_open_parcel_drops_in_again_with_the_next_thing_and_nobody_waits_longer_for_it()
+    {
+        Gifts.ShowGift(Coins(40), "a", "Rank 2");
+        Gifts.ShowGift(Coins(60), "b", "Rank 2");
+        Seconds(1);
+        Press(Gifts.giftButton);
+        Seconds(1);
+        Press(Gifts.continueButton);
+        var (height, falling, frames) = (0f, 0, 0);
+        for (; frames < 100 && (frames < 2 || Gifts.NextButton is null); frames++)
+        {
+            Frames(1);
+            var now = Gifts.rewardModelTransition!.Object.LocalPosition.Y;
+            if (now < height) falling++;
+            height = now;
+        }
+        Assert.InRange(falling, 10, 20);
+        Assert.InRange(frames, 30, 46);
+    }
+
+    [Fact]
     public void Two_higher_combos_are_told_one_after_the_other()
     {
         var told = new List<string>();
