@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vornhale.Content.Tests;
 using Vornhale.Desktop;
 
@@ -11,11 +12,17 @@ public sealed class PhotoScenes : SceneTest
         SetUp();
         PlaceRun.Start();
         Stage.Step(2);
+
+        // With the avalanche at his heels, its cloud stands in the picture.
+        Threat.Instance!.Object.Position = Player.Instance!.Object.Position - new Vector3(12, 0, 0);
+        Stage.Step(0.1);
         TrickShotManager.Instance!.TakePauseTrickShot();
         Stage.Step(1.2);
         PictureInEveryWindow("finder");
 
         var camera = GUIScreen.Get<GUIScreen_GamePhoto>()!;
+        var finder = Stage.TakePicture();
+        var left = finder.Width / 2 + (int)(camera.FinderEdge / Canvas.UnitsPerPixel) - finder.Height;
         Click(camera.takePhotoButton);
         var album = ScreenshotManager.Instance!;
         for (var i = 0; i < 300 && album.Screenshots.Count == 0; i++) Wait();
@@ -26,10 +33,17 @@ public sealed class PhotoScenes : SceneTest
         var photo = Jpeg.Read(File.ReadAllBytes(album.GetImageFullPath(album.Screenshots.Single().screenshotId)), out var width, out var height)!;
         Assert.Equal((1024, 1024), (width, height));
         Assert.True(photo.Count(pixel => (pixel & 255) > 150 && (pixel >> 8 & 255) < 90 && (pixel >> 16 & 255) < 90) > 2000);
+        const int parts = 6;
+        for (var i = 0; i < parts * parts; i++)
+            Assert.Equal(Brightness(finder, left, finder.Height / parts, i), Brightness(new Image(width, height, photo), 0, height / parts, i), 15.0);
 
+        Threat.Instance.Object.Destroy();
         Stage.Step(3);
         OpenAlbum();
         PictureInEveryWindow("album");
+
+        static double Brightness(Image image, int left, int size, int part) => Enumerable.Range(0, size * size)
+            .Average(i => image[left + part % parts * size + i % size, part / parts * size + i / size] >> 8 & 255);
     }
 
     [Scene]

@@ -113,8 +113,10 @@ public static class Drawing
             catch (Exception e) { Log.Exception(e); }
         }
         graphics.EndFrame();
-        s_loose.Clear();
     }
+
+    /// <summary>Not before photos and covers, which are drawn after the window, have shown the same.</summary>
+    internal static void EndFrame() => s_loose.Clear();
 
     // Few cameras, nearly always in order already; equal orders keep their place.
     static void SortCameras()

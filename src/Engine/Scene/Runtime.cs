@@ -93,6 +93,7 @@ public static class Runtime
         UiRenderer.Step();
         Drawing.DrawFrame();
         Routines.EndOfFrame();
+        Drawing.EndFrame();
         Lifecycle.DestroyCondemned();
         Loop.Settle();
         if (s_quitRequested) TellQuitting();
