@@ -14,6 +14,16 @@ public sealed class RoadScenes : SceneTest
     }
 
     [Scene]
+    public void The_dawn_stays_until_the_title_stands()
+    {
+        GUIScreen_Tutorials.SkipIntro();
+        Showcase.Place("Scenes/Start");
+        var dawn = Stage.TakePicture();
+        while (!ScreenTransitionManager.Instance!.IsCovering) dawn = Stage.TakePicture();
+        Assert.InRange(Picture("0 dawn").Pixels.Zip(dawn.Pixels).Count(pair => pair.First != pair.Second), 0, 1000);
+    }
+
+    [Scene]
     public void From_the_start_to_the_result_and_home()
     {
         Begin();

@@ -10,7 +10,9 @@ static class FrontScreens
     {
         var screen = Screen<GUIScreen_Launcher>("GUIScreen_Launcher");
         screen.minTransitionDuration = 0.05f;
-        screen.logoDisableTime = Intro.Seconds;
+
+        // A moment after the cover has taken their picture.
+        screen.logoDisableTime = Intro.Seconds + 0.2f;
         var root = screen.Object;
         screen.logoOrvik = Mark(root, -190, 0);
         screen.logo = Mark(root, 190, 0.1f);

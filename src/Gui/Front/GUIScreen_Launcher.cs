@@ -20,7 +20,7 @@ public sealed class GUIScreen_Launcher : GUIScreen
 
     public override bool ShouldLookAtUICamera => true;
 
-    // Frames the start of the course already, for the cover that follows.
+    // Frames the start of the course already: the ridge of the dawn moves with the main camera, as all ranges do.
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
         GUIScreen_TitleLoad.FrameStart(currentTarget);
 
@@ -56,11 +56,10 @@ public sealed class GUIScreen_Launcher : GUIScreen
     {
         yield return null;
 
-        // Newcomers see it drop later: now everybody is still asleep.
-        var isFirstStart = GUIScreen_Tutorials.IsFirstStart;
         if (scene is not null)
         {
-            if (isFirstStart) scene.LeaveOutTitle();
+            // Newcomers see it drop later: now everybody is still asleep.
+            if (GUIScreen_Tutorials.IsFirstStart) scene.LeaveOutTitle();
             scene.Object.SetActive(true);
             scene.StartAnimating();
         }
@@ -70,9 +69,6 @@ public sealed class GUIScreen_Launcher : GUIScreen
         ItemManager.Instance?.Load(false);
         GUIScreen_Rating.RegionMissonStarted();
         MissionManager.Instance?.Load();
-
-        // The cover that follows the intro already shows the name in the snow.
-        if (!isFirstStart) Title.Show(true);
 
         // Spreads the work over several frames.
         yield return null;

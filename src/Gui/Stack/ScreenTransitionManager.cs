@@ -130,6 +130,13 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         var window = Runtime.Platform.Window;
         if (m_tex2D is null) m_tex2D = new RenderTexture("Last frame", window.Width, window.Height, Runtime.Platform.Graphics.SmoothsEdges ? 4 : 1);
         else if (m_tex2D.Width != window.Width || m_tex2D.Height != window.Height) m_tex2D.Resize(window.Width, window.Height);
+        if (GUIScreenManager.CurrentScreen is GUIScreen_Launcher { scene.sceneCamera: { } dawn })
+        {
+            // The title is not built yet: it is the dawn that turns into it, with the marks before it.
+            Draw(dawn);
+            Draw(Canvas.Camera);
+            return;
+        }
         Draw(SkyDome.Instance?.skyCamera);
         Draw(MainCamera.Instance?.Camera);
     }
