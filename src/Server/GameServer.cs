@@ -4,6 +4,7 @@ using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Connections;
 
 namespace Vornhale.Server;
 
@@ -191,7 +192,7 @@ sealed partial class GameServer : IAsyncDisposable
                 await response.WriteAsync(new JsonObject { ["result"] = (JsonNode)answer }.ToJsonString());
             }
         }
-        catch (Exception e) when (!response.HasStarted && !context.RequestAborted.IsCancellationRequested)
+        catch (Exception e) when (!response.HasStarted && !context.RequestAborted.IsCancellationRequested && e is not ConnectionResetException)
         {
             // Without a reason the game would leave the server alone for a minute.
             var refusal = e as Refusal ?? (e is JsonException or InvalidOperationException ? Refusal.Wrong

@@ -10,6 +10,7 @@ public sealed class ServerProcess : IDisposable
     readonly HttpClient m_http = new(new HttpClientHandler { UseCookies = false });
 
     readonly bool m_ownsFolder;
+    readonly Task<string> m_complaints;
 
     /// <param name="folder">Its data. Null: a new one, which goes with it.</param>
     /// <param name="port">0 takes a free one.</param>
@@ -31,8 +32,10 @@ public sealed class ServerProcess : IDisposable
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
+            RedirectStandardError = true,
         })!;
-        var line = m_process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server does not start.");
+        m_complaints = m_process.StandardError.ReadToEndAsync();
+        var line = m_process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server does not start. " + Complaints);
         Address = line[line.IndexOf("http", StringComparison.Ordinal)..] + "/api";
     }
 
@@ -45,6 +48,9 @@ public sealed class ServerProcess : IDisposable
 
     /// <summary>How it shall misbehave next, as a table in JSON; null: no more.</summary>
     public void Misbehave(string? fault) => m_http.PostAsync(Address + "/faults", new StringContent(fault ?? "")).Wait();
+
+    /// <summary>What its owner has read of faults, once it has ended.</summary>
+    public string Complaints => m_complaints.Result;
 
     /// <summary>The paths of all requests, one after the other.</summary>
     public string[] Asked => m_http.GetStringAsync(Address + "/asked").Result.Split('\n', StringSplitOptions.RemoveEmptyEntries);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Vornhale.Game.Tests;
@@ -128,6 +129,21 @@ public sealed class ServerFilesTests : IDisposable
             Assert.Contains(ann, scores);
             Assert.Contains("\"player_name\":\"Ann\"", scores);
         }
+    }
+
+    [Fact]
+    public void Whoever_breaks_off_in_the_middle_of_his_letter_is_not_taken_for_a_full_disk()
+    {
+        for (var i = 0; i < 40; i++)
+        {
+            using var guest = new Socket(SocketType.Stream, ProtocolType.Tcp) { LingerState = new(true, 0) };
+            guest.Connect("127.0.0.1", m_server.Port);
+            guest.Send("POST /api/support/submit HTTP/1.1\r\nHost: x\r\nContent-Length: 9000\r\n\r\nDear"u8);
+            Thread.Sleep(5);
+        }
+        Assert.NotEmpty(m_server.LogIn("Ann"));
+        m_server.Kill();
+        Assert.Empty(m_server.Complaints);
     }
 
     public void Dispose()
