@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Coins for turning into a snowball.</summary>
+/// <summary>Coins for turning into a snowball on the way. Whoever sets out in one has not turned into it.</summary>
 public sealed class Modifier_Fuwa : Modifier_PlayerBase
 {
     public int addCoins = 10;
@@ -18,5 +18,8 @@ public sealed class Modifier_Fuwa : Modifier_PlayerBase
         Player_Snowball.fuwaReward -= fuwaReward;
     }
 
-    public void fuwaReward() => PayCoins(addCoins, effect, Player.Instance);
+    public void fuwaReward()
+    {
+        if (Mission.Instance is { CurrentDistance: > 0 }) PayCoins(addCoins, effect, Player.Instance);
+    }
 }

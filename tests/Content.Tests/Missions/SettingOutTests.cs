@@ -126,6 +126,30 @@ public sealed class SettingOutTests : GameTest
     }
 
     [Fact]
+    public void A_snowman_is_paid_for_turning_into_a_ball_but_not_for_setting_out_in_one()
+    {
+        OpenGame();
+        SaveGameManager.AddRewardItem("Item_Costume_Snowman", 1);
+        ItemManager.Instance!.GetItemSet("costume")!.EquipItem("Item_Costume_Snowman");
+        Run.startingMounts[0].startingMountName = "roller";
+        Run.SelectStartingMount(0);
+        SetOut();
+        for (var run = 0; run < 2; run++)
+        {
+            Assert.Equal((0, "roller"), (Run.PendingCoinCount, Rider.Name));
+            Until(() => Run.CurrentDistance > 5);
+            var before = Run.PendingCoinCount;
+            PlayerManager.ReplacePlayer(Rider, AssetStore.Load<Player>("Players/roller")!, Rider.Object.Position, Rider.Object.Rotation, default, default);
+            Assert.Equal(10, Run.PendingCoinCount - before);
+
+            m_bodies.Clear();
+            Run.Restart();
+            Until(() => m_bodies.Count > 0);
+            Seconds(0.2f);
+        }
+    }
+
+    [Fact]
     public void A_missions_own_mount_and_hunter_are_there_in_every_run()
     {
         var mission = AssetStore.Load<Mission>("Missions/Main_FrostPeaks")!;
