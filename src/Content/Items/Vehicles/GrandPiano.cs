@@ -10,7 +10,7 @@ static class GrandPiano
 
     [Asset("Items/vehicle/piano")]
     static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Piano", 5000, Figure)
-        .Does<Modifier_PlayerTrickCoins>("STAT_TRICK_COINS", m => (m.coinsPerTrick, m.effect) = (3, AssetStore.Load<SceneObject>("Effects/coin_glitter")))
+        .Does<Modifier_PlayerTrickCoins>("STAT_TRICK_COINS", m => m.effect = AssetStore.Load<SceneObject>("Effects/coin_glitter"))
         .Rattles("chord").Fits(nameof(Moon));
 
     internal static SceneObject Figure()
