@@ -21,6 +21,9 @@ static class MapScreen
         MAP_INTRO_GOAT | The rest are for sale. I get nothing out of it. | Die anderen sind zu verkaufen. Ich krieg nichts ab. | Les autres sont à vendre. Moi, je ne touche rien. | Le altre sono in vendita. Io non ci guadagno. | Las demás se venden. Yo no me llevo nada. | 其余的都卖，我可没有抽成。
         MAP_TRAVEL | Go there | Hinreisen | Y aller | Vacci | Ir allí | 去那里
         MAP_HERE | You are here | Du bist hier | Tu es ici | Sei qui | Estás aquí | 你在这里
+        MAP_MOUNT | Choose your ride | Gefährt wählen | Choisir une monture | Scegli il mezzo | Elegir montura | 选择坐骑
+        MAP_DIRECTION | Turn the mountain round | Berg umdrehen | Retourner la montagne | Gira la montagna | Girar la montaña | 把山转过来
+        MAP_MUSIC | Choose the music | Musik wählen | Choisir la musique | Scegli la musica | Elegir la música | 选择音乐
         MAP_PARCEL_LATER | Comes with the mountain | Kommt mit dem Berg | Livré avec la montagne | Arriva con la montagna | Viene con la montaña | 随山附赠
         UNLOCK_MAP_NAME | Yours now: {0}! | Jetzt deins: {0}! | À toi : {0} ! | Per te: {0}! | ¡Para ti: {0}! | {0}归你了！
         """);
@@ -161,12 +164,21 @@ static class MapScreen
 
     static void AddTabs(SceneObject root, GUIScreen_HubMainMissions screen)
     {
-        var row = Corner(root, 0, 0, 540, 170, "Tabs").WhenTall(0, 0, 1680, 215).AddGroup("Row", 0, 0, 760, 200).Object;
+        var row = Corner(root, 0, 0, 540, 125, "Tabs").WhenTall(0, 0, 1680, 170).AddGroup("Row", 0, 0, 760, 200).Object;
         screen.settingsButtonTransition = Hidden(Slide(row, 0, -500));
         screen.startingMountTab.button = Tab(row, "icon ski", -245);
         screen.directionTab.button = Tab(row, "icon arrow", 0);
         screen.directionTab.buttonSprite = screen.directionTab.button.content!.Children[0].Get<Sprite>();
         screen.musicTrackTab.button = Tab(row, "icon music", 245);
+
+        // Between the row and the sheet, and as wide as that at most: above the first button a long name would leave the window.
+        var tag = row.AddNode("Name", 0, 147);
+        row.With<GUINamedButtons>(tabs =>
+        {
+            tabs.buttons = [screen.startingMountTab.button, screen.directionTab.button, screen.musicTrackTab.button];
+            tabs.names = ["MAP_MOUNT", "MAP_DIRECTION", "MAP_MUSIC"];
+            (tabs.nameTag, tabs.nameGround, tabs.nameLabel, tabs.nameRoom) = (tag, tag.AddBox("chip", 0, 0, 400, 100), tag.AddLabel("", 62, 0, 3), 860);
+        });
 
         // In a high window they lie beside the sheet.
         (screen.missionHeader.missionButton!.navigation.down, screen.missionButtons.selectButton!.navigation.down) =

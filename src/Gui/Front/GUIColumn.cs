@@ -3,10 +3,8 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>Buttons that stand on top of each other above the one that unfolds them. Those that lead nowhere yet stay away, and the others close up.</summary>
-public sealed class GUIColumn : Component
+public sealed class GUIColumn : GUINamedButtons
 {
-    public GUIButton[] buttons = [];
-
     /// <summary>What lies behind the column, from the button below it upwards.</summary>
     public Sprite? ground;
 
@@ -14,23 +12,12 @@ public sealed class GUIColumn : Component
     public float step = 212, firstStep = 240;
     public float groundMargin = 130;
 
-    /// <summary>Only the chosen one says its name.</summary>
-    public SceneObject? nameTag;
-    public Label? nameLabel;
-    public Sprite? nameGround;
-    public string[] names = [];
-
     public int Count { get; private set; }
-
-    protected override void OnCreated()
-    {
-        foreach (var button in buttons) button.Focused += OnFocused;
-    }
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         Arrange();
-        nameTag?.SetActive(false);
     }
 
     public void Arrange()
@@ -52,15 +39,5 @@ public sealed class GUIColumn : Component
         if (ground is null) return;
         ground.height = firstStep + step * (Count - 1) + 2 * groundMargin;
         ground.Object.LocalPosition = new Vector3(0, ground.height / 2 - groundMargin, 0);
-    }
-
-    void OnFocused(GUIButton button, bool isFocused)
-    {
-        if (nameTag is null || nameLabel is null) return;
-        nameTag.SetActive(isFocused);
-        if (!isFocused) return;
-        GUIUtils.SetTerm(nameLabel, names[Array.IndexOf(buttons, button)]);
-        nameTag.LocalPosition = nameTag.LocalPosition with { Y = button.Object.LocalPosition.Y };
-        if (nameGround is not null) nameGround.width = nameLabel.PrintedSize.X + 130;
     }
 }

@@ -235,6 +235,40 @@ public sealed class MapTests : GameTest
         Assert.Equal((false, false), (Map.HasOpenTab, Map.missionGiftTransition.IsShowing));
     }
 
+    [Theory]
+    [InlineData(1280, 720), InlineData(640, 720)]
+    public void Each_round_button_says_what_it_does_while_it_is_chosen_and_where_it_can_be_read(int width, int height)
+    {
+        (Platform.Width, Platform.Height) = (width, height);
+        MissionManager.Instance!.mainMissions.Remove(m_away);
+        Map.SelectMission(MissionManager.Instance.mainMissions[0]);
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(Map, "map"));
+        WaitFor<GUIScreen_HubMainMissions>(3);
+        Seconds(1);
+        var row = Map.directionTab.button!.Object.Parent!.Get<GUINamedButtons>()!;
+        foreach (var (language, _) in TextTable.Languages)
+        {
+            LocManager.SetLanguage(language);
+            foreach (var (button, term) in row.buttons.Zip(row.names))
+            {
+                PointAt(button.Object);
+                Assert.True(Localisation.TryGet(term, out var name));
+                Assert.Equal((true, name), (row.nameTag!.IsActive, row.nameLabel!.text));
+                Assert.Empty(Legible.Faults());
+            }
+        }
+        UiInput.Scheme = ControlScheme.Controller;
+        UiInput.Selected = Map.missionHeader.missionButton!.Object;
+        Assert.False(row.nameTag!.IsActive);
+        UiInput.Selected = Map.musicTrackTab.button!.Object;
+        Assert.True(row.nameTag.IsActive);
+
+        // The next mountain is not his yet, and has no such buttons.
+        Press(Map.missionRightButton);
+        Seconds(2);
+        Assert.False(row.nameTag.IsActive);
+    }
+
     [Fact]
     public void A_place_that_the_map_does_not_know_is_shown_all_the_same()
     {

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Vornhale.Gui;
+
+/// <summary>Buttons that show nothing but a picture. Only the chosen one says its name.</summary>
+public class GUINamedButtons : Component
+{
+    public GUIButton[] buttons = [];
+
+    /// <summary>A term for each.</summary>
+    public string[] names = [];
+
+    /// <summary>It stands as far from each button as it is placed from the middle.</summary>
+    public SceneObject? nameTag;
+    public Label? nameLabel;
+    public Sprite? nameGround;
+
+    /// <summary>Around the middle, beyond which no name reaches to either side.</summary>
+    public float nameRoom = float.PositiveInfinity;
+
+    Vector3 m_nameOffset;
+
+    protected override void OnCreated()
+    {
+        m_nameOffset = nameTag?.LocalPosition ?? default;
+        foreach (var button in buttons) button.Focused += OnFocused;
+    }
+
+    protected override void OnEnabled() => nameTag?.SetActive(false);
+
+    void OnFocused(GUIButton button, bool isFocused)
+    {
+        if (nameTag is null || nameLabel is null) return;
+        nameTag.SetActive(isFocused);
+        if (!isFocused) return;
+        GUIUtils.SetTerm(nameLabel, names[Array.IndexOf(buttons, button)]);
+        var width = nameLabel.PrintedSize.X + 130;
+        if (nameGround is not null) nameGround.width = width;
+        var (place, aside) = (button.Object.LocalPosition, MathF.Max(0, (nameRoom - width) / 2));
+        nameTag.LocalPosition = m_nameOffset + place with { X = Math.Clamp(place.X, -aside, aside) };
+    }
+}
