@@ -54,4 +54,45 @@ public sealed class StartTests
             return at;
         }
     }
+
+    /// <summary>A true build takes a minute, so this SDK only pretends.</summary>
+    [Fact]
+    public async Task Whoever_only_looks_takes_the_build_that_is_there_while_nothing_is_newer()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var folder = Directory.CreateTempSubdirectory("Tom's mountain ").FullName;
+        try
+        {
+            foreach (var name in (string[])["tools/setup.sh", "src/Desktop/Program.cs", "Directory.Build.props", "global.json", "play"])
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, name))!);
+                File.Copy(Path.Combine(AppContext.BaseDirectory, "../../../../..", name), Path.Combine(folder, name));
+            }
+            var sdk = Path.Combine(folder, "dotnet");
+            File.WriteAllText(sdk, """
+                #!/bin/sh
+                [ "$1" != --list-sdks ] || exec echo "10.0.100 [$(dirname "$0")/sdk]"
+                echo "$1" >>builds
+                [ "$1" = publish ] && game=src/Desktop/bin/Ahead/net10.0 || game=src/Desktop/bin/Release/net10.0
+                mkdir -p $game && echo "#!/bin/sh" >$game/Vornhale && chmod +x $game/Vornhale
+                """);
+            File.SetUnixFileMode(sdk, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+            await Play("--mute");
+            await Play("--help");
+            Assert.Equal(["publish"], File.ReadLines(Path.Combine(folder, "builds")));
+            File.SetLastWriteTimeUtc(Path.Combine(folder, "src/Desktop/Program.cs"), DateTime.UtcNow);
+            for (var i = 0; i < 2; i++) await Play("--help");
+            Assert.Equal(["publish", "build"], File.ReadLines(Path.Combine(folder, "builds")));
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+
+        async Task Play(string option)
+        {
+            var start = new ProcessStartInfo(Path.Combine(folder, "play"), [option]) { WorkingDirectory = "/" };
+            start.Environment["PATH"] = folder + ":/usr/bin:/bin";
+            using var shell = Process.Start(start)!;
+            await shell.WaitForExitAsync().WaitAsync(TimeSpan.FromSeconds(60));
+            Assert.Equal(0, shell.ExitCode);
+        }
+    }
 }
