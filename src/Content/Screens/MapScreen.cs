@@ -164,20 +164,20 @@ static class MapScreen
 
     static void AddTabs(SceneObject root, GUIScreen_HubMainMissions screen)
     {
-        var row = Corner(root, 0, 0, 540, 125, "Tabs").WhenTall(0, 0, 1680, 170).AddGroup("Row", 0, 0, 760, 200).Object;
+        var row = Corner(root, 0, 0, 540, 170, "Tabs").WhenTall(0, 0, 1680, 215).AddGroup("Row", 0, 0, 760, 200).Object;
         screen.settingsButtonTransition = Hidden(Slide(row, 0, -500));
         screen.startingMountTab.button = Tab(row, "icon ski", -245);
         screen.directionTab.button = Tab(row, "icon arrow", 0);
         screen.directionTab.buttonSprite = screen.directionTab.button.content!.Children[0].Get<Sprite>();
         screen.musicTrackTab.button = Tab(row, "icon music", 245);
 
-        // Between the row and the sheet, and as wide as that at most: above the first button a long name would leave the window.
-        var tag = row.AddNode("Name", 0, 147);
+        // On the foot of the sheet, and as wide as that at most: above the first button a long name would leave the window.
+        var tag = row.AddNode("Name", 0, 160);
         row.With<GUINamedButtons>(tabs =>
         {
             tabs.buttons = [screen.startingMountTab.button, screen.directionTab.button, screen.musicTrackTab.button];
             tabs.names = ["MAP_MOUNT", "MAP_DIRECTION", "MAP_MUSIC"];
-            (tabs.nameTag, tabs.nameGround, tabs.nameLabel, tabs.nameRoom) = (tag, tag.AddBox("chip", 0, 0, 400, 100), tag.AddLabel("", 62, 0, 3), 860);
+            (tabs.nameTag, tabs.nameGround, tabs.nameLabel, tabs.nameRoom) = (tag, tag.AddBox("pill", 0, 0, 400, 100, Ink), tag.AddLabel("", 62, 0, 3), 860);
         });
 
         // In a high window they lie beside the sheet.
