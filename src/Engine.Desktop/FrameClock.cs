@@ -93,7 +93,7 @@ sealed class FrameClock(double start)
         }
         else
         {
-            m_nextRest = Math.Max(m_nextRest / 2, ShortestRest);
+            m_nextRest = ShortestRest;
 
             // The driver does not wait at all.
             if (m_refreshes < Stretch * 0.95) m_ownWait = 1;
