@@ -111,6 +111,19 @@ public sealed class GUIWidgetTests : GameTest
     }
 
     [Fact]
+    public void A_flick_slides_on_though_the_mouse_had_no_news_for_the_last_frame_of_a_fast_screen()
+    {
+        var value = new MomentumScalar();
+        foreach (var drag in (float[])[0.02f, 0.02f, 0.02f, 0])
+        {
+            Runtime.Frame(1 / 144.0);
+            value.Drag(drag);
+            value.Update();
+        }
+        Assert.True(value.Speed > 1);
+    }
+
+    [Fact]
     public void Two_fingers_zoom_and_turn_without_a_jump()
     {
         UiInput.Scheme = ControlScheme.Touch;

@@ -46,7 +46,10 @@ public sealed class MomentumScalar
 
     public void Drag(float amount)
     {
-        m_speed = Time.RealDelta > 0 ? amount / Time.RealDelta : 0;
+        var seconds = Time.RealDelta;
+
+        // A mouse has no news for some frames of a fast screen, and has not stopped for that.
+        m_speed = seconds > 0 ? MathUtils.Lerp(m_speed, amount / seconds, seconds * 60) : 0;
         m_isDragging = true;
     }
 
