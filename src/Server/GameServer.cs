@@ -4,7 +4,6 @@ using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Microsoft.AspNetCore.Connections;
 
 namespace Vornhale.Server;
 
@@ -167,7 +166,10 @@ sealed partial class GameServer : IAsyncDisposable
             if (!path.StartsWith(Root + "/", StringComparison.Ordinal)) throw new Refusal(404, "");
             path = path[Root.Length..];
             using var content = new MemoryStream();
-            await request.Body.CopyToAsync(content);
+
+            // Whoever hangs up meanwhile is no fault of the disk.
+            try { await request.Body.CopyToAsync(content); }
+            catch (IOException e) when (e is not BadHttpRequestException) { return; }
             var body = content.ToArray();
             if (m_options.faults && await Misbehave(context, path, body)) return;
 
@@ -192,7 +194,7 @@ sealed partial class GameServer : IAsyncDisposable
                 await response.WriteAsync(new JsonObject { ["result"] = (JsonNode)answer }.ToJsonString());
             }
         }
-        catch (Exception e) when (!response.HasStarted && !context.RequestAborted.IsCancellationRequested && e is not ConnectionResetException)
+        catch (Exception e) when (!response.HasStarted && !context.RequestAborted.IsCancellationRequested)
         {
             // Without a reason the game would leave the server alone for a minute.
             var refusal = e as Refusal ?? (e is JsonException or InvalidOperationException ? Refusal.Wrong
