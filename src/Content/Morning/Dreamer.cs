@@ -77,15 +77,11 @@ sealed class Dreamer : Component
         sign.SetActive(!m_isUp && m_look < 0.5f && !isHidden);
         feet.SetActive(!m_isUp);
         feet.LocalPosition = m_feetPlace + new Vector3(0.24f * breath * (1 - m_look), 0, 0);
-        if (m_isUp)
-        {
-            StandUp();
-            return;
-        }
-        quilt.LocalScale = new Vector3(1 - 0.42f * m_look, 0.86f + (0.36f + (isHidden ? 0.15f : 0)) * breath * (1 - 0.7f * m_look), 1);
+        if (m_isUp) StandUp();
+        else quilt.LocalScale = new Vector3(1 - 0.42f * m_look, 0.86f + (0.36f + (isHidden ? 0.15f : 0)) * breath * (1 - 0.7f * m_look), 1);
 
-        // He comes up from below it.
-        rider.Object.LocalPosition = m_riderPlace + (1 - m_look) * new Vector3(0.6f, -0.9f, 0);
+        // He comes up from below it, and is small enough there that nothing of him hangs out of the bed.
+        rider.Object.LocalScale = new Vector3(m_isUp ? 1 : 0.4f + 0.6f * m_look);
     }
 
     void StandUp()
