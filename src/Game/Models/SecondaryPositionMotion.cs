@@ -45,11 +45,11 @@ public sealed class SecondaryPositionMotion : Component
         }
         var movement = Vector3.Transform(new Vector3(Place - m_lastPosition, 0), Quaternion.Inverse(Object.Rotation)) / Object.WorldScale;
         var velocity = new Vector2(movement.X, movement.Y) / Time.Delta;
-        var acceleration = (velocity - m_lastVelocity) / Time.Delta;
         var moved = Object.LocalPosition - m_rest;
 
-        // A jolt lasts a single frame, and throws as far on a screen where that is shorter.
-        var offset = range.Clamp(new Vector2(moved.X, moved.Y) - acceleration * accelerationInfluence * (Time.Delta / 60));
+        // A jolt lasts a single frame, and throws as far on a screen where that is shorter. As time comes to a stop, the least stir would look like one.
+        var jolt = (velocity - m_lastVelocity) * (Time.Scale / 60);
+        var offset = range.Clamp(new Vector2(moved.X, moved.Y) - jolt * accelerationInfluence);
         offset = new Vector2(MathUtils.Lerp(offset.X, 0, filter.X * Time.Delta), MathUtils.Lerp(offset.Y, 0, filter.Y * Time.Delta));
         Object.LocalPosition = m_rest + new Vector3(offset, 0);
         m_lastPosition = Place;

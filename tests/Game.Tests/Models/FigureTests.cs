@@ -112,6 +112,16 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
+    public void The_least_stir_throws_nothing_while_time_comes_to_a_stop()
+    {
+        var lid = new SceneObject("lid", m_figure).Add<SecondaryPositionMotion>();
+        Frames(2);
+        Time.Scale = 0.001f;
+        Go(new(0, 0.6f), 1);
+        Assert.InRange(lid.Object.LocalPosition.Length(), 0, 0.02f);
+    }
+
+    [Fact]
     public void A_braid_trails_in_a_ride_and_hangs_behind_whoever_stands_and_breathes()
     {
         var braid = new SceneObject("braid", m_figure).Add<SecondaryRotationMotion>();
