@@ -175,14 +175,13 @@ public sealed partial class Avalanche
     {
         var s = 1 - MathUtils.Ratio(behind, Vector3.Distance(m_segments[0].position, m_segments[trailHeadSegmentCount].position));
         var height = trailHeight * MathF.Sqrt(1 - s * s);
-        var (from, to) = (new Segment { position = Object.Position, dir = Object.Up }, m_segments[0]);
-        var length = Vector3.Distance(from.position, to.position);
-        for (var k = 1; behind > length && k < m_segments.Length; k++)
+        var (k, length) = (0, Vector3.Distance(Object.Position, m_segments[0].position));
+        for (; behind > length && k + 1 < m_segments.Length; k++)
         {
             behind -= length;
-            (from, to) = (to, m_segments[k]);
-            length = Vector3.Distance(from.position, to.position);
+            length = Vector3.Distance(m_segments[k].position, m_segments[k + 1].position);
         }
+        var (from, to) = (k > 0 ? m_segments[k - 1] : new Segment { position = Object.Position, dir = Object.Up }, m_segments[k]);
         var share = MathUtils.Ratio(behind, length);
         foot = Vector3.Lerp(Bottom(from), Bottom(to), share);
         crest = Vector3.Lerp(from.position, to.position, share) + Vector3.Lerp(from.dir, to.dir, share) * height - new Vector3(0, 0, trailSegmentDepth);
