@@ -38,6 +38,7 @@ public static class Input
     static bool s_hadFocus = true;
     static Vector2? s_windowPlace;
     static Vector2 s_windowPace;
+    static float s_paceTime;
 
     static InputState Now => s_now ??= new InputState();
 
@@ -87,10 +88,11 @@ public static class Input
 
     static void StepShake(Vector2 place)
     {
-        // Change of pace in one frame that counts for 1.
+        // Change of pace that counts for 1. Over the short frames of a fast screen a shake changes too little, and a mouse moves by fits and starts.
         const float jolt = 1000;
-        var pace = s_windowPlace is { } last && Time.RealDelta > 0 ? (place - last) / Time.RealDelta : Vector2.Zero;
-        (Shake, s_windowPlace, s_windowPace) = (1 + Vector2.Distance(pace, s_windowPace) / jolt, place, pace);
+        if ((s_paceTime += Time.RealDelta) < 0.99f / 60) return;
+        var pace = s_windowPlace is { } last ? (place - last) / s_paceTime : Vector2.Zero;
+        (Shake, s_windowPlace, s_windowPace, s_paceTime) = (1 + Vector2.Distance(pace, s_windowPace) / jolt, place, pace, 0);
     }
 
     internal static void Step()
