@@ -171,8 +171,10 @@ static class MapScreen
         screen.directionTab.buttonSprite = screen.directionTab.button.content!.Children[0].Get<Sprite>();
         screen.musicTrackTab.button = Tab(row, "icon music", 245);
 
-        // On the foot of the sheet, and as wide as that at most: above the first button a long name would leave the window.
+        // On the foot of the sheet, in a high window on that of what a press opens, and as wide as the sheet at most: above the first button a long name would
+        // leave the window.
         var tag = row.AddNode("Name", 0, 160);
+        tag.Add<Panel>().depth = 1;
         row.With<GUINamedButtons>(tabs =>
         {
             tabs.buttons = [screen.startingMountTab.button, screen.directionTab.button, screen.musicTrackTab.button];

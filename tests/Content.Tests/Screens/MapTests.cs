@@ -257,6 +257,14 @@ public sealed class MapTests : GameTest
                 Assert.Empty(Legible.Faults());
             }
         }
+        foreach (var button in row.buttons)
+        {
+            PointAt(button.Object);
+            ClickThere();
+            Seconds(1);
+            Assert.Equal((true, true), (Map.HasOpenTab, row.nameTag!.IsActive));
+            Assert.Empty(Legible.Faults());
+        }
         UiInput.Scheme = ControlScheme.Controller;
         UiInput.Selected = Map.missionHeader.missionButton!.Object;
         Assert.False(row.nameTag!.IsActive);
