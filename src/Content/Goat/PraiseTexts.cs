@@ -120,7 +120,7 @@ static class PraiseTexts
         CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT_DONE | None of them has written since. | Geschrieben hat seitdem keines. | Aucun n’a écrit depuis. | Nessuno si è più fatto vivo. | Ninguna ha vuelto a escribir. | 后来它们一封信也没写。
         CHAL_MIS_MAIN_NORTHPOLE_BUS_DONE | Move along inside, please. | Bitte nach hinten durchgehen. | Avancez vers le fond, merci. | Avanti, c’è posto. | Pasen al fondo, por favor. | 请往里走。
         CHAL_MIS_MAIN_NORTHPOLE_LOST_DONE | We shall put up posters. | Wir hängen Zettel auf. | On va coller des affiches. | Metteremo dei manifesti. | Pondremos carteles. | 我们去贴启事吧。
-        CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK_DONE | Tidier than when you steer. | Sauberer, als wenn du lenkst. | Plus propre que quand tu diriges. | Più pulito di quando guidi tu. | Más fino que cuando conduces tú. | 比你自己掌舵稳多了。
+        CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK_DONE | Tidier than when you steer. | Sauberer, als wenn du lenkst. | Plus propre que quand tu conduis. | Più pulito di quando guidi tu. | Más fino que cuando conduces tú. | 比你自己掌舵稳多了。
         CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS_DONE | I get dizzy just watching. | Mir wird schon vom Zugucken schlecht. | J’ai le tournis rien qu’à regarder. | Mi gira la testa solo a guardare. | Me mareo solo de mirar. | 我光看着都晕。
         CHAL_MIS_MAIN_NORTHPOLE_POOR_DONE | Money is not everything. You are the proof. | Geld ist nicht alles. Du bist der Beweis. | L’argent n’est pas tout. Tu en es la preuve. | I soldi non sono tutto. Ne sei la prova. | El dinero no lo es todo. Eres la prueba. | 钱不是一切，你就是证明。
         CHAL_MIS_MAIN_NORTHPOLE_FULLBUS_DONE | Standing room only. | Nur noch Stehplätze. | Complet. Même debout. | Solo posti in piedi. | Solo quedan plazas de pie. | 只剩站票了。

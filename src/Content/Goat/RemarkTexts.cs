@@ -123,7 +123,7 @@ static class RemarkTexts
         GOAT_GOOD_1 | I nearly stopped chewing. | Fast hätte ich aufgehört zu kauen. | J’ai failli arrêter de mâcher. | Ho quasi smesso di masticare. | Casi dejo de masticar. | 我差点忘了嚼。
         GOAT_GOOD_2 | I told everyone I trained you. | Ich erzähle allen, ich hab dich trainiert. | Je dis partout que je t’ai entraîné. | Dico a tutti che ti ho allenato io. | Diré a todos que te entrené yo. | 我跟大家说你是我教的。
         GOAT_GOOD_3 | Careful. Now they expect things. | Vorsicht. Jetzt erwarten die Leute was. | Attention, on va en attendre plus. | Attento, ora si aspettano qualcosa. | Cuidado, ahora esperarán cosas. | 小心，大家要有期待了。
-        GOAT_BAD_1 | I blinked. Was that it? | Ich hab geblinzelt. War’s das? | J’ai cligné des yeux. C’était ça ? | Ho battuto le palpebre. Era tutto lì? | He parpadeado. ¿Ya está? | 我眨了下眼，就完了？
+        GOAT_BAD_1 | I blinked. Was that it? | Ich hab geblinzelt. War’s das? | J’ai cligné des yeux. C’était tout ? | Ho battuto le palpebre. Era tutto lì? | He parpadeado. ¿Ya está? | 我眨了下眼，就完了？
         GOAT_BAD_2 | Short, but loud. | Kurz, aber laut. | Court, mais bruyant. | Breve, ma rumorosa. | Corto, pero ruidoso. | 时间不长，动静不小。
         GOAT_BAD_3 | Was that the rehearsal? | War das die Generalprobe? | C’était la répétition ? | Era la prova generale? | ¿Era el ensayo? | 刚才是彩排吧？
         GOAT_TITLE_1 | Still here? So is the mountain. | Noch da? Der Berg auch. | Toujours là ? La montagne aussi. | Ancora qui? Anche la montagna. | ¿Sigues ahí? La montaña también. | 还在啊？山也还在。
