@@ -212,6 +212,9 @@ static class ResultScreens
         var title = root.AddGroup("Title", 0, 640).Object;
         screen.titleTransition = Hidden(Pop(title));
         screen.titleLabel = title.AddLabel("", 200, 0, 0, name: "Headline").Outline(18);
+
+        // Before the light around the card, which would wash its edge out.
+        screen.titleLabel.depth = 1;
         var card = root.AddGroup("Postcard", 0, 60).Object;
         screen.PushTransition = Hidden(Slide(card, 0, 1700));
         card.AddSprite("glow", 0, 100, 1150, 1150, Sun.WithAlpha(0.5f), "Light");
