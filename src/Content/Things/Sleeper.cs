@@ -73,8 +73,9 @@ static class Sleeper
             rider.Object.SetActive(!isElsewhere);
             snores.SetActive(!isElsewhere);
 
-            // Whoever sits up does not snore.
+            // Whoever sits up does not snore. Once he lies down, the letters begin anew, as the saw does.
             var isAsleep = !rider.GetBool(Bed.Stirring);
+            if (!isAsleep) snores.Get<ClipPlayer>()!.Play();
             for (var i = 0; i < snores.ChildCount; i++) snores[i].SetActive(isAsleep);
         }
     }

@@ -26,10 +26,11 @@ public sealed class ParadeTests : GameTest
     }
 
     [Fact]
-    public void He_lies_down_again_as_gently_as_he_starts_up()
+    public void He_lies_down_again_as_gently_as_he_starts_up_and_only_then_snores()
     {
         OpenGame();
-        var sleeper = Assert.Single(All<SleepingTrigger>(includeInactive: false)).model!;
+        var trigger = Assert.Single(All<SleepingTrigger>(includeInactive: false));
+        var (sleeper, letters) = (trigger.model!, trigger.particles[0].Object);
         var back = sleeper.Object.FindBelow("torso")!;
         Seconds(0.5f);
         foreach (var stirs in new[] { true, false })
@@ -39,6 +40,7 @@ public sealed class ParadeTests : GameTest
             for (var i = 0; i < 30; i++)
             {
                 Frames(1);
+                if (i == 0) Assert.All(Enumerable.Range(0, letters.ChildCount), k => Assert.True(!letters[k].IsActive || letters[k].LocalScale.X < 0.5f));
                 most = MathF.Max(most, MathF.Abs(GeometryUtils.NormaliseAngle180(back.LocalEulerAngles.Z - before)));
                 before = back.LocalEulerAngles.Z;
             }
