@@ -29,6 +29,9 @@ sealed class Dreamer : Component
     Vector3 m_quiltPlace, m_feetPlace, m_riderPlace;
     bool m_isUp;
 
+    /// <summary>Until he is back in his bed.</summary>
+    bool IsOut => m_isUp || m_upTime > 0;
+
     bool IsAsked => !m_isUp && scene.State is GUIScreen_Tutorials.State.ChoosingCostume or GUIScreen_Tutorials.State.PlayName;
 
     protected override void OnCreated()
@@ -40,25 +43,12 @@ sealed class Dreamer : Component
     void GetUp(GUIButton pressed)
     {
         if (!IsAsked) return;
-        if (other.m_isUp) other.LieDown();
-        (m_isUp, m_upTime, scene.Hero) = (true, 0, this);
+        other.m_isUp = false;
+        (m_isUp, scene.Hero) = (true, this);
 
         // A quick hand presses before he has looked out.
         rider.Object.SetActive(true);
-        rider.SetBool(Bed.Asleep, false);
         rider.Mesh?.AnimEventHandler?.HandleEvent(Gestures.Cloth);
-
-        // Turned half to the viewer, as on a stage.
-        Tween.LocalRotation(rider.Object, new Vector3(0, side < 0 ? 48 : -48, 0), Leap);
-    }
-
-    void LieDown()
-    {
-        Tween.StopAll(rider.Object);
-        (m_isUp, m_look) = (false, 0);
-        (rider.Object.LocalPosition, rider.Object.LocalRotation) = (m_riderPlace, Quaternion.Identity);
-        (quilt.LocalPosition, quilt.LocalRotation, feet.LocalPosition) = (m_quiltPlace, Quaternion.Identity, m_feetPlace);
-        rider.SetBool(Bed.Asleep, true);
     }
 
     protected override void OnFrame()
@@ -66,32 +56,39 @@ sealed class Dreamer : Component
         if (Object.Get<TouchArea>() is { } area) area.Enabled = button.Enabled = IsAsked;
         var cycle = Time.RealNow / Breath + (side < 0 ? 0 : 0.5f);
         var breath = 0.5f - 0.5f * MathF.Cos(MathF.Min(cycle % 1 * 2, 1) * MathF.Tau);
-        m_look += ((IsAsked && button.IsFocused ? 1 : 0) - m_look) * (1 - MathF.Exp(-12 * Time.RealDelta));
-        var isHidden = other.m_isUp;
-        if (!m_isUp) rider.Object.SetActive(m_look > 0.08f);
-        rider.FindNode("scarf", allowNullReturn: true)?.SetActive(m_isUp);
-        if (!m_isUp) rider.SetBool("sleep_wake", true);
+        var isOut = IsOut;
+        m_look += ((isOut || (IsAsked && button.IsFocused) ? 1 : 0) - m_look) * (1 - MathF.Exp(-12 * Time.RealDelta));
+        var isHidden = other.IsOut;
+        if (!isOut) rider.Object.SetActive(m_look > 0.08f);
+        rider.FindNode("scarf", allowNullReturn: true)?.SetActive(isOut);
+        if (!isOut) rider.SetBool("sleep_wake", true);
         if (lids.Parent == Object && rider.Object.FindBelow("head") is { } head) lids.SetParent(head, keepWorldPose: false);
-        lids.SetActive(!m_isUp && lids.Parent != Object);
-        letters.SetActive(!m_isUp && !scene.screen.IsHesitating && m_look < 0.3f && cycle % 1 < 0.5f);
-        sign.SetActive(!m_isUp && m_look < 0.5f && !isHidden);
-        feet.SetActive(!m_isUp);
+        lids.SetActive(!isOut && lids.Parent != Object);
+        letters.SetActive(!isOut && !scene.screen.IsHesitating && m_look < 0.3f && cycle % 1 < 0.5f);
+        sign.SetActive(!isOut && m_look < 0.5f && !isHidden);
+        feet.SetActive(!isOut);
         feet.LocalPosition = m_feetPlace + new Vector3(0.24f * breath * (1 - m_look), 0, 0);
-        if (m_isUp) StandUp();
+        if (isOut) Leave();
         else quilt.LocalScale = new Vector3(1 - 0.42f * m_look, 0.86f + (0.36f + (isHidden ? 0.15f : 0)) * breath * (1 - 0.7f * m_look), 1);
 
         // He comes up from below it, and is small enough there that nothing of him hangs out of the bed.
-        rider.Object.LocalScale = new Vector3(m_isUp ? 1 : 0.4f + 0.6f * m_look);
+        rider.Object.LocalScale = new Vector3(0.4f + 0.6f * m_look);
     }
 
-    void StandUp()
+    /// <summary>He leaps out of his bed and, when the other one is chosen after all, back the same way.</summary>
+    void Leave()
     {
-        m_upTime += Time.RealDelta;
-        var share = Math.Clamp(m_upTime / Leap, 0, 1);
+        // In the first picture he still lies, or he would begin by standing in his bed.
+        rider.SetBool(Bed.Asleep, !m_isUp || m_upTime == 0);
+        m_upTime = Math.Clamp(m_upTime + (m_isUp ? Time.RealDelta : -Time.RealDelta), 0, Leap);
+        var share = m_upTime / Leap;
 
         // Over the near edge of the bed, and down into the snow before it.
         var there = new Vector3(-2.05f, 0, (side < 0 ? -1 : 1) * 1.7f);
         rider.Object.LocalPosition = Vector3.Lerp(m_riderPlace, there, share) + new Vector3(0, 4 * share * (1 - share) * 1.3f - Sunken, 0);
+
+        // Turned half to the viewer, as on a stage.
+        rider.Object.LocalEulerAngles = new Vector3(0, -48 * side * share, 0);
 
         // The quilt flies to the other one's bed, on top of his.
         var far = other.quilt.Position + new Vector3(0, 0.5f, 0);

@@ -28,13 +28,17 @@ public sealed class MorningTests : GameTest
         Assert.True(seconds < 10, $"Still at {GUIScreenManager.CurrentScreen}, {Screen.CurrentState}, {UiInput.Selected?.Name}");
     }
 
-    [Fact]
-    public void Whoever_looks_out_of_his_bed_for_the_first_time_does_not_stand_in_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_looks_out_of_his_bed_for_the_first_time_or_is_chosen_before_he_does_so_does_not_stand_in_it(bool isHasty)
     {
         Open();
         Until(() => Screen.CurrentState == GUIScreen_Tutorials.State.ChoosingCostume);
         var sleeper = Screen.femaleModel!.Object;
-        UiInput.Selected = Screen.femaleButton!.Object;
+        if (isHasty) Press(Screen.femaleButton);
+        else UiInput.Selected = Screen.femaleButton!.Object;
+        Frames(1);
         Until(() => sleeper.IsActive);
         Assert.Equal(70, sleeper.FindBelow("all")!.LocalEulerAngles.Z, 0.1f);
     }
