@@ -224,7 +224,7 @@ static class Reveal
     /// <summary>Light does not fade with the picture: it goes before the thing leaves.</summary>
     sealed class GoesOut : Component
     {
-        protected override void OnFrame() => Object.LocalScale = new(Object.GetAbove<GUITransition>() is { IsShown: true } ? 1 : 0);
+        protected override void OnFrame() => Object.LocalScale = new(Object.GetAbove<GUITransition>() is { IsShowing: true } ? 1 : 0);
     }
 
     /// <summary>Out of the light, once round, and a little too high at first.</summary>
@@ -245,8 +245,8 @@ static class Reveal
 
         protected override void OnFrame()
         {
-            // An open parcel that drops in lands first.
-            if (Object.GetAbove<GUITransition>() is { IsShowing: true, IsShown: false }) return;
+            // In an open parcel that drops in it already stands.
+            if (Object.GetAbove<GUITransition>() is { IsShowing: true, IsShown: false }) m_time = Time;
             m_time += Engine.Time.RealDelta;
             Pose();
         }
