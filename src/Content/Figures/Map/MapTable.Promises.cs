@@ -125,13 +125,10 @@ static partial class MapTable
     static void NorthernLights(SceneObject o)
     {
         var lights = o.Node("lights", new(0, 3.5f, 0));
-
-        // Over the pale ground of that place a glow would be white.
-        var material = new Material("Map lights", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2450 };
         var curtain = Aurora();
         foreach (var turn in (ReadOnlySpan<float>)[0, 70])
         {
-            var part = lights.Node("curtain", default).Mesh(curtain, material);
+            var part = lights.Node("curtain", default).Mesh(curtain, s_northernLights);
             part.Get<Renderer>()!.tint = Colour.White.WithAlpha(0.85f);
             (part.LocalEulerAngles, part.LocalScale) = (new(0, turn, 0), new(0.95f, 0.7f, 1));
         }

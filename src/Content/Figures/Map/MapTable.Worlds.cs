@@ -8,6 +8,9 @@ static partial class MapTable
 {
     static readonly Material s_glowing = new("Map glow") { Emission = 0.35f, IsTwoSided = true };
 
+    /// <summary>Over the pale ground of the table a glow would be white.</summary>
+    static readonly Material s_northernLights = new("Map lights", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2450 };
+
     static Colour Hex(string colour) => Colour.Hex(colour);
 
     /// <summary>A low disc of facets in two colours.</summary>
@@ -198,7 +201,7 @@ static partial class MapTable
             m.Boulder(new(-1, 1.66f, -1.25f), new(0.24f, 0.2f, 0.2f), fur, 1, 5, 7, 0);
             foreach (var x in new[] { -1.8f, -1.25f }) m.Limb(new(x, 1.4f, -1.3f), new(x, 1, -1.3f), 0.13f, 0.13f, fur, 5);
         }, s_glowing);
-        o.Node("aurora", default).Mesh(Aurora(), new Material("Map aurora", Shading.Glow) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2450 });
+        o.Node("aurora", default).Mesh(Aurora(), s_northernLights);
     }
 
     static Mesh Aurora()
