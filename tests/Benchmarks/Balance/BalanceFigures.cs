@@ -1,3 +1,4 @@
+using Vornhale.Engine;
 using Vornhale.Game;
 
 namespace Vornhale.Benchmarks;
@@ -24,7 +25,18 @@ static class BalanceFigures
         ("gliding", _ => new GlidingHand()),
         ("mashing5", _ => new RhythmicHand(0.1f, 0.1f)),
         ("mashing10", _ => new RhythmicHand(0.05f, 0.05f)),
+        ("hammering", _ => new HammeringHand()),
     ];
+
+    /// <summary>Presses every key in turn, whatever happens.</summary>
+    sealed class HammeringHand : Hand
+    {
+        static readonly Key[] s_keys = [Key.Left, Key.Up, Key.Right, Key.Down];
+
+        public override bool Holds(Player rider, Sight sight, float time) => time % 0.8f < 0.1f;
+
+        public override Key? Trick(Player rider, float time) => time % 0.2f < 0.1f ? s_keys[(int)(time * 5) % s_keys.Length] : null;
+    }
 
     public static void Run()
     {
@@ -51,7 +63,8 @@ static class BalanceFigures
         var stunts = rides.SelectMany(ride => ride.Earned).GroupBy(row => row.Key, row => row.Value).OrderByDescending(row => row.Sum()).Take(6)
             .Select(row => $"{row.Sum() / rides.Length} {row.Key}");
         Figure.Print(name + ".stunts", rides.Average(ride => ride.Earned.Values.Sum()), "points a run: " + string.Join(", ", stunts));
-        Figure.Print(name + ".coins", rides.Average(ride => ride.Coins), $"a run, {rides.Sum(ride => ride.Coins) / kilometres:0} a kilometre");
+        Figure.Print(name + ".coins", rides.Average(ride => ride.Coins), $"a run, {rides.Sum(ride => ride.Coins) / kilometres:0} a kilometre, " +
+            $"{rides.Sum(ride => ride.Coins) * 60 / rides.Sum(ride => ride.Seconds):0} a minute");
         Figure.Print(name + ".tokens", rides.Average(ride => ride.Tokens), $"a run, {rides.Sum(ride => ride.Tokens) / kilometres:0.0} a kilometre");
         var goals = rides.SelectMany(ride => ride.Goals).GroupBy(goal => goal).OrderByDescending(group => group.Count())
             .Select(group => $"{group.Count()} {group.Key}");
