@@ -72,7 +72,7 @@ static class Events
     [Asset("Missions/Event_OneFall")]
     static SceneObject OneFall()
     {
-        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [45_000, 80_000, 170_000]);
+        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [45_000, 120_000, 170_000]);
         var mission = o.Get<Mission_TimeChallenge>()!;
         mission.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", _ => { })];
 
