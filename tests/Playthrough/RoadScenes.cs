@@ -18,9 +18,15 @@ public sealed class RoadScenes : SceneTest
     {
         GUIScreen_Tutorials.SkipIntro();
         Showcase.Place("Scenes/Start");
+        var first = Stage.TakePicture();
         var dawn = Stage.TakePicture();
+
+        // The first picture stands while the mountain is made: it is the dawn already, up to the marks, which fade in.
+        Assert.InRange(Changes(first, dawn), 0, first.Pixels.Length / 50);
         while (!ScreenTransitionManager.Instance!.IsCovering) dawn = Stage.TakePicture();
-        Assert.InRange(Picture("0 dawn").Pixels.Zip(dawn.Pixels).Count(pair => pair.First != pair.Second), 0, 1000);
+        Assert.InRange(Changes(dawn, Picture("0 dawn")), 0, 1000);
+
+        static int Changes(Image before, Image after) => before.Pixels.Zip(after.Pixels).Count(pair => pair.First != pair.Second);
     }
 
     [Scene]

@@ -21,7 +21,8 @@ static class Intro
         ridge.Range("far", 700, -150, 0, Backdrop.Peaks(3, 250), Colour.Hex("#D9B8DA"), Colour.Hex("#B79FD2"));
         ridge.Range("near", 380, -110, 0, Backdrop.Peaks(7, 170), Colour.Hex("#8F8CD2"), Colour.Hex("#4F57A6"));
 
-        var place = scene.Node("Place", Vector3.Zero);
+        // Above the picture, until it is known where the title has it.
+        var place = scene.Node("Place", new(0, 100, 0));
         place.LocalScale = new Vector3(TitleLetters.Size);
         scene.With<Framing>(framing => (framing.eye, framing.place) = (eye, place));
         var title = place.Node("Name", Vector3.Zero).With<MeshRenderer>(name => (name.mesh, name.SharedMaterial) = (TitleLetters.Mesh, Make.Shining));
@@ -51,11 +52,21 @@ static class Intro
         public Camera eye = null!;
         public SceneObject place = null!;
 
-        // Which mountain it is, and which way the next ride goes, is known a moment later, while the name is still above the picture.
-        protected override void OnFrame()
+        // The last mountain is not there yet, but its sky is.
+        protected override void OnCreated()
         {
-            if (MainCamera.Instance is not { } camera || Location.Instance is not { } mountain || GUIScreen.Get<GUIScreen_Title>() is not { } title) return;
+            var last = AssetStore.Load<Location>(Place.Folder + Preferences.GetText(Location.LastLocationKey, "location_frost_peaks"));
+            if (last?.environmentSettings.skyDomePrefab is not { light: { } light } sky || MainCamera.Instance is not { } camera) return;
+            Lighting.World = light;
+            sky.Apply(camera);
+        }
+
+        // Which mountain it is, and which way the next ride goes, is known a moment later.
+        protected override void OnAfterFrame()
+        {
+            if (MainCamera.Instance is not { } camera) return;
             eye.fieldOfView = camera.defaultFOV;
+            if (Location.Instance is not { } mountain || GUIScreen.Get<GUIScreen_Title>() is not { } title) return;
             var seenFrom = (Mission.Instance?.StartPos ?? Vector3.Zero) + title.cameraTargetSettings.offset * new Vector3(1, 1, GUIScreen_Hub.BackOff);
             var way = mountain.environmentSettings.titlePivotOffset - seenFrom;
             place.LocalPosition = eye.Object.LocalPosition + (camera.FlipHorizontal ? way with { X = -way.X } : way);

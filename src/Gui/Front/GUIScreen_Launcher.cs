@@ -54,13 +54,14 @@ public sealed class GUIScreen_Launcher : GUIScreen
 
     IEnumerator Process()
     {
+        // The dawn shines while the first mountain is made, which takes longest.
+        scene?.Object.SetActive(true);
         yield return null;
 
         if (scene is not null)
         {
             // Newcomers see it drop later: now everybody is still asleep.
             if (GUIScreen_Tutorials.IsFirstStart) scene.LeaveOutTitle();
-            scene.Object.SetActive(true);
             scene.StartAnimating();
         }
         CallLater(DisableLogo, logoDisableTime);

@@ -31,7 +31,8 @@ public sealed class SkyDome : Singleton<SkyDome>
         if (MainCamera.Instance is { IsDrawingEnabled: true } camera) Apply(camera);
     }
 
-    void Apply(MainCamera camera)
+    /// <summary>Fog and shade alone.</summary>
+    public void Apply(MainCamera camera)
     {
         SkyLight.SetShade(ambientColour);
         Lighting.World.ambientStrength = ambientAmount;
