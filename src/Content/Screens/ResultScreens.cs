@@ -57,12 +57,17 @@ static class ResultScreens
         return root;
     }
 
-    /// <summary>In a narrow window all of it moves aside for him who sits on the left.</summary>
+    /// <summary>In a narrow window all of it makes room for him who sits on the left, and is smaller unless the shop's news lie below.</summary>
     sealed class LeavesRoom : Component
     {
-        const float Wide = 3200, Share = 0.3f;
+        const float Wide = 3200;
 
-        protected override void OnAfterFrame() => Object.LocalPosition = new Vector3(Math.Max(0, (Wide - Canvas.Width) * Share), 0, 0);
+        protected override void OnAfterFrame()
+        {
+            var missing = Math.Max(0, Wide - Canvas.Width);
+            Object.LocalPosition = new Vector3(missing * (IsTall ? 0.3f : 0.045f), 0, 0);
+            Object.LocalScale = new Vector3(IsTall ? 1 : 1 - missing / 2950);
+        }
     }
 
     // ---- the rank ----
@@ -88,7 +93,7 @@ static class ResultScreens
         header.Object.AddSprite("disc", 0, 0, 340, 340, Ink, "Disc").depth = 3;
         screen.rankNumberLabel = header.Object.AddLabel("1", 250, 0, 8, name: "Number").Fit(300, 290);
         screen.rankNumberLabel.depth = 4;
-        screen.rankNameLabel = header.Object.AddLabel("", 150, 0, -300, name: "Name").Outline(12).Fit(1900, 190);
+        screen.rankNameLabel = header.Object.AddLabel("", 150, 0, -300, name: "Name").Outline(12).Fit(TextWidth, 190);
         screen.rankNameLabel.depth = 5;
 
         screen.currentStarsList = window.AddNode("Stars", 0, 425).AddList("Elements/RankStar", GUIElementList.Alignment.Custom, count: 6);
@@ -178,11 +183,25 @@ static class ResultScreens
     static void AddShop(SceneObject root, GUIScreen_Rank screen)
     {
         ShopSprites.Add();
-        var column = root.AddGroup("Shop", 1200, -50).Object;
-        screen.unlockedItemsTransition = Hidden(Slide(column, 1000, 0, 0.3f));
-        var rows = column.AddNode("Small").Scaled(0.86f);
-        Term(rows, "RESULTS_SHOP", 84, 0, 0).Outline(16).Fit(800, 110);
-        screen.unlockedItemList = rows.AddNode("Rows", 0, -170).AddList("Elements/ShopItem", GUIElementList.Alignment.Top, 214, 3);
+        var place = root.AddNode("Shop").Scaled(0.86f);
+        var column = place.AddGroup("Column").Object;
+        screen.unlockedItemsTransition = Hidden(Pop(column, 0.3f));
+        Term(column, "RESULTS_SHOP", 84, 0, 0).Outline(16).Fit(800, 110);
+        var list = screen.unlockedItemList = column.AddNode("Rows", 0, -170).AddList("Elements/ShopItem", GUIElementList.Alignment.Top, 214, 3);
+        place.With<BelowButtons>(below => below.list = list);
+    }
+
+    /// <summary>In half a screen there is no room beside the goals: what is new lies in a row below the buttons.</summary>
+    sealed class BelowButtons : Component
+    {
+        public GUIElementList list = null!;
+
+        protected override void OnFrame()
+        {
+            Object.LocalPosition = IsTall ? new Vector3(-240, -930, 0) : new Vector3(1200, -50, 0);
+            (list.alignment, list.spacing) = IsTall ? (GUIElementList.Alignment.CentreHorizontal, 870) : (GUIElementList.Alignment.Top, 214);
+            list.UpdateElementPositions();
+        }
     }
 
     /// <summary>From here to there, and how many stars are there.</summary>

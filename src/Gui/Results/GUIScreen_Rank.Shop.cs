@@ -5,15 +5,12 @@ public sealed partial class GUIScreen_Rank
 {
     const int MostUnlockedItems = 3;
 
-    /// <summary>Beside the goals there is room for them in wide windows only.</summary>
-    const float NarrowestForItems = 1.7f;
-
     public GUIElementList? unlockedItemList;
     public GUITransition? unlockedItemsTransition;
 
     void ShowUnlockedItems(int starsBefore)
     {
-        if (unlockedItemList is not { } list || GUIUtils.UIWidth < NarrowestForItems * GUIUtils.UIHeight) return;
+        if (unlockedItemList is not { } list) return;
         list.ClearElements();
 
         // First what is free, then what one can soonest afford.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content.Tests;
 
-/// <summary>Half a screen, 4:3 and 21:9: on each page the pointer finds all buttons, so do keys, and all texts can be read.</summary>
+/// <summary>Half a screen, 4:3, 16:10 and 21:9: on each page the pointer finds all buttons, so do keys, and all texts can be read.</summary>
 public sealed class WindowTests : GameTest
 {
     public WindowTests()
@@ -18,11 +18,13 @@ public sealed class WindowTests : GameTest
     void AllButtonsAreWithinReach(int atLeast, GUIButton? head = null)
     {
         var page = GUIScreenManager.CurrentScreen!.Name;
-        foreach (var (width, height) in new[] { (960, 1080), (1024, 768), (2560, 1080) })
+        foreach (var (width, height) in new[] { (960, 1080), (1024, 768), (1280, 800), (2560, 1080) })
         {
             (Platform.Width, Platform.Height) = (width, height);
             if (head is { IsSelected: false }) Click(head);
-            Seconds(1);
+
+            // The offer to be dug out does not last for long.
+            Seconds(0.7f);
             Assert.Empty(Legible.Faults().Select(fault => $"{page}, {width} wide: {fault}"));
             var buttons = All<GUIButton>(includeInactive: false).Where(button => GUIScreenManager.IsInReach(button.Object)).ToList();
             Assert.True(buttons.Count >= atLeast, $"{page} has {buttons.Count} buttons");
@@ -157,9 +159,13 @@ public sealed class WindowTests : GameTest
         WaitFor<GUIScreen_GameOver>(3);
         Seconds(1);
         AllButtonsAreWithinReach(2);
+
+        // Five stars bring three things into the shop.
+        foreach (var goal in Mission.Instance.challenges.Where(static goal => goal.RewardStars == 1).Take(5))
+            SaveGameManager.SetChallengeValue(goal.Name, 1_000_000);
         GUIScreen_Rank.Show();
         SeeResults();
-        AllButtonsAreWithinReach(2);
+        AllButtonsAreWithinReach(5);
     }
 
     /// <summary>Score and way are read at a glance: they never leave their place for the hunter, and whoever rides is not hidden by them.</summary>
