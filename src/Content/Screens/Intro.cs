@@ -57,7 +57,7 @@ static class Intro
         {
             var last = AssetStore.Load<Location>(Place.Folder + Preferences.GetText(Location.LastLocationKey, "location_frost_peaks"));
             if (last?.environmentSettings.skyDomePrefab is not { light: { } light } sky || MainCamera.Instance is not { } camera) return;
-            Lighting.World = light;
+            Lighting.World = light.Copy();
             sky.Apply(camera);
         }
 
