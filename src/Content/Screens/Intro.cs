@@ -55,7 +55,8 @@ static class Intro
         // The last mountain is not there yet, but its sky is.
         protected override void OnCreated()
         {
-            var last = AssetStore.Load<Location>(Place.Folder + Preferences.GetText(Location.LastLocationKey, "location_frost_peaks"));
+            var last = AssetStore.Load<Location>(Place.Folder + Preferences.GetText(Location.LastLocationKey))
+                ?? AssetStore.Load<Location>(Place.Folder + "location_frost_peaks");
             if (last?.environmentSettings.skyDomePrefab is not { light: { } light } sky || MainCamera.Instance is not { } camera) return;
             Lighting.World = light.Copy();
             sky.Apply(camera);

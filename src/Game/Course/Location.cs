@@ -104,7 +104,6 @@ public sealed class Location : Component
         s_instance!.OnInstantiated();
         AssetManager.UnloadAsset(template);
         if (old is not null && old.Name != locationName) old.assetSettings.ownAssets.ForEach(AssetStore.Unload);
-        Preferences.SetText(LastLocationKey, locationName);
         return true;
     }
 

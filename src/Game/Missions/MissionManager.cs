@@ -135,7 +135,12 @@ public sealed class MissionManager : Singleton<MissionManager>
             old?.Object.Destroy();
             var live = mission.Object.Copy(Object).Get<Mission>()!;
             live.OnInstantiated();
-            if (live.HasLocation) return true;
+            if (live.HasLocation)
+            {
+                // The next title stands there, also if the window is closed in the middle of an event elsewhere.
+                if (mission == m_currentMainMission) Preferences.SetText(Location.LastLocationKey, mission.locationName);
+                return true;
+            }
         }
         catch (Exception e)
         {

@@ -15,7 +15,7 @@ public sealed class TravelTests : GameTest
 
         var slopes = SlopesOf(home);
         Travel(away);
-        Assert.Equal("location_trial", Location.Instance!.Name);
+        Assert.Equal(("location_trial", home.locationName), (Location.Instance!.Name, Preferences.GetText(Location.LastLocationKey)));
         GC.Collect();
         Assert.False(slopes.IsAlive);
 
@@ -24,7 +24,7 @@ public sealed class TravelTests : GameTest
         Mission.Instance!.Begin();
         Assert.False(Mission.Instance.IsRunning);
         Arrive();
-        Assert.Equal((home.locationName, home.locationName), (Location.Instance.Name, Preferences.GetText(Location.LastLocationKey)));
+        Assert.Equal(home.locationName, Location.Instance.Name);
     }
 
     static bool s_isBroken;
