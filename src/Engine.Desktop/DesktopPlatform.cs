@@ -191,11 +191,12 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     {
         var seenAt = (Raylib.GetWindowPosition(), IsFocused);
         if (m_seenAt == seenAt) return;
-        m_seenAt = seenAt;
 
         // A screen that has just been unplugged has no width any more, and the library falls over its rate.
         var monitor = Raylib.GetCurrentMonitor();
-        m_clock.ScreenRate = IsFocused && !m_graphics.IsSoftware && Raylib.GetMonitorWidth(monitor) > 0 ? Raylib.GetMonitorRefreshRate(monitor) : 0;
+        if (Raylib.GetMonitorWidth(monitor) <= 0) return;
+        m_seenAt = seenAt;
+        m_clock.ScreenRate = IsFocused && !m_graphics.IsSoftware ? Raylib.GetMonitorRefreshRate(monitor) : 0;
     }
 
     void Hear()
