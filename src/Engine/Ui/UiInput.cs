@@ -66,6 +66,9 @@ public static class UiInput
     /// <summary>Runs first in each frame's input: what keys and pad do to widgets is done here.</summary>
     public static event Action? BeforeInput;
 
+    /// <summary>Runs last in each frame's input, when every press has found what it hit: the steps that follow can already go by it.</summary>
+    public static event Action? AfterInput;
+
     /// <summary>Pixels that the current touch moved since it went down.</summary>
     public static Vector2 TotalDrag { get; internal set; }
 
@@ -74,13 +77,19 @@ public static class UiInput
     internal static void Step()
     {
         Canvas.FitToWindow();
-        try { BeforeInput?.Invoke(); }
-        catch (Exception e) { Log.Exception(e); }
+        Raise(BeforeInput);
 
         UiRenderer.Sort();
         StepPointers();
         StepMouse();
+        Raise(AfterInput);
         Runtime.Platform.Window.ShowsHand = Scheme == ControlScheme.Mouse && InvitesPress(Hovered);
+    }
+
+    static void Raise(Action? listeners)
+    {
+        try { listeners?.Invoke(); }
+        catch (Exception e) { Log.Exception(e); }
     }
 
     // ---- pointers ----

@@ -18,12 +18,14 @@ public sealed partial class GUIScreen_Game : GUIScreen
     {
         base.OnCreated();
         Player.LookAtPosJumped += AddPlayerChangeOffset;
+        UiInput.AfterInput += HearJump;
         FollowHands(true);
     }
 
     protected override void OnDestroyed()
     {
         Player.LookAtPosJumped -= AddPlayerChangeOffset;
+        UiInput.AfterInput -= HearJump;
         FollowHands(false);
         base.OnDestroyed();
     }
@@ -115,9 +117,18 @@ public sealed partial class GUIScreen_Game : GUIScreen
         }
     }
 
+    static bool IsJumpHeld => GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
+
+    /// <summary>Takes a jump to the rider before the steps of the same frame. Only when the key goes down or up: in between, whoever rides by himself
+    /// steers.</summary>
+    void HearJump()
+    {
+        if (IsOpen && IsJumpHeld != m_wasJumpHeld && Player.Instance is { } player) UpdateJump(player);
+    }
+
     void UpdateJump(Player player)
     {
-        var isPressed = GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
+        var isPressed = IsJumpHeld;
         HasSteered |= isPressed;
         var isHeld = Teach(player, isPressed);
         player.LiftInput = isHeld != Player.ReverseControls ? 1 : 0;

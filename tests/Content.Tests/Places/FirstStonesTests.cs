@@ -5,7 +5,7 @@ public sealed class FirstStonesTests : GameTest
     /// <summary>The first slopes are laid by hand, and each has several shapes: in none of them one is thrown onto a stone, or hops from one onto the
     /// next.</summary>
     [Theory]
-    [InlineData("FossilValley", 1)]
+    [InlineData("FossilValley", 10)]
     [InlineData("FossilValley", 2)]
     [InlineData("NorthPole", 1)]
     [InlineData("NorthPole", 3)]
