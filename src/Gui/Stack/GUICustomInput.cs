@@ -55,8 +55,18 @@ public sealed class GUICustomInput : Component
         RevealSelected();
         if (GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GameDead && HasTouchBegun) s_jumpTime = Time.RealNow;
 
+        var line = UiInput.Selected?.Get<TextInput>();
+        if (line is null && Controls.Back.WasPressed) GUIScreenManager.Instance?.OnBack();
+
+        // Whoever heard the press hears the release, though something else may be selected by then.
+        if ((Controls.Confirm.WasReleased || Controls.Jump.WasReleased) && s_pressed.OrNull() is { } pressed)
+        {
+            s_pressed = null;
+            Confirm(pressed, false);
+        }
+
         // Whoever types a name means letters, and Escape ends the typing. With the pad's press the line is left, and nothing else happens.
-        if (UiInput.Selected?.Get<TextInput>() is { } line)
+        if (line is not null)
         {
             if (line.maxLines > 1 || !LeavesLine) return;
 
@@ -64,14 +74,6 @@ public sealed class GUICustomInput : Component
             UiInput.Scheme = ControlScheme.Controller;
             line.Deselect();
             return;
-        }
-        if (Controls.Back.WasPressed) GUIScreenManager.Instance?.OnBack();
-
-        // Whoever heard the press hears the release, though another button may be selected by then.
-        if ((Controls.Confirm.WasReleased || Controls.Jump.WasReleased) && s_pressed.OrNull() is { } pressed)
-        {
-            s_pressed = null;
-            Confirm(pressed, false);
         }
 
         // In a run the keys ride, even while the pointer rests on a button.
@@ -99,7 +101,7 @@ public sealed class GUICustomInput : Component
             if (isMenu && IsSteering) GUIButton.SelectDefault();
             return;
         }
-        if (isReturn || ((isPad || isSpace) && IsMeant(selected?.Get<GUIButton>())) || (isPad && selected is null)) Confirm(s_pressed = target, true);
+        if (isReturn || ((isPad || isSpace) && IsMeant(selected?.Get<GUIButton>())) || (isPad && selected is null)) Press(target);
 
         if (target.Get<IGUINavigatable>() is not { } navigatable) return;
         CheckButtonNavigationDirection(navigatable, Controls.Up.MainButton, Controls.Up.MainKey, GUINavigationDir.Up);
@@ -152,6 +154,15 @@ public sealed class GUICustomInput : Component
     internal static bool IsPointedAt(GUIButton button) =>
         UiInput.Scheme == ControlScheme.Controller || GUIScreenManager.CurrentScreen is GUIScreen_Game || Time.RealNow - s_jumpTime > RideTime
         || Time.RealNow - button.ShownTime >= PointingTime;
+
+    /// <summary>Keys and pad hold one thing at a time: a second key on it is none, and one on something else lets go of it.</summary>
+    static void Press(SceneObject target)
+    {
+        var held = s_pressed.OrNull();
+        if (held == target) return;
+        if (held is not null) Confirm(held, false);
+        Confirm(s_pressed = target, true);
+    }
 
     static void Confirm(SceneObject target, bool isPressed)
     {

@@ -229,6 +229,40 @@ public sealed partial class RoadTests
     }
 
     [Fact]
+    public void A_jump_is_heard_in_the_same_frame()
+    {
+        Go();
+        while (Player.Instance!.Actor is not { OnGround: true }) Frames(1);
+        Platform.Devices.keys[(int)Key.Space] = true;
+        Runtime.Frame(Time.FixedDelta);
+        var pressed = Player.Instance.Actor.Velocity.Y;
+        Runtime.Frame(Time.FixedDelta);
+        Assert.True(pressed > 0, $"{pressed}, then {Player.Instance.Actor.Velocity.Y}");
+    }
+
+    [Fact]
+    public void Two_keys_that_meet_on_different_things_leave_no_jump_behind()
+    {
+        Go();
+        var keys = Platform.Devices.keys;
+        Hold(Key.Return, true);
+        Tap(isPad: false, Key.Escape, PadButton.Action2);
+        WaitFor<GUIScreen_GamePause>(2);
+        Seconds(0.5f);
+        Hold(Key.Space, true);
+        Hold(Key.Return, false);
+        Hold(Key.Space, false);
+        WaitFor<GUIScreen_Game>(2);
+        Assert.Equal((0, 0f), (GUIScreenManager.FallThroughPressCount, Player.Instance!.LiftInput));
+
+        void Hold(Key key, bool isHeld)
+        {
+            keys[(int)key] = isHeld;
+            Frames(3);
+        }
+    }
+
+    [Fact]
     public void Who_pauses_halfway_through_a_flip_gets_his_photo_upside_down()
     {
         Go();
