@@ -117,8 +117,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         }
     }
 
-    // Where no window manager hands out the focus, the window counts as having it.
-    public bool IsFocused => m_options.IsUnattended || !m_hadFocus || Raylib.IsWindowFocused();
+    // Where no window manager hands out the focus, the window counts as having it. Of several that play with each other only one can.
+    public bool IsFocused => m_options.IsUnattended || (!m_hadFocus && m_options.Place.Count < 2) || Raylib.IsWindowFocused();
     public bool IsMinimised => !m_options.IsUnattended && Raylib.IsWindowMinimized();
     public bool CloseRequested => m_closeRequested;
 
