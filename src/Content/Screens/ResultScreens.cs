@@ -38,10 +38,11 @@ static class ResultScreens
         ground.hideDuration = 0.2f;
         var veil = Ground(ground.Object, 0.42f);
 
-        var stage = root.AddNode("Stage").With<LeavesRoom>();
+        var stage = root.AddNode("Stage");
         AddRank(stage, screen);
         AddGoals(stage, screen);
         AddShop(stage, screen);
+        stage.With<LeavesRoom>(room => room.news = screen.unlockedItemsTransition!);
         AddPostcard(stage, screen);
         AddButtons(stage, screen);
         var (arrives, rider) = RunScreens.AddRider(root, veil, root.AddBox("box", 0, 0, 10, 10, Colour.White.WithAlpha(0), "Before"));
@@ -57,16 +58,22 @@ static class ResultScreens
         return root;
     }
 
-    /// <summary>In a narrow window all of it makes room for him who sits on the left, and is smaller unless the shop's news lie below.</summary>
+    /// <summary>In a narrow window all of it moves aside for him who sits on the left, and is smaller while the shop's news stand beside it.</summary>
     sealed class LeavesRoom : Component
     {
         const float Wide = 3200;
 
+        public GUITransition news = null!;
+        float m_newsShare;
+
+        protected override void OnEnabled() => m_newsShare = 0;
+
         protected override void OnAfterFrame()
         {
+            m_newsShare += ((news.IsHidden || IsTall ? 0 : 1) - m_newsShare) * (1 - MathF.Exp(-12 * Time.RealDelta));
             var missing = Math.Max(0, Wide - Canvas.Width);
-            Object.LocalPosition = new Vector3(missing * (IsTall ? 0.3f : 0.045f), 0, 0);
-            Object.LocalScale = new Vector3(IsTall ? 1 : 1 - missing / 2950);
+            Object.LocalPosition = new Vector3(missing * MathUtils.Lerp(0.3f, 0.045f, m_newsShare), 0, 0);
+            Object.LocalScale = new Vector3(1 - missing / 2950 * m_newsShare);
         }
     }
 

@@ -46,7 +46,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     /// <summary>A click costs something: nobody presses the button by hammering the jump.</summary>
     public bool isDear;
 
-    /// <summary>Until then, in real time, it takes no press: it has just been given another price.</summary>
+    /// <summary>Until then, in real time, it takes no press: it is still on its way, or has just been given another price.</summary>
     public float restsUntil;
     public Navigation navigation;
 

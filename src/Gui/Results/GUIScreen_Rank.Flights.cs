@@ -50,8 +50,10 @@ public sealed partial class GUIScreen_Rank
         var pages = (pending.Count + maxObjectives - 1) / maxObjectives;
         var (windows, flights) = (pages * 1f, pages * PauseBeforeGoals + pending.Count * (GlowTime + FlightTime + PauseAfterGoal));
         var stars = ranks.StarsForCurrentRank + pending.Sum(static goal => goal.RewardStars);
-        for (var rank = ranks.CurrentRank; ranks.GetRankDescriptor(rank)?.starsToComplete is { } needed and > 0 && stars >= needed; rank++)
+        for (var rank = ranks.CurrentRank; rank < ranks.rankDescriptors.Length; rank++)
         {
+            var needed = ranks.rankDescriptors[rank - 1].starsToComplete;
+            if (stars < needed) break;
             stars -= needed;
             windows += 0.5f;
             flights += RankUpTime + needed * BlowTime;
@@ -179,6 +181,7 @@ public sealed partial class GUIScreen_Rank
         m_finishedShowingGifts = false;
         gifts.ShowNext();
         while (!m_finishedShowingGifts && gifts.IsShowing) yield return null;
+        m_newItemsRestUntil = Time.RealNow + RestAfterGifts;
     }
 
     // ---- the next rank ----

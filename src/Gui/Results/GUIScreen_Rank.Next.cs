@@ -27,6 +27,7 @@ public sealed partial class GUIScreen_Rank
             hint.LocalScale = new Vector3(1, 0, 1);
             Tween.Scale(hint, Vector3.One, HintTime).Ease(EaseKind.BackOut).Delay(start + list.ElementCount * DelayBetweenGoals);
             end = start + list.ElementCount * DelayBetweenGoals + HintTime;
+            RestOnHint(end);
         }
         else
         {
@@ -54,7 +55,14 @@ public sealed partial class GUIScreen_Rank
         }
     }
 
-    static void ShowAllAtOnce(GUIElementList list, SceneObject? hint)
+    /// <summary>Until the hint stands there, its buttons take no press.</summary>
+    void RestOnHint(float seconds)
+    {
+        shopButton?.restsUntil = Time.RealNow + seconds;
+        switchDirectionButton?.restsUntil = Time.RealNow + seconds;
+    }
+
+    void ShowAllAtOnce(GUIElementList list, SceneObject? hint)
     {
         for (var i = 0; i < list.ElementCount; i++)
         {
@@ -65,6 +73,7 @@ public sealed partial class GUIScreen_Rank
         if (hint is null) return;
         Tween.StopAll(hint);
         hint.LocalScale = Vector3.One;
+        RestOnHint(0);
     }
 
     /// <summary>False when there is nothing to say.</summary>
@@ -104,7 +113,7 @@ public sealed partial class GUIScreen_Rank
             pushMissin = locked;
             TellOfEnd(mission);
             ShowBelow(list, moreChallengeObj);
-            buttonTransition?.Show();
+            ShowButton(buyMapButton, buttonTransition);
             SetWindowHeight(MoreChallengeWindowHeight);
             return true;
         }

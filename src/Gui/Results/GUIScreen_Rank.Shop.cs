@@ -5,16 +5,21 @@ public sealed partial class GUIScreen_Rank
 {
     const int MostUnlockedItems = 3;
 
+    /// <summary>They come where the last gift was led on, and one click too many opens no shop.</summary>
+    const float RestAfterGifts = 1.5f;
+
     public GUIElementList? unlockedItemList;
     public GUITransition? unlockedItemsTransition;
 
-    void ShowUnlockedItems(int starsBefore)
+    float m_newItemsRestUntil;
+
+    void ShowUnlockedItems()
     {
         if (unlockedItemList is not { } list) return;
         list.ClearElements();
 
         // First what is free, then what one can soonest afford.
-        var items = (ItemManager.Instance?.itemSets ?? []).SelectMany(static set => set.itemsList).Where(item => item.HasComeWithStars(starsBefore));
+        var items = (ItemManager.Instance?.itemSets ?? []).SelectMany(static set => set.itemsList).Where(item => item.HasComeWithStars(BeforeTotalCurrentStars));
         foreach (var item in items.OrderBy(static item => item.IsFreeWithStars ? 0 : item.Price).Take(MostUnlockedItems))
         {
             if (list.AddElement<GUIElement_ShopItem>() is not { } entry) continue;
@@ -22,7 +27,10 @@ public sealed partial class GUIScreen_Rank
             GUIUtils.Listen(entry.button, OnUnlockedItemClicked);
         }
         list.UpdateElementPositions();
-        if (list.ElementCount > 0) unlockedItemsTransition?.Show();
+        if (list.ElementCount == 0) return;
+        var standsAt = Time.RealNow + (unlockedItemsTransition?.Show() ?? 0);
+        for (var i = 0; i < list.ElementCount; i++)
+            list.GetElementAt<GUIElement_ShopItem>(i)?.button?.restsUntil = MathF.Max(standsAt, m_newItemsRestUntil);
     }
 
     void OnUnlockedItemClicked(GUIButton button)

@@ -78,6 +78,9 @@ public sealed partial class GUIScreen_Rank : GUIScreen
 
     bool m_continueButtonHasBeenPressed;
 
+    /// <summary>The new place that was told of last: whoever comes back from map or shop knows it.</summary>
+    Mission? m_announced;
+
     /// <summary>Somebody has pressed: the star, gift or rank on its way arrives at once, and the next one begins.</summary>
     bool m_isHurried;
 
@@ -240,29 +243,25 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         ChallengeManager.Instance?.CountStars();
         var stars = ChallengeManager.Instance?.TotalCurrentStars ?? 0;
         pushMissin = CSVDataMananger.Instance.GetPushMap(BeforeTotalCurrentStars, stars);
-
-        // Whoever comes back from the map has been told.
-        var starsBefore = BeforeTotalCurrentStars;
-        BeforeTotalCurrentStars = stars;
-        if (pushMissin is { Unlocked: false } place) yield return Announce(place);
+        if (pushMissin is { Unlocked: false } place && place != m_announced) yield return Announce(place);
 
         nonChallenge = true;
         mainWindowTransition?.Show();
         if (GUIUtils.UIWidth <= NarrowestAspect * GUIUtils.UIHeight) buttonShowTransition?.Show();
         var canRestart = Mission.Instance is { IsRunningOrStopped: true };
         if (homePlace is not null) homePlace.LocalPosition = canRestart ? Vector3.Zero : new Vector3(-homePlace[0].LocalPosition.X, 0, 0);
-        homeButtonTransition?.Show();
+        ShowButton(homeButton, homeButtonTransition);
         if (canRestart && Mission.Instance is { } mission)
         {
             restartPrice?.Show(mission);
-            restartButtonTransition?.Show();
+            ShowButton(restartButton, restartButtonTransition);
         }
 
         // Without the tokens for it, the next run is not what keys select.
         canRestart = canRestart && Mission.Instance!.CanPayRestart;
         if (restartButton is not null) restartButton.navigation.priority = canRestart ? 5 : -1;
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (canRestart ? restartButton : homeButton)?.Object;
-        ShowUnlockedItems(starsBefore);
+        ShowUnlockedItems();
         StartRoutine(ShowNextObjectives());
     }
 
@@ -271,15 +270,16 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     {
         // The title shows it from now on, until the map has been looked at.
         place.IsNew = true;
+        m_announced = place;
         mainWindowTransition?.Hide();
         GUIUtils.SetTerm(titleLabel, "NEW_MAP");
         GUIUtils.SetTerm(pushLabel, "PUSH_MAP_DETAIL", GUIUtils.GetTermTranslation(place.DisplayName));
         var icon = GameTools.GetLocationCircleIcon(place);
         GUIUtils.SetSprite(pushIcon, SpriteAtlas.Has(icon ?? "") ? icon : place.IconName);
         PushTransition?.Show();
-        buttonTransition?.Show();
+        ShowButton(buyMapButton, buttonTransition);
         titleTransition?.Show();
-        continueButtonTransition?.Show();
+        ShowButton(continueButton, continueButtonTransition);
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = continueButton?.Object;
         m_continueButtonHasBeenPressed = false;
         while (!m_continueButtonHasBeenPressed) yield return null;
@@ -291,6 +291,12 @@ public sealed partial class GUIScreen_Rank : GUIScreen
 
     // ---- buttons ----
 
+    /// <summary>Lets a button come, which takes presses only once it stands there: what comes sooner was meant for something else.</summary>
+    static void ShowButton(GUIButton? button, GUITransition? transition)
+    {
+        if (transition?.Show() is > 0 and var duration && button is not null) button.restsUntil = Time.RealNow + duration;
+    }
+
     void OnButtonClick(GUIButton button)
     {
         if (!IsOpen || GUIScreenManager.IsBlocked) return;
@@ -300,8 +306,6 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         }
         else if (button == restartButton)
         {
-            // Presses in the pauses before the button stands there do not ask for the next run yet.
-            if (restartButtonTransition is { IsShown: false }) return;
             Mission.Instance?.RideAgain();
         }
         else if (button == homeButton)

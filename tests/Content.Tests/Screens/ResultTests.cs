@@ -51,11 +51,16 @@ public sealed class ResultTests : GameTest
         Reach(3);
         GUIScreen_Rank.Show();
         WaitFor<GUIScreen_Rank>(2);
-        for (var i = 0; i < 1800 && Results.continueButtonTransition is not { IsShown: true }; i++)
+        for (var i = 0; i < 1800 && !Results.PushTransition!.IsShowing; i++)
         {
             if (GUIPiece.Get<GUIPiece_Gift>()?.NextButton is { } gift) Press(gift);
             Frames(1);
         }
+
+        // Whoever presses once more than there are parcels still gets to see it.
+        Tap(isPad: false, Key.Return, PadButton.Action1);
+        Seconds(1);
+        Assert.True(Results.continueButtonTransition!.IsShown);
         Assert.Equal("Mission_Main_FossilValley", Results.pushMissin?.Name);
         SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
         Press(Results.buyMapButton);
@@ -101,7 +106,7 @@ public sealed class ResultTests : GameTest
         Reach(5);
         GUIScreen_Rank.Show();
         SeeResults();
-        Seconds(1);
+        Seconds(1.6f);
         var entry = Results.unlockedItemList!.GetElementAt<GUIElement_ShopItem>(0)!;
         var item = entry.Item!;
         Assert.Equal((5, Item.SaleState.ForSale, true), (item.valueData!.Star, item.Sale, Results.unlockedItemsTransition!.IsShown));
@@ -109,6 +114,27 @@ public sealed class ResultTests : GameTest
         WaitFor<GUIScreen_HubShop>(3);
         Seconds(1);
         Assert.Equal(item, GUIScreen.Get<GUIScreen_HubShop>()!.itemPedestal!.CurrentItem);
+
+        // Whoever has looked at one of them finds all of them again.
+        Assert.True(GUIScreenManager.CurrentScreen!.OnBack());
+        WaitFor<GUIScreen_Rank>(3);
+        Seconds(1);
+        Assert.Equal(3, Results.unlockedItemList.ElementCount);
+    }
+
+    [Fact]
+    public void One_click_too_many_on_the_last_parcel_opens_no_shop()
+    {
+        Reach(5);
+        GUIScreen_Rank.Show();
+        SeeResults();
+        PointAt(Results.unlockedItemList!.GetElementAt<GUIElement_ShopItem>(0)!.button!.Object);
+        while (!Results.unlockedItemsTransition!.IsShown) Frames(1);
+        ClickThere();
+        Seconds(1);
+        Assert.IsType<GUIScreen_Rank>(GUIScreenManager.CurrentScreen);
+        ClickThere();
+        WaitFor<GUIScreen_HubShop>(3);
     }
 
     /// <summary>They have slid in under the pointer that clicked the last gift away.</summary>
