@@ -10,14 +10,17 @@ static class Ranks
 
     static readonly string[] s_boosters = ["Item_Booster_SuperBlueBoost", "Item_Booster_PocketRocket", "Item_Booster_Magnet"];
 
-    const int Count = 28, CoinsPerRank = 20, LastHigherCombo = 20;
+    /// <summary>The very last star of the game fills the last rank.</summary>
+    const int Count = 32, StarsOfLast = 6;
+
+    const int CoinsPerRank = 20, LastHigherCombo = 20;
 
     [Asset("Managers/RankManager")]
     static SceneObject Manager() => Make.Template("RankManager")
         .With<RankManager>(manager => manager.rankDescriptors = [.. Enumerable.Range(1, Count).Select(rank => new RankManager.RankDescriptor
     {
         name = "RANK_" + rank,
-        starsToComplete = s_stars[Math.Min(rank, s_stars.Length) - 1],
+        starsToComplete = rank == Count ? StarsOfLast : s_stars[Math.Min(rank, s_stars.Length) - 1],
         rankUpSound = Chord(rank),
         rewards = rank == 1 ? [] : [.. Gifts(rank)],
     })]);
@@ -40,7 +43,7 @@ static class Ranks
     }
 
     /// <summary>In the order in which they join the chord: first what carries it, then what makes it shine.</summary>
-    static readonly int[] s_notes = [7, 11, 14, 9, 18, 16, 21, 4, 12, 25, 0, 23, 19, 28, 15, 2, 26, 8, 30, 22, 5, 32, 1, 29, 35, 33, 37, 39];
+    static readonly int[] s_notes = [7, 11, 14, 9, 18, 16, 21, 4, 12, 25, 0, 23, 19, 28, 15, 2, 26, 8, 30, 22, 5, 32, 1, 29, 35, 33, 37, 39, 36, -3, 40, -7];
 
     /// <summary>Each rank has one note more than the last. It takes no longer to play them.</summary>
     static Sound Chord(int rank) => Track.Cook("rank_up_" + rank, 1.6f, -19, t =>
@@ -167,5 +170,9 @@ static class Ranks
         RANK_26 | Landmark | Wahrzeichen | Monument | Monumento | Monumento | 地标
         RANK_27 | Legend | Legende | Légende | Leggenda | Leyenda | 传奇
         RANK_28 | The mountain | Der Berg | La montagne | La montagna | La montaña | 大山本尊
+        RANK_29 | The whole range | Das ganze Gebirge | Le massif entier | Tutto il massiccio | La cordillera entera | 整条山脉
+        RANK_30 | The horizon | Der Horizont | L’horizon | L’orizzonte | El horizonte | 地平线
+        RANK_31 | The sky | Der Himmel | Le ciel | Il cielo | El cielo | 天空
+        RANK_32 | Snowflake, again | Wieder Schneeflocke | Flocon, à nouveau | Di nuovo fiocco di neve | Copo de nieve, otra vez | 又变回雪花
         """);
 }

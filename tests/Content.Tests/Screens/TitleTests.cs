@@ -396,6 +396,10 @@ public sealed class TitleTests : GameTest
     }
 
     [Fact]
+    public void The_very_last_star_fills_the_last_rank() =>
+        Assert.Equal(ChallengeManager.Instance!.TotalMaxStars, RankManager.Instance!.rankDescriptors.Sum(static rank => rank.starsToComplete));
+
+    [Fact]
     public void A_banner_leads_to_the_reduced_suit_and_accounts_are_offered_until_looked_at()
     {
         var suit = Banner<GUITitleNotification_Collection>();
