@@ -178,7 +178,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
                 BlockCoins(true);
                 break;
             case State.Task_Finsh:
-                progress?.ChallengeFinish("TASK_NONE");
+                progress?.ChallengeFinish(ChallengeManager.Instance is { TotalMaxStars: > 0, HasAllStars: true } ? "PROFILE_ALL_RANKS" : "TASK_NONE");
                 progressTransition?.Show();
                 BlockCoins(true);
                 break;
