@@ -35,9 +35,9 @@ static class FriendsPage
         row.rankLabel = stats.AddLabel("", 62, 18, 10, name: "Number").Fit(92, 90);
         row.rankLabel.depth = 2;
         row.starCountLabel = Count(stats, "star", 130, 92);
-        row.goldMedalCountLabel = Count(stats, "medal_3", 352, 96);
-        row.silverMedalCountLabel = Count(stats, "medal_2", 482, 96);
-        row.bronzeMedalCountLabel = Count(stats, "medal_1", 612, 96);
+        row.goldMedalCountLabel = Count(stats, "medal_3", 322, 80);
+        row.silverMedalCountLabel = Count(stats, "medal_2", 466, 80);
+        row.bronzeMedalCountLabel = Count(stats, "medal_1", 610, 80);
 
         // It lies on the row, which is a button, too.
         var chosen = root.AddNode("Chosen");
