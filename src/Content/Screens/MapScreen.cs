@@ -189,7 +189,7 @@ static class MapScreen
         screen.startingMountTab.transition = Window(out var mounts, out var ground);
         (screen.startingMountTab.background, screen.startingMountTab.list) =
             (ground, mounts.AddList("Elements/StartingMount", GUIElementList.Alignment.CentreHorizontal, 270));
-        screen.startingMountTab.nameLabel = mounts.AddLabel("", 84, 0, 222, name: "Name").Outline(16).Fit(1200, 120);
+        screen.startingMountTab.nameLabel = mounts.AddLabel("", 84, 0, 222, name: "Name").Outline(16).Fit(860, 120);
 
         screen.directionTab.transition = Window(out var ways, out _);
         screen.directionTab.forward = Way(ways, -290, 0);
