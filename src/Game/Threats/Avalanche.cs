@@ -123,7 +123,7 @@ public sealed partial class Avalanche : Threat
             return;
         }
         var frontX = camera.WorldToViewport(front).X;
-        SetOffScreen(isMirrored ? frontX > 1 : frontX < -1);
+        SetOffScreen(isMirrored ? frontX > 2 : frontX < -1);
 
         // Most of the time it is only heard: then nothing of its front has to roll.
         var tipX = camera.WorldToViewport(Object.Position).X;
