@@ -29,4 +29,7 @@ public abstract partial class Mission
     }
 
     public MissionMedal? GetNextTargetMedal() => medals.Find(static medal => medal is { IsComplete: false, IsFinalised: false });
+
+    /// <summary>This run has reached one, and its star has lit up. It counts once the run has ended, and not for whoever gives it up.</summary>
+    public bool HasNewMedal => Sorting == LeaderboardSorting.Descending && GetNextTargetMedal()?.score < Score;
 }

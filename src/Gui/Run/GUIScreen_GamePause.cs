@@ -147,8 +147,13 @@ public sealed class GUIScreen_GamePause : GUIScreen
         else if (button == sfxButton) sounds.SFXEnabled = button.IsSelected;
     }
 
-    /// <summary>The question says so when a new best score would be lost.</summary>
-    static string Losing(string question) => Mission.Instance is { IsNewBest: true } ? question + "_BEST" : question;
+    /// <summary>The question says so when a new best score would be lost, or even a medal.</summary>
+    static string Losing(string question) => Mission.Instance switch
+    {
+        { HasNewMedal: true } => question + "_MEDAL",
+        { IsNewBest: true } => question + "_BEST",
+        _ => question,
+    };
 
     /// <summary>Whoever begins again may think that what he drank still helps.</summary>
     static string LosingAll(Mission mission)

@@ -83,16 +83,19 @@ public sealed partial class RoadTests : GameTest
         Assert.Equal((entries, entries * score), (board?.EntryCount ?? 0, board is { EntryCount: > 0 } ? board.GetEntry(0).Score : 0));
     }
 
-    [Fact]
-    public void Who_gives_up_a_new_best_hears_that_it_will_be_lost()
+    [Theory]
+    [InlineData(false, "BEST")]
+    [InlineData(true, "MEDAL")]
+    public void Who_gives_up_a_new_best_hears_that_it_will_be_lost_and_its_medal_too(bool hasMedal, string loss)
     {
+        if (hasMedal) Mission.Instance!.medals[0].score = 2;
         SaveGameManager.AddLeaderboardEntry(Mission.Instance!.MissionId, SaveGameManager.GenerateLeaderboardEntry("", "Rolf", 1, Difficulty.Easy, ""));
         Go();
         Seconds(5);
         GUIScreenManager.PushScreen<GUIScreen_GamePause>();
         WaitFor<GUIScreen_GamePause>(2);
         Press(GUIScreen.Get<GUIScreen_GamePause>()!.homeButton);
-        Assert.Equal(Terms.Translate("ORVIK_TIP_BACK_HOME_DES_BEST"), GUIPiece.Get<GUIPiece_Tip>()!.desLabel!.text);
+        Assert.Equal(Terms.Translate("ORVIK_TIP_BACK_HOME_DES_" + loss), GUIPiece.Get<GUIPiece_Tip>()!.desLabel!.text);
     }
 
     [Fact]
