@@ -245,7 +245,7 @@ public sealed partial class GUIPiece_Gift
         Counter?.OnTheirWay = left;
     }
 
-    static (int Coins, int Tokens) MoneyIn(Reward reward) => reward switch
+    static (int Coins, int Tokens) MoneyIn(Reward? reward) => reward switch
     {
         NoviceAwardData.NoviceReward { item: Item_CoinPack } award => (award.num, 0),
         NoviceAwardData.NoviceReward { item: Item_TokenPack } award => (0, award.num),
@@ -254,10 +254,14 @@ public sealed partial class GUIPiece_Gift
         _ => default,
     };
 
+    /// <summary>Counts the rest at once.</summary>
     void StopCounting()
     {
         StopRoutine(m_counting);
         m_counting = null;
+        var (coins, tokens) = MoneyIn(m_reward);
+        rewardCoinCountLabel?.Write($"{coins:N0}");
+        rewardTokenCountLabel?.Write($"{tokens:N0}");
         CountOnTheirWay(default);
         foreach (var hopper in hoppers) hopper.Object.SetActive(false);
     }

@@ -190,12 +190,14 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         OfferClothes();
         while (!m_continueButtonClicked) yield return null;
 
+        // The words leave with the parcel: whoever goes on at once reads the whole number.
         continueButtonTransition?.SnapHide();
-        rewardDetailsTransition?.SnapHide();
+        rewardItemSelectObject?.SetActive(false);
         StopCounting();
         var isLast = m_queuedGifts.Count == 0;
         if (isLast) LeaveFront();
         yield return new WaitForRealtimeSeconds(Math.Max(rewardModelTransition?.Hide() ?? 0, isLast ? rootTransition?.Hide() ?? 0 : 0));
+        rewardDetailsTransition?.SnapHide();
         UnloadModel();
         (m_gift, m_reward) = (null, null);
         if (m_queuedGifts.Count > 0) ShowQueuedGift();

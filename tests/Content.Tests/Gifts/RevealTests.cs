@@ -66,6 +66,20 @@ public sealed class RevealTests : GameTest
     }
 
     [Fact]
+    public void Whoever_goes_on_while_it_counts_still_reads_all_of_it()
+    {
+        Gifts.ShowGift(Coins(137), "", "");
+        Seconds(1);
+        Press(Gifts.giftButton);
+        while (Gifts.NextButton != Gifts.continueButton) Frames(1);
+        var number = Gifts.rewardCoinCountLabel!;
+        Assert.InRange(int.Parse(number.text), 1, 136);
+        Press(Gifts.continueButton);
+        Seconds(0.15f);
+        Assert.Equal((true, "137"), (number.Object.IsActive, number.text));
+    }
+
+    [Fact]
     public void Whoever_hammers_the_key_sees_four_parcels_in_six_seconds_and_puts_nothing_on()
     {
         var worn = ItemManager.Instance!.GetItemSet("scarf")!.EquippedItem;
