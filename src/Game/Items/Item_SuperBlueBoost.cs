@@ -11,6 +11,9 @@ public sealed class Item_SuperBlueBoost : Item_Booster
     protected override void OnCreated()
     {
         base.OnCreated();
+
+        // Out of the ice first: what burns on the block goes with it.
+        (Player.Instance as Player_Frozen)?.BreakOut();
         IsInVain = Player.Instance is { } player && !player.Ignite(FlamePowerup.Level.SuperBlue);
     }
 }

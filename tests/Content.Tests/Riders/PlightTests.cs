@@ -223,13 +223,14 @@ public sealed class PlightTests : BareSlopeTest
     [InlineData("skier", true)]
     [InlineData("skier_frozen", true)]
     [InlineData("skier_rolled", false)]
-    public void A_flame_that_cannot_burn_is_not_spent(string body, bool burns)
+    public void A_flame_that_is_spent_burns_blue(string body, bool burns)
     {
         var flame = AssetStore.LoadAll<Item_Booster>("Items/booster").Single(booster => booster is Item_SuperBlueBoost);
         SaveGameManager.AddRewardItem(flame.Name, 2);
         Ride();
         if (body != "skier") Become(body);
         Assert.Equal((burns, burns ? 1 : 2), (flame.UseUp(), flame.CurrentCount));
+        Assert.Equal(burns ? FlamePowerup.Level.SuperBlue : FlamePowerup.Level.None, Rider.IgnitionLevel);
     }
 
     [Fact]
