@@ -38,6 +38,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     {
         base.OnOpening();
         m_hasLoaded = false;
+        Get<GUIScreen_GameDead>()?.UseResurge = false;
         OfferBoosters();
         SetVideoBufferBooster(RunBonuses.Take(RunBonuses.Kind.Blue));
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.Hide();

@@ -17,7 +17,6 @@ public sealed class GUIScreen_GameRestart : GUIScreen
         TimeScaleManager.SetTimeScale("game_restart", 0);
         RandomUtils.InitialSeed = (int)Rng.State;
         m_hasStartedScreenCapture = false;
-        if (Get<GUIScreen_GameDead>() is { } dead) dead.UseResurge = false;
         if (GUIPiece.Get<GUIPiece_GiftBagButton>() is { } gifts) gifts.isShowHandIcon = true;
     }
 

@@ -54,6 +54,9 @@ public sealed class MapTests : GameTest
     [Fact]
     public void A_place_is_bought_once_and_ridden_at_once()
     {
+        // In the last ride somebody has dug him out.
+        var rescue = GUIScreen.Get<GUIScreen_GameDead>()!;
+        rescue.UseResurge = true;
         SaveGameManager.AddCoins(299);
         Open();
         var buy = GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft;
@@ -97,7 +100,7 @@ public sealed class MapTests : GameTest
             Thread.Sleep(2);
         }
         Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
-        Assert.Equal(("location_trial", true), (Location.Instance!.Name, MainCamera.Instance!.IsDrawingEnabled));
+        Assert.Equal(("location_trial", true, false), (Location.Instance!.Name, MainCamera.Instance!.IsDrawingEnabled, rescue.UseResurge));
     }
 
     [Fact]
