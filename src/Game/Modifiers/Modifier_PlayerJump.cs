@@ -12,5 +12,9 @@ public class Modifier_PlayerJump : Modifier_PlayerValue
         HookAdd(skier.maxJumpImpulse, Modify, isOn);
     }
 
-    void Modify(ref float value) => value += jumpImpulseToAdd;
+    /// <summary>Nobody is lifted who cannot jump at all, like whoever tumbles.</summary>
+    void Modify(ref float value)
+    {
+        if (value > 0) value += jumpImpulseToAdd;
+    }
 }

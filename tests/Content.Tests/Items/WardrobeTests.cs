@@ -129,6 +129,7 @@ public sealed class WardrobeTests : GameTest
             ("skier", "Item_Equipment_Ski_Planks", _ => Modifier_SpawnParamsSeparationMultiplier.GetValue("reindeer"), -0.5f),
             ("boarder", "Item_Equipment_Snowboard_Springs", rider => Slider(rider).maxJumpImpulse, 5),
             ("vehicle", "Item_Equipment_Snowboard_Springs", rider => Slider(rider).maxJumpImpulse, 0),
+            ("skier_tumble", "Item_Costume_Silk", rider => Slider(rider).maxJumpImpulse, 0),
             ("vehicle", "Item_Vehicle_Bathtub", rider => rider.Actor!.basePhysics.maxSpeed, 10),
             ("vehicle", "Item_Vehicle_Sofa", rider => rider.attachmentSettings.seats.Count(seat => seat.nodes[0].IsAvailable()), 2),
             ("skier", "Item_Vehicle_Bathtub", rider => rider.Actor!.basePhysics.maxSpeed, 0),
