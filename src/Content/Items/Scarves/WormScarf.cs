@@ -25,8 +25,10 @@ static class WormScarf
         },
     };
 
+    /// <summary>Two seconds: each tap takes one and a half off, so that one second less would hardly ever save a tap.</summary>
     [Asset("Items/scarf/early")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Early", 0, Scarf).Does<Modifier_PlayerRecovery>("STAT_GET_UP").But(item => item.isBuyAble = false);
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Early", 0, Scarf)
+        .Does<Modifier_PlayerRecovery>("STAT_GET_UP", m => m.recoveryTimeToAdd = -2).But(item => item.isBuyAble = false);
 
     [Asset("Texts/scarf_early")]
     static TextTable Texts() => new("""
