@@ -2,9 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Another size for the body's circle.</summary>
+/// <summary>Another size for the body's circle. Below, it ends where it did: whatever is ridden stands on the snow, not in it.</summary>
 public sealed class Modifier_PlayerCliderScale : Modifier_PlayerBase
 {
+    /// <summary>Lifts it off the ground by so much.</summary>
     public float Y_offset;
     public float Radius = 1.2f;
 
@@ -15,7 +16,8 @@ public sealed class Modifier_PlayerCliderScale : Modifier_PlayerBase
 
     protected override void ApplyToPlayer(Player player)
     {
-        if (CircleOf(player) is { } circle && m_before.TryAdd(circle, (circle.offset, circle.radius))) Set(circle, new Vector2(0, Y_offset), Radius);
+        if (CircleOf(player) is { } circle && m_before.TryAdd(circle, (circle.offset, circle.radius)))
+            Set(circle, new Vector2(0, Y_offset + Radius - circle.radius), Radius);
     }
 
     protected override void RemoveFromPlayer(Player player)

@@ -70,6 +70,9 @@ public sealed class ModifierTests : RideTest
         Frames(2);
         Assert.Equal(1.2f, circle.radius);
 
+        // It stands where it stood.
+        Assert.Equal(-0.75f, circle.offset.Y - circle.radius, 0.001f);
+
         // The next body was never changed, so nothing is taken off it.
         var big = Skier("yeti");
         big.Object.Get<CircleCollider>()!.radius = 1.1f;

@@ -7,7 +7,7 @@ sealed class PiggyBank : Costume
 {
     [Asset("Items/costume/bank")]
     static SceneObject Item() => Goods.Costume<PiggyBank>("Item_Costume_Bank", 3000, "costume_bank").Stars(120)
-        .Does<Modifier_PlayerCliderScale>("STAT_WIDE", m => (m.Radius, m.Y_offset) = (1.2f, 1.2f - SkierTemplates.Radius)).Rattles("piggy_bank")
+        .Does<Modifier_PlayerCliderScale>("STAT_WIDE").Rattles("piggy_bank")
         .BelongsTo(SuitManager.SuitType.FreshSuit)
         .Asks<Challenge_Collect>("Savings", "CHAL_BANK", 1000, goal => goal.collectRequirements.collectableCategory = Kinds.Coin);
 
