@@ -30,7 +30,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         internal bool wasOwned;
     }
 
-    const float Breath = 0.1f, Opening = 0.5f;
+    const float Breath = 0.1f, Opening = 0.5f, ReadingTime = 0.3f;
 
     public GUITransition? rootTransition, rewardGiftTransition, reasonTransition;
     public Label? reasonLabel;
@@ -190,14 +190,15 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         OfferClothes();
         while (!m_continueButtonClicked) yield return null;
 
-        // The words leave with the parcel: whoever goes on at once reads the whole number.
+        // Whoever goes on while it counts still reads the whole number.
         continueButtonTransition?.SnapHide();
-        rewardItemSelectObject?.SetActive(false);
+        var isCounting = m_counting is { IsDone: false };
         StopCounting();
+        if (isCounting) yield return new WaitForRealtimeSeconds(ReadingTime);
+        rewardDetailsTransition?.SnapHide();
         var isLast = m_queuedGifts.Count == 0;
         if (isLast) LeaveFront();
         yield return new WaitForRealtimeSeconds(Math.Max(rewardModelTransition?.Hide() ?? 0, isLast ? rootTransition?.Hide() ?? 0 : 0));
-        rewardDetailsTransition?.SnapHide();
         UnloadModel();
         (m_gift, m_reward) = (null, null);
         if (m_queuedGifts.Count > 0) ShowQueuedGift();
