@@ -2,7 +2,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The ranks, from snowflake to mountain: how many stars each rank takes, and what the next one brings.</summary>
+/// <summary>The ranks, from snowflake to sky and back: how many stars each rank takes, and what the next one brings.</summary>
 static class Ranks
 {
     /// <summary>Later ranks take as many as the last of these.</summary>
@@ -42,7 +42,7 @@ static class Ranks
         else Log.Warning($"Rank {rank} does without \"{name}\", which does not exist yet.");
     }
 
-    /// <summary>In the order in which they join the chord: first what carries it, then what makes it shine.</summary>
+    /// <summary>In the order in which they join the chord: first what carries it, then what makes it shine, and at last the deepest.</summary>
     static readonly int[] s_notes = [7, 11, 14, 9, 18, 16, 21, 4, 12, 25, 0, 23, 19, 28, 15, 2, 26, 8, 30, 22, 5, 32, 1, 29, 35, 33, 37, 39, 36, -3, 40, -7];
 
     /// <summary>Each rank has one note more than the last. It takes no longer to play them.</summary>

@@ -284,9 +284,7 @@ public sealed partial class GUIScreen_Title
     public void UpdateReWardCombo()
     {
         if (RankManager.Instance is not { } ranks || ranks.CurrentRankDescriptor is not { } rank) return;
-
-        // The last rank goes on collecting when it has all that it wants.
-        var (stars, needed) = (Math.Min(ranks.StarsForCurrentRank, rank.starsToComplete), rank.starsToComplete);
+        var (stars, needed) = (ranks.StarsForCurrentRank, rank.starsToComplete);
         if (comboMaxLabel is not null) comboMaxLabel.text = $"{stars}/{needed}";
         var last = stars <= 0 || needed <= 0 ? -1 : Math.Min(stars * comboFillRenderers.Length / needed, comboFillRenderers.Length - 1);
         for (var i = 0; i < comboFillRenderers.Length; i++)

@@ -388,14 +388,6 @@ public sealed class TitleTests : GameTest
     }
 
     [Fact]
-    public void The_last_rank_shows_no_more_stars_than_it_wants()
-    {
-        RankManager.Instance!.StarsForCurrentRank = 54;
-        m_title.UpdateReWardCombo();
-        Assert.Equal("2/2", m_title.comboMaxLabel!.text);
-    }
-
-    [Fact]
     public void The_very_last_star_fills_the_last_rank() =>
         Assert.Equal(ChallengeManager.Instance!.TotalMaxStars, RankManager.Instance!.rankDescriptors.Sum(static rank => rank.starsToComplete));
 
