@@ -123,7 +123,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
         if (own is null) return false;
 
         // Asked of the keys, not of the body: not every body passes on what the fingers do.
-        var isPressed = GUIScreenManager.FallThroughPressCount > 0 || Controls.Jump.IsHeld;
+        var isPressed = GUIScreen_Game.IsJumpHeld;
         if (isPressed && !m_wasPressed) m_taps++;
         if (isPressed) m_pressedTime += Time.Delta;
         m_wasPressed = isPressed;

@@ -7,6 +7,9 @@ public sealed partial class GUIScreen_Game : GUIScreen
 
     bool m_hasPendingPause;
 
+    /// <summary>The last frame in which this screen, or one above it, listened to whoever rides.</summary>
+    int m_lastHeard;
+
     public override SceneObject? CurrentCommentatorPosition =>
         Mission.Instance is { IsMultiplayer: true } ? multiplayerCommentatorPosition : base.CurrentCommentatorPosition;
 
@@ -96,6 +99,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
     /// <summary>Turns keys and fingers into riding. Screens that let the run go on below them call it, too.</summary>
     public void UpdatePlayerInput()
     {
+        m_lastHeard = Time.FrameCount;
         if (Player.Instance is not { } player) return;
         UpdateJump(player);
         UpdateTricks(player);
@@ -117,13 +121,14 @@ public sealed partial class GUIScreen_Game : GUIScreen
         }
     }
 
-    static bool IsJumpHeld => GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
+    /// <summary>By key, pad, mouse or finger.</summary>
+    internal static bool IsJumpHeld => GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
 
     /// <summary>Takes a jump to the rider before the steps of the same frame. Only when the key goes down or up: in between, whoever rides by himself
     /// steers.</summary>
     void HearJump()
     {
-        if (IsOpen && IsJumpHeld != m_wasJumpHeld && Player.Instance is { } player) UpdateJump(player);
+        if (m_lastHeard == Time.FrameCount - 1 && IsJumpHeld != m_wasJumpHeld && Player.Instance is { } player) UpdateJump(player);
     }
 
     void UpdateJump(Player player)
