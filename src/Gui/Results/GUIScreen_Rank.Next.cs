@@ -27,7 +27,8 @@ public sealed partial class GUIScreen_Rank
             hint.LocalScale = new Vector3(1, 0, 1);
             Tween.Scale(hint, Vector3.One, HintTime).Ease(EaseKind.BackOut).Delay(start + list.ElementCount * DelayBetweenGoals);
             end = start + list.ElementCount * DelayBetweenGoals + HintTime;
-            RestOnHint(end);
+            shopButton?.restsUntil = Time.RealNow + end;
+            switchDirectionButton?.restsUntil = Time.RealNow + end;
         }
         else
         {
@@ -55,14 +56,7 @@ public sealed partial class GUIScreen_Rank
         }
     }
 
-    /// <summary>Until the hint stands there, its buttons take no press.</summary>
-    void RestOnHint(float seconds)
-    {
-        shopButton?.restsUntil = Time.RealNow + seconds;
-        switchDirectionButton?.restsUntil = Time.RealNow + seconds;
-    }
-
-    void ShowAllAtOnce(GUIElementList list, SceneObject? hint)
+    static void ShowAllAtOnce(GUIElementList list, SceneObject? hint)
     {
         for (var i = 0; i < list.ElementCount; i++)
         {
@@ -73,7 +67,6 @@ public sealed partial class GUIScreen_Rank
         if (hint is null) return;
         Tween.StopAll(hint);
         hint.LocalScale = Vector3.One;
-        RestOnHint(0);
     }
 
     /// <summary>False when there is nothing to say.</summary>

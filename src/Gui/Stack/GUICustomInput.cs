@@ -155,7 +155,8 @@ public sealed class GUICustomInput : Component
         UiInput.Scheme == ControlScheme.Controller || GUIScreenManager.CurrentScreen is GUIScreen_Game || Time.RealNow - s_jumpTime > RideTime
         || Time.RealNow - button.ShownTime >= PointingTime;
 
-    /// <summary>Keys and pad hold one thing at a time: a second key on it is none, and one on something else lets go of it.</summary>
+    /// <summary>Keys and pad hold one thing at a time, until the first of them is let go: a second one on it is none, and one on something else ends
+    /// it.</summary>
     static void Press(SceneObject target)
     {
         var held = s_pressed.OrNull();
