@@ -19,7 +19,8 @@ public sealed partial class GUIScreen_Rank
         list.ClearElements();
 
         // First what is free, then what one can soonest afford.
-        var items = (ItemManager.Instance?.itemSets ?? []).SelectMany(static set => set.itemsList).Where(item => item.HasComeWithStars(BeforeTotalCurrentStars));
+        var items = (ItemManager.Instance?.itemSets ?? []).SelectMany(static set => set.itemsList)
+            .Where(static item => item.HasComeWithStars(BeforeTotalCurrentStars));
         foreach (var item in items.OrderBy(static item => item.IsFreeWithStars ? 0 : item.Price).Take(MostUnlockedItems))
         {
             if (list.AddElement<GUIElement_ShopItem>() is not { } entry) continue;
