@@ -262,6 +262,8 @@ public sealed partial class GUIScreen_GamePhoto
 
     void OnToolButton(GUIButton clicked)
     {
+        // Once the shutter was pressed the controls only go: it waits for that.
+        if (CurrentState != State.WaitingForUser) return;
         foreach (var button in ToolButtons)
             if (button is not null && button != clicked) button.IsSelected = false;
         m_tool = !clicked.IsSelected ? Tool.None : clicked == rotateButton ? Tool.Rotate : clicked == panButton ? Tool.Pan : clicked == zoomButton ? Tool.Zoom

@@ -263,6 +263,24 @@ public sealed partial class RoadTests
     }
 
     [Fact]
+    public void Whoever_hammers_the_keys_of_the_camera_still_gets_his_photo()
+    {
+        Go();
+        TrickShotManager.Instance!.TakePauseTrickShot();
+        WaitFor<GUIScreen_GamePhoto>(2);
+        Seconds(1);
+        foreach (var key in (ReadOnlySpan<Key>)[Key.Return, Key.Up, Key.Return, Key.Return])
+        {
+            Platform.Devices.keys[(int)key] = true;
+            Frames(1);
+            Platform.Devices.keys[(int)key] = false;
+            Frames(1);
+        }
+        Seconds(1);
+        Assert.NotEqual(GUIScreen_GamePhoto.State.BeforeShot, GUIScreen.Get<GUIScreen_GamePhoto>()!.CurrentState);
+    }
+
+    [Fact]
     public void Who_pauses_halfway_through_a_flip_gets_his_photo_upside_down()
     {
         Go();
