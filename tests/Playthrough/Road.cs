@@ -86,6 +86,9 @@ static class Road
             if (results.continueButtonTransition is { IsShown: true }) Press(results.continueButton);
             Frame();
         }
+
+        // Under a pointer that stays where it was the page rests for a moment.
+        for (var i = 0; i < 1.5f * FramesPerSecond; i++) Frame();
     }
 
     /// <summary>Holds the rider until the avalanche is there.</summary>

@@ -181,7 +181,7 @@ public sealed partial class GUIScreen_Rank
         m_finishedShowingGifts = false;
         gifts.ShowNext();
         while (!m_finishedShowingGifts && gifts.IsShowing) yield return null;
-        m_newItemsRestUntil = Time.RealNow + RestAfterGifts;
+        GUICustomInput.LetPointerRest();
     }
 
     // ---- the next rank ----

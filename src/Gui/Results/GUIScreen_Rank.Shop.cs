@@ -5,13 +5,8 @@ public sealed partial class GUIScreen_Rank
 {
     const int MostUnlockedItems = 3;
 
-    /// <summary>They come where the last gift was led on, and one click too many opens no shop.</summary>
-    const float RestAfterGifts = 1.5f;
-
     public GUIElementList? unlockedItemList;
     public GUITransition? unlockedItemsTransition;
-
-    float m_newItemsRestUntil;
 
     void ShowUnlockedItems()
     {
@@ -30,8 +25,7 @@ public sealed partial class GUIScreen_Rank
         list.UpdateElementPositions();
         if (list.ElementCount == 0) return;
         var standsAt = Time.RealNow + (unlockedItemsTransition?.Show() ?? 0);
-        for (var i = 0; i < list.ElementCount; i++)
-            list.GetElementAt<GUIElement_ShopItem>(i)?.button?.restsUntil = MathF.Max(standsAt, m_newItemsRestUntil);
+        for (var i = 0; i < list.ElementCount; i++) list.GetElementAt<GUIElement_ShopItem>(i)?.button?.restsUntil = standsAt;
     }
 
     void OnUnlockedItemClicked(GUIButton button)

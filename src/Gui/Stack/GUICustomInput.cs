@@ -11,12 +11,15 @@ public sealed class GUICustomInput : Component
     /// </summary>
     const float RideTime = 5, ReadingTime = 0.3f, PointingTime = 0.5f, HammeringTime = 0.25f, PatienceTime = 1.5f;
 
-    static Vector2 s_direction;
+    /// <summary>A hand that clicks moves the pointer by less than this part of the window's height.</summary>
+    const float Tremble = 0.03f;
+
+    static Vector2 s_direction, s_restingPlace;
     static SceneObject? s_pressed;
 
     /// <summary>The screen or dialog in which the way was pressed that is still held.</summary>
     static Component? s_steered;
-    static float s_jumpTime = float.MinValue, s_pressTime = float.MinValue;
+    static float s_jumpTime = float.MinValue, s_pressTime = float.MinValue, s_restEnd;
     static (int Width, int Height) s_window;
     static bool s_hasNewShape;
 
@@ -42,7 +45,7 @@ public sealed class GUICustomInput : Component
     protected override void OnCreated()
     {
         s_direction = Vector2.Zero;
-        s_jumpTime = s_pressTime = float.MinValue;
+        s_jumpTime = s_pressTime = s_restEnd = float.MinValue;
         UiInput.BeforeInput -= OnCustomInput;
         UiInput.BeforeInput += OnCustomInput;
     }
@@ -152,8 +155,15 @@ public sealed class GUICustomInput : Component
 
     /// <summary>Whether a click after a ride was for the button, and not for a jump where it has just slid under the pointer.</summary>
     internal static bool IsPointedAt(GUIButton button) =>
-        UiInput.Scheme == ControlScheme.Controller || GUIScreenManager.CurrentScreen is GUIScreen_Game || Time.RealNow - s_jumpTime > RideTime
-        || Time.RealNow - button.ShownTime >= PointingTime;
+        UiInput.Scheme == ControlScheme.Controller || GUIScreenManager.CurrentScreen is GUIScreen_Game
+        || (!IsPointerAtRest && (Time.RealNow - s_jumpTime > RideTime || Time.RealNow - button.ShownTime >= PointingTime));
+
+    /// <summary>What comes now comes under a pointer that has just clicked something else away. For a moment it presses nothing there, unless it
+    /// moves.</summary>
+    internal static void LetPointerRest() => (s_restingPlace, s_restEnd) = (Input.MousePosition, Time.RealNow + PatienceTime);
+
+    static bool IsPointerAtRest =>
+        Time.RealNow < s_restEnd && Vector2.Distance(Input.MousePosition, s_restingPlace) < Tremble * Runtime.Platform.Window.Height;
 
     /// <summary>Keys and pad hold one thing at a time, until the first of them is let go: a second one on it is none, and one on something else ends
     /// it.</summary>

@@ -314,6 +314,7 @@ public sealed class RevealTests : GameTest
         Assert.True(Gifts.OnBack());
         for (var i = 0; i < 90 && results.homeButtonTransition is not { IsShown: true }; i++) Frames(1);
         Assert.True(results.homeButtonTransition is { IsShown: true } && Gifts.IsAnythingLeft);
+        Seconds(1.5f);
         Press(results.homeButton);
         WaitFor<GUIScreen_Title>(4);
 

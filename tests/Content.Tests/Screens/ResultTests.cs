@@ -106,7 +106,7 @@ public sealed class ResultTests : GameTest
         Reach(5);
         GUIScreen_Rank.Show();
         SeeResults();
-        Seconds(1.6f);
+        Seconds(1);
         var entry = Results.unlockedItemList!.GetElementAt<GUIElement_ShopItem>(0)!;
         var item = entry.Item!;
         Assert.Equal((5, Item.SaleState.ForSale, true), (item.valueData!.Star, item.Sale, Results.unlockedItemsTransition!.IsShown));
@@ -122,19 +122,29 @@ public sealed class ResultTests : GameTest
         Assert.Equal(3, Results.unlockedItemList.ElementCount);
     }
 
-    [Fact]
-    public void One_click_too_many_on_the_last_parcel_opens_no_shop()
+    /// <summary>In half a screen new goods come where it was led on, on a laptop the way home.</summary>
+    [Theory]
+    [InlineData(960, 1080, 5)]
+    [InlineData(1280, 800, 2)]
+    public void One_click_too_many_on_the_last_parcel_presses_nothing(int width, int height, int stars)
     {
-        Reach(5);
+        (Platform.Width, Platform.Height) = (width, height);
+        Reach(stars);
         GUIScreen_Rank.Show();
-        SeeResults();
-        PointAt(Results.unlockedItemList!.GetElementAt<GUIElement_ShopItem>(0)!.button!.Object);
-        while (!Results.unlockedItemsTransition!.IsShown) Frames(1);
+        while (!Results.homeButtonTransition!.IsShown)
+        {
+            Frames(1);
+            if (GUIPiece.Get<GUIPiece_Gift>()!.NextButton is not { } next) continue;
+            PointAt(next.Object);
+            ClickThere();
+        }
+        Seconds(0.5f);
         ClickThere();
         Seconds(1);
-        Assert.IsType<GUIScreen_Rank>(GUIScreenManager.CurrentScreen);
+        Assert.True(Results.IsOpen);
         ClickThere();
-        WaitFor<GUIScreen_HubShop>(3);
+        Seconds(1);
+        Assert.False(Results.IsOpen);
     }
 
     /// <summary>They have slid in under the pointer that clicked the last gift away.</summary>
