@@ -189,6 +189,8 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         UiInput.Selected = continueButton?.Object;
         OfferClothes();
         while (!m_continueButtonClicked) yield return null;
+        var isLast = m_queuedGifts.Count == 0;
+        if (isLast) GUICustomInput.LetPointerRest();
 
         // Whoever goes on while it counts still reads the whole number.
         continueButtonTransition?.SnapHide();
@@ -196,7 +198,6 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         StopCounting();
         if (isCounting) yield return new WaitForRealtimeSeconds(ReadingTime);
         rewardDetailsTransition?.SnapHide();
-        var isLast = m_queuedGifts.Count == 0;
         if (isLast) LeaveFront();
         yield return new WaitForRealtimeSeconds(Math.Max(rewardModelTransition?.Hide() ?? 0, isLast ? rootTransition?.Hide() ?? 0 : 0));
         UnloadModel();

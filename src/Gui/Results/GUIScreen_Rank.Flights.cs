@@ -181,7 +181,6 @@ public sealed partial class GUIScreen_Rank
         m_finishedShowingGifts = false;
         gifts.ShowNext();
         while (!m_finishedShowingGifts && gifts.IsShowing) yield return null;
-        GUICustomInput.LetPointerRest();
     }
 
     // ---- the next rank ----

@@ -27,8 +27,7 @@ public sealed partial class GUIScreen_Rank
             hint.LocalScale = new Vector3(1, 0, 1);
             Tween.Scale(hint, Vector3.One, HintTime).Ease(EaseKind.BackOut).Delay(start + list.ElementCount * DelayBetweenGoals);
             end = start + list.ElementCount * DelayBetweenGoals + HintTime;
-            shopButton?.restsUntil = Time.RealNow + end;
-            switchDirectionButton?.restsUntil = Time.RealNow + end;
+            RestOnHint(end);
         }
         else
         {
@@ -56,7 +55,14 @@ public sealed partial class GUIScreen_Rank
         }
     }
 
-    static void ShowAllAtOnce(GUIElementList list, SceneObject? hint)
+    /// <summary>Its buttons take no press meanwhile.</summary>
+    void RestOnHint(float seconds)
+    {
+        shopButton?.restsUntil = Time.RealNow + seconds;
+        switchDirectionButton?.restsUntil = Time.RealNow + seconds;
+    }
+
+    void ShowAllAtOnce(GUIElementList list, SceneObject? hint)
     {
         for (var i = 0; i < list.ElementCount; i++)
         {
@@ -67,6 +73,9 @@ public sealed partial class GUIScreen_Rank
         if (hint is null) return;
         Tween.StopAll(hint);
         hint.LocalScale = Vector3.One;
+
+        // The next press of whoever hammers is no answer yet.
+        RestOnHint(HintTime);
     }
 
     /// <summary>False when there is nothing to say.</summary>

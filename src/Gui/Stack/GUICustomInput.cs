@@ -11,8 +11,8 @@ public sealed class GUICustomInput : Component
     /// </summary>
     const float RideTime = 5, ReadingTime = 0.3f, PointingTime = 0.5f, HammeringTime = 0.25f, PatienceTime = 1.5f;
 
-    /// <summary>A hand that clicks moves the pointer by less than this part of the window's height.</summary>
-    const float Tremble = 0.03f;
+    /// <summary>For so many seconds a pointer rests, or until it moves by more than a hand that clicks: this part of the window's height.</summary>
+    const float RestingTime = 1.5f, Tremble = 0.03f;
 
     static Vector2 s_direction, s_restingPlace;
     static SceneObject? s_pressed;
@@ -56,6 +56,7 @@ public sealed class GUICustomInput : Component
         s_direction = new Vector2(Input.GetAxis("Horizontal"), Input.GetAxis("Vertical"));
 
         RevealSelected();
+        if (Vector2.Distance(Input.MousePosition, s_restingPlace) > Tremble * Runtime.Platform.Window.Height) s_restEnd = 0;
         if (GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GameDead && HasTouchBegun) s_jumpTime = Time.RealNow;
 
         var line = UiInput.Selected?.Get<TextInput>();
@@ -153,17 +154,17 @@ public sealed class GUICustomInput : Component
         return false;
     }
 
-    /// <summary>Whether a click after a ride was for the button, and not for a jump where it has just slid under the pointer.</summary>
+    /// <summary>Whether a click was for the button, and not for a jump or a parcel where it has just slid under the pointer.</summary>
     internal static bool IsPointedAt(GUIButton button) =>
         UiInput.Scheme == ControlScheme.Controller || GUIScreenManager.CurrentScreen is GUIScreen_Game
-        || (!IsPointerAtRest && (Time.RealNow - s_jumpTime > RideTime || Time.RealNow - button.ShownTime >= PointingTime));
+        || (Time.RealNow >= s_restEnd && (Time.RealNow - s_jumpTime > RideTime || Time.RealNow - button.ShownTime >= PointingTime));
 
-    /// <summary>What comes now comes under a pointer that has just clicked something else away. For a moment it presses nothing there, unless it
-    /// moves.</summary>
-    internal static void LetPointerRest() => (s_restingPlace, s_restEnd) = (Input.MousePosition, Time.RealNow + PatienceTime);
-
-    static bool IsPointerAtRest =>
-        Time.RealNow < s_restEnd && Vector2.Distance(Input.MousePosition, s_restingPlace) < Tremble * Runtime.Platform.Window.Height;
+    /// <summary>What comes now comes under a pointer that has just clicked something else away. Until it moves, or a moment has passed, it presses
+    /// nothing.</summary>
+    internal static void LetPointerRest()
+    {
+        if (UiInput.Scheme != ControlScheme.Controller) (s_restingPlace, s_restEnd) = (Input.MousePosition, Time.RealNow + RestingTime);
+    }
 
     /// <summary>Keys and pad hold one thing at a time, until the first of them is let go: a second one on it is none, and one on something else ends
     /// it.</summary>
