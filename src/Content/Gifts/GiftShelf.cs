@@ -212,7 +212,7 @@ static class GiftShelf
         entry.labelDes = words.AddLabel("", 54, 0, 0, name: "Name").Fit(Step - 26, 82);
         entry.singlePrice = words.AddLabel("", 43, 0, -92, colour: s_cream, name: "From").Fit(Step - 26, 108);
         entry.iconSprite = words.AddSprite("", 0, 40, 10, 10, name: "Sign");
-        entry.DailyButton = TextButton(root, "usual", "GIFT_TAKE", 0, -292, 360, 112);
+        entry.DailyButton = TextButton(root, "usual", "GIFT_TAKE", 0, -298, 360, 100);
         entry.DailyButton.contentLabels[0]!.Fit(280, 84).size = 56;
         entry.DailyButton.Object.Add<DragScrollView>();
         entry.DailyButton.navigation.priority = 1;
