@@ -28,6 +28,9 @@ public sealed partial class GUIScreen_Title : GUIScreen
     static bool s_hasToldOfLostSaves;
 
     GUIButton? m_autoSelectButton;
+
+    /// <summary>What keys had selected when it was asked whether to quit.</summary>
+    SceneObject? m_chosenBeforeQuitting;
     SubScreen[] m_panels = [];
     float m_nextIdleCommentTime;
 
@@ -165,7 +168,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         for (var i = 0; i < m_panels.Length; i++)
             if (m_panels[i].transition is { IsShowing: true }) return true;
-        return false;
+        return GUIPiece.Get<GUIPiece_HubChooseDifficulty>() is { IsShowing: true };
     }
 
     /// <summary>Opens a panel in the menu's place. Whoever comes back finds the button that led there selected.</summary>
@@ -222,11 +225,13 @@ public sealed partial class GUIScreen_Title : GUIScreen
         if (panel is not { IsShowing: true }) return false;
         panel.Hide();
         ShowMainTransitions();
+        if (panel == quitConfirmTransition && m_chosenBeforeQuitting is { } chosen) UiInput.Selected = chosen;
         return true;
     }
 
     void AskWhetherToQuit()
     {
+        m_chosenBeforeQuitting = UiInput.Scheme == ControlScheme.Controller ? UiInput.Selected : null;
         quitConfirmTransition?.Show();
         HideMainTransitions();
         UiInput.Selected = quitConfirmCancelButton?.Object;

@@ -246,6 +246,10 @@ public sealed class TitleTests : GameTest
             Assert.Equal(head.Object, UiInput.Selected);
             if (head == m_title.locationButton || head == m_title.shopButton)
             {
+                // Asked whether to quit, he stays.
+                Tap(Key.Escape, PadButton.Action2);
+                Tap(Key.Return, PadButton.Action1);
+                Assert.Equal((true, head.Object), (m_title.IsMainMenuShown, UiInput.Selected));
                 Visit(head);
                 continue;
             }
@@ -282,6 +286,38 @@ public sealed class TitleTests : GameTest
             base.Tap(isPad, key, pad);
             Seconds(0.4f);
         }
+    }
+
+    [Fact]
+    public void What_keys_have_opened_lets_the_mouse_out()
+    {
+        UiInput.Scheme = ControlScheme.Controller;
+        Open(m_title.settingsButton, m_title.generalSettings.button);
+        Click(m_title.generalSettings.difficultyButton);
+        UiInput.Scheme = ControlScheme.Mouse;
+        Seconds(1);
+        PointAt(m_title.backButton!.Object);
+        ClickThere();
+        Assert.False(GUIPiece.Get<GUIPiece_HubChooseDifficulty>()!.IsShowing);
+    }
+
+    /// <summary>In an upright window the camera stands far away, and swings past all of it.</summary>
+    [Fact]
+    public void Whoever_pulls_at_the_view_leaves_the_cabin_where_it_is()
+    {
+        (Platform.Width, Platform.Height) = (720, 1280);
+        Seconds(1);
+        var start = Terrain.Instance!.Chunks[0];
+        Platform.Devices.mouse = new Vector2(700, 1000);
+        Frames(2);
+        Platform.Devices.leftButton = true;
+        for (var i = 0; i < 34; i++)
+        {
+            Frames(1);
+            Platform.Devices.mouse.X -= 20;
+        }
+        Seconds(0.5f);
+        Assert.Same(start, Terrain.Instance.Chunks[0]);
     }
 
     [Fact]

@@ -103,14 +103,15 @@ public sealed partial class Terrain : Singleton<Terrain>
 
     protected override void OnFixedStep()
     {
-        if (Location.Instance is null || Mission.Instance is null || MainCamera.Instance is not { } camera) return;
+        if (Location.Instance is null || Mission.Instance is not { } mission || MainCamera.Instance is not { } camera) return;
         MeasureView(camera);
         if (m_currentChunkSet.OrNull() is null) SpawnInitialChunks(camera);
 
         RandomUtils.BeginSeed(m_seed, this);
         try
         {
-            if (m_chunks.Count > 0 && m_chunks[0].bounds.Max.X < camera.Object.Position.X - m_worldLeftWidth)
+            // Whoever only looks around at the start does not leave it behind.
+            if (mission.IsRunningOrStopped && m_chunks.Count > 0 && m_chunks[0].bounds.Max.X < camera.Object.Position.X - m_worldLeftWidth)
             {
                 Forget(m_chunks[0]);
                 m_chunks.RemoveAt(0);
