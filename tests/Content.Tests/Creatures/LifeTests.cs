@@ -37,10 +37,13 @@ public sealed class LifeTests : GameTest
             if (what == "STUNT_GRIND_RAIL") grinds.Add(points);
         };
         var log = Place("Course/rail", 65);
+        log.SetParent(Terrain.Instance!.Object);
         Rider.Object.Position = log.TransformPoint(new Vector3(-14.5f, 2.2f, 0));
         Rider.Actor!.Velocity = new Vector2(log.Right.X, log.Right.Y) * 32;
         for (var i = 0; i < 150; i++)
         {
+            // Ten kilometres down the slope the world is shifted back, also under whoever slides there.
+            if (i == 15) Recentre(Location.Instance!, new Vector3(10_000, 0, 0));
             Rider.LiftInput = Vector3.Dot(Rider.Object.Position - log.Position, log.Right) > hopsOffAt ? 1 : 0;
             Frames(1);
         }

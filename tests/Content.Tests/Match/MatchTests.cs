@@ -193,7 +193,7 @@ public sealed class MatchTests : GameTest
         }
         Match.CalculateChallengeResults();
         Match.AddChallengePointsAndReset();
-        GameTest.Until(() => lesson.IsShowingHint);
+        Until(() => lesson.IsShowingHint, 60);
     }
 
     [Fact]

@@ -31,6 +31,16 @@ public sealed class CensusTests : GameTest
         Assert.Contains(Census.Take(metres).Things, met => met.Name == thing);
     }
 
+    /// <summary>There the world is shifted back.</summary>
+    [Fact]
+    public void Beyond_ten_kilometres_things_still_stand_on_the_slope()
+    {
+        OpenRide("Main_FrostPeaks");
+        Census.Take(500);
+        Recentre(Location.Instance!, new Vector3(10_000, 0, 0));
+        Assert.InRange(Census.Take(500).Rules.Values.Sum(), 10, 1000);
+    }
+
     /// <summary>What opens a ride takes turns, so several are looked at.</summary>
     [Theory]
     [InlineData("frost_peaks")]
