@@ -126,7 +126,7 @@ static class MapScreen
         var place = Corner(piece.Object, 0, 0.5f, 540, -435).WhenTall(0, 0, 540, 230).AddGroup("Sale", 0, 0, 740, 210).Object;
         piece.CollectOffsetTransition = Pop(place);
         piece.BuyButtonLeft = Button<GUIButton>(place, "buy", 0, 0, 740, 210, name: "Buy");
-        piece.BuyButtonLeft.navigation.priority = 4;
+        (piece.BuyButtonLeft.isDear, piece.BuyButtonLeft.navigation.priority) = (true, 4);
         piece.ButtonIconSprite = piece.BuyButtonLeft.content!.AddSprite("gui_icon_coin", -190, 8, 130, 130, name: "Money");
         piece.CostLabel = piece.BuyButtonLeft.content!.AddLabel("", 130, 70, 8, name: "Price").Fit(420, 160);
         piece.m_BuySound = SoundTemplates.Load("rank_cheer");

@@ -180,6 +180,7 @@ static partial class ShopScreen
         pedestal.infoButtonDirectionSprite = pedestal.infoButton.content.AddSprite("", 0, -46, 44, 44, name: "Arrow");
         foreach (var button in new[] { pedestal.buyButton, pedestal.buyDiscountedButton, pedestal.starUnlockButton, pedestal.selectButton,
             pedestal.lockedButton }) button.navigation.priority = 2;
+        pedestal.buyButton.isDear = pedestal.buyDiscountedButton.isDear = true;
 
         static (Sprite Money, Label Cost) Price(GUIButton button, float x) =>
             (button.content!.AddSprite("gui_icon_coin", x - 160, 8, 118, 118, name: "Money"), button.content!.AddLabel("", 130, x + 55, 8, name: "Cost")

@@ -43,7 +43,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     public bool allowDisabledClicks;
     public bool canViewBeDragged;
 
-    /// <summary>A click costs something: nobody presses the button by hammering the jump.</summary>
+    /// <summary>A click costs something: nobody pays by hammering a key before he can have seen the price.</summary>
     public bool isDear;
 
     /// <summary>Until then, in real time, it takes no press: it is still on its way, or has just been given another price.</summary>

@@ -5,21 +5,27 @@ namespace Vornhale.Gui;
 /// <summary>Drives the menus by keys or pad: back, confirm, and moves from button to button.</summary>
 public sealed class GUICustomInput : Component
 {
+    /// <summary>Seconds after a ride in which a jump key may still mean the jump: then it presses no button that has only just appeared.</summary>
+    const float RideTime = 5, ReadingTime = 0.3f, PointingTime = 0.5f;
+
     /// <summary>
-    /// Seconds after a ride in which a jump key may still mean the jump: then it presses no button that has only just appeared, nor a dear one while it is
-    /// hammered. Whoever goes on hammering a button that has long been there means it, unless it still decides about the ride.
+    /// Presses less than so many seconds apart are one hammering. None of them pays a price that has only come meanwhile. Whoever goes on once it has long
+    /// been there means it, unless it still decides about the ride.
     /// </summary>
-    const float RideTime = 5, ReadingTime = 0.3f, PointingTime = 0.5f, HammeringTime = 0.25f, PatienceTime = 1.5f;
+    const float HammeringTime = 0.4f, PatienceTime = 1.5f;
 
     /// <summary>For so many seconds a pointer rests, or until it moves by more than a hand that clicks: this part of the window's height.</summary>
-    const float RestingTime = 1.5f, Tremble = 0.03f;
+    const float RestingTime = 1, Tremble = 0.03f;
 
     static Vector2 s_direction, s_restingPlace;
     static SceneObject? s_pressed;
 
     /// <summary>The screen or dialog in which the way was pressed that is still held.</summary>
     static Component? s_steered;
-    static float s_jumpTime = float.MinValue, s_pressTime = float.MinValue, s_restEnd;
+    static float s_jumpTime = float.MinValue, s_pressTime = float.MinValue, s_hammeringStart, s_restEnd;
+
+    /// <summary>The pointer has left its resting place, wherever it is by now.</summary>
+    static bool s_hasPointerMoved;
     static (int Width, int Height) s_window;
     static bool s_hasNewShape;
 
@@ -56,7 +62,7 @@ public sealed class GUICustomInput : Component
         s_direction = new Vector2(Input.GetAxis("Horizontal"), Input.GetAxis("Vertical"));
 
         RevealSelected();
-        if (Vector2.Distance(Input.MousePosition, s_restingPlace) > Tremble * Runtime.Platform.Window.Height) s_restEnd = 0;
+        if (Vector2.Distance(Input.MousePosition, s_restingPlace) > Tremble * Runtime.Platform.Window.Height) s_hasPointerMoved = true;
         if (GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GameDead && HasTouchBegun) s_jumpTime = Time.RealNow;
 
         var line = UiInput.Selected?.Get<TextInput>();
@@ -84,6 +90,11 @@ public sealed class GUICustomInput : Component
         var isMenu = GUIScreenManager.CurrentScreen is not { AutoSelectButtons: false } || GUIScreenManager.TopDialog is not null;
         bool isReturn = Input.WasPressed(Controls.Confirm.MainKey), isPad = pad.WasPressed(Controls.Confirm.MainButton),
             isSpace = Input.WasPressed(Controls.Jump.MainKey);
+        if (isReturn || isPad || isSpace)
+        {
+            if (Time.RealNow - s_pressTime >= HammeringTime) s_hammeringStart = Time.RealNow;
+            s_pressTime = Time.RealNow;
+        }
 
         if ((isReturn || isPad || isSpace || IsSteering) && IsPointerOnlyResting)
         {
@@ -105,7 +116,8 @@ public sealed class GUICustomInput : Component
             if (isMenu && IsSteering) GUIButton.SelectDefault();
             return;
         }
-        if (isReturn || ((isPad || isSpace) && IsMeant(selected?.Get<GUIButton>())) || (isPad && selected is null)) Press(target);
+        var button = selected?.Get<GUIButton>();
+        if ((isReturn || ((isPad || isSpace) && IsMeant(button)) || (isPad && selected is null)) && IsPriceSeen(button)) Press(target);
 
         if (target.Get<IGUINavigatable>() is not { } navigatable) return;
         CheckButtonNavigationDirection(navigatable, Controls.Up.MainButton, Controls.Up.MainKey, GUINavigationDir.Up);
@@ -114,10 +126,11 @@ public sealed class GUICustomInput : Component
         CheckButtonNavigationDirection(navigatable, Controls.Right.MainButton, Controls.Right.MainKey, GUINavigationDir.Right);
     }
 
-    /// <summary>The first key after the mouse then means the main button, whatever lies under the pointer. After a ride, goods and places slide in there, and on
-    /// the purse it has rested since a look into the shop.</summary>
+    /// <summary>The first key after the mouse then means the main button, whatever lies under the pointer. After a ride, goods and places slide in there, in a
+    /// pause the panel does, and on the purse it has rested since a look into the shop.</summary>
     static bool IsPointerOnlyResting => UiInput.Scheme != ControlScheme.Controller && GUIScreenManager.TopDialog is null && Selected is { } pointedAt
-        && (GUIScreenManager.CurrentScreen is GUIScreen_Rank || pointedAt.GetAbove<GUIPiece>() is GUIPiece_HubTokenCount or GUIPiece_HubCoinCount);
+        && (GUIScreenManager.CurrentScreen is GUIScreen_Rank || (GUIScreenManager.CurrentScreen is GUIScreen_GamePause && !s_hasPointerMoved)
+            || pointedAt.GetAbove<GUIPiece>() is GUIPiece_HubTokenCount or GUIPiece_HubCoinCount);
 
     static bool IsSteering => Controls.Up.WasPressed || Controls.Down.WasPressed || Controls.Left.WasPressed || Controls.Right.WasPressed;
 
@@ -140,31 +153,36 @@ public sealed class GUICustomInput : Component
     static SceneObject? Selected =>
         UiInput.Selected is { } o && o.Get<IGUINavigatable>() is Component { IsActiveAndEnabled: true } && GUIScreenManager.IsInReach(o) ? o : null;
 
+    /// <summary>Whether Space or the pad's button was for it, and not for a jump.</summary>
     static bool IsMeant(GUIButton? button)
     {
-        var (now, before) = (Time.RealNow, s_pressTime);
-        s_pressTime = now;
-        if (button is not null && !GUIScreenManager.IsBlocked)
-        {
-            var (isCaught, seen) = (GUIScreenManager.CurrentScreen is GUIScreen_GameDead, now - button.ShownTime);
-            if (!isCaught && now - s_jumpTime > RideTime) return true;
-            if (seen >= ReadingTime && (!button.isDear || now - before >= HammeringTime || (seen >= PatienceTime && !isCaught))) return true;
-        }
+        var now = Time.RealNow;
+        var isRideOver = now - s_jumpTime > RideTime && GUIScreenManager.CurrentScreen is not GUIScreen_GameDead;
+        if (button is not null && !GUIScreenManager.IsBlocked && (isRideOver || now - button.ShownTime >= ReadingTime)) return true;
         s_jumpTime = now;
         return false;
     }
 
+    /// <summary>Whether it costs nothing, or came before the first of these presses, or long ago.</summary>
+    static bool IsPriceSeen(GUIButton? button) => button is not { isDear: true } || s_hammeringStart > button.ShownTime
+        || (Time.RealNow - button.ShownTime >= PatienceTime && GUIScreenManager.CurrentScreen is not GUIScreen_GameDead);
+
     /// <summary>Whether a click was for the button, and not for a jump or a parcel where it has just slid under the pointer.</summary>
     internal static bool IsPointedAt(GUIButton button) =>
         UiInput.Scheme == ControlScheme.Controller || GUIScreenManager.CurrentScreen is GUIScreen_Game
-        || (Time.RealNow >= s_restEnd && (Time.RealNow - s_jumpTime > RideTime || Time.RealNow - button.ShownTime >= PointingTime));
+        || ((s_hasPointerMoved || Time.RealNow >= s_restEnd || button is GUIButton_Go)
+            && (Time.RealNow - s_jumpTime > RideTime || Time.RealNow - button.ShownTime >= PointingTime));
 
     /// <summary>What comes now comes under a pointer that has just clicked something else away. Until it moves, or a moment has passed, it presses
-    /// nothing.</summary>
+    /// nothing but "Go!", which costs nothing.</summary>
     internal static void LetPointerRest()
     {
-        if (UiInput.Scheme != ControlScheme.Controller) (s_restingPlace, s_restEnd) = (Input.MousePosition, Time.RealNow + RestingTime);
+        MarkPointer();
+        s_restEnd = UiInput.Scheme == ControlScheme.Controller ? 0 : Time.RealNow + RestingTime;
     }
+
+    /// <summary>Until it moves from here, the pointer is only where it was before.</summary>
+    internal static void MarkPointer() => (s_restingPlace, s_hasPointerMoved) = (Input.MousePosition, false);
 
     /// <summary>Keys and pad hold one thing at a time, until the first of them is let go: a second one on it is none, and one on something else ends
     /// it.</summary>

@@ -135,6 +135,21 @@ public sealed class RevealTests : GameTest
         }
     }
 
+    /// <summary>It comes right where that was clicked away.</summary>
+    [Fact]
+    public void After_the_last_parcel_the_first_click_on_go_counts()
+    {
+        Gifts.ShowGift(Coins(10), "", "");
+        Seconds(1);
+        Press(Gifts.giftButton);
+        Seconds(2);
+        PointAt(Gifts.continueButton!.Object);
+        ClickThere();
+        Seconds(0.6f);
+        ClickThere();
+        WaitFor<GUIScreen_Game>(8);
+    }
+
     [Fact]
     public void Each_is_given_when_it_is_opened_and_what_is_interrupted_waits_wrapped()
     {

@@ -138,8 +138,9 @@ public sealed class ResultTests : GameTest
             PointAt(next.Object);
             ClickThere();
         }
-        Seconds(0.5f);
+        Seconds(0.3f);
         ClickThere();
+        Assert.False(GUIScreenManager.IsBlocked);
         Seconds(1);
         Assert.True(Results.IsOpen);
         ClickThere();

@@ -262,6 +262,57 @@ public sealed partial class RoadTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Return_ends_a_pause_wherever_the_mouse_was_in_the_ride_unless_it_points_at_something_now(bool points)
+    {
+        Go();
+        var pause = GUIScreen.Get<GUIScreen_GamePause>()!;
+        for (var i = 0; i < 2; i++)
+        {
+            Tap(isPad: false, Key.Escape, PadButton.Action2);
+            WaitFor<GUIScreen_GamePause>(2);
+            Seconds(0.5f);
+            if (i > 0) break;
+            PointAt(pause.musicButton!.Object);
+            Tap(isPad: false, Key.Escape, PadButton.Action2);
+            WaitFor<GUIScreen_Game>(2);
+        }
+        if (points)
+        {
+            PointAt(pause.resumeButton!.Object);
+            PointAt(pause.musicButton!.Object);
+        }
+        Tap(isPad: false, Key.Return, PadButton.Action1);
+        Seconds(1);
+        Assert.Equal((points, !points), (pause.IsOpen, SoundManager.Instance!.MusicEnabled));
+    }
+
+    /// <summary>He may still mean the way there.</summary>
+    [Theory]
+    [InlineData("map")]
+    [InlineData("shop")]
+    public void Whoever_hammers_Return_pays_no_price_before_he_can_have_seen_it(string page)
+    {
+        NextGame();
+        OpenGame();
+        SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
+        SaveGameManager.AddCoins(500_000);
+        var (map, shop) = (GUIScreen.Get<GUIScreen_HubMainMissions>()!, GUIScreen.Get<GUIScreen_HubShop>()!);
+        map.SelectMission(MissionManager.Instance!.mainMissions[1]);
+        shop.SelectItem(ItemManager.Instance!.GetItem("Item_Costume_Glacier"));
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(page == "map" ? map : shop, page));
+        var (price, framesSeen) = (page == "map" ? GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft! : shop.itemPedestal!.buyButton!, 0);
+        for (var frame = 0; frame < 600 && SaveGameManager.Coins == 500_000; frame++)
+        {
+            Platform.Devices.keys[(int)Key.Return] = frame % 10 < 4;
+            Frames(1);
+            if (price.IsActiveAndEnabled) framesSeen++;
+        }
+        Assert.InRange(framesSeen, 85, 130);
+    }
+
     [Fact]
     public void Whoever_hammers_the_keys_of_the_camera_still_gets_his_photo()
     {
