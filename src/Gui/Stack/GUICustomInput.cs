@@ -163,8 +163,9 @@ public sealed class GUICustomInput : Component
         return false;
     }
 
-    /// <summary>Whether it costs nothing, or came before the first of these presses, or long ago.</summary>
-    static bool IsPriceSeen(GUIButton? button) => button is not { isDear: true } || s_hammeringStart > button.ShownTime
+    /// <summary>Whether it costs nothing, or this is a single press, or the hammering began when the price could be read, or that was long ago.</summary>
+    static bool IsPriceSeen(GUIButton? button) => button is not { isDear: true } || s_hammeringStart == s_pressTime
+        || s_hammeringStart > button.ShownTime + ReadingTime
         || (Time.RealNow - button.ShownTime >= PatienceTime && GUIScreenManager.CurrentScreen is not GUIScreen_GameDead);
 
     /// <summary>Whether a click was for the button, and not for a jump or a parcel where it has just slid under the pointer.</summary>

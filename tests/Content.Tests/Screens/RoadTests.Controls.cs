@@ -291,9 +291,10 @@ public sealed partial class RoadTests
 
     /// <summary>He may still mean the way there.</summary>
     [Theory]
-    [InlineData("map")]
-    [InlineData("shop")]
-    public void Whoever_hammers_Return_pays_no_price_before_he_can_have_seen_it(string page)
+    [InlineData("map", false)]
+    [InlineData("shop", false)]
+    [InlineData("map", true)]
+    public void Whoever_hammers_Return_pays_no_price_before_he_can_have_seen_it(string page, bool beginsAsItComes)
     {
         NextGame();
         OpenGame();
@@ -306,7 +307,7 @@ public sealed partial class RoadTests
         var (price, framesSeen) = (page == "map" ? GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft! : shop.itemPedestal!.buyButton!, 0);
         for (var frame = 0; frame < 600 && SaveGameManager.Coins == 500_000; frame++)
         {
-            Platform.Devices.keys[(int)Key.Return] = frame % 10 < 4;
+            Platform.Devices.keys[(int)Key.Return] = frame % 10 < 4 && (price.IsActiveAndEnabled || !beginsAsItComes);
             Frames(1);
             if (price.IsActiveAndEnabled) framesSeen++;
         }
