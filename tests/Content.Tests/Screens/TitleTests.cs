@@ -318,6 +318,12 @@ public sealed class TitleTests : GameTest
         }
         Seconds(0.5f);
         Assert.Same(start, Terrain.Instance.Chunks[0]);
+
+        // Nor does it go while the view still swings back and he sets out.
+        Platform.Devices.leftButton = false;
+        Click(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        Assert.True(Mission.Instance!.IsRunning);
+        Assert.Same(start, Terrain.Instance.Chunks[0]);
     }
 
     [Fact]

@@ -103,15 +103,16 @@ public sealed partial class Terrain : Singleton<Terrain>
 
     protected override void OnFixedStep()
     {
-        if (Location.Instance is null || Mission.Instance is not { } mission || MainCamera.Instance is not { } camera) return;
+        if (Location.Instance is null || Mission.Instance is null || MainCamera.Instance is not { } camera) return;
         MeasureView(camera);
         if (m_currentChunkSet.OrNull() is null) SpawnInitialChunks(camera);
 
         RandomUtils.BeginSeed(m_seed, this);
         try
         {
-            // Whoever only looks around at the start does not leave it behind.
-            if (mission.IsRunningOrStopped && m_chunks.Count > 0 && m_chunks[0].bounds.Max.X < camera.Object.Position.X - m_worldLeftWidth)
+            // Only the rider leaves ground behind. Whoever looks around at the start does not, and his view may still swing back as he sets out.
+            if (m_chunks.Count > 0 && Player.Instance is { } rider
+                && m_chunks[0].bounds.Max.X < Math.Min(rider.Object.Position.X, camera.Object.Position.X) - m_worldLeftWidth)
             {
                 Forget(m_chunks[0]);
                 m_chunks.RemoveAt(0);
