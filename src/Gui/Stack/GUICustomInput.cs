@@ -163,7 +163,8 @@ public sealed class GUICustomInput : Component
         return false;
     }
 
-    /// <summary>Whether it costs nothing, or this is a single press, or the hammering began when the price could be read, or that was long ago.</summary>
+    /// <summary>Whether it costs nothing, or this is the first press for a while, or the hammering began when the price could be read, or that has long been
+    /// there.</summary>
     static bool IsPriceSeen(GUIButton? button) => button is not { isDear: true } || s_hammeringStart == s_pressTime
         || s_hammeringStart > button.ShownTime + ReadingTime
         || (Time.RealNow - button.ShownTime >= PatienceTime && GUIScreenManager.CurrentScreen is not GUIScreen_GameDead);

@@ -452,6 +452,17 @@ public sealed partial class RoadTests : GameTest
         Assert.Equal(("Ada", "Ada"), (SaveGameManager.LocalPlayerName, SaveGameManager.GetLeaderboard(id)!.GetEntry(0).PlayerName));
     }
 
+    /// <summary>The hunter rides on, and the view with him.</summary>
+    [Fact]
+    public void However_long_one_looks_at_the_result_no_ground_piles_up_behind_it()
+    {
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameOver>(9);
+        Seconds(60);
+        Assert.InRange(Terrain.Instance!.Chunks.Count, 2, 8);
+    }
+
     [Fact]
     public void An_equal_score_is_no_new_best()
     {

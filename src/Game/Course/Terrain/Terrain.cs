@@ -103,16 +103,18 @@ public sealed partial class Terrain : Singleton<Terrain>
 
     protected override void OnFixedStep()
     {
-        if (Location.Instance is null || Mission.Instance is null || MainCamera.Instance is not { } camera) return;
+        if (Location.Instance is null || Mission.Instance is not { } mission || MainCamera.Instance is not { } camera) return;
         MeasureView(camera);
         if (m_currentChunkSet.OrNull() is null) SpawnInitialChunks(camera);
 
         RandomUtils.BeginSeed(m_seed, this);
         try
         {
-            // Only the rider leaves ground behind. Whoever looks around at the start does not, and his view may still swing back as he sets out.
-            if (m_chunks.Count > 0 && Player.Instance is { } rider
-                && m_chunks[0].bounds.Max.X < Math.Min(rider.Object.Position.X, camera.Object.Position.X) - m_worldLeftWidth)
+            // Whoever only looks around at the start leaves nothing behind, and as he sets out his view may still swing back. Once he is caught and gone, the
+            // hunter leads it on.
+            var view = camera.Object.Position.X;
+            var rear = Player.Instance is { } rider ? Math.Min(rider.Object.Position.X, view) : mission.IsStopped ? view : float.MinValue;
+            if (m_chunks.Count > 0 && m_chunks[0].bounds.Max.X < rear - m_worldLeftWidth)
             {
                 Forget(m_chunks[0]);
                 m_chunks.RemoveAt(0);
