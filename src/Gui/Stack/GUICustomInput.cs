@@ -90,13 +90,14 @@ public sealed class GUICustomInput : Component
         var isMenu = GUIScreenManager.CurrentScreen is not { AutoSelectButtons: false } || GUIScreenManager.TopDialog is not null;
         bool isReturn = Input.WasPressed(Controls.Confirm.MainKey), isPad = pad.WasPressed(Controls.Confirm.MainButton),
             isSpace = Input.WasPressed(Controls.Jump.MainKey);
-        if (isReturn || isPad || isSpace)
+        var isPress = isReturn || isPad || isSpace;
+        if (isPress)
         {
             if (Time.RealNow - s_pressTime >= HammeringTime) s_hammeringStart = Time.RealNow;
             s_pressTime = Time.RealNow;
         }
 
-        if ((isReturn || isPad || isSpace || IsSteering) && IsPointerOnlyResting)
+        if ((isPress || IsSteering) && IsPointerOnlyResting)
         {
             // The scheme first: that selects once more what the pointer leaves.
             var pointedAt = UiInput.Selected;
@@ -109,7 +110,7 @@ public sealed class GUICustomInput : Component
 
         // Who rides by keys finds the main button of the next menu selected; who has come by mouse needs no second press either.
         if (isSpace) UiInput.Scheme = ControlScheme.Controller;
-        if (isMenu && (isReturn || isPad || isSpace) && Selected is null) GUIButton.SelectDefault();
+        if (isMenu && isPress && Selected is null) GUIButton.SelectDefault();
         var selected = isMenu ? Selected : null;
         if ((selected ?? UiInput.FallThrough) is not { } target)
         {
@@ -163,7 +164,7 @@ public sealed class GUICustomInput : Component
         return false;
     }
 
-    /// <summary>Whether it costs nothing, or this is the first press for a while, or the hammering began when the price could be read, or that has long been
+    /// <summary>Whether this press can pay nothing unseen: it is free, or nobody hammers, or he began once the price could be read, or that has long been
     /// there.</summary>
     static bool IsPriceSeen(GUIButton? button) => button is not { isDear: true } || s_hammeringStart == s_pressTime
         || s_hammeringStart > button.ShownTime + ReadingTime

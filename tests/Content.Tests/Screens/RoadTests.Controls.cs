@@ -269,24 +269,25 @@ public sealed partial class RoadTests
     {
         Go();
         var pause = GUIScreen.Get<GUIScreen_GamePause>()!;
-        for (var i = 0; i < 2; i++)
-        {
-            Tap(isPad: false, Key.Escape, PadButton.Action2);
-            WaitFor<GUIScreen_GamePause>(2);
-            Seconds(0.5f);
-            if (i > 0) break;
-            PointAt(pause.musicButton!.Object);
-            Tap(isPad: false, Key.Escape, PadButton.Action2);
-            WaitFor<GUIScreen_Game>(2);
-        }
+        Escape<GUIScreen_GamePause>();
+        PointAt(pause.musicButton!.Object);
+        Escape<GUIScreen_Game>();
+        Escape<GUIScreen_GamePause>();
         if (points)
         {
             PointAt(pause.resumeButton!.Object);
-            PointAt(pause.musicButton!.Object);
+            PointAt(pause.musicButton.Object);
         }
         Tap(isPad: false, Key.Return, PadButton.Action1);
         Seconds(1);
         Assert.Equal((points, !points), (pause.IsOpen, SoundManager.Instance!.MusicEnabled));
+
+        void Escape<T>() where T : GUIScreen
+        {
+            Tap(isPad: false, Key.Escape, PadButton.Action2);
+            WaitFor<T>(2);
+            Seconds(0.5f);
+        }
     }
 
     /// <summary>He may still mean the way there.</summary>
