@@ -188,7 +188,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     {
         if (!GUIScreenManager.TakesPress(Object)) return;
         if (!isPressed) Release();
-        else if (GUICustomInput.IsPointedAt(this)) Press();
+        else if (Intent.IsPointedAt(this)) Press();
     }
 
     void Press()

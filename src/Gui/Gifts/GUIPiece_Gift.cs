@@ -190,7 +190,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         OfferClothes();
         while (!m_continueButtonClicked) yield return null;
         var isLast = m_queuedGifts.Count == 0;
-        if (isLast) GUICustomInput.LetPointerRest();
+        if (isLast) Intent.LetPointerRest();
 
         // Whoever goes on while it counts still reads the whole number.
         continueButtonTransition?.SnapHide();

@@ -283,7 +283,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = continueButton?.Object;
         m_continueButtonHasBeenPressed = false;
         while (!m_continueButtonHasBeenPressed) yield return null;
-        GUICustomInput.LetPointerRest();
+        Intent.LetPointerRest();
         continueButtonTransition?.Hide();
         titleTransition?.SnapHide();
         buttonTransition?.SnapHide();

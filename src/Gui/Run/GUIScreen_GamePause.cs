@@ -44,7 +44,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
-        GUICustomInput.MarkPointer();
+        Intent.MarkPointer();
         LetRideGoOn(Mission.Instance is Mission_Multiplayer { IsPausedAlone: true });
         GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         TrickShotManager.Instance?.OnPauseOpening();
