@@ -67,10 +67,12 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
             RelaseAndHideTutorialMessage();
         }
         if (Step is not (OrvikTutorialStep.OrvikTutorialStep_Rotate or OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right_Pre)) return;
-        if (player.Actor is not { } body || !ifShowOrvikTutorial()) return;
+
+        // Whoever has been caught, or flies off with a jetpack, neither turns nor does tricks.
+        if (player is not Player_Skier { Actor: { } body } || !ifShowOrvikTutorial()) return;
         if (Step == OrvikTutorialStep.OrvikTutorialStep_Rotate)
         {
-            if (body.HeightAboveGround > FlipHeight) Begin();
+            if (player is not (Player_Mounted or Player_Tumble) && body.HeightAboveGround > FlipHeight) Begin();
             return;
         }
         m_hasLanded |= body.OnGround;

@@ -9,6 +9,9 @@ public sealed partial class GUIScreen_Game
     bool m_wasJumpHeld, m_isJumpSpent, m_hasTrickBegun;
     float m_signTime = -1;
 
+    /// <summary>The lesson of the flip is on, whatever else may have shown up beside it.</summary>
+    static bool IsFlipShown => GUIPiece.Get<GUIPiece_OrvikTutorialHand>() is { IsShowing: true };
+
     /// <summary>Takes the jump key to the lesson that is on. Answers whether the rider hears of the key, too.</summary>
     bool Teach(Player player, bool isHeld)
     {
@@ -20,10 +23,10 @@ public sealed partial class GUIScreen_Game
         if (OrvikTutorialManager.Instance is not { } lessons) return isHeld;
         switch (OrvikTutorialManager.Step)
         {
-            case OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Rotating when lessons.ifShowOrvikTutorial():
+            case OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Rotating when IsFlipShown:
                 ShowTutorialMessage(lessons, player, isHeld ? 1 : 0);
                 break;
-            case OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone when GUIPiece.Get<GUIPiece_OrvikTutorialHand>() is { IsShowing: true }:
+            case OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone when IsFlipShown:
                 lessons.RelaseAndHideTutorialMessage();
                 break;
             case OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right:
@@ -41,8 +44,8 @@ public sealed partial class GUIScreen_Game
     /// <summary>The lesson of the flip: while the key is held he turns, and time goes on; let go, and both stand.</summary>
     void ShowTutorialMessage(OrvikTutorialManager lessons, Player player, float jumpInput)
     {
-        // Whoever comes down early may hold on as well: on the snow there is nothing to turn.
-        if (OrvikTutorialManager.Total_Rotate >= OrvikTutorialManager.FlipDone || player.Actor is { OnGround: true })
+        // Whoever comes down early may hold on as well: on the snow there is nothing to turn, nor on a jetpack after he was caught.
+        if (OrvikTutorialManager.Total_Rotate >= OrvikTutorialManager.FlipDone || player is not Player_Skier { Actor.OnGround: false })
         {
             m_isJumpSpent = jumpInput > 0;
             lessons.NextStep();

@@ -90,7 +90,14 @@ public sealed class LessonTests : GameTest
     {
         RideOut();
         Until(Step.OrvikTutorialStep_Rotating, 8);
+
+        // Nor does the sign of a booster keep him up there, which comes back after a photo.
+        SaveGameManager.AddRewardItem("Item_Booster_SuperBlueBoost", 1);
+        Assert.True(((Item_Booster)ItemManager.Instance!.GetItem("Item_Booster_SuperBlueBoost")!).UseUp());
+        GUIPiece.Get<GUIPiece_GameBooster>()!.Show();
+        Seconds(0.5f);
         Hold("key", Key.Space, true);
+        Assert.Equal((true, 1f), (Screens.Current.IsBoosterShown, Time.Scale));
         Player.Instance!.Actor!.Velocity = new(30, -90);
         Seconds(1);
         Assert.Equal((false, 1f), (OrvikTutorialManager.isShow(), Time.Scale));
