@@ -78,6 +78,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
+        Intent.MarkPointer();
         m_hasToldMission = false;
         m_ringTime = secondChanceDuration;
         m_stateMachine.SetState(State.SlowingDown, true);

@@ -43,7 +43,11 @@ public sealed class GUICustomInput : Component
 
         RevealSelected();
         Intent.WatchPointer();
-        if (HasTouchBegun && GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GameDead) Intent.HearJump();
+        if (HasTouchBegun && GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GameDead)
+        {
+            Intent.HearPress();
+            Intent.HearJump();
+        }
 
         var line = UiInput.Selected?.Get<TextInput>();
         if (line is null && Controls.Back.WasPressed) GUIScreenManager.Instance?.OnBack();

@@ -88,8 +88,12 @@ static class Intent
     {
         if (UiInput.Scheme == ControlScheme.Controller || GUIScreenManager.CurrentScreen is GUIScreen_Game) return true;
         var isResting = !s_hasPointerMoved && Time.RealNow < s_restEnd && button is not GUIButton_Go;
-        return !isResting && (!IsStillRiding || HasStood(button, PointingTime));
+        return !isResting && !IsTappingOn(button) && (!IsStillRiding || HasStood(button, PointingTime));
     }
+
+    /// <summary>Whether he still taps as he did when he was caught, while the price of his rescue has come just under his pointer.</summary>
+    static bool IsTappingOn(GUIButton button) =>
+        IsCaught && button.isDear && IsHammering && !s_hasPointerMoved && !HasStood(button, PatienceTime);
 
     /// <summary>Whether the pointer only happens to lie there, so that the first key after the mouse means the main button. After a ride, goods and places
     /// slide in there, in a pause the panel does, and on the purse it has rested since a look into the shop.</summary>

@@ -430,6 +430,28 @@ public sealed partial class RoadTests
         Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
     }
 
+    /// <summary>He clicks seven times a second where the price of his rescue comes; a calm click, or one that has gone there, counts at once.</summary>
+    [Theory]
+    [InlineData(false, false, 1.5f)]
+    [InlineData(true, false, 0.5f)]
+    [InlineData(false, true, 0.5f)]
+    public void Whoever_taps_on_as_he_is_caught_pays_nothing_before_he_can_have_seen_it(bool isCalm, bool hasMoved, float paidAfter)
+    {
+        SaveGameManager.FreeResurge = 1;
+        SaveGameManager.AddTokens(20);
+        Go();
+        var price = GUIScreen.Get<GUIScreen_GameDead>()!.buyButton!;
+        Platform.Devices.mouse = new Vector2(984, hasMoved ? 360 : 190);
+        LetYourselfBeCaught();
+        for (var frame = 0; frame < 300 && SaveGameManager.Tokens == 20; frame++)
+        {
+            if (frame == 30) Platform.Devices.mouse.Y = 190;
+            Platform.Devices.leftButton = isCalm ? Time.RealNow - price.ShownTime is > 0.5f and < 0.6f : frame % 8 < 4;
+            Frames(1);
+        }
+        Assert.InRange(Time.RealNow - price.ShownTime, paidAfter, paidAfter + 0.2f);
+    }
+
     /// <summary>Up is a trick, too, and leads from the rescue to the cross.</summary>
     [Theory]
     [InlineData(0, "Revive")]
