@@ -6,6 +6,8 @@ namespace Vornhale.Content;
 /// <summary>The valley station of the lift: whoever wants to play with others finds them here, and sits down beside them.</summary>
 static partial class LobbyScreen
 {
+    const int SheetDepth = 30;
+
     [Asset("Screens/HubVersus")]
     static SceneObject Lobby()
     {
@@ -17,6 +19,9 @@ static partial class LobbyScreen
 
         screen.backButtonTransition = Hidden(BackButton(root));
         screen.backButton = screen.backButtonTransition.Object.Get<GUIButton>();
+
+        // It leads out of the sheets as well, and lies above their shade.
+        screen.backButtonTransition.Object.Add<Panel>().depth = SheetDepth + 1;
         screen.errorSounds = [AssetStore.Load<Sound>("Sounds/lift_refused")];
         screen.popupTextFailedToHost = new() { title = "MATCH_NOT_HOSTED", message = "MATCH_NOT_HOSTED_HINT" };
         screen.popupTextFailedToJoin = new() { title = "MATCH_NOT_JOINED", message = "MATCH_NOT_JOINED_HINT" };
@@ -174,7 +179,7 @@ static partial class LobbyScreen
     static SceneObject Dialog(SceneObject root, string name, float width, float height)
     {
         var dialog = root.AddGroup(name, 0, -60).Object;
-        dialog.Add<Panel>().depth = 30;
+        dialog.Add<Panel>().depth = SheetDepth;
         Hidden(Pop(dialog));
 
         // It grows with the sheet, and its edges stay outside meanwhile.
