@@ -76,7 +76,11 @@ static partial class Morning
         // Away from his face, however long the word is.
         var (outwards, pivot) = x < 0 ? (0, Pivot.Right) : (0.3f, Pivot.Left);
         ScreenKit.Term(Painted(mug, MugName, new(outwards, 2.9f, -0.3f)), name, 110, 0, 0, pivot).Outline(24);
-        return Touchable(mug, new(0.1f, 0.9f), new(2.3f, 2.6f));
+        var button = Touchable(mug, new(0.1f, 0.9f), new(2.3f, 2.6f));
+
+        // The word takes a click as well.
+        mug.With<TouchArea>(area => (area.centre, area.size) = (new(x < 0 ? -1.65f : 1.95f, 2.9f), new(3.3f, 1.4f)));
+        return button;
     }
 
     /// <summary>He comes, and goes with what is left. When the ground begins to rumble, the mugs know it first.</summary>
@@ -89,12 +93,14 @@ static partial class Morning
         public GUIButton[] mugs = [];
         public ParticleSystem[] steam = [];
 
+        TouchArea[] m_words = [];
         GUIButton? m_taken;
         float m_way = 1;
 
         protected override void OnCreated()
         {
             foreach (var mug in mugs) mug.Clicked += Drink;
+            m_words = [.. mugs.Select(static mug => mug.Object.Components.OfType<TouchArea>().Last())];
         }
 
         void Drink(GUIButton mug)
@@ -114,17 +120,21 @@ static partial class Morning
             // The snow around the boots gives in.
             if (m_taken is not null && m_taken != mugs[0] && scene.Hero is { } hero) hero.Sunken = MathF.Min(0.34f, hero.Sunken + 0.5f * Time.RealDelta);
             var isAsked = scene.State == GUIScreen_Tutorials.State.ChoosingDifficulty;
-            root.SetActive(isAsked || m_taken is not null);
+            root.SetActive(isAsked || (m_taken is not null && m_way < 1));
             if (!root.IsActive) return;
             m_way = Math.Clamp(m_way + (m_taken is null ? -1 : 0.8f) * Time.RealDelta / Seconds, 0, 1);
             var share = MathUtils.Ease(0, 1, EaseKind.SineInOut, m_way, 1);
 
             // On tiptoe: up and down with each step.
             root.LocalPosition = new Vector3(Away * share, 0.35f * MathF.Abs(MathF.Sin(m_way * 14)), root.LocalPosition.Z);
-            foreach (var mug in mugs)
+            for (var i = 0; i < mugs.Length; i++)
             {
+                var mug = mugs[i];
                 Offer(mug, isAsked);
-                mug.Object.Find(MugName)?.SetActive(isAsked && mug.IsFocused);
+
+                // Where no word is seen, there is nothing to click.
+                var isNamed = m_words[i].Enabled = isAsked && mug.IsFocused;
+                mug.Object.Find(MugName)?.SetActive(isNamed);
                 var trembles = scene.State == GUIScreen_Tutorials.State.ReturningToTitle ? 0.09f * MathF.Sin(Time.RealNow * 70) : 0;
                 mug.Object.LocalPosition = mug.Object.LocalPosition with
                 {
