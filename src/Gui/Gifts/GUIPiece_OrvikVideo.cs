@@ -1,7 +1,7 @@
 namespace Vornhale.Gui;
 
 /// <summary>
-/// Extras before a run: each purchase, or each video, brings one of four by chance. What they do is a matter of the rules, which keep them in
+/// The samovar before a run: each drink that is paid for brings one of four extras by chance. What they do is a matter of the rules, which keep them in
 /// <see cref="RunBonuses"/>. It begins the run itself.
 /// </summary>
 public sealed class GUIPiece_OrvikVideo : GUIDialog

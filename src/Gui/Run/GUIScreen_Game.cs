@@ -121,7 +121,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
         }
     }
 
-    /// <summary>By key, pad, mouse or finger.</summary>
+    /// <summary>The key or the pad's button of the jump, or a press by mouse, finger or Return that no button has taken.</summary>
     internal static bool IsJumpHeld => GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
 
     /// <summary>Takes a jump to the rider before the steps of the same frame. Only when the key goes down or up: in between, whoever rides by himself

@@ -9,6 +9,8 @@ public abstract class Collectable : Component
 
     /// <summary>Spawns only while the server's configuration lists this flag.</summary>
     public string requiredOnlineFlag = "";
+
+    /// <summary>How much it adds to a purse.</summary>
     public int count = 1;
 
     /// <summary>Of no effect: its collider says how far it reaches.</summary>
@@ -93,6 +95,7 @@ public abstract class Collectable : Component
 
 public class Collectable_Coin : Collectable
 {
+    /// <summary>Only whether its worth is told as it is taken, from 2 on. The purse takes <see cref="Collectable.count"/>.</summary>
     public int coinCount = 1;
 
     public static event Action<Collectable_Coin>? Collected;
