@@ -125,7 +125,6 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
     void OnRunStopped()
     {
         Step = Before(Step);
-        if (Step == OrvikTutorialStep.OrvikTutorialStep_Rotating) Step--;
         if (isShow()) RelaseAndHideTutorialMessage();
         else ReleaseScreen();
     }
@@ -133,6 +132,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
     /// <summary>A lesson that was broken off begins anew.</summary>
     internal static OrvikTutorialStep Before(OrvikTutorialStep step) => step switch
     {
+        OrvikTutorialStep.OrvikTutorialStep_Rotating => OrvikTutorialStep.OrvikTutorialStep_Rotate,
         OrvikTutorialStep.OrvikTutorialStep_RotateDone => OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right_Pre,
         OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right => OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right_Pre,
         OrvikTutorialStep.OrvikTutorialStep_EAGLE_ING => OrvikTutorialStep.OrvikTutorialStep_EAGLE,
