@@ -79,11 +79,11 @@ static partial class Morning
         var button = Touchable(mug, new(0.1f, 0.9f), new(2.3f, 2.6f));
 
         // The word takes a click as well.
-        mug.With<TouchArea>(area => (area.centre, area.size) = (new(x < 0 ? -1.65f : 1.95f, 2.9f), new(3.3f, 1.4f)));
+        mug.Add<TouchArea>();
         return button;
     }
 
-    /// <summary>He comes, and goes with what is left. When the ground begins to rumble, the mugs know it first.</summary>
+    /// <summary>He comes, and goes with what is left.</summary>
     sealed class Waiter : Component
     {
         const float Away = 46, Seconds = 0.8f;
@@ -133,13 +133,13 @@ static partial class Morning
                 Offer(mug, isAsked);
 
                 // Where no word is seen, there is nothing to click.
-                var isNamed = m_words[i].Enabled = isAsked && mug.IsFocused;
-                mug.Object.Find(MugName)?.SetActive(isNamed);
-                var trembles = scene.State == GUIScreen_Tutorials.State.ReturningToTitle ? 0.09f * MathF.Sin(Time.RealNow * 70) : 0;
+                var (name, area) = (mug.Object.Find(MugName)!, m_words[i]);
+                name.SetActive(area.Enabled = isAsked && mug.IsFocused);
+                var box = Widget.BoundsOf(name, mug.Object);
+                (area.centre, area.size) = (new(box.Centre.X, 2.9f), new(box.Size.X, 1.4f));
                 mug.Object.LocalPosition = mug.Object.LocalPosition with
                 {
-                    Y = MathUtils.Lerp(mug.Object.LocalPosition.Y, mug.IsFocused ? 0.75f : 0.15f,
-                    0.2f) + trembles
+                    Y = MathUtils.Lerp(mug.Object.LocalPosition.Y, mug.IsFocused ? 0.75f : 0.15f, 0.2f)
                 };
             }
         }

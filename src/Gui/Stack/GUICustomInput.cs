@@ -79,7 +79,7 @@ public sealed class GUICustomInput : Component
 
         if ((isPress || IsSteering) && Intent.IsPointerOnlyResting(Selected))
         {
-            // The scheme first: whoever gives up the mouse has once more selected what it pointed at, and the main button comes after that.
+            // The scheme first: as the pointer leaves its button, that selects itself once more.
             var pointedAt = UiInput.Selected;
             UiInput.Scheme = ControlScheme.Controller;
             GUIButton.SelectDefault();
