@@ -55,15 +55,7 @@ public sealed class AlbumTests : GameTest
         return album;
     }
 
-    static void Wait(GUIScreen_HubPhotos album)
-    {
-        for (var i = 0; i < 1000 && album.CurrentState != GUIScreen_HubPhotos.State.IdlePhoto; i++)
-        {
-            Frames(1);
-            Thread.Sleep(1);
-        }
-        Assert.Equal(GUIScreen_HubPhotos.State.IdlePhoto, album.CurrentState);
-    }
+    static void Wait(GUIScreen_HubPhotos album) => Until(() => album.CurrentState == GUIScreen_HubPhotos.State.IdlePhoto);
 
     static IEnumerable<int> Left => ScreenshotManager.Instance!.Screenshots.Select(photo => photo.screenshotId - First);
 

@@ -25,7 +25,7 @@ public sealed class PhotoScenes : SceneTest
         var left = finder.Width / 2 + (int)(camera.FinderEdge / Canvas.UnitsPerPixel) - finder.Height;
         Click(camera.takePhotoButton);
         var album = ScreenshotManager.Instance!;
-        for (var i = 0; i < 300 && album.Screenshots.Count == 0; i++) Wait();
+        GameTest.Until(() => album.Screenshots.Count > 0);
         Stage.Step(0.8);
         Picture("card");
 
@@ -92,14 +92,8 @@ public sealed class PhotoScenes : SceneTest
     {
         Assert.True(GUIScreenManager.PushScreen<GUIScreen_HubPhotos>());
         GUIPiece.Get<GUIPiece_HubScreenBackground>()!.ShowBackground("photos");
-        for (var i = 0; i < 150; i++) Wait();
-    }
-
-    // Files come and go beside the game.
-    static void Wait()
-    {
-        Stage.Step(1 / 60.0);
-        Thread.Sleep(5);
+        GameTest.Until(static () => GUIScreen.Get<GUIScreen_HubPhotos>() is { CurrentState: GUIScreen_HubPhotos.State.IdlePhoto });
+        Stage.Step(1);
     }
 
     [Scene]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Vornhale.Content.Tests;
 
@@ -7,7 +8,10 @@ static class Road
 {
     const int FramesPerSecond = 60;
 
-    static void Frame() => Runtime.Frame(1.0 / FramesPerSecond);
+    [ModuleInitializer]
+    internal static void Prepare() => GameTest.WaitForCover = static () => ScreenTransitionManager.Instance?.WaitForWork();
+
+    static void Frame() => GameTest.Frame();
 
     /// <summary>The yeti's drawings on the way are looked through, unless it is they that one waits for.</summary>
     public static void WaitFor<T>(float seconds) where T : GUIScreen

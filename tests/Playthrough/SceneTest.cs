@@ -19,7 +19,8 @@ public abstract class SceneTest : IDisposable
     {
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
 
-        // Whoever played before leaves no progress behind.
+        // Whoever played before leaves no progress behind, nor is it still being written.
+        DataFolder.Finish();
         if (Directory.Exists(DataPath)) Directory.Delete(DataPath, recursive: true);
         if (s_stage is not null)
         {

@@ -23,21 +23,31 @@ public abstract class GameTest : IDisposable
         Rng.State = 1;
     }
 
-    /// <summary>Runs this many frames of 1/60 s.</summary>
+    /// <summary>Waits for what the game's cover stays for. Only projects with a whole game have one.</summary>
+    public static Action? WaitForCover { get; set; }
+
+    /// <summary>1/60 s. What works behind the cover is waited for, so that a slow machine needs no more frames than a fast one.</summary>
+    public static void Frame()
+    {
+        Runtime.Frame(1 / 60.0);
+        WaitForCover?.Invoke();
+    }
+
     protected static void Frames(int count)
     {
-        for (var i = 0; i < count; i++) Runtime.Frame(1 / 60.0);
+        for (var i = 0; i < count; i++) Frame();
     }
 
     protected static void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
 
     /// <summary>For what is done beside the game, at its own pace, or by another program.</summary>
-    protected static void Until(Func<bool> isThere)
+    public static void Until(Func<bool> isThere)
     {
         for (var start = Environment.TickCount64; !isThere();)
         {
             if (Environment.TickCount64 > start + 30_000) throw new TimeoutException("It has not come within half a minute.");
             Frames(1);
+            DataFolder.Finish();
             Thread.Sleep(1);
         }
     }

@@ -64,6 +64,9 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         return true;
     }
 
+    /// <summary>Returns when all is done that it stays for.</summary>
+    public void WaitForWork() => Task.WaitAll(m_unfinished);
+
     /// <summary>The new content is ready to be seen.</summary>
     public void FadeIn() => m_isReadyToFadeIn = true;
 

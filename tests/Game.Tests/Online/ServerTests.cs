@@ -149,6 +149,7 @@ public sealed class ServerTests : GameTest, IDisposable
     {
         Open();
         Until(() => Online.IsLoggedIn);
+        Rest();
         string News()
         {
             Online.LoadNews(false);
