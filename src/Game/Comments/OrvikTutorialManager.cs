@@ -72,7 +72,8 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         if (player is not Player_Skier { Actor: { } body } || !ifShowOrvikTutorial()) return;
         if (Step == OrvikTutorialStep.OrvikTutorialStep_Rotate)
         {
-            if (player is not (Player_Mounted or Player_Tumble) && body.HeightAboveGround > FlipHeight) Begin();
+            // Skis, too: no key turns a bed, nor most animals.
+            if (player.GetType() == typeof(Player_Skier) && body.HeightAboveGround > FlipHeight) Begin();
             return;
         }
         m_hasLanded |= body.OnGround;
