@@ -25,7 +25,7 @@ public sealed class FriendScenes : SceneTest
         profile.SetCurrentTab(profile.friendsTab);
         Assert.True(GUIScreen_HubScreenTransition.TransitionTo(profile, "profile"));
         WaitFor<GUIScreen_HubProfile>(4);
-        Wait(() => profile.friendsTab.noFriendsTransition!.IsShown);
+        GameTest.Until(() => profile.friendsTab.noFriendsTransition!.IsShown);
         PictureInEveryWindow("nobody");
 
         var people = new (string, string, int)[]
@@ -35,7 +35,7 @@ public sealed class FriendScenes : SceneTest
         };
         foreach (var (name, portrait, stars) in people) SaveGameManager.AddFriend(m_server.Invite(name, portrait, stars), name);
         OnlineManager.Instance.LookupFriends();
-        Wait(() => profile.friendsTab.friendList!.ElementCount == people.Length + 1);
+        GameTest.Until(() => profile.friendsTab.friendList!.ElementCount == people.Length + 1);
         var ann = profile.friendsTab.friendList!.FindElement<GUIElement_HubFriendsPlayer>(row => row.Player!.name == "Ann")!;
         Click(ann.selectToggleButton);
         Stage.Step(1);
@@ -44,7 +44,7 @@ public sealed class FriendScenes : SceneTest
         // Forgotten, she is gone for good.
         Press(ann.removeButton);
         OnlineManager.Instance.LookupFriends();
-        Wait(() => !OnlineManager.Instance.FriendPlayers.Exists(friend => friend.name == "Ann") && profile.friendsTab.friendList.ElementCount == people.Length);
+        GameTest.Until(() => !OnlineManager.Instance.FriendPlayers.Exists(friend => friend.name == "Ann") && profile.friendsTab.friendList.ElementCount == people.Length);
     }
 
     [Scene]
@@ -56,7 +56,7 @@ public sealed class FriendScenes : SceneTest
             SaveGameManager.AddFriend(m_server.Invite(name, "avatar_walrus", 5, Mountain, score), name);
         for (var i = 0; i < 12; i++) m_server.Invite("Stranger " + i, "avatar_yeti", 5, Mountain, 900 * i * i);
         OnlineManager.Instance!.LookupFriends();
-        Wait(() => OnlineManager.Instance.FriendPlayers.Count == 3);
+        GameTest.Until(() => OnlineManager.Instance.FriendPlayers.Count == 3);
 
         var title = GUIScreen.Get<GUIScreen_Title>()!;
         Click(title.profileButton);
@@ -92,7 +92,7 @@ public sealed class FriendScenes : SceneTest
         {
             var list = place!.GetInstance<GUILeaderboard>()!;
             Click((name == "all" ? list.globalScopeButton : list.friendsScopeButton)!);
-            Wait(() => list.entryList!.ElementCount > 0);
+            GameTest.Until(() => list.entryList!.ElementCount > 0);
             Stage.Step(1);
             Picture("scores." + name);
         }
@@ -112,7 +112,7 @@ public sealed class FriendScenes : SceneTest
         PictureInEveryWindow("radio");
         Assert.True(GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubNews>(), "news"));
         WaitFor<GUIScreen_HubNews>(4);
-        Wait(() => GUIScreen.Get<GUIScreen_HubNews>()!.newsTransition!.IsShown);
+        GameTest.Until(() => GUIScreen.Get<GUIScreen_HubNews>()!.newsTransition!.IsShown);
         Stage.Step(1);
         Picture("paper");
     }
@@ -135,18 +135,8 @@ public sealed class FriendScenes : SceneTest
         Stage.Step(0.2);
         PictureInEveryWindow("letter.full");
         Click(letter.sendButton);
-        Wait(() => letter.CurrentState == GUIScreen_HubSupport.State.Sent);
+        GameTest.Until(() => letter.CurrentState == GUIScreen_HubSupport.State.Sent);
         Assert.Contains(letter.bodyInput.Value.Trim(), File.ReadAllText(Directory.GetFiles(Path.Combine(m_server.Folder, "letters")).Single()));
-    }
-
-    static void Wait(Func<bool> isThere)
-    {
-        for (var i = 0; i < 600 && !isThere(); i++)
-        {
-            Stage.Step(1 / 60.0);
-            Thread.Sleep(5);
-        }
-        Assert.True(isThere());
     }
 
     public override void Dispose()
