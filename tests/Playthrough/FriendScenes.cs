@@ -44,7 +44,8 @@ public sealed class FriendScenes : SceneTest
         // Forgotten, she is gone for good.
         Press(ann.removeButton);
         OnlineManager.Instance.LookupFriends();
-        GameTest.Until(() => !OnlineManager.Instance.FriendPlayers.Exists(friend => friend.name == "Ann") && profile.friendsTab.friendList.ElementCount == people.Length);
+        GameTest.Until(() => !OnlineManager.Instance.FriendPlayers.Exists(friend => friend.name == "Ann")
+            && profile.friendsTab.friendList.ElementCount == people.Length);
     }
 
     [Scene]

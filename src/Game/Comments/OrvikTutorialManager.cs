@@ -72,7 +72,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         if (player is not Player_Skier { Actor: { } body } || !ifShowOrvikTutorial()) return;
         if (Step == OrvikTutorialStep.OrvikTutorialStep_Rotate)
         {
-            // Skis, too: no key turns a bed, nor most animals.
+            // This one begins only on skis: no key turns a bed, nor most animals.
             if (player.GetType() == typeof(Player_Skier) && body.HeightAboveGround > FlipHeight) Begin();
             return;
         }

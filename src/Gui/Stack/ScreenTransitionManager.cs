@@ -64,7 +64,7 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         return true;
     }
 
-    /// <summary>Returns when all is done that it stays for.</summary>
+    /// <summary>Returns when all is done that it stays for: a test's frames are over sooner.</summary>
     public void WaitForWork() => Task.WaitAll(m_unfinished);
 
     /// <summary>The new content is ready to be seen.</summary>
