@@ -76,11 +76,7 @@ static partial class Morning
         // Away from his face, however long the word is.
         var (outwards, pivot) = x < 0 ? (0, Pivot.Right) : (0.3f, Pivot.Left);
         ScreenKit.Term(Painted(mug, MugName, new(outwards, 2.9f, -0.3f)), name, 110, 0, 0, pivot).Outline(24);
-        var button = Touchable(mug, new(0.1f, 0.9f), new(2.3f, 2.6f));
-
-        // The word takes a click as well.
-        mug.Add<TouchArea>();
-        return button;
+        return Touchable(mug, new(0.1f, 0.9f), new(2.3f, 2.6f));
     }
 
     /// <summary>He comes, and goes with what is left.</summary>
@@ -100,7 +96,9 @@ static partial class Morning
         protected override void OnCreated()
         {
             foreach (var mug in mugs) mug.Clicked += Drink;
-            m_words = [.. mugs.Select(static mug => mug.Object.Components.OfType<TouchArea>().Last())];
+
+            // The words above them take a click as well.
+            m_words = [.. mugs.Select(static mug => mug.Object.Add<TouchArea>())];
         }
 
         void Drink(GUIButton mug)
