@@ -99,7 +99,7 @@ static class EasterEggs
 
     sealed class HidingPlace : Component
     {
-        static readonly Vector3 s_place = new(-4.4f, 0.6f, 9.4f);
+        static readonly Vector3 s_place = new(4.95f, 0.6f, 8.57f);
 
         public ModelRenderer map = null!;
 

@@ -5,7 +5,11 @@ public sealed class PageTests : GameTest
 {
     readonly List<string> m_faults = [];
 
-    public PageTests() => OpenGame();
+    public PageTests()
+    {
+        Time.Clock = () => new DateTime(2027, 1, 20, 12, 0, 0);
+        OpenGame();
+    }
 
     void Look(string page)
     {

@@ -7,6 +7,8 @@ public sealed class WindowTests : GameTest
 {
     public WindowTests()
     {
+        // A day like most others, whatever today is.
+        Time.Clock = () => new DateTime(2027, 1, 20, 12, 0, 0);
         OpenGame();
         SaveGameManager.AddTokens(5);
         SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
@@ -23,8 +25,8 @@ public sealed class WindowTests : GameTest
             (Platform.Width, Platform.Height) = (width, height);
             if (head is { IsSelected: false }) Click(head);
 
-            // The offer to be dug out does not last for long.
-            Seconds(0.7f);
+            // The offer to be dug out does not last for long. On the map the keys have led to another place, whose page takes longer to come.
+            Seconds(GUIScreenManager.CurrentScreen is GUIScreen_HubMainMissions ? 1.5f : 0.7f);
             Assert.Empty(Legible.Faults().Select(fault => $"{page}, {width} wide: {fault}"));
             var buttons = All<GUIButton>(includeInactive: false).Where(button => GUIScreenManager.IsInReach(button.Object)).ToList();
             Assert.True(buttons.Count >= atLeast, $"{page} has {buttons.Count} buttons");

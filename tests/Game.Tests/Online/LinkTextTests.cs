@@ -70,7 +70,8 @@ public sealed class LinkTextTests : GameTest
             ["posted_date"] = "2016-03-01T12:20:30.123Z", ["image_url"] = "res://yeti", ["title"] = new string('x', 100),
             ["message"] = "a\nb\tc\u202e"
         });
-        Assert.Equal(("2016-03-01", "yeti", null, 80, "a\nbc"), (item.PostedDate, item.ImageResourceName, item.ImageURL, item.Title.Length, item.Message));
+        var posted = new DateTime(2016, 3, 1, 12, 20, 30, DateTimeKind.Utc).ToLocalTime().ToString("yyyy-MM-dd");
+        Assert.Equal((posted, "yeti", null, 80, "a\nbc"), (item.PostedDate, item.ImageResourceName, item.ImageURL, item.Title.Length, item.Message));
         Assert.Equal("0001-01-01", new OnlineNewsItem([]).PostedDate);
     }
 

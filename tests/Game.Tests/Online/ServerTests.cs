@@ -166,7 +166,7 @@ public sealed class ServerTests : GameTest, IDisposable
         Assert.Equal(("yours new old", true), (News(), Online.NewsItems[0].IsPersonal));
 
         // What bears no date is as old as its file.
-        File.SetLastWriteTimeUtc(Path.Combine(m_folder, "news.json"), new DateTime(2025, 3, 4, 12, 0, 0, DateTimeKind.Utc));
+        File.SetLastWriteTime(Path.Combine(m_folder, "news.json"), new DateTime(2025, 3, 4, 12, 0, 0));
         Seconds(30);
         Assert.Equal(("old yours new", "2025-03-04"), (News(), Online.NewsItems[1].PostedDate));
 
