@@ -52,9 +52,12 @@ static class Lessons
             if (!m_isEagleDue || Player.Instance is not { } player || Mission.Instance is not { } run) return;
             var x = player.Object.Position.X + Ahead;
             if (x < run.StartPos.X + EagleAt) return;
+
+            // Nothing is taught while a clock runs. Whoever has set out on the yeti meets the eagle as soon as he has got off.
+            var isLessonOpen = OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE;
+            if (isLessonOpen && Screens.Current.IsBoosterShown) return;
             m_isEagleDue = false;
-            if (OrvikTutorialManager.Step != OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE
-                || OrvikTutorialManager.Instance?.ifShowOrvikTutorial() != true) return;
+            if (!isLessonOpen || OrvikTutorialManager.Instance?.ifShowOrvikTutorial() != true) return;
             if (AssetStore.Load<SceneObject>("Creatures/eagle_low") is { } eagle && PhysicsManager.Instance?.GetGroundHeight(x, out var ground) == true)
                 Pool.Spawn(eagle, new Vector3(x, ground + EagleHeight, 0), Quaternion.Identity);
         }

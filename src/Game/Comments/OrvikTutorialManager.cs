@@ -72,8 +72,9 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         if (player is not Player_Skier { Actor: { } body } || !ifShowOrvikTutorial()) return;
         if (Step == OrvikTutorialStep.OrvikTutorialStep_Rotate)
         {
-            // This one begins only on skis: no key turns a bed, nor most animals.
-            if (player.GetType() == typeof(Player_Skier) && body.HeightAboveGround > FlipHeight) Begin();
+            // This one begins only on skis: no key turns a bed, nor most animals. In the first frame beyond an edge he still counts as standing, which would
+            // end it at once.
+            if (player.GetType() == typeof(Player_Skier) && body.HeightAboveGround > FlipHeight && !body.OnGround) Begin();
             return;
         }
         m_hasLanded |= body.OnGround;

@@ -148,18 +148,20 @@ public sealed class LessonTests : GameTest
         Assert.Equal((1, false), (Time.Scale, OrvikTutorialManager.isShow()));
     }
 
+    /// <param name="mount">Whoever sets out on the yeti gets off first.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_eagle_waits_in_the_next_run_until_one_has_learnt_about_the_wind(bool taps)
+    [InlineData("skis", true)]
+    [InlineData("yeti", false)]
+    public void The_eagle_waits_in_the_next_run_until_one_has_learnt_about_the_wind(string mount, bool taps)
     {
         OpenGame();
         SaveGameManager.SetProperty("mission_run_count", 1);
         SaveGameManager.AddRewardItem("Item_Booster_Magnet", 1);
         OrvikTutorialManager.Step = Step.OrvikTutorialStep_EAGLE;
+        Mission.Instance!.SelectStartingMount(Mission.Instance.startingMounts.Find(one => one.Name == mount)!);
         Go();
         Threat.Instance!.Object.Get<Impatience>()!.patience = 999;
-        for (var i = 0; i < 60 * 20 && Player.Instance!.Name != "Player_Eagle"; i++)
+        for (var i = 0; i < 60 * 40 && Player.Instance!.Name != "Player_Eagle"; i++)
         {
             Player.Instance.InvulnerabilityTimer = 1;
             Frames(1);
