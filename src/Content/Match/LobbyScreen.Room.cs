@@ -117,8 +117,25 @@ static partial class LobbyScreen
         seat.disconnectedNameLabelTheme = new("gone") { color = Quiet };
         seat.waitingObject = plate.AddSprite("icon clock", 150, 52, 74, 74, Sun, "Waits").Object;
         seat.pingWarningRoot = plate.AddSprite("icon bolt", -150, 52, 74, 74, Ember, "Bad connection").Object;
-        SpeechBubble.Add(taken, 235, 870).Object.Add<Panel>().depth = 4;
+        var bubble = SpeechBubble.Add(taken, 0, 870).Object;
+        bubble.Add<Panel>().depth = 4;
+        bubble.With<BesideSeat>(beside => beside.seat = root);
         return root;
+    }
+
+    /// <summary>Whoever sits at the left end speaks to the left, so that he and his neighbour can be read at once.</summary>
+    sealed class BesideSeat : Component
+    {
+        const float Aside = 235;
+
+        public SceneObject? seat;
+
+        protected override void OnAfterFrame()
+        {
+            var isFirst = seat!.LocalPosition.X == 0;
+            Object.LocalPosition = Object.LocalPosition with { X = isFirst ? -Aside : Aside };
+            Object[0][0].Get<Sprite>()!.flipX = isFirst;
+        }
     }
 
     [Asset("Elements/Outing")]
