@@ -20,12 +20,14 @@ public sealed class GUIButtonTests : GameTest
         return button;
     }
 
+    /// <param name="pause">Seconds between what the hand does. A switch takes a double click for one, however long its second half is held.</param>
     [Theory]
-    [InlineData(GUIButton.ToggleMode.None, false, "PNPN", 2)]
-    [InlineData(GUIButton.ToggleMode.Toggle, false, "PSSN", 2)]
-    [InlineData(GUIButton.ToggleMode.StickyToggle, false, "PSSS", 1)]
-    [InlineData(GUIButton.ToggleMode.Toggle, true, "PNPN", 0)]
-    public void Presses_and_releases_change_the_state(GUIButton.ToggleMode mode, bool isDisabled, string states, int clicks)
+    [InlineData(GUIButton.ToggleMode.None, false, 0, "PNPN", 2)]
+    [InlineData(GUIButton.ToggleMode.Toggle, false, 0.35f, "PSSN", 2)]
+    [InlineData(GUIButton.ToggleMode.Toggle, false, 0.25f, "PSSS", 1)]
+    [InlineData(GUIButton.ToggleMode.StickyToggle, false, 0, "PSSS", 1)]
+    [InlineData(GUIButton.ToggleMode.Toggle, true, 0, "PNPN", 0)]
+    public void Presses_and_releases_change_the_state(GUIButton.ToggleMode mode, bool isDisabled, float pause, string states, int clicks)
     {
         var button = Make("button");
         button.toggleMode = mode;
@@ -37,6 +39,7 @@ public sealed class GUIButtonTests : GameTest
         {
             button.OnPress(i % 2 == 0);
             seen += button.CurrentState.ToString()[0];
+            Seconds(pause);
         }
         Assert.Equal((states, clicks), (seen, heard));
     }

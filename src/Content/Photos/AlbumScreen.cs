@@ -25,7 +25,7 @@ static class AlbumScreen
         AddStrip(root, screen);
         AddDeleting(root, screen);
         AddEmpty(root, screen);
-        BackButton(root);
+        screen.backButton = BackButton(root).Object.Get<GUIButton>();
         return root;
     }
 
@@ -237,6 +237,7 @@ static class AlbumScreen
         Sheet(question, 0, 0, 900, 620);
         Term(question, "PHOTO_DELETE", 84, 0, 155, colour: Ink).Fit(780, 220);
         screen.deleteConfirmButton = TextButton(question, "danger", "PHOTO_DELETE_SURE", 0, -145, 700);
+        screen.deleteConfirmButton.isDear = true;
         screen.transitions = [.. screen.transitions, shown];
         screen.maximisedPhotoHideTransitions = screen.transitions;
     }

@@ -34,6 +34,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     /// <summary>A press inside a scroll view ends after this part of the screen's height.</summary>
     public const float DragScrollViewCancelDistance = 0.04f;
 
+    /// <summary>Seconds for which a switch rests after a click, so that a double one is one.</summary>
+    const float DoubleClickTime = 0.3f;
+
     public ToggleMode toggleMode;
     public Sprite? sprite;
     public SceneObject? content;
@@ -43,7 +46,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     public bool allowDisabledClicks;
     public bool canViewBeDragged;
 
-    /// <summary>A click costs something: nobody pays by hammering a key before he can have seen the price.</summary>
+    /// <summary>A click costs something, or cannot be taken back: nobody does that by hammering a key before he can have seen it.</summary>
     public bool isDear;
 
     /// <summary>Until then, in real time, it takes no press: it is still on its way, or has just been given another price.</summary>
@@ -60,6 +63,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     Vector3 m_initialLocalScale = Vector3.One;
     State m_state;
     bool m_isFocused, m_isDisabled, m_cancelOnDrag;
+
+    /// <summary>Its last press has counted. Without that the release of a lit switch is no click.</summary>
+    bool m_hasHeardPress;
     DragScrollView? m_dragScrollView;
     GUIButtonTheme? m_theme;
 
@@ -193,14 +199,15 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     void Press()
     {
-        if (Time.RealNow < restsUntil || m_state == State.Pressed || (m_state == State.Selected && toggleMode == ToggleMode.StickyToggle)) return;
+        m_hasHeardPress = Time.RealNow >= restsUntil;
+        if (!m_hasHeardPress || m_state == State.Pressed || (m_state == State.Selected && toggleMode == ToggleMode.StickyToggle)) return;
         if (m_state == State.Normal) CurrentState = State.Pressed;
         SoundManager.Instance?.PlaySound(SoundManager.Instance.GetButtonPressSound(soundType), SoundGroup.UI);
     }
 
     void Release()
     {
-        if (m_state == State.Normal || (m_state == State.Selected && toggleMode == ToggleMode.StickyToggle)) return;
+        if (m_state == State.Normal || (m_state == State.Selected && (toggleMode == ToggleMode.StickyToggle || !m_hasHeardPress))) return;
         if (m_state == State.Pressed && toggleMode != ToggleMode.None && !m_isDisabled)
         {
             CurrentState = State.Selected;
@@ -211,6 +218,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
             CurrentState = State.Normal;
         }
         if (m_isDisabled && !allowDisabledClicks) return;
+        if (toggleMode == ToggleMode.Toggle) restsUntil = Time.RealNow + DoubleClickTime;
         Bounce(1.25f);
         DoClick();
         Clicked?.Invoke(this);

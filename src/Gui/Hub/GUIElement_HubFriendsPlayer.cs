@@ -30,6 +30,8 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
         get => selectedTransition is { IsShowing: true };
         set
         {
+            // It comes just where somebody has pressed, and keys go on to it. The second half of a double press is not for it.
+            if (value) removeButton?.restsUntil = Time.RealNow + Intent.HammeringTime;
             selectedTransition?.SetVisible(value, snap: false);
             statsTransition?.SetVisible(!value, snap: false);
         }

@@ -19,7 +19,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
     /// <summary>The oldest photo is number 1.</summary>
     public Label? indexLabel;
 
-    public GUIButton? shareButton, deleteButton, deleteConfirmButton;
+    public GUIButton? shareButton, deleteButton, deleteConfirmButton, backButton;
     public GUITransition? sharingPopup, deletePopup;
     public AudioSourceSettings? audioSourceSettings;
     public Sound?[] hidePhotoSounds = [], showPhotoSounds = [], zoomStretchSounds = [];
@@ -180,6 +180,9 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
         var hasPhotos = PhotoCount > 0;
         photoPivot?.SetActive(hasPhotos);
         noPhotos?.SetVisible(!hasPhotos, false);
+
+        // Where no photo hangs, keys and pad have nothing else to choose.
+        backButton?.navigation.priority = hasPhotos ? -1 : 0;
         if (hasPhotos) return;
         hideSNSShare();
         foreach (var transition in transitions) transition?.Hide();

@@ -12,7 +12,7 @@ static class Intent
     const float ReadingTime = 0.3f, PointingTime = 0.5f;
 
     /// <summary>Presses less than so many seconds apart are one hammering.</summary>
-    const float HammeringTime = 0.4f;
+    public const float HammeringTime = 0.4f;
 
     /// <summary>What has stood there for so many seconds has been seen by everybody, whatever his hands are at.</summary>
     const float PatienceTime = 1.5f;
@@ -77,10 +77,10 @@ static class Intent
     public static bool IsTrick(IGUINavigatable selected, bool isRepeat) =>
         (isRepeat && !ReferenceEquals(Menu, s_steered)) || (Menu is GUIScreen_GameDead && selected is GUIButton button && !HasStood(button, PatienceTime));
 
-    /// <summary>Whether a key pays nothing unseen: it is free, or nobody hammers, or he began once the price could be read, or that has long been there and
-    /// does not decide about the ride.</summary>
+    /// <summary>Whether a key pays nothing unseen: it is free, or nobody hammers, or he has long done so before a price that has long been there, and that does
+    /// not decide about the ride. The second half of a double press pays nothing.</summary>
     public static bool IsPriceSeen(GUIButton? button) => button is not { isDear: true } || !IsHammering
-        || s_hammeringStart > button.ShownTime + ReadingTime || (HasStood(button, PatienceTime) && !IsCaught);
+        || (Time.RealNow - s_hammeringStart >= PatienceTime && HasStood(button, PatienceTime) && !IsCaught);
 
     /// <summary>Whether a click was for the button, and neither for a jump nor for what the pointer has clicked away. "Go!" costs nothing, and waits for
     /// no pointer.</summary>
@@ -91,9 +91,9 @@ static class Intent
         return !isResting && !IsTappingOn(button) && (!IsStillRiding || HasStood(button, PointingTime));
     }
 
-    /// <summary>Whether he still taps as he did when he was caught, while the price of his rescue has come just under his pointer.</summary>
+    /// <summary>Whether he may still tap as he did when he was caught, while the price of his rescue has come just under his pointer.</summary>
     static bool IsTappingOn(GUIButton button) =>
-        IsCaught && button.isDear && IsHammering && !s_hasPointerMoved && !HasStood(button, PatienceTime);
+        IsCaught && button.isDear && !s_hasPointerMoved && !HasStood(button, IsHammering ? PatienceTime : RestingTime);
 
     /// <summary>Whether the pointer only happens to lie there, so that the first key after the mouse means the main button. After a ride, goods and places
     /// slide in there, in a pause the panel does, and on the purse it has rested since a look into the shop.</summary>

@@ -36,6 +36,12 @@ public sealed partial class GUIPlayerName
     {
         // A press on the lit pen ends the typing already. The pen stays lit until it is let go: a dark one would begin anew.
         var isPenPressed = nameEditButton is { IsSelected: true } && ReferenceEquals(UiInput.Selected, nameEditButton.Object);
+        if (isPenPressed && Time.RealNow < nameEditButton!.restsUntil)
+        {
+            // The second half of a double click, which the pen does not hear.
+            nameInput!.Select();
+            return;
+        }
         StopEditingName();
         if (isPenPressed) nameEditButton!.IsSelected = true;
     }

@@ -25,6 +25,9 @@ public sealed class NameEditorTests : GameTest
         Platform.Devices.padConnected = true;
         for (var i = 0; i < 100; i++)
         {
+            // A switch takes no second press at once.
+            Seconds(0.3f);
+
             // Keys only while they speak to the editor, or they would leave the page.
             var (isPenLit, isFaceLit, what) = (pen.IsSelected, face.IsSelected, random.Next(editor.IsEditing ? 9 : 4));
             if (what == 0) Press(Middle(pen.Object));

@@ -415,6 +415,27 @@ public sealed partial class RoadTests
         void Tap(Key key, PadButton button) => base.Tap(isPad, key, button);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Keys_or_pad_alone_lead_back_from_the_empty_album(bool isPad)
+    {
+        Platform.Devices.padConnected = isPad;
+        var result = RideToResult();
+        Seconds(0.5f);
+        Tap(isPad, Key.Return, PadButton.Action1);
+        Seconds(1);
+        UiInput.Selected = result.photosButton!.Object;
+        Tap(isPad, Key.Return, PadButton.Action1);
+        WaitFor<GUIScreen_HubPhotos>(3);
+        Seconds(1);
+        Assert.Empty(ScreenshotManager.Instance!.Screenshots);
+        Tap(isPad, Key.Up, PadButton.Up);
+        Assert.IsType<GUIButton_Back>(UiInput.Selected?.Get<GUIButton>());
+        Tap(isPad, Key.Return, PadButton.Action1);
+        WaitFor<GUIScreen_GameOver>(3);
+    }
+
     /// <summary>Who hammers on wants to ride on: the rescue that costs nothing is taken, once it can be read.</summary>
     [Fact]
     public void Hammering_takes_the_free_rescue()
@@ -430,11 +451,12 @@ public sealed partial class RoadTests
         Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
     }
 
-    /// <summary>He clicks seven times a second where the price of his rescue comes; a calm click, or one that has gone there, counts at once.</summary>
+    /// <summary>He clicks seven times a second where the price of his rescue comes. A calm click counts sooner, and at once if the pointer has gone there.</summary>
     [Theory]
     [InlineData(false, false, 1.5f)]
-    [InlineData(true, false, 0.5f)]
+    [InlineData(true, false, 1)]
     [InlineData(false, true, 0.5f)]
+    [InlineData(true, true, 0.5f)]
     public void Whoever_taps_on_as_he_is_caught_pays_nothing_before_he_can_have_seen_it(bool isCalm, bool hasMoved, float paidAfter)
     {
         SaveGameManager.FreeResurge = 1;
@@ -446,7 +468,7 @@ public sealed partial class RoadTests
         for (var frame = 0; frame < 300 && SaveGameManager.Tokens == 20; frame++)
         {
             if (frame == 30) Platform.Devices.mouse.Y = 190;
-            Platform.Devices.leftButton = isCalm ? Time.RealNow - price.ShownTime is > 0.5f and < 0.6f : frame % 8 < 4;
+            Platform.Devices.leftButton = isCalm ? Time.RealNow - price.ShownTime is (> 0.5f and < 0.6f) or (> 1 and < 1.1f) : frame % 8 < 4;
             Frames(1);
         }
         Assert.InRange(Time.RealNow - price.ShownTime, paidAfter, paidAfter + 0.2f);

@@ -416,6 +416,7 @@ public sealed partial class RoadTests : GameTest
         Assert.Same(result.submitButton!.Object, UiInput.Selected);
 
         // What is there stays, until something is typed over it; and a click on the button ends the typing and leads on.
+        Seconds(0.3f);
         Click(name.nameEditButton);
         Frames(2);
         Assert.Equal("Ada", name.nameInput.Value);
