@@ -7,7 +7,8 @@ public sealed class PageTests : GameTest
 
     public PageTests()
     {
-        Time.Clock = () => new DateTime(2027, 1, 20, 12, 0, 0);
+        // An egg lies on the map, too.
+        Time.Clock = () => new DateTime(2027, 3, 20, 12, 0, 0);
         OpenGame();
     }
 

@@ -7,8 +7,8 @@ public sealed class WindowTests : GameTest
 {
     public WindowTests()
     {
-        // A day like most others, whatever today is.
-        Time.Clock = () => new DateTime(2027, 1, 20, 12, 0, 0);
+        // The same on each day, and one more button than on most: an egg on the map.
+        Time.Clock = () => new DateTime(2027, 3, 20, 12, 0, 0);
         OpenGame();
         SaveGameManager.AddTokens(5);
         SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
