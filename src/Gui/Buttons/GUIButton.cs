@@ -49,7 +49,8 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     /// <summary>A click costs something, or cannot be taken back: nobody does that by hammering a key before he can have seen it.</summary>
     public bool isDear;
 
-    /// <summary>Until then, in real time, it takes no press: it is still on its way, or has just been given another price.</summary>
+    /// <summary>Until then, in real time, it takes no press: it is still on its way, has just been given another price, or would take half a double
+    /// press for a whole one.</summary>
     public float restsUntil;
     public Navigation navigation;
 
@@ -64,8 +65,8 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     State m_state;
     bool m_isFocused, m_isDisabled, m_cancelOnDrag;
 
-    /// <summary>Its last press has counted. Without that the release of a lit switch is no click.</summary>
-    bool m_hasHeardPress;
+    /// <summary>Its last press fell into its rest. Then the release of a lit switch is no click.</summary>
+    bool m_wasResting;
     DragScrollView? m_dragScrollView;
     GUIButtonTheme? m_theme;
 
@@ -199,15 +200,15 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     void Press()
     {
-        m_hasHeardPress = Time.RealNow >= restsUntil;
-        if (!m_hasHeardPress || m_state == State.Pressed || (m_state == State.Selected && toggleMode == ToggleMode.StickyToggle)) return;
+        m_wasResting = Time.RealNow < restsUntil;
+        if (m_wasResting || m_state == State.Pressed || (m_state == State.Selected && toggleMode == ToggleMode.StickyToggle)) return;
         if (m_state == State.Normal) CurrentState = State.Pressed;
         SoundManager.Instance?.PlaySound(SoundManager.Instance.GetButtonPressSound(soundType), SoundGroup.UI);
     }
 
     void Release()
     {
-        if (m_state == State.Normal || (m_state == State.Selected && (toggleMode == ToggleMode.StickyToggle || !m_hasHeardPress))) return;
+        if (m_state == State.Normal || (m_state == State.Selected && (toggleMode == ToggleMode.StickyToggle || m_wasResting))) return;
         if (m_state == State.Pressed && toggleMode != ToggleMode.None && !m_isDisabled)
         {
             CurrentState = State.Selected;
