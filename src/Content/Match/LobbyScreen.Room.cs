@@ -117,24 +117,19 @@ static partial class LobbyScreen
         seat.disconnectedNameLabelTheme = new("gone") { color = Quiet };
         seat.waitingObject = plate.AddSprite("icon clock", 150, 52, 74, 74, Sun, "Waits").Object;
         seat.pingWarningRoot = plate.AddSprite("icon bolt", -150, 52, 74, 74, Ember, "Bad connection").Object;
-        var bubble = SpeechBubble.Add(taken, 0, 870).Object;
+        var bubble = SpeechBubble.Add(taken, 0, 0).Object;
         bubble.Add<Panel>().depth = 4;
-        bubble.With<BesideSeat>(beside => beside.seat = root);
+        bubble.With<AboveSeat>();
         return root;
     }
 
     /// <summary>Whoever sits at the left end speaks to the left, so that he and his neighbour can be read at once.</summary>
-    sealed class BesideSeat : Component
+    sealed class AboveSeat : Component
     {
-        const float Aside = 235;
-
-        public SceneObject? seat;
-
         protected override void OnAfterFrame()
         {
-            var isFirst = seat!.LocalPosition.X == 0;
-            Object.LocalPosition = Object.LocalPosition with { X = isFirst ? -Aside : Aside };
-            Object[0][0].Get<Sprite>()!.flipX = isFirst;
+            var seat = Object.GetAbove<GUIElement_HubNetLobbyPlayer>()!.Object;
+            SpeechBubble.Place(Object, isLeft: seat.LocalPosition.X == 0, 235, 870);
         }
     }
 

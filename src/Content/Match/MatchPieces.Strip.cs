@@ -221,11 +221,7 @@ static partial class MatchPieces
         {
             var x = Object.Parent!.Position.X - Canvas.Centre.X;
             var isLeft = x + Aside + HalfWidth > Canvas.Width / 2 - Pause;
-            Object.LocalPosition = new(isLeft ? -Aside : Aside, Below, 0);
-
-            // Its tail points up at whoever speaks.
-            var paper = Object[0][0].Get<Sprite>()!;
-            (paper.flipX, paper.flipY) = (isLeft, true);
+            SpeechBubble.Place(Object, isLeft, Aside, Below, isBelow: true);
         }
     }
 

@@ -20,6 +20,14 @@ static class SpeechBubble
         return bubble;
     }
 
+    /// <summary>To the left or right of whoever speaks; its tail points at him.</summary>
+    public static void Place(SceneObject bubble, bool isLeft, float aside, float y, bool isBelow = false)
+    {
+        bubble.LocalPosition = new(isLeft ? -aside : aside, y, 0);
+        var paper = bubble[0][0].Get<Sprite>()!;
+        (paper.flipX, paper.flipY) = (isLeft, isBelow);
+    }
+
     static Sound Pop(string name, float pitch) =>
         Track.Cook(name, 0.16f, -22, t => t.Tone(0, 0.08f, pitch * 0.6f, pitch * 1.7f, 0.4f, Wave.Sine, 0.003f, 2)
         .Noise(0.05f, 0.04f, 2200, 1500, 0.15f, 0.3f, 0.002f, 5));

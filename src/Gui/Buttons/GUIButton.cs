@@ -184,6 +184,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         Release();
     }
 
+    /// <summary>It comes where somebody has just pressed, or keys go on to it: the second half of a double press is not for it.</summary>
+    public void SkipSecondPress() => restsUntil = Time.RealNow + Intent.HammeringTime;
+
     /// <summary>Selects it, and makes sure that this is seen. Nothing is clicked.</summary>
     public void PointOut()
     {

@@ -30,8 +30,7 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
         get => selectedTransition is { IsShowing: true };
         set
         {
-            // It comes just where somebody has pressed, and keys go on to it. The second half of a double press is not for it.
-            if (value) removeButton?.restsUntil = Time.RealNow + Intent.HammeringTime;
+            if (value) removeButton?.SkipSecondPress();
             selectedTransition?.SetVisible(value, snap: false);
             statsTransition?.SetVisible(!value, snap: false);
         }

@@ -211,9 +211,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         if (bodyInput is not { IsSelected: true } || !GUICustomInput.LeavesLine) return;
         UiInput.Scheme = ControlScheme.Controller;
         UiInput.Selected = sendButton?.Object;
-
-        // Whoever presses twice has only left the sheet.
-        sendButton?.restsUntil = Time.RealNow + Intent.HammeringTime;
+        sendButton?.SkipSecondPress();
     }
 
     void OnCancelButtonClicked(GUIButton button)

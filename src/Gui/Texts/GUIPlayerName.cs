@@ -151,9 +151,8 @@ public sealed partial class GUIPlayerName : Component
         avatarEditTransition?.Show();
         if ((chosen ?? (m_avatars.Count > 0 ? m_avatars[0] : null))?.button is { } first)
         {
-            // Keys go on to it, but not with the second half of a double press.
-            first.restsUntil = Time.RealNow + Intent.HammeringTime;
             UiInput.Selected = first.Object;
+            first.SkipSecondPress();
         }
         Begin();
     }
