@@ -65,7 +65,7 @@ static class Mounts
     /// astride: how it moves, and its two sounds, of which all its <see cref="Answers"/> are made.
     /// </summary>
     public static SceneObject CanBeRidden(this SceneObject figure, string name, AnimatorRules rules, string joy, string woe) =>
-        figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = rules).With<ModelMesh>(mesh =>
+        figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = rules).HasFeet().With<ModelMesh>(mesh =>
         {
             (mesh.category, mesh.animator) = (name, figure.Get<Animator>());
             mesh.nodes = FigureParts.Nodes(figure, [.. s_joints.Where(joint => figure.FindBelow(joint) is not null)]);
