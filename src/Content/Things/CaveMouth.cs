@@ -59,7 +59,7 @@ static class CaveMouth
 
         void Hear(Actor caller)
         {
-            if (caller.VO?.LastLine is not { } call) return;
+            if (caller.VO?.Line is not { } call) return;
             CancelCalls();
             (m_call, m_said) = (call, 0);
             CallLater(Answer, Delay);

@@ -60,8 +60,8 @@ public sealed class VOSource : Component
 
     AudioSource? m_audio;
 
-    /// <summary>What it is saying, or said last.</summary>
-    public SoundClip? LastLine => m_audio?.clip;
+    /// <summary>What it is saying just now.</summary>
+    public SoundClip? Line => m_audio is { IsPlaying: true } ? m_audio.clip : null;
 
     protected override void OnCreated()
     {

@@ -68,7 +68,10 @@ public sealed class ModelMesh : Component
 
     public AnimatorEventHandler? AnimEventHandler { get; private set; }
 
-    public VOSource? VO => m_vo ??= Object.Get<VOSource>();
+    /// <summary>Its own voice; what has none speaks with that of whoever rides it.</summary>
+    public VOSource? VO => (m_vo ??= Object.Get<VOSource>()) ?? RidersVO.OrNull();
+
+    public VOSource? RidersVO { get; set; }
 
     /// <summary>Measured once: the figure's size, not where it is now.</summary>
     public Bounds Bounds

@@ -53,8 +53,11 @@ public sealed class AttachNode : Component
         foreach (var flag in initialBooleans) attachment.model?.SetBool(flag.name, flag.value);
         Dress(attachment);
         if (attachment.model is { } model && player?.model?.Mesh is { } mesh)
+        {
+            if (attachment.isPlayer) mesh.RidersVO = model.Mesh?.VO;
             foreach (var custom in model.modelAnimationCustoms)
                 if (custom.modelName == mesh.Name) model.SetBool(custom.animationParam, custom.value);
+        }
         if (template.autoDetachDelay > 0) CallLater(m_autoDetach, template.autoDetachDelay);
         if (broadcastMessage.Length > 0) attachment.Object.Broadcast(broadcastMessage);
     }

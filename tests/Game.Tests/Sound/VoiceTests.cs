@@ -33,9 +33,11 @@ public sealed class VoiceTests : RideTest
         {
             voice.HandleVOEvent(moment);
             Frames(2);
-            heard.Add(voice.LastLine!.Name);
+            heard.Add(voice.Line!.Name);
         }
         Assert.Equal(["jump", "jump", "bad", "bad", "bad", "bad"], heard);
+        Seconds(5);
+        Assert.Null(voice.Line);
     }
 
     [Fact]
