@@ -99,8 +99,7 @@ static class Hornback
             if (speed > 0.95f * m_pace) m_isUnderWay = true;
             m_secondsOnGround = Mover.HeightAboveGround < Flying ? m_secondsOnGround + Time.FixedDelta : 0;
             if (!m_isUnderWay || m_secondsOnGround < Landing || speed > Patience * m_pace) return;
-            var body = Dismount(false, false, true);
-            SendVOEvent(VOEvent.AutoDismount, body.VO);
+            SayGoodbye(Dismount(false, false, true));
         }
 
         protected override bool OnHit(Hazard hazard)

@@ -72,7 +72,7 @@ static class PolarBear
                 SendVOEvent(VOEvent.DismountWarning);
                 GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
             }
-            if (m_timeLeft <= 0) Dismount(true, true, true);
+            if (m_timeLeft <= 0) SayGoodbye(Dismount(true, true, true));
         }
 
         bool HasPassengers()

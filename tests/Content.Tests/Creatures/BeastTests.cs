@@ -146,7 +146,7 @@ public sealed class BeastTests : BareSlopeTest
             Assert.Equal(("polar_bear", left), (Rider.Name, Rider.GetAttachmentCount()));
         }
         Assert.InRange(Last(6), 2, 3);
-        Assert.Equal("skier", Rider.Name);
+        Assert.Equal(("skier", "bear_horn says goodbye"), (Rider.Name, Rider.VO!.Line?.Name));
     }
 
     [Fact]

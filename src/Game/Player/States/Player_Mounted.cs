@@ -143,7 +143,7 @@ public class Player_Mounted : Player_Skier
         m_detachWarningSoundPlayed = true;
     }
 
-    void SayGoodbye(Player body) => SendVOEvent(VOEvent.AutoDismount, body.VO);
+    protected void SayGoodbye(Player body) => SendVOEvent(VOEvent.AutoDismount, body.VO);
 
     void UpdateDetaching(float seconds)
     {
