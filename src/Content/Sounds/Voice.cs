@@ -35,7 +35,7 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
         says.jump.chance = 0.55f;
         says.badLand.sounds = [Line("oof", -22, new Syllable(0, "uo", 0.2f, 1.35f, 0.8f)),
             Line("umph", -22, new(0, "o", 0.12f, 1.3f, 0.95f), new(0.12f, "m", 0.16f, 0.95f, 0.75f))];
-        says.collide.sounds = [Line("yelp", -19, new Syllable(0, "ea", 0.42f, 2.3f, 1.05f)),
+        says.collide.sounds = says.knockOver.sounds = [Line("yelp", -19, new Syllable(0, "ea", 0.42f, 2.3f, 1.05f)),
             Line("waah", -19, new(0, "ua", 0.24f, 1.4f, 2.2f), new(0.22f, "a", 0.4f, 2.2f, 0.9f))];
         says.burn.sounds = [Line("hot", -20, new(0, "a", 0.11f, 1.7f, 1.9f), new(0.15f, "a", 0.11f, 1.8f, 2), new(0.3f, "ai", 0.3f, 1.9f, 2.4f))];
         says.ignite.sounds = says.attachmentIgnite.sounds = [Line("woohoo", -21, new(0, "u", 0.2f, 1.3f, 1.9f), new(0.2f, "u", 0.42f, 1.7f, 2.1f))];
@@ -46,7 +46,7 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
             Line("aha", -22, new(0, "a", 0.1f, 1, 1.05f), new(0.15f, "a", 0.26f, 1.35f, 1.15f))];
         says.tumbleTap.sounds = says.piledriveTap.sounds = [Line("push", -27, new Syllable(0, "n", 0.1f, 1.3f, 1.45f)),
             Line("pull", -27, new Syllable(0, "n", 0.1f, 1.2f, 1.05f))];
-        says.tumbleRecover.sounds = [Line("phew", -23, new(0, "iu", 0.2f, 1.5f, 1), new(0.27f, "a", 0.16f, 1.15f, 1.35f))];
+        says.tumbleRecover.sounds = says.autoDismount.sounds = [Line("phew", -23, new(0, "iu", 0.2f, 1.5f, 1), new(0.27f, "a", 0.16f, 1.15f, 1.35f))];
         says.piledrive.sounds = [Line("muffled", -20, new(0, "n", 0.18f, 2, 1.7f), new(0.2f, "n", 0.3f, 1.8f, 1.2f))];
         says.piledriveRecover.sounds = [Line("paah", -21, new Syllable(0, "a", 0.42f, 1.5f, 0.95f))];
         says.chatter.sounds = says.attachmentChatter.sounds = says.titleChatter.sounds =

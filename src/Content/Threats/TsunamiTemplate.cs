@@ -156,7 +156,7 @@ static class TsunamiTemplate
             Spray(p);
             (p.rate, p.maxParticles, p.direction, p.box) = (40, 50, Vector3.UnitY, new Vector3(6, 0.4f, 0.6f));
         });
-        return player.Object.With<RidesCrest>(crest =>
+        return player.Object.Sounds("splash").With<RidesCrest>(crest =>
             crest.parts = [player.model!.Object, player.Object.FindBelow("foam")!, player.Object.FindBelow("froth")!]);
     }
 

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>What one hears of the rider, and of whatever he rides on.</summary>
+public sealed class HeardTests : BareSlopeTest
+{
+    public HeardTests()
+    {
+        m_ground.material = Surfaces.Snow;
+        TestMission.Begin();
+        TestMission.RideAs(new PlayerReference("rider")
+        {
+            playerPrefab = AssetStore.Load<Player>("Players/skier"), playerAttachment = AssetStore.Load<Attachment>("Attachments/rider")
+        });
+    }
+
+    static void RideOn(string body)
+    {
+        Spawn(AssetStore.Load<Player>("Players/skier")!);
+        Seconds(1);
+        Rider.Mount(AssetStore.Load<Player>("Players/" + body)!, Rider.Object.Position, Rider.Object.Rotation, false, Vector2.Zero, null, true);
+    }
+
+    [Fact]
+    public void Whoever_jumps_lands_hard_or_crashes_has_a_word_for_it_whatever_he_rides_on()
+    {
+        var silent = new List<string>();
+        foreach (var name in AssetStore.NamesIn("Players/"))
+        {
+            // In bed and in ice he cannot open his mouth.
+            if (AssetStore.Load<Player>("Players/" + name) is not Player_Skier or Player_Tumble or Player_Sleeping or Player_Frozen) continue;
+            RideOn(name);
+            foreach (var moment in (ReadOnlySpan<VOEvent>)[VOEvent.Jump, VOEvent.BadLand])
+                if (Rider.VO?.HasVO(moment) != true) silent.Add($"{name}: {moment}");
+
+            // Some take more than one blow.
+            var body = Rider;
+            for (var i = 0; i < 5 && ReferenceEquals(Rider, body); i++) Rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+            if (Rider.VO?.Line is null) silent.Add($"{name}: crash");
+        }
+        Assert.Empty(silent);
+    }
+
+    [Theory]
+    [InlineData("eagle")]
+    [InlineData("flapper")]
+    [InlineData("hornback")]
+    [InlineData("horse")]
+    [InlineData("polar_bear")]
+    [InlineData("reindeer_0")]
+    [InlineData("wolf")]
+    [InlineData("yeti")]
+    public void Whatever_has_feet_is_heard_to_step(string body)
+    {
+        RideOn(body);
+        Seconds(1);
+        var steps = 0;
+        Rider.model!.Mesh!.AnimEventHandler!.Footstepped += _ => steps++;
+        Seconds(1);
+        Assert.InRange(steps, 3, 20);
+    }
+
+    [Fact]
+    public void He_is_heard_as_a_ball_sets_him_free_and_as_a_hunter_lifts_him()
+    {
+        RideOn("skier_rolled");
+        ((Player_Snowball)Rider).BreakSnowball(false);
+        Assert.Equal("warm phew", Rider.VO!.Line?.Name);
+
+        RideOn("skier_whirled");
+        Rider.Object.Get<ThreatDestroyable>()!.ContainByThreat(true);
+        Assert.NotNull(Rider.VO!.Line);
+    }
+}
