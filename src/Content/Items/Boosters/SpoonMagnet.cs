@@ -57,13 +57,21 @@ static class SpoonMagnet
         var worn = back.Node("worn", new(-0.75f, -0.7f, 0)).Scaled(2.3f);
         Add(worn);
         worn.LocalEulerAngles = new(0, 0, 24);
-        return pull.With<MagnetBackpack>(magnet =>
+        return pull.Sounds("magnet").With<MagnetBackpack>(magnet =>
         {
             magnet.backpack = back;
             magnet.applyEffectPrefab = magnet.expiryEffectPrefab = AssetStore.Load<SceneObject>("Effects/coin_glitter");
             magnet.activeEffectPrefab = AssetStore.Load<SceneObject>("Effects/magnet_field");
         });
     }
+
+    /// <summary>Every drawer in the kitchen.</summary>
+    [Asset("Sounds/magnet")]
+    static Sound Drawers() => Track.Cook("magnet", 0.9f, -17, t =>
+    {
+        for (var i = 0; i < 8; i++) t.Note(i * 0.06f, 0.25f, 2100 + i * i * 97 % 900, 0.3f, Wave.Bell, 0.001f, 8, pan: i % 3 - 1);
+        t.Tone(0, 0.6f, 90, 240, 0.4f, Wave.Square, 0.05f, 2);
+    });
 
     /// <summary>Small things on their way to him.</summary>
     [Asset("Effects/magnet_field")]

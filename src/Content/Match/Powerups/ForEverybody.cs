@@ -44,11 +44,8 @@ static class ForEverybody
     static Sound FlipBack() => Track.Cook("flip_back", 0.9f, -15, t => t.Tone(0, 0.7f, 180, 900, 0.5f, Wave.Sine, 0.03f, 1.4f, tremble: 0.08f)
         .Tone(0.66f, 0.16f, 130, 60, 0.8f, Wave.Sine, 0.002f, 5));
 
-    /// <summary>Every drawer in the kitchen.</summary>
+    /// <summary>Two poles that snap together; the magnet itself is heard on everybody's back.</summary>
     [Asset("Sounds/magnet_sent")]
-    static Sound MagnetSent() => Track.Cook("magnet_sent", 0.9f, -17, t =>
-    {
-        for (var i = 0; i < 8; i++) t.Note(i * 0.06f, 0.25f, 2100 + i * i * 97 % 900, 0.3f, Wave.Bell, 0.001f, 8, pan: i % 3 - 1);
-        t.Tone(0, 0.6f, 90, 240, 0.4f, Wave.Square, 0.05f, 2);
-    });
+    static Sound MagnetSent() => Track.Cook("magnet_sent", 0.4f, -20, t => t.Tone(0, 0.16f, 160, 420, 0.4f, Wave.Triangle, 0.03f, 0.5f)
+        .Tone(0.15f, 0.2f, 880, 820, 0.4f, Wave.Triangle, 0.001f, 7).Noise(0.15f, 0.05f, 2400, 1500, 0.3f, 0.4f, 0.001f, 6));
 }
