@@ -53,9 +53,10 @@ static class ReindeerTemplates
         // From the chest to the antlers.
         player.Object.Add<CollectReach>().offset = new Vector2(0.9f, 0.9f);
 
-        // Let loose, it runs off, at the front and behind.
-        player.dismountSettings.mounteePrefab = player.followSettings.followerPrefab.detachedPrefab =
-            Creatures.Make("reindeer_free", "Figures/reindeer", Radius, 18);
+        // Let loose, it runs off, at the front and behind. The figure that was harnessed is gone by then: this one jumps for joy.
+        var free = Creatures.Make("reindeer_free", "Figures/reindeer", Radius, 18);
+        free.Get<Actor>()!.model!.initialEvents = [player.dismountSettings.modelEvent];
+        player.dismountSettings.mounteePrefab = player.followSettings.followerPrefab.detachedPrefab = free;
         return player.Object;
     }
 

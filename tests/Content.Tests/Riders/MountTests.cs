@@ -32,13 +32,15 @@ public sealed class MountTests : GameTest
     }
 
     [Fact]
-    public void Whoever_leaves_his_team_lets_all_of_it_run()
+    public void Whoever_leaves_his_team_lets_all_of_it_run_and_jump_for_joy()
     {
         OpenRide("Main_FrostPeaks");
         for (var i = 0; i < 3; i++) Assert.NotNull(Player.Instance!.TryFollow(AssetStore.Load<Player>("Players/reindeer_" + i), Player.Instance.Object));
         var rider = Player.Instance!;
         rider.Mount(AssetStore.Load<Player>("Players/yeti")!, rider.Object.Position, Quaternion.Identity, false, Vector2.Zero, null, sendEvents: true);
         Assert.Equal(3, Pool.Tables.Where(table => table.ToString() == "reindeer_free").Sum(table => table.ActiveCount));
+        Seconds(0.3f);
+        Assert.Equal(3, All<Animator>(includeInactive: false).Count(reindeer => reindeer.Name == "reindeer" && reindeer.Object.FindBelow("all")!.LocalPosition.Y > 2.2f));
     }
 
     [Fact]
