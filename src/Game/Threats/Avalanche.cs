@@ -142,7 +142,8 @@ public sealed partial class Avalanche : Threat
         {
             if (next.Y > height)
             {
-                velocity.Y += gravity * seconds;
+                // The fall of a sixtieth of a second, however long the frame is: the head turns this way by the frame's share, below.
+                velocity.Y += gravity * seconds / (60 * Time.RealDelta);
                 rotation = GeometryUtils.QuaternionFromUp(new Vector2(-velocity.Y, velocity.X));
             }
             else

@@ -74,6 +74,33 @@ public sealed class HunterTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("avalanche")]
+    [InlineData("lava_flow")]
+    public void It_pours_over_a_ledge_as_fast_on_every_screen(string name)
+    {
+        OpenRide(name);
+        for (var i = 0; i < 900 && Mission.Instance is not { CurrentDistance: > 40 }; i++) Frames(1);
+        Player.Instance!.Object.Get<Body>()!.Simulated = false;
+        var usual = SecondsInAir(60);
+        Assert.InRange(usual, 0.2f, 1);
+        foreach (var rate in new[] { 30, 120, 180 }) Assert.Equal(usual, SecondsInAir(rate), 0.08f);
+
+        static float SecondsInAir(int rate)
+        {
+            var head = Threat.Instance!.Object;
+            Threat.Instance.PlaceBehind(Player.Instance!, 40);
+            PhysicsManager.Instance!.GetGroundHeight(head.Position.X, out var ground);
+            head.SetPose(head.Position with { Y = ground + 8 }, System.Numerics.Quaternion.Identity);
+            for (var frames = 1; ; frames++)
+            {
+                Runtime.Frame(1.0 / rate);
+                PhysicsManager.Instance.GetGroundHeight(head.Position.X, out ground);
+                if (head.Position.Y < ground + 0.1f || frames > 3 * rate) return frames / (float)rate;
+            }
+        }
+    }
+
     /// <summary>More than three flashes in a second can harm people who are sensitive to light.</summary>
     [Fact]
     public void Lightning_in_the_dust_storm_is_slow_enough_for_everybody()
