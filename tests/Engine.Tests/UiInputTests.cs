@@ -120,6 +120,29 @@ public sealed class UiInputTests : EngineTest
         Assert.Null(UiInput.Selected);
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(144)]
+    [InlineData(180)]
+    public void On_every_screen_a_calm_mouse_takes_over_from_the_keys_and_one_that_has_just_stopped_does_not(int rate)
+    {
+        Move(3000);
+        UiInput.Scheme = ControlScheme.Controller;
+        Move(0);
+        Assert.Equal(ControlScheme.Controller, UiInput.Scheme);
+        Move(200);
+        Assert.Equal(ControlScheme.Mouse, UiInput.Scheme);
+
+        void Move(float pixelsPerSecond)
+        {
+            for (var i = 0; i < rate / 10; i++)
+            {
+                Platform.Devices.mouse.X += pixelsPerSecond / rate;
+                Runtime.Frame(1.0 / rate);
+            }
+        }
+    }
+
     [Fact]
     public void Dragged_entries_move_their_list_and_do_not_click()
     {

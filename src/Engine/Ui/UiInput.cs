@@ -23,8 +23,10 @@ public static class UiInput
     static readonly List<Pointer> s_pointers = [];
     static SceneObject? s_selected, s_hovered, s_fallThrough;
     static ControlScheme s_scheme = ControlScheme.Mouse;
-    static Vector2 s_lastMouse;
-    static bool s_hasMouse;
+
+    /// <summary>Where the mouse was a moment ago: within one short frame of a fast screen a calm hand moves it too little to be noticed.</summary>
+    static Vector2? s_lastMouse;
+    static float s_mouseTime;
 
     /// <summary>The one object that keys and pad speak to. The old one hears of the change first.</summary>
     public static SceneObject? Selected
@@ -56,7 +58,12 @@ public static class UiInput
         {
             if (s_scheme == value) return;
             s_scheme = value;
-            if (value != ControlScheme.Mouse) Hover(null);
+            if (value != ControlScheme.Mouse)
+            {
+                // A mouse that has just stopped does not take over again.
+                s_lastMouse = null;
+                Hover(null);
+            }
             SchemeChanged?.Invoke(value);
         }
     }
@@ -175,9 +182,11 @@ public static class UiInput
     static void StepMouse()
     {
         var mouse = Input.MousePosition;
-        if (s_hasMouse && (Vector2.DistanceSquared(mouse, s_lastMouse) > 4 || Input.Wheel != 0) && !AnyFinger()) Scheme = ControlScheme.Mouse;
-        s_lastMouse = mouse;
-        s_hasMouse = true;
+
+        // A finger moves it as well.
+        if (AnyFinger()) s_lastMouse = null;
+        else if (Input.Wheel != 0 || (s_lastMouse is { } last && Vector2.DistanceSquared(mouse, last) > 4)) Scheme = ControlScheme.Mouse;
+        if (s_lastMouse is null || (s_mouseTime += Time.RealDelta) >= 0.99f / 60) (s_lastMouse, s_mouseTime) = (mouse, 0);
         if (Scheme != ControlScheme.Mouse) return;
 
         var isHolding = false;
