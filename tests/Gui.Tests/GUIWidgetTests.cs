@@ -123,6 +123,49 @@ public sealed class GUIWidgetTests : GameTest
         Assert.True(value.Speed > 1);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_let_go_turns_on_as_far_on_every_screen(bool isInShop)
+    {
+        var usual = TurnsOn(60);
+        Assert.InRange(usual, 20, 30);
+        foreach (var rate in new[] { 30, 180 }) Assert.InRange(TurnsOn(rate) / usual, 0.85f, 1.15f);
+
+        // Degrees, after a mouse that tells 125 times a second where it is.
+        float TurnsOn(int rate)
+        {
+            var (table, o, told) = (new SceneObject("table"), new SceneObject("thing"), 0);
+            o.SetActive(false);
+            IUiEvents hand;
+            if (isInShop)
+            {
+                var stage = o.Add<GUIShopItemPedestal>();
+                stage.modelRotationNode = table;
+                hand = stage.modelDragProxy = o.Add<GUIDragProxy>();
+            }
+            else
+            {
+                var turntable = o.Add<GUIDragRotation>();
+                turntable.rotationNode = table;
+                hand = turntable;
+            }
+            o.SetActive(true);
+            Runtime.Frame(1.0 / rate);
+            hand.OnPress(true);
+            for (var frame = 1; frame <= rate / 4; frame++)
+            {
+                var news = frame * 125 / rate;
+                if (news > told) hand.OnDrag(new(-4 * (news - told), 0));
+                told = news;
+                Runtime.Frame(1.0 / rate);
+            }
+            hand.OnPress(false);
+            for (var i = 0; i < 3 * rate; i++) Runtime.Frame(1.0 / rate);
+            return table.LocalEulerAngles.Y - 4f * told * 360 / Platform.Width;
+        }
+    }
+
     [Fact]
     public void Two_fingers_zoom_and_turn_without_a_jump()
     {

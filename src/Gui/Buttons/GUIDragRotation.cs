@@ -19,6 +19,7 @@ public sealed class GUIDragRotation : Component, IUiEvents
 
     bool m_isDragging;
     float m_rotation, m_rotationTarget, m_rotationSpeed, m_rotationCumulative, m_idleStartTime;
+    DragSpeed m_dragSpeed;
 
     protected override void OnEnabled()
     {
@@ -28,19 +29,23 @@ public sealed class GUIDragRotation : Component, IUiEvents
         SetIdle(IdleAtRest);
     }
 
-    public void OnPress(bool isPressed) => m_isDragging = isPressed;
+    public void OnPress(bool isPressed) => (m_isDragging, m_dragSpeed) = (isPressed, default);
 
     public void OnDrag(Vector2 delta)
     {
         var degrees = dragSensitivity * delta.X / Runtime.Platform.Window.Width;
         m_rotationTarget -= degrees;
-        m_rotationSpeed = Time.Delta > 0 ? -degrees / Time.Delta : 0;
+        m_dragSpeed.Add(-degrees);
     }
 
     protected override void OnFrame()
     {
         var seconds = Time.Delta;
-        if (!m_isDragging)
+        if (m_isDragging)
+        {
+            m_dragSpeed.Measure(ref m_rotationSpeed);
+        }
+        else
         {
             m_rotationSpeed -= m_rotationSpeed * MathUtils.Clamp01(rotationSpeedFilter * seconds);
             m_rotationTarget += m_rotationSpeed * seconds;

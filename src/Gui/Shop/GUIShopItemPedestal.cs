@@ -55,6 +55,7 @@ public sealed partial class GUIShopItemPedestal : Component
     FXEmissionController? m_currentModelEffects;
     int m_framesToTell;
     float m_modelRotation, m_modelRotationTarget, m_modelRotationSpeed, m_modelRotationCumulative;
+    DragSpeed m_dragSpeed;
     AudioSource? m_audio;
 
     public event Action? UserInteracted;
@@ -331,7 +332,11 @@ public sealed partial class GUIShopItemPedestal : Component
 
     void UpdateRotation()
     {
-        if (!m_isDraggingModel)
+        if (m_isDraggingModel)
+        {
+            m_dragSpeed.Measure(ref m_modelRotationSpeed);
+        }
+        else
         {
             m_modelRotationSpeed *= 1 - MathUtils.Clamp01(modelRotationSpeedFilter * Time.Delta);
             m_modelRotationTarget += m_modelRotationSpeed * Time.Delta;
@@ -341,12 +346,12 @@ public sealed partial class GUIShopItemPedestal : Component
         if (modelRotationNode is not null) modelRotationNode.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, m_modelRotation * MathF.PI / 180);
     }
 
-    void OnModelPressed(bool isPressed) => m_isDraggingModel = isPressed;
+    void OnModelPressed(bool isPressed) => (m_isDraggingModel, m_dragSpeed) = (isPressed, default);
 
     void OnModelDragged(Vector2 delta)
     {
         var degrees = modelDragSensitivity * delta.X / Math.Max(1, Runtime.Platform.Window.Width);
         m_modelRotationTarget -= degrees;
-        m_modelRotationSpeed = Time.Delta > 0 ? -degrees / Time.Delta : 0;
+        m_dragSpeed.Add(-degrees);
     }
 }
