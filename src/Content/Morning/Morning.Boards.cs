@@ -81,8 +81,7 @@ static partial class Morning
                 if (m_taken is null)
                     board.Object.LocalPosition = board.Object.LocalPosition with
                     {
-                        Y = MathUtils.Lerp(board.Object.LocalPosition.Y, board.IsFocused ? 0.7f : 0,
-                        0.2f)
+                        Y = MathUtils.Lerp(board.Object.LocalPosition.Y, board.IsFocused ? 0.7f : 0, 12 * Time.RealDelta)
                     };
             }
             if (m_taken is not { } taken) return;

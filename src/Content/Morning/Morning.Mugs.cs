@@ -137,7 +137,7 @@ static partial class Morning
                 (area.centre, area.size) = (new(box.Centre.X, 2.9f), new(box.Size.X, 1.4f));
                 mug.Object.LocalPosition = mug.Object.LocalPosition with
                 {
-                    Y = MathUtils.Lerp(mug.Object.LocalPosition.Y, mug.IsFocused ? 0.75f : 0.15f, 0.2f)
+                    Y = MathUtils.Lerp(mug.Object.LocalPosition.Y, mug.IsFocused ? 0.75f : 0.15f, 12 * Time.RealDelta)
                 };
             }
         }
