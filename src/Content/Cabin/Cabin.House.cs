@@ -49,7 +49,6 @@ static partial class Cabin
         DrawBoards(m, -0.03f);
         DrawEdge(m, -1.14f);
         m.Limb(new(0, Ridge + 0.12f, -1.2f), new(0, Ridge + 0.12f, Depth), 0.24f, 0.24f, s_logDark, 8);
-        m.Limb(new(-HalfWidth, WallHeight + 0.15f, 4.6f), new(HalfWidth, WallHeight + 0.15f, 4.6f), 0.2f, 0.2f, s_log, 8);
     });
 
     static void DrawBoards(FacetMesh m, float raise)

@@ -60,7 +60,7 @@ public sealed partial class GUIWorldHub
             stage.Object.LocalPosition = m_shopItemInitialPos + new Vector3(shopItemTransitionOffset, 0, 0);
             Slide(stage, 1, 0, shopItemTransitionEaseInType);
             yield return new WaitSeconds(shopItemTransitionDuration);
-            if (next.ShouldBeDiscounted) shopItemSaleTransition?.Show();
+            if (next.IsDiscounted) shopItemSaleTransition?.Show();
             else if (next.IsNew) shopItemNewTransition?.Show();
             yield return new WaitSeconds(shopItemCycleDuration);
         }
@@ -93,7 +93,7 @@ public sealed partial class GUIWorldHub
             foreach (var item in items.itemsList)
             {
                 if (item == current || !item.IsAvailable || (isLocked && item.Unlocked)) continue;
-                for (var i = item.ShouldBeDiscounted ? DiscountWeight : 1; i > 0; i--) m_shopItemChoice.Add(item);
+                for (var i = item.IsDiscounted ? DiscountWeight : 1; i > 0; i--) m_shopItemChoice.Add(item);
             }
         }
         return m_shopItemChoice.Count == 0 ? null : m_shopItemChoice[Rng.Range(0, m_shopItemChoice.Count)];

@@ -154,7 +154,7 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
         giftNotAllowedObject?.SetActive(true);
 
         var place = MissionManager.Instance?.NextDiscountedOrNewMission;
-        var isDiscounted = place is { ShouldBeDiscounted: true, Unlocked: false };
+        var isDiscounted = place is { IsDiscounted: true, Unlocked: false };
         worldMapDiscountedTransition?.SetVisible(isDiscounted, snap: false);
         worldMapNewTransition?.SetVisible(place is not null && !isDiscounted, snap: false);
     }

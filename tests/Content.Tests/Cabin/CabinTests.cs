@@ -120,6 +120,15 @@ public sealed class CabinTests : GameTest
     }
 
     [Fact]
+    public void What_is_reduced_in_the_shop_says_so_on_the_little_stage()
+    {
+        Enter();
+        var sticker = GUIWorldHub.Instance!.shopItemSaleTransition!;
+        for (var i = 0; i < 60 * 60 && !sticker.IsShown; i++) Frames(1);
+        Assert.True(sticker.IsShown);
+    }
+
+    [Fact]
     public void The_cabinet_opens_in_a_week_without_an_event()
     {
         MissionManager.Instance!.eventMissions = [];
