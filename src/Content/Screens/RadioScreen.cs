@@ -150,8 +150,7 @@ static partial class RadioScreen
         var strip = name.AddGroup("Strip", -100, 100, 1040, 190).Object;
         tab.customPlayerNameInput = NameEditor.AddStrip(strip, 1040, 960);
         tab.customPlayerNameButton = IconButton(name, "usual", "icon pen", 545, 100, 190, isRound: true);
-        (tab.customPlayerNameButton.Theme, tab.customPlayerNameButton.toggleMode) =
-            (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
+        tab.customPlayerNameButton.Theme = SwitchTheme("usual", "go", isRound: true);
         tab.playerNameBackButton = TextButton(name, "go", "OK", 0, -380, 620);
         tab.playerNameBackButton.navigation.priority = 3;
 

@@ -67,4 +67,21 @@ public sealed class NameEditorTests : GameTest
             Frames(3);
         }
     }
+
+    [Fact]
+    public void A_double_click_on_the_pen_of_the_radio_begins_the_typing()
+    {
+        OpenGame();
+        var radio = GUIScreen.Get<GUIScreen_HubSettings>()!;
+        radio.SetCurrentTab(radio.onlineSettingsTab);
+        GUIScreenManager.PushScreen(radio);
+        Seconds(2);
+        Click(radio.onlineSettingsTab.playerNameEditButton);
+        Seconds(1);
+        PointAt(radio.onlineSettingsTab.customPlayerNameButton!.Object);
+        for (var i = 0; i < 2; i++) ClickThere();
+        Platform.Devices.typed.Add('V');
+        Frames(1);
+        Assert.Equal("V", radio.onlineSettingsTab.customPlayerNameInput!.Value);
+    }
 }
