@@ -45,6 +45,24 @@ public sealed class GUIButtonTests : GameTest
     }
 
     [Fact]
+    public void After_a_double_click_a_switch_takes_the_next_click_when_it_comes_again()
+    {
+        var music = Make("music");
+        music.toggleMode = GUIButton.ToggleMode.Toggle;
+        for (var i = 0; i < 2; i++) Pointer.Click(music);
+        Assert.True(music.IsSelected);
+        music.Object.SetActive(false);
+        Seconds(1);
+
+        // A pause, in the middle of the ride.
+        UiInput.Scheme = ControlScheme.Mouse;
+        Intent.HearJump();
+        music.Object.SetActive(true);
+        Pointer.Click(music);
+        Assert.False(music.IsSelected);
+    }
+
+    [Fact]
     public void Keys_reach_nothing_in_the_world_through_a_veil()
     {
         Camera.Main = new SceneObject("Eye") { LocalPosition = new(0, 0, -10) }.Add<Camera>();

@@ -151,6 +151,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     {
         s_instances.Add(this);
         ShownTime = Time.RealNow;
+        m_wasResting = false;
         m_dragScrollView = Object.Get<DragScrollView>();
         m_cancelOnDrag = canViewBeDragged || m_dragScrollView is not null;
         UpdateThemeState();
