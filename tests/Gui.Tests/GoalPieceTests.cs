@@ -120,10 +120,12 @@ public sealed class GoalPieceTests : GameTest
         Assert.False(piece.IsShowingTargetScore);
     }
 
-    [Fact]
-    public void Of_two_clicks_on_a_booster_one_counts_until_it_has_ended()
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 3)]
+    public void Of_two_clicks_on_a_booster_one_counts_until_it_has_ended_and_none_once_he_is_caught(bool isCaught, int left)
     {
-        Player.Instance = Make<Player_Dead>();
+        Player.Instance = isCaught ? Make<Player_Dead>() : Make<Player>();
         var template = SceneObject.NewTemplate("Item_Booster_Test").Add<Help>();
         Mission.Instance!.startingBoosters = [SceneObject.NewTemplate("Item_Booster_None").Add<Help>(), template];
         SaveGameManager.AddRewardItem(template.Name, 3);
@@ -145,7 +147,7 @@ public sealed class GoalPieceTests : GameTest
             Click(button);
             Frames(2);
         }
-        Assert.Equal(2, template.CurrentCount);
+        Assert.Equal(left, template.CurrentCount);
     }
 
     /// <summary>Too late to set out with it; the bar's buttons work at any time.</summary>

@@ -174,6 +174,9 @@ static class Rocket
         var player = SkierTemplates.OnFeet("skier_rocket");
         player.pushAccelerationSettings.airPushSpeed = 0.9f;
 
+        // Until it goes: an animal that takes him along would leave it behind.
+        player.mountSettings.delayBeforeCanMount = 0.5f;
+
         // The node hangs on his figure, so whoever needs it holds on to it.
         var back = player.Object.Node("back", Vector3.Zero).With<ModelExternalNode>(node => (node.model, node.nodeName) = (player.model, "torso"));
         var rocket = back.Node("rocket", new(-1.15f, 0.75f, 0));

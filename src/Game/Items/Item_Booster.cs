@@ -36,6 +36,8 @@ public abstract class Item_Booster : Item
     /// his, and the answer is false.</summary>
     public bool UseUp()
     {
+        // Whoever is caught is beyond all help that he has in his pockets.
+        if (Player.Instance is Player_Dead) return false;
         var copy = Object.Copy();
         if (copy.Get<Item_Booster>() is { IsInVain: true })
         {

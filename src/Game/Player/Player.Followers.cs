@@ -35,7 +35,7 @@ public partial class Player
 
     public Player? TryFollow(InteractionTrigger trigger, SceneObject source)
     {
-        if (m_mounting || m_attachTimer > 0) return null;
+        if (m_mounting || m_mountTimer > 0 || m_attachTimer > 0) return null;
         foreach (var leader in trigger.followConfig.leaderPrefabs)
         {
             if (TryFollow(leader, source) is not { } body) continue;

@@ -188,6 +188,23 @@ public sealed class RiderTests : BareSlopeTest
         Assert.InRange(Rider.Actor!.Velocity.Length(), before + 8, 110);
     }
 
+    [Theory]
+    [InlineData("yeti")]
+    [InlineData("reindeer")]
+    public void No_animal_takes_him_along_while_a_rocket_unfolds_on_his_back(string animal)
+    {
+        Ride();
+        var touch = Meet("Creatures/" + animal, 200).GetBelow<InteractionTrigger>()!;
+        Seconds(0.3f);
+        Rider.Mount(AssetStore.Load<Player>("Players/skier_rocket")!, Rider.Object.Position, Rider.Object.Rotation, false, default, null, true);
+        Seconds(0.4f);
+        touch.HandlePlayerTrigger(Rider);
+        Assert.Equal("skier_rocket", Rider.Name);
+        Seconds(0.2f);
+        touch.HandlePlayerTrigger(Rider);
+        Assert.NotEqual("skier_rocket", Rider.Name);
+    }
+
     [Fact]
     public void Each_fire_is_faster_and_no_flight_makes_it_last_longer()
     {

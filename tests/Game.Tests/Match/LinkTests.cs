@@ -216,19 +216,23 @@ public sealed class LinkTests : GameTest
         villain.Say(NetMessageType.AddPoints, 12, 100);
         Run(0.1f);
         Assert.Equal(1, Match.FindPlayerByUID(12)!.gamePoints);
-        int paused = 0, parcels = 0;
+        int paused = 0, parcels = 0, found = 0;
         for (var i = 0; i < 600; i++)
         {
+            // She was fast, and has really found two.
+            if (i is 0 or 50) ann.Say(NetMessageType.PowerupPickedUp, 11, "Powerup_Fish");
             villain.Say(NetMessageType.IsPaused, true, 12, (byte)NetPauseReason.UserInput);
             villain.Say(NetMessageType.PowerupPickedUp, 12, "Powerup_Fish");
             if (Match.IsPaused && i % 30 == 0) ann.Say(NetMessageType.IsPaused, false, 11, (byte)NetPauseReason.UserInput);
             Run(0.1f);
             if (Match.IsPaused) paused++;
             if (Match.FindPlayerByUID(12)!.powerupName.Length > 0) parcels++;
-            Match.FindPlayerByUID(12)!.powerupName = "";
+            if (Match.FindPlayerByUID(11)!.powerupName.Length > 0) found++;
+            Match.FindPlayerByUID(11)!.powerupName = Match.FindPlayerByUID(12)!.powerupName = "";
         }
         Assert.InRange(paused, 1, 120);
         Assert.InRange(parcels, 6, 8);
+        Assert.Equal(2, found);
     }
 
     /// <summary>Strangers wait until somebody calls them: they would only be turned away.</summary>

@@ -17,8 +17,8 @@ sealed class Acquaintance
     /// <summary>More than hang on any way.</summary>
     public readonly Allowance hats = new(12, 2);
 
-    /// <summary>They lie 11 seconds apart at least.</summary>
-    public readonly Allowance parcels = new(1, 1 / 8f);
+    /// <summary>They lie 420 metres apart at least, and whoever is fast finds two of them within seconds.</summary>
+    public readonly Allowance parcels = new(1.5f, 1 / 8f);
 
     /// <summary>What he has told of himself when he first came in; null before that, empty if his game has none.</summary>
     public string? secret;
