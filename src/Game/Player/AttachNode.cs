@@ -82,17 +82,24 @@ public sealed class AttachNode : Component
     }
 }
 
-/// <summary>Where a backpack hangs on the present figure.</summary>
+/// <summary>Where a backpack hangs on a figure.</summary>
 public sealed class BackpackNode : Component
 {
-    static BackpackNode? s_instance;
+    static readonly List<BackpackNode> s_nodes = [];
 
-    public static BackpackNode? Instance => s_instance.OrNull();
-
-    protected override void OnEnabled() => s_instance = this;
-
-    protected override void OnDisabled()
+    /// <summary>The rider's, also while he is pulled along. Figures that are only being dressed for later have one, too.</summary>
+    public static BackpackNode? Instance
     {
-        if (ReferenceEquals(s_instance, this)) s_instance = null;
+        get
+        {
+            // Not before somebody asks: a figure is made first, and then hung up on its body.
+            for (var i = s_nodes.Count - 1; i >= 0; i--)
+                if (s_nodes[i].Object is var o && (o.GetAbove<Player>() is not null || o.GetAbove<Follower>() is not null)) return s_nodes[i];
+            return null;
+        }
     }
+
+    protected override void OnEnabled() => s_nodes.Add(this);
+
+    protected override void OnDisabled() => s_nodes.Remove(this);
 }

@@ -161,4 +161,18 @@ public sealed class MountTests : RideTest
         Assert.InRange(Vector3.Distance(towedSkier.Position, Player.Instance.Object.Position), 7.5f, 8.1f);
         Assert.True(towedSkier.Right.X > 0);
     }
+
+    [Fact]
+    public void A_backpack_hangs_on_whoever_rides_or_is_towed_whoever_else_is_dressed_meanwhile()
+    {
+        foreach (var body in new Component[] { Make<Player>(), Make<Follower>() })
+        {
+            // Figures are made first and hung up afterwards.
+            var his = Make<BackpackNode>();
+            his.Object.SetParent(body.Object);
+            Make<BackpackNode>();
+            Make<BackpackNode>().Object.SetActive(false);
+            Assert.Same(his, BackpackNode.Instance);
+        }
+    }
 }
