@@ -120,6 +120,28 @@ public sealed class GoalPieceTests : GameTest
         Assert.False(piece.IsShowingTargetScore);
     }
 
+    [Fact]
+    public void After_a_photo_no_score_is_announced_that_is_still_far_away()
+    {
+        var piece = Add<GUIPiece_GameNotification>();
+        Frames(1);
+        piece.SetTargetScores([new() { Score = 200_000 }]);
+        piece.ShowForGame();
+        for (var second = 0; second < 24; second++)
+        {
+            if (second == 12)
+            {
+                piece.Hide();
+                Frames(1);
+                piece.Show();
+                Frames(1);
+            }
+            piece.SetScore(1000 * second);
+            Seconds(1);
+            Assert.False(piece.IsShowingTargetScore);
+        }
+    }
+
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 3)]

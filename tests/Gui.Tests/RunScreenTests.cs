@@ -276,17 +276,22 @@ public sealed class RunScreenTests : GameTest
     }
 
     [Fact]
-    public void The_sign_is_that_of_whoever_hunts_now()
+    public void The_sign_is_that_of_whoever_hunts_now_and_comes_in_calm()
     {
         var piece = Add<GUIPiece_GameNotification>();
         piece.threatWidgets = [.. new[] { "wave", "storm" }.Select(name => new SceneObject(name, piece.Object).Add<GUIThreatWidget>())];
+
+        // They glow since the last alarm.
+        foreach (var sign in piece.threatWidgets) sign.glow = sign.Object.AddNode("Glow").Add<Sprite>();
         Frames(1);
         piece.ShowForGame();
         foreach (var (category, signs) in new[] { ("wave", "wave"), ("storm", "storm"), ("fog", "") })
         {
             Make<Hunter>().category = category;
             Frames(2);
-            Assert.Equal(signs, string.Concat(piece.threatWidgets.Where(sign => sign.Object.IsActive).Select(sign => sign.Name)));
+            var shown = piece.threatWidgets.Where(sign => sign.Object.IsActive).ToList();
+            Assert.Equal(signs, string.Concat(shown.Select(sign => sign.Name)));
+            Assert.All(shown, sign => Assert.Equal(0, sign.glow!.Alpha));
         }
     }
 }

@@ -51,6 +51,7 @@ public sealed partial class GUIPiece_GameNotification
     {
         m_targets.Clear();
         m_target = null;
+        m_scoreHistory.Clear();
     }
 
     public void HideNotification()
@@ -63,8 +64,10 @@ public sealed partial class GUIPiece_GameNotification
         targetScoreTransition?.SnapHide();
         threatAdjustmentTransition?.SnapHide();
         (m_targetState, m_targetStateStart, m_target, m_hasShownTarget) = (TargetState.Idle, 0, null, false);
-        (m_initialDelay, m_nextSampleTime, m_currentScore) = (targetScoreInitialDelay, Time.Now, 0);
-        m_scoreHistory.Clear();
+        m_initialDelay = targetScoreInitialDelay;
+
+        // After a photo or a rescue he goes on at his pace. Begun anew, all of his score would seem to come in two seconds.
+        if (m_scoreHistory.Count == 0) m_nextSampleTime = Time.Now;
     }
 
     void UpdateTargets()

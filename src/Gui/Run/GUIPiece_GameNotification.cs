@@ -94,7 +94,11 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
         {
             var isMeant = widget.Name == threat.category;
             widget.Object.SetActive(isMeant);
-            if (isMeant) m_currentThreatWidget = widget;
+            if (!isMeant) continue;
+            m_currentThreatWidget = widget;
+
+            // The last ride ended in an alarm.
+            if (widget.glow is { } glow) glow.Alpha = 0;
         }
     }
 
