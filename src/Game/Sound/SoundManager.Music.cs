@@ -106,7 +106,8 @@ public sealed partial class SoundManager
         m_stingLayer?.Stop(stingFadeOutDuration);
     }
 
-    public bool IsPlayingSting() => m_stingLayer is { } sting && (sting.IsWaitingToPlay() || sting.IsFadingInOrPlaying());
+    /// <summary>Also while it is still being made.</summary>
+    public bool IsPlayingSting() => m_stingLayer is { } sting && !sting.IsStopped();
 
     public MusicLayer? GetCurrentMusicLayer() => m_currentLayer;
 

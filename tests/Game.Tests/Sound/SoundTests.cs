@@ -92,6 +92,22 @@ public sealed class SoundTests : GameTest
     }
 
     [Fact]
+    public void A_sting_counts_from_when_it_is_asked_for_though_it_is_still_being_made()
+    {
+        var isMade = new ManualResetEventSlim();
+        m_sounds.PlaySting(new Sound("slow", new SoundClip("slow", () =>
+        {
+            isMade.Wait();
+            return new short[Mixer.SampleRate];
+        })), false);
+        Frames(3);
+        var isPlaying = m_sounds.IsPlayingSting();
+        isMade.Set();
+        Assert.True(isPlaying);
+        Until(() => !m_sounds.IsPlayingSting());
+    }
+
+    [Fact]
     public void Switched_off_music_is_remembered()
     {
         m_sounds.PlayMusic(m_title, false);
