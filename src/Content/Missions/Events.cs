@@ -74,7 +74,7 @@ static class Events
     {
         var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [45_000, 120_000, 170_000]);
         var mission = o.Get<Mission_TimeChallenge>()!;
-        mission.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", _ => { })];
+        mission.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", slip => slip.countsHeadFirst = true)];
 
         // Nothing lies where the first geyser throws him down, and what hunts him leaves him time for more than that.
         mission.threatStartDistance = -425;

@@ -31,7 +31,8 @@ static partial class StormCanyon
             goal.distanceRequirements = new() { distance = 800, playerCategory = Eagle.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
             goal.rewardStars = 2;
         }).Brings(Eagle.Name, 5),
-        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(3)),
+        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal =>
+            (goal.countsHeadFirst, goal.countRequirements) = (true, Altogether(3))),
         Goal<Challenge_AvoidHazards>("Challenge_StormCanyonNoCactus", "CHAL_MIS_MAIN_STORMCANYON_NOCACTUS", goal =>
         {
             goal.hazardCategories.Add(Cactus.Kind);
