@@ -25,6 +25,31 @@ public sealed class DressTests : GameTest
     }
 
     [Fact]
+    public void Results_keep_their_mountain_whatever_is_put_on_in_between_and_the_next_one_goes_with_it()
+    {
+        OpenGame();
+        WantNoOtherPlace();
+        Go();
+        var ridden = Location.Instance;
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameOver>(9);
+        GUIScreenManager.PushScreen<GUIScreen_Rank>();
+        SeeResults();
+        var results = GUIScreen.Get<GUIScreen_Rank>()!;
+        Press(results.shopButton);
+        WaitFor<GUIScreen_HubShop>(4);
+        foreach (var item in SuitManager.Instance!.Suits.Single(one => one.SuitType == SuitManager.SuitType.NewYear).RequiredItems)
+            ItemManager.Instance!.EquipItem(item);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_Rank>(5);
+        Assert.Same(ridden, Location.Instance);
+        Seconds(1);
+        Press(results.restartButton);
+        WaitFor<GUIScreen_Game>(9);
+        Assert.NotEmpty(Dressed);
+    }
+
+    [Fact]
     public void Nothing_that_a_suit_brings_stands_where_things_are_laid_by_hand()
     {
         foreach (var place in AssetStore.LoadAll<Location>("Common/Locations/location_"))

@@ -24,7 +24,11 @@ public class MissionEnvironmentModifier : Component
     /// <summary>A suit was put on or taken off.</summary>
     public static event Action<SuitManager.SuitType>? ReloadModifier;
 
-    public static void Reload(SuitManager.SuitType suitType) => ReloadModifier?.Invoke(suitType);
+    /// <summary>Behind the results the last course stays as it is: whoever goes on from there gets another one, which dresses itself.</summary>
+    public static void Reload(SuitManager.SuitType suitType)
+    {
+        if (Mission.Instance is not { IsStopped: true }) ReloadModifier?.Invoke(suitType);
+    }
 
     /// <summary>Dresses the place anew if it does not go with the player's suit: he may have left before it was told of that.</summary>
     public void FitPlayer()
