@@ -18,6 +18,27 @@ public sealed class MountTests : GameTest
         Assert.Equal("icon polar_bear", clock.iconSprite!.spriteName);
     }
 
+    [Theory]
+    [InlineData("Challenge_NorthPoleBus", 4)]
+    [InlineData("Challenge_NorthPoleFullBus", 5)]
+    public void On_the_bear_only_passengers_count_and_not_the_rider(string name, int passengers)
+    {
+        OpenRide("Main_NorthPole");
+        var goal = AssetStore.Load<Mission>("Missions/Main_NorthPole")!.challenges.Find(goal => goal.Name == name)!.Object.Copy().Get<Challenge>()!;
+        var rider = Player.Instance!;
+        rider.Mount(AssetStore.Load<Player>("Players/polar_bear")!, rider.Object.Position, Quaternion.Identity, false, Vector2.Zero, null, sendEvents: true);
+        var bear = Player.Instance!;
+        bear.DetachAll();
+        Seconds(0.5f);
+        foreach (var who in new[] { "rider", "chick", "seal_pup", "chick", "chick", "chick" })
+        {
+            Assert.False(goal.IsComplete);
+            Assert.True(bear.TryAttach(AssetStore.Load<Attachment>("Attachments/" + who)!, true, true));
+            if (bear.GetAttachmentCount() - bear.GetAttachmentCount("skier") == passengers) break;
+        }
+        Assert.True(goal.IsComplete);
+    }
+
     [Fact]
     public void The_goats_words_leave_the_clock_of_a_mount_in_sight()
     {

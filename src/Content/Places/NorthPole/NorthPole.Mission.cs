@@ -18,8 +18,10 @@ static partial class NorthPole
             }),
             Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal =>
                 (goal.dismountRequirements.playerCategory, goal.countRequirements) = (Walrus.Name, Altogether(3))).Brings(Walrus.Name, 2),
+
+            // Passengers, and the rider in the saddle.
             Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
-                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4, 2)),
+                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4 + 1, 2)),
             Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) =
                 (Altogether(10), 2)),
             Goal<Challenge_Backflip>("Challenge_NorthPoleBackflips", "CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS", goal => (goal.countRequirements, goal.rewardStars) =
@@ -40,7 +42,7 @@ static partial class NorthPole
             }).Lays(IcyLeap, 8),
             Goal<Challenge_Taxi>("Challenge_NorthPoleFullBus", "CHAL_MIS_MAIN_NORTHPOLE_FULLBUS", goal =>
             {
-                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount) = (PolarBear.Name, 5);
+                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount) = (PolarBear.Name, 5 + 1);
                 goal.taxiRequirements.attachmentCategories = [Kinds.Penguin, SealPup.Name];
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
             }).ToldOn(PolarBear.Name).Brings(PolarBear.Name, 6).Brings("chick", 2),
