@@ -161,6 +161,8 @@ public sealed class Mission_MultiplayerChallengeAttack : Mission_Multiplayer
 
     void SetActiveChallenge(Challenge? template)
     {
+        // What it hangs along the way goes now: the next one may hang the same.
+        ActiveChallenge?.Object.SetActive(false);
         DestroyChallenge(m_activeChallenge);
         m_activeChallenge = template is null ? null : InstantiateChallenge(template, useSaveGameState: false);
         ActiveChallengeChanged?.Invoke(m_activeChallenge);

@@ -183,17 +183,34 @@ public sealed class MatchTests : GameTest
     public void Nobody_is_told_to_jump_while_it_may_be_forbidden()
     {
         Start("Mission_Multiplayer_FrostPeaks");
-        var lesson = GUIPiece.Get<GUIPiece_GameHint>()!;
-        Match.SetChallenge(((Mission_MultiplayerChallengeAttack)Mission.Instance!).challenges.First(static dare => dare is Challenge_Jump).Name, 4, true,
-            false);
+        var mission = (Mission_MultiplayerChallengeAttack)Mission.Instance!;
+        var (lesson, goat) = (GUIPiece.Get<GUIPiece_GameHint>()!, CommentManager.Instance!.Object.GetBelow<Comment_TapToJump>()!);
+        Match.SetChallenge(mission.challenges.First(static dare => dare is Challenge_Jump).Name, 4, true, false);
+        Until(() => mission.ActiveChallenge is not null, 1);
+        goat.showAfterTime = 0;
         for (var i = 0; i < 180; i++)
         {
             Frames(1);
-            Assert.False(lesson.IsShowingHint);
+            Assert.False(lesson.IsShowingHint || goat.OrNull() is null);
         }
         Match.CalculateChallengeResults();
         Match.AddChallengePointsAndReset();
+        Until(() => goat.OrNull() is null, 1);
         Until(() => lesson.IsShowingHint, 60);
+    }
+
+    [Fact]
+    public void After_ten_coins_others_hang_where_none_may_be_taken()
+    {
+        Start("Mission_Multiplayer_FrostPeaks");
+        foreach (var dare in new[] { "Challenge_VersusTenCoins", "Challenge_VersusNoCoins" })
+        {
+            Match.AddChallengePointsAndReset();
+            Match.SetChallenge(dare, 30, dare.EndsWith("NoCoins", StringComparison.Ordinal), false);
+            Until(() => ((Mission_MultiplayerChallengeAttack)Mission.Instance!).ActiveChallenge?.Name == dare, 1);
+        }
+        var from = Player.Instance!.Object.Position.X + 150;
+        Until(() => All<Collectable>(includeInactive: false).Exists(coin => coin.category == "coin" && coin.Object.Position.X > from), 10);
     }
 
     [Fact]

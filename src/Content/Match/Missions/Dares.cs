@@ -83,7 +83,8 @@ static class Dares
     static T New<T>(string name, float seconds, bool isForbidden, Action<T> tune) where T : Challenge, new() =>
         Goal<T>("Challenge_Versus" + name, "VERSUS_" + name.ToUpperInvariant(), dare =>
     {
-        dare.rewardStars = 0;
+        // Nobody is praised: who has done it may have lost by it.
+        (dare.rewardStars, dare.completionMessages) = (0, []);
         (dare.multiplayerRequirements.activeDuration, dare.multiplayerRequirements.failOnComplete) = (seconds, isForbidden);
         tune(dare);
     });

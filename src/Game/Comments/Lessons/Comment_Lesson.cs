@@ -10,6 +10,12 @@ public abstract class Comment_Lesson : Comment
 
     protected virtual bool CanShow => true;
 
+    /// <summary>All of them begin with a jump, and in a match that may cost him a dare.</summary>
+    static bool IsJumpForbidden => Mission.Instance is Mission_MultiplayerChallengeAttack
+    {
+        ActiveChallenge: Challenge_Jump { multiplayerRequirements.failOnComplete: true }
+    };
+
     protected override void OnEnabled()
     {
         m_missionStartedTime = 0;
@@ -33,6 +39,6 @@ public abstract class Comment_Lesson : Comment
 
     protected override void OnFixedStep()
     {
-        if (m_missionStartedTime > 0 && Time.Now - m_missionStartedTime > showAfterTime && CanShow) ShowMessagesAndComplete();
+        if (m_missionStartedTime > 0 && Time.Now - m_missionStartedTime > showAfterTime && CanShow && !IsJumpForbidden) ShowMessagesAndComplete();
     }
 }
