@@ -21,7 +21,7 @@ public sealed class Options
             --picture FILE     save a picture (PNG) and end
             --strip 6          ... of that many moments side by side
             --sound FILE       save what was heard (WAV) and end; a sound alone is heard to its end
-            --do "1 click 640 360; 2 hold Space 0.5"   play meanwhile: key, hold, pad, click, drag, wheel, type
+            --do "1 click 640 360; 2 hold Space 0.5"   play meanwhile: key, hold, pad, point, click, drag, wheel, type
             --meet cornice     in "Scenes/Ride/Main_...": carried on until such a thing lies ahead; the rest begins there
             --turn 30          seen from the side, in degrees
             --zoom 2           nearer

@@ -19,7 +19,7 @@ static class ProfileScreen
         PROFILE_NO_GOALS | No goals this way round for now. The other way, or other clothes, may bring some. | In dieser Richtung gibt es gerade keine Ziele. Andersherum oder in anderen Klamotten vielleicht. | Pas d’objectif dans ce sens pour l’instant. Dans l’autre, ou avec d’autres habits, peut-être. | In questa direzione per ora nessun obiettivo. Nell’altra, o con altri vestiti, forse sì. | En este sentido no hay retos ahora. En el otro, o con otra ropa, quizá sí. | 这个方向暂时没有目标。换个方向或换身衣服，也许就有。
         DIFFICULTY_EASY | Easy | Leicht | Facile | Facile | Fácil | 简单
         DIFFICULTY_HARD | Hard | Schwer | Difficile | Difficile | Difícil | 困难
-        DIFFICULTY_HINT | Hard pays double. | Schwer zählt doppelt. | Difficile compte double. | Difficile vale doppio. | Difícil vale el doble. | 困难模式得分翻倍。
+        DIFFICULTY_HINT | Hard scores far more. | Schwer zählt viel mehr. | Difficile vaut bien plus. | Difficile vale di più. | Difícil vale mucho más. | 困难模式得分高得多。
         """);
 
     [Asset("Screens/HubProfile")]

@@ -214,7 +214,7 @@ public abstract partial class Mission : Item
     {
         if (!IsRunning) return;
         CommitCoinsAndTokens();
-        SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
+        if (!IsSleepers) SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
 
         // Whoever was caught has finished his run, though somebody may still dig him out.
         if (Player.Instance is Player_Dead && !IsMultiplayer && !IsSleepers)

@@ -84,6 +84,20 @@ public sealed partial class RoadTests : GameTest
     }
 
     [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_window_that_closes_keeps_the_distance_of_whoever_was_awake(bool presses)
+    {
+        var id = Mission.Instance!.MissionId;
+        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        WaitFor<GUIScreen_Game>(8);
+        if (presses) MoveAFinger();
+        Seconds(4);
+        NextGame();
+        OpenGame();
+        Assert.Equal(presses, SaveGameManager.GetBestDistance(id) > 0);
+    }
+
+    [Theory]
     [InlineData(false, "BEST")]
     [InlineData(true, "MEDAL")]
     public void Who_gives_up_a_new_best_hears_that_it_will_be_lost_and_its_medal_too(bool hasMedal, string loss)
