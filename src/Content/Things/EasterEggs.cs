@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>In the fortnight before Easter Monday painted eggs lie among the coins, and one hides on the map.</summary>
+/// <summary>In the fortnight before Easter Monday painted eggs lie among the coins, and one on the map.</summary>
 static class EasterEggs
 {
     const string Flag = "easter", Kind = "easter_egg";
@@ -74,7 +74,7 @@ static class EasterEggs
 
     // ---- on the map ----
 
-    /// <summary>Behind the farthest worlds, where only those find it who walk round the table.</summary>
+    /// <summary>Beside the worlds, in sight as soon as the map opens, and clear of their names and buttons.</summary>
     public static void HideOnMap(SceneObject screen, ModelRenderer map)
     {
         if (!SpriteAtlas.Has("easter egg"))

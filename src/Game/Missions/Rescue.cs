@@ -2,7 +2,7 @@ namespace Vornhale.Game;
 
 /// <summary>Who is dug out once he was caught, and what it costs him. The screen that offers it has the numbers, and asks here.</summary>
 /// <param name="FreeCount">So many cost nothing in the whole of a save game.</param>
-/// <param name="LimitScore">Nobody comes for whoever has so many points.</param>
+/// <param name="LimitScore">With so many points tokens buy no rescue any more; one that is free still comes.</param>
 /// <param name="Tokens">What each of the others costs.</param>
 public readonly record struct Rescue(int FreeCount, int LimitScore, int Tokens)
 {

@@ -76,7 +76,7 @@ public sealed class GUIPiece_GameBooster : GUIPiece
         {
             barSprite.fillAmount = amount;
 
-            // The last two seconds flicker.
+            // The last eighth flickers, however long it lasts.
             barSprite.colour = barSprite.colour.WithAlpha(amount < 0.13f ? 0.6f + 0.4f * MathF.Cos(Time.Now * 20) : 1);
         }
         SetIcon(icon);

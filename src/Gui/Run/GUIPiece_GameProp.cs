@@ -5,7 +5,7 @@ namespace Vornhale.Gui;
 /// <summary>The boosters that can be used during a run.</summary>
 public sealed class GUIPiece_GameProp : GUIPiece
 {
-    /// <summary>Name of the booster that draws coins.</summary>
+    /// <summary>What bears this name stays off the bar. Nothing on sale does: the magnet of the shop has another one.</summary>
     const string CoinMagnet = "Item_Booster_CoinMagnet";
 
     const float HintDelay = 10;
