@@ -58,6 +58,19 @@ public sealed class EventTests : GameTest
     }
 
     [Theory]
+    [InlineData(Player.DamageFlags.None, "skier_tumble")]
+    [InlineData(Player.DamageFlags.Piledrive, "skier_stuck")]
+    public void However_he_falls_it_is_his_one_fall(Player.DamageFlags how, string body)
+    {
+        var mission = Begin("Event_OneFall");
+        Seconds(1);
+        Player.Instance!.TakeDamage(how | Player.DamageFlags.IgnoreInvulnerability);
+        Assert.Equal(body, Player.Instance!.Name);
+        Frames(2);
+        Assert.False(mission.IsRunning);
+    }
+
+    [Theory]
     [InlineData("Event_Minute")]
     [InlineData("Event_Show")]
     public void After_a_minute_it_is_over_however_often_one_falls(string name)

@@ -46,6 +46,15 @@ public sealed class GoalTests : RideTest
     }
 
     [Fact]
+    public void Head_first_is_a_fall_where_it_is_meant()
+    {
+        var (tumbles, falls) = (Goal<Challenge_Tumble>(9, _ => { }), Goal<Challenge_Tumble>(9, goal => goal.countsHeadFirst = true));
+        foreach (var body in new Player[] { Make<Player_Tumble>(), Make<Player_Piledrive>(), Make<Player_Mounted>() })
+            Tell<PlayerManager>("PlayerAdded", body, Player.Instance);
+        Assert.Equal((1, 2), (tumbles.Count, falls.Count));
+    }
+
+    [Fact]
     public void Boosts_count_every_three_seconds()
     {
         var goal = Goal<Challenge_UseBoostTrigger>(9, goal => goal.boostTriggerRequirements.minIgnitionLevel = FlamePowerup.Level.None);
