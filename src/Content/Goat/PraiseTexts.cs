@@ -29,10 +29,10 @@ static class PraiseTexts
         CHAL_COSTUME_TRICKS_DONE_2 | The buttons held. I had money on it. | Die Knöpfe haben gehalten. Ich hatte gewettet. | Les boutons ont tenu. J’avais parié. | I bottoni hanno tenuto. Avevo scommesso. | Los botones han aguantado. Yo había apostado. | 扣子没掉，我还下了注呢。
         CHAL_COSTUME_RIDE_DONE | All that way, and not one seam split. | So weit, und keine Naht ist gerissen. | Tout ce chemin, et pas une couture de lâchée. | Tanta strada, e nemmeno una cucitura saltata. | Tanto camino, y ni una costura rota. | 这么远，一条缝都没开线。
         CHAL_COSTUME_RIDE_DONE_2 | Now it needs a wash. So do you. | Jetzt muss es in die Wäsche. Du auch. | Maintenant, il faut le laver. Toi aussi. | Ora va lavato. Anche tu. | Ahora hay que lavarlo. Y a ti también. | 衣服该洗了，你也是。
-        CHAL_BOARD_TRICKS_DONE | I would have dropped it. | Mir wäre es runtergefallen. | Moi, je l’aurais lâché. | A me sarebbe caduto. | A mí se me habría caído. | 换我早就掉了。
-        CHAL_BOARD_TRICKS_DONE_2 | It was built for one of those. At most. | Gebaut war es für einen davon. Höchstens. | C’était conçu pour une seule. Au plus. | Era fatto per uno solo. Al massimo. | Estaba hecho para uno. Como mucho. | 它本来最多只能做一个。
-        CHAL_BOARD_RIDE_DONE | Give it some wax. It has earned it. | Gib ihm etwas Wachs. Das ist verdient. | Un peu de fart. C’est mérité. | Dagli un po’ di sciolina. Se l’è meritata. | Ponle cera. Se la ha ganado. | 给它打点蜡，应得的。
-        CHAL_BOARD_RIDE_DONE_2 | The shop said it would last a week. | Im Laden hieß es, es hält eine Woche. | Au magasin, on m’avait dit une semaine. | In negozio dicevano che durava una settimana. | En la tienda dijeron que duraría una semana. | 店里说它只能撑一周。
+        CHAL_BOARD_TRICKS_DONE | I would have dropped it. | Mir wär das runtergefallen. | Moi, je l’aurais lâché. | A me cadrebbe di zampa. | A mí se me habría caído. | 换我早就掉了。
+        CHAL_BOARD_TRICKS_DONE_2 | It was built for one of those. At most. | Gebaut für einen davon. Höchstens. | C’était conçu pour une seule. Au plus. | Doveva reggerne uno. Al massimo. | Estaba hecho para uno. Como mucho. | 它本来最多只能做一个。
+        CHAL_BOARD_RIDE_DONE | Give it some wax. It has earned it. | Etwas Wachs drauf. Das ist verdient. | Un peu de fart. C’est mérité. | Un po’ di sciolina. Se l’è meritata. | Ponle cera. Se la ha ganado. | 给它打点蜡，应得的。
+        CHAL_BOARD_RIDE_DONE_2 | The shop said it would last a week. | Im Laden hieß es, das hält eine Woche. | Au magasin, on m’avait dit une semaine. | In negozio dicevano che durava una settimana. | En la tienda dijeron que duraría una semana. | 店里说它只能撑一周。
         """);
 
     [Asset("Texts/praise_frost_peaks")]
@@ -57,12 +57,12 @@ static class PraiseTexts
     [Asset("Texts/praise_fossil_valley")]
     static TextTable FossilValley() => new("""
         CHAL_MIS_MAIN_FOSSILVALLEY_LINE_DONE | And none for the goat. | Und keine für die Ziege. | Et pas une pour la chèvre. | E neanche una per la capra. | Y ni una para la cabra. | 一枚都没给山羊留。
-        CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK_DONE | It takes you for a bird. Do not explain. | Er hält dich für einen Vogel. Lass ihn. | Il te prend pour un oiseau. Laisse-le croire. | Ti ha scambiato per un uccellino. Non spiegare. | Te toma por un pájaro. No se lo expliques. | 它以为你是只鸟，别解释。
+        CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK_DONE | It takes you for a bird. Do not explain. | Er hält dich für einen Vogel. Lass ihn. | Il te prend pour un oiseau. Laisse-le croire. | Ti scambia per un uccellino. Non dirgli niente. | Te toma por un pájaro. No se lo expliques. | 它以为你是只鸟，别解释。
         CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS_DONE | They sleep better without you. | Ohne dich schlafen die besser. | Sans toi, ils dorment mieux. | Senza di te dormono meglio. | Sin ti duermen mejor. | 没有你，它们睡得更香。
         CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS_DONE | Gravity has asked for a day off. | Die Schwerkraft hat Urlaub beantragt. | La gravité a posé un congé. | La gravità ha chiesto le ferie. | La gravedad ha pedido vacaciones. | 重力申请休假了。
         CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS_DONE | The neighbours have complained. They are extinct. | Die Nachbarn beschweren sich. Dabei sind die ausgestorben. | Les voisins se plaignent. L’espèce est éteinte. | I vicini protestano. E sono estinti. | Los vecinos se quejan. Y están extinguidos. | 邻居投诉了，虽说早灭绝了。
         CHAL_MIS_MAIN_FOSSILVALLEY_BOWL_DONE | Strike. They only came to watch. | Alle neune. Die wollten nur zugucken. | Carton plein. Ils venaient juste regarder. | Strike. Erano lì solo a guardare. | Pleno. Solo venían a mirar. | 全中，它们只是来看热闹的。
-        CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS_DONE | They had that rope until noon. | Die hatten das Seil bis Mittag gebucht. | Ils avaient la corde jusqu’à midi. | Avevano prenotato la corda fino a mezzogiorno. | Tenían la cuerda reservada hasta mediodía. | 那根绳子它们订到中午呢。
+        CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS_DONE | They had that rope booked until noon. | Die hatten das Seil bis Mittag gebucht. | Ils avaient la corde jusqu’à midi. | Avevano prenotato la corda fino a mezzogiorno. | Tenían la cuerda reservada hasta mediodía. | 那根绳子它们订到中午呢。
         CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE_DONE | You smell of toast. | Du riechst nach Toast. | Tu sens le pain grillé. | Sai di pane tostato. | Hueles a tostada. | 你闻起来像烤面包。
         CHAL_MIS_MAIN_FOSSILVALLEY_RIBS_DONE | He was not using them any more. | Er braucht sie ja nicht mehr. | Il ne s’en servait plus. | Tanto non gli servivano più. | Total, ya no los usaba. | 反正它也用不着了。
         CHAL_MIS_MAIN_FOSSILVALLEY_THIEF_DONE | That makes you an accomplice. | Damit bist du Komplize. | Te voilà complice. | Adesso sei suo complice. | Eso te convierte en cómplice. | 这下你成同伙了。
@@ -79,9 +79,9 @@ static class PraiseTexts
         CHAL_MIS_MAIN_STORMCANYON_MINECART_DONE | The next one leaves on Thursday. | Die nächste fährt am Donnerstag. | Le prochain part jeudi. | Il prossimo parte giovedì. | La próxima sale el jueves. | 下一班星期四发车。
         CHAL_MIS_MAIN_STORMCANYON_FENCES_DONE | The horses took notes. | Die Pferde haben mitgeschrieben. | Les chevaux ont pris des notes. | I cavalli hanno preso appunti. | Los caballos han tomado apuntes. | 马都在做笔记。
         CHAL_MIS_MAIN_STORMCANYON_MINE_DONE | There is something black on your nose. | Du hast da was Schwarzes auf der Nase. | Tu as du noir sur le nez. | Hai del nero sul naso. | Tienes algo negro en la nariz. | 你鼻子上黑了一块。
-        CHAL_MIS_MAIN_STORMCANYON_FALLS_DONE | I knew that you could do it. | Ich wusste, dass du das kannst. | Je savais que tu en étais capable. | Sapevo che ce l’avresti fatta. | Sabía que podías. | 我就知道你行。
+        CHAL_MIS_MAIN_STORMCANYON_FALLS_DONE | I knew you could do it. | Ich wusste, dass du das kannst. | Je savais que tu en étais capable. | Sapevo che ce l’avresti fatta. | Sabía que podías. | 我就知道你行。
         CHAL_MIS_MAIN_STORMCANYON_GATES_DONE | Now the cows know the way out. | Jetzt kennen die Kühe den Weg raus. | Les vaches connaissent la sortie, maintenant. | Adesso le mucche sanno da dove uscire. | Ahora las vacas saben por dónde salir. | 现在牛都知道怎么出去了。
-        CHAL_MIS_MAIN_STORMCANYON_PASTHORSES_DONE | They are a little hurt. | Sie sind ein bisschen gekränkt. | Ils sont un peu vexés. | Ci sono rimasti un po’ male. | Están un poco dolidos. | 它们有点伤心。
+        CHAL_MIS_MAIN_STORMCANYON_PASTHORSES_DONE | They are a little offended. | Sie sind ein bisschen gekränkt. | Ils sont un peu vexés. | Ci sono rimasti un po’ male. | Están un poco dolidos. | 它们有点伤心。
         CHAL_MIS_MAIN_STORMCANYON_POWER_DONE | You could light a whole village. | Mit dir könnte man ein Dorf beleuchten. | On pourrait éclairer un village avec toi. | Con te si illumina un paese. | Contigo se alumbra un pueblo. | 你都能给一个村子供电了。
         CHAL_MIS_MAIN_STORMCANYON_NOCACTUS_DONE | And they had their arms wide open. | Dabei hatten sie die Arme schon offen. | Ils avaient pourtant les bras ouverts. | E dire che ti aspettavano a braccia aperte. | Y eso que te esperaban con los brazos abiertos. | 人家都张开双臂了。
         CHAL_MIS_MAIN_STORMCANYON_GETUP_DONE | You stood up. On nothing. | Aufgestanden. Auf nichts. | Debout. Sur rien. | In piedi. Sul nulla. | De pie. Sobre nada. | 站起来了，脚下什么都没有。
@@ -106,7 +106,7 @@ static class PraiseTexts
         CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO_DONE | He blinked. | Er hat geblinzelt. | Il a cligné des yeux. | Ha chiuso gli occhi. | Ha salido con los ojos cerrados. | 它眨眼了。
         CHAL_MIS_MAIN_BEASTMOUNTAIN_BURNING_DONE | They have never had warm paws before. | So warme Pfoten hatten die noch nie. | Ils n’avaient jamais eu les pattes au chaud. | Mai avute le zampe così calde. | Nunca habían tenido las patas tan calentitas. | 它们的爪子从没这么暖和过。
         CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK_DONE | Feet first. He has manners. | Füße zuerst. Er hat Manieren. | Les pieds d’abord. Il a des manières. | Prima i piedi. Ha buone maniere. | Primero los pies. Tiene modales. | 先吃脚，还挺讲究。
-        CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET_DONE | No owl noticed. I nearly dozed off, too. | Keine Eule hat es gemerkt. Ich bin auch fast eingeschlafen. | Aucune chouette n’a bronché. J’ai failli dormir aussi. | Nessun gufo se n’è accorto. Quasi dormivo anch’io. | Ningún búho se ha enterado. Casi me duermo yo. | 猫头鹰没醒，我也差点睡着。
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET_DONE | No owl noticed. I nearly dozed off, too. | Keine Eule hat es gemerkt. Ich bin auch fast eingeschlafen. | Aucune chouette n’a bronché. J’ai failli m’endormir aussi. | Nessun gufo se n’è accorto. Quasi dormivo anch’io. | Ningún búho se ha enterado. Casi me duermo yo. | 猫头鹰没醒，我也差点睡着。
         CHAL_MIS_MAIN_BEASTMOUNTAIN_WHOLEPACK_DONE | You lead them now. They want dinner. | Du führst sie jetzt an. Sie wollen Abendessen. | Te voilà chef de meute. Ils veulent dîner. | Il capobranco sei tu. Vogliono la cena. | Ahora mandas tú. Quieren cenar. | 你现在是头狼了，它们要开饭。
         """);
 
@@ -124,7 +124,7 @@ static class PraiseTexts
         CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS_DONE | I get dizzy just watching. | Mir wird schon vom Zugucken schlecht. | J’ai le tournis rien qu’à regarder. | Mi gira la testa solo a guardare. | Me mareo solo de mirar. | 我光看着都晕。
         CHAL_MIS_MAIN_NORTHPOLE_POOR_DONE | Money is not everything. You are the proof. | Geld ist nicht alles. Du bist der Beweis. | L’argent n’est pas tout. Tu en es la preuve. | I soldi non sono tutto. Ne sei la prova. | El dinero no lo es todo. Eres la prueba. | 钱不是一切，你就是证明。
         CHAL_MIS_MAIN_NORTHPOLE_FULLBUS_DONE | Standing room only. | Nur noch Stehplätze. | Complet. Même debout. | Solo posti in piedi. | Solo quedan plazas de pie. | 只剩站票了。
-        CHAL_MIS_MAIN_NORTHPOLE_FROZENFLIGHT_DONE | Somebody will want that in their drink. | Den will gleich jemand im Glas haben. | Quelqu’un le voudra dans son verre. | Qualcuno lo vorrà nel bicchiere. | Alguien lo querrá en su vaso. | 会有人想拿去加饮料。
+        CHAL_MIS_MAIN_NORTHPOLE_FROZENFLIGHT_DONE | Somebody will want that in their drink. | Den will gleich jemand im Glas haben. | Quelqu’un le voudra dans son verre. | Qualcuno lo vorrà nel bicchiere. | Alguien lo querrá en su vaso. | 会有人想拿你冰饮料。
         CHAL_MIS_MAIN_NORTHPOLE_MANYCHANNELS_DONE | There is a ferry, by the way. | Es gibt übrigens eine Fähre. | Il y a un ferry, au fait. | Comunque c’è il traghetto. | Por cierto, hay un ferri. | 对了，其实有渡轮。
         """);
 
@@ -133,15 +133,15 @@ static class PraiseTexts
         CHAL_MIS_MAIN_MOON_TRICKS_DONE | Nobody saw it. There is nobody here. | Hat keiner gesehen. Hier ist ja keiner. | Personne n’a rien vu. Il n’y a personne. | Non l’ha visto nessuno. Qui non c’è nessuno. | No lo ha visto nadie. Aquí no hay nadie. | 没人看见，这儿本来就没人。
         CHAL_MIS_MAIN_MOON_BUGGY_DONE | Parked since 1971. Nobody will mind. | Seit 1971 geparkt. Merkt keiner. | Garé depuis 1971. Personne ne dira rien. | Parcheggiato dal 1971. Nessuno protesta. | Aparcado desde 1971. Nadie se enfadará. | 从 1971 年停到现在，没人介意。
         CHAL_MIS_MAIN_MOON_HIGH_DONE | I can see my house. The blue one. | Ich sehe mein Haus. Das blaue da. | Je vois ma maison. La bleue, là-bas. | Vedo casa mia. Quella blu. | Veo mi casa. La azul. | 我看见我家了，蓝色那个。
-        CHAL_MIS_MAIN_MOON_IGNITE_DONE | There is no air. Do not ask me. | Hier gibt es keine Luft. Frag mich nicht. | Il n’y a pas d’air. Ne me demande rien. | Qui non c’è aria. Non chiedere a me. | Aquí no hay aire. A mí no me preguntes. | 这儿没有空气，别问我怎么着的。
+        CHAL_MIS_MAIN_MOON_IGNITE_DONE | There is no air. Do not ask me. | Hier gibt es keine Luft. Frag mich nicht. | Il n’y a pas d’air. Ne me demande rien. | Qui non c’è aria. Non chiedere a me. | Aquí no hay aire. A mí no me preguntes. | 这儿没有空气，别问我怎么烧起来的。
         CHAL_MIS_MAIN_MOON_ASTRONAUTS_DONE | They only wanted to ask the way. | Die wollten nur nach dem Weg fragen. | Ils voulaient juste demander leur chemin. | Volevano solo chiedere la strada. | Solo querían preguntar el camino. | 他们只是想问路。
         CHAL_MIS_MAIN_MOON_PHOTO_DONE | Your thumb is in it. | Da ist dein Daumen drauf. | On voit ton pouce. | C’è dentro il tuo pollice. | Sale tu pulgar. | 拍到你的拇指了。
         CHAL_MIS_MAIN_MOON_FLIPS_DONE | Houston has stopped counting. | Houston zählt nicht mehr mit. | Houston ne compte plus. | Houston ha smesso di contare. | Houston ha dejado de contar. | 休斯敦已经不数了。
-        CHAL_MIS_MAIN_MOON_UPSIDEDOWN_DONE | Hang it the other way round. | Häng es einfach andersrum auf. | Accroche-la dans l’autre sens. | Appendila al contrario. | Cuélgala al revés. | 挂的时候倒过来就行。
-        CHAL_MIS_MAIN_MOON_BUGGYTRICKS_DONE | The car hire has rung. Twice. | Der Autoverleih hat angerufen. Zweimal. | Le loueur a appelé. Deux fois. | Ha chiamato l’autonoleggio. Due volte. | Han llamado de la agencia de alquiler. Dos veces. | 租车公司来过电话，两次。
+        CHAL_MIS_MAIN_MOON_UPSIDEDOWN_DONE | Just hang it upside down. | Häng es einfach andersrum auf. | Accroche-la dans l’autre sens. | Appendila al contrario. | Cuélgala al revés. | 挂的时候倒过来就行。
+        CHAL_MIS_MAIN_MOON_BUGGYTRICKS_DONE | The rental people have called. Twice. | Der Autoverleih hat angerufen. Zweimal. | Le loueur a appelé. Deux fois. | Ha chiamato l’autonoleggio. Due volte. | Han llamado de la agencia de alquiler. Dos veces. | 租车公司来过电话，两次。
         CHAL_MIS_MAIN_MOON_TRANSFER_DONE | You left the engine running. | Du hast den Motor laufen lassen. | Tu as laissé le moteur tourner. | Hai lasciato il motore acceso. | Te has dejado el motor en marcha. | 你忘了熄火。
         CHAL_MIS_MAIN_MOON_BURNINGBUGGY_DONE | So the heating works. | Die Heizung geht also. | Donc le chauffage marche. | Allora il riscaldamento funziona. | Pues la calefacción funciona. | 看来暖气是好的。
-        CHAL_MIS_MAIN_MOON_FLIGHT_DONE | Others would call that an orbit. | Andere nennen das eine Umlaufbahn. | D’autres appelleraient ça une orbite. | Altri la chiamerebbero orbita. | Otros lo llamarían órbita. | 别人管这叫绕轨道。
+        CHAL_MIS_MAIN_MOON_FLIGHT_DONE | Others would call that an orbit. | Andere nennen das eine Umlaufbahn. | D’autres appelleraient ça une orbite. | Altri la chiamerebbero orbita. | Otros lo llamarían órbita. | 别人管这叫绕月飞行。
         CHAL_MIS_MAIN_MOON_EARLYFLIPS_DONE | No hurry. The Moon is not leaving. | Nur keine Eile. Der Mond läuft nicht weg. | Rien ne presse. La Lune ne part pas. | Con calma. La Luna non scappa. | Sin prisa. La Luna no se va. | 别急，月亮又不会跑。
         """);
 }

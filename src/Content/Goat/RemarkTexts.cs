@@ -7,13 +7,13 @@ static class RemarkTexts
 {
     [Asset("Texts/goat_lessons")]
     static TextTable Lessons() => new("""
-        GOAT_JUMP_1 | Tap to jump. The rocks insist. | Drücken heißt springen. Die Felsen bestehen darauf. | Appuie pour sauter. Les rochers insistent. | Premi per saltare. Le rocce ci tengono. | Pulsa para saltar. Las rocas insisten. | 按一下就能跳。石头很坚持。
+        GOAT_JUMP_1 | Tap to jump. The rocks insist. | Drücken heißt springen. Die Felsen bestehen darauf. | Appuie pour sauter. Les rochers insistent. | Premi per saltare. Le rocce ci tengono. | Pulsa para saltar. Las rocas insisten. | 按一下就能跳。石头可不让路。
         GOAT_JUMP_2 | It is crowded down there. One tap, and you have the sky. | Unten ist es voll. Drück mal, oben ist Platz. | En bas, c’est complet. Appuie : il reste du ciel. | Giù è tutto occupato. Premi: lassù c’è posto. | Abajo está lleno. Pulsa: arriba hay sitio. | 地上太挤了。按一下，天上空着。
         GOAT_JUMP_3 | I have seen trees jump more. Press something. | Sogar Bäume springen öfter. Drück irgendwas. | Même les sapins sautent plus. Appuie donc ! | Persino gli abeti saltano di più. Premi! | Hasta los abetos saltan más. Pulsa algo. | 树都比你会跳。随便按一下吧。
-        GOAT_FLIPHINT_1 | Hold it in the air. I dare you. | In der Luft gedrückt halten. Traust dich eh nicht. | Reste appuyé en l’air. Chiche ! | Tieni premuto in aria. Se hai coraggio. | Mantén pulsado en el aire. A que no. | 在空中按住不放。你敢吗？
-        GOAT_FLIPHINT_2 | Up there, keep holding. The world turns, not you. | Oben festhalten, dann dreht sich die Welt. | En l’air, ne lâche pas. C’est le monde qui tourne. | In volo non mollare. È il mondo che gira. | En el aire no sueltes. Gira el mundo, no tú. | 跳起来别松手。转的是世界。
-        GOAT_FLIPHINT_3 | My grandmother did flips. Jump, then hold. | Meine Oma konnte Saltos. Springen, dann halten. | Mamie faisait des saltos. Saute, reste appuyé. | Mia nonna faceva capriole. Salta e tieni premuto. | Mi abuela daba volteretas. Salta y mantén. | 我奶奶都会空翻。跳，然后按住。
-        GOAT_GETUP_1 | Tap fast. It is not slowing down. | Schnell drücken. Das da hinten bremst nicht. | Appuie vite. Derrière, ça ne freine pas. | Premi in fretta. Quello dietro non frena. | Pulsa rápido. Lo de atrás no frena. | 快按！后面那个可不减速。
+        GOAT_FLIPHINT_1 | Jump, and keep holding. I dare you. | In der Luft gedrückt halten. Traust dich eh nicht. | Reste appuyé en l’air. Chiche ! | Tieni premuto in aria. Se hai coraggio. | Mantén pulsado en el aire. A que no. | 在空中按住不放。你敢吗？
+        GOAT_FLIPHINT_2 | Up there, keep holding. The world turns, not you. | Oben gedrückt halten, dann dreht sich die Welt. | En l’air, ne lâche pas. C’est le monde qui tourne. | In volo tieni premuto. È il mondo che gira. | En el aire no sueltes. Gira el mundo, no tú. | 跳起来别松手。转的是世界。
+        GOAT_FLIPHINT_3 | My grandmother did flips. Jump, then hold. | Meine Oma konnte Saltos. Springen, Taste halten. | Mamie faisait des saltos. Saute, reste appuyé. | Mia nonna faceva capriole. Salta e tieni premuto. | Mi abuela daba volteretas. Salta y mantén. | 我奶奶都会空翻。跳，然后按住。
+        GOAT_GETUP_1 | Tap fast. It is not slowing down. | Schnell drücken. Das da hinten bremst nicht. | Tapote vite. Derrière, ça ne freine pas. | Premi a raffica. Quello dietro non frena. | Pulsa rápido. Lo de atrás no frena. | 快按！后面那个可不减速。
         GOAT_GETUP_2 | Up! Tap, tap, tap. Lie down later. | Auf, auf! Drücken! Liegen kannst du später. | Debout ! Tape, tape. Tu dormiras après. | Su! Premi, premi. Dormirai dopo. | ¡Arriba! Pulsa, pulsa. Ya dormirás. | 起来！连按！躺平以后再说。
         GOAT_GETUP_3 | Comfortable? Tap, or stay for good. | Bequem? Drücken, sonst bleibst du für immer. | Bien installé ? Tape, ou tu y restes. | Comodo? Premi, o resti lì per sempre. | ¿Cómodo? Pulsa, o ahí te quedas. | 舒服吗？不按就永远躺着吧。
         GOAT_POWERUP_1 | That thing in the corner? It does things. | Das Ding in der Ecke? Das kann was. | Le truc dans le coin ? Il sert à quelque chose. | Quella cosa nell’angolo? Fa delle cose. | ¿Eso de la esquina? Hace cosas. | 角落里那玩意儿？有用的。
@@ -36,7 +36,7 @@ static class RemarkTexts
         GOAT_ROCK_2 | It was here first. By a million years. | Der war zuerst da. Um eine Million Jahre. | Il était là avant. D’un million d’années. | C’era prima lei. Da un milione di anni. | Estaba antes. Un millón de años antes. | 它先来的。早了一百万年。
         GOAT_ROCK_3 | You two should meet for coffee. | Trefft euch doch mal auf einen Kaffee. | Prenez donc un café ensemble. | Dovreste prendervi un caffè. | Deberíais quedar para un café. | 你俩干脆喝杯咖啡吧。
         GOAT_LANDING_1 | The mountain felt that. | Das hat der Berg gespürt. | La montagne l’a senti passer. | L’ha sentita tutta la montagna. | Eso lo ha notado la montaña. | 整座山都感觉到了。
-        GOAT_LANDING_2 | The idea is to arrive in one piece. | Gemeint war: an einem Stück. | L’idée, c’est d’arriver entier. | L’idea è arrivare tutti interi. | La idea es llegar entero. | 落地的意思是完整地落地。
+        GOAT_LANDING_2 | The idea is to arrive in one piece. | Gemeint war: in einem Stück. | L’idée, c’est d’arriver entier. | L’idea è arrivare tutti interi. | La idea es llegar entero. | 落地的意思是完整地落地。
         GOAT_LANDING_3 | Knees. They bend. | Knie. Die kann man beugen. | Les genoux, ça se plie. | Le ginocchia si piegano. | Las rodillas se doblan. | 膝盖是可以弯的。
         GOAT_FIRE_1 | You are the campfire now. | Jetzt bist du das Lagerfeuer. | Le feu de camp, c’est toi. | Adesso il falò sei tu. | Ahora la hoguera eres tú. | 现在你就是篝火。
         GOAT_FIRE_2 | Smells of wool and regret. | Riecht nach Wolle und Reue. | Ça sent la laine et le regret. | Odore di lana e pentimento. | Huele a lana y a error. | 一股羊毛和后悔的味道。
@@ -86,7 +86,7 @@ static class RemarkTexts
         GOAT_GHOST_2 | He is new here. Three hundred years. | Der ist neu hier. Erst dreihundert Jahre. | Il est nouveau. Trois cents ans à peine. | È nuovo. Solo trecento anni. | Es nuevo. Solo trescientos años. | 它是新来的。才三百年。
         GOAT_GHOST_3 | I see nothing. I see nothing. | Ich seh nichts. Ich seh nichts. | Je ne vois rien. Je ne vois rien. | Non vedo niente. Non vedo niente. | No veo nada. No veo nada. | 我什么都没看见。没看见。
         GOAT_SLEIGH_1 | He has lost his sleigh. Do not ask. | Schlitten weg. Frag ihn lieber nicht. | Il a perdu son traîneau. Chut. | Ha perso la slitta. Non chiedere. | Ha perdido el trineo. No preguntes. | 他把雪橇弄丢了。别问。
-        GOAT_SLEIGH_2 | After him! He has a parcel and no plan. | Hinterher! Er hat ein Paket und keinen Plan. | Cours ! Il a un paquet et pas de plan. | Corri! Ha un pacco e nessun piano. | ¡Corre! Lleva un paquete y ningún plan. | 快追！他有包裹，没计划。
+        GOAT_SLEIGH_2 | After him! He has a parcel and no plan. | Hinterher! Er hat ein Paket und keinen Plan. | Rattrape-le ! Il a un paquet et pas de plan. | Prendilo! Ha un pacco e nessun piano. | ¡Corre! Lleva un paquete y ningún plan. | 快追！他有包裹，没计划。
         GOAT_SLEIGH_3 | Somebody ordered that months ago. | Das hat jemand vor Monaten bestellt. | Quelqu’un attend ce colis depuis des mois. | Qualcuno lo aspetta da mesi. | Alguien lo pidió hace meses. | 那是几个月前下的单。
         GOAT_PARCEL_1 | Sign here. Never mind. | Hier unterschreiben. Ach, egal. | Signez ici. Bon, laissez. | Firmi qui. Lasci stare. | Firme aquí. Da igual. | 请签收。算了。
         GOAT_PARCEL_2 | Socks. It is always socks. Oh. Coins! | Socken. Immer Socken. Oh, Münzen! | Des chaussettes. Ah non, des pièces ! | Calzini, come sempre. Ah no, monete! | Calcetines, como siempre. ¡Ah, monedas! | 又是袜子吧。哦，金币！
@@ -99,7 +99,7 @@ static class RemarkTexts
         GOAT_TOKEN_2 | I dropped that. Years ago. | Die hab ich verloren. Vor Jahren. | C’est à moi. Perdu il y a des années. | È mio. Perso anni fa. | Eso es mío. Lo perdí hace años. | 那是我掉的。好多年前。
         GOAT_TOKEN_3 | Do not eat it. Trust me. | Nicht essen. Glaub mir. | Ne le mange pas. Crois-moi. | Non mangiarlo. Fidati. | No te lo comas. Hazme caso. | 别吃。相信我。
         GOAT_HAT_1 | He had one hat. | Er hatte nur den einen Hut. | Il n’avait qu’un chapeau. | Aveva un solo cappello. | Solo tenía un sombrero. | 他就那一顶帽子。
-        GOAT_HAT_2 | Now his ears are cold. He has no ears. | Jetzt friert er an den Ohren. Er hat keine. | Il a froid aux oreilles. Il n’en a pas. | Ora ha freddo alle orecchie. Non ne ha. | Ahora tiene frío en las orejas. No tiene. | 他耳朵冷了。可他没耳朵。
+        GOAT_HAT_2 | Now his ears are cold. He has no ears. | Jetzt friert er an den Ohren. Er hat keine. | Il a froid aux oreilles. Il n’en a pas. | Ora ha freddo alle orecchie. Non ne ha. | Ahora se le hielan las orejas. No tiene. | 他耳朵冷了。可他没耳朵。
         GOAT_HAT_3 | It suited him better. | Ihm stand er besser. | Il lui allait mieux. | A lui stava meglio. | A él le quedaba mejor. | 他戴着比你好看。
         GOAT_FLOAT_1 | Down is closed. | Unten ist geschlossen. | En bas, c’est fermé. | Sotto è chiuso. | Abajo está cerrado. | “下面”暂停营业。
         GOAT_FLOAT_2 | My tea is leaving. | Mein Tee geht gerade. | Mon thé s’en va. | Il mio tè se ne va. | Mi té se marcha. | 我的茶飘走了。
@@ -109,11 +109,11 @@ static class RemarkTexts
         GOAT_FALL_3 | What goes up. You know the rest. | Wer hoch steigt … du weißt schon. | Tout ce qui monte… tu connais. | Tutto ciò che sale… lo sai. | Todo lo que sube… ya sabes. | 有上就有下，你懂的。
         GOAT_BOOSTER_1 | That is cheating. Again! | Das ist geschummelt. Noch mal! | C’est de la triche. Encore ! | Questo è barare. Ancora! | Eso es trampa. ¡Otra vez! | 这是作弊。再来！
         GOAT_BOOSTER_2 | In my day we had hooves. | Zu meiner Zeit gab’s Hufe. | De mon temps, on avait des sabots. | Ai miei tempi bastavano gli zoccoli. | En mis tiempos había pezuñas. | 我们那会儿只有蹄子。
-        GOAT_BOOSTER_3 | Did you read the manual? Nobody did. | Anleitung gelesen? Hat keiner. | Tu as lu la notice ? Personne ne la lit. | Letto le istruzioni? Nemmeno gli altri. | ¿Leíste el manual? Nadie lo hizo. | 看说明书了吗？没人看。
+        GOAT_BOOSTER_3 | Did you read the manual? Nobody did. | Anleitung gelesen? Hat keiner. | Tu as lu la notice ? Personne ne la lit. | Letto le istruzioni? Nemmeno gli altri. | ¿Leíste el manual? Nadie lo lee. | 看说明书了吗？没人看。
         GOAT_PHOTO_1 | Hold still. In the air, if you can. | Stillhalten. In der Luft, wenn’s geht. | Ne bouge plus. En l’air, si possible. | Fermo così. Per aria, se riesci. | Quieto. En el aire, si puedes. | 别动。最好在空中别动。
         GOAT_PHOTO_2 | Your best side? From far away. | Deine beste Seite? Von Weitem. | Ton meilleur profil ? De loin. | Il tuo lato migliore? Da lontano. | ¿Tu mejor perfil? De lejos. | 你最上镜的角度？离远点。
         GOAT_PHOTO_3 | Do a trick, or it is a postcard. | Mach einen Trick, sonst wird’s eine Postkarte. | Fais une figure, sinon c’est une carte postale. | Fai un trick, o è una cartolina. | Haz un truco, o será una postal. | 来个特技，不然就是张明信片。
-        GOAT_SILENT_1 | Fine. I will talk to myself. | Dann red ich eben mit mir. | Bon, je parle tout seul. | Allora parlo da solo. | Pues hablo sola. | 那我就说给自己听。
+        GOAT_SILENT_1 | Fine. I will talk to myself. | Dann red ich eben mit mir. | Bon, je parle toute seule. | Allora parlo da sola. | Pues hablo sola. | 那我就说给自己听。
         GOAT_SILENT_2 | Sound off. A pity, I was good today. | Ton aus. Schade, ich war heute gut. | Son coupé. Dommage, j’étais en voix. | Audio spento. Peccato, ero in voce. | Sin sonido. Lástima, hoy estaba fina. | 静音了。可惜，我今天状态好。
         GOAT_SILENT_3 | Read my lips. They are chewing. | Lies von den Lippen. Die kauen. | Lis sur mes lèvres. Elles mâchent. | Leggi le labbra. Masticano. | Lee mis labios. Están masticando. | 看口型吧。我在嚼草。
         """);
@@ -133,7 +133,7 @@ static class RemarkTexts
         GOAT_SHOP_2 | I ate one of those once. | So was hab ich mal gegessen. | J’en ai mangé un, une fois. | Una volta ne ho mangiato uno. | Una vez me comí uno de esos. | 那个我吃过一次。
         GOAT_CREDITS_1 | Every one of them has fallen, too. | Hingefallen sind die alle mal. | Ils sont tous tombés un jour. | Sono caduti tutti, prima o poi. | Todos se han caído alguna vez. | 他们每个人都摔过。
         GOAT_CREDITS_2 | I was in there somewhere. Probably. | Irgendwo stand ich auch. Wahrscheinlich. | J’y étais, quelque part. Sans doute. | C’ero anch’io, da qualche parte. Forse. | Yo también salía. Creo. | 里面应该也有我。大概吧。
-        GOAT_CREDITS_3 | No hurry. Nothing is behind you. | Keine Eile. Hinter dir ist nichts. | Pas de presse. Il n’y a rien derrière. | Con calma. Dietro non c’è niente. | Sin prisa. Detrás no hay nada. | 别急，后面没东西追你。
+        GOAT_CREDITS_3 | No hurry. Nothing is behind you. | Keine Eile. Hinter dir ist nichts. | Prends ton temps. Rien ne te suit. | Con calma. Dietro non c’è niente. | Sin prisa. Detrás no hay nada. | 别急，后面没东西追你。
         GOAT_BORED_1 | How many people does one mountain need? | Wie viele Leute braucht so ein Berg? | Il faut tant de monde pour une montagne ? | Quanta gente serve per una montagna? | ¿Cuánta gente hace falta para una montaña? | 一座山要用这么多人？
         GOAT_BORED_2 | The balloons are real. I paid for the string. | Die Ballons sind echt. Die Schnur ist von mir. | Les ballons sont vrais. La ficelle est à moi. | I palloncini sono veri. Lo spago è mio. | Los globos son de verdad. El hilo es mío. | 气球是真的，绳子是我买的。
         GOAT_BORED_3 | I counted the snowflakes. Twice. | Ich hab die Flocken gezählt. Zweimal. | J’ai compté les flocons. Deux fois. | Ho contato i fiocchi. Due volte. | He contado los copos. Dos veces. | 雪花我都数了两遍。

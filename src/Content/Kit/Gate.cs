@@ -29,6 +29,6 @@ static class Gate
 
     [Asset("Texts/checkpoint")]
     static TextTable Texts() => new("""
-        STUNT_CHECKPOINT | Checkpoint! | Etappenziel! | Étape ! | Traguardo parziale! | ¡Punto de control! | 到达检查点！
+        STUNT_CHECKPOINT | Checkpoint! | Etappenziel! | Étape ! | Traguardo volante! | ¡Punto de control! | 到达检查点！
         """);
 }

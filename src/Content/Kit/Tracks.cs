@@ -122,6 +122,6 @@ static class Tracks
 
     [Asset("Texts/track")]
     static TextTable Texts() => new("""
-        STUNT_GRIND_TRACK | Off the timetable! | Außerplanmäßig! | Hors horaires ! | Fuori orario! | ¡Fuera de horario! | 时刻表之外！
+        STUNT_GRIND_TRACK | Off the timetable! | Außerplanmäßig! | Hors horaires ! | Fuori orario! | ¡Fuera de horario! | 加开专列！
         """);
 }

@@ -11,7 +11,7 @@ static class ChatterTexts
         CHATTER_JOIN_4 | My seat remembers me. | Mein Sitz kennt mich noch. | Mon siège se souvient de moi. | Il sedile si ricorda di me. | El asiento se acuerda de mí. | 座位还记得我。
         CHATTER_JOIN_5 | Who left the crumbs? | Wer hat hier Krümel gemacht? | Qui a mis des miettes ? | Chi ha lasciato le briciole? | ¿Quién ha dejado migas? | 谁掉的饼干渣？
         CHATTER_BORED_1 | My boots froze to the bench. | Meine Stiefel sind festgefroren. | Mes bottes ont gelé sur le banc. | Gli scarponi si sono ghiacciati. | Se me han helado las botas. | 靴子冻在凳子上了。
-        CHATTER_BORED_2 | I have counted the snow. Twice. | Ich hab den Schnee gezählt. Zweimal. | J’ai compté les flocons. Deux fois. | Ho contato i fiocchi. Due volte. | He contado los copos. Dos veces. | 雪花我数了两遍。
+        CHATTER_BORED_2 | I’ve counted the snow. Twice. | Ich hab den Schnee gezählt. Zweimal. | J’ai compté les flocons. Deux fois. | Ho contato i fiocchi. Due volte. | He contado los copos. Dos veces. | 雪花我数了两遍。
         CHATTER_BORED_3 | A penguin has overtaken us. | Uns hat ein Pinguin überholt. | Un manchot nous a doublés. | Ci ha superati un pinguino. | Nos ha adelantado un pingüino. | 企鹅都超过我们了。
         CHATTER_START_1 | Last one makes cocoa. | Der Letzte kocht Kakao. | Le dernier fait le chocolat. | L’ultimo fa la cioccolata. | El último hace el chocolate. | 最后一名煮可可。
         CHATTER_START_2 | Mind my scarf. | Vorsicht, mein Schal. | Gare à mon écharpe. | Occhio alla sciarpa. | Cuidado con mi bufanda. | 小心我的围巾。
@@ -24,10 +24,10 @@ static class ChatterTexts
         CHATTER_STOPPED_3 | Again? My soup is getting cold. | Schon wieder? Die Suppe wird kalt. | Encore ? La soupe refroidit. | Ancora? Si fredda la zuppa. | ¿Otra vez? Se enfría la sopa. | 又来？汤要凉了。
         CHATTER_POKE_SELF_1 | Still here. | Noch da. | Toujours là. | Ancora qui. | Sigo aquí. | 还在呢。
         CHATTER_POKE_SELF_2 | Ow. | Aua. | Aïe. | Ahi. | Ay. | 哎哟。
-        CHATTER_POKE_SELF_3 | Yes, that is me. | Ja, das bin ich. | Oui, c’est bien moi. | Sì, sono proprio io. | Sí, soy yo. | 对，是我。
+        CHATTER_POKE_SELF_3 | Yes, that’s me. | Ja, das bin ich. | Oui, c’est bien moi. | Sì, sono proprio io. | Sí, soy yo. | 对，是我。
         CHATTER_POKE_1 | {0} is awake now. | {0} ist jetzt wach. | {0} ne dort plus. | {0} non dorme più. | {0} ya no duerme. | {0}醒了。
         CHATTER_POKE_2 | {0} squeaks. | {0} quietscht. | {0} fait pouic. | {0} fa squit. | {0} hace pío. | {0}吱了一声。
-        CHATTER_POKE_3 | {0} has snow up the nose. | {0} hat Schnee in der Nase. | {0} a de la neige dans le nez. | {0} ha la neve nel naso. | {0} tiene nieve en la nariz. | {0}鼻子里有雪。
+        CHATTER_POKE_3 | {0} has a nose full of snow. | {0} hat Schnee in der Nase. | {0} a de la neige dans le nez. | {0} ha la neve nel naso. | {0} tiene nieve en la nariz. | {0}鼻子里有雪。
         CHATTER_FIRST_1 | Done. What kept you? | Fertig. Was ist mit euch? | Fini. Et vous ? | Fatto. E voi? | Listo. ¿Y vosotros? | 我好了，你们呢？
         CHATTER_FIRST_2 | I even waved. | Ich hab sogar gewinkt. | J’ai même fait coucou. | Ho pure salutato. | Hasta he saludado. | 我还挥了挥手。
         CHATTER_FIRST_3 | With my eyes shut. | Mit geschlossenen Augen. | Les yeux fermés. | A occhi chiusi. | Con los ojos cerrados. | 闭着眼都行。
@@ -35,7 +35,7 @@ static class ChatterTexts
         CHATTER_PAUSE_2 | Somebody is at the door. | Es klingelt. | On sonne. | Suonano alla porta. | Llaman a la puerta. | 有人敲门。
         CHATTER_PAUSE_3 | My nose. One moment. | Moment. Nase. | Mon nez. Une minute. | Il naso. Un momento. | La nariz. Un momento. | 等下，擤鼻涕。
         CHATTER_PAUSE_BORED_1 | Hello? Anybody? | Hallo? Jemand da? | Allô ? Il y a quelqu’un ? | Ehi? C’è nessuno? | ¿Hola? ¿Hay alguien? | 喂？有人吗？
-        CHATTER_PAUSE_BORED_2 | I am hanging here sideways. | Ich hänge hier schief. | Moi, je reste de travers. | Io sto qui di traverso. | Aquí sigo, de lado. | 我还斜着呢。
+        CHATTER_PAUSE_BORED_2 | I’m hanging sideways here. | Ich hänge hier schief. | Moi, je reste de travers. | Io sto qui di traverso. | Aquí sigo, de lado. | 我还斜着呢。
         CHATTER_PAUSE_BORED_3 | Even the goat is yawning. | Sogar die Ziege gähnt. | Même la chèvre bâille. | Sbadiglia pure la capra. | Hasta la cabra bosteza. | 山羊都打哈欠了。
         CHATTER_LEAVE_1 | I left the oven on. | Der Herd ist noch an. | J’ai laissé le four allumé. | Ho lasciato il forno acceso. | Dejé el horno encendido. | 炉子忘关了。
         CHATTER_LEAVE_2 | You win. Somebody has to. | Ihr gewinnt. Einer muss ja. | Gagnez. Il en faut un. | Vincete pure. A qualcuno tocca. | Ganáis. A alguien le toca. | 你们赢吧，总得有人赢。
@@ -47,8 +47,8 @@ static class ChatterTexts
     static TextTable Throwing() => new("""
         CHATTER_SNOWBALL_1 | Catch! | Fang! | Attrape ! | Prendi! | ¡Ahí va! | 接着！
         CHATTER_SNOWBALL_2 | It has your name on it. | Da steht dein Name drauf. | Il y a ton nom dessus. | C’è scritto il tuo nome. | Lleva tu nombre. | 上面写着你名字。
-        CHATTER_SNOWBALL_3 | Do not look right. | Schau nicht nach rechts. | Ne regarde pas à droite. | Non guardare a destra. | No mires a la derecha. | 别看右边。
-        CHATTER_OBELISK_1 | For you. It is me. | Für dich. Das bin ich. | Pour toi. C’est moi. | Per te. Sono io. | Para ti. Soy yo. | 送你的，是我。
+        CHATTER_SNOWBALL_3 | Don’t look now. | Schau nicht nach rechts. | Ne regarde pas à droite. | Non guardare a destra. | No mires a la derecha. | 别看右边。
+        CHATTER_OBELISK_1 | For you. It’s me. | Für dich. Das bin ich. | Pour toi. C’est moi. | Per te. Sono io. | Para ti. Soy yo. | 送你的，是我。
         CHATTER_OBELISK_2 | I made you something. | Ich hab was gebastelt. | J’ai bricolé un truc. | Ho fatto una cosetta. | He hecho una cosita. | 我做了点手工。
         CHATTER_SLAP_1 | Fresh today. | Heute frisch. | Pêché ce matin. | Pescato stamattina. | Fresco de hoy. | 今早刚捞的。
         CHATTER_SLAP_2 | The sea says hello. | Grüße vom Meer. | La mer t’embrasse. | Baci dal mare. | Besos del mar. | 大海的问候。
@@ -64,13 +64,13 @@ static class ChatterTexts
         CHATTER_MAGNET_2 | A present for all. Mostly. | Für alle was. Fast. | Cadeau pour tous. Enfin… | Un regalo per tutti. Quasi. | Regalo para todos. Casi. | 人人有份，差不多吧。
         CHATTER_SUPERBLUEBOOST_1 | Excuse me. | Gestatten. | Pardon, pardon. | Permesso. | Con permiso. | 借过。
         CHATTER_SUPERBLUEBOOST_2 | Do you smell burning? | Riecht’s hier verbrannt? | Ça sent le brûlé, non ? | Puzza di bruciato? | ¿Huele a quemado? | 有股糊味？
-        CHATTER_ROCKET_1 | Do not wait for me. | Wartet nicht auf mich. | Ne m’attendez pas. | Non aspettatemi. | No me esperéis. | 别等我。
+        CHATTER_ROCKET_1 | Don’t wait for me. | Wartet nicht auf mich. | Ne m’attendez pas. | Non aspettatemi. | No me esperéis. | 别等我。
         CHATTER_ROCKET_2 | How do you stop this? | Wie bremst man? | On freine comment ? | Come si frena? | ¿Cómo se frena? | 怎么刹车？
         CHATTER_HIT_1 | My tooth! | Mein Zahn! | Ma dent ! | Il mio dente! | ¡Mi diente! | 我的牙！
         CHATTER_HIT_2 | I shall remember that. | Das merk ich mir. | Je m’en souviendrai. | Me lo segno. | Esto me lo apunto. | 我记住你了。
         CHATTER_HIT_3 | I was winning! | Ich lag grad vorn! | Je gagnais, là ! | Stavo vincendo! | ¡Iba ganando! | 我正赢着呢！
         CHATTER_MISSED_1 | You throw like a penguin. | Du wirfst wie ein Pinguin. | Tu vises comme un manchot. | Tiri come un pinguino. | Lanzas como un pingüino. | 你扔得像只企鹅。
         CHATTER_MISSED_2 | Was that for me? | War das für mich? | C’était pour moi ? | Era per me? | ¿Era para mí? | 给我的？
-        CHATTER_MISSED_3 | Keep trying. It is sweet. | Üb weiter. Ist süß. | Continue, c’est mignon. | Riprova. Che tenerezza. | Sigue. Es tierno. | 继续努力，挺可爱。
+        CHATTER_MISSED_3 | Keep trying. It’s sweet. | Üb weiter. Ist süß. | Continue, c’est mignon. | Riprova. Che tenerezza. | Sigue. Es tierno. | 继续努力，挺可爱。
         """);
 }

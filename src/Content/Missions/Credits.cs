@@ -116,6 +116,6 @@ static class Credits
         CREDITS_RIDER | Rider | Fahrer | Skieur | Sciatore | Esquiador | 滑雪者
         CREDITS_RIDER_BY | you | du | toi | tu | tú | 你
         CREDITS_LEGAL | Small print | Kleingedrucktes | Mentions légales | Note legali | Aviso legal | 法律声明
-        CREDITS_END | Thank you for falling with us! | Danke fürs Mitfallen! | Merci d’être tombé avec nous ! | Grazie di essere caduto con noi! | ¡Gracias por caerte con nosotros! | 感谢与我们一起摔倒！
+        CREDITS_END | Thank you for falling with us! | Danke fürs Mitfallen! | Merci d’être tombé avec nous ! | Grazie di essere caduto con noi! | ¡Gracias por caerte con nosotros! | 谢谢你陪我们一起摔！
         """);
 }

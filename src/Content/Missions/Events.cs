@@ -136,15 +136,15 @@ static class Events
     [Asset("Texts/event_rides")]
     static TextTable Texts() => new("""
         MISSION_EVENT_DARES_NAME | Dares | Mutproben | Défis | Sfide | Desafíos | 大冒险
-        MISSION_EVENT_DARES_DESC | Eight dares, 20 seconds each. The sooner, the better. | Acht Mutproben, je 20 Sekunden. Je eher, desto besser. | Huit défis de 20 secondes. Plus c’est rapide, mieux c’est. | Otto sfide da 20 secondi. Prima è, meglio è. | Ocho desafíos de 20 segundos. Cuanto antes, mejor. | 八个挑战，各20秒，越快越好。
-        MISSION_EVENT_ONEFALL_NAME | One Fall | Ein Sturz | Une seule chute | Una sola caduta | Una sola caída | 只许摔一次
-        MISSION_EVENT_ONEFALL_DESC | Stay up. The first fall ends it, and something is behind you. | Bleib auf den Beinen. Beim ersten Sturz ist Schluss, und hinter dir ist etwas. | Reste debout. La première chute met fin à tout, et quelque chose te suit. | Resta in piedi. La prima caduta chiude la discesa, e hai qualcosa alle spalle. | Aguanta en pie. A la primera caída se acaba, y algo te sigue. | 别倒下。第一次摔倒就结束，身后还有东西在追。
+        MISSION_EVENT_DARES_DESC | Eight dares, 20 seconds each. The sooner, the better. | Acht Mutproben, je 20 Sekunden. Je eher, desto besser. | Huit défis de 20 secondes. Plus c’est rapide, mieux c’est. | Otto sfide da 20 secondi. Prima è, meglio è. | Ocho desafíos de 20 segundos. Cuanto antes, mejor. | 八个挑战，各 20 秒，越快越好。
+        MISSION_EVENT_ONEFALL_NAME | One Fall | Ein Sturz | Une seule chute | Una sola caduta | Una sola caída | 一摔就完
+        MISSION_EVENT_ONEFALL_DESC | Stay upright. One fall ends it, and something is behind you. | Bleib auf den Beinen. Beim ersten Sturz ist Schluss, und hinter dir ist etwas. | Reste debout. La première chute met fin à tout, et quelque chose te suit. | Resta in piedi. La prima caduta chiude la discesa, e hai qualcosa alle spalle. | Aguanta en pie. A la primera caída se acaba, y algo te sigue. | 别倒下。第一次摔倒就结束，身后还有东西在追。
         MISSION_EVENT_MINUTE_NAME | The Minute | Die Minute | La minute | Il minuto | El minuto | 一分钟
-        MISSION_EVENT_MINUTE_DESC | As far as you get in 60 seconds, and you start in flames. | So weit du in 60 Sekunden kommst, und du startest in Flammen. | Le plus loin possible en 60 secondes, avec un départ en flammes. | Il più lontano possibile in 60 secondi, e si parte in fiamme. | Lo más lejos que llegues en 60 segundos, y sales en llamas. | 60秒内尽可能滑得更远，起步就带着火焰。
+        MISSION_EVENT_MINUTE_DESC | How far can you get in 60 seconds? You start in flames. | Wie weit kommst du in 60 Sekunden? Du startest in Flammen. | Le plus loin possible en 60 secondes, avec un départ en flammes. | Il più lontano possibile in 60 secondi, e si parte in fiamme. | Llega lo más lejos posible en 60 segundos. Sales en llamas. | 60 秒内尽可能滑得更远，起步就带着火焰。
         MISSION_EVENT_PAUPER_NAME | Pauper | Armer Schlucker | Fauché | Squattrinato | Sin blanca | 穷光蛋
         MISSION_EVENT_PAUPER_DESC | The first coin ends it. They are everywhere. | Bei der ersten Münze ist Schluss. Sie hängen überall. | La première pièce met fin à tout. Il y en a partout. | La prima moneta chiude la discesa. Sono dappertutto. | Con la primera moneda se acaba. Cuelgan por todas partes. | 碰到第一枚金币就结束，而它们到处都是。
         MISSION_EVENT_SHOW_NAME | The Show | Die Show | Le spectacle | Lo spettacolo | El espectáculo | 表演时间
-        MISSION_EVENT_SHOW_DESC | 60 seconds, and only stunts count. | 60 Sekunden, und nur Stunts zählen. | 60 secondes, et seules les figures comptent. | 60 secondi, e contano solo le acrobazie. | 60 segundos, y solo cuentan las acrobacias. | 60秒，只有特技才算分。
+        MISSION_EVENT_SHOW_DESC | 60 seconds, and only stunts count. | 60 Sekunden, und nur Stunts zählen. | 60 secondes, et seules les figures comptent. | 60 secondi, e contano solo le acrobazie. | 60 segundos, y solo cuentan las acrobacias. | 60 秒，只有特技才算分。
         MISSION_EVENT_DARES_OVER | Dared and done! | Mut genug! | Même pas peur ! | Detto, fatto! | ¡Dicho y hecho! | 说到做到！
         MISSION_EVENT_ONEFALL_OVER | Down you go! | Und da liegst du! | Patatras ! | Giù per terra! | ¡Al suelo! | 扑通！
         MISSION_EVENT_MINUTE_OVER | Time’s up! | Zeit um! | Terminé ! | Tempo scaduto! | ¡Se acabó! | 时间到！
@@ -156,7 +156,7 @@ static class Events
         DARE_SNOWMEN | Ride through {0} snowmen | Fahr durch {0} Schneemänner | Traverse {0} bonshommes de neige | Attraversa {0} pupazzi di neve | Atraviesa {0} muñecos de nieve | 撞穿 {0} 个雪人
         DARE_COINS | Collect a whole line of coins | Sammle eine ganze Reihe Münzen | Ramasse toute une rangée de pièces | Raccogli un’intera fila di monete | Recoge una hilera entera de monedas | 收集一整排金币
         DARE_AIR | Fly {0} metres | Flieg {0} Meter weit | Vole sur {0} mètres | Vola per {0} metri | Vuela {0} metros | 飞行 {0} 米
-        DARE_PASSENGER | Take a penguin along | Nimm ein Küken mit | Emmène un poussin | Porta con te un pulcino | Llévate un pollito | 带上一只小企鹅
+        DARE_PASSENGER | Take a penguin along | Nimm ein Küken mit | Emmène un petit manchot | Prendi un pinguinetto | Llévate un pingüinito | 带上一只小企鹅
         DARE_FLIPS | Flip twice in one jump | Mach zwei Saltos in einem Sprung | Fais deux saltos en un saut | Fai due salti mortali in un balzo | Da dos vueltas en un salto | 一次跳跃空翻两周
         """);
 }

@@ -36,7 +36,7 @@ static class Explanations
         PAGE_MAP_LINK | Which ones? | Welche denn? | Lesquelles ? | Quali? | ¿Cuáles? | 哪些山？
         PAGE_BOOSTERS | You have a rocket. How does it stop? | Du hast eine Rakete. Wie hält die an? | Tu as une fusée. Comment ça s’arrête ? | Hai un razzo. Come si ferma? | Tienes un cohete. ¿Cómo se para? | 你有火箭了。它怎么停？
         PAGE_STARS_GOAT | He drew every one of them. It was a long winter. | Er hat jeden einzeln gemalt. Es war ein langer Winter. | Il les a dessinées une par une. L’hiver fut long. | Le ha disegnate una per una. È stato un inverno lungo. | Las pintó una por una. Fue un invierno largo. | 他一颗一颗画的。那个冬天很长。
-        PAGE_CLOTHES_GOAT | It has been two sizes larger since. | Seitdem ist er zwei Nummern größer. | Depuis, il fait deux tailles de plus. | Da allora è di due taglie in più. | Desde entonces es dos tallas más grande. | 从那以后，它大了两号。
+        PAGE_CLOTHES_GOAT | It has been two sizes larger since. | Seitdem ist er zwei Nummern größer. | Depuis, il fait deux tailles de plus. | Da allora è due taglie più grande. | Desde entonces es dos tallas más grande. | 从那以后，它大了两号。
         PAGE_MOUNTS_GOAT | The muscles are artistic licence. | Die Muskeln sind künstlerische Freiheit. | Les muscles, c’est de la licence poétique. | I muscoli sono una licenza poetica. | Los músculos son licencia artística. | 肌肉属于艺术加工。
         PAGE_MAP_GOAT | He says that about everything. | Das sagt er über alles. | Il dit ça de tout. | Lo dice di tutto. | Lo dice de todo. | 他看什么都说小。
         PAGE_BOOSTERS_GOAT | It does not. That is the idea. | Gar nicht. Das ist ja der Witz. | Ça ne s’arrête pas. C’est le principe. | Non si ferma. È quello il bello. | No se para. De eso se trata. | 停不下来，这正是它的意义。

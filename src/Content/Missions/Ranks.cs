@@ -161,7 +161,7 @@ static class Ranks
         RANK_17 | Professional faller | Berufsstürzer | Tombeur professionnel | Cascatore di professione | Profesional de la caída | 职业摔跤手
         RANK_18 | Lava taster | Lava-Vorkoster | Goûteur de lave | Assaggiatore di lava | Catador de lava | 熔岩品尝师
         RANK_19 | Storm sitter | Sturmsitter | Baby-sitter de tempêtes | Baby-sitter di tempeste | Niñera de tormentas | 风暴保姆
-        RANK_20 | Monster’s starter | Vorspeise des Monsters | Entrée du monstre | Antipasto del mostro | Entrante del monstruo | 怪兽的开胃菜
+        RANK_20 | Monster’s snack | Vorspeise des Monsters | Entrée du monstre | Antipasto del mostro | Entrante del monstruo | 怪兽的开胃菜
         RANK_21 | Wave hello | Moin, Welle | Salut la vague | Ciao, onda | Hola, ola | 浪里招手
         RANK_22 | Moon tourist | Mondtourist | Touriste lunaire | Turista lunare | Turista lunar | 月球游客
         RANK_23 | Part-time comet | Teilzeitkomet | Comète à mi-temps | Cometa part-time | Cometa a media jornada | 兼职彗星

@@ -21,6 +21,6 @@ static class Rivals
         RIVAL_HEN | Hen, by mistake | Henne, aus Versehen | Poule, par erreur | Gallina, per sbaglio | Gallina, sin querer | 误入的母鸡
         RIVAL_WALRUS | Walrus on a tea tray | Walross auf Tablett | Morse sur un plateau | Tricheco su vassoio | Morsa en una bandeja | 坐茶盘的海象
         RIVAL_YETI | Yeti, backwards | Yeti, rückwärts | Yéti, à reculons | Yeti, all’indietro | Yeti, de espaldas | 倒着滑的雪怪
-        RIVAL_GOAT | The goat, as a kid | Die Ziege als Kitz | La chèvre, encore cabri | La capra, da capretto | La cabra, de cabrita | 小时候的山羊
+        RIVAL_GOAT | The goat, as a kid | Die Ziege als Kitz | La chèvre, encore cabri | La capra, da capretta | La cabra, de cabrita | 小时候的山羊
         """);
 }

@@ -125,7 +125,7 @@ static class Minecart
     [Asset("Texts/minecart")]
     static TextTable Texts() => new("""
         STUNT_MOUNT_MINECART | All aboard! | Alle einsteigen! | En voiture ! | In carrozza! | ¡Pasajeros al tren! | 请上车！
-        STUNT_MOUNT_MINECART_TRANSFER | Change here! | Hier umsteigen! | Changement ici ! | Si cambia qui! | ¡Transbordo! | 在此换乘！
+        STUNT_MOUNT_MINECART_TRANSFER | Change here! | Hier umsteigen! | Aiguillage ! | Si cambia qui! | ¡Transbordo! | 在此换乘！
         STUNT_MOUNT_MINECART_AIR | Mind the gap! | Vorsicht am Bahnsteig! | Attention à la marche ! | Attenti al gradino! | ¡Cuidado con el andén! | 小心空隙！
         STUNT_MOUNT_MINECART_AIRTRANSFER | Express service! | Schnellzug! | Service express ! | Servizio espresso! | ¡Servicio exprés! | 特快专线！
         STUNT_TRICK_MINECART | Turntable! | Drehscheibe! | Plaque tournante ! | Piattaforma girevole! | ¡Plataforma giratoria! | 转车盘！

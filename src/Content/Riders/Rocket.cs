@@ -261,7 +261,7 @@ static class Rocket
 
     [Asset("Texts/rocket")]
     static TextTable Texts() => new("""
-        STUNT_MOUNT_ROCKET | Rocket science! | Raketenforscher! | C’est pas sorcier ! | A razzo! | ¡Como un cohete! | 火箭科学！
+        STUNT_MOUNT_ROCKET | Rocket science! | Raketenforscher! | C’est pas sorcier ! | A razzo! | ¡Como un cohete! | 一飞冲天！
         STUNT_MOUNT_ROCKET_TRANSFER | Second stage! | Zweite Stufe! | Deuxième étage ! | Secondo stadio! | ¡Segunda fase! | 二级点火！
         STUNT_MOUNT_ROCKET_AIR | Special delivery! | Luftpost! | Par avion ! | Posta aerea! | ¡Correo aéreo! | 空中快递！
         STUNT_MOUNT_ROCKET_AIRTRANSFER | Docking complete! | Angedockt! | Arrimage réussi ! | Aggancio riuscito! | ¡Acoplamiento! | 对接成功！

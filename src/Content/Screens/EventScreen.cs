@@ -16,7 +16,7 @@ static class EventScreen
         EVENTS_TITLE | This week | Diese Woche | Cette semaine | Questa settimana | Esta semana | 本周挑战
         EVENT_TARGET | {0}: {1} coins | {0}: {1} Münzen | {0} : {1} pièces | {0}: {1} monete | {0}: {1} monedas | {0}：{1} 枚金币
         EVENTS_NONE | The machine hums to itself. Come back on Monday. | Der Automat summt vor sich hin. Komm am Montag wieder. | La borne ronronne toute seule. Reviens lundi. | La macchina ronza da sola. Torna lunedì. | La máquina zumba para sí. Vuelve el lunes. | 机器自顾自地嗡嗡响，星期一再来吧。
-        EVENTS_NO_TOKENS | It swallows tokens, and your pocket is empty. There are some on every mountain. | Er schluckt Marken, und deine Tasche ist leer. Auf jedem Berg liegen welche. | Elle avale des jetons et ta poche est vide. Il y en a sur chaque montagne. | Inghiotte gettoni e la tua tasca è vuota. Ce ne sono su ogni montagna. | Traga fichas y tu bolsillo está vacío. Las hay en cada montaña. | 它只吃代币，而你的口袋空空。每座山上都有代币。
+        EVENTS_NO_TOKENS | It swallows tokens, and your pocket is empty. There are some on every mountain. | Er schluckt Marken, und deine Tasche ist leer. Auf jedem Berg liegen welche. | Elle avale des jetons et ta poche est vide. Il y en a sur chaque montagne. | Inghiotte gettoni, e tu hai le tasche vuote. Ce ne sono su ogni montagna. | Traga fichas y tu bolsillo está vacío. Las hay en cada montaña. | 它只吃代币，而你的口袋空空。每座山上都有代币。
         TIME_REMAINING_WEEKS | {0} weeks left | noch {0} Wochen | encore {0} semaines | ancora {0} settimane | quedan {0} semanas | 还剩 {0} 周
         TIME_REMAINING_WEEK | one week left | noch eine Woche | encore une semaine | ancora una settimana | queda una semana | 还剩一周
         TIME_REMAINING_DAYS | {0} days left | noch {0} Tage | encore {0} jours | ancora {0} giorni | quedan {0} días | 还剩 {0} 天
@@ -24,7 +24,7 @@ static class EventScreen
         TIME_REMAINING_HOURS | {0} hours left | noch {0} Stunden | encore {0} heures | ancora {0} ore | quedan {0} horas | 还剩 {0} 小时
         TIME_REMAINING_CLOSING | closing any minute | schließt jeden Moment | ferme d’une minute à l’autre | chiude da un momento all’altro | cierra en cualquier momento | 马上就要结束
         RATING_ASK | How was it? | Wie war’s? | C’était comment ? | Com’è stato? | ¿Qué tal estuvo? | 感觉怎么样？
-        RATING_YAWN | Yaaawn. | Gäääähn. | Ouaaah… | Uaaah… | Uaaah… | 哈——欠。
+        RATING_YAWN | Yaaawn. | Gäääähn. | Bof… | Uaaah… | Uaaah… | 哈——欠。
         RATING_GRIN | Not bad! | Nicht übel! | Pas mal ! | Niente male! | ¡No está mal! | 还不错！
         RATING_CHEER | Again! Again! | Noch mal! Noch mal! | Encore ! Encore ! | Ancora! Ancora! | ¡Otra vez! ¡Otra vez! | 再来！再来！
         """);

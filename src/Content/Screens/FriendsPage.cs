@@ -10,7 +10,7 @@ static class FriendsPage
 
     [Asset("Texts/friends")]
     static TextTable Texts() => new("""
-        FRIENDS_NOBODY | Nobody yet. Ride against somebody. | Noch niemand. Fahr gegen jemanden. | Encore personne. Défie quelqu’un. | Ancora nessuno. Sfida qualcuno. | Nadie todavía. Reta a alguien. | 还没有人。找人比一场吧。
+        FRIENDS_NOBODY | Nobody yet. Ride against somebody. | Noch niemand. Fahr mit anderen. | Encore personne. Défie quelqu’un. | Ancora nessuno. Sfida qualcuno. | Nadie todavía. Reta a alguien. | 还没有人。找人比一场吧。
         FRIENDS_LOADING | Calling across the valley … | Ein Ruf übers Tal … | On appelle à travers la vallée… | Un richiamo attraverso la valle… | Llamando a través del valle… | 正在朝山谷对面喊话……
         PLAYER_SOMEBODY | Somebody | Jemand | Quelqu’un | Qualcuno | Alguien | 某人
         FRIENDS_FORGET | Forget | Vergessen | Oublier | Dimentica | Olvidar | 忘掉

@@ -197,9 +197,9 @@ static class LessonPieces
     [Asset("Texts/lessons")]
     static TextTable Texts() => new("""
         TUTORIAL_CLICK_TO_JUMP | Jump. Any time now. | Spring. Irgendwann heute. | Saute. Quand tu veux. | Salta. Quando ti va. | Salta. Cuando quieras. | 跳吧。今天之内就行。
-        LESSON_HOLD | Hold! | Halten! | Reste appuyé ! | Tieni premuto! | ¡Mantén! | 按住！
+        LESSON_HOLD | Hold! | Halten! | Reste appuyé ! | Tieni premuto! | ¡Mantén pulsado! | 按住！
         LESSON_TRICK | Any of them! | Egal welche! | N’importe laquelle ! | Una qualsiasi! | ¡Cualquiera! | 随便哪个！
-        LESSON_SWIPE | Hold and pull | Halten und ziehen | Maintiens et tire | Tieni e trascina | Mantén y arrastra | 按住并拖动
+        LESSON_SWIPE | Hold and drag | Halten und ziehen | Appuie et glisse | Tieni e trascina | Mantén y arrastra | 按住并拖动
         LESSON_WIND | Tap: glide | Kurz drücken: gleiten | Appuie : plane | Premi: plana | Pulsa: planea | 轻按：滑翔
         """);
 

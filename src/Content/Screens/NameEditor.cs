@@ -145,7 +145,7 @@ static class NameEditor
 
     [Asset("Texts/name")]
     static TextTable Texts() => new("""
-        NAME_NEW | Somebody new | Jemand Neues | Quelqu’un d’autre | Qualcuno di nuovo | Alguien nuevo | 换个新名字
+        NAME_NEW | Somebody new | Jemand Neues | Quelqu’un d’autre | Qualcun altro | Alguien nuevo | 换个新名字
         """);
 
     /// <summary>The editor alone, to be looked at.</summary>

@@ -16,7 +16,7 @@ static partial class RadioScreen
         RADIO_PASS_VALID | Valid until the snow is gone | Gültig, bis der Schnee weg ist | Valable jusqu’à la fonte | Valido finché c’è neve | Válido hasta que se vaya la nieve | 雪化之前有效
         RADIO_NAME | Another name | Anderer Name | Autre nom | Altro nome | Otro nombre | 换名字
         RADIO_FACE | Another face | Anderes Gesicht | Autre tête | Altra faccia | Otra cara | 换头像
-        ORVIK_NAME | Those who made this | Wer das gemacht hat | Ceux qui ont fait ça | Chi ha fatto questo | Quienes hicieron esto | 做这个游戏的人
+        ORVIK_NAME | Those who made this | Wer das gemacht hat | Ceux qui ont fait ça | Chi ha fatto il gioco | Quienes hicieron esto | 做这个游戏的人
         CUSTOMER_SERVICE | Write a letter. Penguins deliver slowly, but they deliver. | Schreib einen Brief. Pinguine liefern langsam, aber sie liefern. | Écris une lettre. Les manchots livrent lentement, mais ils livrent. | Scrivi una lettera. I pinguini consegnano piano, ma consegnano. | Escribe una carta. Los pingüinos tardan, pero llegan. | 写封信吧，企鹅送得慢，但总会送到。
         ACCOUNT_STATUS_CONNECT | Connect | Verbinden | Connecter | Collega | Conectar | 连接
         ACCOUNT_STATUS_CONNECTED | Connected | Verbunden | Connecté | Collegato | Conectado | 已连接

@@ -167,8 +167,8 @@ static class ShopPieces
     [Asset("Texts/purse")]
     static TextTable Texts() => new("""
         COIN_NOT_ENOUGH | You don’t have enough coins. | Du hast nicht genug Münzen. | Tu n’as pas assez de pièces. | Non hai abbastanza monete. | No tienes monedas suficientes. | 金币不足。
-        COINS_MISSING | Coins still missing: {0} | Fehlende Münzen: {0} | Pièces manquantes : {0} | Monete mancanti: {0} | Monedas que faltan: {0} | 还差 {0} 枚金币。
-        TOKENS_MISSING | Tokens still missing: {0} | Fehlende Marken: {0} | Jetons manquants : {0} | Gettoni mancanti: {0} | Fichas que faltan: {0} | 还差代币：{0}
+        COINS_MISSING | Coins still needed: {0} | Fehlende Münzen: {0} | Pièces manquantes : {0} | Monete mancanti: {0} | Monedas que faltan: {0} | 还差 {0} 枚金币。
+        TOKENS_MISSING | Tokens still needed: {0} | Fehlende Marken: {0} | Jetons manquants : {0} | Gettoni mancanti: {0} | Fichas que faltan: {0} | 还差 {0} 枚代币。
         SHOP_ONLY_A_MOTH | And now the moth has left, too. | Und jetzt ist auch noch die Motte weg. | Et maintenant, même la mite est partie. | E adesso se n’è andata anche la tarma. | Y ahora se ha ido hasta la polilla. | 现在连飞蛾也走了。
         SHOP_BE_BACK | I’ll be back | Ich komme wieder | Je reviendrai | Tornerò | Volveré | 我会回来的
         """);

@@ -265,18 +265,18 @@ static partial class ShopScreen
     [Asset("Texts/shop")]
     static TextTable Texts() => new("""
         Shop | Shop | Laden | Boutique | Negozio | Tienda | 商店
-        SHOP_WORN | On | An | Porté | In uso | Puesto | 已装备
+        SHOP_WORN | In use | Dabei | Équipé | In uso | En uso | 已装备
         SHOP_OWNED | Yours | Deins | À toi | Tuo | Tuyo | 已拥有
         SHOP_FULL | All full | Alles voll | C’est plein | Tutto pieno | Lleno | 装满了
         SHOP_EARNED | To be earned | Erst verdienen | À mériter | Da guadagnare | Hay que ganárselo | 需要赢取
-        SHOP_WEAR | Put on | Anziehen | Mettre | Usa | Ponérselo | 装备
+        SHOP_WEAR | Use | Benutzen | Équiper | Usa | Usar | 装备
         SHOP_FREE | Free | Gratis | Gratuit | Gratis | Gratis | 免费
-        SHOP_NEEDS_STARS | Needs {0} stars | Ab {0} Sternen | Dès {0} étoiles | Da {0} stelle | Desde {0} estrellas | 需要 {0} 颗星
+        SHOP_NEEDS_STARS | Needs {0} stars | Ab {0} Sternen | Dès {0} étoiles | Servono {0} stelle | Desde {0} estrellas | 需要 {0} 颗星
         SHOP_NEEDS_RANK | Needs rank {0} | Ab Rang {0} | Dès le rang {0} | Dal grado {0} | Desde el rango {0} | 需要等级 {0}
-        SHOP_NEEDS_ITEM | First: {0} | Zuerst: {0} | D’abord : {0} | Prima: {0} | Antes: {0} | 先要有：{0}
+        SHOP_NEEDS_ITEM | {0} first | Zuerst: {0} | D’abord : {0} | Serve: {0} | Falta: {0} | 先要有：{0}
         UNLOCK_STAR_TIP | Free with more than {0} stars | Gratis mit mehr als {0} Sternen | Gratuit avec plus de {0} étoiles | Gratis con più di {0} stelle | Gratis con más de {0} estrellas | 超过 {0} 颗星即可免费获得
         BOOSTER_COUNT_CURRENT | You have {0}. More are in the packed lunch. | Du hast {0}. Mehr davon steckt im Pausenbrot. | Tu en as {0}. Il y en a d’autres dans le casse-croûte. | Ne hai {0}. Altre scorte nel pranzo al sacco. | Tienes {0}. Hay más en el almuerzo. | 你有 {0} 个，便当里还有。
-        ITEM_LOCK_TIP | Not for sale. You have to earn it. | Unverkäuflich. Das muss man sich verdienen. | Pas à vendre. Ça se mérite. | Non in vendita. Va guadagnato. | No se vende. Hay que ganárselo. | 非卖品，得靠自己挣来。
+        ITEM_LOCK_TIP | Not for sale. You have to earn it. | Unverkäuflich. Das muss man sich verdienen. | Pas à vendre. Ça se mérite. | Non si compra: si guadagna. | No se vende. Hay que ganárselo. | 非卖品，得靠自己挣来。
         ITEM_LOCK_TIP_STAR | You need {0} stars for this. | Dafür brauchst du {0} Sterne. | Il te faut {0} étoiles. | Ti servono {0} stelle. | Necesitas {0} estrellas. | 需要 {0} 颗星。
         ITEM_REQUIRES_ITEM | Without this it is no use: {0} | Ohne das nützt es nichts: {0} | Sans ceci, ça ne sert à rien : {0} | Senza questo non serve a niente: {0} | Sin esto no sirve de nada: {0} | 没有它就用不上：{0}
         ITEM_LOCK_TIP_ITEM | First you need this: {0} | Dafür brauchst du zuerst: {0} | Il te faut d’abord : {0} | Prima ti serve: {0} | Antes necesitas: {0} | 先要有：{0}

@@ -99,7 +99,7 @@ static partial class TitleScreen
     [Asset("Texts/title_profile")]
     static TextTable ProfileTexts() => new("""
         VERSUS_HOST | Call everybody together | Alle zusammenrufen | Appeler tout le monde | Chiama tutti | Llamar a todos | 叫大家一起来
-        VERSUS_JOIN | Join whoever is nearest | Beim Nächsten mitfahren | Rejoindre le plus proche | Unisciti al più vicino | Ir con el más cercano | 加入最近的一局
+        VERSUS_JOIN | Join whoever is nearest | Beim Nächsten mitfahren | Rejoindre le plus proche | Unisciti al più vicino | Ir con el más cercano | 加入附近的一局
         VERSUS_CHOOSE | See who is there | Schauen, wer da ist | Voir qui est là | Guarda chi c’è | Ver quién está | 看看都有谁
         """);
 }

@@ -15,13 +15,13 @@ static class RunTexts
         PAUSE_TITLE | Pause | Pause | Pause | Pausa | Pausa | 暂停
         RESUME | Keep going | Weiter | Continuer | Continua | Seguir | 继续
         HINT_JUMP | Jump | Springen | Sauter | Salta | Saltar | 跳跃
-        HINT_GET_UP | Tap fast: get up | Schnell drücken: aufstehen | Appuie vite : debout | Premi in fretta: in piedi | Pulsa rápido: arriba | 快速连按：起身
-        HINT_BREAK_FREE | Tap fast: break free | Schnell drücken: befreien | Appuie vite : libère-toi | Premi in fretta: liberati | Pulsa rápido: libérate | 快速连按：挣脱
+        HINT_GET_UP | Tap fast: get up | Schnell drücken: aufstehen | Tapote vite : debout | Premi a raffica: in piedi | Pulsa rápido: arriba | 快速连按：起身
+        HINT_BREAK_FREE | Tap fast: break free | Schnell drücken: befreien | Tapote vite : libère-toi | Premi a raffica: liberati | Pulsa rápido: libérate | 快速连按：挣脱
         HINT_CLIMB | Hold: climb | Halten: steigen | Reste appuyé : monte | Tieni premuto: sali | Mantén: subir | 按住：上升
-        GAME_DEAD_NORMAL_SCORE | Short of your best run by {0} | Noch {0} bis zu deinem Rekord | À {0} de ton record | Ancora {0} per il tuo record | A {0} de tu récord | 离最高分还差 {0} 分
+        GAME_DEAD_NORMAL_SCORE | {0} short of your best run | Noch {0} bis zu deinem Rekord | À {0} de ton record | Ancora {0} per il tuo record | A {0} de tu récord | 离纪录还差 {0} 分
         GAME_DEAD_BEST_SCORE | Your best run so far.\nDon’t stop now! | Deine beste Fahrt.\nJetzt nicht aufhören! | Ta meilleure descente.\nNe t’arrête pas ! | La tua discesa migliore.\nNon fermarti! | Tu mejor bajada.\n¡No pares ahora! | 这是你最好的一次，\n别停下！
         GAME_DEAD_BEST_END | Your best run yet. | Deine beste Fahrt. | Ta meilleure descente. | La tua discesa migliore. | Tu mejor bajada. | 这是你最好的一次。
-        GAME_DEAD_TOO_FAR | From {0} points on, nobody comes to get you out. | Ab {0} Punkten holt dich keiner mehr raus. | À partir de {0} points, plus personne ne vient te sortir de là. | Da {0} punti in poi nessuno viene più a tirarti fuori. | A partir de {0} puntos ya nadie viene a sacarte. | 超过 {0} 分，就没人来救你了。
+        GAME_DEAD_TOO_FAR | Past {0} points, nobody comes to get you out. | Ab {0} Punkten holt dich keiner mehr raus. | À partir de {0} points, plus personne ne vient te sortir de là. | Da {0} punti in poi nessuno viene più a tirarti fuori. | A partir de {0} puntos ya nadie viene a sacarte. | 超过 {0} 分，就没人来救你了。
         RESTART_FREE | free | gratis | gratuit | gratis | gratis | 免费
         REVIVE | Get me out! | Holt mich raus! | Sortez-moi de là ! | Tiratemi fuori! | ¡Sácame de aquí! | 救我出来！
         COIN2_NOT_ENOUGH | You offer a button. They want tokens. | Du bietest einen Knopf. Die wollen Marken. | Tu proposes un bouton. Ils veulent des jetons. | Offri un bottone. Vogliono gettoni. | Ofreces un botón. Quieren fichas. | 你递上一颗纽扣，人家要的是代币。
@@ -34,12 +34,12 @@ static class RunTexts
         ORVIK_TIP_BACK_RESTART_DES_MEDAL | You start again from the top. Your new best and its medal are lost. | Du fängst oben neu an. Neuer Rekord und Medaille sind verloren. | Tu repars d’en haut. Nouveau record et médaille sont perdus. | Riparti dalla cima. Nuovo record e medaglia vanno persi. | Vuelves a la salida y pierdes el nuevo récord y su medalla. | 你将从山顶重新出发，\n新纪录和奖牌都不会保留。
         ORVIK_TIP_BACK_RESTART_DRINK | So is the drink you paid for. | Dein bezahltes Getränk auch. | Ta boisson payée aussi. | Anche la bevanda pagata. | También la bebida pagada. | 买来的饮料也就白喝了。
         GAMEOVER_TITLE | Caught! | Erwischt! | Rattrapé ! | Preso! | ¡Atrapado! | 被追上了！
-        GAMEOVER_BEST | Best {0} | Rekord {0} | Record {0} | Record {0} | Récord {0} | 最高分 {0}
+        GAMEOVER_BEST | Best {0} | Rekord {0} | Record {0} | Record {0} | Récord {0} | 纪录 {0}
         GAMEOVER_NEW_BEST | New best! | Neuer Rekord! | Nouveau record ! | Nuovo record! | ¡Nuevo récord! | 新纪录！
         GAMEOVER_EQUAL_BEST | Best equalled! | Rekord eingestellt! | Record égalé ! | Record eguagliato! | ¡Récord igualado! | 追平纪录！
         GAMEOVER_ASLEEP_TITLE | Good morning! | Guten Morgen! | Bonjour ! | Buongiorno! | ¡Buenos días! | 早上好！
         GAMEOVER_ASLEEP | You never lifted a finger.\nThe mountain keeps the points. | Du hast keinen Finger gerührt.\nDie Punkte behält der Berg. | Tu n’as pas levé le petit doigt.\nLa montagne garde les points. | Non hai mosso un dito.\nI punti se li tiene la montagna. | No has movido ni un dedo.\nLos puntos se los queda la montaña. | 你一根手指都没动，\n分数归山所有。
-        Beyond_Player | Better than {0} of all penguins | Besser als {0} aller Pinguine | Mieux que {0} des manchots | Pinguini battuti: {0} | Mejor que el {0} de los pingüinos | 超过了{0}的企鹅
+        Beyond_Player | Better than {0} of all penguins | Besser als {0} aller Pinguine | Mieux que {0} des manchots | Pinguini battuti: {0} | Mejor que el {0} de los pingüinos | 超过了 {0} 的企鹅
         PLAYER_UNNAMED | You | Du | Toi | Tu | Tú | 你
         SUBMIT | Onto the list! | Auf die Liste! | Au classement ! | In classifica! | ¡A la lista! | 上榜！
         """);

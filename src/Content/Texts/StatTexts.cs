@@ -6,10 +6,10 @@ static class StatTexts
     [Asset("Texts/stats")]
     static TextTable Stats() => new("""
         STAT_SPEED | Top speed | Höchstgeschwindigkeit | Vitesse de pointe | Velocità massima | Velocidad punta | 极速
-        STAT_GLIDE | Glides better | Gleitet flacher | Plane mieux | Plana meglio | Planea mejor | 滑翔更平
+        STAT_GLIDE | Glides better | Gleitet flacher | Plane mieux | Plana meglio | Planea mejor | 滑翔更远
         STAT_FLAMES | Flames last longer | Flammen halten länger | Flammes plus durables | Fiamme più durature | Llamas más duraderas | 火焰更持久
-        STAT_BALL | Longer as a ball | Rollt länger | Plus longtemps en boule | Più a lungo in palla | Más tiempo hecho bola | 雪球更持久
-        STAT_LANDING | Takes hard landings | Steckt harte Landungen weg | Encaisse les chocs | Regge gli atterraggi duri | Aguanta aterrizajes duros | 耐硬着陆
+        STAT_BALL | Rolls for longer | Rollt länger | Plus longtemps en boule | Rotola più a lungo | Más tiempo hecho bola | 雪球更持久
+        STAT_LANDING | Takes hard landings | Steckt harte Landungen weg | Amortit les atterrissages | Regge gli atterraggi duri | Aguanta aterrizajes duros | 耐硬着陆
         STAT_TURN | Flips faster | Dreht schneller | Tourne plus vite | Gira più veloce | Gira más rápido | 翻转更快
         STAT_TRICKS | Tricks count double | Tricks zählen doppelt | Figures comptées double | Trick doppi | Trucos dobles | 特技双倍分
         STAT_JUMP | Jumps higher | Springt höher | Saute plus haut | Salta più in alto | Salta más alto | 跳得更高

@@ -13,9 +13,9 @@ static class StuntTexts
         STUNT_TRICK_ROLL | Barrel roll! | Fassrolle! | Tonneau ! | Tonneau! | ¡Tonel! | 桶滚！
         STUNT_TRICK_PRANCE | Flying deer! | Flugwild! | Cerf-volant ! | Cervo volante! | ¡Ciervo volador! | 飞鹿！
         STUNT_BACKFLIP_1 | Backflip! | Rückwärtssalto! | Salto arrière ! | Salto mortale! | ¡Mortal atrás! | 后空翻！
-        STUNT_BACKFLIP_2 | Double backflip! | Doppelsalto! | Double salto ! | Doppio salto! | ¡Doble mortal! | 两周后空翻！
-        STUNT_BACKFLIP_3 | Triple backflip! | Dreifachsalto! | Triple salto ! | Triplo salto! | ¡Triple mortal! | 三周后空翻！
-        STUNT_BACKFLIP_4 | Quadruple backflip! | Vierfachsalto! | Quadruple salto ! | Quadruplo salto! | ¡Cuádruple mortal! | 四周后空翻！
+        STUNT_BACKFLIP_2 | Double backflip! | Doppelsalto! | Double salto ! | Doppio mortale! | ¡Doble mortal! | 后空翻两周！
+        STUNT_BACKFLIP_3 | Triple backflip! | Dreifachsalto! | Triple salto ! | Triplo mortale! | ¡Triple mortal! | 后空翻三周！
+        STUNT_BACKFLIP_4 | Quadruple backflip! | Vierfachsalto! | Quadruple salto ! | Quadruplo mortale! | ¡Cuádruple mortal! | 后空翻四周！
         STUNT_BACKFLIP_MULTI | Human wheel! | Menschenrad! | Roue humaine ! | Ruota umana! | ¡Rueda humana! | 人肉车轮！
         STUNT_GLIDE_1 | Warming up! | Warmgeflogen! | Ça chauffe ! | Si scalda! | ¡Se calienta! | 热身完毕！
         STUNT_GLIDE_2 | Red hot! | Glühend heiß! | Brûlant ! | Rovente! | ¡Al rojo vivo! | 炽热！

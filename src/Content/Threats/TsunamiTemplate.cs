@@ -43,7 +43,7 @@ static class TsunamiTemplate
     [Asset("Texts/tsunami")]
     static TextTable Words() => new("""
         GAME_DEAD_TSUNAMI | Washed away! | Weggespült! | Emporté par la vague ! | Spazzato via! | ¡Te llevó la ola! | 被巨浪卷走了！
-        STUNT_NARROWESCAPE_TSUNAMI | Salt on your neck! | Salz im Nacken! | Du sel dans le cou ! | Sale sul collo! | ¡Sal en la nuca! | 脖子上全是盐！
+        STUNT_NARROWESCAPE_TSUNAMI | Wet behind the ears! | Salz im Nacken! | Du sel dans le cou ! | Sale sul collo! | ¡Sal en la nuca! | 脖子上全是盐！
         """);
 
     /// <summary>A curl that reaches for a floe, on which a penguin looks the other way.</summary>

@@ -527,7 +527,7 @@ public sealed partial class RoadTests : GameTest
 
     /// <summary>Coins and stunts come in until the panel does.</summary>
     [Theory]
-    [InlineData(9_700, "Short of your best run by 300")]
+    [InlineData(9_700, "300 short of your best run")]
     [InlineData(10_000, "Your best run so far.")]
     public void What_still_counts_as_he_is_caught_counts_for_his_best_run_too(int score, string told)
     {

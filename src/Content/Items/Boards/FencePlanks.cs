@@ -52,7 +52,7 @@ static class FencePlanks
         ITEM_EQUIPMENT_SKI_PLANKS_NAME | Good Neighbours | Gute Nachbarn | Bons voisins | Buoni vicini | Buenos vecinos | 好邻居
         ITEM_EQUIPMENT_SKI_PLANKS_DESC | Borrowed from a fence. | Von einem Zaun geliehen. | Empruntés à une clôture. | Presi in prestito da uno steccato. | Prestadas por una valla. | 从栅栏上借来的。
         ITEM_EQUIPMENT_SKI_PLANKS_FLAVOUR | The cows say thank you. | Die Kühe lassen danken. | Les vaches vous remercient. | Le mucche ringraziano. | Las vacas dan las gracias. | 奶牛们表示感谢。
-        STAT_PLANKS | Grazing animals come | Lockt Weidetiere an | Attire les troupeaux | Attira le mandrie | Atrae rebaños | 引来食草动物
+        STAT_PLANKS | Lures grazing animals | Lockt Weidetiere an | Attire les troupeaux | Attira le mandrie | Atrae rebaños | 引来食草动物
         CHAL_PLANKS | Run into {0} fences. You need spare parts | Fahr in {0} Zäune. Du brauchst Ersatzteile | Fonce dans {0} clôtures. Il te faut du bois | Finisci contro {0} steccati. Servono ricambi | Choca con {0} vallas. Hacen falta repuestos | 撞上 {0} 道栅栏，你需要备件
         """);
 }

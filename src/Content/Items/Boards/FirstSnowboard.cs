@@ -26,7 +26,7 @@ static class FirstSnowboard
     [Asset("Texts/equipment_snowboard")]
     static TextTable Texts() => new("""
         ITEM_EQUIPMENT_SNOWBOARD_NAME | Sideways | Quertreiber | De travers | Di traverso | De lado | 侧着走
-        ITEM_EQUIPMENT_SNOWBOARD_DESC | One less board to lose. | Ein Brett weniger zu verlieren. | Une planche de moins à perdre. | Una tavola in meno da perdere. | Una tabla menos que perder. | 少一块板可丢。
+        ITEM_EQUIPMENT_SNOWBOARD_DESC | One less board to lose. | Halb so viel zu verlieren. | Une planche de moins à perdre. | Una tavola in meno da perdere. | Una tabla menos que perder. | 少一块板可丢。
         ITEM_EQUIPMENT_SNOWBOARD_FLAVOUR | Steers by changing its mind. | Lenkt, indem es sich umentscheidet. | Tourne en changeant d’avis. | Sterza cambiando idea. | Gira cambiando de opinión. | 靠改主意来转弯。
         """);
 }

@@ -38,7 +38,7 @@ static class GiantFootball
         ITEM_EQUIPMENT_SNOWBOARD_FOOTBALL_NAME | On the Ball | Immer am Ball | Balle au pied | Nel pallone | Balón al pie | 脚踩一只球
         ITEM_EQUIPMENT_SNOWBOARD_FOOTBALL_DESC | Both feet on it. The rules say nothing. | Mit beiden Füßen. Die Regeln schweigen dazu. | Les deux pieds dessus. Le règlement n’en dit rien. | Con entrambi i piedi. Il regolamento tace. | Con los dos pies. El reglamento no dice nada. | 两只脚都在球上，规则没说不行。
         ITEM_EQUIPMENT_SNOWBOARD_FOOTBALL_FLAVOUR | The goal is four kilometres down. | Das Tor steht vier Kilometer weiter unten. | Le but est quatre kilomètres plus bas. | La porta è quattro chilometri più giù. | La portería está cuatro kilómetros más abajo. | 球门在山下四公里处。
-        CHAL_FOOTBALL | Rolled up, burst {0} times on a roof or a big beast | Platze eingerollt {0}-mal an einem Dach oder großen Tier | En boule, éclate {0} fois sur un toit ou une grosse bête | Da palla, scoppia {0} volte su un tetto o una bestia grossa | Hecho bola, revienta {0} veces contra un tejado o un animal grande | 滚成球后，在屋顶或大型动物身上撞爆 {0} 次
+        CHAL_FOOTBALL | While rolled up, burst on {0} roofs or big beasts | Platze eingerollt {0}-mal an einem Dach oder großen Tier | En boule, éclate {0} fois sur un toit ou une grosse bête | Da palla, scoppia {0} volte su un tetto o una bestia grossa | Hecho bola, revienta {0} veces contra un tejado o un animal grande | 滚成球后，在屋顶或大型动物身上撞爆 {0} 次
         CHAL_FOOTBALL_TIP | Grow first. Then a roof, or a big beast. | Erst wachsen. Dann ein Dach oder ein großes Tier. | Grossis d’abord. Puis un toit ou une grosse bête. | Prima cresci. Poi un tetto o una bestia grossa. | Primero crece. Luego un tejado o un animal grande. | 先滚大，再撞屋顶或大家伙。
         """);
 }

@@ -71,7 +71,7 @@ static class IroningBoard
     static TextTable Texts() => new("""
         ITEM_EQUIPMENT_SNOWBOARD_IRON_NAME | Flat Out | Glatt gelaufen | À plat | Senza una piega | Sin arrugas | 一烫到底
         ITEM_EQUIPMENT_SNOWBOARD_IRON_DESC | The mountain had creases. | Der Berg hatte Falten. | La montagne faisait des plis. | La montagna era sgualcita. | La montaña tenía arrugas. | 这座山有点皱。
-        ITEM_EQUIPMENT_SNOWBOARD_IRON_FLAVOUR | Did you switch it off? Of course not. | Ausgeschaltet? Natürlich nicht. | Tu l’as éteint ? Bien sûr que non. | L’hai spento? Certo che no. | ¿La has apagado? Claro que no. | 你关电了吗？当然没有。
+        ITEM_EQUIPMENT_SNOWBOARD_IRON_FLAVOUR | Did you switch it off? Of course not. | Ausgeschaltet? Natürlich nicht. | Tu l’as éteint ? Bien sûr que non. | L’hai spento? Certo che no. | ¿La has apagado? Claro que no. | 熨斗关了吗？当然没有。
         CHAL_IRON | Iron {0} glowing arrows | Bügle {0} leuchtende Pfeile | Repasse {0} flèches lumineuses | Stira {0} frecce luminose | Plancha {0} flechas luminosas | 熨平 {0} 处发光箭头
         CHAL_IRON_TIP | Slide over them. Do not jump. Creases. | Drüberrutschen. Nicht springen. Gibt Falten. | Glisse dessus. Sans sauter. Ça plisse. | Scivolaci sopra. Senza saltare. Fa pieghe. | Pasa por encima. Sin saltar. Hace arrugas. | 从上面滑过，别跳，会起皱。
         """);

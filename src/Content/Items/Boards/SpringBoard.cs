@@ -66,7 +66,7 @@ static class SpringBoard
 
     [Asset("Texts/equipment_springs")]
     static TextTable Texts() => new("""
-        ITEM_EQUIPMENT_SNOWBOARD_SPRINGS_NAME | Spring Break | Sprungfeder | Ressort alpin | Molla tutto | Salto de cama | 弹簧假期
+        ITEM_EQUIPMENT_SNOWBOARD_SPRINGS_NAME | Spring Break | Sprungfeder | Ressort alpin | Molla tutto | Salto de cama | 弹性休假
         ITEM_EQUIPMENT_SNOWBOARD_SPRINGS_DESC | Somebody sleeps badly now. | Irgendwer schläft jetzt schlecht. | Quelqu’un dort mal, depuis. | Da allora qualcuno dorme male. | Alguien duerme mal desde entonces. | 有人从此睡不好觉。
         ITEM_EQUIPMENT_SNOWBOARD_SPRINGS_FLAVOUR | What goes up wants to go up again. | Was hochkommt, will noch mal hoch. | Ce qui monte veut remonter. | Ciò che sale vuole risalire. | Lo que sube quiere volver a subir. | 上去了还想再上去。
         """);

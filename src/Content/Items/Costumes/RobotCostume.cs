@@ -17,10 +17,10 @@ sealed class RobotCostume : Costume
     [Asset("Texts/costume_box")]
     static TextTable Texts() => new("""
         ITEM_COSTUME_BOX_NAME | Out of the Box | Pappkamerad | Un vrai carton | Rompiscatole | Caja de sorpresas | 跳出框框
-        ITEM_COSTUME_BOX_DESC | This side up. Usually. | Hier oben. Meistens. | Haut. En général. | Alto. Di solito. | Este lado arriba. Casi siempre. | 此面朝上，一般来说。
+        ITEM_COSTUME_BOX_DESC | This way up. Usually. | Hier oben. Meistens. | Haut. En général. | Alto. Di solito. | Este lado arriba. Casi siempre. | 此面朝上，一般来说。
         ITEM_COSTUME_BOX_FLAVOUR | The future, held together by tape. | Die Zukunft, von Klebeband gehalten. | L’avenir, tenu par du scotch. | Il futuro, tenuto insieme col nastro. | El futuro, pegado con cinta. | 用胶带粘起来的未来。
-        CHAL_BOX | Deliver yourself through {0} front doors | Stell dich selbst zu, durch {0} Haustüren | Livre-toi toi-même par {0} portes d’entrée | Consegnati da solo: attraversa {0} porte di casa | Entrégate tú mismo por {0} puertas | 把自己送货上门，穿过 {0} 扇大门
-        STAT_GHOSTS | Ghosts light flames | Geister zünden Flammen | Les fantômes t’enflamment | I fantasmi accendono fiamme | Los fantasmas encienden llamas | 见鬼就起火
+        CHAL_BOX | Deliver yourself through {0} front doors | Stell dich selbst zu, durch {0} Haustüren | Livre-toi toi-même par {0} portes d’entrée | Consegnati a domicilio: entra in {0} case | Entrégate a domicilio: cruza {0} puertas | 把自己送货上门，穿过 {0} 座房子
+        STAT_GHOSTS | Ghosts light flames | Fängt bei Geistern Feuer | Les fantômes t’enflamment | I fantasmi accendono fiamme | Los fantasmas encienden llamas | 见鬼就起火
         """);
 
     static readonly Colour s_card = Colour.Hex("#D9A566"), s_dark = Colour.Hex("#B07C48"), s_tape = Colour.Hex("#F2DCA8"), s_ink = Palette.Dark,

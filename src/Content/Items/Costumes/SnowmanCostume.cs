@@ -21,7 +21,7 @@ sealed class SnowmanCostume : Costume
         ITEM_COSTUME_SNOWMAN_NAME | Cool Head | Kühler Kopf | Tête froide | Sangue freddo | Cabeza fría | 冷静
         ITEM_COSTUME_SNOWMAN_DESC | Comes apart in three. Rolls on in one. | Zerfällt in drei Teile. Rollt in einem. | Se démonte en trois. Roule en un. | Si smonta in tre. Rotola in uno. | Se parte en tres piezas. Rueda en una. | 拆开是三个球，滚起来是一个。
         ITEM_COSTUME_SNOWMAN_FLAVOUR | Please do not eat the nose. | Bitte nicht die Nase essen. | Merci de ne pas manger le nez. | Si prega di non mangiare il naso. | Se ruega no comerse la nariz. | 请勿食用鼻子。
-        STAT_BALL_PAYS | Rolling pays coins | Rollen bringt Münzen | Rouler paie | Rotolare frutta monete | Rodar da monedas | 滚起来有金币
+        STAT_BALL_PAYS | Rolling pays coins | Rollen bringt Münzen | Rouler paie | Rotolare dà monete | Rodar da monedas | 滚起来有金币
         CHAL_SNOWMAN | Ride through {0} snowmen, all of them relatives | Fahr durch {0} Schneemänner, alles Verwandte | Passe à travers {0} bonshommes de neige, tous cousins | Attraversa {0} pupazzi di neve, tutti parenti | Atraviesa {0} muñecos de nieve, todos parientes | 从 {0} 个雪人亲戚身上穿过去
         """);
 

@@ -44,9 +44,9 @@ static class BuntingScarf
 
     [Asset("Texts/scarf_flags")]
     static TextTable Texts() => new("""
-        ITEM_SCARF_FLAGS_NAME | Party Line | Partylinie | Air de fête | Linea del party | Fin de fiesta | 派对路线
+        ITEM_SCARF_FLAGS_NAME | Party Line | Partymeile | Air de fête | Linea del party | Fin de fiesta | 派对彩旗
         ITEM_SCARF_FLAGS_DESC | Somewhere a garden looks empty now. | Irgendwo sieht ein Garten jetzt leer aus. | Quelque part, un jardin semble bien vide. | Da qualche parte un giardino ora è vuoto. | En algún sitio, un jardín se ha quedado soso. | 某个花园现在看起来有点空。
         ITEM_SCARF_FLAGS_FLAVOUR | Whose birthday? Everybody’s, at this speed. | Wer Geburtstag hat? Bei dem Tempo jeder. | L’anniversaire de qui ? À cette vitesse, de tous. | Di chi è il compleanno? A questa velocità, di tutti. | ¿De quién es el cumpleaños? A esta velocidad, de todos. | 谁过生日？这个速度，人人都过。
-        STAT_ROPES | Snapped ropes light flames | Gerissene Seile zünden Flammen | Les cordes rompues t’enflamment | Le corde rotte accendono fiamme | Las cuerdas rotas encienden llamas | 撞断绳子会起火
+        STAT_ROPES | Snapped ropes light flames | Fängt Feuer, wenn Seile reißen | Les cordes rompues t’enflamment | Le corde rotte accendono fiamme | Las cuerdas rotas encienden llamas | 撞断绳子会起火
         """);
 }

@@ -57,6 +57,6 @@ static class FoxScarf
         ITEM_SCARF_FOX_NAME | Outfoxed | Ausgefuchst | Rusé renard | Volpone | Zorro viejo | 老狐狸
         ITEM_SCARF_FOX_DESC | Not dead. Just not impressed. | Nicht tot. Nur nicht beeindruckt. | Pas mort. Juste pas impressionné. | Non è morta. È che non la impressioni. | No está muerto. Es que no lo impresionas. | 没死，只是没被你打动。
         ITEM_SCARF_FOX_FLAVOUR | Opens one eye for a good crash. | Für einen schönen Sturz macht er ein Auge auf. | Ouvre un œil pour une belle chute. | Apre un occhio per una bella caduta. | Abre un ojo si la caída es buena. | 摔得精彩，它才睁一只眼。
-        STAT_FEAR | Faster when hunted | Gejagt schneller | Plus vite si on te traque | Più veloce se inseguito | Más rápido si lo persiguen | 被追时更快
+        STAT_FEAR | Faster when hunted | Angst macht schneller | Plus vite si on te traque | Più veloce se inseguito | Más rápido si lo persiguen | 被追时更快
         """);
 }

@@ -47,8 +47,8 @@ static class GransScarf
     [Asset("Texts/scarf_gran")]
     static TextTable Texts() => new("""
         ITEM_SCARF_GRAN_NAME | Miscounted Scarf | Verzählter Schal | Écharpe mal comptée | Sciarpa contata male | Bufanda mal contada | 数错针的围巾
-        ITEM_SCARF_GRAN_DESC | Red wool, three ends. Gran had the television on. | Rote Wolle, drei Enden. Bei Oma lief der Fernseher. | Laine rouge, trois bouts. Mamie regardait la télé. | Lana rossa, tre capi. La nonna guardava la tele. | Lana roja, tres puntas. La abuela veía la tele. | 红毛线，三个头，奶奶边看电视边织的。
-        ITEM_SCARF_GRAN_FLAVOUR | The third end is for whoever rides behind you. | Das dritte Ende ist für den, der hinter dir fährt. | Le troisième bout est pour celui qui te suit. | Il terzo capo è per chi ti sta dietro. | La tercera punta es para quien va detrás. | 第三个头留给跟在你后面的那位。
+        ITEM_SCARF_GRAN_DESC | Red wool, three ends. Gran had the television on. | Rote Wolle, drei Enden. Bei Oma lief der Fernseher. | Laine rouge, trois bouts. Mamie regardait la télé. | Lana rossa, tre lembi. La nonna guardava la tele. | Lana roja, tres puntas. La abuela veía la tele. | 红毛线，三个头，奶奶边看电视边织的。
+        ITEM_SCARF_GRAN_FLAVOUR | The third end is for whoever rides behind you. | Das dritte Ende ist für den, der hinter dir fährt. | Le troisième bout est pour celui qui te suit. | Il terzo lembo è per chi ti sta dietro. | La tercera punta es para quien va detrás. | 第三个头留给跟在你后面的那位。
         STAT_HOT | Faster in flames | In Flammen schneller | Plus rapide en flammes | Più veloce in fiamme | Más rápido en llamas | 着火时更快
         """);
 }

@@ -34,6 +34,6 @@ static class LongScarf
         ITEM_SCARF_LONG_NAME | Long Story | Lange Geschichte | Longue histoire | Storia lunga | Larga historia | 说来话长
         ITEM_SCARF_LONG_DESC | You arrive. The scarf follows. | Du kommst an. Der Schal kommt nach. | Tu arrives. L’écharpe suit. | Tu arrivi. La sciarpa segue. | Tú llegas. La bufanda te sigue. | 你先到，围巾后到。
         ITEM_SCARF_LONG_FLAVOUR | Nobody has ever heard the end of it. | Das Ende hat noch keiner erlebt. | Personne n’en a jamais vu la fin. | Nessuno ne ha mai visto la fine. | Nadie ha visto nunca el final. | 没人见过它的结尾。
-        STAT_SPARKS | Rocks and rails light flames | Felsen und Balken schlagen Flammen | Rochers et rails t’enflamment | Rocce e travi accendono fiamme | Rocas y raíles encienden llamas | 擦过岩石和滑杆会起火
+        STAT_SPARKS | Rocks and rails light flames | Fängt auf Felsen und Balken Feuer | Rochers et rails t’enflamment | Rocce e travi accendono fiamme | Rocas y raíles encienden llamas | 滑过岩石和滑杆会起火
         """);
 }

@@ -43,8 +43,8 @@ static class SausageScarf
     [Asset("Texts/scarf_sausage")]
     static TextTable Texts() => new("""
         ITEM_SCARF_SAUSAGE_NAME | Missing Links | Wurstkette | Chaîne alimentaire | Anello mancante | Eslabón perdido | 香肠围巾
-        ITEM_SCARF_SAUSAGE_DESC | Makes friends. Hungry ones. | Macht Freunde. Hungrige. | Attire des amis. Affamés. | Attira amici. Affamati. | Atrae amigos. Con hambre. | 能交到朋友，饿着肚子的那种。
+        ITEM_SCARF_SAUSAGE_DESC | Makes friends. Hungry ones. | Findet Freunde. Hungrige. | Attire des amis. Affamés. | Attira amici. Affamati. | Atrae amigos. Con hambre. | 能交到朋友，饿着肚子的那种。
         ITEM_SCARF_SAUSAGE_FLAVOUR | There were seven at the start. | Am Start waren es noch sieben. | Au départ, il y en avait sept. | Alla partenza erano sette. | En la salida eran siete. | 出发时还有七根。
-        STAT_SAUSAGE | Wolves, bears, yetis come | Lockt Wölfe, Bären, Yetis | Attire loups, ours et yétis | Attira lupi, orsi e yeti | Atrae lobos, osos y yetis | 引来狼、熊和雪怪
+        STAT_SAUSAGE | Lures wolves, bears, yetis | Lockt Wölfe, Bären, Yetis | Attire loups, ours et yétis | Attira lupi, orsi e yeti | Atrae lobos, osos y yetis | 引来狼、熊和雪怪
         """);
 }

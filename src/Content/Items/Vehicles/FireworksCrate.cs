@@ -76,7 +76,7 @@ static class FireworksCrate
     [Asset("Texts/vehicle_crackers")]
     static TextTable Texts() => new("""
         ITEM_VEHICLE_CRACKERS_NAME | Big Bang | Urknall | Big bang | Big bang | Gran petardo | 大爆竹
-        ITEM_VEHICLE_CRACKERS_DESC | Keep away from fire. Or do not. | Von Feuer fernhalten. Oder eben nicht. | Tenir loin du feu. Ou pas. | Tenere lontano dal fuoco. O anche no. | Mantener lejos del fuego. O no. | 请远离火源，不远离也行。
+        ITEM_VEHICLE_CRACKERS_DESC | Keep away from fire. Or don’t. | Von Feuer fernhalten. Oder eben nicht. | Tenir loin du feu. Ou pas. | Tenere lontano dal fuoco. O anche no. | Mantener lejos del fuego. O no. | 请远离火源，不远离也行。
         ITEM_VEHICLE_CRACKERS_FLAVOUR | The instructions were the first to burn. | Zuerst verbrannte die Anleitung. | La notice a brûlé en premier. | Le istruzioni sono bruciate per prime. | Lo primero que ardió fueron las instrucciones. | 最先烧掉的是说明书。
         STAT_RED_FLAMES | Flames start red | Flammen gleich rot | Flammes rouges d’emblée | Fiamme subito rosse | Llamas rojas desde el inicio | 火焰直接变红
         """);

@@ -85,8 +85,8 @@ static class CoinJar
     [Asset("Texts/coin_pack")]
     static TextTable Texts() => new("""
         ITEM_PRODUCT_COINPACK1_NAME | Jam Jar | Marmeladenglas | Pot de confiture | Vasetto di marmellata | Tarro de mermelada | 果酱罐
-        ITEM_PRODUCT_COINPACK1_NAME_AND | 200 Coins | 200 Münzen | 200 pièces | 200 monete | 200 monedas | 200枚金币
-        ITEM_PRODUCT_COINPACK1_DESC | 200 coins, put up last summer. | 200 Münzen, im Sommer eingekocht. | 200 pièces, mises en pot cet été. | 200 monete, sotto vetro dall’estate. | 200 monedas, en conserva desde el verano. | 200枚金币，去年夏天腌的。
+        ITEM_PRODUCT_COINPACK1_NAME_AND | 200 Coins | 200 Münzen | 200 pièces | 200 monete | 200 monedas | 200 枚金币
+        ITEM_PRODUCT_COINPACK1_DESC | 200 coins, put up last summer. | 200 Münzen, im Sommer eingekocht. | 200 pièces, mises en pot cet été. | 200 monete, sotto vetro dall’estate. | 200 monedas, en conserva desde el verano. | 200 枚金币，去年夏天腌的。
         ITEM_PRODUCT_COINPACK1_FLAVOUR | Best before the next avalanche. | Mindestens haltbar bis zur nächsten Lawine. | À consommer avant la prochaine avalanche. | Da consumarsi prima della prossima valanga. | Consumir antes del próximo alud. | 请在下一场雪崩前食用。
         """);
 }

@@ -51,8 +51,8 @@ static class TokenMatchbox
     [Asset("Texts/token_pack")]
     static TextTable Texts() => new("""
         ITEM_PRODUCT_TOKENPACK1_NAME | Matchbox | Zündholzschachtel | Boîte d’allumettes | Scatola di fiammiferi | Caja de cerillas | 火柴盒
-        ITEM_PRODUCT_TOKENPACK1_NAME_AND | 5 Tokens | 5 Marken | 5 jetons | 5 gettoni | 5 fichas | 5枚代币
-        ITEM_PRODUCT_TOKENPACK1_DESC | 5 tokens. Do not strike them. | 5 Marken. Bitte nicht anreißen. | 5 jetons. Ne pas les craquer. | 5 gettoni. Non sfregare. | 5 fichas. No las frotes. | 5枚代币，请勿划燃。
+        ITEM_PRODUCT_TOKENPACK1_NAME_AND | 5 Tokens | 5 Marken | 5 jetons | 5 gettoni | 5 fichas | 5 枚代币
+        ITEM_PRODUCT_TOKENPACK1_DESC | 5 tokens. Do not strike them. | 5 Marken. Bitte nicht anreißen. | 5 jetons. Ne pas les craquer. | 5 gettoni. Non sfregare. | 5 fichas. No las frotes. | 5 枚代币，请勿划燃。
         ITEM_PRODUCT_TOKENPACK1_FLAVOUR | Nobody remembers where the matches went. It has been cold since. | Wo die Hölzer sind, weiß keiner mehr. Seitdem ist es kalt. | Personne ne sait où sont les allumettes. Depuis, il fait froid. | Nessuno sa dove siano finiti i fiammiferi. Da allora fa freddo. | Nadie sabe dónde están las cerillas. Desde entonces hace frío. | 没人记得火柴去哪儿了，从那以后就一直冷。
         """);
 }

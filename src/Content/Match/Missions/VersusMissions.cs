@@ -90,18 +90,18 @@ static class VersusMissions
     [Asset("Texts/versus_missions")]
     static TextTable Names() => new("""
         MISSION_MULTIPLAYER_FROSTPEAKS_NAME | Dares on the Peaks | Mutproben am Gipfel | Défis sur les pics | Sfide sulle cime | Desafíos en los picos | 霜峰大冒险
-        MISSION_MULTIPLAYER_FROSTPEAKS_DESC | Be the first to do something silly. Or do not. | Mach als Erster Unsinn. Oder lass es ganz bleiben. | Fais une bêtise en premier. Ou surtout pas. | Fai una sciocchezza per primo. O non farla affatto. | Haz una tontería el primero. O ni se te ocurra. | 抢先干傻事，或者千万别干。
+        MISSION_MULTIPLAYER_FROSTPEAKS_DESC | Be the first to do something silly. Or don’t. | Mach als Erster Unsinn. Oder lass es ganz bleiben. | Fais une bêtise en premier. Ou surtout pas. | Fai una sciocchezza per primo. O non farla affatto. | Haz una tontería el primero. O ni se te ocurra. | 抢先干傻事，或者千万别干。
         MISSION_MULTIPLAYER_BEASTMOUNTAIN_NAME | Dares by Night | Mutproben bei Nacht | Défis de nuit | Sfide di notte | Desafíos nocturnos | 暗夜大冒险
         MISSION_MULTIPLAYER_BEASTMOUNTAIN_DESC | Wolves, graves, and friends. | Wölfe, Gräber und Freunde. | Des loups, des tombes et des amis. | Lupi, lapidi e amici. | Lobos, tumbas y amigos. | 狼、墓碑，还有朋友。
         MISSION_MULTIPLAYER_MOON_NAME | Dares on the Moon | Mutproben auf dem Mond | Défis sur la Lune | Sfide sulla Luna | Desafíos en la Luna | 月球大冒险
         MISSION_MULTIPLAYER_MOON_DESC | Nobody hears you laugh. | Niemand hört dich lachen. | Personne ne t’entend rire. | Nessuno ti sente ridere. | Nadie te oye reír. | 没人听得见你笑。
         MISSION_MULTIPLAYER_HATS_NAME | Hat Rush | Mützenjagd | Chasse aux bonnets | Caccia ai berretti | A por los gorros | 抢帽子
-        MISSION_MULTIPLAYER_HATS_DESC | First to 30 hats wins. Each fall costs five. | Wer 30 Mützen hat, gewinnt. Wer fällt, verliert fünf. | Le premier à 30 bonnets gagne. Une chute en coûte cinq. | Vince chi arriva a 30 berretti. Chi cade ne perde cinque. | Gana quien reúna 30 gorros. Quien cae pierde cinco. | 先抢到30顶的赢，摔一次丢五顶。
+        MISSION_MULTIPLAYER_HATS_DESC | First to 30 hats wins. Each fall costs five. | Wer 30 Mützen hat, gewinnt. Wer fällt, verliert fünf. | Le premier à 30 bonnets gagne. Une chute en coûte cinq. | Vince chi arriva a 30 berretti. Chi cade ne perde cinque. | Gana quien reúna 30 gorros. Quien cae pierde cinco. | 先抢到 30 顶的赢，摔一次丢五顶。
         MISSION_MULTIPLAYER_FOSSILVALLEY_NAME | Hats in the Valley | Mützen im Tal | Bonnets dans la vallée | Berretti nella valle | Gorros en el valle | 谷中抢帽
-        MISSION_MULTIPLAYER_FOSSILVALLEY_DESC | First to 30 hats wins. It is far too warm for them. | Wer 30 Mützen hat, gewinnt. Dabei ist es viel zu warm. | Le premier à 30 bonnets gagne. Il fait bien trop chaud. | Vince chi arriva a 30 berretti. Fa fin troppo caldo. | Gana quien reúna 30 gorros. Y con este calor. | 先抢到30顶的赢，虽然太热了。
+        MISSION_MULTIPLAYER_FOSSILVALLEY_DESC | First to 30 hats wins. It is far too warm for them. | Wer 30 Mützen hat, gewinnt. Dabei ist es viel zu warm. | Le premier à 30 bonnets gagne. Il fait bien trop chaud. | Vince chi arriva a 30 berretti. Fa fin troppo caldo. | Gana quien reúna 30 gorros. Y con este calor. | 先抢到 30 顶的赢，虽然太热了。
         MISSION_MULTIPLAYER_STORMCANYON_NAME | Hats in the Wind | Mützen im Wind | Bonnets au vent | Berretti al vento | Gorros al viento | 风中抢帽
-        MISSION_MULTIPLAYER_STORMCANYON_DESC | First to 30 hats wins. Hold on to yours. | Wer 30 Mützen hat, gewinnt. Halt deine fest. | Le premier à 30 bonnets gagne. Tiens bien le tien. | Vince chi arriva a 30 berretti. Tieni stretto il tuo. | Gana quien reúna 30 gorros. Sujeta el tuyo. | 先抢到30顶的赢，抓牢你自己的。
+        MISSION_MULTIPLAYER_STORMCANYON_DESC | First to 30 hats wins. Hold on to yours. | Wer 30 Mützen hat, gewinnt. Halt deine fest. | Le premier à 30 bonnets gagne. Tiens bien le tien. | Vince chi arriva a 30 berretti. Tieni stretto il tuo. | Gana quien reúna 30 gorros. Sujeta el tuyo. | 先抢到 30 顶的赢，抓牢你自己的。
         MISSION_MULTIPLAYER_NORTHPOLE_NAME | Hats at the Pole | Mützen am Pol | Bonnets au pôle | Berretti al polo | Gorros en el polo | 极地抢帽
-        MISSION_MULTIPLAYER_NORTHPOLE_DESC | First to 30 hats wins. Here they are of use. | Wer 30 Mützen hat, gewinnt. Hier braucht man sie. | Le premier à 30 bonnets gagne. Ici, ils servent. | Vince chi arriva a 30 berretti. Qui servono davvero. | Gana quien reúna 30 gorros. Aquí hacen falta. | 先抢到30顶的赢，这里用得上。
+        MISSION_MULTIPLAYER_NORTHPOLE_DESC | First to 30 hats wins. Here you need them. | Wer 30 Mützen hat, gewinnt. Hier braucht man sie. | Le premier à 30 bonnets gagne. Ici, ils servent. | Vince chi arriva a 30 berretti. Qui servono davvero. | Gana quien reúna 30 gorros. Aquí hacen falta. | 先抢到 30 顶的赢，这里用得上。
         """);
 }

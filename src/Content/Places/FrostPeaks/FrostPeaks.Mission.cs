@@ -70,9 +70,9 @@ static partial class FrostPeaks
         MISSION_MAIN_FROSTPEAKS_NAME | Frost Peaks | Frostgipfel | Pics du Givre | Cime Gelate | Picos Helados | 霜峰
         MISSION_MAIN_FROSTPEAKS_DESC | Powder, pines, and something white behind you. | Pulverschnee, Fichten und etwas Weißes hinter dir. | Poudreuse, sapins, et du blanc à tes trousses. | Neve fresca, abeti e qualcosa di bianco alle spalle. | Nieve polvo, abetos y algo blanco detrás de ti. | 粉雪、云杉，还有身后那团白色的东西。
         CHAL_MIS_MAIN_FROSTPEAKS_RIDE | Ride {0} metres in one run | {0} Meter in einer Fahrt | {0} mètres en une descente | {0} metri in una discesa | {0} metros en una bajada | 单次滑行 {0} 米
-        CHAL_MIS_MAIN_FROSTPEAKS_SKI | Stay on your own feet for {0} seconds | Bleib {0} Sekunden auf eigenen Füßen | Reste {0} secondes sur tes propres pieds | Resta sui tuoi piedi per {0} secondi | Aguanta {0} segundos sobre tus propios pies | 靠自己的双脚坚持 {0} 秒
+        CHAL_MIS_MAIN_FROSTPEAKS_SKI | Stay on your own feet for {0} seconds | Bleib {0} Sekunden auf eigenen Füßen | Reste {0} secondes sur tes propres pieds | Scendi con le tue gambe per {0} secondi | Aguanta {0} segundos sobre tus propios pies | 靠自己的双脚坚持 {0} 秒
         CHAL_MIS_MAIN_FROSTPEAKS_HIGH | Fly {0} metres high | Flieg {0} Meter hoch | Vole à {0} mètres de haut | Vola a {0} metri d’altezza | Vuela a {0} metros de altura | 飞到 {0} 米高
-        CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF | Hands off for {0} metres | {0} Meter freihändig | {0} mètres sans appuyer sur rien | Giù le mani per {0} metri | {0} metros sin pulsar nada | 不按任何键滑行 {0} 米
+        CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF | Hands off for {0} metres | {0} Meter freihändig | {0} mètres sans appuyer sur rien | {0} metri senza premere nulla | {0} metros sin pulsar nada | 不按任何键滑行 {0} 米
         CHAL_MIS_MAIN_FROSTPEAKS_HATS | Take {0} snowmen’s hats | Klau {0} Schneemännern den Hut | Décoiffe {0} bonshommes de neige | Ruba {0} cappelli ai pupazzi di neve | Quita {0} sombreros a muñecos de nieve | 抢走 {0} 顶雪人的帽子
         CHAL_MIS_MAIN_FROSTPEAKS_ROPES | Slide along {0} ropes | Rutsch über {0} Seile | Glisse sur {0} cordes | Scivola su {0} corde | Deslízate por {0} cuerdas | 沿 {0} 根绳子滑行
         CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS | Smash {0} rocks while on fire | Zertrümmere brennend {0} Felsen | Brise {0} rochers, en flammes | Spacca {0} rocce mentre bruci | Rompe {0} rocas mientras ardes | 浑身是火时撞碎 {0} 块岩石
@@ -80,7 +80,7 @@ static partial class FrostPeaks
         CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN | Pick up a stray penguin | Gable einen Pinguin auf | Embarque un manchot | Raccatta un pinguino | Llévate un pingüino | 捎上一只企鹅
         CHAL_MIS_MAIN_FROSTPEAKS_TRICKS | Do {0} tricks | Mach {0} Tricks | Fais {0} figures | Fai {0} trick | Haz {0} trucos | 做 {0} 个特技
         CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR | Catch {0} penguins in mid-air | Fang {0} Pinguine im Flug | Attrape {0} manchots en plein vol | Prendi {0} pinguini al volo | Atrapa {0} pingüinos en el aire | 在空中接住 {0} 只企鹅
-        CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI | Slide off a roof on a yeti | Rutsch auf einem Yeti vom Dach | Glisse d’un toit à dos de yéti | Scivola giù da un tetto su uno yeti | Baja de un tejado sobre un yeti | 骑着雪怪滑下屋顶
+        CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI | Slide off a roof on a yeti | Rutsch auf einem Yeti vom Dach | Glisse d’un toit à dos de yéti | Scivola da un tetto a dorso di yeti | Baja de un tejado sobre un yeti | 骑着雪怪滑下屋顶
         CHAL_MIS_MAIN_FROSTPEAKS_REINDEER | Lead 3 reindeer, {0} times | Führ {0}-mal 3 Rentiere an | Mène 3 rennes, {0} fois | Guida 3 renne, {0} volte | Guía a 3 renos {0} veces | 率领 3 头驯鹿，共 {0} 次
         CHAL_MIS_MAIN_FROSTPEAKS_BALL | Roll yourself up to full size | Werde der dickste Schneeball | Deviens la plus grosse boule possible | Diventa una palla di neve enorme | Hazte la bola más grande posible | 把自己滚成最大的雪球
         CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE | Ride on the avalanche | Reite auf der Lawine | Surfe sur l’avalanche | Cavalca la valanga | Cabalga sobre el alud | 骑上雪崩

@@ -96,6 +96,6 @@ static partial class Moon
         CHAL_MIS_MAIN_MOON_TRANSFER | From a buggy onto a rocket, without touching the ground | Vom Mondauto auf eine Rakete, ohne den Boden zu berühren | D’un buggy à une fusée sans toucher le sol | Da un buggy a un razzo senza toccare terra | De un todoterreno a un cohete sin tocar el suelo | 不落地从月球车跳上火箭
         CHAL_MIS_MAIN_MOON_BURNINGBUGGY | Burn in a buggy for {0} seconds | Brenn {0} Sekunden im Mondauto | Brûle {0} secondes en buggy | Brucia {0} secondi in buggy | Arde {0} segundos en el todoterreno | 在月球车里燃烧 {0} 秒
         CHAL_MIS_MAIN_MOON_FLIGHT | Fly {0} metres at a stretch | Flieg {0} Meter am Stück | Vole {0} mètres d’une traite | Vola {0} metri di fila | Vuela {0} metros seguidos | 一口气飞 {0} 米
-        CHAL_MIS_MAIN_MOON_EARLYFLIPS | Land {0} flips in the first 1000 metres | Lande {0} Saltos auf den ersten 1000 Metern | Pose {0} saltos dans les 1000 premiers mètres | Completa {0} salti mortali nei primi 1000 metri | Clava {0} mortales en los primeros 1000 metros | 在前 1000 米完成 {0} 次空翻
+        CHAL_MIS_MAIN_MOON_EARLYFLIPS | Land {0} flips in the first 1,000 metres | Lande {0} Saltos auf den ersten 1.000 Metern | Pose {0} saltos dans les 1 000 premiers mètres | Completa {0} salti mortali nei primi 1.000 metri | Clava {0} mortales en los primeros 1.000 metros | 在前 1,000 米完成 {0} 次空翻
         """);
 }

@@ -356,6 +356,6 @@ static partial class NorthPole
     [Asset("Texts/" + Id + "_ice")]
     static TextTable IceWords() => new("""
         STUNT_GRIND_MAST | Shiver me timbers! | Mastbruch! | Mille sabords ! | Per mille balene! | ¡Mil rayos y truenos! | 一帆风顺！
-        STUNT_WHALE | Whale of a time! | Rückenwal! | Dos de baleine ! | In groppa alla balena! | ¡A lomos de ballena! | 鲸喜！
+        STUNT_WHALE | Whale of a time! | Walfahrt! | Dos de baleine ! | In groppa alla balena! | ¡A lomos de ballena! | 鲸喜！
         """);
 }
