@@ -8,6 +8,9 @@ static class Rocket
 {
     public const string Name = "rocket";
 
+    /// <summary>Seconds for which the small one on his back burns, with the moment that it takes to unfold.</summary>
+    public const float BurnTime = 3.4f;
+
     /// <summary>Tells its figure that the powder comes to an end.</summary>
     const string Sputtering = "sputtering";
 
@@ -224,7 +227,7 @@ static class Rocket
     /// <summary>Lasts for a few seconds. Then he is a skier with something on his back.</summary>
     sealed class Powder : Component
     {
-        const float Seconds = 3.4f, TopSpeed = 84;
+        const float TopSpeed = 84;
 
         public Player_Skier? player;
         public SceneObject? effects;
@@ -241,7 +244,7 @@ static class Rocket
             if (m_left > 0) speed = m_limit > 0 ? m_limit : Limit;
         }
 
-        protected override void OnEnabled() => (m_left, m_limit) = (Seconds, 0);
+        protected override void OnEnabled() => (m_left, m_limit) = (BurnTime, 0);
 
         protected override void OnFixedStep()
         {

@@ -13,14 +13,23 @@ public sealed class Item_InstantMount : Item_Booster
     /// <summary>Degrees.</summary>
     public float minPitch = -60, maxPitch = 60;
 
-    Player? m_player;
+    /// <summary>Seconds for which a mount that stays helps more than any other, as a rocket does while it burns; 0 if it never does.</summary>
+    public float duration;
 
-    /// <summary>Share of the ride that is left; 0 for a mount that stays, since the booster has then done its work.</summary>
-    public override float CurrentProgress => m_player.OrNull() is { HasTimeToLive: true } player && player == Player.Instance ? player.TimeToLiveRatio : 0;
+    Player? m_player;
+    float m_timeLeft;
+
+    /// <summary>Share of the ride, or of the <see cref="duration"/>, that is left. 0 as soon as the player has another body.</summary>
+    public override float CurrentProgress => m_player.OrNull() is not { } player || player != Player.Instance ? 0
+        : player.HasTimeToLive ? player.TimeToLiveRatio
+        : m_timeLeft > 0 ? m_timeLeft / duration : 0;
 
     protected override void OnCreated()
     {
         base.OnCreated();
+        m_timeLeft = duration;
         m_player = Player.Instance?.MountFromPocket(playerReferenceName, minSpeed, minPitch, maxPitch, startIgnited);
     }
+
+    protected override void OnFrame() => m_timeLeft -= Time.Delta;
 }

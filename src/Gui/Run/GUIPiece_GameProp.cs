@@ -13,6 +13,9 @@ public sealed class GUIPiece_GameProp : GUIPiece
     /// <summary>Some help begins and ends in one moment, like a rocket; a second click so soon is no second wish.</summary>
     const float DoubleClickTime = 1;
 
+    /// <summary>Seconds for which the key stays taken once a rocket has burnt out: players who hammer on it do not want the camera.</summary>
+    const float HammerTime = 0.3f;
+
     /// <summary>Seconds for which the icons shake when nothing could be used.</summary>
     const float RefusalTime = 0.5f;
 
@@ -100,8 +103,9 @@ public sealed class GUIPiece_GameProp : GUIPiece
     /// <summary>Uses the booster of which there are most, by key or pad. False when there is none, and the key is free for something else.</summary>
     public bool UseMostOwned()
     {
+        if (!IsShowing) return false;
         if (m_hasSelectedBooster) return m_restTimer > 0;
-        if (!IsShowing || transition is not { IsShowing: true } || m_most?.button is not { } button || m_most.BoosterItem is not { CurrentCount: > 0 })
+        if (transition is not { IsShowing: true } || m_most?.button is not { } button || m_most.BoosterItem is not { CurrentCount: > 0 })
             return false;
         ClickBooster(button);
         return true;
@@ -142,6 +146,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
             return;
         }
         if (Player.Instance is not null) m_restTimer -= Time.Delta;
+        if (Item_Booster.Instance is Item_InstantMount { duration: > 0 }) m_restTimer = MathF.Max(m_restTimer, HammerTime);
         m_refusalTimer -= Time.Delta;
         if (!HasRoom())
         {

@@ -10,7 +10,11 @@ static class PocketRocketItem
 
     [Asset("Items/booster/pocket_rocket")]
     static SceneObject Item() => Goods.Ware<Item_InstantMount>("Item_Booster_PocketRocket", "booster_rocket", Figure, 0, 0)
-        .But(item => ((Item_InstantMount)item).playerReferenceName = Body);
+        .But(item =>
+        {
+            var mount = (Item_InstantMount)item;
+            (mount.playerReferenceName, mount.duration) = (Body, Rocket.BurnTime);
+        });
 
     [Asset("Common/Players/" + Body)]
     static PlayerReference Reference() => new(Body)
