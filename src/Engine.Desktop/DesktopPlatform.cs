@@ -24,9 +24,13 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     readonly WindowPlace m_place;
     readonly FrameClock m_clock;
     volatile bool m_closeRequested;
-    bool m_hadFocus, m_toldMinimised, m_keepsScreenOn, m_showsHand;
+    bool m_hadFocus, m_toldMinimised, m_keepsScreenOn, m_showsHand, m_hasSlept;
     (Vector2, bool) m_seenAt;
     int m_frames;
+
+    /// <summary>When the devices were last asked, by the only clock that goes on everywhere while the computer sleeps.</summary>
+    DateTime m_heardAt = DateTime.UtcNow;
+    Vector2 m_hiddenAt;
 
     public DesktopPlatform(DesktopOptions options)
     {
@@ -118,7 +122,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     }
 
     // Where no window manager hands out the focus, the window counts as having it. Of several that play with each other only one can.
-    public bool IsFocused => m_options.IsUnattended || (!m_hadFocus && m_options.Place.Count < 2) || Raylib.IsWindowFocused();
+    // For one frame after the computer has slept it counts as having lost the focus, so that a ride is paused.
+    public bool IsFocused => m_options.IsUnattended || (!m_hasSlept && ((!m_hadFocus && m_options.Place.Count < 2) || Raylib.IsWindowFocused()));
     public bool IsMinimised => !m_options.IsUnattended && Raylib.IsWindowMinimized();
     public bool CloseRequested => m_closeRequested;
 
@@ -176,10 +181,19 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         {
             if (!m_graphics.SkipsWindow) Raylib.SwapScreenBuffer();
             m_graphics.SkipsWindow = IsMinimised;
-            if (++m_frames % 100 == 0) LookForScreen();
+            if (++m_frames % 100 == 0)
+            {
+                LookForScreen();
+                if (m_keepsScreenOn) ScreenSaver.Delay();
+            }
             m_clock.WaitForNextFrame();
         }
         Hear();
+        if (!m_options.IsUnattended)
+        {
+            BringBackPointer();
+            ShowPointer();
+        }
         if (!Rests) m_toldMinimised = false;
         else if (Sleep()) return 1.0 / Time.TargetFrameRate;
         return m_clock.Measure();
@@ -201,10 +215,43 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
 
     void Hear()
     {
+        const double longestFrame = 10;
+        var now = DateTime.UtcNow;
+        m_hasSlept = (now - m_heardAt).TotalSeconds > longestFrame;
+        m_heardAt = now;
         Raylib.PollInputEvents();
         m_hadFocus |= Raylib.IsWindowFocused();
         if (Raylib.WindowShouldClose()) m_closeRequested = true;
         if (m_input.Hear()) m_place.ToggleFullScreen();
+    }
+
+    /// <summary>After a trick the mouse may be far outside the window, where the next jump would be a click in another program. Not while the button is
+    /// held, or nobody could pull any further at the edge.</summary>
+    void BringBackPointer()
+    {
+        const float margin = 5;
+        if (!m_keepsScreenOn || !Raylib.IsMouseButtonReleased(MouseButton.Left)) return;
+
+        // The library keeps the old size if the screen grows during full screen.
+        var (at, size) = (Raylib.GetMousePosition(), new Vector2(Width, Height) / PixelsPerPoint);
+        var inside = Vector2.Clamp(at, new Vector2(margin), size - new Vector2(margin));
+        if (inside != at) Raylib.SetMousePosition((int)inside.X, (int)inside.Y);
+    }
+
+    /// <summary>Players who use keys or a pad see no pointer. During a ride it takes a real movement to bring it back, or it would flash for those who
+    /// jump by mouse and do tricks by keys.</summary>
+    void ShowPointer()
+    {
+        const float realMovement = 10;
+
+        // On X11 the library would miss the release of the button.
+        if (Raylib.IsMouseButtonDown(MouseButton.Left)) return;
+        var (at, isHidden) = (Raylib.GetMousePosition(), (bool)Raylib.IsCursorHidden());
+        var hides = UiInput.Scheme == ControlScheme.Controller || (isHidden && m_keepsScreenOn && Vector2.Distance(at, m_hiddenAt) < realMovement);
+        if (hides == isHidden) return;
+        m_hiddenAt = at;
+        if (hides) Raylib.HideCursor();
+        else Raylib.ShowCursor();
     }
 
     bool Rests => IsMinimised && !Runtime.StaysAwake;

@@ -24,6 +24,14 @@ static unsafe class ScreenSaver
         }
     }
 
+    /// <summary>Some desktops, such as Xfce and MATE, go by the X server's own clock, which starts anew each time this is called.</summary>
+    public static void Delay()
+    {
+        if (QuickClicks.Display != 0) _ = XResetScreenSaver(QuickClicks.Display);
+    }
+
+    [DllImport("libX11.so.6")] static extern int XResetScreenSaver(nint display);
+
     static void HoldOnMac(bool isHeld)
     {
         if (s_assertion != 0) _ = IOPMAssertionRelease(s_assertion);
