@@ -103,10 +103,12 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         state.padStick = new Vector2(Raylib.GetGamepadAxisMovement(m_pad, GamepadAxis.LeftX), -Raylib.GetGamepadAxisMovement(m_pad, GamepadAxis.LeftY));
     }
 
-    /// <summary>The pad in use, until another one is touched. -1 without any.</summary>
+    /// <summary>The pad in use, until another one is touched. -1 without any, and for one frame after it has disappeared, though there may be
+    /// another one.</summary>
     int FindPad()
     {
-        var pad = Raylib.IsGamepadAvailable(m_pad) ? m_pad : -1;
+        if (m_pad >= 0 && !Raylib.IsGamepadAvailable(m_pad)) return -1;
+        var pad = m_pad;
         for (var i = 0; i < MostPads; i++)
         {
             if (i == pad || !Raylib.IsGamepadAvailable(i)) continue;

@@ -225,13 +225,15 @@ static class RunPieces
         GUIPiece_GameHint.Move Jump(string term, float pressedPart)
         {
             var keys = Move(term, pressedPart, 585, out var move);
-            Key(keys, "icon space", -385, 0, 400, 130, 150);
-            Key(keys, "icon mouse", -95, 0, 130, 150, 120);
+            move.keySigns = keys.AddNode("Keys");
+            Key(move.keySigns, "icon space", -385, 0, 400, 130, 150);
+            Key(move.keySigns, "icon mouse", -95, 0, 130, 150, 120);
 
             // The lowest of a pad's four buttons, whatever is printed on it.
-            var pad = keys.AddNode("Pad", -690, 0);
+            var pad = keys.AddNode("Pad");
+            var buttons = pad.AddNode("Buttons", -105, 0);
             for (var i = 0; i < 4; i++)
-                pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * 58, i % 2 == 1 ? 0 : (i - 1) * 58, 60, 60, i == 0 ? Sun : Paper.WithAlpha(0.6f));
+                buttons.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * 58, i % 2 == 1 ? 0 : (i - 1) * 58, 60, 60, i == 0 ? Sun : Paper.WithAlpha(0.6f));
             (move.padSign, move.padWidth) = (pad, 195);
             return move;
         }

@@ -18,6 +18,9 @@ public sealed class GamePad
     /// <summary>Plays with it: from its last press until the next one of a key or the mouse. One that only lies there is connected, but not in use.</summary>
     public bool IsInUse { get; private set; }
 
+    /// <summary>The pad in use has disappeared in this frame: its battery is empty, or its cable loose.</summary>
+    public bool WasLost { get; private set; }
+
     /// <summary>Where the stick points; the cross counts as a stick pushed all the way.</summary>
     public Vector2 Stick { get; private set; }
 
@@ -36,6 +39,7 @@ public sealed class GamePad
     internal void Step(InputState now, bool regainsFocus, bool isOtherPressed)
     {
         IsConnected = now.padConnected;
+        WasLost = IsInUse && !IsConnected;
         Stick = new Vector2(Axis(now.padStick.X, PadButton.Left, PadButton.Right), Axis(now.padStick.Y, PadButton.Down, PadButton.Up));
         m_isHeld.CopyTo(m_wasHeld, 0);
         now.padButtons.CopyTo(m_isHeld, 0);

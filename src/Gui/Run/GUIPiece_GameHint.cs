@@ -17,7 +17,10 @@ public sealed class GUIPiece_GameHint : GUIPiece
         public SceneObject? row;
         public float keysWidth, padWidth;
 
-        /// <summary>Shown beside the keys while a game pad is connected.</summary>
+        /// <summary>Space bar and mouse. Hidden while a game pad is in use.</summary>
+        public SceneObject? keySigns;
+
+        /// <summary>Shown while a game pad is connected: to the left of the keys, or in their place.</summary>
         public SceneObject? padSign;
 
         /// <summary>Part of each second for which the key stays down.</summary>
@@ -89,9 +92,11 @@ public sealed class GUIPiece_GameHint : GUIPiece
 
     static void ShowMove(Move move)
     {
-        var hasPad = Input.Pad.IsConnected;
+        var (hasPad, keysWidth) = (Input.Pad.IsConnected, Input.Pad.IsInUse ? 0 : move.keysWidth);
+        move.keySigns?.SetActive(keysWidth > 0);
         move.padSign?.SetActive(hasPad);
-        if (move.row is { } row) row.LocalPosition = new Vector3(move.keysWidth + (hasPad ? move.padWidth : 0), 0, 0);
+        if (move.padSign is { } sign) sign.LocalPosition = new Vector3(-keysWidth, 0, 0);
+        if (move.row is { } row) row.LocalPosition = new Vector3(keysWidth + (hasPad ? move.padWidth : 0), 0, 0);
         move.transition?.Show();
     }
 

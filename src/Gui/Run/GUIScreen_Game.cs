@@ -87,6 +87,8 @@ public sealed partial class GUIScreen_Game : GUIScreen
         // Others wait for a match's windows, so they go on while they are minimised; the ride does not, unless somebody has just ended its pause.
         if (!m_hasPendingPause && Runtime.Platform.Window.IsMinimised && Mission.Instance is not Mission_Multiplayer { MayPause: false }) AskForPause();
 
+        if (Input.Pad.WasLost && Mission.Instance is not { IsMultiplayer: true }) AskForPause();
+
         // While screens change, the stack refuses the pause screen; the run must not go on behind another window.
         if (m_hasPendingPause)
         {

@@ -74,6 +74,14 @@ public sealed class MatchTests : GameTest
 
         // Nobody has told him yet what a powerup is for.
         Assert.NotNull(CommentManager.Instance!.Object.GetBelow<Comment_PressPowerupButton>());
+
+        // Nobody waits for his empty battery.
+        Platform.Devices.padConnected = Platform.Devices.padButtons[(int)PadButton.Action3] = true;
+        Until(() => Input.Pad.IsInUse, 1);
+        Platform.Devices.padConnected = Platform.Devices.padButtons[(int)PadButton.Action3] = false;
+        var later = Time.Now + 0.5f;
+        Until(() => Time.Now > later, 1);
+        Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
         Match.AddPoints(11, 29);
         Match.AddPoints(12, 4);
         m_guests[1].Say(NetMessageType.IsPaused, true, 12, (byte)NetPauseReason.UserInput);

@@ -21,6 +21,24 @@ public sealed partial class RoadTests
         Assert.Equal(1, Time.Scale);
     }
 
+    [Theory]
+    [InlineData("pad", true), InlineData("pad, then keys", false)]
+    public void A_ride_is_paused_once_when_the_pad_in_use_disappears(string used, bool isPaused)
+    {
+        Platform.Devices.padConnected = true;
+        Go();
+        Tap(true, Key.None, PadButton.Action1);
+        if (used != "pad") Tap(false, Key.Space, PadButton.Action1);
+        Platform.Devices.padConnected = false;
+        Seconds(1);
+        Assert.Equal(isPaused, Mission.Instance!.IsPaused);
+
+        // He goes on by keys.
+        Mission.Instance.Resume();
+        Seconds(1);
+        Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
+    }
+
     [Fact]
     public void A_jump_waits_for_the_window_and_no_key_sticks()
     {
@@ -133,6 +151,18 @@ public sealed partial class RoadTests
     }
 
     [Theory]
+    [InlineData("", true, false), InlineData("connected", true, true), InlineData("in use", false, true)]
+    public void The_sign_of_a_move_shows_what_one_plays_with(string pad, bool hasKeys, bool hasPad)
+    {
+        Platform.Devices.padConnected = pad.Length > 0;
+        if (pad == "in use") Tap(true, Key.None, PadButton.Up);
+        Go();
+        var jump = GUIPiece.Get<GUIPiece_GameHint>()!.jump!;
+        for (var i = 0; i < 300 && !jump.transition!.IsShown; i++) Frames(1);
+        Assert.Equal((hasKeys, hasPad), (jump.keySigns!.IsActive, jump.padSign!.IsActive));
+    }
+
+    [Theory]
     [InlineData("eagle", "HINT_CLIMB")]
     [InlineData("rocket", "HINT_CLIMB")]
     [InlineData("skier_stuck", "HINT_BREAK_FREE")]
@@ -169,7 +199,7 @@ public sealed partial class RoadTests
     [InlineData("key")]
     [InlineData("pad")]
     [InlineData("mouse")]
-    public void A_booster_is_used_once_though_one_presses_twice(string device)
+    public void Hammering_while_a_rocket_burns_uses_no_other_and_opens_no_camera(string device)
     {
         const string rocket = "Item_Booster_PocketRocket", magnet = "Item_Booster_Magnet";
         SaveGameManager.AddRewardItem(magnet, 1);
@@ -179,13 +209,12 @@ public sealed partial class RoadTests
         WaitFor<GUIScreen_GameLoad>(3);
         WaitFor<GUIScreen_Game>(2);
         for (var i = 0; i < 900 && GUIPiece.Get<GUIPiece_GameProp>() is not { transition.IsShown: true }; i++) Frames(1);
-        for (var i = 0; i < 2; i++)
+        for (var start = Time.Now; Time.Now < start + 3.4f;)
         {
             if (device == "mouse") Click();
             else Press(Key.B, PadButton.Action3);
+            Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
         }
-        WaitFor<GUIScreen_Game>(4);
-        Seconds(1);
         Assert.Equal((2, 1), (Left(rocket), Left(magnet)));
 
         static int Left(string booster) => SaveGameManager.GetItem(booster).Count;
