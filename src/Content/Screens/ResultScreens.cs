@@ -128,6 +128,8 @@ static class ResultScreens
         row.descriptionNormalTheme = new("goal ahead") { color = Ink };
         row.descriptionCompleteTheme = new("goal reached") { color = Colour.Hex("#C8631A") };
         row.descriptionLabel = Text(face, -615, 1235, "Goal");
+        row.countLabel = face.AddLabel("", 66, 620, 5, Pivot.Right, EmberOnPaper, "Count");
+        row.countLabel.depth = 3;
 
         row.medalObjectiveContainer = face.AddNode("Medal");
         row.medalNameLabel = Text(row.medalObjectiveContainer, -470, 640, "Medal");

@@ -249,9 +249,5 @@ public abstract class Challenge : Component, IObjective
     public override string ToString() => Description;
 
     /// <summary>The text with the target in it, where it has a place for one.</summary>
-    protected string DescriptionWith(int target)
-    {
-        var text = Terms.Translate(description);
-        return text.Contains("{0}", StringComparison.Ordinal) ? string.Format(System.Globalization.CultureInfo.InvariantCulture, text, target) : text;
-    }
+    protected string DescriptionWith(int target) => Terms.Translate(description, target.ToString("N0", Localisation.NumberFormat));
 }

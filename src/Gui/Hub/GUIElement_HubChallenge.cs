@@ -14,7 +14,8 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
 
     /// <summary>How far one has come with what takes several runs; the description makes room for it.</summary>
     public Label? countLabel;
-    public float countGap = 24;
+
+    const float CountGap = 24;
 
     IObjective? m_objective;
     string m_usualIcon = "";
@@ -78,16 +79,18 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         GUIUtils.SetSprite(iconSprite, objective.IconName.Length > 0 ? objective.IconName : m_usualIcon, objective is not MissionMedal);
         if (iconSprite is not null) iconSprite.flipX = objective is Challenge { mirrorMode: true };
         if (descriptionLabel is not null) descriptionLabel.text = description;
-        ShowCount((objective as Challenge)?.Tally ?? default);
+        ShowCount((objective as Challenge)?.Tally ?? default, countLabel, descriptionLabel, m_descriptionWidth);
         if (descriptionLabel is not null) GUIUtils.Balance(descriptionLabel);
         descriptionLabel?.ApplyTheme(canBeReached ? descriptionEnabledTheme : descriptionDisabledTheme);
         skipButton?.Object.SetActive(canBeSkipped);
     }
 
-    void ShowCount((int SoFar, int Target) tally)
+    /// <summary>Writes "3/4", or nothing if there is nothing to count.</summary>
+    /// <param name="width">Of the description while nothing stands beside it.</param>
+    internal static void ShowCount((int SoFar, int Target) tally, Label? count, Label? description, float width)
     {
-        if (countLabel is null) return;
-        countLabel.text = tally.Target > 0 ? $"{tally.SoFar}/{tally.Target}" : "";
-        if (descriptionLabel is not null) descriptionLabel.width = m_descriptionWidth - (tally.Target > 0 ? countLabel.PrintedSize.X + countGap : 0);
+        if (count is null) return;
+        count.text = tally.Target > 0 ? $"{tally.SoFar}/{tally.Target}" : "";
+        if (description is not null) description.width = width - (tally.Target > 0 ? count.PrintedSize.X + CountGap : 0);
     }
 }

@@ -10,6 +10,9 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public Label? descriptionLabel;
     public GUILabelTheme? descriptionNormalTheme, descriptionCompleteTheme;
 
+    /// <summary>How far one has come with a goal that takes several runs; the description makes room for it.</summary>
+    public Label? countLabel;
+
     /// <summary>Colour of the paper, and of the disc below the gift.</summary>
     public Colour normalColour = Colour.White, completeColour = Colour.White, normalGiftColour = Colour.White, completeGiftColour = Colour.White;
     public Widget? fadeWidget;
@@ -34,10 +37,12 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     const float WordGap = 24;
 
     string m_usualIcon = "", m_usualGift = "";
+    float m_descriptionWidth;
 
     public IObjective? Objective { get; private set; }
 
-    protected override void OnCreated() => (m_usualIcon, m_usualGift) = (icon?.spriteName ?? "", rewardIconSprite?.spriteName ?? "");
+    protected override void OnCreated() =>
+        (m_usualIcon, m_usualGift, m_descriptionWidth) = (icon?.spriteName ?? "", rewardIconSprite?.spriteName ?? "", descriptionLabel?.width ?? 0);
 
     public void Setup(IObjective objective)
     {
@@ -46,6 +51,8 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
         medalObjectiveContainer?.SetActive(objective is MissionMedal);
         starCountObjectiveContainer?.SetActive(objective is MissionStartingMount);
         descriptionLabel?.Object.SetActive(objective is not MissionMedal and not MissionStartingMount);
+        GUIElement_HubChallenge.ShowCount(objective is Challenge { IsComplete: false } goal ? goal.Tally : default, countLabel, descriptionLabel,
+            m_descriptionWidth);
         switch (objective)
         {
             case MissionMedal medal:

@@ -51,4 +51,26 @@ public sealed class RowTests : GameTest
             m_sheet.DestroyChildrenNow();
         }
     }
+
+    [Fact]
+    public void A_goal_after_a_ride_says_how_far_one_has_come_until_its_row_is_used_again()
+    {
+        LocManager.SetLanguage("German");
+        var goals = MissionManager.Instance!.mainMissions.SelectMany(place => place.challenges).ToList();
+        var far = goals.First(goal => goal.Tally.Target >= 1000);
+        SaveGameManager.SetChallengeValue(far.Name, 999);
+        var row = Row<GUIElement_RankUpObjective>("Achieved", 0, 0);
+        var width = row.descriptionLabel!.width;
+        row.Setup(far);
+        Assert.Equal($"999/{far.Tally.Target}", row.countLabel!.text);
+        Assert.Contains("1.000", row.descriptionLabel.text);
+        Assert.True(row.descriptionLabel.width < width - row.countLabel.PrintedSize.X);
+
+        SaveGameManager.SetChallengeValue(far.Name, far.Tally.Target);
+        foreach (var next in (IObjective[])[far, goals.First(goal => !goal.AddsUp), new SceneObject("Medal").Add<MissionMedal>()])
+        {
+            row.Setup(next);
+            Assert.Equal(("", width), (row.countLabel.text, row.descriptionLabel.width));
+        }
+    }
 }
