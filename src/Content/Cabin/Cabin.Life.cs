@@ -13,8 +13,8 @@ static partial class Cabin
             (eye.order, eye.clear, eye.mask) = (1, ClearMode.Nothing, LayerMask.Of(Layers.GUI_Scene));
             eye.light = new Lighting
             {
-                sunDirection = Vector3.Normalize(new(0.85f, 0.25f, -0.3f)), sunColour = new(1.5f, 0.86f, 0.42f), shadeBelow = new(0.62f, 0.36f, 0.26f),
-                shadeAbove = new(0.74f, 0.52f, 0.42f), ambientStrength = 0.9f,
+                sunDirection = Vector3.Normalize(new(0.85f, 0.25f, -0.3f)), sunColour = new(1.34f, 0.98f, 0.72f), shadeBelow = new(0.52f, 0.4f, 0.4f),
+                shadeAbove = new(0.68f, 0.58f, 0.57f), ambientStrength = 0.9f,
                 fogStart = 1000, fogEnd = 2000,
             };
         }).With<SameView>();

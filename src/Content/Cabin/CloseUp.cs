@@ -10,10 +10,11 @@ sealed class CloseUp : Component
 
     const float FadeTime = 0.35f;
 
+    /// <summary>The warmest light in which white clothes still look white.</summary>
     static readonly Lighting s_lamplight = new()
     {
-        sunDirection = Vector3.Normalize(new(-0.62f, 0.42f, -0.6f)), sunColour = new(1.34f, 0.9f, 0.56f), shadeBelow = new(0.5f, 0.34f, 0.32f),
-        shadeAbove = new(0.66f, 0.5f, 0.48f), ambientStrength = 0.85f,
+        sunDirection = Vector3.Normalize(new(-0.62f, 0.42f, -0.6f)), sunColour = new(1.22f, 1, 0.82f), shadeBelow = new(0.45f, 0.39f, 0.44f),
+        shadeAbove = new(0.64f, 0.58f, 0.63f), ambientStrength = 0.85f,
         fogStart = 5000, fogEnd = 9000,
     };
 
