@@ -118,8 +118,10 @@ public sealed partial class GUIScreen_HubSettings
         if (Return(tab.playerAvatarTransition)) return Select(tab.playerAvatarEditButton);
         return Return(tab.accountFinePrintTransition) || Return(tab.serverErrorTransition) || Return(tab.accountIntroTransition);
 
+        // The second half of a double press on "OK" would open the panel again.
         static bool Select(GUIButton? button)
         {
+            button?.SkipSecondPress();
             if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = button?.Object;
             return true;
         }

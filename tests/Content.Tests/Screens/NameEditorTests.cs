@@ -69,19 +69,30 @@ public sealed class NameEditorTests : GameTest
     }
 
     [Fact]
-    public void A_double_click_on_the_pen_of_the_radio_begins_the_typing()
+    public void A_double_press_in_the_radio_begins_the_typing_and_ends_it_for_good()
     {
         OpenGame();
         var radio = GUIScreen.Get<GUIScreen_HubSettings>()!;
-        radio.SetCurrentTab(radio.onlineSettingsTab);
+        var tab = radio.onlineSettingsTab;
+        radio.SetCurrentTab(tab);
         GUIScreenManager.PushScreen(radio);
         Seconds(2);
-        Click(radio.onlineSettingsTab.playerNameEditButton);
+        Click(tab.playerNameEditButton);
         Seconds(1);
-        PointAt(radio.onlineSettingsTab.customPlayerNameButton!.Object);
+        PointAt(tab.customPlayerNameButton!.Object);
         for (var i = 0; i < 2; i++) ClickThere();
         Platform.Devices.typed.Add('V');
         Frames(1);
-        Assert.Equal("V", radio.onlineSettingsTab.customPlayerNameInput!.Value);
+        Assert.Equal("V", tab.customPlayerNameInput!.Value);
+
+        Platform.Devices.typed.Clear();
+        UiInput.Selected = tab.playerNameBackButton!.Object;
+        for (var i = 0; i < 2; i++) Tap(isPad: false, Key.Return, PadButton.Action1);
+        Seconds(1);
+        Assert.Equal((false, tab.playerNameEditButton!.Object), (tab.playerNameTransition!.IsShowing, UiInput.Selected));
+
+        // A calm press does open it again.
+        Tap(isPad: false, Key.Return, PadButton.Action1);
+        Assert.True(tab.playerNameTransition.IsShowing);
     }
 }
