@@ -51,6 +51,7 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
+        Intent.MarkPointer();
         if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = modelLookAtEnabled;
         m_currentTab ??= profileTab;
 

@@ -96,9 +96,9 @@ static class Intent
         IsCaught && button.isDear && !s_hasPointerMoved && !HasStood(button, IsHammering ? PatienceTime : RestingTime);
 
     /// <summary>Whether the pointer only happens to lie there, so that the first key after the mouse means the main button. After a ride, goods and places
-    /// slide in there, in a pause the panel does, and on the purse it has rested since a look into the shop.</summary>
+    /// slide in there, in a pause the panel does, in the mirror the page does, and on the purse it has rested since a look into the shop.</summary>
     public static bool IsPointerOnlyResting(SceneObject? pointedAt) =>
         pointedAt is not null && UiInput.Scheme != ControlScheme.Controller && GUIScreenManager.TopDialog is null
-        && (GUIScreenManager.CurrentScreen is GUIScreen_Rank || (GUIScreenManager.CurrentScreen is GUIScreen_GamePause && !s_hasPointerMoved)
-            || pointedAt.GetAbove<GUIPiece>() is GUIPiece_HubTokenCount or GUIPiece_HubCoinCount);
+        && (GUIScreenManager.CurrentScreen is GUIScreen_Rank || pointedAt.GetAbove<GUIPiece>() is GUIPiece_HubTokenCount or GUIPiece_HubCoinCount
+            || (GUIScreenManager.CurrentScreen is GUIScreen_GamePause or GUIScreen_HubProfile && !s_hasPointerMoved));
 }

@@ -18,4 +18,32 @@ public sealed class ButtonTests : GameTest
         Assert.Equal((LabelEffect.Outline, 10), (price.effect, price.effectDistance.X));
         Assert.Equal((LabelEffect.None, 30, LabelEffect.None), (dark.effect, framed.effectDistance.X, name.effect));
     }
+
+    [Theory]
+    [InlineData(false, Difficulty.Hard)]
+    [InlineData(true, Difficulty.Easy)]
+    public void Space_in_the_mirror_makes_it_easy_only_if_the_mouse_has_moved_there(bool points, Difficulty expected)
+    {
+        OpenGame();
+        RankManager.Instance!.CurrentDifficulty = Difficulty.Hard;
+        var easy = GUIScreen.Get<GUIScreen_HubProfile>()!.profileTab.easyDifficultyButton!.Object;
+        Open();
+        PointAt(easy);
+        Assert.True(GUIScreenManager.CurrentScreen!.OnBack());
+        Seconds(2);
+        Open();
+        if (points)
+        {
+            PointAt(easy.Parent!);
+            PointAt(easy);
+        }
+        Tap(isPad: false, Key.Space, PadButton.Action1);
+        Assert.Equal(expected, RankManager.Instance.CurrentDifficulty);
+
+        static void Open()
+        {
+            GUIScreenManager.PushScreen<GUIScreen_HubProfile>();
+            Seconds(2);
+        }
+    }
 }
