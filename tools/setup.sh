@@ -29,7 +29,7 @@ find_sdk() {
 
 # The maker's script takes what it left half-finished for an SDK the next time. So it works in a new folder, and only what runs leaves that.
 fetch_sdk() (
-    say "Getting the .NET 10 SDK. This can take some minutes."
+    say "Downloading the .NET 10 SDK. This can take a few minutes."
     # shellcheck disable=SC2046
     need_packages ca-certificates $(command -v wget >/dev/null || echo curl)
     own="$HOME/.dotnet/vornhale"
@@ -58,7 +58,7 @@ need_sdk() {
     export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
     find_sdk && return
     # The maker's script knows no Windows.
-    if [ "${OS:-}" != Windows_NT ] && agrees "The game needs the .NET 10 SDK, a download of some 230 MB. Get it now?"; then
+    if [ "${OS:-}" != Windows_NT ] && agrees "The game needs the .NET 10 SDK, a download of about 230 MB. Install it now?"; then
         # Ubuntu has a package of it, Debian has none.
         if apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1; then install_packages dotnet-sdk-10.0 && find_sdk && return; fi
         fetch_sdk && find_sdk && return
@@ -78,11 +78,11 @@ need_packages() {
     [ -n "$missing" ] || return 0
 
     if [ "$(id -u)" != 0 ] && ! command -v sudo >/dev/null 2>&1; then
-        say "Missing:$missing. Someone with the rights can install that: apt-get install$missing"
+        say "Missing:$missing. An administrator can install that: apt-get install$missing"
         return 1
     fi
     if ! agrees "The game needs$missing. Install with sudo?"; then
-        say "Going on without:$missing. To install that: sudo apt-get install$missing"
+        say "Continuing without:$missing. To install that later: sudo apt-get install$missing"
         return 1
     fi
     # shellcheck disable=SC2086

@@ -111,7 +111,7 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
                 case "drag": { float a = Number(2), b = Number(3), c = Number(4), d = Number(5), s = Number(6); act = () => Drag(a, b, c, d, s); break; }
                 case "wheel": { var notches = Number(2); act = () => devices.wheel = notches; break; }
                 case "type": act = () => devices.typed.AddRange(rest); break;
-                default: throw new FormatException($"Not understood: \"{line}\". Say a time, then key, hold, pad, point, click, drag, wheel or type.");
+                default: throw new FormatException($"Not understood: \"{line}\". Write a time in seconds, then key, hold, pad, point, click, drag, wheel or type.");
             }
             m_plan.Add((Number(0), act));
         }

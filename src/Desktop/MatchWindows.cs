@@ -15,7 +15,7 @@ static class MatchWindows
         if (options.seat > 1 || Environment.ProcessPath is not { } game) return;
         var missing = Enumerable.Range(1, options.match).Select(SystemNetwork.AddressOf).Where(static address => !IsHere(address)).ToList();
         if (missing.Count > 0)
-            throw new PlatformNotSupportedException("Each window needs an address of its own, and a Mac has to be given them. They last until it is switched off:\n"
+            throw new PlatformNotSupportedException("Each window needs an address of its own, which a Mac has to be given first. These commands do that, until it is switched off:\n"
                 + string.Concat(missing.Select(static address => $"\n    sudo ifconfig lo0 alias {address}")));
         var others = new List<Process>();
         for (var seat = 2; seat <= options.match; seat++)

@@ -9,26 +9,27 @@ public sealed class Options
         vornhale [options]
           --data FOLDER        keep saves, photos and settings there
           --size 1280x720      size of the window
-          --mute               no sound device
-          --match 3            that many windows on this computer play together; F9 pulls a window's cable
-            --hands            nobody plays: hands ride in all of them
-          --server ADDRESS     the server at which friends meet, like http://192.168.0.5:5180
+          --mute               play without sound
+          --match 3            open this many windows, which play together; F9 unplugs the one you are in
+            --hands            let all of them ride by themselves
+          --server ADDRESS     the server where friends meet, like http://192.168.0.5:5180
 
-        For those who make the game:
+        For developers:
           --list [WORD]        names of everything that can be shown, and where each is made
-          --show NAME          open one template, screen, model, picture or sound alone
+          --show NAME          open one template, screen, model, picture or sound on its own
             --seconds 1        let this much time pass first
-            --picture FILE     save a picture (PNG) and end
-            --strip 6          ... of that many moments side by side
-            --sound FILE       save what was heard (WAV) and end; a sound alone is heard to its end
-            --do "1 click 640 360; 2 hold Space 0.5"   play meanwhile: key, hold, pad, point, click, drag, wheel, type
-            --meet cornice     in "Scenes/Ride/Main_...": carried on until such a thing lies ahead; the rest begins there
-            --turn 30          seen from the side, in degrees
-            --zoom 2           nearer
-            --light frost_peaks   as it looks in this place
-          --first-frame        draw one frame of an empty scene, say so, and end
-          --until SCREEN       play until this screen is open, say so, and end
-          --sheet FILE [WORD]  one picture of everything, or of all names with that word
+            --picture FILE     save a picture (PNG) and exit
+            --strip 6          ... with this many moments side by side
+            --sound FILE       save what was heard (WAV) and exit; a single sound is played to its end
+            --do "1 click 640 360; 2 hold Space 0.5"   press keys and buttons: a time in seconds, then key, hold, pad, point,
+                               click, drag, wheel or type
+            --meet cornice     in "Scenes/Ride/Main_...": skip ahead to the next one; --do, --seconds and --strip count from there
+            --turn 30          turned by this many degrees
+            --zoom 2           this many times closer
+            --light frost_peaks   in the light of this place
+          --first-frame        draw one frame of an empty scene, say so, and exit
+          --until SCREEN       play until this screen is open, say so, and exit
+          --sheet FILE [WORD]  one picture of everything, or of everything with this word in its name
         """;
 
     public string? data, meet, show, picture, sound, sheet, list, plan, until, light, server;
@@ -50,8 +51,8 @@ public sealed class Options
         {
             var name = args[i];
             var next = i + 1 < args.Length && !args[i + 1].StartsWith("--", StringComparison.Ordinal) ? args[i + 1] : null;
-            string Value() => next ?? throw new FormatException($"{name} wants a value.");
-            double Number() => double.TryParse(Value(), CultureInfo.InvariantCulture, out var n) ? n : throw new FormatException($"{name} wants a number.");
+            string Value() => next ?? throw new FormatException($"{name} needs a value.");
+            double Number() => double.TryParse(Value(), CultureInfo.InvariantCulture, out var n) ? n : throw new FormatException($"{name} needs a number.");
             switch (name)
             {
                 case "--data": o.data = Value(); break;
@@ -78,10 +79,10 @@ public sealed class Options
                 case "--size":
                     var parts = Value().Split('x');
                     if (parts.Length != 2 || !int.TryParse(parts[0], out o.width) || !int.TryParse(parts[1], out o.height))
-                        throw new FormatException("--size wants something like 1280x720.");
+                        throw new FormatException("--size needs something like 1280x720.");
                     break;
                 default:
-                    if (name.StartsWith('-') || o.sheet is null) throw new FormatException($"Unknown: {name}");
+                    if (name.StartsWith('-') || o.sheet is null) throw new FormatException($"Unknown option: {name}");
                     o.word = name;
                     continue;
             }

@@ -48,13 +48,13 @@ static class Program
             var paths = Matching(word);
             if (paths.Count == 0)
             {
-                Terminal.Tell($"Nothing is called \"{word}\".");
+                Terminal.Tell($"Nothing has \"{word}\" in its name.");
                 return 1;
             }
             var width = paths.Max(static path => path.Length);
             foreach (var path in paths)
             {
-                var remark = IsFilledByPlaces(path) ? "  (each place fills it)" : "";
+                var remark = IsFilledByPlaces(path) ? "  (each place has its own)" : "";
                 foreach (var (file, line) in AssetStore.Sources(path))
                     Console.WriteLine($"{path.PadRight(width)}  {Path.GetRelativePath(Environment.CurrentDirectory, file)}:{line}{remark}");
             }
@@ -67,7 +67,7 @@ static class Program
         var data = DesktopPlatform.FindDataPath(options.data);
         if (!options.IsUnattended && !options.firstFrame && !DataFolder.TryLock(data, out var owner))
         {
-            Terminal.Tell($"Vornhale is running already{(owner > 0 ? $", as process {owner}" : "")}: its saves are in {data}. With --data FOLDER a second one can play beside it.");
+            Terminal.Tell($"Vornhale is already running{(owner > 0 ? $", as process {owner}" : "")}, with the saves in {data}. To start a second one beside it, add --data FOLDER.");
             return 4;
         }
         using var stage = new Stage(new DesktopOptions
@@ -106,8 +106,8 @@ static class Program
             if (Showcase.Place(name) is not { } subject)
             {
                 Terminal.Tell(IsFilledByPlaces(name)
-                    ? $"\"{name}\" is silent until a place fills it. --list {name[name.LastIndexOf('/')..]} tells what with."
-                    : $"Nothing is called \"{name}\". --list tells all names.");
+                    ? $"\"{name}\" has no sound of its own, as each place brings one. --list {name[name.LastIndexOf('/')..]} shows them."
+                    : $"Nothing is called \"{name}\". --list shows all names.");
                 return 1;
             }
             if (options.seconds is null && subject.Get<AudioSource>()?.clip is { } clip) seconds = clip.Length;
@@ -129,7 +129,7 @@ static class Program
         if (options.until is { } screen)
         {
             stage.Run(() => GUIScreen.Find("GUIScreen_" + screen) is { IsOpen: true });
-            Console.WriteLine(Runtime.IsQuitting ? "closed before" : screen);
+            Console.WriteLine(Runtime.IsQuitting ? $"closed before {screen} opened" : screen);
             return 0;
         }
         if (!options.IsUnattended)
@@ -141,7 +141,7 @@ static class Program
         stage.KeepsSound = options.sound is not null;
         if (options.meet is not null && !stage.Meet(options.meet))
         {
-            Terminal.Tell($"Nobody has met \"{options.meet}\".");
+            Terminal.Tell($"There was no \"{options.meet}\" on the way.");
             return 1;
         }
         if (options.plan is not null) stage.Hands.Plan(options.plan);

@@ -41,7 +41,7 @@ sealed unsafe class DesktopSound : IDisposable
                 RunDevice();
                 continue;
             }
-            if (isFirst) Log.Warning("No sound device answers: the game goes on silently.");
+            if (isFirst) Log.Warning("No sound device found: the game plays without sound.");
             if (!LosesDevices) return;
             m_end.Wait(5000);
         }

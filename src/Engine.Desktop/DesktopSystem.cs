@@ -53,7 +53,7 @@ sealed unsafe class DesktopSystem(string dataPath) : ISystem
         }
         catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException)
         {
-            Log.Warning("No browser opens " + uri.AbsoluteUri);
+            Log.Warning("No browser could open " + uri.AbsoluteUri);
         }
     }
 }

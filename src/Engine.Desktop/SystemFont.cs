@@ -24,7 +24,7 @@ sealed unsafe class SystemFont
     {
         if (character < ISystem.FirstChineseSign && Draw(m_plain ??= Read(s_plain), character, lineHeight) is { } letter) return letter;
         if (m_chinese is null && (m_chinese = Read(s_chinese)).Length == 0)
-            Log.Warning("No font of the system knows Chinese: its characters show as empty boxes.");
+            Log.Warning("No font on this system has Chinese characters: they show as empty boxes.");
         return Draw(m_chinese, character, lineHeight);
     }
 

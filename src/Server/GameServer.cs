@@ -116,7 +116,7 @@ sealed partial class GameServer : IAsyncDisposable
     {
         await m_app.StartAsync();
         TellAddresses(new Uri(m_app.Urls.First()).Port);
-        Console.WriteLine($"What the paper says, and who was here: {m_files.Folder}");
+        Console.WriteLine($"The newspaper, letters and scores are in {m_files.Folder}");
         if (m_options.faults) _ = Task.Run(EndWithInput);
         await m_app.WaitForShutdownAsync();
     }
@@ -127,12 +127,12 @@ sealed partial class GameServer : IAsyncDisposable
         foreach (var address in Addresses)
         {
             var host = $"{(address.AddressFamily == AddressFamily.InterNetworkV6 ? $"[{address}]" : address)}:{port}";
-            if (m_options.certificate is not null) Console.WriteLine($"Friends meet at https://{host}");
-            else if (OwnHouse.Contains(address)) Console.WriteLine($"Friends meet at http://{host}");
-            else Console.WriteLine($"{host} lies outside the house: friends can meet there once the server has a certificate, see --help");
+            if (m_options.certificate is not null) Console.WriteLine($"To join, start the game with --server https://{host}");
+            else if (OwnHouse.Contains(address)) Console.WriteLine($"To join, start the game with --server http://{host}");
+            else Console.WriteLine($"{host} is not a home address: friends can use it once the server has a certificate, see --help");
         }
         if (m_options.certificate is not null)
-            Console.WriteLine("Their games want the address by the name that stands in the certificate, and one that their systems trust");
+            Console.WriteLine("Use the name in the certificate instead of the number. Your friends' computers have to trust the certificate");
     }
 
     /// <summary>By which friends can reach it.</summary>
@@ -199,7 +199,7 @@ sealed partial class GameServer : IAsyncDisposable
             // Without a reason the game would leave the server alone for a minute.
             var refusal = e as Refusal ?? (e is JsonException or InvalidOperationException ? Refusal.Wrong
                 : e is BadHttpRequestException bad ? new Refusal(bad.StatusCode, Refusal.Wrong.Message) : null);
-            if (refusal is null) Console.Error.WriteLine(Disk.IsFault(e) ? $"Nothing can be kept: {e.Message}" : e);
+            if (refusal is null) Console.Error.WriteLine(Disk.IsFault(e) ? $"Nothing can be saved: {e.Message}" : e);
             response.StatusCode = refusal?.Status ?? 500;
             response.Headers["x-game-error-reason"] = refusal?.Message ?? "err_internal";
         }

@@ -9,10 +9,10 @@ sealed class Options
     public const string Help = """
         vornhale-server [options]
           --port 5180            where it listens
-          --address 192.168.0.5  to other computers, too: the address of this one, or "any". Usually nobody else can reach it
-          --certificate FILE     for https, which friends outside the house need: a PEM file with the certificate and its key, or a PFX file
+          --address 192.168.0.5  lets other computers in: this one's address, or "any". Without it, nobody else can reach the server
+          --certificate FILE     for https, which friends outside your home need: a PEM file with the certificate and its key, or a PFX file
                                  without a password
-          --data FOLDER          its files. README.txt there tells how one fills the paper and answers letters
+          --data FOLDER          its files. README.txt there tells how to fill the newspaper and answer letters
         """;
 
     public int port = 5180;
@@ -31,23 +31,23 @@ sealed class Options
         for (var i = 0; i < args.Length; i++)
         {
             var name = args[i];
-            string Value() => i + 1 < args.Length ? args[++i] : throw new FormatException($"{name} wants a value.");
+            string Value() => i + 1 < args.Length ? args[++i] : throw new FormatException($"{name} needs a value.");
             switch (name)
             {
                 case "--port":
                     o.port = int.TryParse(Value(), CultureInfo.InvariantCulture, out var port) && port is >= 0 and <= 65535 ? port
-                        : throw new FormatException("--port wants a number up to 65535.");
+                        : throw new FormatException("--port needs a number up to 65535.");
                     break;
                 case "--address":
                     var text = Value();
                     o.address = text == "any" ? IPAddress.Any : IPAddress.TryParse(text, out var address) ? address
-                        : throw new FormatException("--address wants an address like 192.168.0.5, or \"any\".");
+                        : throw new FormatException("--address needs an address like 192.168.0.5, or \"any\".");
                     break;
                 case "--certificate": o.certificate = Value(); break;
                 case "--data": o.data = Value(); break;
                 case "--faults": o.faults = true; break;
                 case "--help" or "-h": o.help = true; break;
-                default: throw new FormatException($"Unknown: {name}");
+                default: throw new FormatException($"Unknown option: {name}");
             }
         }
         return o;

@@ -57,7 +57,7 @@ sealed class Table<T>
         }
         m_written = bytes;
         try { m_files.Write(m_copy, bytes); }
-        catch (Exception e) when (Disk.IsFault(e)) { Console.Error.WriteLine($"{m_copy} is older than {m_name}: {e.Message}"); }
+        catch (Exception e) when (Disk.IsFault(e)) { Console.Error.WriteLine($"{m_copy} could not be updated: {e.Message}"); }
     }
 
     Dictionary<string, T>? TryRead(string name)
@@ -67,7 +67,7 @@ sealed class Table<T>
             if (m_files.Read(name) is not { } bytes) return null;
             var rows = Parse(bytes);
             m_written = bytes;
-            if (name == m_copy) Console.Error.WriteLine($"{m_copy} stands in for {m_name}.");
+            if (name == m_copy) Console.Error.WriteLine($"Using {m_copy} instead of {m_name}.");
             return rows;
         }
         catch (Exception e) when (e is JsonException || Disk.IsFault(e))

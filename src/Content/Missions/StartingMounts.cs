@@ -39,7 +39,7 @@ static class StartingMounts
         {
             if (!AssetStore.Exists(Folder + name))
             {
-                Log.Warning($"Nobody can set out on \"{name}\", which does not exist yet.");
+                Log.Warning($"No ride can start on \"{name}\", which does not exist yet.");
                 continue;
             }
             var mount = mission.Node(name, Vector3.Zero).Add<MissionStartingMount>();

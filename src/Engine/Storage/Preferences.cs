@@ -53,7 +53,7 @@ public static class Preferences
         if (bytes is not null && Parse(bytes) is { } values) return values;
         if (bytes is not null || isDamaged)
         {
-            Log.Warning($"{name} is damaged; what it says is forgotten.");
+            Log.Warning($"{name} is damaged: its settings are ignored.");
 
             // A disk that lets us neither read nor rename has gone as a whole, and may come back.
             isOutOfReach = !DataFolder.SetAside(name, null) && bytes is null;

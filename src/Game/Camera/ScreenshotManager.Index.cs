@@ -26,7 +26,7 @@ public sealed partial class ScreenshotManager
         var names = new HashSet<string>(DataFolder.Names);
         if (DataFolder.Read(IndexName, out m_isIndexOutOfReach) is { } bytes && !ReadIndex(bytes))
         {
-            Log.Warning("The list of photos is damaged. It is made anew from the pictures.");
+            Log.Warning("The list of photos is damaged. It is rebuilt from the pictures.");
             DataFolder.Rename(IndexName, DamagedIndexName, replace: true);
         }
 

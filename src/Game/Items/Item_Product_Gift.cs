@@ -12,7 +12,7 @@ public sealed class Item_Product_Gift : Item_Product
     public override void Init()
     {
         if (requirements.item is Mission place) place.missionGift = this;
-        if (!ShopValueManager.CanGiveRewards(this)) Log.Warning($"Nobody gets {Name}: what is in it does not exist.");
+        if (!ShopValueManager.CanGiveRewards(this)) Log.Warning($"{Name} is not given to anybody: what is in it does not exist.");
     }
 
     /// <summary>First the note that it was taken, then what is in it: a window that is closed in between gives nothing twice.</summary>

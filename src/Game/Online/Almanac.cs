@@ -134,7 +134,7 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
     {
         if (FindDay(today.Year, from) is not { } first || FindDay(today.Year, to) is not { } last)
         {
-            warn($"config.json: \"{from}\" to \"{to}\" are no days like \"12-24\" or \"easter-2\".");
+            warn($"config.json: \"{from}\" to \"{to}\" are not days like \"12-24\" or \"easter-2\".");
             return false;
         }
         return first <= last ? today >= first && today <= last : today >= first || today <= last;

@@ -29,9 +29,9 @@ public sealed partial class OnlineClient
         var wish = serverAddress.Length > 0 ? serverAddress : ChosenServer ?? PublisherServices.ServerAddress;
         (serverAddress, ServerRefusal) = CheckAddress(wish);
         if (ServerRefusal == Result.OK) return;
-        var why = ServerRefusal == Result.ServerNotSecure ? "is neither secure (https) nor in the own house"
-            : "is no address of a server, like https://example.org";
-        Log.Warning($"There is no server: \"{wish}\" {why}.");
+        var why = ServerRefusal == Result.ServerNotSecure ? "is neither secure (https) nor in your own home"
+            : "is not an address like https://example.org";
+        Log.Warning($"Playing without a server: \"{wish}\" {why}.");
     }
 
     /// <summary>The address as it is used, or an empty text, for a reason if there was a wish.</summary>

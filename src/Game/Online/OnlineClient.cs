@@ -92,7 +92,7 @@ public sealed partial class OnlineClient : Singleton<OnlineClient>
         catch (Exception e)
         {
             request.result = Result.GameCodeException;
-            Log.Warning($"The answer to {request.relativeUrl} could not be taken: {e.Message}");
+            Log.Warning($"The answer to {request.relativeUrl} could not be used: {e.Message}");
         }
         m_answered.Enqueue(request);
     }

@@ -28,7 +28,7 @@ public static class PublisherServices
             catch (FormatException) { }
             fault = "is damaged";
         }
-        Log.Warning($"{SettingsFile} {fault}; the defaults hold.");
+        Log.Warning($"{SettingsFile} {fault}; using the defaults.");
         return [];
     }
 

@@ -142,7 +142,7 @@ public sealed class OnlineClientTests : GameTest
         Log.Line += (_, line) => log.Add(line);
         OnlineClient.ChosenServer = wish;
         Assert.Equal(address, Make<OnlineClient>().ActiveServerAddress);
-        Assert.Equal(wish.Length > 0 && address.Length == 0, log.Exists(line => line.Contains("There is no server", StringComparison.Ordinal)));
+        Assert.Equal(wish.Length > 0 && address.Length == 0, log.Exists(line => line.Contains("without a server", StringComparison.Ordinal)));
     }
 
     [Fact]
