@@ -3,10 +3,17 @@ using Xunit.Sdk;
 
 namespace Vornhale.Playthrough;
 
-/// <summary>A test that plays in the real window. All of them run on the thread that owns it.</summary>
+/// <summary>A test that plays in the real window. All of them run on the thread that owns it. macOS opens windows on a program's first thread only,
+/// which belongs to the test runner, so they are skipped there.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 [XunitTestCaseDiscoverer("Vornhale.Playthrough.SceneDiscoverer", "Vornhale.Playthrough")]
-public sealed class SceneAttribute : FactAttribute;
+public sealed class SceneAttribute : FactAttribute
+{
+    public SceneAttribute()
+    {
+        if (OperatingSystem.IsMacOS()) Skip = "macOS lets no test open a window.";
+    }
+}
 
 public sealed class SceneDiscoverer(IMessageSink diagnostics) : IXunitTestCaseDiscoverer
 {
