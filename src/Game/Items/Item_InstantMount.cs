@@ -13,7 +13,7 @@ public sealed class Item_InstantMount : Item_Booster
     /// <summary>Degrees.</summary>
     public float minPitch = -60, maxPitch = 60;
 
-    /// <summary>Seconds for which a mount that stays helps more than any other, as a rocket does while it burns; 0 if it never does.</summary>
+    /// <summary>Seconds for which a mount that stays is a booster, such as a rocket while it burns. At 0 the booster ends at once.</summary>
     public float duration;
 
     Player? m_player;
