@@ -10,7 +10,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
 
     const float HintDelay = 10;
 
-    /// <summary>Some help begins and ends in one moment, like a rocket; a second click so soon is no second wish.</summary>
+    /// <summary>Seconds after a booster is used in which another press neither uses the next one nor opens the camera.</summary>
     const float DoubleClickTime = 1;
 
     /// <summary>Seconds for which the key stays taken once a rocket has burnt out: players who hammer on it do not want the camera.</summary>
