@@ -91,7 +91,7 @@ static class Astronaut
                 .Turn("arm_r", (0, -20), (3.5f, 20), (7, -20)).Turn("leg_l", (0, 16), (3.5f, -16), (7, 16)).Turn("leg_r", (0, -16), (3.5f, 16), (7, -16));
         var aboard = new Clip("aboard", 1.6f, loops: true).Turn("head", (0, 4), (0.8f, 14), (1.6f, 4)).Turn("leg_l", (0, -30), (0.8f, 16), (1.6f, -30))
             .Turn("leg_r", (0, 16), (0.8f, -30), (1.6f, 16));
-        return figure.CanHopOn(Name, drift, aboard);
+        return figure.AddPassengerParts(Name, drift, aboard);
     }
 
     /// <summary>His voice, over the radio.</summary>

@@ -69,7 +69,7 @@ static class Bat
         var aboard = new Clip("aboard", 1.2f, loops: true).Turn("all", 30).Turn("head", (0, -20), (0.5f, -20), (0.6f, 6), (1.1f, 6), (1.2f, -20))
             .Turn("wing_l", (0, new(-66, 0, 0)), (0.6f, new(-52, 0, 0)), (1.2f, new(-66, 0, 0)))
                 .Turn("wing_r", (0, new(66, 0, 0)), (0.6f, new(52, 0, 0)), (1.2f, new(66, 0, 0)));
-        return figure.CanHopOn(Name, flutter, aboard);
+        return figure.AddPassengerParts(Name, flutter, aboard);
     }
 
     static Sound Squeak(string name, float from, float to) => Track.Cook(name, 0.36f, -21, t =>

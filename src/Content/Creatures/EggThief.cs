@@ -70,7 +70,7 @@ static class EggThief
         var aboard = new Clip("aboard", 1, loops: true).Turn("all", 22).Move("all", 0, -0.45f).Turn("leg_l", 50).Turn("leg_r", 50)
             .Turn("tail", (0, 20), (0.5f, 40), (1, 20))
             .Turn("head", (0, Vector3.Zero), (0.15f, new(0, 160, 0)), (0.5f, new(0, 160, 0)), (0.65f, Vector3.Zero), (1, Vector3.Zero));
-        return figure.CanHopOn(Name, run, aboard);
+        return figure.AddPassengerParts(Name, run, aboard);
     }
 
     static Sound Chirp(string name, float from, float to) => Track.Cook(name, 0.5f, -19, t =>

@@ -67,7 +67,7 @@ static class Hen
             .Turn("head", (0, new(0, 0, 0)), (0.1f, new(0, 50, 8)), (0.45f, new(0, 50, 8)), (0.55f, new(0, -30, 0)), (0.9f, Vector3.Zero))
             .Turn("wing_l", (0, new(-30, 0, 0)), (0.45f, new(-50, 0, 0)), (0.9f, new(-30, 0, 0)))
                 .Turn("wing_r", (0, new(30, 0, 0)), (0.45f, new(50, 0, 0)), (0.9f, new(30, 0, 0)));
-        return figure.CanHopOn(Name, run, aboard);
+        return figure.AddPassengerParts(Name, run, aboard);
     }
 
     [Asset("Sounds/hen_joy")]

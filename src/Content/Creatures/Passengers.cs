@@ -40,7 +40,7 @@ static class Passengers
     /// <summary>
     /// The rest of a small figure. It lies along x with its belly at the origin, so that it can hold on to any back, and has joints "all" and "head".
     /// </summary>
-    public static SceneObject CanHopOn(this SceneObject figure, string name, Clip run, Clip aboard) =>
+    public static SceneObject AddPassengerParts(this SceneObject figure, string name, Clip run, Clip aboard) =>
         figure.LooksAround().With<Animator>(a => a.rules = new AnimatorRules(name).Parameter("speed").Parameter("rotation")
             .State("run", run).State("aboard", aboard)
                 .State("tumble", new Clip("tumble", 0.55f, loops: true).Ease(EaseKind.Linear).Turn("all", (0, 0), (0.55f, -360)))

@@ -66,7 +66,7 @@ static class SealPup
                 .Turn("flipper_r", (0, Vector3.Zero), (0.25f, new(40, 0, 0)), (0.5f, Vector3.Zero));
         var aboard = new Clip("aboard", 0.8f, loops: true).Turn("all", -14).Turn("head", (0, -34), (0.4f, -24), (0.8f, -34))
             .Turn("tail", (0, 20), (0.4f, -10), (0.8f, 20));
-        return figure.CanHopOn(Name, slide, aboard);
+        return figure.AddPassengerParts(Name, slide, aboard);
     }
 
     static Sound Bark(string name, float from, float to) => Track.Cook(name, 0.4f, -18, t =>

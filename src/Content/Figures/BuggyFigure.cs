@@ -38,7 +38,7 @@ static class BuggyFigure
         body.Node("saddle", new(-0.25f, 1.55f, 0));
         body.Node("footrest", new(0.85f, 1.35f, 0));
         body.Node("dome", new(-0.08f, 2.95f, -0.1f)).Mesh(Dome(), s_glass);
-        figure.CanBeRidden(Buggy.Name, MakeRules(), "buggy_horn", "buggy_cough");
+        figure.AddMountParts(Buggy.Name, MakeRules(), "buggy_horn", "buggy_cough");
         var mesh = figure.Get<ModelMesh>()!;
         mesh.nodes = [.. mesh.nodes, .. FigureParts.Nodes(figure, "front_contact", "rear_contact", "front_suspension", "rear_suspension")];
         foreach (var end in (ReadOnlySpan<string>)["front", "rear"])

@@ -43,7 +43,7 @@ static class EagleFigure
             });
         }
         all.Node("saddle", new(-0.2f, 0.84f, 0));
-        figure.CanBeRidden(Eagle.Name, MakeRules(), "eagle_cry", "eagle_scold");
+        figure.AddMountParts(Eagle.Name, MakeRules(), "eagle_cry", "eagle_scold");
         return figure;
     }
 

@@ -39,7 +39,7 @@ static class FlapperFigure
             });
         }
         all.Node("saddle", new(-0.2f, 0.82f, 0));
-        figure.CanBeRidden(Flapper.Name, MakeRules(), "flapper_squawk", "flapper_wail");
+        figure.AddMountParts(Flapper.Name, MakeRules(), "flapper_squawk", "flapper_wail");
         figure.Get<VOSource>()!.voEvents.jump.sounds = [SoundTemplates.Load("flapper_beat")];
         return figure;
     }

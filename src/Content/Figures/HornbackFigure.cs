@@ -44,7 +44,7 @@ static class HornbackFigure
         all.AddLegs("fore", new(0.95f, -0.42f, 0.62f), leg, s_hide, s_far, AddFoot);
         all.AddLegs("hind", new(-1.4f, -0.42f, 0.6f), leg, s_hide, s_far, AddFoot);
         all.Node("saddle", new(-0.2f, 1.28f, 0));
-        return figure.CanBeRidden(Hornback.Name, MakeRules(), "hornback_fanfare", "hornback_snort").Breathes(new(2, -0.45f, 0));
+        return figure.AddMountParts(Hornback.Name, MakeRules(), "hornback_fanfare", "hornback_snort").Breathes(new(2, -0.45f, 0));
     }
 
     static void AddFoot(FacetMesh m)

@@ -32,7 +32,7 @@ static class HorseFigure
         all.AddLegs("fore", new(0.92f, -0.2f, 0.3f), leg, s_coat, s_far, AddHoof);
         all.AddLegs("hind", new(-1.08f, -0.2f, 0.3f), leg, s_coat, s_far, AddHoof);
         all.Node("saddle", new(-0.25f, 0.82f, 0));
-        return figure.CanBeRidden(Horse.Name, MakeRules(), "horse_neigh", "horse_snort").Breathes(new(1.05f, -0.45f, 0));
+        return figure.AddMountParts(Horse.Name, MakeRules(), "horse_neigh", "horse_snort").Breathes(new(1.05f, -0.45f, 0));
     }
 
     static void AddHead(SceneObject all)

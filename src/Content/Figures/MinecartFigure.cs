@@ -32,7 +32,7 @@ static class MinecartFigure
         lamp.Node("light", Vector3.Zero).Mesh(m => m.Limb(new(0.15f, 0, 0), new(0.32f, 0, 0), 0.21f, 0.18f, Colour.Hex("#FFF2B0"), 8), Make.Shining);
         all.Node("saddle", new(-0.25f, 1.5f, 0));
         all.Node("footrest", new(0.55f, 1.15f, 0));
-        figure.CanBeRidden(Minecart.Name, MakeRules(), "minecart_bell", "minecart_squeal");
+        figure.AddMountParts(Minecart.Name, MakeRules(), "minecart_bell", "minecart_squeal");
         return figure.Rolls(Wheel, "front_wheels", "rear_wheels").With<EngineSounds>(roll =>
         {
             roll.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");

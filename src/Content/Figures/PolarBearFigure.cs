@@ -40,7 +40,7 @@ static class PolarBearFigure
         all.AddLegs("hind", new(-1.95f, -0.5f, 0.5f), leg, s_fur, s_shade, AddPaw);
         all.Node("saddle", new(0.62f, 1.12f, 0));
         all.Node("harness", new(-0.45f, 0.9f, 0));
-        return figure.CanBeRidden(PolarBear.Name, MakeRules(), "bear_horn", "bear_growl").Breathes(new(1.95f, 0, 0), pause: 1.3f);
+        return figure.AddMountParts(PolarBear.Name, MakeRules(), "bear_horn", "bear_growl").Breathes(new(1.95f, 0, 0), pause: 1.3f);
     }
 
     static void AddPaw(FacetMesh m) => m.Boulder(new(0.1f, -0.04f, 0), new(0.42f, 0.2f, 0.36f), s_shade, 3, 4, 7, 0);

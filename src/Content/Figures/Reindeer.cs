@@ -65,7 +65,7 @@ static class Reindeer
                 m.Limb(new(0.02f, -0.5f, 0), new(0.05f, -0.69f, 0), 0.13f, 0.17f, Dark, 6);
             });
         }
-        return figure.Breathes(new(0.95f, -0.2f, 0), pause: 1.1f).LooksAround().With<Animator>(a => a.rules = s_rules ??= MakeRules()).HasFeet()
+        return figure.Breathes(new(0.95f, -0.2f, 0), pause: 1.1f).LooksAround().With<Animator>(a => a.rules = s_rules ??= MakeRules()).AddFootsteps()
             .With<ModelMesh>(mesh =>
         {
             mesh.category = Kinds.Reindeer;

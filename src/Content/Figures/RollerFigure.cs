@@ -38,7 +38,7 @@ static class RollerFigure
         var sleep = new Clip("sleep", 2.2f, loops: true).Scale("body", (0, Vector3.One), (1.1f, new(1.02f, 1.09f, 1.04f)), (2.2f, Vector3.One))
             .Turn("head", (0, -8), (1.1f, 2), (2.2f, -8))
             .Turn("tail", (0, Vector3.Zero), (1.7f, Vector3.Zero), (1.85f, new(0, 26, 14)), (2.2f, Vector3.Zero));
-        return figure.CanBeRidden(Roller.Name, new AnimatorRules(Roller.Name).Parameter("speed").Parameter("rotation").State("sleep", sleep), "roller_yawn",
+        return figure.AddMountParts(Roller.Name, new AnimatorRules(Roller.Name).Parameter("speed").Parameter("rotation").State("sleep", sleep), "roller_yawn",
             "roller_grunt");
     }
 

@@ -32,7 +32,7 @@ static class WalrusFigure
         // Turned a little to the viewer, so that one sees both tusks.
         all.Node("head", new(1, 0.45f, 0)).Mesh(AddHead).LocalEulerAngles = new(0, 26, 0);
         all.Node("saddle", new(-0.15f, 1.3f, 0));
-        figure.CanBeRidden(Walrus.Name, MakeRules(), "walrus_bark", "walrus_wheeze");
+        figure.AddMountParts(Walrus.Name, MakeRules(), "walrus_bark", "walrus_wheeze");
         var says = figure.Get<VOSource>()!.voEvents;
         (says.land.sounds, says.badLand.sounds) = ([SoundTemplates.Load("walrus_boing")], [SoundTemplates.Load("walrus_boing_high")]);
         says.badLand.chance = 1;

@@ -38,7 +38,7 @@ static class WolfFigure
         all.AddLegs("fore", new(0.85f, -0.16f, 0.3f), leg, s_fur, s_dark, AddPaw);
         all.AddLegs("hind", new(-1.15f, -0.16f, 0.28f), leg, s_fur, s_dark, AddPaw);
         all.Node("saddle", new(-0.3f, 0.8f, 0));
-        return figure.CanBeRidden(Wolf.Name, MakeRules(), "wolf_howl", "wolf_whine");
+        return figure.AddMountParts(Wolf.Name, MakeRules(), "wolf_howl", "wolf_whine");
     }
 
     static void AddPaw(FacetMesh m) => m.Boulder(new(0.1f, -0.04f, 0), new(0.24f, 0.12f, 0.15f), s_pale, 3, 4, 7, 0);

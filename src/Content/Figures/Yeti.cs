@@ -55,7 +55,7 @@ static class Yeti
             });
         }
         all.Node("saddle", new(-0.45f, 1.36f, 0));
-        return figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = MakeRules()).HasFeet().With<ModelMesh>(mesh =>
+        return figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = MakeRules()).AddFootsteps().With<ModelMesh>(mesh =>
         {
             (mesh.category, mesh.iconName) = (Kinds.Yeti, "icon yeti");
             mesh.animator = figure.Get<Animator>();

@@ -31,7 +31,7 @@ static class Events
         var o = Ride<TMission, TDisplay>("Mission_Event_" + name, "location_" + place, icon, "Music/" + place);
         var mission = o.Get<TMission>()!;
         mission.tokensToPlay = Price;
-        o.HasMedals(medals);
+        o.AddMedals(medals);
 
         // Whoever fell at once tries again for nothing.
         mission.maxScoreForTokenFreeRestart = medals[0] / 3;

@@ -10,7 +10,7 @@ static class Medals
     static readonly (Colour Light, Colour Shade)[] s_metals =
         [(Colour.Hex("#E09A62"), Colour.Hex("#B46A40")), (Colour.Hex("#E4ECFA"), Colour.Hex("#A4B2D8")), (Colour.Hex("#FFD65A"), Colour.Hex("#F09628"))];
 
-    public static SceneObject HasMedals(this SceneObject mission, params int[] scores)
+    public static SceneObject AddMedals(this SceneObject mission, params int[] scores)
     {
         for (var i = 0; i < scores.Length; i++)
         {

@@ -38,7 +38,7 @@ static class MissionTemplates
         mission.collectableChainsTrickShots = [AssetStore.Load<CollectableChain>("Chains/winged_camera")!];
         mission.challenges = [.. goals];
         (mission.comments, mission.badScoreThreshold) = (Remarks.Of(name), 10000);
-        return o.HasUsualMounts();
+        return o.AddUsualMounts();
     }
 
     /// <summary>How far behind the hunter is when somebody sets out: it should come into view for the first time after a fall.</summary>

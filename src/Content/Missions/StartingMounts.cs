@@ -30,7 +30,7 @@ static class StartingMounts
     public static IEnumerable<SceneObject> Bodies => s_everywhere.Select(name => AssetStore.Load<StartingMount>(Folder + name)!.playerPrefab?.Object)
         .OfType<SceneObject>();
 
-    public static SceneObject HasUsualMounts(this SceneObject mission) => mission.Earns([.. s_everywhere.Select(name => (name, 0))]);
+    public static SceneObject AddUsualMounts(this SceneObject mission) => mission.Earns([.. s_everywhere.Select(name => (name, 0))]);
 
     /// <param name="mounts">Names of rides, and how many stars of this place each needs.</param>
     public static SceneObject Earns(this SceneObject mission, params (string Name, int Stars)[] mounts)

@@ -81,7 +81,7 @@ static class Coffin
         var trick = new Clip("trick", 0.7f).Ease(EaseKind.BackOut)
             .Turn("lid", (0, Vector3.Zero), (0.12f, new(80, 0, 0)), (0.28f, Vector3.Zero), (0.42f, new(80, 0, 0)), (0.6f, Vector3.Zero))
             .Turn("all", (0, 0), (0.2f, 24), (0.6f, 0));
-        return figure.CanBeRidden(Name, new AnimatorRules(Name).Parameter("rotation").State("clap", clap).State("sail", sail).State("shut", shut)
+        return figure.AddMountParts(Name, new AnimatorRules(Name).Parameter("rotation").State("clap", clap).State("sail", sail).State("shut", shut)
             .State("trick", trick)
             .Go("clap", "shut", "on_ground & speed<0.02", 0.5f).Go("shut", "clap", "speed>0.05", 0.2f).Go("shut", "clap", "!on_ground", 0.2f)
             .Go("clap", "sail", "!on_ground", 0.15f).Go("sail", "trick", "trick", 0.06f).Go("trick", "sail", "!trick", 0.15f)

@@ -75,7 +75,7 @@ static class IceCube
         // Without a rudder it turns as it likes.
         var slide = new Clip("slide", 3.4f, loops: true).Turn("all", (0, new Vector3(0, -26, 0)), (1.7f, new(0, 26, 0)), (3.4f, new(0, -26, 0)));
         var spin = new Clip("trick", 0.7f).Ease(EaseKind.SineInOut).Turn("all", (0, Vector3.Zero), (0.62f, new(0, 360, 0)));
-        return figure.CanBeRidden(Name, new AnimatorRules(Name).Parameter("speed").Parameter("rotation").State("slide", slide).State("trick", spin)
+        return figure.AddMountParts(Name, new AnimatorRules(Name).Parameter("speed").Parameter("rotation").State("slide", slide).State("trick", spin)
             .Go("slide", "trick", "trick", 0.08f).Go("trick", "slide", "!trick", 0.2f), "ice_clink", "block_crack_1");
     }
 

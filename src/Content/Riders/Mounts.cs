@@ -64,8 +64,8 @@ static class Mounts
     /// The rest of a figure that has joints "all", "saddle" and "head", "harness" if others than the rider sit on it, and "footrest" if he does not sit
     /// astride: how it moves, and its two sounds, of which all its <see cref="Answers"/> are made.
     /// </summary>
-    public static SceneObject CanBeRidden(this SceneObject figure, string name, AnimatorRules rules, string joy, string woe) =>
-        figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = rules).HasFeet().With<ModelMesh>(mesh =>
+    public static SceneObject AddMountParts(this SceneObject figure, string name, AnimatorRules rules, string joy, string woe) =>
+        figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = rules).AddFootsteps().With<ModelMesh>(mesh =>
         {
             (mesh.category, mesh.animator) = (name, figure.Get<Animator>());
             mesh.nodes = FigureParts.Nodes(figure, [.. s_joints.Where(joint => figure.FindBelow(joint) is not null)]);

@@ -81,7 +81,7 @@ static class RiderFigures
     /// <summary>Makes a figure of the joints: with these movements, and known by these names.</summary>
     internal static SceneObject Complete(SceneObject figure, Costume costume, AnimatorRules? rules, params string[] joints)
     {
-        if (rules is not null) figure.With<Animator>(a => a.rules = rules).HasFeet().IsHeard(costume.Voice);
+        if (rules is not null) figure.With<Animator>(a => a.rules = rules).AddFootsteps().AddGestureSounds(costume.Voice);
         figure.With<ModelMesh>(mesh =>
         {
             mesh.category = Kinds.Skier;

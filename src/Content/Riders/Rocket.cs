@@ -114,7 +114,7 @@ static class Rocket
             m.Limb(Vector3.Zero, new(-1.5f, 0, 0), 0.42f, 0.02f, Ember, 7);
             m.Limb(new(0, 0, -0.1f), new(-0.9f, 0, -0.1f), 0.3f, 0.02f, Flame, 6);
         }, Make.Shining);
-        return figure.CanBeRidden(Name, MakeRules(), "rocket_whoop", "rocket_cough");
+        return figure.AddMountParts(Name, MakeRules(), "rocket_whoop", "rocket_cough");
     }
 
     static AnimatorRules MakeRules()

@@ -39,7 +39,7 @@ static class Vehicle
     /// <summary>The rest of a vehicle's figure: it looks along x, and its origin is on the ground below it.</summary>
     /// <param name="feet">Where he puts them up. Else he sits astride.</param>
     /// <param name="joints">Others by which its parts are found.</param>
-    public static SceneObject IsVehicle(this SceneObject figure, Vector3 saddle, Vector3? feet = null, Vector3? harness = null, params string[] joints)
+    public static SceneObject AddVehicleParts(this SceneObject figure, Vector3 saddle, Vector3? feet = null, Vector3? harness = null, params string[] joints)
     {
         figure.Node("saddle", saddle);
         figure.Node("harness", harness ?? new(-1.2f, 0.7f, 0));

@@ -6,7 +6,7 @@ static class Footsteps
     public const string Front = "front", Back = "back";
 
     /// <summary>Beside the animator of whoever has any.</summary>
-    public static SceneObject HasFeet(this SceneObject figure) => figure.With<AnimatorEventHandler>(steps => steps.footstepEvents =
+    public static SceneObject AddFootsteps(this SceneObject figure) => figure.With<AnimatorEventHandler>(steps => steps.footstepEvents =
         [new() { name = Front, footstepType = FootstepType.Front }, new() { name = Back, footstepType = FootstepType.Back }]);
 
     /// <param name="foot">One of the words above; whoever walks upright has back feet only.</param>

@@ -6,17 +6,17 @@ static class Gestures
     public const string Cloth = "cloth", Yawn = "yawn", Groan = "groan", Hello = "hello", LooksAway = "looks_away", LooksBack = "looks_back";
 
     /// <summary>Who stands in a shop for minutes yawns and greets many times, and mostly without a word.</summary>
-    const float IsSpoken = 0.25f;
+    const float SpeechChance = 0.25f;
 
-    /// <summary>After <see cref="Footsteps.HasFeet"/>.</summary>
-    public static SceneObject IsHeard(this SceneObject figure, Voice voice)
+    /// <summary>After <see cref="Footsteps.AddFootsteps"/>.</summary>
+    public static SceneObject AddGestureSounds(this SceneObject figure, Voice voice)
     {
         var says = figure.Get<AnimatorEventHandler>()!;
         says.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         says.soundEvents =
         [
-            new() { name = Cloth, sounds = [SoundTemplates.Load("cloth")] }, new() { name = Yawn, sounds = [voice.Yawn], chance = IsSpoken },
-            new() { name = Groan, sounds = voice.Groans }, new() { name = Hello, sounds = [voice.Hello], chance = IsSpoken },
+            new() { name = Cloth, sounds = [SoundTemplates.Load("cloth")] }, new() { name = Yawn, sounds = [voice.Yawn], chance = SpeechChance },
+            new() { name = Groan, sounds = voice.Groans }, new() { name = Hello, sounds = [voice.Hello], chance = SpeechChance },
         ];
         says.modelLookEvents = [new() { name = LooksAway }, new() { name = LooksBack, enabled = true }];
         return figure;

@@ -12,7 +12,7 @@ static class Bench
     static SceneObject Build() => Make.Template(Kind, Layers.Hazard)
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
             (Kind, 4.6f, 3, AssetStore.Load<SceneObject>("Effects/splinters")))
-        .IsJumped(Kind, 3)
+        .AddHurdle(Kind, 3)
         .CarriedOff("Effects/splinters", new(0, 1, 0), body => body.Mesh(m =>
         {
             m.Origin = new(0, -1, 0);
@@ -33,7 +33,7 @@ static class Bench
 
     /// <summary>Goals may ask for jumps over it.</summary>
     /// <param name="half">Half of its width.</param>
-    public static SceneObject IsJumped(this SceneObject thing, string category, float half) => thing.With<Hurdle>(hurdle =>
+    public static SceneObject AddHurdle(this SceneObject thing, string category, float half) => thing.With<Hurdle>(hurdle =>
     {
         hurdle.category = category;
         (hurdle.line1Start, hurdle.line1End, hurdle.line2Start, hurdle.line2End) = (new(-half, -2), new(-half, 20), new(half, -2), new(half, 20));

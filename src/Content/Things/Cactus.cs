@@ -17,7 +17,7 @@ static class Cactus
     public static SceneObject New(string name, Action<SceneObject> adorn) => Make.Template(name, Layers.Hazard).With<Upright>()
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
             (Kind, 1.7f, 7, AssetStore.Load<SceneObject>("Effects/cactus_bits")))
-        .IsJumped(Kind, 1.6f)
+        .AddHurdle(Kind, 1.6f)
         .CarriedOff("Effects/cactus_bits", new(0, Middle, 0), body => adorn(body.Node("shape", new(0, -Middle, 0)).Mesh(m =>
         {
             m.Limb(new(0, -0.6f, 0), new(0, 3.6f, 0), 0.56f, 0.5f, s_light, 9);

@@ -70,7 +70,7 @@ static class CourseProps
     static SceneObject Fence() => Prop("fence", Layers.Hazard, PeopleProps.DrawFence, DrawnSize.Thing)
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
             (Kinds.Fence, 4, 3, AssetStore.Load<SceneObject>("Effects/splinters")))
-        .BurstsUnderSnow().IsJumped(Kinds.Fence, 2.6f);
+        .BurstsUnderSnow().AddHurdle(Kinds.Fence, 2.6f);
 
     [Asset("Stunts/slide_roof")]
     static Stunt_LineSlide.LineDescriptor OnRoof() => StuntTemplates.Slide(Kinds.Roof, "STUNT_SLIDE_ROOF", 150);

@@ -49,7 +49,7 @@ static class CourseThings
 
         // High enough for the steepest slope: coins inside the wood could not be taken.
         return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(12, 0), new Vector2(44, 60))).Centred(length)
-            .IsJumped("log", length / 2 + 1);
+            .AddHurdle("log", length / 2 + 1);
     }
 
     [Asset("Stunts/rail")]

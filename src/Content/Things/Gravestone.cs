@@ -20,7 +20,7 @@ static class Gravestone
     public static SceneObject New(string name, Action<SceneObject> adorn) => Make.Template(name, Layers.Hazard).With<Upright>()
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
             (Kind, 1.8f, 5.4f, AssetStore.Load<SceneObject>("Effects/rubble")))
-        .Haunted().IsJumped(Kind, 1.6f).SweptAway("Effects/rubble")
+        .Haunted().AddHurdle(Kind, 1.6f).SweptAway("Effects/rubble")
         .Child("stone", Vector3.Zero, stone => adorn(stone.Mesh(Draw, s_bleached).Mimics("sunday", InTails).Scaled(DrawnSize.Thing)));
 
     /// <summary>Whoever comes by in a top hat has one lifted to him.</summary>

@@ -302,7 +302,7 @@ public sealed partial class Label : Widget
         var x = 0f;
         if (next < m_letterCount && m_letters[next].line == line) x = m_letters[next].x - 45;
         else if (!isAtStart) x = m_letters[next - 1].x + m_letters[next - 1].glyph.Width + 60;
-        return new Vector2(LeftOf(line) + x * m_scale, FirstBase + Alphabet.CapitalHeight / 2 * m_scale - line * LineStep);
+        return new Vector2(LeftEdgeOf(line) + x * m_scale, FirstBase + Alphabet.CapitalHeight / 2 * m_scale - line * LineStep);
     }
 
     /// <summary>The character before which a caret stands nearest to this place.</summary>
@@ -316,7 +316,7 @@ public sealed partial class Label : Widget
         {
             before = i;
             if (m_letters[i].line < line) continue;
-            var left = LeftOf(line) + m_letters[i].x * m_scale;
+            var left = LeftEdgeOf(line) + m_letters[i].x * m_scale;
             if (MathF.Abs(left - place.X) < distance) (best, distance) = (m_letters[i].character, MathF.Abs(left - place.X));
             var right = left + m_letters[i].glyph.Width * m_scale;
             if (MathF.Abs(right - place.X) < distance) (best, distance) = (m_letters[i].character + 1, MathF.Abs(right - place.X));
@@ -330,7 +330,7 @@ public sealed partial class Label : Widget
         return at;
     }
 
-    float LeftOf(int line)
+    float LeftEdgeOf(int line)
     {
         var box = LocalRect;
         return box.X + (box.Width - (line < m_lineCount ? m_lineWidths[line] : 0) * m_scale) * PivotPoint.X;

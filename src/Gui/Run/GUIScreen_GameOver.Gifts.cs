@@ -7,7 +7,7 @@ public sealed partial class GUIScreen_GameOver
     public GUITransition? giftButtonTransition;
 
     /// <summary>Leads on from here, and costs nothing.</summary>
-    GUIButton? FreeWayOn => nextButtonTransition is { IsShowing: true } ? nextButton
+    GUIButton? FreeButton => nextButtonTransition is { IsShowing: true } ? nextButton
         : restartButtonTransition is { IsShowing: true } ? restartButton : homeButton;
 
     GUITransition?[] GivingWay => [missionTitleTransition, leaderboardTransition, failWindowTransition, photosButtonTransition, restartButtonTransition,
@@ -44,7 +44,7 @@ public sealed partial class GUIScreen_GameOver
 
     void OnNobilityGiftButtonClicked()
     {
-        if (IsOpen && !m_isLeaving) GUIPiece_GiftList.ShowBeside(FreeWayOn, "GameOver");
+        if (IsOpen && !m_isLeaving) GUIPiece_GiftList.ShowBeside(FreeButton, "GameOver");
     }
 
     void HideForOffer()

@@ -88,11 +88,11 @@ static class Intent
     {
         if (UiInput.Scheme == ControlScheme.Controller || GUIScreenManager.CurrentScreen is GUIScreen_Game) return true;
         var isResting = !s_hasPointerMoved && Time.RealNow < s_restEnd && button is not GUIButton_Go;
-        return !isResting && !IsTappingOn(button) && (!IsStillRiding || HasStood(button, PointingTime));
+        return !isResting && !MayStillBeTapping(button) && (!IsStillRiding || HasStood(button, PointingTime));
     }
 
     /// <summary>Whether he may still tap as he did when he was caught, while the price of his rescue has come just under his pointer.</summary>
-    static bool IsTappingOn(GUIButton button) =>
+    static bool MayStillBeTapping(GUIButton button) =>
         IsCaught && button.isDear && !s_hasPointerMoved && !HasStood(button, IsHammering ? PatienceTime : RestingTime);
 
     /// <summary>Whether the pointer only happens to lie there, so that the first key after the mouse means the main button. After a ride, goods and places

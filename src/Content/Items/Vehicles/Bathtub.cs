@@ -45,7 +45,7 @@ static class Bathtub
         bow.Plays(new Clip("bob", 0.9f, loops: true).Move("duck", (0, Vector3.Zero), (0.45f, new(0, 0.06f, 0)), (0.9f, Vector3.Zero))
             .Turn("duck", (0, new Vector3(0, -10, -6)), (0.45f, new(0, 12, 8)), (0.9f, new(0, -10, -6))));
         tub.Particles("bubbles", new(-0.2f, 1.3f, 0), Bubbles);
-        return tub.IsVehicle(new(-0.5f, 0.96f, 0), feet: new(0.72f, 1.24f, 0));
+        return tub.AddVehicleParts(new(-0.5f, 0.96f, 0), feet: new(0.72f, 1.24f, 0));
 
         static void AddTap(SceneObject tub) => tub.Node("tap", new(-1.36f, 1.44f, 0.2f))
             .Mesh(m => m.Curve(Vector3.Zero, new(0, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.46f, 0.16f, 0), 0.07f, 0.06f, s_brass, 6));

@@ -51,7 +51,7 @@ static class FireworksCrate
 
         // It has been lit.
         crate.Node("spark", s_spark).Mesh(m => m.Boulder(Vector3.Zero, new(0.1f, 0.1f, 0.1f), Palette.Flame, 3, 4, 6, 0.3f), Make.Shining);
-        return crate.Particles("sparks", s_spark, Sparks).IsVehicle(new(-0.02f, 1.02f, 0));
+        return crate.Particles("sparks", s_spark, Sparks).AddVehicleParts(new(-0.02f, 1.02f, 0));
     }
 
     static void Rocket(FacetMesh m, Vector3 foot, Vector3 lean, float length, Colour colour)

@@ -56,7 +56,7 @@ static class GrandPiano
             m.Prism([new(-0.9f, 0.08f), new(0.58f, 0.08f), new(1, 0.34f), new(1.02f, 0.6f), new(0.46f, 1.02f), new(-0.9f, 1.2f)], 0.09f, s_gloss);
         });
         hinge.Plays(new Clip("clap", 0.5f, loops: true).Turn("lid", (0, new Vector3(-14, 0, 0)), (0.25f, new(-22, 0, 0)), (0.5f, new(-14, 0, 0))));
-        return piano.IsVehicle(new(-1.14f, 1, 0));
+        return piano.AddVehicleParts(new(-1.14f, 1, 0));
     }
 
     /// <summary>Whatever it lands on, it lands in key.</summary>

@@ -62,7 +62,7 @@ static class ShoppingTrolley
                     .Turn("fork", (0, new Vector3(0, -48, 0)), (0.07f, new(0, 30, 0)), (0.13f, new(0, -20, 0)), (0.19f, new(0, 55, 0)),
                     (0.24f, new(0, -48, 0))));
         }
-        return trolley.IsVehicle(new(-0.3f, 0.96f, 0), feet: new(1.05f, 1.36f, 0)).Rolls(0.16f, "wheel_0", "wheel_1", "wheel_2", "wheel_3");
+        return trolley.AddVehicleParts(new(-0.3f, 0.96f, 0), feet: new(1.05f, 1.36f, 0)).Rolls(0.16f, "wheel_0", "wheel_1", "wheel_2", "wheel_3");
     }
 
     [Asset("Texts/vehicle_trolley")]

@@ -22,7 +22,7 @@ static class Sledge
         m.Boulder(new(-0.3f, 0.74f, 0), new(0.72f, 0.17f, 0.46f), Coat, 3, 5, 10, 0.02f);
         m.Limb(new(1.42f, 0.7f, -0.5f), new(1.42f, 0.7f, 0.5f), 0.05f, 0.05f, WoodDark, 5);
         m.Cone(new(1.46f, 0.4f, 0), 0.17f, 0.24f, Sun, 8, topRadius: 0.07f);
-    }).IsVehicle(new(-0.3f, 0.95f, 0));
+    }).AddVehicleParts(new(-0.3f, 0.95f, 0));
 
     [Asset("Texts/vehicle_sledge")]
     static TextTable Texts() => new("""

@@ -70,7 +70,7 @@ static class Snowbike
         });
         bike.Node("rear_contact", new(-0.9f, 0.04f, 0)).LocalEulerAngles = new(90, 0, 0);
         return bike.Particles("exhaust", new(-1.4f, 0.66f, -0.42f), Exhaust)
-            .IsVehicle(new(-0.38f, 1.26f, 0), joints: ["front_suspension", "front_ski", "front_contact", "rear_swingarm", "rear_contact"])
+            .AddVehicleParts(new(-0.38f, 1.26f, 0), joints: ["front_suspension", "front_ski", "front_contact", "rear_swingarm", "rear_contact"])
             .With<ModelPhysics_Ski>(ski =>
             {
                 // It reaches so far ahead that it meets every bump long before him.

@@ -60,7 +60,7 @@ static class Sofa
             hole.Plays(new Clip("boing", 0.4f, loops: true).Turn("coil", (0, new Vector3(0, 0, -20)), (0.2f, new(14, 0, 22)), (0.4f, new(0, 0, -20)))
                 .Scale("coil", (0, Vector3.One), (0.1f, new(1, 1.3f, 1)), (0.2f, Vector3.One), (0.3f, new(1, 1.3f, 1)), (0.4f, Vector3.One)));
         }
-        return sofa.IsVehicle(new(-0.2f, 1.06f, -0.12f), feet: new(1.04f, 1.12f, -0.12f), harness: new(0, 1.1f, -0.1f));
+        return sofa.AddVehicleParts(new(-0.2f, 1.06f, -0.12f), feet: new(1.04f, 1.12f, -0.12f), harness: new(0, 1.1f, -0.1f));
     }
 
     [Asset("Texts/vehicle_sofa")]

@@ -43,7 +43,7 @@ static partial class BeastMountain
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.chain) = (Wolf.Name, true);
             (goal.countRequirements.count, goal.rewardStars, goal.mirrorMode) = (10, 3, true);
-        }).Brings(Wolf.Name, 6)).HuntedFrom(330).HardBy(3.5f).HasMedals(120_000, 230_000, 300_000).Earns((Coffin.Name, 2), (Wolf.Name, 5));
+        }).Brings(Wolf.Name, 6)).HuntedFrom(330).HardBy(3.5f).AddMedals(120_000, 230_000, 300_000).Earns((Coffin.Name, 2), (Wolf.Name, 5));
 
     /// <summary>The event with the night patrol, on a dry road.</summary>
     [Asset("Missions/Event_PoliceChase")]

@@ -127,7 +127,7 @@ static partial class BeastMountain
     static SceneObject Cross() => Make.Template("cross", Layers.Hazard)
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
             ("gravestone", 2.2f, 4.6f, AssetStore.Load<SceneObject>("Effects/rubble")))
-        .Haunted().IsJumped("gravestone", 2).CarriedOff("Effects/rubble", new(0, 1, 0), body => body.Node("stone", new(0, -1, 0)).Mesh(m =>
+        .Haunted().AddHurdle("gravestone", 2).CarriedOff("Effects/rubble", new(0, 1, 0), body => body.Node("stone", new(0, -1, 0)).Mesh(m =>
         {
             m.Box(new(0, 0.6f, 0), new(0.72f, 3.8f, 0.5f), s_bone, -0.08f);
             m.Box(new(0.1f, 1.6f, 0), new(2.1f, 0.66f, 0.54f), s_bone, -0.08f);
@@ -139,7 +139,7 @@ static partial class BeastMountain
     static SceneObject Pumpkin() => Make.Template("pumpkin", Layers.Hazard)
         .With<Hazard_Circle>(hazard => (hazard.category, hazard.radius, hazard.hitEffect) =
             ("pumpkin", 1.7f, AssetStore.Load<SceneObject>("Effects/pumpkin_bits")))
-        .IsJumped("pumpkin", 2).CarriedOff("Effects/pumpkin_bits", new(0, 1, 0), body =>
+        .AddHurdle("pumpkin", 2).CarriedOff("Effects/pumpkin_bits", new(0, 1, 0), body =>
         {
             body.Node("shell", new(0, -1, 0)).Mesh(m => DrawPumpkin(m, Vector3.Zero, 1.1f), s_glowing);
             var face = body.Node("face", new(0, -1, 0)).With<RandomChild>();

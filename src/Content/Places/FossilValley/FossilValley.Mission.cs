@@ -67,7 +67,7 @@ static partial class FossilValley
         {
             goal.breakLineRequirements.lineColliderCategory = Kinds.Wire;
             (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(2), 3, true);
-        }).Brings("rope_bridge", 4)).HuntedFrom(375).HardBy(2).HasMedals(35_000, 230_000, 300_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
+        }).Brings("rope_bridge", 4)).HuntedFrom(375).HardBy(2).AddMedals(35_000, 230_000, 300_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""

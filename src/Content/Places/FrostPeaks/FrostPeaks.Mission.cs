@@ -63,7 +63,7 @@ static partial class FrostPeaks
             (3, true)),
         Goal<Challenge_GrowSnowball>("Challenge_FrostPeaksBall", "CHAL_MIS_MAIN_FROSTPEAKS_BALL", goal =>
             (goal.growRequirements.category, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (Kinds.Ball, true, 3, true))
-            .Brings("cornice", 3)).HasMedals(25_000, 160_000, 260_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
+            .Brings("cornice", 3)).AddMedals(25_000, 160_000, 260_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""

@@ -54,7 +54,7 @@ static partial class Moon
             {
                 (goal.countRequirements, goal.backflipRequirements.maxDistance) = (Altogether(15), 1000);
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            })).HuntedFrom(600).HardBy(2).HasMedals(200_000, 700_000, 1_500_000).Earns((Buggy.Name, 5));
+            })).HuntedFrom(600).HardBy(2).AddMedals(200_000, 700_000, 1_500_000).Earns((Buggy.Name, 5));
         var ride = o.Get<Mission_Escape>()!;
 
         // Hopping all the time must not be faster than skiing: the air takes as much as the ground, and hops are no flights. Those begin at lips.

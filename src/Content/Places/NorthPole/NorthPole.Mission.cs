@@ -59,7 +59,7 @@ static partial class NorthPole
             {
                 (goal.hurdleRequirements.hurdleCategory, goal.countRequirements.count) = (Channels.Kind, 15);
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            })).HuntedFrom(240).HasMedals(90_000, 190_000, 300_000).Earns((PolarBear.Name, 2), (Walrus.Name, 5));
+            })).HuntedFrom(240).AddMedals(90_000, 190_000, 300_000).Earns((PolarBear.Name, 2), (Walrus.Name, 5));
         var ride = o.Get<Mission_Escape>()!;
         ride.modifiers = Gliding(push: 14, drag: 0.1f);
 

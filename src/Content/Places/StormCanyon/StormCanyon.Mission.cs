@@ -65,7 +65,7 @@ static partial class StormCanyon
                 persistentMode = Challenge_Distance.PersistentMode.MultipleRuns
             };
             (goal.rewardStars, goal.mirrorMode) = (3, true);
-        }).Brings(Kinds.Track, 2)).HuntedFrom(330).HardBy(2).HasMedals(80_000, 120_000, 190_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
+        }).Brings(Kinds.Track, 2)).HuntedFrom(330).HardBy(2).AddMedals(80_000, 120_000, 190_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
 
     /// <summary>The event with the dust storm, which only speed escapes.</summary>
     [Asset("Missions/Event_DustStorm")]

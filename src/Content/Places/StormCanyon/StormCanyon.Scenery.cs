@@ -192,7 +192,7 @@ static partial class StormCanyon
     static SceneObject Corral() => Make.Template(Kinds.Fence, Layers.Hazard)
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
             (Kinds.Fence, 4.4f, 3.6f, AssetStore.Load<SceneObject>("Effects/splinters")))
-        .IsJumped(Kinds.Fence, 3)
+        .AddHurdle(Kinds.Fence, 3)
         .CarriedOff("Effects/splinters", Vector3.UnitY, body => body.Node("shape", -Vector3.UnitY).Mesh(m =>
         {
             foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-2, 2.7f), (0.1f, 2.4f), (2.1f, 2.8f)])
