@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-// How a material becomes what the card understands, and the sky behind everything.
+// Translates materials into what the graphics card understands, and draws the sky behind everything.
 sealed unsafe partial class DesktopGraphics
 {
     void Use(Material material, in CameraView view, in Matrix4x4 viewProjection)
@@ -60,7 +60,7 @@ sealed unsafe partial class DesktopGraphics
         }
         program.SetTexture("mainTexture", 0, Find(texture ?? m_white).Id);
 
-        // Interface and covers lie in their draw order alone; models between them may poke out as far as they like.
+        // The interface and covers ignore depth, so that only the draw order counts. Models between them may poke out as far as they like.
         if ((material.Shading is Shading.Picture or Shading.DistanceField or Shading.Transition or Shading.Blur) && material.GetFloat("_DepthTest") == 0)
             Rlgl.DisableDepthTest();
         else
@@ -85,7 +85,7 @@ sealed unsafe partial class DesktopGraphics
 
     static float MaxDepth(Material material) => Math.Max(0.001f, material.GetFloat("_MaxDepth", 50));
 
-    /// <summary>Cracks run once across a block, however large it is.</summary>
+    /// <summary>Tells the shader how large a block is, as the cracks run across it exactly once.</summary>
     static void SetBlock(ShaderProgram program, in Bounds bounds)
     {
         program.Set("blockMin", bounds.Min);
@@ -108,7 +108,7 @@ sealed unsafe partial class DesktopGraphics
         // High up the haze takes on the colour of the shade.
         program.Set("fogAbove", Colour.Lerp(view.light.fogColour, view.light.shadeAbove, 0.8f));
 
-        // No haze on figures of the interface: an orthographic camera stands anywhere.
+        // There is no haze on figures of the interface, as an orthographic camera can be any distance away.
         var isFlat = view.projection.M44 == 1;
         program.Set("fogRange", new Vector2(view.light.fogStart, isFlat ? 0 : 1 / Math.Max(0.001f, view.light.fogEnd - view.light.fogStart)));
     }
@@ -143,21 +143,21 @@ sealed unsafe partial class DesktopGraphics
         try { program = new ShaderProgram(shading.ToString(), Shaders.Vertex, fragment, defines); }
         catch (InvalidOperationException e) when (shading != Shading.Plain)
         {
-            // Told once; a plain surface is better than none.
+            // Logged once; a plain surface is better than none.
             Log.Error(e.Message);
             program = ProgramFor(Shading.Plain, textured);
         }
         return m_programs[key] = program;
     }
 
-    /// <summary>Fills what the solid things have left free; before those that shine through.</summary>
+    /// <summary>Draws the sky wherever solid things have left it free. Called before the transparent things are drawn.</summary>
     void DrawSky(in CameraView view)
     {
         if (m_instanceRoom == 0) MakeInstanceBuffers();
         m_sky ??= new ShaderProgram("Sky", Shaders.SkyVertex, Shaders.Sky, "");
         Rlgl.EnableShader(m_sky.id);
 
-        // The ray through a point of the picture is the middle one plus shares of these two. An orthographic eye paints the sky of a usual lens.
+        // The ray through any point of the view is the middle ray plus shares of these two vectors. An orthographic camera shows the sky as a usual lens would.
         ref readonly var p = ref view.projection;
         var isFlat = p.M34 == 0;
         var scaleX = isFlat ? 4.5f * m_height / m_width : MathF.CopySign(MathF.Max(MathF.Abs(p.M11), 0.01f), p.M11);

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-// Where it is drawn to, and what can be read back from there.
+// The targets to draw into, and what can be read back from them.
 sealed unsafe partial class DesktopGraphics
 {
     GpuTexture? Bind(RenderTexture? target)
@@ -35,7 +35,7 @@ sealed unsafe partial class DesktopGraphics
         Rlgl.EnableDepthMask();
         if (mode == ClearMode.ColourAndDepth)
         {
-            // Straight into the picture, where colours are multiplied by their alpha.
+            // The colour goes straight into the picture, where all colours are multiplied by their alpha.
             var c = (colour with { R = colour.R * colour.A, G = colour.G * colour.A, B = colour.B * colour.A }).ToRgba32();
             Rlgl.ClearColor((byte)c, (byte)(c >> 8), (byte)(c >> 16), (byte)(c >> 24));
         }
@@ -47,7 +47,7 @@ sealed unsafe partial class DesktopGraphics
         var result = new uint[width * height];
         if (source is null && m_isSmooth)
         {
-            // Read directly, some drivers would hand out one of the samples.
+            // The samples are blended before the picture is read. Otherwise, some drivers would return only one of them for each pixel.
             source = m_smooth;
             Find(source).Finish();
         }
@@ -77,7 +77,7 @@ sealed unsafe partial class DesktopGraphics
         return result;
     }
 
-    /// <summary>Writes plain letters over the finished picture: captions for those who look at many things at once.</summary>
+    /// <summary>Writes plain letters over the finished picture: captions for people who look at many things at once.</summary>
     public void Caption(string text, int size)
     {
         Bind(null);

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Draws the lists of the cameras with Rlgl. Neighbours in a list that share mesh and material become one call.</summary>
+/// <summary>Draws the lists of the cameras with Rlgl. Neighbours in a list that share mesh and material become one draw call.</summary>
 sealed unsafe partial class DesktopGraphics : IGraphics
 {
     [StructLayout(LayoutKind.Sequential)]
@@ -16,12 +16,12 @@ sealed unsafe partial class DesktopGraphics : IGraphics
     const int InstanceSize = 64;
     const int CullFront = 0, CullBack = 1;
 
-    // What was not drawn for so many seconds leaves the card's memory; it comes back when needed.
+    // Copies not used for this many seconds are freed from the card, and made again when needed. Those that could not be made again stay.
     const int SecondsUnused = 15;
 
     static readonly Colour s_ink = Colour.Hex("#2B3268");
 
-    // Each stays as long as somebody knows its original.
+    // A copy is freed at the latest when nothing refers to its original any more.
     readonly List<(WeakReference<GraphicsAsset> Original, GpuCopy Copy)> m_copies = [];
     readonly Dictionary<int, ShaderProgram> m_programs = [];
     readonly Func<(int Width, int Height)> m_windowSize;
@@ -30,7 +30,7 @@ sealed unsafe partial class DesktopGraphics : IGraphics
     readonly Texture m_white = new("white", 1, 1) { Pixels = [uint.MaxValue] }, m_nothing = new("nothing", 1, 1) { Pixels = [0] };
     Texture? m_cracks;
 
-    // Several buffers in turn: the card may still read the last frame's.
+    // Several buffers are used in turn, as the card may still be reading the last one.
     readonly uint[] m_instanceBuffers = new uint[3];
     Instance[] m_instances = new Instance[512];
     int m_instanceRoom;
@@ -40,10 +40,10 @@ sealed unsafe partial class DesktopGraphics : IGraphics
     Material? m_material;
     int m_width, m_height;
 
-    // To clear a whole picture is work, too: it is put off until something needs it.
+    // Whether the window and the depth buffer still have to be cleared. That takes time, so it is put off until something needs it.
     bool m_isUntouched, m_owesDepth;
 
-    // The window has one sample a pixel; smooth edges are drawn here first.
+    // The window has only one sample per pixel, so smooth edges are drawn here first.
     readonly RenderTexture m_smooth = new("window", 1, 1, samples: 4);
     bool m_isSmooth, m_isHidden;
 
@@ -51,7 +51,7 @@ sealed unsafe partial class DesktopGraphics : IGraphics
     {
         m_windowSize = windowSize;
 
-        // All materials share it. To change it lets go of the shader, so nobody does between two draws.
+        // All materials share this blend mode. It is not changed between draws, as that would unbind the shader.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
@@ -59,7 +59,7 @@ sealed unsafe partial class DesktopGraphics : IGraphics
 
     public bool SmoothsEdges { get; set; }
 
-    /// <summary>Nobody will see the next frames in the window. Targets are drawn all the same.</summary>
+    /// <summary>Whether to skip drawing in the window, as nobody will see the next frames. Render textures are drawn all the same.</summary>
     public bool SkipsWindow { get; set; }
 
     public void BeginFrame()
@@ -233,7 +233,8 @@ sealed unsafe partial class DesktopGraphics : IGraphics
             var (weak, copy) = m_copies[i];
             if (weak.TryGetTarget(out var original))
             {
-                // What has no original left, or was drawn here, could not come back.
+                // Copies that were used a moment ago stay. So do those that could not be made again, because the original has given up its data, or because
+                // they were drawn here.
                 if (copy.lastUsed >= oldest || original.isFinished || original is RenderTexture) continue;
                 original.PlatformCopy = null;
             }

@@ -26,12 +26,12 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         return [.. keys];
     }
 
-    // Keys that went down since the last reading, also those that are up again by now.
+    // Keys that went down since the last reading, even if they are up again by now.
     readonly List<KeyboardKey> m_pressed = [];
     bool m_altWasDown, m_enterIsTaken, m_wasClicked;
     int m_pad = -1;
 
-    /// <summary>Collects what was pressed; true when the player asks for the full screen or back.</summary>
+    /// <summary>Collects what was pressed; true when the player asks to enter or leave full screen.</summary>
     public bool Hear()
     {
         var asks = false;
@@ -44,10 +44,10 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         }
         m_altWasDown = alt;
 
-        // Until it is up again: most let go of Alt first, and what is left shall press no button.
+        // Enter is ignored until it is up again: most players let go of Alt first, and Enter alone must not press a button.
         m_enterIsTaken = (m_enterIsTaken || asks) && Raylib.IsKeyDown(KeyboardKey.Enter);
 
-        // Asked each time, or it would tell of the same press once more in the next frame.
+        // The quick clicks are taken each time, or the same press would be reported again in the next frame.
         m_wasClicked |= QuickClicks.Take() || Raylib.IsMouseButtonPressed(MouseButton.Left);
         return asks;
     }
@@ -85,7 +85,7 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         foreach (var (theirs, ours) in s_keys)
             if (Raylib.IsKeyDown(theirs) && !(m_enterIsTaken && theirs == KeyboardKey.Enter)) state.keys[(int)ours] = true;
 
-        // The library may still take it for held.
+        // The library may still believe that Alt is held.
         if (!m_altWasDown) state.keys[(int)Key.LeftAlt] = state.keys[(int)Key.RightAlt] = false;
         state.leftButton = wasClicked || Raylib.IsMouseButtonDown(MouseButton.Left);
         state.rightButton = Raylib.IsMouseButtonDown(MouseButton.Right);
@@ -103,8 +103,10 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         state.padStick = new Vector2(Raylib.GetGamepadAxisMovement(m_pad, GamepadAxis.LeftX), -Raylib.GetGamepadAxisMovement(m_pad, GamepadAxis.LeftY));
     }
 
-    /// <summary>The pad in use, until another one is touched. -1 without any, and for one frame after it has disappeared, though there may be
-    /// another one.</summary>
+    /// <summary>
+    /// Number of the pad in use. It stays in use until a button is pressed on another one. -1 if there is no pad, and for one frame after the pad in use has
+    /// disappeared, even if there is another one.
+    /// </summary>
     int FindPad()
     {
         if (m_pad >= 0 && !Raylib.IsGamepadAvailable(m_pad)) return -1;

@@ -7,13 +7,13 @@ public sealed class DesktopOptions
 
     public Texture? Icon { get; init; }
 
-    /// <summary>Null: where the system keeps such things.</summary>
+    /// <summary>The folder for saves and photos. Null: where the system keeps such things.</summary>
     public string? DataPath { get; init; }
 
-    /// <summary>One of this computer's own addresses, for a game that shares it with others. Null: all of them.</summary>
+    /// <summary>One of this computer's own addresses, for a game that shares the computer with others. Null: all of them.</summary>
     public System.Net.IPAddress? Address { get; init; }
 
-    /// <summary>Zero: as the player left it.</summary>
+    /// <summary>0: the window is as large as the player left it.</summary>
     public int Width { get; init; }
     public int Height { get; init; }
 
@@ -22,9 +22,12 @@ public sealed class DesktopOptions
 
     public bool HasSound { get; init; } = true;
 
-    /// <summary>Tells the player why there will be no window, and ends the game: the library cannot come back from there.</summary>
+    /// <summary>Called with the reason if there can be no window. It must tell the player and end the game, as the library cannot recover from that.</summary>
     public Action<string>? GiveUp { get; init; }
 
-    /// <summary>Unattended runs: no waiting between frames, nothing remembered, the focus taken for granted; who runs it mixes the sound.</summary>
+    /// <summary>
+    /// For unattended runs. Frames follow each other without waiting, the window's place is not remembered, and the window always counts as having the focus.
+    /// The caller mixes the sound.
+    /// </summary>
     public bool IsUnattended { get; init; }
 }

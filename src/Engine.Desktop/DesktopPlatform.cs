@@ -5,12 +5,13 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>The window, by way of Raylib, and whoever answers for all else that the engine wants.</summary>
+/// <summary>The game's window, which is opened with Raylib, and everything else that the engine needs from a platform.</summary>
 public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
 {
     const string NoGraphics = "The window could not be opened: is there a graphics driver with OpenGL 3.3?";
 
-    // No such interface, no such version, no such picture, no screen. The sound begins at the same time, and fails in like words.
+    // What the library logs when there can be no window. The numbers mean: no OpenGL, not this version of it, no such pixel format, no screen. The sound device
+    // is opened at the same time, and its errors use similar words, so the last two entries include their source.
     static readonly string[] s_noGraphics = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550", "GLFW: Failed to initialize",
         "PLATFORM: Failed to initialize"];
 
@@ -28,7 +29,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     (Vector2, bool) m_seenAt;
     int m_frames;
 
-    /// <summary>When the devices were last asked, by the only clock that goes on everywhere while the computer sleeps.</summary>
+    /// <summary>When input was last read. Measured by the only clock that keeps running on every system while the computer sleeps.</summary>
     DateTime m_heardAt = DateTime.UtcNow;
     Vector2 m_hiddenAt;
 
@@ -71,7 +72,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         m_clock = new FrameClock();
     }
 
-    /// <summary>Without a driver the library says so, and then falls over the window that it has not got.</summary>
+    /// <summary>
+    /// Gives up when the library reports that there can be no window. Otherwise, the library would crash next, as it relies on having a window.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void HearFault(int level, sbyte* text, sbyte* values)
     {
@@ -83,7 +86,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     public IWindow Window => this;
     public IGraphics Graphics => m_graphics;
 
-    /// <summary>Unattended runs hear no real devices but <see cref="Devices"/>, which whoever runs them sets.</summary>
+    /// <summary>Unattended runs ignore the real devices and read <see cref="Devices"/>, which the caller sets.</summary>
     public IInputSource Input => m_options.IsUnattended ? m_scripted : m_input;
 
     public InputState Devices => m_scripted.Devices;
@@ -92,10 +95,10 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
 
     public INetwork Network { get; }
 
-    /// <summary>Writes a line over the finished picture, for those who look at many things at once.</summary>
+    /// <summary>Writes a line over the finished picture, for people who look at many things at once.</summary>
     public void Caption(string text, int size) => m_graphics.Caption(text, size);
 
-    /// <summary>The folder that a platform will use, before there is one.</summary>
+    /// <summary>Returns the data folder that a platform will use, before there is a platform.</summary>
     public static string FindDataPath(string? wanted)
     {
         if (wanted is not null) return Path.GetFullPath(wanted);
@@ -108,7 +111,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
 
-    /// <summary>Pixels in one point of the mouse's measure: more than 1 on fine screens of a Mac.</summary>
+    /// <summary>Pixels in one unit of the mouse's position: more than 1 on high-DPI screens of a Mac.</summary>
     internal static Vector2 PixelsPerPoint => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;
 
     public float DotsPerInch
@@ -121,8 +124,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         }
     }
 
-    // Where no window manager hands out the focus, the window counts as having it. Of several that play with each other only one can.
-    // For one frame after the computer has slept it counts as having lost the focus, so that a ride is paused.
+    // A window that has never had the focus counts as having it, as there may be no window manager to give it. This does not hold if several windows play with
+    // each other, as only one of them can have the focus. For one frame after the computer has slept, no window counts as having the focus, so that a ride is
+    // paused.
     public bool IsFocused => m_options.IsUnattended || (!m_hasSlept && ((!m_hadFocus && m_options.Place.Count < 2) || Raylib.IsWindowFocused()));
     public bool IsMinimised => !m_options.IsUnattended && Raylib.IsWindowMinimized();
     public bool CloseRequested => m_closeRequested;
@@ -149,7 +153,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         }
     }
 
-    /// <summary>As if the player had closed the window; from any thread.</summary>
+    /// <summary>Ends the game as if the player had closed the window. May be called from any thread.</summary>
     public void Close() => m_closeRequested = true;
 
     /// <summary>What has to be done at once when Windows ends the session: afterwards there is no time left. Other systems send a signal, and wait.</summary>
@@ -157,7 +161,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
 
     public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
 
-    /// <summary>For unattended runs: frames of which no picture is taken are drawn plainly, and most of them not at all.</summary>
+    /// <summary>In an unattended run, set this while taking a screenshot. Otherwise edges are not smoothed, and only one frame in ten is drawn.</summary>
     public bool IsWatched
     {
         get => m_graphics.SmoothsEdges;
@@ -168,12 +172,12 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         }
     }
 
-    /// <summary>Shows the frame, waits for the time of the next one, and hears the devices. Returns the seconds since the last call.</summary>
+    /// <summary>Shows the frame, waits for the time of the next one, and reads the devices. Returns the seconds since the last call.</summary>
     public double Present()
     {
         if (m_options.IsUnattended)
         {
-            // Now and then one is drawn after all, so that nothing can break unseen.
+            // One frame in ten is drawn after all, so that nothing can break unseen.
             if (!IsWatched) m_graphics.SkipsWindow = ++m_frames % 10 != 0;
             if (!m_graphics.SkipsWindow) Raylib.SwapScreenBuffer();
         }
@@ -199,14 +203,16 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         return m_clock.Measure();
     }
 
-    /// <summary>The answer can take as long as a frame: it is asked for only after the window has moved, or the player gone or come back. Without him,
-    /// or without a graphics card, no frame more than needed.</summary>
+    /// <summary>
+    /// Finds out the refresh rate of the screen. The answer can take as long as a frame, so it is asked for only after the window has moved, or has gained or
+    /// lost the focus. Without the focus or a graphics card, the game keeps to its own rate, so that it draws no more frames than needed.
+    /// </summary>
     void LookForScreen()
     {
         var seenAt = (Raylib.GetWindowPosition(), IsFocused);
         if (m_seenAt == seenAt) return;
 
-        // A screen that has just been unplugged has no width any more, and the library falls over its rate.
+        // A screen that has just been unplugged has no width any more, and the library would crash if it were asked for its rate.
         var monitor = Raylib.GetCurrentMonitor();
         if (Raylib.GetMonitorWidth(monitor) <= 0) return;
         m_seenAt = seenAt;
@@ -225,26 +231,30 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         if (m_input.Hear()) m_place.ToggleFullScreen();
     }
 
-    /// <summary>After a trick the mouse may be far outside the window, where the next jump would be a click in another program. Not while the button is
-    /// held, or nobody could pull any further at the edge.</summary>
+    /// <summary>
+    /// During a ride, brings the pointer back into the window when the mouse button is released: after a trick it may be far outside, where the next jump would
+    /// be a click in another program. Not done while the button is held, or nobody could pull any further at the edge.
+    /// </summary>
     void BringBackPointer()
     {
         const float margin = 5;
         if (!m_keepsScreenOn || !Raylib.IsMouseButtonReleased(MouseButton.Left)) return;
 
-        // The library keeps the old size if the screen grows during full screen.
+        // The library's own size of the window stays the old one if the screen grows during full screen.
         var (at, size) = (Raylib.GetMousePosition(), new Vector2(Width, Height) / PixelsPerPoint);
         var inside = Vector2.Clamp(at, new Vector2(margin), size - new Vector2(margin));
         if (inside != at) Raylib.SetMousePosition((int)inside.X, (int)inside.Y);
     }
 
-    /// <summary>Players who use keys or a pad see no pointer. During a ride it takes a real movement to bring it back, or it would flash for those who
-    /// jump by mouse and do tricks by keys.</summary>
+    /// <summary>
+    /// Hides the pointer from players who use keys or a pad. During a ride it takes a real movement to bring it back, or it would flash for players who jump by
+    /// mouse and do tricks by keys.
+    /// </summary>
     void ShowPointer()
     {
         const float realMovement = 10;
 
-        // On X11 the library would miss the release of the button.
+        // If the pointer changed while the button is held, the library would miss the release on X11.
         if (Raylib.IsMouseButtonDown(MouseButton.Left)) return;
         var (at, isHidden) = (Raylib.GetMousePosition(), (bool)Raylib.IsCursorHidden());
         var hides = UiInput.Scheme == ControlScheme.Controller || (isHidden && m_keepsScreenOn && Vector2.Distance(at, m_hiddenAt) < realMovement);
@@ -256,7 +266,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
 
     bool Rests => IsMinimised && !Runtime.StaysAwake;
 
-    /// <summary>The game gets one more frame to hear that it is paused, then rests until the window is back.</summary>
+    /// <summary>Gives the game one more frame, in which it is told that it is paused. After that, waits until the window is back.</summary>
     bool Sleep()
     {
         if (!m_toldMinimised)

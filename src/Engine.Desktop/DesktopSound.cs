@@ -4,25 +4,26 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Feeds the mixer's samples to the sound device. Where there is none, the mixer lets the sounds pass unheard.</summary>
+/// <summary>Feeds the mixer's samples to the sound device. Without a device, the sounds go on unheard.</summary>
 sealed unsafe class DesktopSound : IDisposable
 {
     const int SamplesAtOnce = 512;
 
-    // Seconds without a request until a device is given up. After five the library gives up by itself, and closing the device at that moment can take for ever.
+    // Except on Linux, a device is given up after this many seconds without a request for samples. After five, the library gives up by itself, and closing the
+    // device at that moment can take for ever.
     const float Patience = 10;
 
     readonly Thread? m_thread;
     readonly ManualResetEventSlim m_end = new();
     volatile bool m_isPaused;
 
-    /// <summary>Opening a device can take long, so a thread does it while the first picture is made.</summary>
+    /// <summary>Opens the device on another thread, as that can take long. Meanwhile, the first frame is drawn.</summary>
     public DesktopSound(bool useDevice)
     {
         if (!useDevice) return;
 
-        // With the 10 ms that Raylib asks for, sound has holes while other programs are busy. What the player has set himself stays. Here, and not beside
-        // the game: whoever reads the environment meanwhile could crash.
+        // Asks for 40 ms of latency, unless players have chosen a value themselves. With the 10 ms that Raylib asks for, the sound has gaps while other
+        // programs are busy. This is not done on the sound thread, as code that reads the environment at the same time could crash.
         if (OperatingSystem.IsLinux()) setenv("PULSE_LATENCY_MSEC", "40", overwrite: 0);
         m_thread = new Thread(Run) { IsBackground = true, Name = "sound" };
         m_thread.Start();
@@ -47,10 +48,13 @@ sealed unsafe class DesktopSound : IDisposable
         }
     }
 
-    /// <summary>After a sleep, or unplugged, a device is silent for good, and has to be opened anew. On Linux a sound server sees to that.</summary>
+    /// <summary>
+    /// Whether a device stays silent for good once the computer has slept or the device was unplugged, so that it has to be opened anew. On Linux, a sound
+    /// server sees to that.
+    /// </summary>
     static bool LosesDevices => !OperatingSystem.IsLinux();
 
-    // .NET's own call does not reach the sound library.
+    // Environment.SetEnvironmentVariable does not reach the sound library, as it only changes .NET's own copy.
     [DllImport("libc")] static extern int setenv(string name, string value, int overwrite);
 
     /// <summary>Linux's sound library fills the console with its own search for a device; one line of ours says it better.</summary>
@@ -64,13 +68,13 @@ sealed unsafe class DesktopSound : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 
-    /// <summary>Until the game ends or the device is lost.</summary>
+    /// <summary>Feeds the device until the game ends or the device is lost.</summary>
     void RunDevice()
     {
-        // Found again it comes up softly, for all is in full swing. Or not at all, if the window is minimised.
+        // Fades the sound in, as everything may be in full swing when a device is found again. If the window is minimised, it stays silent.
         (s_volume, s_isFading) = (0, m_isPaused);
 
-        // From now on somebody listens.
+        // Tells the mixer that somebody is listening from now on.
         Mix([]);
         Raylib.SetAudioStreamBufferSizeDefault(SamplesAtOnce);
         var stream = Raylib.LoadAudioStream(Mixer.SampleRate, 32, 2);
@@ -82,7 +86,7 @@ sealed unsafe class DesktopSound : IDisposable
             if (m_isPaused == isPaused) continue;
             isPaused = s_isFading = m_isPaused;
 
-            // Cut off in the middle it would click.
+            // Lets the sound fade out before the pause, as it would click if it were cut off.
             if (!isPaused) Raylib.ResumeAudioStream(stream);
             else if (!m_end.Wait(40)) Raylib.PauseAudioStream(stream);
         }
@@ -107,7 +111,7 @@ sealed unsafe class DesktopSound : IDisposable
 
     static void Mix(Span<float> stereo)
     {
-        // A fault here would end the process: the caller is not ours.
+        // An exception must not get any further: the caller is the sound library, and the process would end.
         try { Mixer.Mix(stereo); }
         catch (Exception e)
         {

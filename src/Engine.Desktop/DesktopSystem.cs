@@ -16,7 +16,7 @@ sealed unsafe class DesktopSystem(string dataPath) : ISystem
     {
         get
         {
-            // The process runs in the invariant culture, so the system is asked itself.
+            // The process runs in the invariant culture, so the system itself is asked.
             var name = OperatingSystem.IsWindows() ? WindowsLanguage()
                 : Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all ? all
                 : Environment.GetEnvironmentVariable("LC_MESSAGES") is { Length: > 0 } messages ? messages
@@ -26,7 +26,7 @@ sealed unsafe class DesktopSystem(string dataPath) : ISystem
         }
     }
 
-    /// <summary>That of the menus: dates and numbers can follow another country.</summary>
+    /// <summary>The language in which Windows shows its menus. The setting for dates and numbers may be that of another country.</summary>
     static string WindowsLanguage()
     {
         var name = stackalloc char[85];
@@ -43,7 +43,7 @@ sealed unsafe class DesktopSystem(string dataPath) : ISystem
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps)) return;
         try
         {
-            // As one argument to one program: nothing in an address is ever read as a command.
+            // The address goes to one program as a whole, so that nothing in it is ever read as a command.
             if (OperatingSystem.IsWindows()) Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
             else Process.Start(new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open")
             {

@@ -5,7 +5,8 @@ namespace Vornhale.Engine.Desktop;
 /// <summary>Waits until the next frame is due, and tells how long each one took.</summary>
 sealed class FrameClock(double start)
 {
-    // So many frames show whether the machine keeps up with its screen; so many it rests at least if it does not.
+    // The game watches "Stretch" frames to judge whether the machine keeps up with its screen. If it does not, the game keeps to its own rate for at least
+    // "ShortestRest" frames.
     const int Stretch = 100, ShortestRest = 400;
 
     double m_lastFrame = start, m_nextFrame = start, m_period, m_usual, m_drift, m_refreshes, m_ownWait;
@@ -17,8 +18,10 @@ sealed class FrameClock(double start)
 
     static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
-    /// <summary>Pictures that the screen shows in a second, 0 if they do not matter. A little faster than the game's own rate, it would show some
-    /// frames for longer than others: so it gets one for each picture.</summary>
+    /// <summary>
+    /// Refreshes of the screen in a second, 0 if they do not matter. A screen a little faster than the game's own rate would show some frames for longer than
+    /// others, so it gets one frame for each refresh.
+    /// </summary>
     public int ScreenRate
     {
         set
@@ -27,7 +30,7 @@ sealed class FrameClock(double start)
             m_screenRate = value;
             (m_frames, m_refreshes, m_rest, m_nextRest) = (0, 0, 0, ShortestRest);
 
-            // Shorter than a picture: the driver's wait sets the pace, for few systems tell the rate exactly.
+            // A little shorter than a refresh, so that the driver's own wait sets the pace: few systems report the exact rate.
             m_ownWait = 0.9;
         }
     }
@@ -36,7 +39,7 @@ sealed class FrameClock(double start)
 
     double Period => 1.0 / (FollowsScreen ? m_screenRate : Math.Clamp(Time.TargetFrameRate, 10, 1000));
 
-    /// <summary>Begins anew after a rest, which counts for no frame.</summary>
+    /// <summary>Begins anew after a rest, which does not count as a frame.</summary>
     public void Restart()
     {
         m_lastFrame = m_nextFrame = Now;
@@ -45,7 +48,7 @@ sealed class FrameClock(double start)
 
     public void WaitForNextFrame()
     {
-        // The system's sleep is coarse: the last stretch is waited out awake.
+        // The system's sleep is too coarse, so the last two milliseconds are spent in a loop.
         var next = FindNextFrame(Now);
         for (double now; (now = Now) < next;)
         {
@@ -73,8 +76,10 @@ sealed class FrameClock(double start)
         return Even(seconds);
     }
 
-    /// <summary>A machine that is too slow for its screen goes back to the game's own rate. It may only have been loading: after ever longer rests it
-    /// is tried again.</summary>
+    /// <summary>
+    /// Goes back to the game's own rate if the machine is too slow for its screen. It may only have been busy loading, so the screen's rate is tried again
+    /// later, after a longer time with each failure.
+    /// </summary>
     void Judge(double seconds)
     {
         if (m_rest > 0)
@@ -83,7 +88,7 @@ sealed class FrameClock(double start)
             return;
         }
 
-        // A single long frame says little, however long it was.
+        // A frame counts as two refreshes at most, as a single long one says little.
         m_refreshes += Math.Min(seconds * m_screenRate, 2);
         if (++m_frames < Stretch) return;
         if (m_refreshes > Stretch * 1.03)
@@ -95,18 +100,17 @@ sealed class FrameClock(double start)
         {
             m_nextRest = ShortestRest;
 
-            // The driver does not wait at all.
+            // There are more frames than refreshes, so the driver does not wait at all.
             if (m_refreshes < Stretch * 0.95) m_ownWait = 1;
         }
         (m_frames, m_refreshes) = (0, 0);
     }
 
-    /// <summary>Clocks tremble, pictures come evenly: near the usual length a frame counts as exactly that long, and the difference is made good
-    /// later.</summary>
+    /// <summary>Clocks tremble, screens do not: a frame near the usual length counts as exactly that long, and the difference is made good later.</summary>
     internal double Even(double seconds)
     {
-        // Screens show 50 or 59.94 pictures a second, too, so what is usual is learnt. Frames near the wanted length always count for that: they bring
-        // it back after a heavy stretch.
+        // The usual length is learnt, as there are also screens with 50 or 59.94 refreshes a second. Frames near the intended length always count, so that the
+        // usual length recovers after a heavy stretch.
         var (period, limit) = (Period, Period / 3);
         if (m_period != period) m_period = m_usual = period;
         if (Math.Abs(seconds - m_usual) < limit || Math.Abs(seconds - period) < limit) m_usual += (seconds - m_usual) / 30;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>The few graphics calls that Raylib does not pass on. Without them targets have one sample a pixel, and clearing is slower.</summary>
+/// <summary>The few graphics calls that Raylib does not offer. Without them, render textures have only one sample per pixel, and clearing is slower.</summary>
 static unsafe class GlExtras
 {
     public const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
@@ -61,8 +61,10 @@ static unsafe class GlExtras
             && s_storage != null && s_attach != null && s_blit != null;
     }
 
-    /// <summary>Clears depth, and colour if wanted. The unused stencil bits lie in the same words: to leave them alone would take a computer without a graphics
-    /// card three times as long.</summary>
+    /// <summary>
+    /// Clears depth, and colour if wanted. Also clears the unused stencil bits, which share their words with depth: leaving them alone would take three times
+    /// as long on a computer without a graphics card.
+    /// </summary>
     public static void Clear(bool colour)
     {
         if (s_clear != null)
@@ -75,7 +77,7 @@ static unsafe class GlExtras
         if (!colour) Rlgl.ColorMask(true, true, true, true);
     }
 
-    /// <summary>Gives a framebuffer a colour and a depth buffer with several samples a pixel; returns the colour buffer.</summary>
+    /// <summary>Gives a framebuffer a colour and a depth buffer with several samples per pixel; returns the colour buffer.</summary>
     public static uint AttachBuffers(uint framebuffer, int samples, int width, int height)
     {
         s_bindFramebuffer(Framebuffer, framebuffer);
@@ -93,7 +95,7 @@ static unsafe class GlExtras
 
     public static void DeleteBuffer(uint buffer) => s_deleteRenderbuffers(1, &buffer);
 
-    /// <summary>Melts the samples of one framebuffer into the pixels of another.</summary>
+    /// <summary>Blends the samples of one framebuffer into the pixels of another.</summary>
     public static void Resolve(uint from, uint to, int width, int height)
     {
         s_bindFramebuffer(ReadFramebuffer, from);

@@ -1,9 +1,9 @@
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>What the graphics card holds of an asset.</summary>
+/// <summary>The graphics card's copy of an asset.</summary>
 abstract class GpuCopy
 {
-    /// <summary>Real time at which it was drawn last.</summary>
+    /// <summary>Real time at which the copy was last used.</summary>
     public double lastUsed;
 
     public abstract void Free();

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>The corners of a mesh in the graphics card's memory. Meshes that change keep their buffers as long as they fit.</summary>
+/// <summary>The corners of a mesh in the graphics card's memory. A mesh that changes keeps its buffers as long as it fits into them.</summary>
 sealed unsafe class GpuMesh : GpuCopy
 {
     [StructLayout(LayoutKind.Sequential, Pack = 4)]
@@ -70,7 +70,7 @@ sealed unsafe class GpuMesh : GpuCopy
     void MakeBuffers(int vertices, int indices, bool isFirst)
     {
         Free();
-        // Whatever outgrew its buffers once will do so again.
+        // Whatever outgrew its buffers once is likely to do so again.
         m_vertexRoom = isFirst ? vertices : vertices * 3 / 2;
         m_indexRoom = m_isIndexed ? (isFirst ? indices : indices * 3 / 2) : 0;
         m_vao = Rlgl.LoadVertexArray();
@@ -105,7 +105,7 @@ sealed unsafe class GpuMesh : GpuCopy
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>Draws it several times; each time takes its world matrix and tint from the next entry of the instance buffer.</summary>
+    /// <summary>Draws the mesh several times. Each time, it takes its world matrix and tint from the next entry of the instance buffer.</summary>
     public void Draw(uint instanceBuffer, int firstInstance, int instances, int instanceSize)
     {
         Rlgl.EnableVertexArray(m_vao);

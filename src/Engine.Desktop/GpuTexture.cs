@@ -38,7 +38,7 @@ sealed unsafe class GpuTexture : GpuCopy
         var room = 0;
         for (var level = 0; level < levels; level++) room += Math.Max(1, width >> level) * Math.Max(1, height >> level) * channels;
 
-        // Outside the collector's care: much at once, and for a moment only.
+        // Allocated outside the garbage collector's heap, as this is a lot of memory, and only needed for a moment.
         var memory = NativeMemory.Alloc((nuint)room);
         var data = new Span<byte>(memory, room);
         if (distances is null) Premultiply(texture.Pixels, MemoryMarshal.Cast<byte, uint>(data), width, height);
@@ -50,10 +50,11 @@ sealed unsafe class GpuTexture : GpuCopy
         texture.GiveBack();
     }
 
-    // The loops over pixels are optimised from their first call: the interface's atlas has millions, and is wanted as the title opens.
+    // The loops over pixels are optimised from their first call: the interface's atlas has millions of pixels, and is needed while the title opens.
 
-    /// <summary>The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn
-    /// smaller.</summary>
+    /// <summary>
+    /// Puts the lowest row first, as the card expects it. Multiplies colours by their alpha, so that no fringe shows around pictures that are drawn smaller.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Premultiply(ReadOnlySpan<uint> from, Span<uint> to, int width, int height)
     {
@@ -80,8 +81,10 @@ sealed unsafe class GpuTexture : GpuCopy
         }
     }
 
-    /// <summary>Writes the picture behind itself, half as large each time. A driver without a graphics card takes a tenth of a second to begin with
-    /// that.</summary>
+    /// <summary>
+    /// Writes smaller copies of the picture right behind it in memory, each half as wide and high as the last. The driver could do this, too, but without a
+    /// graphics card it would take a tenth of a second before it even began.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void AddLevels(Span<byte> data, int width, int height, int channels, int levels)
     {
@@ -132,12 +135,12 @@ sealed unsafe class GpuTexture : GpuCopy
             Rlgl.FramebufferAttach(m_framebuffer, m_depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         }
 
-        // The collector sees a few bytes where there are megabytes: without a word it would let forgotten targets lie for minutes.
+        // The garbage collector sees a few bytes where there are megabytes: without this hint, it would leave forgotten targets in memory for minutes.
         m_pressure = width * height * 4L * (m_sampleFramebuffer != 0 ? 9 : 2);
         GC.AddMemoryPressure(m_pressure);
     }
 
-    /// <summary>After drawing: makes the texture show it.</summary>
+    /// <summary>Makes the texture show what has been drawn into it. Call this after drawing.</summary>
     public void Finish()
     {
         if (m_sampleFramebuffer != 0) GlExtras.Resolve(m_sampleFramebuffer, m_framebuffer, m_width, m_height);
@@ -153,7 +156,7 @@ sealed unsafe class GpuTexture : GpuCopy
     public override void Free()
     {
         if (Id == 0) return;
-        if (m_framebuffer != 0) Rlgl.UnloadFramebuffer(m_framebuffer); // takes the depth buffer along
+        if (m_framebuffer != 0) Rlgl.UnloadFramebuffer(m_framebuffer); // also frees the depth buffer
         if (m_sampleFramebuffer != 0) FreeSamples();
         Rlgl.UnloadTexture(Id);
         if (m_pressure > 0) GC.RemoveMemoryPressure(m_pressure);

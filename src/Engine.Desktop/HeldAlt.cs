@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>
-/// Whether Alt is down. A window manager that has used it keeps to itself that it is up again, and from then on the library takes it for held:
-/// so the X server has a say, too.
+/// Finds out whether Alt is down. If a window manager has used the key, the library never hears that it was released, and believes that it is still held. So
+/// the X server is asked, too.
 /// </summary>
 static class HeldAlt
 {
@@ -19,7 +19,10 @@ static class HeldAlt
 
     [DllImport("libX11.so.6")] static extern int XkbGetState(nint display, uint device, out KeyboardState state);
 
-    /// <summary>Which modifier Alt is depends on the layout, so any will do. Where there is no server to ask, the library's word counts.</summary>
+    /// <summary>
+    /// Whether Alt is down. It is enough if the X server reports any modifier, as the layout decides which of them is Alt. Without an X server, only the
+    /// library is asked.
+    /// </summary>
     public static bool IsDown() => (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt))
         && (QuickClicks.Display == 0 || XkbGetState(QuickClicks.Display, CoreKeyboard, out var state) != 0 || state.heldModifiers != 0);
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>
-/// The cracks that <see cref="Shading.Ice"/> spreads, as a star that is hit in its middle. Red is how near the next crack is, green how
-/// late that place of it breaks.
+/// Draws the cracks of <see cref="Shading.Ice"/> as a star, which spreads from its middle, where the ice was hit. Red says how near the next crack is, and
+/// green how late the ice breaks there.
 /// </summary>
 static class IceCracks
 {

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>What a Mac's window can do and the library does not ask for. Only the game's own thread may call it.</summary>
+/// <summary>What a Mac's window can do, but the library does not offer. Only the game's own thread may call these methods.</summary>
 static unsafe class MacWindow
 {
     const string ObjectiveC = "/usr/lib/libobjc.A.dylib";
@@ -17,7 +17,9 @@ static unsafe class MacWindow
     [DllImport(ObjectiveC)] static extern nint method_setImplementation(nint method, nint implementation);
     [DllImport(ObjectiveC)] static extern nint objc_msgSend(void* to, nint selector, nint sender);
 
-    /// <summary>Hears the presses before the library does. Should a later one name its view differently, only quick clicks are missed.</summary>
+    /// <summary>
+    /// Hears the presses before the library does. If a later version of the library names its view differently, only quick clicks are missed.
+    /// </summary>
     public static void HearClicks() => s_library = method_setImplementation(
         class_getInstanceMethod(objc_getClass("GLFWContentView"), sel_registerName("mouseDown:")), (nint)(delegate* unmanaged<nint, nint, nint, void>)&Hear);
 
@@ -28,10 +30,10 @@ static unsafe class MacWindow
         ((delegate* unmanaged<nint, nint, nint, void>)s_library)(view, selector, press);
     }
 
-    /// <summary>Like the window's green button, there and back. The library's way would change the resolution of the whole screen.</summary>
+    /// <summary>Enters or leaves full screen, like the window's green button. The library's own way would change the resolution of the whole screen.</summary>
     public static void ToggleFullScreen() => Send("toggleFullScreen:");
 
-    /// <summary>However it got there: the player also has a button, a menu and keys for it.</summary>
+    /// <summary>Whether the window is in full screen, however it got there: the player also has a button, a menu and keys for it.</summary>
     public static bool IsFullScreen => (Send("styleMask") & FullScreen) != 0;
 
     static nint Send(string message) => objc_msgSend(Raylib.GetWindowHandle(), sel_registerName(message), 0);

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>
-/// Clicks that begin and end between two frames, such as the taps of many touchpads. The library only tells whether a button is down now,
-/// so the system itself is asked for every press: the X server on Linux, elsewhere whatever the window is told.
+/// Clicks that begin and end between two frames, such as the taps of many touchpads. The library only tells whether a button is down now, so the system itself
+/// is asked for every press: the X server on Linux, elsewhere the messages that the window gets.
 /// </summary>
 static unsafe class QuickClicks
 {
@@ -53,10 +53,10 @@ static unsafe class QuickClicks
     [DllImport(Xi)] static extern int XIQueryVersion(nint display, int* major, int* minor);
     [DllImport(Xi)] static extern int XISelectEvents(nint display, nuint window, EventMask* masks, int count);
 
-    /// <summary>The game's own line to the X server; 0 without one.</summary>
+    /// <summary>The game's own connection to the X server; 0 if there is none.</summary>
     public static nint Display => s_display;
 
-    /// <summary>On a Linux without these libraries quick clicks may be missed.</summary>
+    /// <summary>Begins to listen for clicks. On a Linux without the X11 libraries, quick clicks may be missed.</summary>
     public static void Start(nint window)
     {
         if (OperatingSystem.IsWindows()) WindowsMessages.Start(window);
@@ -80,7 +80,7 @@ static unsafe class QuickClicks
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
-    /// <summary>The window was told that the left button went down.</summary>
+    /// <summary>Called when the window was told that the left button went down.</summary>
     public static void Hear() => s_isPressed = true;
 
     /// <summary>Whether the left button went down in the window since the last call.</summary>
@@ -91,7 +91,7 @@ static unsafe class QuickClicks
         return isPressed;
     }
 
-    /// <summary>The server tells of presses on the whole screen.</summary>
+    /// <summary>Whether the X server has reported a press of the left button, which may be anywhere on the screen.</summary>
     static bool TakeEvents()
     {
         var isPressed = false;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Asks the system not to darken or lock the screen. Whatever was asked ends with the game.</summary>
+/// <summary>Asks the system not to darken or lock the screen. The request ends with the game.</summary>
 static unsafe class ScreenSaver
 {
     const uint Continuous = 0x80000000, DisplayRequired = 2, Utf8 = 0x08000100, On = 255;
@@ -24,7 +24,7 @@ static unsafe class ScreenSaver
         }
     }
 
-    /// <summary>Some desktops, such as Xfce and MATE, go by the X server's own clock, which starts anew each time this is called.</summary>
+    /// <summary>Keeps the screen on where the desktop goes by the X server's own clock, as Xfce and MATE do. Each call starts that clock anew.</summary>
     public static void Delay()
     {
         if (QuickClicks.Display != 0) _ = XResetScreenSaver(QuickClicks.Display);
@@ -43,7 +43,7 @@ static unsafe class ScreenSaver
         CFRelease(reason);
     }
 
-    /// <summary>Desktops of all kinds listen on this name, and forget who has hung up.</summary>
+    /// <summary>Linux desktops of all kinds listen on this name. They forget a request as soon as the connection is closed.</summary>
     static void HoldOnLinux(bool isHeld)
     {
         s_bus?.Dispose();

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>A line to the other programs of a Linux desktop. It only speaks: nothing that the game asks for there wants an answer.</summary>
+/// <summary>A connection to the other programs of a Linux desktop. It only sends, as nothing that the game asks for there needs an answer.</summary>
 sealed class SessionBus : IDisposable
 {
     const string Bus = "org.freedesktop.DBus";
@@ -20,7 +20,7 @@ sealed class SessionBus : IDisposable
         {
             m_line.Connect(new UnixDomainSocketEndPoint(socket));
 
-            // The system itself vouches for whose line this is.
+            // No password is needed: the system itself vouches for whose connection this is.
             m_line.Send("\0AUTH EXTERNAL\r\nDATA\r\nBEGIN\r\n"u8);
             Call(Bus, "/org/freedesktop/DBus", "Hello");
         }
@@ -31,7 +31,7 @@ sealed class SessionBus : IDisposable
         }
     }
 
-    /// <summary>Null where there is none.</summary>
+    /// <summary>Null if there is no session bus.</summary>
     public static SessionBus? Open() => FindSocket(Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") ?? "") is { } socket ? new SessionBus(socket)
         : null;
 
@@ -49,7 +49,7 @@ sealed class SessionBus : IDisposable
         return Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } folder && File.Exists(folder + "/bus") ? folder + "/bus" : null;
     }
 
-    /// <param name="service">Also the name of the interface that is spoken to.</param>
+    /// <param name="service">Name of the service to call. Its interface has the same name.</param>
     public void Call(string service, string path, string member, params ReadOnlySpan<string> texts)
     {
         var body = new Writer();
@@ -80,7 +80,7 @@ sealed class SessionBus : IDisposable
 
     public void Dispose() => m_line.Dispose();
 
-    /// <summary>Numbers lie at multiples of four, fields at multiples of eight.</summary>
+    /// <summary>Writes messages in the format of the bus: numbers begin at multiples of four bytes, fields at multiples of eight.</summary>
     sealed class Writer
     {
         readonly List<byte> m_bytes = [];

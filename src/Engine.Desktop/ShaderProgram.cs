@@ -4,16 +4,16 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>A compiled program and the places of its values.</summary>
+/// <summary>A compiled shader program, and where its uniforms are.</summary>
 sealed unsafe class ShaderProgram
 {
-    // Numbers by which Rlgl knows the kinds of values.
+    // Rlgl's numbers for the types of uniforms.
     const int Float = 0, Vec2 = 1, Vec3 = 2, Vec4 = 3, Int = 4;
 
     public readonly uint id;
     readonly Dictionary<string, int> m_places = [];
 
-    /// <summary>The camera whose values it holds, by number of the draw call to the platform.</summary>
+    /// <summary>Number of the view whose values the program holds. Each call of <see cref="IGraphics.Draw"/> has a new number.</summary>
     public long viewNumber = -1;
 
     public ShaderProgram(string name, string vertex, string fragment, string defines)
@@ -25,7 +25,7 @@ sealed unsafe class ShaderProgram
 
     static sbyte* Text(string text)
     {
-        // A handful of programs in a whole game: their texts may stay in memory.
+        // Never freed, as there are only a handful of programs in a whole game.
         var bytes = Encoding.UTF8.GetBytes(text + "\0");
         var copy = (sbyte*)System.Runtime.InteropServices.NativeMemory.Alloc((nuint)bytes.Length);
         bytes.CopyTo(new Span<byte>(copy, bytes.Length));
@@ -56,7 +56,7 @@ sealed unsafe class ShaderProgram
 
     public void Set(string name, in Matrix4x4 value)
     {
-        // The library wants matrices for column vectors.
+        // Transposed, as the library wants matrices for column vectors.
         var place = PlaceOf(name);
         if (place >= 0) Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
     }

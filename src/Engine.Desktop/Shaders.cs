@@ -1,8 +1,8 @@
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>
-/// The shader programs as text. Light, rim and fog are reckoned per corner: surfaces are flat-shaded, so nothing is lost, and a
-/// computer that draws without a graphics card can keep up. Colours leave every program multiplied by their alpha.
+/// The shader programs as text. Light, rim and fog are worked out per vertex. Surfaces are flat-shaded, so nothing is lost by this, and a computer without a
+/// graphics card can keep up. Colours are returned multiplied by their alpha.
 /// </summary>
 static class Shaders
 {
@@ -217,7 +217,7 @@ static class Shaders
         }
         """;
 
-    /// <summary>Red holds what is finer than a step of green. Nothing there is alpha 0.</summary>
+    /// <summary>Writes the depth. Green holds it in 255 steps, red what lies between two steps. Where nothing is drawn, alpha is 0.</summary>
     public const string Depth = """
         in float vDepth;
         out vec4 result;
@@ -314,7 +314,7 @@ static class Shaders
         }
         """;
 
-    /// <summary>The sky is reckoned at the corners of a grid. The sun's disc is a round of its own in the same mesh, marked by z = 1.</summary>
+    /// <summary>The sky is worked out at the corners of a grid. The sun's disc is a circle of its own in the same mesh, marked by z = 1.</summary>
     public const string SkyVertex = """
         layout(location = 0) in vec3 position;
         uniform mat4 viewProjection;

@@ -3,11 +3,14 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Draws letters from a plain font of the system, and Chinese, with all that the plain one lacks, from one that knows it. Each file is read when it
-/// is first wanted.</summary>
+/// <summary>
+/// Draws characters with fonts of the system: letters with a plain font, and Chinese, or whatever the plain font lacks, with a font that knows Chinese. Each
+/// font is read when it is first needed.
+/// </summary>
 sealed unsafe class SystemFont
 {
-    // The best first; how their file names begin, as every system and every distribution has others. What follows the name keeps slanted ones away.
+    // How the file names of suitable fonts begin, the best first, as every system and every distribution has different ones. The dot or bracket at the end
+    // keeps out variants of a font, such as slanted ones.
     static readonly string[] s_plain = ["DejaVuSans.", "LiberationSans-Regular.", "Arial.", "NotoSans-Regular.", "NotoSans["];
 
     static readonly string[] s_chinese =
@@ -75,8 +78,8 @@ sealed unsafe class SystemFont
         return ["/usr/share/fonts", "/usr/local/share/fonts", Path.Combine(home, ".local/share/fonts"), Path.Combine(home, ".fonts")];
     }
 
-    // Raylib reads the font at the start of a file. A collection begins with a list instead: the first font's table of contents, whose
-    // places count from the start of the file, is put there.
+    // Raylib reads the font at the start of a file, but a collection of fonts begins with a list. So the table of contents of the first font is copied to the
+    // start. The positions in it still hold, as they count from the start of the file.
     static byte[] Unpack(byte[] data)
     {
         if (data.Length < 16 || !data.AsSpan(0, 4).SequenceEqual("ttcf"u8)) return data;

@@ -5,11 +5,11 @@ using Place = (int X, int Y, int Width, int Height);
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Where the window stands and how large it is, on the whole screen or not; kept in a file from one start to the next.</summary>
+/// <summary>Where the window is, how large it is, and whether it is in full screen. Kept in a file from one start to the next.</summary>
 sealed unsafe class WindowPlace
 {
-    // What is left above a window for its title bar. One that covers a whole monitor never comes back from full screen on GNOME; with more
-    // room, a maximised one would come back smaller.
+    // Room left above a window for its title bar. A window that covers a whole monitor never comes back from full screen on GNOME; if more room were left, a
+    // maximised one would come back smaller.
     const int TitleBar = 18;
 
     // Null: nothing is remembered.
@@ -33,21 +33,24 @@ sealed unsafe class WindowPlace
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException)
         {
-            // The usual window, then.
+            // There is no such file, or it cannot be read: the usual window opens.
         }
     }
 
-    /// <summary>How large the window is to open.</summary>
+    /// <summary>Size at which the window opens, unless another one is asked for.</summary>
     public (int Width, int Height) Size => m_wasRead ? (m_place.Width, m_place.Height) : (1280, 720);
 
-    /// <summary>A window that knows its place is there before it shows: on its way, a smaller monitor would cut it to size. The first one shows
-    /// at once, for the system chooses its monitor; only on a Mac the library would not hear of it if that one cuts it to size.</summary>
+    /// <summary>
+    /// Whether the window is hidden at first. If its last place is known, it is moved there before it shows, as a smaller monitor on the way would cut it to
+    /// size. The very first window shows at once, as the system chooses its monitor. On a Mac, it is hidden, too, as the library would not notice if that
+    /// monitor cut it to size.
+    /// </summary>
     public bool OpensHidden => m_wasRead || OperatingSystem.IsMacOS();
 
     /// <summary>Puts the window that has just opened where it stood last time, or beside others.</summary>
     /// <param name="number">Which of several windows this is, from 1.</param>
-    /// <param name="count">How many there are.</param>
-    /// <param name="hasWishedSize">Whoever asks for a size, or for several windows, does not want the whole screen.</param>
+    /// <param name="count">How many windows there are. Several do not open in full screen.</param>
+    /// <param name="hasWishedSize">Whether the player has asked for a size: the window is then not enlarged, and does not open in full screen.</param>
     public void Take(int number, int count, bool hasWishedSize)
     {
         if (m_file is not null)
@@ -56,7 +59,7 @@ sealed unsafe class WindowPlace
             else Raylib.PollInputEvents();
             Remember();
 
-            // GNOME already keeps a first window as large as its monitor in full screen, and lets go of it only when it has gone.
+            // If a window is as large as its monitor when it opens, GNOME puts it into full screen, and lets go of it only once it is hidden.
             var monitor = FindMonitor();
             if (OperatingSystem.IsLinux() && m_place.Width >= monitor.Width && m_place.Height >= monitor.Height)
                 Raylib.SetWindowState(ConfigFlags.HiddenWindow);
@@ -65,12 +68,12 @@ sealed unsafe class WindowPlace
         }
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
 
-        // KDE only listens from now on.
+        // Moves the window again, as KDE only listens once the window shows.
         if (m_wasRead) MoveTo(m_place.X, m_place.Y);
         if (m_wasFullScreen && !hasWishedSize && count < 2) ToggleFullScreen();
     }
 
-    /// <summary>On a very fine screen the usual window would be a small one.</summary>
+    /// <summary>Doubles the size of the window if there is room for that: on a high-DPI screen the usual size would be tiny.</summary>
     static Place Enlarge(Place place)
     {
         var (room, width, height) = (FindRoom(), place.Width * 2, place.Height * 2);
@@ -78,7 +81,7 @@ sealed unsafe class WindowPlace
             : (room.X + (room.Width - width) / 2, room.Y + (room.Height - height) / 2, width, height);
     }
 
-    /// <summary>Up to three in a row, four in two.</summary>
+    /// <summary>Puts several windows beside each other: up to three in a row, four in two rows.</summary>
     static Place Beside(int index, int count)
     {
         var (columns, room) = (count == 4 ? 2 : count, FindRoom());
@@ -87,7 +90,7 @@ sealed unsafe class WindowPlace
         return (room.X + index % columns * width, room.Y + index / columns * (height + 40), width, height);
     }
 
-    /// <summary>The nearest place where all of the window shows: its screen may have been a larger one last time, or is gone.</summary>
+    /// <summary>The nearest place where all of the window shows: the screen that it was on last time may have been larger, or is gone.</summary>
     static Place Fit(Place place)
     {
         var room = FindRoom();
@@ -95,7 +98,7 @@ sealed unsafe class WindowPlace
         return (Math.Clamp(place.X, room.X, room.X + room.Width - width), Math.Clamp(place.Y, room.Y, room.Y + room.Height - height), width, height);
     }
 
-    /// <summary>Where the picture can lie on its screen. Other systems than Windows see to frames and bars themselves.</summary>
+    /// <summary>Where the window's content can lie on its screen. Systems other than Windows see to frames and bars themselves.</summary>
     static Place FindRoom()
     {
         if (OperatingSystem.IsWindows()) return WindowsDesk.FindRoom((nint)Raylib.GetWindowHandle());
@@ -117,7 +120,9 @@ sealed unsafe class WindowPlace
         Raylib.SetWindowPosition(place.X, place.Y);
     }
 
-    /// <summary>Window managers take their time, and some have a will of their own.</summary>
+    /// <summary>
+    /// Moves the window, and waits for up to half a second until it is there: window managers take their time, and some have a will of their own.
+    /// </summary>
     static void MoveTo(int x, int y)
     {
         Raylib.SetWindowPosition(x, y);
@@ -133,12 +138,12 @@ sealed unsafe class WindowPlace
         }
         if (m_isFullScreen)
         {
-            // Asked first: afterwards the library tells the monitor by the window's middle.
+            // Checked before the window leaves full screen: afterwards, the library uses the middle of the window to find its monitor.
             var isSameMonitor = FindMonitor() == m_filled;
             Raylib.ToggleFullscreen();
             Put(isSameMonitor ? m_place : Fit(m_place));
 
-            // Or somebody who goes there again at once would come back to wherever it was on its way.
+            // Waits until the window has arrived. Otherwise, if the player went back to full screen at once, some place on its way would be remembered.
             MoveTo(m_place.X, m_place.Y);
         }
         else
@@ -146,11 +151,11 @@ sealed unsafe class WindowPlace
             Remember();
             m_filled = FindMonitor();
 
-            // Once it is that large, the library and some window managers each decide for themselves on which monitor it lies. Not into the corner:
-            // most keep it below their bars there, and would be waited for in vain.
+            // Moves the window onto its monitor first. Once it is as large as that, the library and some window managers each decide for themselves which
+            // monitor it is on. It does not go into the corner, as most managers would keep it below their bars, and the wait for its arrival would be in vain.
             if (Raylib.GetMonitorCount() > 1) MoveTo(m_filled.X + 100, m_filled.Y + 100);
 
-            // In the screen's own size, or the library would change its resolution.
+            // The window gets the screen's own size first, or the library would change the resolution.
             Raylib.SetWindowSize(m_filled.Width, m_filled.Height);
             Raylib.ToggleFullscreen();
         }
@@ -176,7 +181,7 @@ sealed unsafe class WindowPlace
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The next start opens the usual window.
+            // The file could not be written: the next start uses what it held before, or opens the usual window.
         }
     }
 }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>What Windows tells the window and the library keeps to itself.</summary>
+/// <summary>Listens for messages that Windows sends to the window, but that the library does not pass on.</summary>
 static unsafe class WindowsMessages
 {
     const int WindowProcedure = -4;
@@ -10,7 +10,7 @@ static unsafe class WindowsMessages
 
     static nint s_library;
 
-    /// <summary>The player logs out, or the computer is switched off. When this has returned the game may be gone.</summary>
+    /// <summary>Called when the player logs out or the computer is switched off. Once it has returned, the game may be gone.</summary>
     public static Action? SessionEnding { get; set; }
 
     [DllImport("user32.dll")] static extern nint SetWindowLongPtrW(nint window, int what, nint value);

@@ -2,8 +2,10 @@ namespace Vornhale.Engine;
 
 public enum LogKind { Info, Warning, Error, Exception }
 
-/// <summary>Lines for whoever looks for a fault. They go to listeners; what is wrong also goes to the console, and the rest when VORNHALE_TRACE is
-/// set.</summary>
+/// <summary>
+/// Messages for people who are looking for a fault. All of them raise <see cref="Line"/>. Warnings and errors also go to the console, and so does the rest if
+/// VORNHALE_TRACE is set.
+/// </summary>
 public static class Log
 {
     [SurvivesRestart] static readonly bool s_tellsAll = Environment.GetEnvironmentVariable("VORNHALE_TRACE") is not null;
@@ -19,7 +21,7 @@ public static class Log
     /// <summary>Tests set this: a fault then reaches the test instead of the log.</summary>
     public static bool ThrowExceptions { get; set; }
 
-    /// <summary>A fault in one hook is written down and does not stop the others.</summary>
+    /// <summary>Writes an exception to the log, so that a fault in one hook does not stop the others.</summary>
     public static void Exception(Exception e)
     {
         if (ThrowExceptions) System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(e);
@@ -32,7 +34,7 @@ public static class Log
         {
             if (kind != LogKind.Info || s_tellsAll) Console.Error.WriteLine(kind == LogKind.Info ? text : $"{kind}: {text}");
         }
-        // The console may be closed, or a file on a full disk.
+        // The console may be closed, or lead to a file on a full disk.
         catch (Exception e) when (Disk.IsFault(e)) { }
         Line?.Invoke(kind, text);
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-// Everything that the engine wants of a platform.
+// Everything that the engine needs from a platform.
 
 public interface IPlatform
 {
@@ -16,24 +16,24 @@ public interface IPlatform
 
 public interface IWindow
 {
-    /// <summary>Size of the picture in pixels.</summary>
+    /// <summary>Size in pixels of what the window shows.</summary>
     int Width { get; }
     int Height { get; }
 
     /// <summary>0 when unknown.</summary>
     float DotsPerInch { get; }
 
-    /// <summary>True until a window that had the focus lost it.</summary>
+    /// <summary>Whether the window has the focus. Also true for a window that has never had the focus, unless several windows play with each other.</summary>
     bool IsFocused { get; }
     bool IsMinimised { get; }
 
-    /// <summary>Nobody touches keys or mouse who plays by pad: without this the screen would darken and lock itself.</summary>
+    /// <summary>Keeps the system from darkening or locking the screen, as players with a pad touch neither keys nor mouse.</summary>
     bool KeepsScreenOn { get; set; }
 
-    /// <summary>The pointer is a hand: what lies under it can be pressed.</summary>
+    /// <summary>Whether the pointer is a hand, to show that what lies under it can be pressed.</summary>
     bool ShowsHand { get; set; }
 
-    /// <summary>The player asked to close the window.</summary>
+    /// <summary>Whether the game should end, as the player has closed the window or the system has asked for it.</summary>
     bool CloseRequested { get; }
 }
 
@@ -42,7 +42,7 @@ public interface IGraphics
     /// <summary>There is no graphics card: the processor draws.</summary>
     bool IsSoftware { get; }
 
-    /// <summary>Several samples a pixel in the window, from the next frame on.</summary>
+    /// <summary>Whether the window is drawn with several samples per pixel. A change applies from the next frame on.</summary>
     bool SmoothsEdges { get; set; }
 
     void BeginFrame();
@@ -50,10 +50,12 @@ public interface IGraphics
     /// <summary>Draws sorted items as one camera sees them.</summary>
     void Draw(in CameraView view, ReadOnlySpan<DrawItem> items);
 
-    /// <summary>Reads a rectangle of the finished picture, or of a target; one <see cref="Colour.ToRgba32"/> a pixel, top row first.</summary>
+    /// <summary>
+    /// Reads a rectangle of the window, or of a render texture, once it has been drawn: one <see cref="Colour.ToRgba32"/> per pixel, top row first.
+    /// </summary>
     uint[] ReadPixels(RenderTexture? source, int x, int y, int width, int height);
 
-    /// <summary>Makes its copy of a picture now: whoever first draws a large one would have to wait for that.</summary>
+    /// <summary>Makes the platform's copy of a texture ahead of time, so that the first frame that shows a large one does not have to wait for it.</summary>
     void Prepare(Texture texture);
 
     /// <summary>Frees what the platform holds for an asset that nobody uses any more.</summary>
@@ -68,7 +70,7 @@ public interface IInputSource
     void Read(InputState state);
 }
 
-/// <summary>What the devices say in one frame. Positions are pixels from the lower left corner.</summary>
+/// <summary>What the devices report in one frame. Positions are in pixels, from the window's lower left corner.</summary>
 public sealed class InputState
 {
     public readonly bool[] keys = new bool[Enum.GetValues<Key>().Length];
@@ -78,7 +80,7 @@ public sealed class InputState
     public readonly List<Touch> touches = [];
     public readonly List<char> typed = [];
 
-    /// <summary>Its upper left corner on the screen, in the system's own units.</summary>
+    /// <summary>The window's upper left corner on the screen, in the system's own units.</summary>
     public Vector2 windowPlace;
 
     public bool padConnected;
@@ -94,20 +96,25 @@ public interface ISystem
     /// <summary>The folder with the files that come with the game.</summary>
     string PackagePath { get; }
 
-    /// <summary>Opens a page in the system's browser; the caller has checked the address.</summary>
+    /// <summary>Opens a web page in the system's browser.</summary>
     void OpenWebPage(string address);
 
     /// <summary>Two letters, or empty.</summary>
     string LanguageCode { get; }
 
-    /// <summary>From here on stand the signs of Chinese and its neighbours; before it, letters of all others.</summary>
+    /// <summary>Chinese, Japanese and Korean characters begin here. The letters of most other languages have lower numbers.</summary>
     const int FirstChineseSign = 0x2E80;
 
-    /// <summary>A character that the game's own alphabet lacks, as a font of the system draws it in lines of this many pixels. Null when none has it.</summary>
+    /// <summary>
+    /// Draws a character with a font of the system, for lines this many pixels high. Used where the game's own alphabet lacks a character. Null if no font has
+    /// it.
+    /// </summary>
     GlyphPicture? DrawGlyph(int character, int lineHeight) => null;
 }
 
-/// <summary>How much of each pixel a character covers, 0 to 255, top row first; measured from the upper left corner of its line.</summary>
+/// <summary>
+/// A character's picture: how much of each pixel it covers, from 0 to 255, top row first. Left and Top are measured from the upper left corner of its line.
+/// </summary>
 public sealed record GlyphPicture(int Width, int Height, byte[] Coverage, int Left, int Top, int Advance);
 
 /// <summary>What a platform offers for talking to other computers. Nothing here ever waits.</summary>
@@ -116,30 +123,30 @@ public interface INetwork
     /// <summary>The answer comes once, perhaps on another thread, and never inside this call. Cancel the token to give up.</summary>
     void Send(HttpRequest request, Action<HttpAnswer> answered, CancellationToken cancel = default);
 
-    /// <summary>Null when the text is no address.</summary>
+    /// <summary>Null when the text is not an address.</summary>
     INetStream? Connect(string address, int port);
 
-    /// <summary>Null when the port is taken.</summary>
+    /// <summary>Null if the port cannot be opened, for example because it is taken.</summary>
     INetListener? Listen(int port);
 
-    /// <summary>A socket for datagrams; several games of one computer may share a port. Null when it cannot be had.</summary>
+    /// <summary>Opens a socket for datagrams. Several games on one computer may share a port. Null if it cannot be opened.</summary>
     /// <param name="port">0: any free one.</param>
-    /// <param name="through">What is sent leaves through the card with this address. Null: through whichever the system likes.</param>
+    /// <param name="through">Address of the network card to send through, if the port is 0. Null: the system chooses the card.</param>
     IDatagrams? OpenDatagrams(int port, IPAddress? through = null);
 
     /// <summary>The network cards that are up, in the system's order.</summary>
     IReadOnlyList<NetworkCard> Cards { get; }
 
-    /// <summary>The IPv4 addresses to which this computer's own name leads, as far as that is known by now.</summary>
+    /// <summary>The IPv4 addresses that this computer's own name stands for. Empty until they are known.</summary>
     IReadOnlyList<IPAddress> Addresses { get; }
 
     /// <summary>Name of the wireless network; empty when unknown.</summary>
     string NetworkName { get; }
 }
 
-/// <param name="HasGateway">It leads on to other networks; virtual ones mostly do not.</param>
-/// <param name="HasHardwareAddress">A tunnel into somebody else's network has none.</param>
-/// <param name="Addresses">Its IPv4 addresses, each with the one that reaches all its neighbours.</param>
+/// <param name="HasGateway">Whether the card leads on to other networks. Virtual cards mostly do not.</param>
+/// <param name="HasHardwareAddress">False for a tunnel into somebody else's network, as it has no hardware of its own.</param>
+/// <param name="Addresses">The card's IPv4 addresses, each with the broadcast address that reaches all its neighbours.</param>
 public sealed record NetworkCard(bool HasGateway, bool HasHardwareAddress, IReadOnlyList<(IPAddress Own, IPAddress Everybody)> Addresses);
 
 public enum NetStreamState { Connecting, Open, Closed }
@@ -150,13 +157,13 @@ public interface INetStream
 
     IPAddress Address { get; }
 
-    /// <summary>Why it was closed.</summary>
+    /// <summary>Why the connection was closed.</summary>
     string Fault { get; }
 
-    /// <summary>How many bytes were read; 0 when none are there.</summary>
+    /// <summary>Returns how many bytes were read; 0 if none have arrived.</summary>
     int Read(Span<byte> buffer);
 
-    /// <summary>How many bytes were taken; 0 when there is no room now.</summary>
+    /// <summary>Returns how many of the bytes were accepted; 0 if there is no room at the moment.</summary>
     int Write(ReadOnlySpan<byte> bytes);
 
     void Close();
@@ -164,7 +171,7 @@ public interface INetStream
 
 public interface INetListener
 {
-    /// <summary>The next one who has come, or null.</summary>
+    /// <summary>The next connection that has come in, or null.</summary>
     INetStream? Accept();
 
     void Close();
@@ -172,16 +179,16 @@ public interface INetListener
 
 public interface IDatagrams
 {
-    /// <summary>To an address, or to everybody with <see cref="IPAddress.Broadcast"/>. False when it could not be sent.</summary>
+    /// <summary>Sends to an address, or to everybody with <see cref="IPAddress.Broadcast"/>. False when it could not be sent.</summary>
     bool Send(ReadOnlySpan<byte> bytes, IPAddress to, int port);
 
-    /// <summary>The next datagram that has come, or null.</summary>
+    /// <summary>The next datagram that has arrived, or null.</summary>
     byte[]? Receive(out IPAddress sender);
 
     void Close();
 }
 
-/// <summary>No window, no sound, no keys: for tests, benchmarks and servers. Its values can be set.</summary>
+/// <summary>A platform without window, sound or keys, mainly for tests and benchmarks. What it reports can be set.</summary>
 public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSource, ISystem
 {
     public IWindow Window => this;
@@ -193,7 +200,7 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
     /// <summary>Reaches nobody outside this process.</summary>
     public MemoryNetwork Network { get; set; } = new();
 
-    /// <summary>Takes its place, to try the real one.</summary>
+    /// <summary>Takes the place of <see cref="Network"/>, to try the real one.</summary>
     public INetwork? OtherNetwork { get; set; }
 
     public int Width { get; set; } = 1280;
@@ -205,7 +212,7 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
     public bool ShowsHand { get; set; }
     public bool CloseRequested { get; set; }
 
-    /// <summary>What <see cref="Read"/> hands on.</summary>
+    /// <summary>The state that <see cref="Read"/> passes on.</summary>
     public InputState Devices { get; } = new();
 
     public string DataPath { get; set; } = Path.Combine(Path.GetTempPath(), "vornhale-" + Environment.ProcessId);

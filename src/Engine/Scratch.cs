@@ -1,14 +1,14 @@
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Large arrays for a moment: one recipe after the other works in the same memory, where each would leave megabytes behind. The
-/// collector may have it whenever nobody cooks or paints.
+/// Lends large arrays for a moment. Recipes use the same memory one after another, or each of them would leave megabytes behind. While the memory is not lent,
+/// the garbage collector may take it.
 /// </summary>
 public static class Scratch<T> where T : unmanaged
 {
     [SurvivesRestart] static readonly WeakReference<T[]?> s_spare = new(null);
 
-    /// <summary>At least as long as asked for, and empty.</summary>
+    /// <summary>Returns an array that is at least this long. The part that was asked for is all zeros.</summary>
     public static T[] Borrow(int length)
     {
         lock (s_spare)

@@ -8,7 +8,7 @@ static class Animation
     /// <summary>Poses every playing figure; runs after the frame hooks and tweens, before the after-frame hooks.</summary>
     public static void Step()
     {
-        // Backwards: a handler may switch its own figure off.
+        // Runs backwards, as a handler may switch off its own figure.
         for (var i = s_players.Count - 1; i >= 0; i--)
         {
             if (i >= s_players.Count) continue;
@@ -23,7 +23,7 @@ static class Animation
         }
     }
 
-    /// <summary>Calls the handlers of all moments that were passed.</summary>
+    /// <summary>Calls the handlers of all moments in a clip that have just been passed.</summary>
     internal static void Tell(SceneObject o, Clip clip, float before, float now, float speed)
     {
         var moments = clip.m_moments;

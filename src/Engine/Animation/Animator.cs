@@ -1,6 +1,9 @@
 namespace Vornhale.Engine;
 
-/// <summary>Floats, bools, whole numbers and triggers by name that decide which pose a figure takes. Unknown names are ignored and read 0 or false.</summary>
+/// <summary>
+/// Poses a figure, depending on floats, bools, whole numbers and triggers that the game sets by name. Setting an unknown name does nothing, and reading it
+/// gives 0 or false.
+/// </summary>
 public sealed class Animator : Component
 {
     struct LayerState
@@ -12,7 +15,7 @@ public sealed class Animator : Component
     /// <summary>States, conditions and blends; shared by all copies.</summary>
     public AnimatorRules? rules;
 
-    /// <summary>For menus: goes on while the game stands still.</summary>
+    /// <summary>Keeps going while the game is paused, for menus and lessons.</summary>
     public bool realTime;
 
     readonly Dictionary<string, float> m_values = [];
@@ -20,7 +23,7 @@ public sealed class Animator : Component
     LayerState[] m_layers = [];
     Rig? m_rig;
 
-    /// <summary>Told by name, for the base layer.</summary>
+    /// <summary>Raised with the name of the state that the base layer has left.</summary>
     public event Action<string>? StateLeft;
 
     public float Speed { get; set; } = 1;
@@ -44,7 +47,7 @@ public sealed class Animator : Component
 
     public int GetInteger(string name) => (int)GetFloat(name);
 
-    /// <summary>True until a change of state has used it.</summary>
+    /// <summary>Sets a switch that stays true until a change of state has used it.</summary>
     public void SetTrigger(string name)
     {
         if (!Has(name)) return;
@@ -69,7 +72,7 @@ public sealed class Animator : Component
         SetUp();
     }
 
-    // A figure from the pool starts as a new one. Whoever shows it sets its first values before it is enabled: they must stay.
+    // A figure from the pool starts like a new one. It is reset here and not when it is enabled, since its first values are set before that, and must stay.
     protected override void OnDisabled()
     {
         Animation.s_animators.Remove(this);
@@ -158,7 +161,7 @@ public sealed class Animator : Component
         Animation.Tell(Object, main, main.Wrap(before), before + delta >= main.Length && !main.Loops ? layer.time : main.Wrap(layer.time), 1);
     }
 
-    /// <returns>The clip that weighs most.</returns>
+    /// <returns>The clip with the greatest share.</returns>
     Clip AddClips(AnimatorRules.StateRule state, float time)
     {
         var clips = state.clips;

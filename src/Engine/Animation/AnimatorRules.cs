@@ -36,7 +36,7 @@ public sealed class AnimatorRules(string name) : Asset(name)
         public string name = "";
         public Clip[] clips = [];
 
-        /// <summary>Where on the scale of the parameter each clip is shown alone.</summary>
+        /// <summary>Value of the parameter at which each clip is shown alone.</summary>
         public float[] places = [];
         public string? blendBy;
     }
@@ -53,17 +53,17 @@ public sealed class AnimatorRules(string name) : Asset(name)
 
     Layer Top => m_layers[^1];
 
-    /// <summary>Names a parameter that no condition uses.</summary>
+    /// <summary>Declares a parameter that no condition uses.</summary>
     public AnimatorRules Parameter(string name)
     {
         m_parameters.Add(name);
         return this;
     }
 
-    /// <summary>The first state of a layer is the one it starts in.</summary>
+    /// <summary>Adds a state that shows one clip. A layer starts in its first state.</summary>
     public AnimatorRules State(string name, Clip clip) => Add(new StateRule { name = name, clips = [clip], places = [0] });
 
-    /// <summary>A state whose pose runs from clip to clip as a parameter rises.</summary>
+    /// <summary>Adds a state that blends from clip to clip as a parameter rises.</summary>
     public AnimatorRules State(string name, string blendBy, params (float At, Clip Clip)[] clips)
     {
         m_parameters.Add(blendBy);
@@ -76,7 +76,10 @@ public sealed class AnimatorRules(string name) : Asset(name)
         return this;
     }
 
-    /// <summary>A way between two states. The first one that is open is taken. No state to come from: from every other one.</summary>
+    /// <summary>
+    /// Adds a way from one state to another. If the conditions of several ways hold, the first of these is taken. If <paramref name="from"/> is null, the way
+    /// starts in every other state.
+    /// </summary>
     /// <param name="after">Share of the state's clip that must have played.</param>
     public AnimatorRules Go(string? from, string to, string when = "", float blend = 0.15f, float after = 0)
     {
@@ -84,7 +87,7 @@ public sealed class AnimatorRules(string name) : Asset(name)
         return this;
     }
 
-    /// <summary>What follows goes to a layer of its own, whose pose is added to that of the ones before.</summary>
+    /// <summary>Begins a new layer for the states that follow. Its pose is added to that of the earlier layers.</summary>
     public AnimatorRules AddLayer(string? weightBy = null)
     {
         if (weightBy is not null) m_parameters.Add(weightBy);

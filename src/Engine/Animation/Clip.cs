@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Poses over time on named nodes. Every value is a change from the node's rest pose, so nothing at all is the figure as it was built.
-/// A node is named by its path or, when no such path exists, by its own name anywhere below.
+/// Poses over time on named nodes. Turns, moves and scales are changes from the node's rest pose, so an empty clip shows the figure as it was built. A node is
+/// named by its path or, when no such path exists, by its own name anywhere below.
 /// </summary>
 public sealed class Clip(string name, float length, bool loops = false) : Asset(name)
 {
@@ -54,14 +54,14 @@ public sealed class Clip(string name, float length, bool loops = false) : Asset(
 
     public bool Loops { get; } = loops;
 
-    /// <summary>How the tracks that follow move from key to key.</summary>
+    /// <summary>Sets how the tracks that are added after this call move from key to key.</summary>
     public Clip Ease(EaseKind ease)
     {
         m_ease = ease;
         return this;
     }
 
-    /// <summary>Degrees about z for the whole clip.</summary>
+    /// <summary>Turns a node by this many degrees about z, for the whole clip.</summary>
     public Clip Turn(string node, float degrees) => Add(node, Channel.Turn, [0], [new Vector3(0, 0, degrees)]);
 
     public Clip Turn(string node, float x, float y, float z) => Add(node, Channel.Turn, [0], [new Vector3(x, y, z)]);
@@ -70,7 +70,7 @@ public sealed class Clip(string name, float length, bool loops = false) : Asset(
     public Clip Turn(string node, params (float Time, float Degrees)[] keys) =>
         Add(node, Channel.Turn, Array.ConvertAll(keys, k => k.Time), Array.ConvertAll(keys, k => new Vector3(0, 0, k.Degrees)));
 
-    // First, or a bare new(x, y, z) could mean either.
+    // Preferred, as a bare new(x, y, z) could mean either overload.
     [OverloadResolutionPriority(1)]
     public Clip Turn(string node, params (float Time, Vector3 Degrees)[] keys) =>
         Add(node, Channel.Turn, Array.ConvertAll(keys, k => k.Time), Array.ConvertAll(keys, k => k.Degrees));
@@ -95,7 +95,7 @@ public sealed class Clip(string name, float length, bool loops = false) : Asset(
         return this;
     }
 
-    /// <summary>Calls the method of this name on the components beside the player when the clip passes the moment.</summary>
+    /// <summary>Calls the method of this name on the components of the object that plays the clip, when the clip passes this moment.</summary>
     public Clip At(float time, string method, object? argument = null)
     {
         m_moments.Add(new Moment { time = time, message = method, argument = argument });
@@ -119,7 +119,7 @@ public sealed class Clip(string name, float length, bool loops = false) : Asset(
         return (key, Easing.Evaluate(ease, (time - times[key]) / (times[key + 1] - times[key])));
     }
 
-    /// <summary>The time that is shown after so many seconds.</summary>
+    /// <summary>The time within the clip after this many seconds.</summary>
     internal float Wrap(float time)
     {
         if (!Loops || Length <= 0) return Math.Clamp(time, 0, Length);

@@ -1,12 +1,14 @@
 namespace Vornhale.Engine;
 
-/// <summary>Plays named clips on the nodes below its object. Pose at a time, once or looping, blended over.</summary>
+/// <summary>
+/// Plays named clips on the nodes below its object. Clips play once or in a loop, and can blend in from the last pose. A single moment can be shown, too.
+/// </summary>
 public sealed class ClipPlayer : Component
 {
     public List<Clip> clips = [];
     public string? playOnEnable;
 
-    /// <summary>For menus: goes on while the game stands still.</summary>
+    /// <summary>Keeps going while the game is paused, for menus and lessons.</summary>
     public bool realTime;
 
     Rig? m_rig;
@@ -16,7 +18,7 @@ public sealed class ClipPlayer : Component
 
     public bool IsPlaying => m_isPlaying;
 
-    /// <summary>Backwards when below 0.</summary>
+    /// <summary>Speed of playing; backwards when below 0.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>0 to 1 through the clip.</summary>
@@ -33,7 +35,7 @@ public sealed class ClipPlayer : Component
         return null;
     }
 
-    /// <summary>From its start (its end when played backwards). Without a name: the first clip. An unknown name changes nothing.</summary>
+    /// <summary>Plays a clip from its start (from its end when played backwards). Without a name: the first clip. An unknown name changes nothing.</summary>
     public void Play(string? name = null, float blend = 0)
     {
         var clip = name is not null ? Find(name) : clips.Count > 0 ? clips[0] : null;
@@ -46,10 +48,10 @@ public sealed class ClipPlayer : Component
         m_isPlaying = true;
     }
 
-    /// <summary>The figure keeps its pose.</summary>
+    /// <summary>Stops the clip. The figure keeps its pose.</summary>
     public void Stop() => m_isPlaying = false;
 
-    /// <summary>Shows the clip at a time without playing it.</summary>
+    /// <summary>Shows one moment of the clip without playing it.</summary>
     public void Sample(string name, float time)
     {
         if (Find(name) is not { } clip) return;
@@ -72,7 +74,7 @@ public sealed class ClipPlayer : Component
         m_isPlaying = false;
     }
 
-    // All at once, before the first pose: later the nodes no longer rest.
+    // Binds all clips at once, before the first pose: after that, the nodes are no longer at rest.
     internal void BindAll()
     {
         m_rig ??= new Rig(Object);

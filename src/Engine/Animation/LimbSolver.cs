@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Bends an upper and a lower limb, both built hanging down, so that the end meets a target: legs stay on their skis whatever hips and
-/// skis do. Works after the poses; a target out of reach stretches the limb a little.
+/// Bends an upper and a lower limb so that the end meets a target: legs stay on their skis whatever hips and skis do. Both limbs must be built hanging down.
+/// Works after the poses. If the target is out of reach, the limbs are stretched.
 /// </summary>
 public sealed class LimbSolver : Component
 {
     public SceneObject? upper, lower, target;
     public float upperLength = 1, lowerLength = 1;
 
-    /// <summary>Where the joint points, as the upper limb's parent is turned.</summary>
+    /// <summary>Direction in which the joint points, in the space of the upper limb's parent.</summary>
     public Vector3 bendTowards = Vector3.UnitX;
 
     protected override void OnAfterFrame() => Solve();

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Vornhale.Engine;
 
-/// <summary>Change of one node from its rest pose: degrees, units, and scale less one.</summary>
+/// <summary>How a node differs from its rest pose: its turn in degrees, its move in units, and its scale less 1.</summary>
 struct JointPose
 {
     public Vector3 turn, move, size;
@@ -48,7 +48,7 @@ sealed class Rig
         for (var i = 0; i < layers; i++) m_layers[i] = new Layer();
     }
 
-    /// <summary>Looks up the nodes of a clip. Do it while they rest.</summary>
+    /// <summary>Looks up the nodes of a clip. Call this while they are in their rest pose.</summary>
     public void Bind(Clip clip)
     {
         if (m_bindings.ContainsKey(clip)) return;
@@ -139,10 +139,10 @@ sealed class Rig
         }
     }
 
-    // A finished somersault must not unwind when the next pose comes.
+    // Takes the short way round, so that a finished somersault does not unwind when the next pose comes.
     static float Short(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
 
-    /// <summary>Puts the nodes where all layers together want them.</summary>
+    /// <summary>Moves the nodes to where the sum of all layers puts them.</summary>
     public void Show()
     {
         var joints = CollectionsMarshal.AsSpan(m_joints);

@@ -4,12 +4,12 @@ using System.Runtime.ExceptionServices;
 
 namespace Vornhale.Engine;
 
-/// <summary>Something shared by all who use it: copying a template keeps the reference.</summary>
+/// <summary>Something that is shared, not copied: copies of a template refer to the same one.</summary>
 public abstract class Asset(string name)
 {
     public string Name { get; set; } = name;
 
-    /// <summary>What it takes of the game's memory now. The platform's copy does not count.</summary>
+    /// <summary>How many bytes of the game's memory the asset takes up now. The platform's copy does not count.</summary>
     public virtual long ByteCount => 0;
 
     public override string ToString() => Name;
@@ -21,17 +21,19 @@ public sealed class AssetAttribute(string path, [CallerFilePath] string file = "
 {
     public string Path { get; } = path;
 
-    /// <summary>Its place among the others of its folder, for those that are asked for together; equal ones follow their paths.</summary>
+    /// <summary>
+    /// The asset's place in the list when a whole folder is loaded with <see cref="AssetStore.LoadAll{T}"/>. Assets with the same number are sorted by path.
+    /// </summary>
     public int Order { get; set; }
 
-    /// <summary>Where its recipe stands.</summary>
+    /// <summary>Where the asset's recipe is in the source code.</summary>
     public string File { get; } = file;
     public int Line { get; } = line;
 }
 
 /// <summary>
-/// Registers a static method as the recipe of many assets: one for each name that lies in any of the folders, below this path or where its *
-/// stands. The method is given the name. What has a recipe of its own keeps it.
+/// Registers a static method as the recipe of many assets: one for each asset name in the given folders. The method is given that name. The name also replaces
+/// the * in the path, or is added at the end if there is no *. An asset that has a recipe of its own keeps it.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class AssetForEachAttribute(string path, string[] folders, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) : Attribute
@@ -53,16 +55,16 @@ public static class AssetStore
         public bool isBuilding;
     }
 
-    // Content is the same for every game of a process. One path may name things of several types.
+    // Kept when a new game starts in the same process, as the content stays the same. One path may name things of several types.
     [SurvivesRestart] static readonly Dictionary<string, List<Entry>> s_entries = [];
     [SurvivesRestart] static readonly HashSet<Assembly> s_registered = [];
 
     [ThreadStatic, SurvivesRestart] static string? s_recipe;
 
-    /// <summary>The path of what this thread is building, if it is.</summary>
+    /// <summary>Path of the asset that this thread is building, or null.</summary>
     internal static string? Recipe => s_recipe;
 
-    /// <summary>Registers all members of an assembly that carry <see cref="AssetAttribute"/>.</summary>
+    /// <summary>Registers all members of an assembly that carry <see cref="AssetAttribute"/> or <see cref="AssetForEachAttribute"/>.</summary>
     public static void Register(Assembly assembly)
     {
         if (!s_registered.Add(assembly)) return;
@@ -105,8 +107,8 @@ public static class AssetStore
     }
 
     /// <summary>
-    /// A template (<see cref="SceneObject"/>), a component on one, or an <see cref="Asset"/>. Null when there is none of this path and type.
-    /// The same object each time, until <see cref="Unload"/>.
+    /// Returns a template (<see cref="SceneObject"/>), a component on one, or an <see cref="Asset"/>. Null if nothing of this type is registered under the
+    /// path. Returns the same object each time, until <see cref="Unload"/>.
     /// </summary>
     public static T? Load<T>(string path) where T : class
     {
@@ -126,14 +128,15 @@ public static class AssetStore
     }
 
     /// <summary>
-    /// Whoever needs what another thread is building waits for it. Nobody waits in a circle, since no asset needs itself.
+    /// Builds an asset, unless it has been built already. If another thread is building it, this one waits. Threads never wait for each other in a circle,
+    /// since no asset needs itself.
     /// </summary>
     static object? BuildOnce(Entry entry)
     {
         lock (entry) return entry.built ??= Build(entry);
     }
 
-    /// <summary>Builds beside the game whatever is not built yet. Done at once when all of it stands.</summary>
+    /// <summary>Builds whatever is not built yet, on a background thread. Completed at once if nothing is missing.</summary>
     public static Task Prepare(IEnumerable<string> paths)
     {
         var missing = paths.Where(path => s_entries.TryGetValue(path, out var entries) && entries.Exists(entry => entry.built is null)).ToList();
@@ -145,8 +148,8 @@ public static class AssetStore
     }
 
     /// <summary>
-    /// All of one type below a folder such as "Screens/", by <see cref="AssetAttribute.Order"/> and then by path. So a list needs no file that
-    /// everybody has to change: who adds something registers it there.
+    /// Loads all assets of one type below a folder such as "Screens/", sorted by <see cref="AssetAttribute.Order"/>, then by path. To add something to such a
+    /// list, register it in that folder: there is no central file that everybody has to change.
     /// </summary>
     public static List<T> LoadAll<T>(string folder) where T : class
     {
@@ -163,7 +166,7 @@ public static class AssetStore
 
     static object? Build(Entry entry)
     {
-        // Without this the process would end in a stack overflow that names nothing.
+        // Without this the process would end in a stack overflow that does not name the asset.
         if (entry.isBuilding) throw new InvalidOperationException($"The asset \"{entry.asset.Path}\" needs itself before it is built.");
         entry.isBuilding = true;
         var outer = s_recipe;
@@ -181,12 +184,12 @@ public static class AssetStore
         }
     }
 
-    /// <summary>What follows the folder in the paths of all that lies directly in it, sorted.</summary>
+    /// <summary>The names of all assets directly in a folder, sorted: what follows the folder in their paths.</summary>
     public static IEnumerable<string> NamesIn(string folder) =>
         Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && path.IndexOf('/', folder.Length) < 0).Select(path => path[folder.Length..])
             .Order(StringComparer.Ordinal);
 
-    /// <summary>Another one of the same recipe, that nobody else has.</summary>
+    /// <summary>Builds the asset once more from its recipe, for the caller alone.</summary>
     public static T? MakeAnother<T>(string path) where T : class
     {
         if (!s_entries.TryGetValue(path, out var entries) || entries.Find(entry => entry.make.ReturnType == typeof(T)) is not { } match) return null;
@@ -197,7 +200,7 @@ public static class AssetStore
 
     public static IEnumerable<string> Paths => s_entries.Keys;
 
-    /// <summary>Where the recipes of this path stand, for people who look for them.</summary>
+    /// <summary>File and line of each recipe of this path, for people who are looking for them.</summary>
     public static IEnumerable<(string File, int Line)> Sources(string path) =>
         s_entries.TryGetValue(path, out var entries) ? entries.Select(entry => (entry.asset.File, entry.asset.Line)) : [];
 
@@ -208,7 +211,7 @@ public static class AssetStore
             foreach (var entry in entries) entry.built = null;
     }
 
-    /// <summary>The same for whoever has the object and not its path. What no recipe has built is left alone.</summary>
+    /// <summary>Forgets a built object, for callers that have it but do not know its path. An object that no recipe has built is left alone.</summary>
     public static void Unload(Asset built)
     {
         foreach (var entries in s_entries.Values)

@@ -1,11 +1,13 @@
 namespace Vornhale.Engine;
 
-/// <summary>The ears; at most one, apart from the camera. Without ears nothing is heard of sounds that have a place.</summary>
+/// <summary>
+/// The player's ears. There is at most one listener, on an object of its own, not the camera's. Without it, sounds that have a place are silent.
+/// </summary>
 public sealed class AudioListener : Component
 {
     static AudioListener? s_current;
 
-    /// <summary>1, or -1 while the picture is mirrored: what is seen on the left is heard there.</summary>
+    /// <summary>1, or -1 while the view is mirrored, so that whatever is seen on the left is also heard on the left.</summary>
     public float side = 1;
 
     internal static AudioListener? Current => s_current.OrNull();

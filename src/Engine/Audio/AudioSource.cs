@@ -1,12 +1,12 @@
 namespace Vornhale.Engine;
 
-/// <summary>How a sound gets softer on its way.</summary>
+/// <summary>How a sound gets softer with distance.</summary>
 public enum AudioRolloff
 {
-    /// <summary>The sound gets softer evenly.</summary>
+    /// <summary>Gets softer evenly, down to silence at the far distance.</summary>
     Linear,
 
-    /// <summary>As in the open: half as loud at twice the distance.</summary>
+    /// <summary>As in the open: half as loud at twice the distance. Beyond the far distance, it gets no softer.</summary>
     Logarithmic,
 }
 
@@ -23,24 +23,24 @@ public sealed class AudioSource : Component
     /// <summary>Name of the mixer group.</summary>
     public string group = "";
 
-    /// <summary>Fades from full at the near distance to silent at the far one; off: the same everywhere.</summary>
+    /// <summary>Whether distance matters: full volume up to the near distance, then softer up to the far one. Off: the same everywhere.</summary>
     public bool hasDistance;
     public float nearDistance = 20, farDistance = 100;
     public AudioRolloff rolloff;
 
-    /// <summary>How much of it echoes in caves, 0 to 1, if its group does.</summary>
+    /// <summary>How much of the sound echoes in caves, 0 to 1, if its group echoes there at all.</summary>
     public float echo = 1;
 
-    /// <summary>Heard as it is, whatever muffles its group or makes it echo.</summary>
+    /// <summary>The sound stays as it is, even if its group is muffled or echoes.</summary>
     public bool isPlain;
 
     Voice? m_voice;
     int m_startPosition;
 
-    /// <summary>Whether its own clip plays; sounds played once over it do not count.</summary>
+    /// <summary>Whether the source's own clip is playing. Sounds that play once over it do not count.</summary>
     public bool IsPlaying => m_voice is { IsOver: false, isPaused: false };
 
-    /// <summary>Play position in samples. Before <see cref="Play"/>: where it begins.</summary>
+    /// <summary>Play position in samples. Before <see cref="Play"/>: where the clip will begin.</summary>
     public int SamplePosition
     {
         get => m_voice is { IsOver: false } voice ? (int)voice.position : m_startPosition;
@@ -84,13 +84,13 @@ public sealed class AudioSource : Component
         if (m_voice is { } voice) voice.isPaused = false;
     }
 
-    /// <summary>The voice is about to sound for somebody else.</summary>
+    /// <summary>Lets go of a voice that is over, as it will play for another source.</summary>
     internal void Forget(Voice voice)
     {
         if (ReferenceEquals(m_voice, voice)) m_voice = null;
     }
 
-    /// <summary>Sounds once over whatever else this source plays.</summary>
+    /// <summary>Plays a clip once, over whatever else this source is playing.</summary>
     public void PlayOnce(SoundClip clip, float volume = 1)
     {
         if (IsActiveAndEnabled) Mixer.Start(this, clip, volume, 0, isOnce: true);

@@ -1,8 +1,8 @@
 namespace Vornhale.Engine;
 
 /// <summary>
-/// The sound of a room: eight delays that feed each other, each pass a little softer and duller. Their lengths have no common measure,
-/// or it would ring like a pipe.
+/// The sound of a room: eight delays that feed each other, each pass a little softer and duller. Their lengths have no common divisor, or the room would ring
+/// like a pipe.
 /// </summary>
 sealed class Echo
 {
@@ -10,7 +10,7 @@ sealed class Echo
 
     static readonly int[] s_lengths = [1153, 1327, 1559, 1787, 2011, 2251, 2477, 2689];
 
-    // Too small to hear. Numbers that fade below this would cost the processor a hundred times the work.
+    // Added to the sound, and too small to hear. Without it, a sound would fade to numbers so small that the processor has a hundred times the work.
     const float Floor = 1e-15f;
 
     readonly float[] m_delays = new float[Lines * Longest];
@@ -18,8 +18,8 @@ sealed class Echo
     readonly float m_brightness;
     int m_now;
 
-    /// <param name="seconds">Until it has died away.</param>
-    /// <param name="brightness">Share of the high tones that each pass keeps, 0 to 1.</param>
+    /// <param name="seconds">Seconds until the echo has died away.</param>
+    /// <param name="brightness">How much of the high tones each pass keeps, from 0 (nothing) to 1 (everything).</param>
     public Echo(float seconds, float brightness)
     {
         m_brightness = brightness;
@@ -32,7 +32,7 @@ sealed class Echo
         Array.Clear(m_dull);
     }
 
-    /// <summary>Adds the echo of one to the other; both are interleaved stereo and may be the same.</summary>
+    /// <summary>Adds the echo of a sound to the output. Both are interleaved stereo, and may be the same buffer.</summary>
     public void Add(ReadOnlySpan<float> sound, Span<float> stereo, float fromVolume, float toVolume)
     {
         var (volume, step) = (fromVolume, (toVolume - fromVolume) * 2 / Math.Max(1, stereo.Length));
@@ -48,7 +48,7 @@ sealed class Echo
             stereo[i] += (out8[0] - out8[2] + out8[4] - out8[6]) * volume;
             stereo[i + 1] += (out8[1] - out8[3] + out8[5] - out8[7]) * volume;
 
-            // Every line hears all others, with nothing gained or lost.
+            // Each delay is fed with a mixture of all of them. The mixing makes nothing louder or softer.
             for (var half = 1; half < Lines; half *= 2)
                 for (var a = 0; a < Lines; a++)
                     if ((a & half) == 0) (out8[a], out8[a + half]) = (out8[a] + out8[a + half], out8[a] - out8[a + half]);

@@ -14,16 +14,16 @@ public static class Mixer
     const string LowpassCutoff = "LowpassCutoff", EchoLevel = "CaveReverbMixLevel", DryLevel = "CaveReverbDryLevel";
     const float HighestCutoff = 22000, Silence = -80;
 
-    // At its full volume the echo of what sounds without end, like a hunter, makes it twice as loud in a cave as outside.
+    // Volume of the echo in caves. At full volume, it would make a continuous sound, such as a hunter's, twice as loud as outside.
     const float CaveVolume = 0.5f;
 
-    // So far to one side it is hardly heard on the other.
+    // Distance to one side at which a sound would be silent on the other. In fact, the other side always keeps at least 30%.
     const float SideDistance = 100;
 
-    // Whoever has not asked for samples for so many seconds no longer listens: his device is gone.
+    // After this many seconds without a request for samples, the device counts as gone, and nobody as listening.
     const float LongestSilence = 0.5f;
 
-    // Held while a voice changes or all are mixed, which takes some tenths of a millisecond.
+    // Held while a voice changes or all are mixed, which takes a few tenths of a millisecond.
     [SurvivesRestart] static readonly Lock s_gate = new();
     [SurvivesRestart] static readonly Stack<Voice> s_spare = new();
 
@@ -31,20 +31,20 @@ public static class Mixer
     static readonly List<MixerGroup> s_groups = [];
     static float s_cutoff, s_echoLevel = Silence, s_dryLevel;
 
-    // What needs more than a volume is mixed apart from the rest.
+    // Buffers for music and for sounds that echo. These need more than a volume, and are mixed apart from the rest.
     static float[] s_music = [], s_world = [], s_part = [];
     static readonly float[] s_muffled = new float[4];
     static Echo? s_cave;
     static float s_echo, s_dry = 1, s_loudness;
     static volatile float s_unheard = LongestSilence;
 
-    /// <summary>Seconds that the game has gone on since somebody asked for samples. Neither a pause nor the computer's sleep counts.</summary>
+    /// <summary>For how many seconds the game has run since samples were last asked for. Neither a pause nor the computer's sleep counts.</summary>
     public static float Unheard => s_unheard;
 
     /// <summary>0 to 1.</summary>
     public static float MasterVolume { get; set; } = 1;
 
-    /// <summary>Declares a group; its volume answers to <paramref name="volumeName"/> in decibels, -80 to 0.</summary>
+    /// <summary>Declares a group. Its volume is the value called <paramref name="volumeName"/>, in decibels from -80 to 0.</summary>
     public static void AddGroup(string group, string volumeName)
     {
         lock (s_gate)
@@ -58,8 +58,10 @@ public static class Mixer
         return null;
     }
 
-    /// <summary>Values by name: a volume per group, "LowpassCutoff" in hertz, "CaveReverbMixLevel" in decibels, "CaveReverbDryLevel" in hundredths of them. An
-    /// unknown name is ignored.</summary>
+    /// <summary>
+    /// Sets a value by name: a volume per group, "LowpassCutoff" in hertz, "CaveReverbMixLevel" in decibels, "CaveReverbDryLevel" in hundredths of a decibel.
+    /// An unknown name is ignored.
+    /// </summary>
     public static void Set(string name, float value)
     {
         lock (s_gate)
@@ -72,7 +74,7 @@ public static class Mixer
         }
     }
 
-    /// <summary>An unknown name reads 0.</summary>
+    /// <summary>Reads a value by name; 0 if the name is unknown.</summary>
     public static float Get(string name)
     {
         lock (s_gate)
@@ -83,7 +85,7 @@ public static class Mixer
         }
     }
 
-    /// <summary>From decibels to a factor.</summary>
+    /// <summary>Turns decibels into a factor.</summary>
     internal static float Factor(float decibels) => decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
 
     internal static Voice Start(AudioSource source, SoundClip clip, float volume, int position, bool isOnce)
@@ -100,8 +102,8 @@ public static class Mixer
     }
 
     /// <summary>
-    /// Of equal sounds that begin within a quarter of a second each is softer than the one before: a fence that bursts plank by plank would
-    /// else drown everything.
+    /// When equal sounds begin within a quarter of a second, each is softer than the one before: otherwise a fence that bursts plank by plank would drown
+    /// everything.
     /// </summary>
     static float ShareOf(SoundClip clip)
     {
@@ -118,7 +120,7 @@ public static class Mixer
                 if (ReferenceEquals(voice.source, source)) voice.End();
     }
 
-    /// <summary>Once a frame: everything sounds from where it now is. Where nobody listens, time passes all the same.</summary>
+    /// <summary>Called once a frame, so that every sound comes from where its source is now. Sounds go on even while nobody is listening.</summary>
     internal static void Step()
     {
         lock (s_gate)
@@ -132,7 +134,7 @@ public static class Mixer
             s_unheard += Time.RealDelta;
             if (s_unheard < LongestSilence) return;
 
-            // Or what echoed last is heard when somebody listens again.
+            // Drops the last echo, or it would be heard when somebody listens again.
             s_echo = 0;
             var count = (int)(Time.RealDelta * SampleRate);
             foreach (var voice in s_voices) voice.Mix([], count);
@@ -178,7 +180,7 @@ public static class Mixer
         ? source.nearDistance / Math.Clamp(distance, source.nearDistance, source.farDistance)
         : 1 - Math.Clamp((distance - source.nearDistance) / (source.farDistance - source.nearDistance), 0, 1);
 
-    /// <summary>Writes the next interleaved stereo samples; the platform's sound thread calls it.</summary>
+    /// <summary>Writes the next interleaved stereo samples, for the platform's sound thread or for a recording.</summary>
     public static void Mix(Span<float> stereo)
     {
         stereo.Clear();
@@ -240,22 +242,22 @@ public static class Mixer
             return;
         }
 
-        // Twice over: once would only dull it.
+        // The music is muffled twice over, as once would only dull it.
         var share = 1 - MathF.Exp(-2 * MathF.PI * s_cutoff / SampleRate);
         for (var i = 0; i < music.Length; i++)
         {
             ref var first = ref s_muffled[i & 1];
             ref var second = ref s_muffled[2 + (i & 1)];
 
-            // A number that fades for ever gets so small that reckoning with it takes a hundred times as long.
+            // The tiny addition stops the sound from fading for ever, as calculating with extremely small numbers takes a hundred times as long.
             first += (music[i] - first) * share + 1e-20f;
             music[i] = second += (first - second) * share;
         }
     }
 
     /// <summary>
-    /// Many sounds at once would overload the output. The whole gets quieter within a thousandth of a second and louder again slowly;
-    /// a sudden peak that comes through is rounded off.
+    /// Keeps many sounds at once from overloading the output. The whole gets quieter within a thousandth of a second, and louder again slowly. A sudden peak
+    /// that comes through is rounded off.
     /// </summary>
     static void Limit(Span<float> stereo)
     {

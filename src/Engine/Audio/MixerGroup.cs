@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-/// <summary>Sounds with a volume, and perhaps a muffler, in common.</summary>
+/// <summary>Sounds that share a volume, and are perhaps muffled together.</summary>
 sealed class MixerGroup(string name, string volumeName)
 {
     public readonly string name = name, volumeName = volumeName;

@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-/// <summary>Music that is mixed while it plays: notes at their times. Equal ones share their samples, so a long piece needs little memory.</summary>
+/// <summary>Music as a list of notes, which are mixed while it plays. Equal notes share their samples, so a long piece needs little memory.</summary>
 public sealed class Score
 {
     readonly record struct Note(int Start, int Length, int Release, float Left, float Right, short[] Samples);
@@ -10,8 +10,8 @@ public sealed class Score
     Note[] m_notes = [];
     int m_longest, m_next;
 
-    /// <param name="length">Samples a channel until it begins anew.</param>
-    /// <param name="room">How much of the room is heard, 0 to 1.</param>
+    /// <param name="length">Samples per channel until the music starts again.</param>
+    /// <param name="room">Volume of the room's echo, 0 to 1.</param>
     public Score(int length, float room)
     {
         Length = length;
@@ -21,19 +21,22 @@ public sealed class Score
 
     public int Length { get; }
 
-    /// <summary>Samples at which it may begin. None: at its first bar only.</summary>
+    /// <summary>Positions, in samples, at which the music may begin. If there are none, it only begins at its first bar.</summary>
     public int[] Beginnings { get; init; } = [];
 
     /// <summary>Volume of the whole piece.</summary>
     public float Volume { get; init; } = 1;
 
-    /// <summary>Notes as they are written, in any order; <see cref="Finish"/> puts them in theirs.</summary>
+    /// <summary>Takes notes in any order; <see cref="Finish"/> sorts them.</summary>
     public sealed class Pen(Score score)
     {
         readonly List<Note> m_notes = [];
 
-        /// <param name="samples">One channel; half the size of other sounds, since music has many. A note held longer than these is over when they are.</param>
-        /// <param name="seconds">Until it is let go; then it fades over <paramref name="release"/>.</param>
+        /// <param name="samples">
+        /// The sound of the note: one channel only, half the size of other sounds, since music has many notes. A note ends with its samples, even if it is held
+        /// for longer.
+        /// </param>
+        /// <param name="seconds">How long the note is held. After that, it fades over <paramref name="release"/>.</param>
         /// <param name="pan">-1 is left.</param>
         public void Write(double start, float seconds, float release, float volume, float pan, short[] samples)
         {
@@ -54,13 +57,13 @@ public sealed class Score
         }
     }
 
-    /// <summary>Writes the samples from a position on, over the end and into the beginning.</summary>
-    /// <param name="hasBegunAnew">What still rings from the end is heard in the beginning.</param>
+    /// <summary>Fills the buffer with the music from this position on. After its end, the music goes on from the beginning.</summary>
+    /// <param name="hasBegunAnew">Whether the music has played to its end before. If so, notes that still ring from there are heard at the beginning.</param>
     internal void Play(Span<float> stereo, int position, bool hasBegunAnew)
     {
         stereo.Clear();
 
-        // The echo of another place in the music does not belong here.
+        // Drops the echo after a jump, as it belongs to another place in the music.
         if (position != m_next) m_room?.Clear();
         for (var rest = stereo; rest.Length > 0;)
         {

@@ -9,19 +9,19 @@ public sealed class SoundClip : Asset
     Task<short[]>? m_samples;
     volatile Score? m_score;
 
-    /// <param name="name">For whoever looks for a fault.</param>
+    /// <param name="name">Names the sound in the log. Sounds of the same name count as equal when several begin at once.</param>
     /// <param name="render">Writes the samples: interleaved stereo at 48,000 a second.</param>
     public SoundClip(string name, Func<short[]> render) : base(name) => m_render = render;
 
     SoundClip(string name, Func<Score> compose) : base(name) => m_compose = compose;
 
-    /// <summary>Music that is mixed while it plays. It keeps its own pitch.</summary>
+    /// <summary>Music that is mixed while it plays. The pitch of its source does not change how it sounds.</summary>
     public static SoundClip Compose(string name, Func<Score> compose) => new(name, compose);
 
-    /// <summary>Rendered: from now on it answers and sounds at once.</summary>
+    /// <summary>Whether the clip has been rendered. If so, it can play and tell its length without waiting.</summary>
     public bool IsReady => Samples is not null;
 
-    /// <summary>Length in samples a channel; renders the clip if need be.</summary>
+    /// <summary>Length in samples per channel; renders the clip if need be.</summary>
     public int SampleCount
     {
         get
@@ -31,7 +31,7 @@ public sealed class SoundClip : Asset
         }
     }
 
-    /// <summary>From -1 to 1 to what is kept: 16 bits are as fine as any loudspeaker.</summary>
+    /// <summary>Turns a value from -1 to 1 into a sample of 16 bits, which is as fine as any speakers.</summary>
     public static short ToSample(float value) => (short)(Math.Clamp(value, -1, 1) * short.MaxValue);
 
     public float Length => SampleCount / (float)Mixer.SampleRate;
@@ -44,7 +44,7 @@ public sealed class SoundClip : Asset
     /// <summary>The notes of music, once it is ready. Null for all other sounds.</summary>
     public Score? Score => m_score;
 
-    /// <summary>The same sound, played at a pitch that glides, and cut off softly after so many seconds.</summary>
+    /// <summary>The same sound, played at a pitch that glides, and cut off softly after this many seconds.</summary>
     public SoundClip Bend(string name, float fromPitch, float toPitch, float seconds) => new(name, () =>
     {
         var samples = Cook().Result;

@@ -1,9 +1,11 @@
 namespace Vornhale.Engine;
 
-/// <summary>One sound while it is heard. The mixer's lock guards it, but for single values that both threads may read at any time.</summary>
+/// <summary>
+/// One sound while it is playing. The mixer's lock guards it, except for single values that the game and the sound thread may read at any time.
+/// </summary>
 sealed class Voice
 {
-    // Music is put together here before it gets its volume.
+    // Buffer in which music is put together, before its volume is applied.
     static float[] s_music = [];
 
     public AudioSource? source;
@@ -14,15 +16,15 @@ sealed class Voice
     public volatile bool isPaused;
     public MixerGroup? group;
 
-    // Where the volume of each side is and where it is going: a jump would click.
+    // The current volume of each side, and the volume that it is moving to, as a sudden change would click.
     public float left, right, targetLeft, targetRight, pitch;
     volatile bool m_isEnding, m_isOver;
     bool m_hasSounded, m_hasBegunAnew;
 
-    /// <summary>Ended, or about to within a few thousandths of a second.</summary>
+    /// <summary>Whether the sound has ended, or is fading out, which takes about a hundredth of a second.</summary>
     public bool IsOver => m_isEnding || m_isOver;
 
-    /// <summary>Nothing of it is left to be heard.</summary>
+    /// <summary>Whether the sound has ended and can no longer be heard at all.</summary>
     public bool IsGone => m_isOver;
 
     public void End() => m_isEnding = true;
@@ -35,7 +37,7 @@ sealed class Voice
         pitch = 1;
     }
 
-    /// <summary>Adds the next samples; with no room for them it only moves on.</summary>
+    /// <summary>Adds the next samples to a buffer. If the buffer is empty, the sound only moves on, unheard.</summary>
     public void Mix(Span<float> stereo, int count)
     {
         var fadesOut = m_isEnding || isPaused;
@@ -48,7 +50,7 @@ sealed class Voice
         var loops = !isOnce && source!.loop;
         if (!m_hasSounded)
         {
-            // A recipe begins in silence, and so at its full volume. Whoever joins in the middle comes up softly.
+            // A clip begins in silence, so it can start at its full volume. A sound that loops, or starts somewhere in the middle, is faded in.
             if (position == 0 && !loops) (left, right) = (targetLeft, targetRight);
             m_hasSounded = true;
         }
@@ -63,7 +65,7 @@ sealed class Voice
         if (loops && position >= length) (position, m_hasBegunAnew) = (position % length, true);
         (left, right) = (toLeft, toRight);
 
-        // It will go on where it was told to stop.
+        // A paused sound will go on from where it was paused, not from where it faded out.
         if (isPaused) position = before;
         m_isOver = m_isEnding || position >= length;
     }

@@ -18,20 +18,20 @@ public enum ClearMode
 /// </summary>
 public sealed class Camera : Component
 {
-    /// <summary>Low numbers draw first.</summary>
+    /// <summary>Cameras with low numbers draw first.</summary>
     public int order;
     public LayerMask mask = LayerMask.All;
     public ClearMode clear = ClearMode.ColourAndDepth;
     public Colour clearColour = Colour.Hex("#BEA8E2");
 
-    /// <summary>Degrees from the bottom to the top of the picture.</summary>
+    /// <summary>Degrees from the bottom to the top of the view.</summary>
     public float fieldOfView = 25;
     public float near = 1, far = 2500;
 
-    /// <summary>Where in the picture the view axis lies, 0 to 1 from the lower left corner.</summary>
+    /// <summary>Where in the view the camera's axis lies, 0 to 1 from the lower left corner.</summary>
     public Vector2 lensCentre = new(0.5f, 0.5f);
 
-    /// <summary>Squeezes the picture along each axis, 1 to -1; below 0 it is mirrored.</summary>
+    /// <summary>Squeezes the view along each axis, 1 to -1; below 0 it is mirrored.</summary>
     public Vector2 lensScale = Vector2.One;
 
     public bool orthographic;
@@ -42,7 +42,7 @@ public sealed class Camera : Component
     /// <summary>Where it draws; null is the window.</summary>
     public RenderTexture? target;
 
-    /// <summary>Replaces the projection when set. One factor below 0 mirrors the picture, and the culling turns round for this camera alone.</summary>
+    /// <summary>Replaces the projection when set. If it mirrors the view, the culling is reversed too, for this camera alone.</summary>
     public Matrix4x4? customProjection;
 
     /// <summary>Sun, fog and sky for this camera alone: a stage, a map on a table. Null is the world's.</summary>
@@ -51,18 +51,18 @@ public sealed class Camera : Component
     /// <summary>Paints everything solid with this one material instead of its own, and leaves out the rest: for pictures of depth and the like.</summary>
     public Material? replacement;
 
-    /// <summary>Told before and after this camera draws.</summary>
+    /// <summary>Raised before and after this camera draws.</summary>
     public event Action<Camera>? BeforeDraw, AfterDraw;
 
     /// <summary>The camera that shows the course; the game sets it.</summary>
     public static Camera? Main { get; set; }
 
-    /// <summary>Pixels of what it draws into.</summary>
+    /// <summary>Size in pixels of what it draws into.</summary>
     public Vector2 PixelSize => target is { } t
         ? new Vector2(Math.Max(1, t.Width), Math.Max(1, t.Height))
         : new Vector2(Math.Max(1, Runtime.Platform.Window.Width), Math.Max(1, Runtime.Platform.Window.Height));
 
-    /// <summary>Width by height of what it draws into.</summary>
+    /// <summary>Width of what the camera draws into, divided by its height.</summary>
     public float Aspect => PixelSize.X / PixelSize.Y;
 
     public Matrix4x4 ViewMatrix
@@ -91,7 +91,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>A perspective through a window on the near plane that need not lie before the eye.</summary>
+    /// <summary>A perspective projection through a window on the near plane that need not be centred in front of the eye.</summary>
     public static Matrix4x4 OffCentre(float left, float right, float bottom, float top, float near, float far, Vector2 scale) => new(
         2 * near / (right - left) * scale.X, 0, 0, 0,
         0, 2 * near / (top - bottom) * scale.Y, 0, 0,
@@ -104,7 +104,7 @@ public sealed class Camera : Component
         0, 0, -2 / (far - near), 0,
         0, 0, -(far + near) / (far - near), 1);
 
-    /// <summary>0 to 1 from the lower left corner; z is the distance before the camera.</summary>
+    /// <summary>Position in the view, 0 to 1 from the lower left corner; z is the distance in front of the camera.</summary>
     public Vector3 WorldToViewport(Vector3 world)
     {
         var eye = Vector3.Transform(world, ViewMatrix);
@@ -115,7 +115,7 @@ public sealed class Camera : Component
 
     public Vector3 ViewportToWorld(Vector3 viewport)
     {
-        // Projections of ours never mix x and y, so each is solved alone; a picture squeezed to a line gives its middle.
+        // Our projections never mix x and y, so each is solved alone. If the view is squeezed to a line, this returns a point in its middle.
         var p = ProjectionMatrix;
         var z = -viewport.Z;
         var w = z * p.M34 + p.M44;

@@ -12,7 +12,7 @@ public struct DrawItem
     public Colour tint;
 }
 
-/// <summary>What a camera tells the platform before its items.</summary>
+/// <summary>What the platform needs to know about a camera before it draws.</summary>
 public struct CameraView
 {
     public Matrix4x4 view, projection;
@@ -22,11 +22,11 @@ public struct CameraView
     public RenderTexture? target;
     public Lighting light;
 
-    /// <summary>The picture is mirrored, so front and back of triangles change places.</summary>
+    /// <summary>The view is mirrored, so front and back of triangles change places.</summary>
     public bool flipsCulling;
 }
 
-/// <summary>Collects what the cameras see and hands it to the platform. Also takes meshes for a single frame.</summary>
+/// <summary>Collects what the cameras see, and hands it to the platform. Can also draw a mesh for a single frame, without an object.</summary>
 public static class Drawing
 {
     struct Loose
@@ -41,7 +41,7 @@ public static class Drawing
     static readonly List<Camera> s_cameras = [];
     static readonly List<Loose> s_loose = [];
 
-    // One frame's work space; it grows to the largest frame and stays.
+    // Buffers for what one camera sees. They grow when needed, and are used again.
     static DrawItem[] s_found = new DrawItem[256], s_sorted = new DrawItem[256];
     static long[] s_keys = new long[256];
     static int[] s_places = new int[256];
@@ -52,8 +52,10 @@ public static class Drawing
 
     const string EdgesKey = "SmoothEdges";
 
-    /// <summary>As the player wants the edges. Until he has said so they are smooth wherever a graphics card does that for nothing: a processor has more than
-    /// twice the work.</summary>
+    /// <summary>
+    /// Whether edges are smoothed, as chosen by the player. The default is yes with a graphics card, which does it for nothing, and no without one, as the
+    /// processor would have more than twice the work.
+    /// </summary>
     public static bool SmoothsEdges
     {
         get => Preferences.GetInt(EdgesKey, Runtime.Platform.Graphics.IsSoftware ? 0 : 1) != 0;
@@ -115,10 +117,12 @@ public static class Drawing
         graphics.EndFrame();
     }
 
-    /// <summary>Not before photos and covers, which are drawn after the window, have shown the same.</summary>
+    /// <summary>
+    /// Clears the meshes of this frame. Called last, as photos and screen transitions draw the scene again after the window, and need these meshes, too.
+    /// </summary>
     internal static void EndFrame() => s_loose.Clear();
 
-    // Few cameras, nearly always in order already; equal orders keep their place.
+    // An insertion sort, as there are few cameras, and they are nearly always in order already. Cameras with equal orders keep their places.
     static void SortCameras()
     {
         for (var i = 1; i < s_cameras.Count; i++)
@@ -176,7 +180,7 @@ public static class Drawing
             var loose = s_loose[i];
             if (!camera.mask.Has(loose.layer) || PaintFor(camera, loose.material) is not { } material) continue;
 
-            // Whoever rewrites a mesh each frame may leave its box empty: then it is always drawn.
+            // A mesh that is rewritten each frame may have an empty box: then it is always drawn.
             if (loose.mesh.bounds.Size != Vector3.Zero && !frustum.Sees(loose.mesh.bounds.Transformed(loose.world))) continue;
             Emit(loose.mesh, material, loose.world, Colour.White, DepthOf(Vector3.Transform(loose.mesh.bounds.Centre, loose.world)));
         }
@@ -191,8 +195,8 @@ public static class Drawing
     {
         if (s_count == s_found.Length) Grow();
 
-        // Draw order; solid before transparent; then transparent ones from far to near, solid ones grouped by what they share so that
-        // the platform can draw equal ones at once; last the order of arrival.
+        // Sorted by draw order, then solid before transparent. Transparent things go from far to near. Solid ones are grouped by material and mesh, so that the
+        // platform can draw equal ones at once. Whatever is still equal keeps its order.
         var key = (long)Math.Clamp(material.DrawOrder, 0, 32767) << 48;
         if (material.IsTransparent) key |= (1L << 47) | ((long)(int.MaxValue - BitConverter.SingleToInt32Bits(depth)) << 16);
         else key |= ((long)(RuntimeHelpers.GetHashCode(material) & 0x7FFF) << 32) | ((long)(RuntimeHelpers.GetHashCode(mesh) & 0xFFFF) << 16);
@@ -231,7 +235,10 @@ public static class Drawing
     };
 }
 
-/// <summary>What a camera sees lies within four sides, a near and a far plane. The sides are looked at together: x, y, z and w of each in one vector.</summary>
+/// <summary>
+/// The space that a camera sees, between four sides, a near plane and a far plane. The four sides are tested together, so one vector holds the x of all four,
+/// another the y, and so on.
+/// </summary>
 readonly struct Frustum
 {
     readonly Vector4 m_x, m_y, m_z, m_w, m_near, m_far;

@@ -1,12 +1,12 @@
 namespace Vornhale.Engine;
 
-/// <summary>An asset that the platform copies to the graphics card when it is first drawn.</summary>
+/// <summary>An asset that the platform copies to the graphics card when it is first needed.</summary>
 public abstract class GraphicsAsset(string name) : Asset(name)
 {
-    /// <summary>Nobody reads or changes it any more: once the platform has its copy, the original's memory is given back.</summary>
+    /// <summary>Set when nothing reads or changes the asset any more: once the platform has its copy, the original's memory is freed.</summary>
     public bool isFinished;
 
-    /// <summary>Rises with each <see cref="MarkChanged"/>; the platform copies again when it has.</summary>
+    /// <summary>Rises with each <see cref="MarkChanged"/>. The platform copies the asset again when this number has changed.</summary>
     public int Version { get; private set; }
 
     /// <summary>The copy. Only the platform touches it.</summary>
@@ -14,7 +14,7 @@ public abstract class GraphicsAsset(string name) : Asset(name)
 
     public void MarkChanged() => Version++;
 
-    /// <summary>The platform has its copy.</summary>
+    /// <summary>Called once the platform has its copy. Frees the original if nothing needs it any more.</summary>
     public void GiveBack()
     {
         if (isFinished) DropOriginal();

@@ -4,7 +4,7 @@ namespace Vornhale.Engine;
 
 public static partial class Jpeg
 {
-    // Whoever wants more has a broken file, or none of ours.
+    // A file that asks for more is broken, or not one of ours.
     const int MostPixels = 12 * 1024 * 1024;
 
     sealed class Part
@@ -17,7 +17,10 @@ public static partial class Jpeg
     {
         readonly int[][] m_steps = new int[4][];
 
-        /// <summary>By the next 16 bits: symbol, and length of its code in the high half. Detail tables follow the even ones.</summary>
+        /// <summary>
+        /// Decoding tables. The next 16 bits of the file are the index; the entry has the symbol in its low byte, and the length of the code in its high byte.
+        /// The four tables for the average of a block are followed by the four for its detail.
+        /// </summary>
         readonly ushort[][] m_codes = new ushort[8][];
 
         readonly float[] m_block = new float[Block];
@@ -105,7 +108,7 @@ public static partial class Jpeg
                 foreach (var part in m_parts)
                     if (part.id == content[1 + i * 2]) (part.evenTable, part.detailTable) = (content[2 + i * 2] >> 4 & 3, content[2 + i * 2] & 3);
 
-            // A single part is never interleaved, whatever its factors say.
+            // A part is a colour channel. If there is only one, its blocks are never interleaved, whatever its sampling factors say.
             if (m_parts.Length == 1) m_parts[0].across = m_parts[0].down = 1;
             int across = m_parts.Max(p => p.across), down = m_parts.Max(p => p.down);
             int columns = (width + across * 8 - 1) / (across * 8), rows = (height + down * 8 - 1) / (down * 8);
@@ -132,7 +135,7 @@ public static partial class Jpeg
             foreach (var part in m_parts) part.before = 0;
         }
 
-        /// <summary>The next bits, zeros beyond the end.</summary>
+        /// <summary>Returns the next bits, and does not move on. Beyond the end of the file they are zeros.</summary>
         int Peek(int count)
         {
             while (m_bitCount < count)
@@ -202,14 +205,14 @@ public static partial class Jpeg
             int across = m_parts.Max(p => p.across), down = m_parts.Max(p => p.down);
             for (int y = 0, i = 0; y < height; y++)
             {
-                // A part with fewer samples gives each to two neighbours.
+                // In a part with half as many samples, two neighbouring pixels share each of them.
                 ReadOnlySpan<byte> Row(Part p) => p.samples.AsSpan(y * p.down / down * p.stride, p.stride);
                 int Halves(Part p) => p.across < across ? 1 : 0;
                 ReadOnlySpan<byte> lights = Row(first), blues = Row(m_parts[1]), reds = Row(m_parts[2]);
                 int lightHalves = Halves(first), blueHalves = Halves(m_parts[1]), redHalves = Halves(m_parts[2]);
                 for (var x = 0; x < width; x++, i++)
                 {
-                    // In 65536ths.
+                    // Fixed-point numbers, in 65536ths.
                     int light = (lights[x >> lightHalves] << 16) + 32768, blue = blues[x >> blueHalves] - 128, red = reds[x >> redHalves] - 128;
                     static uint Byte(int v) => (uint)Math.Clamp(v >> 16, 0, 255);
                     pixels[i] = 0xFF000000 | Byte(light + 116130 * blue) << 16 | Byte(light - 22554 * blue - 46802 * red) << 8 | Byte(light + 91881 * red);
@@ -219,7 +222,7 @@ public static partial class Jpeg
         }
     }
 
-    /// <summary>Null for anything that is no JPEG picture, or one that builds up in steps.</summary>
+    /// <summary>Reads a JPEG picture. Null for anything else, or for a progressive one, which builds up in steps.</summary>
     public static uint[]? Read(byte[] bytes, out int width, out int height)
     {
         var reader = new Reader(bytes);
@@ -230,7 +233,7 @@ public static partial class Jpeg
             (width, height) = (reader.width, reader.height);
             return pixels;
         }
-        // Cut off anywhere, a file ends where more was to be read.
+        // If a file was cut off, reading beyond its end throws one of these exceptions.
         catch (Exception e) when (e is InvalidDataException or ArgumentOutOfRangeException or IndexOutOfRangeException) { return null; }
     }
 }

@@ -17,7 +17,7 @@ public static partial class Jpeg
                 var next = (byte)(m_bits >> (m_count - 8));
                 bytes.Add(next);
 
-                // A full byte would look like a mark of the file.
+                // A zero has to follow each byte of 0xFF, which would otherwise look like a marker.
                 if (next == 0xFF) bytes.Add(0);
             }
         }
@@ -31,7 +31,7 @@ public static partial class Jpeg
         if (width is < 1 or > ushort.MaxValue || height is < 1 or > ushort.MaxValue || pixels.Length < width * height)
             throw new ArgumentException($"{width} by {height} pixels are no picture.");
 
-        // Fine detail is measured in larger steps than the coarse.
+        // Fine detail is rounded to larger steps than coarse detail.
         var steps = new byte[Block];
         quality = Math.Clamp(quality, 1, 100);
         var scale = quality < 50 ? 50f / quality : 2 - quality / 50f;
@@ -47,7 +47,7 @@ public static partial class Jpeg
             {
                 for (var i = 0; i < Block; i++)
                 {
-                    // Beyond the edge the last pixels go on.
+                    // Beyond the edge, the last pixels are repeated.
                     var c = pixels[Math.Min(y + i / 8, height - 1) * width + Math.Min(x + i % 8, width - 1)];
                     float r = c & 255, g = (c >> 8) & 255, b = (c >> 16) & 255;
                     blocks[i] = 0.299f * r + 0.587f * g + 0.114f * b - 128;
@@ -89,7 +89,7 @@ public static partial class Jpeg
             var value = (int)MathF.Round(block[place] / steps[place]);
             if (i == 0)
             {
-                // The block's own brightness is told as the change from the last block's.
+                // The average of a block is stored as its difference from that of the last block.
                 (before, value) = (value, value - before);
                 WriteValue(ref bits, s_evenCodes, 0, value);
                 continue;

@@ -2,18 +2,21 @@ using System.Runtime.Intrinsics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Photographs as JPEG files. Pixels as a <see cref="Texture"/> holds them; alpha is not kept. Safe to call from any thread.</summary>
+/// <summary>
+/// Reads and writes photos as JPEG files. Pixels have the format of a <see cref="Texture"/>, but alpha is not kept. Safe to call from any thread.
+/// </summary>
 public static partial class Jpeg
 {
     const int Block = 64;
 
-    // Coefficients are stored along diagonals, from the coarse to the fine.
+    // The order in which a file stores the coefficients of a block: along diagonals, from coarse to fine.
     static readonly byte[] s_order = MakeOrder();
 
-    /// <summary>s_waves[u][x]: the eight waves that every row and column of a block is made of.</summary>
+    /// <summary>s_waves[u][x]: the eight waves that every row and column of a block is made of. In s_wavesAt, the two indices change places.</summary>
     static readonly Vector256<float>[] s_waves = MakeWaves(transposed: false), s_wavesAt = MakeWaves(transposed: true);
 
-    // Codes for the usual amounts of detail: how many there are of each length, and what they stand for.
+    // Codes for the average of a block ("even") and for its detail, suited to pictures with a usual amount of detail. Lengths: how many codes there are of each
+    // length. Symbols: what the codes stand for.
     static readonly byte[] s_evenLengths = [0, 1, 5, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0], s_evenSymbols = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
     static readonly byte[] s_detailLengths = [0, 2, 1, 3, 3, 2, 4, 3, 5, 5, 4, 4, 0, 0, 1, 125], s_detailSymbols = MakeDetailSymbols();
 
@@ -57,7 +60,8 @@ public static partial class Jpeg
 
     static byte[] MakeDetailSymbols()
     {
-        // The frequent ones have short codes; all others follow in order. The high half counts zeros, the low half the bits of the value.
+        // Frequent symbols come first and get short codes; all others follow in order. A symbol's high half is the number of zeros before a value, its low half
+        // the number of bits in that value.
         var symbols = new List<byte>
         {
             0x01, 0x02, 0x03, 0x00, 0x04, 0x11, 0x05, 0x12, 0x21, 0x31, 0x41, 0x06, 0x13, 0x51, 0x61, 0x07, 0x22, 0x71, 0x14,
@@ -69,7 +73,7 @@ public static partial class Jpeg
         return [.. symbols];
     }
 
-    /// <summary>Between samples of a block and its waves, both ways: the table decides.</summary>
+    /// <summary>Turns the samples of a block into waves, or waves into samples: the table decides.</summary>
     static void Transform(Span<float> block, Vector256<float>[] waves)
     {
         Span<Vector256<float>> rows = stackalloc Vector256<float>[8];
@@ -87,7 +91,7 @@ public static partial class Jpeg
         }
     }
 
-    /// <summary>Bits of a code and their number, by symbol.</summary>
+    /// <summary>Returns the code for each symbol, and how many bits it has.</summary>
     static (int Code, int Length)[] MakeCodes(byte[] lengths, byte[] symbols)
     {
         var codes = new (int, int)[256];

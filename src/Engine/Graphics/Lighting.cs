@@ -2,11 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Sun, shade, fog and sky, as one place or one stage has them. New ones have the light of a clear morning.</summary>
+/// <summary>Sun, shade, fog and sky of a place or a stage. A new one has the light of a clear morning.</summary>
 public sealed class Lighting
 {
-    /// <summary>What every camera draws in that has no <see cref="Camera.light"/> of its own. Whoever rules the weather changes it, or puts another one
-    /// here.</summary>
+    /// <summary>
+    /// The light for every camera that has no <see cref="Camera.light"/> of its own. The game changes it with the weather, or puts another one here.
+    /// </summary>
     [field: SurvivesRestart]
     public static Lighting World { get; set; } = new();
 
@@ -21,7 +22,7 @@ public sealed class Lighting
     public Colour shadeBelow = new(0.34f, 0.36f, 0.64f);
     public Colour shadeAbove = new(0.60f, 0.66f, 0.95f);
 
-    /// <summary>Strength of the shade light.</summary>
+    /// <summary>Strength of the light in the shade.</summary>
     public float ambientStrength = 0.8f;
 
     public Colour skyTop = Colour.Hex("#5870CE");
@@ -31,15 +32,16 @@ public sealed class Lighting
     /// <summary>The disc in the sky and its glow. Alpha 0 hides both.</summary>
     public Colour sunDiscColour = Colour.Hex("#FFF0D6");
 
-    /// <summary>Where the disc stands, as a direction from the eye. The light comes from elsewhere: a sun in the picture would leave every figure in its own
-    /// shade.</summary>
+    /// <summary>
+    /// Where the disc stands, as a direction from the eye. The light comes from elsewhere: if this sun gave the light, every figure would show its dark side.
+    /// </summary>
     public Vector3 sunDiscDirection = new(0.22f, 0.075f, 1);
 
-    /// <summary>Radius of the disc as a part of its distance.</summary>
+    /// <summary>Radius of the disc as a share of its distance.</summary>
     public float sunDiscSize = 0.03f;
 
-    /// <summary>Sun, shade and sky take the colours between those of two others, either of which may be this one.</summary>
-    /// <param name="share">0: those of the first, 1: those of the second.</param>
+    /// <summary>Sets the colours of sun, shade and sky to a mix of those of two lightings. This one may be one of the two.</summary>
+    /// <param name="share">0: only the first, 1: only the second.</param>
     public void Mix(Lighting first, Lighting second, float share)
     {
         sunColour = Colour.Lerp(first.sunColour, second.sunColour, share);
@@ -50,6 +52,6 @@ public sealed class Lighting
         skyHorizon = Colour.Lerp(first.skyHorizon, second.skyHorizon, share);
     }
 
-    /// <summary>To be changed without changing this one.</summary>
+    /// <summary>A copy that can be changed without changing this one.</summary>
     public Lighting Copy() => (Lighting)MemberwiseClone();
 }

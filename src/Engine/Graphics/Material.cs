@@ -5,7 +5,7 @@ namespace Vornhale.Engine;
 /// <summary>The ways in which the platform can paint a surface.</summary>
 public enum Shading
 {
-    /// <summary>Flat-shaded under the sun, with rim and fog: everything that stands in the world.</summary>
+    /// <summary>Flat-shaded under the sun, with rim light and fog: most of what stands in the world.</summary>
     Lit,
 
     /// <summary>Shows its own colours, unlit but fogged.</summary>
@@ -14,12 +14,12 @@ public enum Shading
     /// <summary>Shows its own colours, neither lit nor fogged.</summary>
     Plain,
 
-    /// <summary>Like <see cref="Lit"/>, its paint faded from the main texture to "_OtherTex" as "_Ratio" goes from 0 to 1.</summary>
+    /// <summary>Like <see cref="Lit"/>, but fades from the main texture to "_OtherTex" as "_Ratio" goes from 0 to 1.</summary>
     Blend,
 
     /// <summary>
-    /// Its own colours, fogged, and a pale line wherever something solid stands close behind it: "_FoamColor", "_FoamWidth". What stands
-    /// where, it reads from "_DepthTexture", a picture painted with <see cref="Depth"/>.
+    /// Shows its own colours, fogged, with a pale line ("_FoamColor", "_FoamWidth") wherever something solid is close behind the surface. "_DepthTexture", a
+    /// picture painted with <see cref="Depth"/>, shows where solid things are.
     /// </summary>
     Water,
 
@@ -30,9 +30,9 @@ public enum Shading
     Glow,
 
     /// <summary>
-    /// Clear in the middle, bright where it turns away from the eye and where the x of its texture coordinates nears 1. Cracks run through
-    /// it from "_CrackPoint" (x and y, 0 to 1 across the mesh) as "_Cutoff" falls from 1 to 0; "_OverlayCutoff" does the same as strongly as "_OverlayAlpha"
-    /// says.
+    /// Clear where it faces the eye, more opaque where it turns away, and bright where the x of its texture coordinates nears 1. Cracks spread from
+    /// "_CrackPoint" (x and y, 0 to 1 across the mesh) as "_Cutoff" falls from 1 to 0. "_OverlayCutoff" does the same for a second set of cracks, whose
+    /// strength is "_OverlayAlpha".
     /// </summary>
     Ice,
 
@@ -42,15 +42,16 @@ public enum Shading
     /// <summary>Lettering and icons from distance fields.</summary>
     DistanceField,
 
-    /// <summary>The covering picture between two screens: "_Cutoff" 0 covers all, 1 nothing; "_PatternTex" says by its brightness which parts go
-    /// last.</summary>
+    /// <summary>
+    /// Covers the change between two screens. With "_Cutoff" at 0 everything is covered, with 1 nothing. The cover goes last where "_PatternTex" is brightest.
+    /// </summary>
     Transition,
 
     /// <summary>The main texture, softened by "_Radius" pixels.</summary>
     Blur,
 }
 
-/// <summary>How a surface is painted. Shared until a renderer asks for its own copy. Values are set by name; an unknown name is kept and harmless.</summary>
+/// <summary>How a surface is painted. Shared until a renderer asks for its own copy. Values are set by name; unknown names do no harm.</summary>
 public sealed class Material : Asset
 {
     readonly Dictionary<string, float> m_floats = [];
@@ -59,13 +60,13 @@ public sealed class Material : Asset
 
     public Material(string name, Shading shading = Shading.Lit) : base(name) => Shading = shading;
 
-    /// <summary>Values for all materials that have none of their own under that name, like the picture of depth that every water reads.</summary>
+    /// <summary>Default numbers and textures, for materials that have none of their own under a name. All water finds its "_DepthTexture" here.</summary>
     [field: SurvivesRestart]
     public static Material Defaults { get; internal set; } = new("defaults");
 
     public Shading Shading { get; set; }
 
-    /// <summary>Low numbers are drawn first. The world draws around 2000, what shines through around 2500, the interface around 3000.</summary>
+    /// <summary>Low numbers are drawn first. The world draws around 2000, transparent things around 2500, the interface around 3000.</summary>
     public int DrawOrder { get; set; } = 2000;
 
     public bool IsTransparent { get; set; }

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Triangles with a colour per corner. Built once, or rewritten every frame in arrays that are made once.</summary>
+/// <summary>Triangles with a colour per corner. Built once, or rewritten every frame in the same arrays.</summary>
 public sealed class Mesh(string name) : GraphicsAsset(name)
 {
     public Vector3[] positions = [];
     public Vector3[] normals = [];
     public Vector2[] texCoords = [];
 
-    /// <summary>As <see cref="Colour.ToRgba32"/> gives them.</summary>
+    /// <summary>In the format of <see cref="Colour.ToRgba32"/>.</summary>
     public uint[] colours = [];
 
-    /// <summary>Left empty, each three corners are one.</summary>
+    /// <summary>Three indices for each triangle. If left empty, every three corners form one.</summary>
     public int[] triangles = [];
 
     /// <summary>How many corners and triangle indices are in use; -1 for all.</summary>
@@ -22,15 +22,18 @@ public sealed class Mesh(string name) : GraphicsAsset(name)
 
     public override long ByteCount => (positions.Length + normals.Length) * 12L + texCoords.Length * 8L + (colours.Length + triangles.Length) * 4L;
 
-    /// <summary>How many corners its triangles have together.</summary>
+    /// <summary>Number of corners of all triangles together: three for each.</summary>
     public int CornerCount => triangles.Length > 0
         ? indexCount < 0 ? triangles.Length : indexCount
         : vertexCount < 0 ? positions.Length : vertexCount;
 
-    /// <summary>Place of a triangle's corner in the arrays.</summary>
+    /// <summary>Index into <see cref="positions"/> and the other arrays, for one of the <see cref="CornerCount"/> corners.</summary>
     public int Corner(int i) => triangles.Length > 0 ? triangles[i] : i;
 
-    /// <summary>A colour as one exact float, for the outline that <see cref="Shading.DistanceField"/> reads from a normal's z.</summary>
+    /// <summary>
+    /// Packs a colour into one float without loss, leaving out alpha. This is how <see cref="Shading.DistanceField"/> gets the colour of outlines, in the z of
+    /// normals.
+    /// </summary>
     public static float PackRgb(Colour colour) => colour.ToRgba32() & 0xFFFFFF;
 
     public void RecalculateBounds()

@@ -5,7 +5,7 @@ namespace Vornhale.Engine;
 /// <summary>Whatever a camera draws. Switch the component off to hide it.</summary>
 public abstract class Renderer : Component
 {
-    /// <summary>Shared with everybody who uses them, until <see cref="OwnMaterial"/> is asked for. The mesh is drawn once with each.</summary>
+    /// <summary>Shared with all renderers that use them, until <see cref="OwnMaterial"/> is asked for. The mesh is drawn once with each material.</summary>
     public Material?[] materials = [];
 
     /// <summary>Multiplies every colour.</summary>
@@ -13,7 +13,7 @@ public abstract class Renderer : Component
 
     internal int m_drawIndex;
 
-    // The component that the own material was made for; a copy of the component has another number and makes its own.
+    // Id of the component that OwnMaterial was made for. A copy of the component has a different id, and makes its own material.
     int m_ownerId;
 
     public Material? SharedMaterial
@@ -42,7 +42,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Box in the world.</summary>
+    /// <summary>Box around what is drawn, in the world.</summary>
     public abstract Bounds Bounds { get; }
 
     /// <summary>What to draw for this camera; null for nothing.</summary>
@@ -59,7 +59,7 @@ public sealed class MeshRenderer : Renderer
 {
     public Mesh? mesh;
 
-    // Most of a scene stands still: its boxes are worked out once. A copy of the component has another number and starts anew.
+    // The last box is kept, as most of a scene stands still. A copy of the component has a different id, and measures its own.
     Bounds m_meshBounds, m_worldBounds;
     int m_poseVersion, m_measuredId;
 
@@ -77,14 +77,14 @@ public sealed class MeshRenderer : Renderer
     internal override Mesh? MeshFor(Camera camera) => mesh;
 }
 
-/// <summary>A strip through a list of points in the world, width and colour running from first to last.</summary>
+/// <summary>A strip through a list of points in the world. Its width and colour change evenly from the first point to the last.</summary>
 public sealed class RibbonRenderer : Renderer
 {
     public int maxPoints = 50;
     public float startWidth = 1, endWidth = 1;
     public Colour startColour = Colour.White, endColour = Colour.White;
 
-    // Lent while a ribbon is seen: of a hundred trails few are drawn.
+    // Spare meshes. A ribbon borrows one when it is first drawn, and returns it when switched off: of a hundred trails, few are drawn.
     static readonly Dictionary<int, Stack<Mesh>> s_spareStrips = [];
 
     Vector3[] m_points = [];
@@ -92,7 +92,7 @@ public sealed class RibbonRenderer : Renderer
 
     public int Count { get; private set; }
 
-    /// <summary>The points in use; write through it, then call nothing: the strip is built when drawn.</summary>
+    /// <summary>The points in use, to be changed in place. No call is needed afterwards, as the strip is built when drawn.</summary>
     public Span<Vector3> Points
     {
         get
@@ -131,7 +131,7 @@ public sealed class RibbonRenderer : Renderer
         ReturnStrip();
     }
 
-    /// <summary>Room for <see cref="maxPoints"/> ahead of time, or the first to ride past would pay for it.</summary>
+    /// <summary>Allocates room for <see cref="maxPoints"/> points ahead of time, rather than when the first ribbon is drawn.</summary>
     public void MakeRoom()
     {
         Array.Resize(ref m_points, maxPoints);

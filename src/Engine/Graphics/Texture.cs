@@ -1,9 +1,9 @@
 namespace Vornhale.Engine;
 
-/// <summary>A picture in memory, one <see cref="Colour.ToRgba32"/> a pixel, top row first.</summary>
+/// <summary>A picture in memory, one <see cref="Colour.ToRgba32"/> per pixel, top row first.</summary>
 public class Texture(string name, int width, int height) : GraphicsAsset(name)
 {
-    /// <summary>Cannot be seen. Widgets and surfaces without any texture are plain white instead.</summary>
+    /// <summary>A texture that shows nothing. Widgets and surfaces without any texture are plain white instead.</summary>
     public static readonly Texture Nothing = new("Nothing", 1, 1) { Pixels = [0] };
 
     public int Width { get; protected set; } = width;
@@ -12,10 +12,10 @@ public class Texture(string name, int width, int height) : GraphicsAsset(name)
 
     public virtual uint[] Pixels { get; set; } = [];
 
-    /// <summary>One byte a pixel instead, which shaders read as red: for fields of distances.</summary>
+    /// <summary>For distance fields: one byte per pixel, used instead of <see cref="Pixels"/>. Shaders read it as red.</summary>
     public virtual byte[]? Distances => null;
 
-    /// <summary>False while it is still being painted: whoever draws it then waits for that.</summary>
+    /// <summary>False while the picture is still being painted. Drawing it earlier means waiting until that is done.</summary>
     public virtual bool IsReady => true;
 
     public override long ByteCount => Distances?.Length ?? (long)Pixels.Length * sizeof(uint);
@@ -27,7 +27,7 @@ public class Texture(string name, int width, int height) : GraphicsAsset(name)
     protected override void DropOriginal() => Pixels = [];
 }
 
-/// <summary>A texture that cameras draw into; colour, depth, and several samples a pixel.</summary>
+/// <summary>A texture that cameras draw into. It has colour and depth, and several samples per pixel if wanted.</summary>
 public sealed class RenderTexture(string name, int width, int height, int samples = 1) : Texture(name, width, height)
 {
     public int Samples { get; } = samples;

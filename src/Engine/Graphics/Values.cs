@@ -26,7 +26,7 @@ public readonly record struct Colour(float R, float G, float B, float A = 1f)
 
     public Vector4 ToVector4() => new(R, G, B, A);
 
-    /// <summary>One byte a channel, red in the lowest.</summary>
+    /// <summary>One byte per channel, with red in the lowest.</summary>
     public uint ToRgba32()
     {
         static uint Byte(float v) => (uint)(Math.Clamp(v, 0f, 1f) * 255f + 0.5f);
@@ -34,7 +34,7 @@ public readonly record struct Colour(float R, float G, float B, float A = 1f)
     }
 }
 
-/// <summary>An upright box in the plane.</summary>
+/// <summary>An axis-aligned box in the plane.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;
@@ -50,7 +50,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public bool Overlaps(Rect o) => o.X <= Right && o.Right >= X && o.Y <= Top && o.Top >= Y;
 }
 
-/// <summary>An upright box in space.</summary>
+/// <summary>An axis-aligned box in space.</summary>
 public record struct Bounds(Vector3 Min, Vector3 Max)
 {
     /// <summary>The smallest box with all of these points.</summary>
@@ -76,7 +76,7 @@ public record struct Bounds(Vector3 Min, Vector3 Max)
         Max = Vector3.Max(Max, other.Max);
     }
 
-    /// <summary>The upright box around this one once it was moved by a matrix.</summary>
+    /// <summary>The axis-aligned box around this one after a matrix has moved it.</summary>
     public readonly Bounds Transformed(in Matrix4x4 m)
     {
         var c = Vector3.Transform(Centre, m);

@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>A game pad: stick and cross as four directions (threshold 0.75), and three action buttons.</summary>
+/// <summary>A game pad: stick and D-pad as four directions (threshold 0.75), and three action buttons.</summary>
 public sealed class GamePad
 {
-    /// <summary>A stick that nobody touches never reports quite 0.</summary>
+    /// <summary>
+    /// A stick that is pushed as far as <see cref="StickThreshold"/> counts as a direction. Below <see cref="StickRest"/>, it counts as 0, as a stick that
+    /// nobody touches never reports quite 0.
+    /// </summary>
     const float StickThreshold = 0.75f, StickRest = 0.2f;
 
     static readonly int s_buttonCount = Enum.GetValues<PadButton>().Length;
@@ -15,26 +18,31 @@ public sealed class GamePad
 
     public bool IsConnected { get; private set; }
 
-    /// <summary>Plays with it: from its last press until the next one of a key or the mouse. One that only lies there is connected, but not in use.</summary>
+    /// <summary>
+    /// Whether the player is using the pad: true from a press on it until a key or the mouse is pressed. A pad that only lies there is connected, but not in
+    /// use.
+    /// </summary>
     public bool IsInUse { get; private set; }
 
-    /// <summary>The pad in use has disappeared in this frame: its battery is empty, or its cable loose.</summary>
+    /// <summary>Whether the pad in use has disappeared in this frame: its battery is empty, or its cable loose.</summary>
     public bool WasLost { get; private set; }
 
-    /// <summary>Where the stick points; the cross counts as a stick pushed all the way.</summary>
+    /// <summary>Where the stick points; the D-pad counts as a stick pushed all the way.</summary>
     public Vector2 Stick { get; private set; }
 
     public bool IsHeld(PadButton button) => m_isHeld[(int)button];
 
     public bool WasPressed(PadButton button) => m_isHeld[(int)button] && !m_wasHeld[(int)button];
 
-    /// <summary>Pressed, or repeated because it is held on.</summary>
+    /// <summary>Pressed, or repeated because it is held down.</summary>
     public bool WasRepeated(PadButton button) => m_repeats[(int)button];
 
     public bool WasReleased(PadButton button) => !m_isHeld[(int)button] && m_wasHeld[(int)button];
 
     /// <param name="now">What the pad reports.</param>
-    /// <param name="regainsFocus">What is held now was pressed for another window: it must be pressed anew to count.</param>
+    /// <param name="regainsFocus">
+    /// The window has just got the focus back. Whatever is held now was pressed for another window, and must be pressed anew to count.
+    /// </param>
     /// <param name="isOtherPressed">A key or the mouse was pressed in this frame.</param>
     internal void Step(InputState now, bool regainsFocus, bool isOtherPressed)
     {

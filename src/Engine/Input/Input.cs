@@ -5,7 +5,7 @@ namespace Vornhale.Engine;
 
 public enum TouchPhase { Began, Held, Ended, Cancelled }
 
-/// <summary>A finger, or the left mouse button. Positions are pixels from the lower left corner.</summary>
+/// <summary>A finger, or a mouse button that stands in for one. Positions are pixels from the lower left corner.</summary>
 public struct Touch
 {
     public int id;
@@ -22,7 +22,7 @@ public enum Key
 
 public enum PadButton { Up, Down, Left, Right, Action1, Action2, Action3 }
 
-/// <summary>Keys, mouse, touches and the game pad in this frame. Lost focus releases everything that was held.</summary>
+/// <summary>Keys, mouse, touches and the game pad in this frame. Losing the focus releases everything that was held.</summary>
 public static class Input
 {
     // The mouse stands in for fingers: its left button for one, its right button for two.
@@ -59,7 +59,7 @@ public static class Input
 
     public static bool WasReleased(Key key) => !Now.keys[(int)key] && s_wasDown?[(int)key] == true;
 
-    /// <summary>Pressed, or repeated because it is held on.</summary>
+    /// <summary>Pressed, or repeated because it is held down.</summary>
     public static bool WasRepeated(Key key) => s_repeats?[(int)key] == true;
 
     /// <summary>"Horizontal" or "Vertical", -1 to 1.</summary>
@@ -83,12 +83,13 @@ public static class Input
     /// <summary>Characters typed in this frame.</summary>
     public static ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(Now.typed);
 
-    /// <summary>How hard somebody shakes the window: 1 while it rests or is moved with care, 2 and more when it is thrown about.</summary>
+    /// <summary>How hard somebody is shaking the window: 1 while it rests or is moved with care, 2 and more when it is thrown about.</summary>
     public static float Shake { get; private set; } = 1;
 
     static void StepShake(Vector2 place)
     {
-        // Change of pace that counts for 1. Over the short frames of a fast screen a shake changes too little, and a mouse moves by fits and starts.
+        // The change in the window's speed that adds 1 to the shake. It is measured at most 60 times a second: the frames of a fast screen are too short for a
+        // shake to show, and a mouse moves in fits and starts.
         const float jolt = 1000;
         if ((s_paceTime += Time.RealDelta) < 0.99f / 60) return;
         var pace = s_windowPlace is { } last ? (place - last) / s_paceTime : Vector2.Zero;
@@ -116,7 +117,7 @@ public static class Input
             now.padStick = default;
             now.wheel = 0;
         }
-        // A key that was held all the while, such as that of the window switcher, must be pressed anew to count.
+        // A key that is already held when the window gets the focus, such as that of the window switcher, must be pressed anew to count.
         var isPressed = false;
         for (var i = 0; i < now.keys.Length; i++)
         {
@@ -135,7 +136,7 @@ public static class Input
 
     static void StepTouches(InputState now, bool hasFocus)
     {
-        // A touch screen also reports its first finger as the mouse.
+        // Mouse buttons only count if nothing touches the screen: touch screens also report their first finger as the mouse.
         if (now.touches.Count == 0)
         {
             if (now.leftButton) now.touches.Add(new Touch { id = LeftButtonId, position = now.mouse });

@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-/// <summary>Repeats what is held on: after a moment, and then quickly.</summary>
+/// <summary>Repeats keys and buttons that are held down: first after a moment, then quickly.</summary>
 sealed class Repeats(int count)
 {
     const double FirstAfter = 0.4, Every = 0.12;

@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-/// <summary>A GET, or a POST when there is a body. Headers pass as they are; there is no cookie store.</summary>
+/// <summary>A GET, or a POST when there is a body. Headers are sent as they are, and no cookies are stored.</summary>
 public sealed class HttpRequest(string address, byte[]? body = null)
 {
     public string Address { get; } = address;
@@ -11,7 +11,7 @@ public sealed class HttpRequest(string address, byte[]? body = null)
 
     public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(30);
 
-    /// <summary>In bytes; a longer answer counts as none.</summary>
+    /// <summary>Maximum size of an answer, in bytes. A longer one counts as no answer.</summary>
     public int LargestAnswer { get; init; } = 64 * 1024 * 1024;
 }
 
@@ -21,7 +21,7 @@ public enum HttpFailure
     None,
     NameNotResolved,
 
-    /// <summary>Nobody there, or not within the time limit.</summary>
+    /// <summary>There is no server, or the answer was not complete within the time limit.</summary>
     CouldNotConnect,
     ConnectionClosed,
 

@@ -99,7 +99,7 @@ public sealed class MemoryNetwork : INetwork
     /// <summary>Answers all requests; without it nobody does.</summary>
     public Func<HttpRequest, HttpAnswer>? Server { get; set; }
 
-    /// <summary>Pulls the cable: no card is up, and nobody is reached.</summary>
+    /// <summary>Pulls the cable: no card is up, and this computer has no address.</summary>
     public bool IsUnplugged { get; set; }
 
     public IReadOnlyList<NetworkCard> Cards { get => IsUnplugged ? [] : m_cards; set => m_cards = value; }
@@ -112,7 +112,7 @@ public sealed class MemoryNetwork : INetwork
         m_answers.Enqueue(() => answered(cancel.IsCancellationRequested ? new HttpAnswer { Failure = HttpFailure.Cancelled }
             : Server?.Invoke(request) ?? new HttpAnswer { Failure = HttpFailure.CouldNotConnect }));
 
-    /// <summary>Hands out the answers to what was asked until now; the headless platform does so every frame.</summary>
+    /// <summary>Delivers the answers to all requests so far; the headless platform does so every frame.</summary>
     public void Deliver()
     {
         for (var count = m_answers.Count; count > 0; count--) m_answers.Dequeue()();

@@ -1,31 +1,31 @@
 namespace Vornhale.Engine;
 
-/// <summary>Takes connections on a port. Everything is told inside <see cref="Poll"/>, which wants to be called every frame.</summary>
+/// <summary>Takes connections on a port. All events are raised inside <see cref="Poll"/>, which must be called every frame.</summary>
 public sealed class NetHost
 {
-    /// <summary>Whoever comes beyond these has to wait outside.</summary>
+    /// <summary>Most connections at a time; others have to wait outside.</summary>
     const int MostLinks = 32;
 
     readonly INetListener m_listener;
     readonly string m_name;
 
-    // Also those that have not told their name yet.
+    // Includes links whose other side has not sent its name yet.
     readonly List<NetLink> m_links = [];
     bool m_isStopped;
 
     NetHost(INetListener listener, string name) => (m_listener, m_name) = (listener, name);
 
-    /// <summary>Null when the port is taken or there is no network.</summary>
+    /// <summary>Null if the port cannot be opened.</summary>
     public static NetHost? Start(int port, string name) => Runtime.Platform.Network.Listen(port) is { } listener ? new NetHost(listener, name) : null;
 
-    /// <summary>Somebody has come and told the name.</summary>
+    /// <summary>Raised when somebody has connected and sent their name.</summary>
     public event Action<NetLink>? Joined;
 
     public event Action<NetLink>? Left;
 
     public event Action<NetLink, byte[]>? Received;
 
-    /// <summary>One packet to everybody who has joined.</summary>
+    /// <summary>Sends one packet to everybody who has joined.</summary>
     public void SendToAll(ReadOnlySpan<byte> packet)
     {
         for (var i = 0; i < m_links.Count; i++) m_links[i].Send(packet);

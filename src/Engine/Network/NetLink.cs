@@ -5,25 +5,29 @@ using System.Text;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// A connection that carries packets whole and in order: a length in four bytes, then that many bytes. Both sides first tell their
-/// names. Everything happens inside <see cref="Poll"/>, which wants to be called every frame.
+/// A connection that carries packets whole and in order. Each is sent as its length in four bytes, then that many bytes. Both sides begin by sending their
+/// names. <see cref="Poll"/> must be called every frame, and raises all the events.
 /// </summary>
 public sealed class NetLink
 {
     public const int LongestPacket = 256 * 1024;
 
-    /// <summary>In characters. Names are shown: whoever comes must not fill the screen.</summary>
+    /// <summary>
+    /// A name can have up to <see cref="LongestName"/> characters, as it is shown and must not fill the screen. The packet with it can have up to
+    /// <see cref="LongestNamePacket"/> bytes.
+    /// </summary>
     const int LongestName = 64, LongestNamePacket = 1 + LongestName * 3;
 
-    // In bytes. Whoever sends without pause gets no more of a frame than this, and whoever never reads no more of the memory.
+    // In bytes. A frame reads no more than "MostReadInOnePoll", even if the other side sends without pause. If more than "MostWaiting" is waiting to be sent,
+    // the other side does not read, and the link ends.
     const int MostReadInOnePoll = 64 * 1024, MostWaiting = 8 * LongestPacket;
 
-    // Tiny ones are as much work as others, and thousands of them fit into what is read.
+    // The number of packets is limited, too: a tiny one is as much work as any other, and thousands of them fit into what is read.
     const int MostPacketsInOnePoll = 100;
 
     const double LongestSilence = 15, LongestFarewell = 0.5;
 
-    // The first byte of the packet that tells a name; the game's own packets come after it and may begin as they like.
+    // First byte of the packet with a side's name. The game's own packets come after it, and may begin with any byte.
     const byte NameId = 0;
 
     readonly INetStream m_stream;
@@ -39,7 +43,7 @@ public sealed class NetLink
         m_ownName = [NameId, .. Encoding.UTF8.GetBytes(ownName.Cut(LongestName))];
     }
 
-    /// <summary>Sets out to reach a host; <see cref="Opened"/> or <see cref="Failed"/> tells how it went. Null for an address that is none.</summary>
+    /// <summary>Starts to connect to a host; <see cref="Opened"/> or <see cref="Failed"/> tells how it went. Null if the text is not an address.</summary>
     public static NetLink? Connect(string address, int port, string ownName) =>
         Runtime.Platform.Network.Connect(address, port) is { } stream ? new NetLink(stream, ownName) : null;
 
@@ -48,22 +52,24 @@ public sealed class NetLink
 
     public IPAddress Address => m_stream.Address;
 
-    /// <summary>Both sides know each other's names.</summary>
+    /// <summary>True once the other side's name has arrived.</summary>
     public bool IsOpen { get; private set; }
 
     public bool IsConnecting => !IsOpen && !m_isOver;
 
     public event Action? Opened;
 
-    /// <summary>It never opened; the text says why.</summary>
+    /// <summary>Raised when the link could not be opened; the text says why.</summary>
     public event Action<string>? Failed;
 
     public event Action<byte[]>? Received;
 
-    /// <summary>The other side or the network ended it. <see cref="Close"/> tells nobody.</summary>
+    /// <summary>Raised when an open link ends, unless <see cref="Close()"/> has ended it.</summary>
     public event Action? Closed;
 
-    /// <summary>False when the link is not open, or the other side does not read; the next <see cref="Poll"/> then ends it.</summary>
+    /// <summary>
+    /// Sends a packet. False if the link is not open, or if the other side does not read. In that case, the next <see cref="Poll"/> ends the link.
+    /// </summary>
     public bool Send(ReadOnlySpan<byte> packet)
     {
         if (!IsOpen || m_isBehind) return false;
@@ -94,14 +100,14 @@ public sealed class NetLink
         }
     }
 
-    /// <summary>Sends what still waits, for half a second at most, and ends the link.</summary>
+    /// <summary>Sends what is still waiting, for half a second at most, and ends the link.</summary>
     public void Close() => Close([this]);
 
-    /// <summary>Ends several links, which share that half second.</summary>
+    /// <summary>Ends several links. Together they have half a second to send what is still waiting.</summary>
     internal static void Close(IReadOnlyList<NetLink> links)
     {
         var end = Environment.TickCount64 + (long)(LongestFarewell * 1000);
-        // All are asked each time: one that does not read must not keep the others from their last packets.
+        // Each link gets a turn every time: a side that does not read must not keep the others from their last packets.
         while (links.Count(link => !link.HasSentAll()) > 0 && Environment.TickCount64 < end) Thread.Sleep(1);
         foreach (var link in links)
         {
@@ -111,7 +117,7 @@ public sealed class NetLink
         }
     }
 
-    /// <summary>Nothing waits any more, or nothing could go.</summary>
+    /// <summary>Whether nothing is waiting to be sent any more, or nothing can be sent.</summary>
     bool HasSentAll()
     {
         if (!IsOpen) return true;
@@ -133,7 +139,7 @@ public sealed class NetLink
             Flush();
         }
 
-        // What came before the end still counts, however many polls it takes.
+        // What arrived before the connection ended is still read, however many polls it takes.
         var isAllRead = true;
         var isWhole = state == NetStreamState.Connecting || Read(out isAllRead);
         if (m_isOver) return;
@@ -150,7 +156,7 @@ public sealed class NetLink
         var packetsLeft = MostPacketsInOnePoll;
         for (var left = MostReadInOnePoll; left > 0 && !m_isOver;)
         {
-            // First what the last poll has left over; as long as there is more of it, nothing new is read.
+            // Packets that the last poll has left over come first. Nothing new is read until they are done.
             if (!TakePackets(ref packetsLeft)) return false;
             if (packetsLeft == 0) return true;
             if (m_inCount == m_in.Length) Array.Resize(ref m_in, m_in.Length * 2);

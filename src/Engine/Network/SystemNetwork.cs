@@ -8,33 +8,34 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Vornhale.Engine;
 
-/// <summary>The real network, by the sockets that every system has.</summary>
+/// <summary>The real network, using the sockets that every system has.</summary>
 /// <remarks>
-/// Up to four games on one computer can have an address each, from 127.0.0.2 on: then they share all ports, see each other as computers of
-/// their own, and nobody else hears them.
+/// Up to four games on one computer can each have an address of their own, from 127.0.0.2 on. They can then use the same ports, see each other as separate
+/// computers, and nobody else hears them.
 /// </remarks>
 public sealed class SystemNetwork : INetwork, IDisposable
 {
-    // A Mac has no address for all of them: there each is told by itself, and listens on its own.
+    // On a Mac, no single address reaches all games on the computer. What is meant for everybody is therefore sent to each of them, and each listens on its own
+    // address.
     static readonly bool s_isOneForAll = !OperatingSystem.IsMacOS();
     static readonly IPAddress s_allGamesHere = IPAddress.Parse("127.255.255.255");
     static readonly IPAddress[] s_world = [IPAddress.Broadcast],
         s_gamesHere = s_isOneForAll ? [s_allGamesHere] : [AddressOf(1), AddressOf(2), AddressOf(3), AddressOf(4)];
 
-    // Shown once for each connection, and connections are used again.
+    // By host name. Certificates are remembered, as a server shows its own only once for each connection, and connections are used again.
     readonly ConcurrentDictionary<string, (ServerCertificate? Certificate, bool IsTrusted)> m_certificates = new();
     readonly Lazy<HttpClient> m_http;
     readonly IPAddress? m_onlyAddress;
     Task<IPAddress[]>? m_named;
 
-    /// <param name="onlyAddress">One of this computer's own, for a game that shares it with others.</param>
+    /// <param name="onlyAddress">One of this computer's own addresses, for a game that shares the computer with others.</param>
     public SystemNetwork(IPAddress? onlyAddress = null)
     {
         m_onlyAddress = onlyAddress;
         m_http = new Lazy<HttpClient>(MakeClient);
     }
 
-    /// <param name="game">From 1, of those on this computer.</param>
+    /// <param name="game">Which of the games running on this computer, counting from 1.</param>
     public static IPAddress AddressOf(int game) => new([127, 0, 0, (byte)(game + 1)]);
 
     // ---- requests ----
@@ -43,10 +44,10 @@ public sealed class SystemNetwork : INetwork, IDisposable
     {
         UseCookies = false,
 
-        // It would take the request along, to whomever the answer names.
+        // A redirect would send the request on, to whatever address the answer names.
         AllowAutoRedirect = false,
 
-        // Whoever is there says so at once; the answer itself may take longer.
+        // A server that is there says so at once; the answer itself may take longer.
         ConnectTimeout = TimeSpan.FromSeconds(5),
         SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = Check },
     })
@@ -100,7 +101,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
         }
         catch (Exception e)
         {
-            // Whatever it is: who asked waits for an answer.
+            // Whatever has gone wrong, the caller is waiting for an answer.
             return new HttpAnswer { Failure = Explain(e, host, hasAnswer, cancel.IsCancellationRequested) };
         }
     }
@@ -273,13 +274,13 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
     public IDatagrams? OpenDatagrams(int port, IPAddress? through = null)
     {
-        // What was announced may be gone when it is fetched, such as a damaged datagram: a blocking socket would hold up the game.
+        // A datagram that has been announced may be gone when it is read, for example because it was damaged. A blocking socket would then hold up the game.
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { EnableBroadcast = true, Blocking = false };
         try
         {
             if (port != 0) socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
 
-            // Whoever listens on one address alone does not hear what is said to everybody.
+            // A socket that listens on one address alone does not hear what is sent to everybody.
             var own = port == 0 ? through ?? m_onlyAddress : s_isOneForAll ? null : m_onlyAddress;
             socket.Bind(new IPEndPoint(own ?? IPAddress.Any, port));
             return new Datagrams(socket, m_onlyAddress is null ? s_world : s_gamesHere);
@@ -333,7 +334,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
         {
             if (m_onlyAddress is not null) return [m_onlyAddress];
 
-            // A computer need not know its own name, and asking for it can take seconds.
+            // Looked up in the background, as this can take seconds. A computer need not even know its own name.
             m_named ??= Task.Run(() => Dns.GetHostAddresses(Dns.GetHostName(), AddressFamily.InterNetwork));
             return m_named.IsCompletedSuccessfully ? m_named.Result : [];
         }

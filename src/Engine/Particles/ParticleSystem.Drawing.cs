@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-// One mesh for all particles of a system, rewritten when a camera sees it. Like the particles it is lent while there are any: of a hundred systems few have
-// some.
+// All particles of a system share one mesh, which is rewritten when a camera sees it. The system borrows that mesh and its array of particles, and keeps them
+// only while it has particles: of a hundred systems, few have any.
 public sealed partial class ParticleSystem
 {
-    // Six sides of four corners: each side has a tone of its own.
+    // Six sides with four corners each. Sides share no corners, as their tones can differ.
     const int LumpCorners = 24;
 
     static readonly Material s_snow = new("Particles", Shading.Unlit) { IsTwoSided = true };
@@ -18,10 +18,10 @@ public sealed partial class ParticleSystem
         new(-0.42f, -0.75f, 0.5f), new(0.78f, -0.36f, 0.55f), new(0.4f, 0.78f, 0.5f), new(-0.8f, 0.3f, 0.5f),
     ];
 
-    // Top, front, right; left, back, bottom.
+    // The corners of each side. Two sides at a time have the same tone: top and front, right and left, back and bottom.
     static readonly byte[] s_lump = [7, 6, 2, 3, 3, 2, 1, 0, 1, 2, 6, 5, 4, 7, 3, 0, 4, 5, 6, 7, 0, 1, 5, 4];
 
-    // Steps on the way from the first colour to the last: lit, half lit, shade.
+    // Steps from the first colour to the last. Each has three tones: lit, half lit, in the shade.
     const int Steps = 64;
 
     sealed class Cloud(ParticleShape shape, int room)
@@ -37,19 +37,20 @@ public sealed partial class ParticleSystem
     Cloud? m_cloud;
     (ParticleShape Shape, int Room) m_cloudIsFor;
 
-    /// <summary>Few sizes, so that snow, sparks and feathers can take turns.</summary>
+    /// <summary>The kind of mesh that this system needs. There are few sizes, so that snow, sparks and feathers can take turns with the same meshes.</summary>
     (ParticleShape Shape, int Room) CloudWanted => (shape, Room);
 
     int Room => (int)BitOperations.RoundUpToPowerOf2((uint)maxParticles);
 
-    /// <summary>So many of a size are made together: small clouds come in crowds, large ones alone.</summary>
+    /// <summary>How many meshes, or arrays of particles, of one size are made together: small systems come in crowds, large ones alone.</summary>
     static int ReadyOf(int room) => Math.Clamp(768 / Math.Max(1, room), 1, 12);
 
     public override Bounds Bounds => m_bounds;
 
     internal override Matrix4x4 DrawMatrix => worldSpace ? Matrix4x4.Identity : Object.WorldMatrix;
 
-    // A copy made of a live system has none of its particles. The room of each size is made here, or the first to show would pay for it.
+    // A copy of a live system starts without particles. Spare meshes and arrays of its size are made here, or the first system on screen would have to allocate
+    // them.
     protected override void OnCreated()
     {
         m_cloud = null;
@@ -153,12 +154,12 @@ public sealed partial class ParticleSystem
         }
     }
 
-    /// <summary>It is the speed that draws a flake out: while time stands still, as for a photo, it is as round as it is.</summary>
+    /// <summary>How much speed stretches a flake now. While time stands still, as for a photo, the flake has its own shape.</summary>
     float Streak => realTime ? stretch : stretch * MathF.Min(1, Time.Scale);
 
     static void WriteQuad(Mesh mesh, int at, in Particle p, float size, uint colour, Vector3 right, Vector3 up, float streak)
     {
-        // Along the flight as the viewer sees it, or as it has turned.
+        // A particle points in the direction in which the camera sees it fly. Without a streak, it is turned by its own angle.
         float half = size / 2, length = half, x, y;
         var flight = new Vector2(Vector3.Dot(p.velocity, right), Vector3.Dot(p.velocity, up));
         if (streak > 0 && flight.Length() is > 0.01f and var speed)

@@ -11,13 +11,16 @@ public enum ParticleShape
     Lump,
 }
 
-/// <summary>Small things in large numbers: snow, sparks, smoke. Starts anew each time its object is switched on, and never destroys itself.</summary>
+/// <summary>
+/// Small things in large numbers: snow, sparks, smoke. Starts anew each time its object is switched on, unless <see cref="playOnEnable"/> is off. Never
+/// destroys itself.
+/// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
     /// <summary>Particles a second.</summary>
     public float rate = 10;
 
-    /// <summary>Particles at once when it starts to play.</summary>
+    /// <summary>Number of particles that appear at once when the system starts to play.</summary>
     public int burst;
     public int maxParticles = 100;
 
@@ -25,7 +28,7 @@ public sealed partial class ParticleSystem : Renderer
     public float duration;
     public bool playOnEnable = true;
 
-    /// <summary>Off: live particles move along with the object. They keep their place when it changes, at that moment.</summary>
+    /// <summary>Off: live particles move along with the object. When this is switched, they stay where they are at that moment.</summary>
     public bool worldSpace
     {
         get => m_worldSpace;
@@ -37,24 +40,24 @@ public sealed partial class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>For menus: goes on while the game stands still.</summary>
+    /// <summary>Keeps going while the game is paused, for menus and lessons.</summary>
     public bool realTime;
 
     public ParticleShape shape = ParticleShape.Quad;
 
     public float minLifetime = 1, maxLifetime = 1, minSize = 0.3f, maxSize = 0.3f, minSpeed = 1, maxSpeed = 1;
 
-    /// <summary>They are born in this box and fly along <see cref="direction"/>, both as the object is turned.</summary>
+    /// <summary>Particles are born in this box and fly along <see cref="direction"/>; both turn with the object.</summary>
     public Vector3 box;
     public Vector3 direction = Vector3.UnitY;
 
-    /// <summary>Degrees around the direction; 180 is every way.</summary>
+    /// <summary>Degrees by which particles may stray from the direction; with 180, they fly every way.</summary>
     public float spread = 20;
 
-    /// <summary>Units a second squared, downwards in the world.</summary>
+    /// <summary>Units per second squared, downwards in the world.</summary>
     public float gravity;
 
-    /// <summary>Share of the speed that a second takes.</summary>
+    /// <summary>Share of its speed that a particle loses per second.</summary>
     public float drag;
 
     /// <summary>Share of the object's own movement that a new particle takes along.</summary>
@@ -63,12 +66,12 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Extra length along the flight for each unit of speed.</summary>
     public float stretch;
 
-    /// <summary>Degrees a second, either way.</summary>
+    /// <summary>Fastest spin, in degrees a second. Each particle gets a random speed up to this, either way.</summary>
     public float spin;
 
     public Colour startColour = Colour.White, endColour = Colour.White;
 
-    /// <summary>Factors on the size at birth, in mid-life and at the end.</summary>
+    /// <summary>Factors for the size at birth, in mid-life and at the end.</summary>
     public float startScale = 1, middleScale = 1, endScale = 1;
 
     struct Particle
@@ -86,18 +89,18 @@ public sealed partial class ParticleSystem : Renderer
 
     static readonly List<ParticleSystem> s_systems = [];
 
-    // Not the game's own chance: what is only seen must not change the course that a seed gives.
+    // Particles have random numbers of their own. If they used Rng, they would change the course that a seed gives.
     static uint s_chance = 1;
 
-    /// <summary>New particles come, or live ones are left.</summary>
+    /// <summary>Whether the system is running, or still has live particles.</summary>
     public bool IsPlaying => m_isPlaying || m_count > 0;
 
-    /// <summary>Whether new particles come; live ones stay either way.</summary>
+    /// <summary>Whether new particles appear; live ones stay either way.</summary>
     public bool Emission { get; set; } = true;
 
     public int Count => m_count;
 
-    /// <summary>Begins, and with it all systems below it. They stop and are cleared with it, too.</summary>
+    /// <summary>Starts this system and all systems below it. <see cref="Stop"/> and <see cref="Clear"/> also include them.</summary>
     public void Play()
     {
         Start();
@@ -117,7 +120,7 @@ public sealed partial class ParticleSystem : Renderer
         ForChildren(Object, s => s.m_count = 0);
     }
 
-    /// <summary>Adds particles at once, also while it is stopped.</summary>
+    /// <summary>Adds particles at once, even while the system is stopped.</summary>
     public void Emit(int count)
     {
         if (count > 0) LendParticles();
@@ -162,7 +165,7 @@ public sealed partial class ParticleSystem : Renderer
         ReturnAll();
     }
 
-    /// <summary>The world has been moved by this much. What hangs in the air goes with those systems that moved with it.</summary>
+    /// <summary>Call this after the whole world has been moved by this much. Systems that have moved with it take their live particles along.</summary>
     public static void MoveWorld(Vector3 offset)
     {
         const float near = 100;
@@ -237,7 +240,7 @@ public sealed partial class ParticleSystem : Renderer
         var velocity = Scatter(direction) * Between(minSpeed, maxSpeed);
         if (worldSpace)
         {
-            // Those of one frame are spread over the way that the object went in it.
+            // Particles born in the same frame are spread over the distance that the object has moved in that frame.
             var back = m_ownVelocity * (Chance() * Time.Delta);
             offset = Object.TransformPoint(offset) - back;
             velocity = Object.TransformDirection(velocity) + m_ownVelocity * inheritVelocity;
@@ -288,7 +291,7 @@ public sealed partial class ParticleSystem : Renderer
             p.velocity = worldSpace ? Object.TransformDirection(p.velocity) : Object.InverseTransformDirection(p.velocity);
         }
 
-        // A shift of the world is no movement of the object.
+        // The whole world may have been shifted since the last step, which does not count as a movement of the object.
         m_lastPosition = Object.Position;
     }
 }

@@ -7,7 +7,7 @@ public enum BodyKind
     /// <summary>Forces, contacts and gravity move it.</summary>
     Dynamic,
 
-    /// <summary>A rule moves it to positions; it pushes and is never pushed.</summary>
+    /// <summary>The game moves it from place to place; it pushes and is never pushed.</summary>
     Kinematic,
 }
 
@@ -19,7 +19,7 @@ public sealed class Body : Component
     public float drag;
     public float gravityScale = 1f;
 
-    /// <summary>Contacts do not turn the body; a written rotation still does.</summary>
+    /// <summary>Contacts do not turn the body, but code can still set its rotation.</summary>
     public bool fixedRotation;
 
     internal readonly List<Collider> m_colliders = new(4);
@@ -30,13 +30,13 @@ public sealed class Body : Component
     internal Vector2? m_wantedPosition;
     internal float? m_wantedRotation;
 
-    /// <summary>It was put somewhere: nothing is swept or drawn between there and here.</summary>
+    /// <summary>The body was put somewhere else: nothing is swept or drawn between the old place and the new one.</summary>
     internal bool m_hasJumped;
 
-    /// <summary>How far it went in this step; nothing when it was put somewhere.</summary>
+    /// <summary>How far it moved in this step; zero when it was put somewhere else.</summary>
     internal Vector2 StepWay => m_hasJumped || !m_isSimulated ? Vector2.Zero : m_position - m_stepStartPosition;
 
-    // The pose that physics wrote last; a difference means that somebody else moved the object.
+    // The pose that physics wrote last; if the object's differs, other code has moved it.
     int m_writtenVersion = -1;
     Vector2 m_writtenPosition;
     float m_writtenRotation;
@@ -70,7 +70,7 @@ public sealed class Body : Component
         }
     }
 
-    /// <summary>Degrees that count on past 360.</summary>
+    /// <summary>In degrees, which keep counting past 360.</summary>
     public float Rotation
     {
         get
@@ -102,10 +102,10 @@ public sealed class Body : Component
     /// <summary>Changes the velocity at once, by the impulse divided by the mass.</summary>
     public void AddImpulse(Vector2 impulse) => m_velocity += impulse / mass;
 
-    /// <summary>Turns to this rotation in the coming step.</summary>
+    /// <summary>Turns to this rotation in the next step.</summary>
     public void MoveRotation(float degrees) => m_wantedRotation = degrees;
 
-    /// <summary>Moves to this place in the coming step.</summary>
+    /// <summary>Moves to this place in the next step.</summary>
     public void MovePosition(Vector2 position) => m_wantedPosition = position;
 
     public Vector2 GetPointVelocity(Vector2 worldPoint)
@@ -145,8 +145,8 @@ public sealed class Body : Component
     }
 
     /// <summary>
-    /// Follows whoever moved the object since physics placed it. The object may be drawn between two steps, so the way that it was
-    /// moved counts, not the place: a shift of the whole world then leaves no hitch.
+    /// Moves the body by as much as other code has moved its object since physics last placed it. The body does not take over the object's position, as the
+    /// object may be drawn between two steps. As only the distance counts, a shift of the whole world leaves no hitch.
     /// </summary>
     internal void Adopt()
     {
@@ -172,8 +172,10 @@ public sealed class Body : Component
         m_writtenVersion = Object.PoseVersion;
     }
 
-    /// <summary>How far it came in this step, while that tells its contacts. Between two steps it is nothing: there the object stands where it is
-    /// drawn.</summary>
+    /// <summary>
+    /// How far the body moved in this step, for contact handlers. Zero outside the fixed steps, as the object then stands where it is drawn, between two
+    /// positions of the body.
+    /// </summary>
     public Vector2 Way
     {
         get
@@ -183,7 +185,10 @@ public sealed class Body : Component
         }
     }
 
-    /// <summary>Takes the place of a body that came this way. Without that it would be drawn a step ahead, and wait there for the next one.</summary>
+    /// <summary>
+    /// Call this when the body takes the place of another one that moved by this much in this step. Otherwise it would be drawn a step ahead, and wait there
+    /// for the next step.
+    /// </summary>
     public void ComeAlong(Vector2 way)
     {
         Adopt();

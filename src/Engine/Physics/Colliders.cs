@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>What a surface is made of. Compared by identity: share one record among all colliders of that surface.</summary>
+/// <summary>What a surface is made of. Compared by identity: share one object among all colliders of that surface.</summary>
 public sealed class SurfaceMaterial(string name) : Asset(name)
 {
     public float friction;
@@ -11,7 +11,7 @@ public sealed class SurfaceMaterial(string name) : Asset(name)
 /// <summary>A shape in the plane of the course. It belongs to the nearest <see cref="Body"/> at or above it, or stands still.</summary>
 public abstract class Collider : Component
 {
-    /// <summary>Triggers report who enters and leaves, and stop nothing.</summary>
+    /// <summary>Triggers report what enters and leaves, and stop nothing.</summary>
     public bool isTrigger;
 
     public SurfaceMaterial? material;
@@ -29,17 +29,17 @@ public abstract class Collider : Component
     internal Body? m_body;
     internal bool m_isOneWay, m_isStale;
 
-    /// <summary>Place in the registry, -1 when switched off.</summary>
+    /// <summary>Index in the list of all colliders; -1 when switched off.</summary>
     internal int m_index = -1;
 
-    // The same shape as its body sees it, so that it can be carried along within a step.
+    // The same shape in its body's space, so that it can move along within a step.
     Vector2[] m_bodyPoints = [];
     Vector2 m_bodyCentre;
 
     /// <summary>The body that moves this shape, or null.</summary>
     public Body? Body => m_index >= 0 ? m_body : Object.GetAbove<Body>();
 
-    /// <summary>Box in the world, right from the moment of creation.</summary>
+    /// <summary>Box around the shape, in the world. It is correct from the moment of creation.</summary>
     public Rect Bounds
     {
         get
@@ -51,14 +51,14 @@ public abstract class Collider : Component
 
     internal bool IsCircle => m_worldRadius > 0;
 
-    /// <summary>Takes changed points, radius or offset over. Shapes of a body do so by themselves before each step.</summary>
+    /// <summary>Applies changed points, radius or offset. Shapes of a body do so by themselves before each step.</summary>
     public void Rebuild() => Physics.MarkStale(this);
 
     protected override void OnEnabled() => Physics.Add(this);
 
     protected override void OnDisabled() => Physics.Remove(this);
 
-    /// <summary>Takes the shape anew from the object's pose.</summary>
+    /// <summary>Builds the shape anew from the object's pose.</summary>
     internal void Refresh()
     {
         m_isStale = false;
@@ -162,7 +162,7 @@ public sealed class PolygonCollider : Collider
     protected override void BuildWorldShape(in Matrix4x4 world) => SetWorldPoints(points, world, isClosed: true);
 }
 
-/// <summary>Makes the colliders of this object solid only from above, within 90 degrees around up.</summary>
+/// <summary>Makes the colliders of this object solid only from above, within 90 degrees of straight up.</summary>
 public sealed class OneWayPlatform : Component
 {
     protected override void OnEnabled() => Physics.MarkCollidersStale(Object);

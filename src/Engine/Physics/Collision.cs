@@ -6,12 +6,12 @@ public struct ContactPoint
 {
     public Vector2 point;
 
-    /// <summary>Points out of the other collider.</summary>
+    /// <summary>Points away from the other collider.</summary>
     public Vector2 normal;
     public Collider otherCollider;
 }
 
-/// <summary>One contact as one of its two objects sees it. Refilled for the next report: do not keep it.</summary>
+/// <summary>A contact, seen from one of its two objects. This instance is refilled for the next report: do not keep it.</summary>
 public sealed class Collision
 {
     public const int MaxPoints = 9;
@@ -23,13 +23,13 @@ public sealed class Collision
 
     public Collider OtherCollider { get; internal set; } = null!;
 
-    /// <summary>Off when the pair is ignored by now.</summary>
+    /// <summary>Off if the two colliders now ignore each other.</summary>
     public bool IsEnabled { get; internal set; } = true;
 
     public ReadOnlySpan<ContactPoint> Points => m_points.AsSpan(0, m_count);
 }
 
-// Remembers who touches whom, and tells it after the solver.
+// Remembers which colliders touch, and reports contacts once the solver is done.
 public static partial class Physics
 {
     sealed class Pair
@@ -40,7 +40,7 @@ public static partial class Physics
         public int m_lastPassStep;
         public readonly Vector2[] points = new Vector2[Collision.MaxPoints];
 
-        /// <summary>At each contact point, from b to a.</summary>
+        /// <summary>The normal at each contact point, from b to a.</summary>
         public readonly Vector2[] normals = new Vector2[Collision.MaxPoints];
         public int count;
 
@@ -64,11 +64,11 @@ public static partial class Physics
     static readonly List<Pair> s_pairs = [];
     static readonly Stack<Pair> s_sparePairs = new();
 
-    // A handler may end other contacts, whose report must not overwrite the one that it is reading.
+    // One report for each level of nesting: a handler may end other contacts, and their reports must not overwrite the one that it is reading.
     static readonly List<Collision> s_reports = [];
     static int s_reportDepth, s_stepNumber;
 
-    /// <summary>Enough for a heap of all bodies, made when a body arrives: nothing is allocated when they touch.</summary>
+    /// <summary>Called whenever a body is added: reserves enough contacts for a pile-up, so that nothing is allocated when bodies touch.</summary>
     static void MakeRoomForContacts()
     {
         var room = 4 * Math.Max(64, s_bodies.Count);
@@ -144,7 +144,7 @@ public static partial class Physics
         if (pair.m_isTold) Tell(pair, Report.Exit);
     }
 
-    /// <summary>Ends the contacts of a collider that is switched off: both sides hear it at once, and nothing more of this step.</summary>
+    /// <summary>Ends the contacts of a collider that is switched off: both sides are told at once, and get no more reports of them in this step.</summary>
     static void EndContacts(Collider collider)
     {
         for (var i = 0; i < s_pairs.Count; i++)

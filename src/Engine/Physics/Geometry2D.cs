@@ -11,7 +11,7 @@ static class Geometry2D
         return new Vector2(cos, sin);
     }
 
-    /// <summary>Turns a vector by the angle whose direction is given.</summary>
+    /// <summary>Turns a vector by an angle, which is given as a <see cref="Direction"/>.</summary>
     public static Vector2 Turn(Vector2 v, Vector2 direction) => new(v.X * direction.X - v.Y * direction.Y, v.X * direction.Y + v.Y * direction.X);
 
     public static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
@@ -22,7 +22,7 @@ static class Geometry2D
         return degrees > 180 ? degrees - 360 : degrees < -180 ? degrees + 360 : degrees;
     }
 
-    /// <summary>The nearest point of a segment, and how far along it lies, 0 to 1.</summary>
+    /// <summary>Returns the point on a segment that is nearest to p. t is how far along the segment it lies, from 0 to 1.</summary>
     public static Vector2 Closest(Vector2 a, Vector2 b, Vector2 p, out float t)
     {
         var ab = b - a;
@@ -71,7 +71,7 @@ static class Geometry2D
         return Cross(ab, c - a) * Cross(ab, d - a) < 0 && Cross(cd, a - c) * Cross(cd, b - c) < 0;
     }
 
-    /// <summary>Distance along a ray to a segment.</summary>
+    /// <summary>Whether a ray meets a segment, and at what distance.</summary>
     public static bool RaySegment(Vector2 from, Vector2 direction, Vector2 a, Vector2 b, out float distance)
     {
         var ab = b - a;
@@ -84,7 +84,7 @@ static class Geometry2D
         return distance >= 0;
     }
 
-    /// <summary>Distance along a ray to a circle; 0 from inside.</summary>
+    /// <summary>Whether a ray meets a circle, and at what distance. This is 0 if the ray starts inside.</summary>
     public static bool RayCircle(Vector2 from, Vector2 direction, Vector2 centre, float radius, out float distance)
     {
         var m = from - centre;

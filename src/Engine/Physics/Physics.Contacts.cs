@@ -23,7 +23,7 @@ public static partial class Physics
         DropContinuedEnds();
     }
 
-    /// <summary>Contacts of a circle; <paramref name="side"/> is -1 when the circle is the second of the pair.</summary>
+    /// <summary>Finds the contacts of a circle; <paramref name="side"/> is -1 when the circle is the second of the pair.</summary>
     static void CircleAgainst(Collider circle, Collider other, float reach, int side)
     {
         var centre = circle.m_centre;
@@ -53,7 +53,7 @@ public static partial class Physics
             var point = Geometry2D.Closest(a, b, centre, out var t);
             var isOpenEnd = false;
 
-            // A corner counts once, and only for a circle that neither neighbouring segment is nearer to.
+            // A corner counts only once, and only if neither of the two segments that meet there is nearer to the circle.
             if (t == 1 && (other.m_isClosed || i + 2 < points.Length)) continue;
             if (t == 0 && (other.m_isClosed || i > 0))
             {
@@ -78,7 +78,7 @@ public static partial class Physics
                 if (normal.Y < 0) normal = -normal;
             }
 
-            // The ends of a one-way platform are no walls: who comes from beside slips onto it or passes.
+            // The ends of a one-way platform are not walls: a circle that comes from the side slips onto it or passes.
             if (isOpenEnd && other.m_isOneWay && MathF.Abs(Vector2.Dot(normal, Vector2.Normalize(b - a))) > 0.4f) continue;
             Add(circle, other, side, point, normal, distance - radius, reach, isOpenEnd);
         }
@@ -101,7 +101,7 @@ public static partial class Physics
         Add(circle, other, side, nearest, normal, -best - circle.m_worldRadius, 0);
     }
 
-    /// <summary>Corners of each shape against the edges of the other, seen from the middle of the moving one.</summary>
+    /// <summary>Tests the corners of the first shape against the edges of the second and, if the first is closed, also the other way round.</summary>
     static void PolygonAgainst(Collider a, Collider b, float reach)
     {
         CornersAgainst(a, b, a.m_bounds.Centre, reach, 1);
@@ -125,7 +125,7 @@ public static partial class Physics
                 var point = Geometry2D.Closest(a, b, corner, out var t);
                 if (t is 0 or 1 || a == b) continue;
                 var normal = Vector2.Normalize(new Vector2(a.Y - b.Y, b.X - a.X));
-                // The free side is where the moving shape's middle is; of a closed shape it is the outside.
+                // The normal points to the side where the moving shape's middle is. If the edges belong to a closed shape, it points out of that shape.
                 var outside = edges.m_isClosed ? point - edges.m_bounds.Centre : (middle ?? corner) - point;
                 if (Vector2.Dot(normal, outside) < 0) normal = -normal;
                 var separation = Vector2.Dot(corner - point, normal);
@@ -150,8 +150,10 @@ public static partial class Physics
         };
     }
 
-    /// <summary>Leaves out the corner where one chain joins another: it lies on the other's surface, and a fast body would be kicked by every joint of the
-    /// course.</summary>
+    /// <summary>
+    /// Leaves out contacts with the end of a chain if another chain continues there. That end lies on the other chain's surface, and a fast body would be
+    /// kicked by every joint of the course.
+    /// </summary>
     static void DropContinuedEnds()
     {
         const float near = 0.05f;
@@ -173,7 +175,7 @@ public static partial class Physics
         }
     }
 
-    /// <summary>A platform carries from above only. Whoever comes from elsewhere passes, until he has left it.</summary>
+    /// <summary>A one-way platform only carries bodies that come from above. Others pass through until they have left the platform.</summary>
     static bool PassesThrough(Collider a, Collider b, int firstContact)
     {
         var pair = s_contacts[firstContact].pair;
@@ -211,13 +213,14 @@ public static partial class Physics
                         continue;
                     if (other.m_body is { Simulated: false } || IsIgnored(collider, other)) continue;
 
-                    // Two moving ones find each other twice: the faster one leads, since its way was searched.
+                    // Two moving colliders find each other twice. Only what the faster one finds counts, as its whole way was searched.
                     var otherWay = other.m_body?.StepWay ?? Vector2.Zero;
                     var lead = way.LengthSquared() - otherWay.LengthSquared();
                     if (other.m_body is not null && (lead < 0 || (lead == 0 && other.Id < collider.Id))) continue;
                     if (!Overlaps(collider, other, way - otherWay)) continue;
 
-                    // The same pair whoever leads, or each overtaking would be heard as leaving and entering.
+                    // The pair always has the same order. Otherwise, whenever the other collider became the faster one, it would be reported as leaving and
+                    // entering.
                     var isFirst = other.m_body is null || collider.Id < other.Id;
                     GetPair(isFirst ? collider : other, isFirst ? other : collider, isTrigger: true).m_isTouched = true;
                 }

@@ -2,17 +2,18 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-// Crates on crates. Corner by corner, equal ones that stand flush would not know whether to part upwards or sideways.
+// Contacts between convex shapes, such as crates on crates. If they were tested corner by corner, equal crates that stand flush would not know whether to move
+// apart upwards or sideways.
 public static partial class Physics
 {
-    /// <summary>Two convex outlines touch along the edge that parts them best, in up to two points.</summary>
+    /// <summary>Finds where two convex outlines touch: along the edge that separates them best, in up to two points.</summary>
     static void OutlineAgainst(Collider a, Collider b, float reach)
     {
         var gapA = WidestGap(a.m_worldPoints, b.m_worldPoints, out var edgeA);
         var gapB = WidestGap(b.m_worldPoints, a.m_worldPoints, out var edgeB);
         if (MathF.Max(gapA, gapB) > reach) return;
 
-        // Of nearly equal ones always the same, or a stack would tremble.
+        // Of nearly equal edges, always choose the same one, or a stack would tremble.
         if (gapA > gapB + Slop / 2) AddAlong(a, edgeA, b, reach, -1);
         else AddAlong(b, edgeB, a, reach, 1);
     }
@@ -32,7 +33,10 @@ public static partial class Physics
         return sum / outline.Length;
     }
 
-    /// <summary>How far the corners stay away from the best edge; below 0 they overlap.</summary>
+    /// <summary>
+    /// Finds the edge of an outline that separates it best from the corners of another shape. Returns how far they are from that edge; below 0, no edge of the
+    /// outline separates the two.
+    /// </summary>
     static float WidestGap(Vector2[] outline, Vector2[] corners, out int edge)
     {
         edge = 0;
@@ -51,7 +55,7 @@ public static partial class Physics
         return widest;
     }
 
-    /// <summary>The other's edge that faces this one, as far as it lies over it.</summary>
+    /// <summary>Adds contacts between this edge of one shape and the edge of the other that faces it, as far as the two edges overlap.</summary>
     static void AddAlong(Collider one, int edge, Collider other, float reach, int side)
     {
         Vector2[] outline = one.m_worldPoints, others = other.m_worldPoints;

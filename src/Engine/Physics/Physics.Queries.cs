@@ -20,7 +20,7 @@ public struct RayHit
     public readonly bool IsHit => collider is not null;
 }
 
-// Questions about what is where. Each collider answers at most once.
+// Queries about what is where. Each collider is found at most once.
 public static partial class Physics
 {
     // Stands for "no limit" in sums that infinity would spoil.
@@ -30,7 +30,7 @@ public static partial class Physics
     public static int Ray(Vector2 from, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits,
         float minDepth = float.NegativeInfinity, float maxDepth = float.PositiveInfinity) => Cast(from, 0, direction, length, mask, hits, minDepth, maxDepth);
 
-    /// <summary>The nearest hit alone.</summary>
+    /// <summary>Finds only the nearest hit.</summary>
     public static bool Ray(Vector2 from, Vector2 direction, float length, LayerMask mask, out RayHit hit)
     {
         Span<RayHit> one = [default];
@@ -39,7 +39,7 @@ public static partial class Physics
         return found;
     }
 
-    /// <summary>Sweeps a circle; nearest first.</summary>
+    /// <summary>Hits of a circle that is moved along a line, nearest first. Returns how many were written.</summary>
     public static int CircleCast(Vector2 from, float radius, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits) =>
         Cast(from, radius, direction, length, mask, hits, float.NegativeInfinity, float.PositiveInfinity);
 
@@ -171,7 +171,10 @@ public static partial class Physics
         return Vector2.Dot(normal, direction) > 0 ? -normal : normal;
     }
 
-    /// <summary>The segments of a shape that may lie between two x; long chains run from left to right and are searched.</summary>
+    /// <summary>
+    /// Finds the segments of a shape that may lie between two values of x. Only long chains that run from left to right are searched; of other shapes, all
+    /// segments count.
+    /// </summary>
     static void FindSegments(Collider collider, float minX, float maxX, out int first, out int last)
     {
         var points = collider.m_worldPoints;

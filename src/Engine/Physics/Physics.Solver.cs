@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-// One fixed step: four short ones, in which contacts ahead count before they are reached, so that nothing fast passes through.
+// Solves a fixed step in four short ones. Contacts ahead count before they are reached, so that nothing fast passes through.
 public static partial class Physics
 {
     const int SubSteps = 4;
@@ -23,13 +23,13 @@ public static partial class Physics
         public float separation;
         public float normalMass, tangentMass, normalImpulse, tangentImpulse, friction;
 
-        /// <summary>The corner of a chain's end, which another chain may continue.</summary>
+        /// <summary>The contact is at the end of a chain, which another chain may continue.</summary>
         public bool isOpenEnd;
     }
 
     static readonly List<(Collider A, Collider B)> s_candidates = [];
 
-    // Where each collider may get within the step: two that fly towards each other meet where neither is yet.
+    // Where each collider may get to within the step: two that fly towards each other meet where neither is yet.
     static Rect[] s_reach = [];
     static Contact[] s_contacts = new Contact[64];
     static int s_contactCount;
@@ -44,7 +44,7 @@ public static partial class Physics
         }
     }
 
-    /// <summary>Places drawn poses between the last two steps; <paramref name="share"/> is 0 to 1.</summary>
+    /// <summary>Places objects between the last two poses of their bodies, to be drawn there; <paramref name="share"/> is 0 to 1.</summary>
     internal static void Interpolate(float share)
     {
         foreach (var body in s_bodies)
@@ -56,7 +56,7 @@ public static partial class Physics
         }
     }
 
-    /// <summary>One fixed step: moves the bodies, then tells contacts and triggers.</summary>
+    /// <summary>One fixed step: moves the bodies, then reports contacts and triggers.</summary>
     internal static void Step(float seconds)
     {
         PrepareBodies(seconds);
@@ -106,7 +106,7 @@ public static partial class Physics
         foreach (var collider in s_colliders)
         {
             if (collider.m_body is not { } body) continue;
-            // Radius and offset may have been changed by a rule.
+            // Measured anew, as the game may have changed radius and offset.
             collider.Refresh();
             collider.TakeIntoBody(body.m_position, body.m_rotation);
             body.m_colliders.Add(collider);
@@ -124,7 +124,7 @@ public static partial class Physics
 
     static Rect Swept(Collider collider, Body body, float seconds)
     {
-        // Gravity and blows may make it faster than it is; half a unit more covers a usual step.
+        // A little more than the way ahead, as gravity and blows may still make the body faster. Half a unit covers a usual step.
         var way = body.m_velocity * seconds;
         var box = collider.m_bounds;
         var extra = new Vector2(0.5f + way.Length() * 0.1f);
@@ -155,7 +155,7 @@ public static partial class Physics
                     {
                         if (!otherBody.Simulated || (body.m_inverseMass == 0 && otherBody.m_inverseMass == 0)) continue;
 
-                        // Two moving ones find each other twice; the dynamic or the older one leads.
+                        // Two moving colliders find each other twice. Only what the dynamic one finds counts, or the older one if they are of the same kind.
                         var leads = body.m_inverseMass == 0 == (otherBody.m_inverseMass == 0) ? collider.Id < other.Id : body.m_inverseMass > 0;
                         if (!leads) continue;
                     }
@@ -219,7 +219,7 @@ public static partial class Physics
         Body? a = c.a.m_body, b = c.b.m_body;
         var speed = Vector2.Dot(VelocityAt(a, c.point) - VelocityAt(b, c.point), c.normal);
 
-        // What is still apart may close the gap within this step, but no more.
+        // Colliders that are still apart may close the gap within this step, but no more.
         var allowed = c.separation > 0 ? -c.separation / h : 0;
         var wanted = speed < allowed || c.normalImpulse > 0 ? allowed : speed;
         var impulse = MathF.Max(c.normalImpulse + (wanted - speed) * c.normalMass, 0);
@@ -258,7 +258,7 @@ public static partial class Physics
             if (body.m_wantedRotation is null) body.m_rotation += body.m_angularVelocity * h;
         }
 
-        // Overlaps are pushed apart without giving speed.
+        // Pushes overlapping colliders apart without adding speed.
         for (var i = 0; i < s_contactCount; i++)
         {
             ref var c = ref s_contacts[i];

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>The plane of the course: gravity, ignored pairs and questions about what is where.</summary>
+/// <summary>The plane of the course: gravity, ignored pairs and queries about what is where.</summary>
 public static partial class Physics
 {
     public static Vector2 Gravity { get; set; } = new(0, -9.81f);
 
-    // Boxes lie apart from the colliders, so that a search runs through plain numbers.
+    // Boxes are kept in an array of their own, so that a search runs through plain numbers.
     static readonly List<Collider> s_colliders = [];
     static Rect[] s_boxes = new Rect[256];
     static readonly List<Collider> s_stale = new(256);
@@ -30,7 +30,7 @@ public static partial class Physics
         for (var i = s_ignored.Count - 1; i >= 0; i--)
             if (s_ignored[i].A == collider || s_ignored[i].B == collider) s_ignored.RemoveAt(i);
 
-        // The last one takes the free place.
+        // The last collider takes the free place.
         var last = s_colliders.Count - 1;
         var index = collider.m_index;
         s_colliders[index] = s_colliders[last];
@@ -72,7 +72,7 @@ public static partial class Physics
             if (o.Components[i] is Collider collider) MarkStale(collider);
     }
 
-    /// <summary>Measures what was moved since the last question.</summary>
+    /// <summary>Measures the colliders that have changed since the last query.</summary>
     static void Refresh()
     {
         for (var i = 0; i < s_stale.Count; i++)

@@ -8,7 +8,7 @@ public abstract class Component : EngineObject
     internal SceneObject m_object = null!;
     bool m_enabled = true;
 
-    // What the lifecycle remembers of this component.
+    // What the lifecycle remembers about this component.
     internal bool m_isCreated, m_isLive, m_hasStarted;
     internal long m_enableNumber;
 
@@ -16,7 +16,7 @@ public abstract class Component : EngineObject
 
     public string Name => m_object.Name;
 
-    /// <summary>The component's own switch, beside the object's.</summary>
+    /// <summary>The component's own switch; its object has another.</summary>
     public bool Enabled
     {
         get => m_enabled;
@@ -31,12 +31,12 @@ public abstract class Component : EngineObject
     /// <summary>Switched on, on an active object.</summary>
     public bool IsActiveAndEnabled => m_enabled && m_object.IsActive && !m_isDestroyed;
 
-    /// <summary>Once, when the object first becomes active.</summary>
+    /// <summary>Called once, as soon as the object is active, or earlier by <see cref="SceneObject.Prepare"/>.</summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
 
-    /// <summary>Once, before any other hook of the loop reaches the object.</summary>
+    /// <summary>Called once, before the component's first frame or fixed step.</summary>
     protected virtual void OnStarted() { }
 
     protected virtual void OnFixedStep() { }
@@ -49,7 +49,7 @@ public abstract class Component : EngineObject
 
     protected virtual void OnDestroyed() { }
 
-    /// <summary>Two solid colliders met; told to all components of both objects, after the solver.</summary>
+    /// <summary>Two solid colliders have met. Called after the solver, on all components of both colliders' objects and of their bodies' objects.</summary>
     protected virtual void OnCollisionEnter(Collision collision) { }
 
     protected virtual void OnCollisionStay(Collision collision) { }
@@ -60,7 +60,9 @@ public abstract class Component : EngineObject
 
     protected virtual void OnTriggerExit(Collider own, Collider other) { }
 
-    /// <summary>The window was minimised (true) or restored (false). Closing the window sends true first, then <see cref="OnQuitting"/>.</summary>
+    /// <summary>
+    /// True: the game has paused, as its window was minimised. False: it goes on. When the game ends, true comes first, then <see cref="OnQuitting"/>.
+    /// </summary>
     protected virtual void OnPaused(bool paused) { }
 
     protected virtual void OnFocusChanged(bool focused) { }
@@ -73,9 +75,9 @@ public abstract class Component : EngineObject
     // ---- routines ----
 
     /// <summary>
-    /// Starts a routine; its first stretch runs inside this call. It may yield null (next frame), <see cref="WaitSeconds"/>,
-    /// <see cref="WaitEndOfFrame"/>, a <see cref="Tween"/>, another <see cref="Routine"/> or any <see cref="IWait"/>.
-    /// It ends when the object is deactivated.
+    /// Starts a routine and runs it up to its first yield. A routine may yield null (next frame), <see cref="WaitSeconds"/>, <see cref="WaitEndOfFrame"/>,
+    /// another <see cref="Routine"/>, an inner <see cref="IEnumerator"/>, a <see cref="Tween"/> or any <see cref="IWait"/>. It ends when the object is
+    /// deactivated.
     /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
 
@@ -121,6 +123,6 @@ public abstract class Component : EngineObject
         Notices = IsOverridden(OnPaused) || IsOverridden(OnFocusChanged) || IsOverridden(OnQuitting),
     };
 
-    // A delegate knows whose method it calls. To look for hundreds of types' methods by name would hold up the start.
+    // A delegate knows whose method it calls. Looking up the methods of hundreds of types by name would slow down the start.
     static bool IsOverridden(Delegate hook) => hook.Method.DeclaringType != typeof(Component);
 }

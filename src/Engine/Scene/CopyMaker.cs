@@ -4,8 +4,8 @@ using System.Text;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Copies object trees. Plain records, arrays and collections are cloned; references inside the tree point at the copy; other
-/// objects, templates and assets stay shared. Events start empty; public delegate fields are tuning and are kept.
+/// Copies object trees. Plain records, arrays and collections are cloned. References inside the tree point at the copy. Other objects, templates and assets
+/// stay shared. Events start empty, but public delegate fields are kept, as they are settings.
 /// </summary>
 static class CopyMaker
 {
@@ -31,7 +31,7 @@ static class CopyMaker
     {
         Runtime.KeepToGame();
 
-        // Copying runs none of the game's code, so one map serves all.
+        // One map is enough: copying runs none of the game's code, so nothing can start another copy in the meantime.
         s_map.Clear();
         s_components.Clear();
         var copy = CopyObjects(source, null);
@@ -135,7 +135,7 @@ static class CopyMaker
             if (definition == typeof(List<>) || definition == typeof(Dictionary<,>) || definition == typeof(HashSet<>) || definition == typeof(Queue<>)
                 || definition == typeof(Stack<>)) return Kind.Collection;
         }
-        // Comparers, locks and the like belong to the runtime; everything else is a record of ours.
+        // Comparers, locks and the like belong to .NET, and stay shared. Everything else is a record of ours, and is cloned.
         return type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true ? Kind.Keep : Kind.Record;
     }
 

@@ -1,22 +1,24 @@
 namespace Vornhale.Engine;
 
-/// <summary>Whatever lives in the scene. Once destroyed it compares equal to null; <c>?.</c> and <c>is null</c> do not see that,
-/// <see cref="EngineObjectExtensions.OrNull{T}"/> does.</summary>
+/// <summary>
+/// A scene object or a component. Call <see cref="EngineObjectExtensions.OrNull{T}"/> before <c>?.</c> and <c>is null</c>: a destroyed object equals null, but
+/// they do not notice.
+/// </summary>
 public abstract class EngineObject
 {
-    // Templates outlive a game, so their numbers must never come again.
+    // Templates outlive a game, so their numbers must never be used again.
     [SurvivesRestart] static int s_lastId;
 
     internal bool m_isDestroyed;
 
     protected EngineObject() => TakeNewId();
 
-    /// <summary>A whole number of its own, never reused while the game runs.</summary>
+    /// <summary>A unique number, never used again in the same process.</summary>
     public int Id { get; private set; }
 
     public bool IsDestroyed => m_isDestroyed;
 
-    // Templates are built beside the running game.
+    // Safe to call from several threads, as templates may be built in the background.
     internal void TakeNewId() => Id = Interlocked.Increment(ref s_lastId);
 
     public static bool operator ==(EngineObject? a, EngineObject? b)

@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-/// <summary>Names of the 32 layers, and which of them touch. The game sets both once at its start. Names are exact, blanks included.</summary>
+/// <summary>Names of the 32 layers, and which of them collide. The game sets both once at its start. Names must match exactly, blanks included.</summary>
 public static class LayerTable
 {
     static readonly string?[] s_names = new string?[32];
@@ -8,7 +8,7 @@ public static class LayerTable
 
     public static void SetName(int layer, string name) => s_names[layer] = name;
 
-    /// <summary>-1 for a name that no layer has.</summary>
+    /// <summary>Number of the layer with this name; -1 if there is none.</summary>
     public static int Find(string name) => Array.IndexOf(s_names, name);
 
     public static void SetCollides(int a, int b, bool collide)

@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-/// <summary>Brings components to life, lets them rest and ends them.</summary>
+/// <summary>Brings components to life, switches them off, and ends them.</summary>
 static class Lifecycle
 {
     static readonly Stack<List<Component>> s_spareLists = new();
@@ -9,7 +9,9 @@ static class Lifecycle
     static long s_lastEnableNumber;
     static SceneObject? s_prepared;
 
-    /// <param name="activeOnly">Without what is switched off below the object; its own switch does not count.</param>
+    /// <param name="activeOnly">
+    /// Leaves out children that are switched off, with everything below them. It does not matter whether the object itself is on.
+    /// </param>
     static List<Component> Collect(SceneObject o, bool activeOnly)
     {
         var list = s_spareLists.Count > 0 ? s_spareLists.Pop() : new List<Component>(32);
@@ -31,7 +33,7 @@ static class Lifecycle
         s_spareLists.Push(list);
     }
 
-    /// <summary>The tree became active: everything in it is created before anything is enabled.</summary>
+    /// <summary>Called when a tree has become active: everything in it is created before anything is enabled.</summary>
     public static void Activate(SceneObject o)
     {
         var list = Collect(o, activeOnly: true);
@@ -41,7 +43,9 @@ static class Lifecycle
         Release(list);
     }
 
-    /// <summary>Creates everything in a resting tree, as its activation would, down to what the hooks add to it.</summary>
+    /// <summary>
+    /// Creates everything in an inactive tree ahead of time, including whatever the hooks add to it. Children that are switched off are left out.
+    /// </summary>
     public static void Prepare(SceneObject o)
     {
         var outer = s_prepared;
@@ -58,10 +62,10 @@ static class Lifecycle
         Create(c);
     }
 
-    /// <summary>Something was added to a tree that rests: while that tree is prepared, it is created like the others.</summary>
+    /// <summary>Called when something has been added to an inactive tree. If that tree is being prepared, the new part is created like the others.</summary>
     public static void AddedAtRest(SceneObject o, Component? component = null)
     {
-        // Asked for once: templates are built beside the game, which may be done with its tree meanwhile.
+        // The field is read only once: this may be a thread that builds templates, and the game may finish preparing its tree in the meantime.
         if (s_prepared is not { } prepared) return;
         for (var above = o; !ReferenceEquals(above, prepared); above = above.Parent)
             if (above is not { ActiveSelf: true }) return;
@@ -124,10 +128,10 @@ static class Lifecycle
         catch (Exception e) { Log.Exception(e); }
     }
 
-    /// <summary>First-frame hooks of whatever was enabled since the last call.</summary>
+    /// <summary>Runs the first-frame hooks of whatever was enabled since the last call.</summary>
     public static void RunStarts()
     {
-        // A first-frame hook may enable others: they follow in the same pass.
+        // A first-frame hook may enable other components, whose hooks then follow in the same pass.
         for (var i = 0; i < s_starting.Count; i++)
         {
             var c = s_starting[i];
@@ -171,10 +175,10 @@ static class Lifecycle
         for (var i = 0; i < o.ChildCount; i++) MarkDestroyed(o[i]);
     }
 
-    /// <summary>Ends what was condemned, at the end of the frame.</summary>
+    /// <summary>Destroys everything that was condemned during the frame. Called at its end.</summary>
     public static void DestroyCondemned()
     {
-        // What ends here may condemn others: they go in the same pass.
+        // Whatever is destroyed here may condemn other objects, which then go in the same pass.
         for (var i = 0; i < s_condemned.Count; i++)
         {
             if (s_condemned[i] is SceneObject o)

@@ -20,7 +20,9 @@ sealed class Hooks
     }
 }
 
-/// <summary>The components that want one hook, in script order; equal numbers in order of enabling.</summary>
+/// <summary>
+/// The components that override one hook, in script order. Those with the same place in that order run in the order in which they were enabled.
+/// </summary>
 sealed class Phase(Action<Component> hook)
 {
     struct Entry
@@ -55,7 +57,7 @@ sealed class Phase(Action<Component> hook)
         }
     }
 
-    /// <summary>Takes in who is new and lets go of who has left. Not while it runs.</summary>
+    /// <summary>Adds the components that are new, and drops those that have left. Not to be called while the phase runs.</summary>
     public void Settle()
     {
         if (m_hasDead)
@@ -87,7 +89,7 @@ static class Loop
     public static readonly Phase FocusChanged = new(c => c.RunOnFocusChanged(Runtime.IsFocused));
     public static readonly Phase Quitting = new(c => c.RunOnQuitting());
 
-    /// <summary>At the end of a frame: some hooks are not called for hours, and must not keep what is long gone.</summary>
+    /// <summary>Settles all phases at the end of a frame. Some hooks do not run for hours, and must not keep components that are long gone.</summary>
     public static void Settle()
     {
         FixedStep.Settle();

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Vornhale.Engine;
 
-/// <summary>The game's one source of chance. Its whole state is 32 bits, so that a seed replays a course.</summary>
+/// <summary>The game's random number generator. Its whole state is 32 bits, so that a seed replays a course.</summary>
 public static class Rng
 {
     static uint s_state = BitConverter.ToUInt32(RandomNumberGenerator.GetBytes(4));
@@ -17,7 +17,7 @@ public static class Rng
     {
         Runtime.KeepToGame();
 
-        // A counter run through a good mixer: every 32-bit state is valid, 0 too.
+        // A counter whose bits are mixed well. Every 32-bit state is valid, even 0.
         s_state += 0x9E3779B9u;
         var z = s_state;
         z = (z ^ (z >> 16)) * 0x21F0AAADu;
@@ -31,7 +31,7 @@ public static class Rng
     /// <summary>Both ends included.</summary>
     public static float Range(float min, float max) => min + (max - min) * Value;
 
-    /// <summary>The upper end is left out. Equal bounds give that bound.</summary>
+    /// <summary>The upper end is left out. If it is not above the lower end, the lower end is returned.</summary>
     public static int Range(int min, int max)
     {
         var draw = Next();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vornhale.Engine;
 
-/// <summary>A routine can wait for this: it is asked at once, then once a frame.</summary>
+/// <summary>Something that a routine can wait for. <see cref="IsDone"/> is checked at once, then once a frame.</summary>
 public interface IWait
 {
     bool IsDone { get; }
@@ -62,7 +62,7 @@ static class Routines
             if (ReferenceEquals(routine.m_owner, owner)) routine.IsDone = true;
     }
 
-    /// <summary>A routine ends when its object is switched off, and with it everything below.</summary>
+    /// <summary>Ends the routines of an object that has been switched off, and of everything below it.</summary>
     public static void OnDeactivated(SceneObject o)
     {
         for (var i = 0; i < s_routines.Count; i++)
@@ -149,7 +149,7 @@ static class Routines
     }
 }
 
-/// <summary>Calls that wait for their time.</summary>
+/// <summary>Method calls that are made after a delay.</summary>
 static class DelayedCalls
 {
     struct Call
@@ -177,7 +177,7 @@ static class DelayedCalls
             if (ReferenceEquals(s_calls[i].owner, owner)) s_calls.RemoveAt(i);
     }
 
-    /// <summary>Makes the calls that are due, the earliest first. A call made now waits for the next frame.</summary>
+    /// <summary>Makes the calls that are due, the earliest first. A call added during this frame waits for the next frame.</summary>
     public static void Step()
     {
         while (true)

@@ -2,14 +2,14 @@ namespace Vornhale.Engine;
 
 public sealed class RuntimeOptions
 {
-    /// <summary>One number per component type; lower runs first. A type without a number takes that of its base, else 0.</summary>
+    /// <summary>One number per component type; lower numbers run first. A type without a number takes that of its base class, or else 0.</summary>
     public IReadOnlyDictionary<Type, int> ScriptOrder { get; init; } = new Dictionary<Type, int>();
 }
 
 /// <summary>Starts the engine on a platform, steps it frame by frame, and ends it.</summary>
 public static class Runtime
 {
-    // A frame that took longer counts as this long: nothing leaps after a pause.
+    // A frame that took longer counts as this long, so that nothing leaps after a pause. Only Time.RealNow counts all of it.
     const double LongestFrame = 0.1;
 
     static double s_gameNow, s_stepNow;
@@ -22,7 +22,7 @@ public static class Runtime
 
     public static RuntimeOptions Options { get; private set; } = new();
 
-    /// <summary>Minimised, or about to close.</summary>
+    /// <summary>The window is minimised and <see cref="StaysAwake"/> is off, or the game is about to close.</summary>
     public static bool IsPaused { get; private set; }
 
     public static bool IsFocused { get; private set; } = true;
@@ -44,8 +44,8 @@ public static class Runtime
     }
 
     /// <summary>
-    /// Copies, whatever lives, and chance belong to the game's own thread. Recipes may run beside it, and mostly do so unnoticed: whoever asks from
-    /// there is told at once, and not only when two threads meet.
+    /// Throws when called from a recipe, or from any thread but the game's own. Only that thread may copy objects, bring them to life or use <see cref="Rng"/>.
+    /// Recipes never may, as they can run on other threads. Without this, breaking the rule would mostly go unnoticed until two threads meet.
     /// </summary>
     internal static void KeepToGame()
     {
@@ -121,7 +121,7 @@ public static class Runtime
         Physics.Interpolate((float)Math.Clamp((s_gameNow - s_stepNow) / step, 0, 1));
     }
 
-    /// <summary>Others wait for this game: it goes on while its window is minimised, though nothing is drawn.</summary>
+    /// <summary>Keeps the game going while its window is minimised, though nothing is drawn: set while other players depend on it.</summary>
     public static bool StaysAwake { get; set; }
 
     static void HearWindow()
@@ -147,26 +147,27 @@ public static class Runtime
         if (IsPaused) Pausing?.Invoke();
     }
 
-    /// <summary>Ends the main loop after this frame. Everybody hears "paused", then "quitting", so that nothing is lost.</summary>
+    /// <summary>Ends the main loop after this frame. Components are told "paused", then "quitting", so that nothing is lost.</summary>
     public static void Quit() => s_quitRequested = true;
 
     static void TellQuitting()
     {
         if (IsQuitting) return;
 
-        // What somebody is typing counts as if he had gone elsewhere: before anybody saves, and without sending anything.
+        // Accepts a text that is still being typed, as if the player had clicked elsewhere, so that it is saved with the rest. It is not submitted.
         UiInput.Selected?.Get<TextInput>()?.Deselect();
         IsPaused = true;
         Loop.Paused.Run();
         Loop.Quitting.Run();
 
-        // Last, so that what those hooks have changed is saved too.
+        // Last, so that what the hooks above have changed is saved too.
         Pausing?.Invoke();
         IsQuitting = true;
     }
 
-    /// <summary>Destroys everything and waits for the player's files, so that the process can end or a game start anew in it (see
-    /// <see cref="StaticState"/>).</summary>
+    /// <summary>
+    /// Destroys everything and waits until the player's files are written. After that, the process can end or start a new game (<see cref="StaticState"/>).
+    /// </summary>
     public static void Stop()
     {
         while (SceneRoots.All.Count > 0) SceneRoots.All[^1].DestroyNow();

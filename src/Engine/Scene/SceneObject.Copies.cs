@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-// Copies of templates, and messages by name.
+// Copying templates, and calling methods by name.
 public sealed partial class SceneObject
 {
     /// <summary>
-    /// Copies the tree with all its components. Everything in it is created before anything is enabled, inside this call.
-    /// The copy keeps the template's name, shares its assets and points inner references at itself.
+    /// Copies the tree with all its components. If the copy is active, this call runs the OnCreated hooks of all its active objects, and only then their
+    /// OnEnabled hooks. The copy keeps the template's name, shares its assets and redirects references within the tree to itself.
     /// </summary>
     public SceneObject Copy(SceneObject? parent = null, bool? active = null)
     {
@@ -16,7 +16,7 @@ public sealed partial class SceneObject
         return copy.Place(parent);
     }
 
-    /// <summary>A copy at a pose in the world.</summary>
+    /// <summary>Makes a copy at this position and rotation in the world.</summary>
     public SceneObject Copy(Vector3 position, Quaternion rotation, SceneObject? parent = null, bool? active = null)
     {
         var copy = CopyMaker.CopyTree(this);
@@ -69,7 +69,7 @@ public sealed partial class SceneObject
         m_components.Add(component);
     }
 
-    /// <summary>Calls the method of this name, with at most one argument, on every component that has it. Nobody has to answer.</summary>
+    /// <summary>Calls the method of this name, with at most one argument, on every component that has it. It is not an error if none has it.</summary>
     public void Send(string message, object? value = null)
     {
         for (var i = 0; i < m_components.Count; i++)
@@ -81,7 +81,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>As <see cref="Send"/>, to everything below as well.</summary>
+    /// <summary>Like <see cref="Send"/>, but for everything below as well.</summary>
     public void Broadcast(string message, object? value = null)
     {
         Send(message, value);

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-// Where an object stands. Left-handed: x right, y up, z into the picture.
+// Where an object stands. Left-handed: x right, y up, z into the screen.
 public sealed partial class SceneObject
 {
-    // Whoever says the same again each frame moves nothing: not what hangs below, no body, and no letters to be written anew.
+    // Setting one of these to the value it already has does not count as a move, so code may do it in every frame: no children, bodies or letters are updated.
     Vector3 m_localPosition;
     Quaternion m_localRotation = Quaternion.Identity;
     Vector3 m_localScale = Vector3.One;
     Matrix4x4 m_world = Matrix4x4.Identity;
     bool m_worldIsStale;
 
-    /// <summary>Shapes hang here that the physics must measure again after a move.</summary>
+    /// <summary>This object has colliders, which physics must measure again after a move.</summary>
     internal bool m_carriesColliders;
 
     /// <summary>Counts up whenever the world pose may have changed.</summary>
@@ -63,7 +63,7 @@ public sealed partial class SceneObject
         set => LocalRotation = m_parent is null ? value : Quaternion.Normalize(Quaternion.Inverse(m_parent.Rotation) * value);
     }
 
-    /// <summary>Scale along the own axes, all parents included; exact as long as no parent is skewed.</summary>
+    /// <summary>Scale along the object's own axes, all parents included; exact as long as no parent is scaled unevenly.</summary>
     public Vector3 WorldScale
     {
         get => m_parent is null ? m_localScale : m_parent.WorldScale * m_localScale;
@@ -115,7 +115,7 @@ public sealed partial class SceneObject
     public Vector3 InverseTransformPoint(Vector3 world) =>
         Matrix4x4.Invert(WorldMatrix, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
-    /// <summary>Turns a direction into the world; its length stays.</summary>
+    /// <summary>Turns a direction from local space into world space; its length stays the same.</summary>
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
 
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
@@ -126,7 +126,9 @@ public sealed partial class SceneObject
         Rotation = rotation;
     }
 
-    /// <summary>For whoever poses a whole tree: call <see cref="MarkMoved"/> on its root afterwards, once.</summary>
+    /// <summary>
+    /// Sets the local pose without marking anything as moved. Code that poses a whole tree calls <see cref="MarkMoved"/> on its root afterwards, once.
+    /// </summary>
     internal void SetLocalPoseUnmarked(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         m_localPosition = position;
@@ -143,7 +145,7 @@ public sealed partial class SceneObject
     }
 }
 
-/// <summary>Rotations as the game speaks of them: degrees about z, then x, then y.</summary>
+/// <summary>Rotations as the game writes them: degrees about z, then x, then y.</summary>
 public static class Rotations
 {
     const float ToRadians = MathF.PI / 180f;
@@ -184,7 +186,7 @@ public static class Rotations
         }
     }
 
-    /// <summary>Looks along a direction, the head towards <paramref name="up"/>.</summary>
+    /// <summary>Looks along a direction, with the head towards <paramref name="up"/>.</summary>
     public static Quaternion LookAlong(Vector3 forward, Vector3 up)
     {
         var z = Vector3.Normalize(forward);

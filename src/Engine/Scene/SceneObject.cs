@@ -18,7 +18,7 @@ public sealed partial class SceneObject : EngineObject
             return;
         }
 
-        // Templates are built beside the running game, whose roots are none of their business.
+        // Set first, so that SetParent leaves the roots of the running game alone: templates may be built on a background thread.
         IsTemplate = parent.IsTemplate;
         SetParent(parent, keepWorldPose: false);
     }
@@ -45,7 +45,7 @@ public sealed partial class SceneObject : EngineObject
 
     public SceneObject this[int childIndex] => m_children[childIndex];
 
-    /// <summary>The children in order. Do not keep it across calls that add or remove children.</summary>
+    /// <summary>The children in order. Do not keep the list across calls that add or remove children.</summary>
     public IReadOnlyList<SceneObject> Children => m_children;
 
     /// <summary>The components in the order in which they were added.</summary>
@@ -53,7 +53,7 @@ public sealed partial class SceneObject : EngineObject
 
     public SceneObject Root => m_parent is null ? this : m_parent.Root;
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>Whether the object itself is switched on, whatever is above it.</summary>
     public bool ActiveSelf => m_activeSelf;
 
     /// <summary>Switched on, and so is everything above it. Templates are never active.</summary>
@@ -68,7 +68,7 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Counts up when live parts of the interface change their place in a tree: it sorts itself anew then.</summary>
+    /// <summary>Counts up when a live part of the interface gets another parent. The interface then sorts itself again.</summary>
     internal static int TreeVersion { get; private set; }
 
     public void SetActive(bool active)
@@ -82,8 +82,8 @@ public sealed partial class SceneObject : EngineObject
         else Lifecycle.Deactivate(this);
     }
 
-    /// <summary>Runs the creation hooks of a copy that rests, so that its first use costs no more than any other.</summary>
-    /// <param name="messages">What will be sent by name, to it or to something below.</param>
+    /// <summary>Runs the creation hooks of an inactive copy ahead of time, so that its first use costs no more than later ones.</summary>
+    /// <param name="messages">Names of the messages that will be sent to it or to something below.</param>
     public void Prepare(params ReadOnlySpan<string> messages)
     {
         if (IsActive || IsTemplate) return;
@@ -229,7 +229,7 @@ public sealed partial class SceneObject : EngineObject
         return o;
     }
 
-    /// <summary>Somewhere in the tree below, inactive ones included.</summary>
+    /// <summary>The first object with this name anywhere below, inactive ones included.</summary>
     public SceneObject? FindBelow(string name)
     {
         foreach (var child in m_children)
@@ -270,7 +270,9 @@ public sealed partial class SceneObject : EngineObject
         for (var i = ChildCount - 1; i >= 0; i--) this[i].DestroyNow();
     }
 
-    /// <summary>Switches the object off without its hooks: what its end adds to this very tree does not come alive any more.</summary>
+    /// <summary>
+    /// Switches the object off without running its hooks. Called before it is destroyed, so that what its last hooks add to the tree never comes alive.
+    /// </summary>
     internal void SwitchOff() => m_activeSelf = false;
 
     internal void LeaveParent()
@@ -280,7 +282,7 @@ public sealed partial class SceneObject : EngineObject
         m_parent = null;
     }
 
-    /// <summary>Takes a destroyed tree apart: whoever still remembers one part does not keep all the others in memory.</summary>
+    /// <summary>Takes a destroyed tree apart, so that a reference to one part does not keep all the others in memory.</summary>
     internal void FallApart()
     {
         foreach (var child in m_children)

@@ -9,8 +9,8 @@ namespace Vornhale.Engine;
 public sealed class SurvivesRestartAttribute : Attribute;
 
 /// <summary>
-/// Puts static fields back between two games of one process, so that the second knows nothing of the first. Fields that can change
-/// get the value they had at <see cref="Keep"/>; collections and arrays that held nothing then are emptied, also readonly ones.
+/// Resets static fields between two games in the same process, so that the second knows nothing of the first. Fields that can change get the value that they
+/// had when <see cref="Keep"/> was called. Collections, and arrays of objects, that held nothing at that time are emptied again, even those in readonly fields.
 /// </summary>
 public static class StaticState
 {
@@ -19,7 +19,7 @@ public static class StaticState
     [SurvivesRestart] static readonly List<object?[]> s_emptiedArrays = [];
     [SurvivesRestart] static readonly HashSet<Assembly> s_kept = [];
 
-    /// <summary>Remembers how the static fields of an assembly stand now. Call it before the first game starts.</summary>
+    /// <summary>Remembers the values that the static fields of an assembly have now. Call it before the first game starts.</summary>
     public static void Keep(Assembly assembly)
     {
         if (!s_kept.Add(assembly)) return;

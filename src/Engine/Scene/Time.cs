@@ -11,7 +11,7 @@ public static class Time
     /// <summary>Game seconds of this frame; inside a fixed step the length of the step.</summary>
     public static float Delta { get; internal set; }
 
-    /// <summary>Seconds of real time since the start; no scale touches it.</summary>
+    /// <summary>Seconds of real time since the start, whatever the scale.</summary>
     public static float RealNow => (float)RealNowExact;
 
     public static double RealNowExact { get; internal set; }
@@ -26,7 +26,7 @@ public static class Time
 
     public static int FrameCount { get; internal set; }
 
-    /// <summary>Frames a second that the window aims at. A faster screen may get more.</summary>
+    /// <summary>Frames per second that the game aims for. A faster screen may get more.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
     /// <summary>The wall clock. Tests set their own.</summary>

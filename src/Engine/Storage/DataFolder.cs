@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-/// <summary>Files of the player, by plain name. A file is replaced whole or not at all.</summary>
+/// <summary>The player's files, by plain name. A file is replaced whole or not at all.</summary>
 public static class DataFolder
 {
     const string LockFile = "game.lock", OwnerFile = "game.process";
@@ -9,7 +9,6 @@ public static class DataFolder
 
     [SurvivesRestart] static FileStream? s_lock;
 
-    /// <inheritdoc cref="FileFolder.Exists"/>
     public static bool Exists(string name) => s_folder.Exists(name);
 
     /// <inheritdoc cref="FileFolder.Read(string)"/>
@@ -33,10 +32,10 @@ public static class DataFolder
     /// <inheritdoc cref="FileFolder.Later"/>
     public static FileWriting Later(string name, Func<bool> work) => s_folder.Later(name, work);
 
-    /// <summary>Returns when all that was ordered is on the disk.</summary>
+    /// <summary>Waits until all pending work on files is done.</summary>
     public static void Finish() => FileWriter.WaitForAll();
 
-    /// <summary>Nothing could be written when it was last tried: the disk is full, or the folder is closed to us.</summary>
+    /// <summary>Whether a file could not be written when that was last tried: the disk is full, or we have no permission to write to the folder.</summary>
     public static bool CannotWrite => FileFolder.CannotWrite;
 
     /// <inheritdoc cref="FileFolder.Delete"/>
@@ -51,12 +50,12 @@ public static class DataFolder
     /// <inheritdoc cref="FileFolder.Names"/>
     public static IReadOnlyList<string> Names => s_folder.Names;
 
-    /// <summary>A folder of its own for one kind of files.</summary>
+    /// <summary>Opens a folder of its own for one kind of file.</summary>
     public static FileFolder Open(string name) => s_folder.Open(name);
 
     /// <summary>
-    /// Keeps a data folder for this process until it ends, however it ends. False when another game has it: two would overwrite each
-    /// other's progress. Asked before there is a platform, and so before a window opens.
+    /// Reserves a data folder for this process until it ends, however it ends. False if another running game has it: two would overwrite each other's progress.
+    /// Called before there is a platform, and so before a window opens.
     /// </summary>
     /// <param name="path">The folder.</param>
     /// <param name="owner">The process that has it; 0 when unknown.</param>
@@ -70,7 +69,7 @@ public static class DataFolder
             Directory.CreateDirectory(path);
             s_lock = new FileStream(Path.Combine(path, LockFile), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
 
-            // Beside the lock, which nobody else can read.
+            // The process id goes into a file beside the lock, as no other process can read the lock itself.
             File.WriteAllText(ownerPath, owner.ToString());
             return true;
         }

@@ -3,18 +3,23 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Vornhale.Engine;
 
-/// <summary>How disks and those who share them behave. It needs nothing else of the engine, so that the server can take this file along.</summary>
+/// <summary>
+/// Deals with the habits of disks, and of other programs that use them. It needs nothing else from the engine, so that the server can share this file.
+/// </summary>
 static class Disk
 {
-    /// <summary>Virus scanners and backups like to hold a file for a moment, most of all one that has just been written. A second is enough.</summary>
+    /// <summary>
+    /// How often to try before giving up on a file, and how long to wait in between: a second in all. Virus scanners and backups like to hold a file for a
+    /// moment, most of all one that has just been written.
+    /// </summary>
     public const int Tries = 50, MillisecondsBetweenTries = 20;
 
     public static bool IsFault(Exception e) => e is IOException or UnauthorizedAccessException;
 
-    // Windows (a whole file or a part of it), Linux and macOS each have a number of their own for it.
+    // Error codes for a file in use by another program: two on Windows (the whole file or part of it), one each on Linux and macOS.
     public static bool IsHeldByAnother(Exception e) => e is IOException { HResult: unchecked((int)0x80070020) or unchecked((int)0x80070021) or 11 or 35 };
 
-    /// <summary>Gives a file another name, in place of the file that had it. One of the two is there at every moment, also after a power cut.</summary>
+    /// <summary>Renames a file. If another one has the new name, it is replaced without a gap: even after a power cut, one of the two is there.</summary>
     public static void Move(string from, string to, int millisecondsBetweenTries = MillisecondsBetweenTries)
     {
         for (var triesLeft = Tries; ; triesLeft--)
@@ -36,12 +41,12 @@ static class Disk
     }
 
     /// <summary>
-    /// Returns when the names in this folder are on the disk: without this a power cut can bring the old file back. False where that cannot be had;
-    /// the files are whole all the same.
+    /// Waits until the names in this folder are on the disk. Without this, a power cut can bring an old file back. False if the system cannot do it; the files
+    /// are whole all the same.
     /// </summary>
     public static bool KeepNames(string folder)
     {
-        // Windows keeps a journal of names, and has no call for it.
+        // Windows keeps a journal of names, and has no call that writes them to the disk.
         if (OperatingSystem.IsWindows()) return false;
         using var handle = new SafeFileHandle(open(folder, flags: 0), ownsHandle: true);
         if (handle.IsInvalid) return false;

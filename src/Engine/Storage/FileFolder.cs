@@ -5,18 +5,18 @@ public sealed class FileFolder
 {
     const string NewFileEnding = ".new";
 
-    /// <summary>Many times as much as the longest file of the game.</summary>
+    /// <summary>Longer files are not read. This is many times as much as the longest file of the game.</summary>
     const int MostBytes = 64 << 20;
 
     const int TooLong = unchecked((int)0x800700DF);
 
-    /// <summary>What Linux and macOS say when a disk cannot read what it holds.</summary>
+    /// <summary>Error code of Linux and macOS for a disk that cannot read what it holds.</summary>
     internal const int DiskError = 5;
 
-    /// <summary>Tests have less patience than the game.</summary>
+    /// <summary>In milliseconds. Tests have less patience than the game.</summary>
     internal static int PauseBetweenTries { get; set; } = Disk.MillisecondsBetweenTries;
 
-    // The file that could not be written when it was last tried. That others can be helps nobody.
+    // Path of a file that could not be written when it was last tried. It stays here even if other files can be written.
     static volatile string? s_unwritten;
 
     readonly Func<string> m_path;
@@ -25,10 +25,10 @@ public sealed class FileFolder
 
     internal static bool CannotWrite => s_unwritten is not null;
 
-    /// <summary>Heard before every step that changes the disk. Tests end the game there.</summary>
+    /// <summary>Called before each step of writing, renaming or deleting a file. Tests end the game there.</summary>
     internal static Action? Changing { get; set; }
 
-    /// <summary>Heard with the path of every file that is about to be read. Tests break the disk there.</summary>
+    /// <summary>Called with the path of every file that is about to be read. Tests break the disk there.</summary>
     internal static Action<string>? Reading { get; set; }
 
     /// <summary>A folder inside this one.</summary>
@@ -40,18 +40,21 @@ public sealed class FileFolder
 
     public bool Exists(string name) => File.Exists(GetPath(name));
 
-    /// <summary>Null when there is none or it cannot be read.</summary>
+    /// <summary>Null if there is no such file, or it cannot be read.</summary>
     public byte[]? Read(string name) => Read(name, out _);
 
     /// <param name="name">Its name.</param>
-    /// <param name="isOutOfReach">There is one, perhaps whole, but it cannot be read for now: nobody may write over it. One that is damaged is not
-    /// worth waiting for.</param>
+    /// <param name="isOutOfReach">
+    /// True if the file may be whole, but cannot be read for now, so that it must not be written over. False if it is damaged, as waiting would not help.
+    /// </param>
     public byte[]? Read(string name, out bool isOutOfReach) => Read(name, out isOutOfReach, out _);
 
     /// <param name="name">Its name.</param>
-    /// <param name="isOutOfReach">As above.</param>
-    /// <param name="isDamaged">There is one, and the disk has lost what it held. Whoever asks afterwards whether it exists may see a whole one: its
-    /// folder was away, and is back.</param>
+    /// <param name="isOutOfReach">True if the file may be whole, but cannot be read for now.</param>
+    /// <param name="isDamaged">
+    /// True if the file exists, but is far too long, or the disk has lost what it held. Checking afterwards whether the file exists is no substitute: its
+    /// folder may have been out of reach, and be back by then, with the file whole.
+    /// </param>
     public byte[]? Read(string name, out bool isOutOfReach, out bool isDamaged)
     {
         var path = GetPath(name);
@@ -60,12 +63,13 @@ public sealed class FileFolder
         var end = Environment.TickCount64 + Disk.Tries * Disk.MillisecondsBetweenTries;
         for (var tries = 1; ; tries++)
         {
-            // A folder that is away fails like a bad spot, but does not even say that the file exists.
+            // If the file's folder cannot be reached, reading fails just as it does at a bad spot on the disk. The difference is that the file then does not
+            // seem to exist.
             if (tries > 1) isThere = File.Exists(path);
             try { return ReadBytes(path); }
             catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
 
-            // Disks and networks stumble, too. Some take seconds to notice: those are asked only once more.
+            // Tries again, as disks and networks can stumble. Some take seconds to report it, and are tried only once more.
             catch (IOException e) when (e.HResult != TooLong && tries <= Disk.Tries && (tries == 1 || Environment.TickCount64 < end))
             {
                 Thread.Sleep(PauseBetweenTries);
@@ -80,13 +84,13 @@ public sealed class FileFolder
         }
     }
 
-    /// <summary>Whether there is one that cannot be read at this moment. Unlike <see cref="Read(string)"/> it waits for nobody.</summary>
+    /// <summary>Whether there is a file of this name that cannot be read at this moment. Unlike <see cref="Read(string)"/>, this never waits.</summary>
     public bool IsOutOfReach(string name)
     {
         var path = MakePath(name);
         try
         {
-            // To its end: some hold only a part, and a disk can have a single bad spot.
+            // Read it to its end: some programs hold only a part, and a disk can have a single bad spot.
             ReadBytes(path);
             return false;
         }
@@ -94,7 +98,7 @@ public sealed class FileFolder
         catch (Exception e) when (Disk.IsFault(e)) { return true; }
     }
 
-    /// <summary>As long as the folder says it is, for a link to a device would never end.</summary>
+    /// <summary>Reads as many bytes as the folder says there are, since a link to a device would never end.</summary>
     static byte[] ReadBytes(string path)
     {
         Reading?.Invoke(path);
@@ -106,7 +110,9 @@ public sealed class FileFolder
         return bytes;
     }
 
-    /// <summary>False when it could not be written; the old file then stands. Holds up the frame: see <see cref="WriteLater"/>.</summary>
+    /// <summary>
+    /// Writes a file at once, which holds up the frame: see <see cref="WriteLater"/>. False when it could not be written; the old file is then still there.
+    /// </summary>
     public bool Write(string name, ReadOnlySpan<byte> bytes)
     {
         var path = GetPath(name);
@@ -114,7 +120,7 @@ public sealed class FileFolder
         try
         {
             Directory.CreateDirectory(m_path());
-            // Written beside the old file and on the disk before it takes that file's place: a power cut leaves one of the two.
+            // The new file is written beside the old one, and is on the disk before it takes the old one's place. After a power cut, one of the two is there.
             Changing?.Invoke();
             using (var file = new FileStream(path + NewFileEnding, FileMode.Create, FileAccess.Write, FileShare.None))
             {
@@ -134,23 +140,26 @@ public sealed class FileFolder
         }
         catch (Exception e) when (Disk.IsFault(e))
         {
-            // Told once, not at every save.
+            // Logged once, not at every save.
             if (s_unwritten is null) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
             s_unwritten = path;
 
-            // On a full disk half a file takes room from others.
+            // On a full disk, half a file takes up room that others need.
             Disk.TryDelete(path + NewFileEnding);
             return false;
         }
     }
 
     /// <summary>
-    /// Writes the file beside the game, after everything that was ordered before. <paramref name="make"/> runs there too, so slow work such
-    /// as packing belongs into it; it may use only what nobody changes any more.
+    /// Writes the file on a background thread, after everything that was requested earlier. <paramref name="make"/> runs on that thread, too, so slow work such
+    /// as packing belongs in it. It may only use data that does not change any more.
     /// </summary>
     public FileWriting WriteLater(string name, Func<byte[]> make) => Later(name, () => Write(name, make()));
 
-    /// <summary>Does other work on a file when its turn comes, such as keeping the old one first. It says whether it worked.</summary>
+    /// <summary>
+    /// Does other work on a file when its turn comes, on the thread that writes all files: for example, keeps the old file before writing the new one.
+    /// <paramref name="work"/> returns whether it has succeeded.
+    /// </summary>
     public FileWriting Later(string name, Func<bool> work) => FileWriter.Add(MakePath(name), work);
 
     static void Move(string from, string to)
@@ -178,8 +187,10 @@ public sealed class FileFolder
         }
     }
 
-    /// <summary>False when there is nothing to rename, or the new name is taken and shall not be replaced. There is a file of that name at every
-    /// moment.</summary>
+    /// <summary>
+    /// Renames a file. False if that fails, if there is no such file, or if the new name is taken and must not be replaced. Replacing leaves no gap: a file
+    /// with the new name exists at all times.
+    /// </summary>
     public bool Rename(string from, string to, bool replace = false)
     {
         var (source, target) = (GetPath(from), GetPath(to));
@@ -196,7 +207,7 @@ public sealed class FileFolder
         }
     }
 
-    /// <summary>Keeps what is about to be replaced under a name of its own: a copy, or the file itself when its bytes cannot be had.</summary>
+    /// <summary>Keeps a file under another name before it is replaced. Writes these bytes as a copy, or renames the file itself if they are null.</summary>
     public bool SetAside(string name, byte[]? bytes)
     {
         for (var i = 1; ; i++)
@@ -204,12 +215,12 @@ public sealed class FileFolder
             var other = i == 1 ? name + ".damaged" : $"{name}.damaged{i}";
             if (!Exists(other)) return bytes is null ? Rename(name, other) : Write(other, bytes);
 
-            // Whoever was interrupted after this step has done it already.
+            // The copy may be there already, if the game was interrupted right after making it.
             if (bytes is not null && Read(other).AsSpan().SequenceEqual(bytes)) return true;
         }
     }
 
-    /// <summary>In UTC; the first of all dates when there is no such file.</summary>
+    /// <summary>In UTC. <see cref="DateTime.MinValue"/> if there is no such file.</summary>
     public DateTime GetWriteTime(string name)
     {
         var path = GetPath(name);
@@ -241,7 +252,7 @@ public sealed class FileFolder
         return Path.Combine(m_path(), name);
     }
 
-    /// <summary>Waits while the file is on its way to the disk.</summary>
+    /// <summary>Returns the path of a file. If the file is still being written, waits until that is done.</summary>
     string GetPath(string name)
     {
         var path = MakePath(name);
@@ -249,14 +260,14 @@ public sealed class FileFolder
         return path;
     }
 
-    // Names can come from outside. One that is a way to somewhere else must not leave the folder.
+    // Names can come from outside: a path must not lead out of the folder.
     static void CheckName(string name)
     {
         if (string.IsNullOrWhiteSpace(name) || name.StartsWith('.') || name.AsSpan().IndexOfAny("/\\:*?\"<>|\0") >= 0)
             throw new ArgumentException($"\"{name}\" is not a plain file name.", nameof(name));
     }
 
-    // Bad spots of a disk and a folder in disorder, by the numbers of Windows, Linux and macOS. Waiting helps against everything else.
+    // Error codes of Windows, Linux and macOS for bad spots on a disk, and for a folder in disorder. All other faults may pass with time.
     static bool IsDamage(Exception e) =>
         e.HResult is unchecked((int)0x80070017) or unchecked((int)0x8007045D) or unchecked((int)0x80070570) or DiskError or 117;
 }

@@ -1,8 +1,8 @@
 namespace Vornhale.Engine;
 
 /// <summary>
-/// The one writer for all of the player's files. It works beside the game, one order after the other, as they came in. Whoever asks for
-/// a file that is on its way waits for it, so that nobody ever reads an old one.
+/// Writes the player's files in the background, in the order requested. Code that asks for a file waits until it has been written, so that it never reads an
+/// old version.
 /// </summary>
 static class FileWriter
 {
@@ -10,7 +10,7 @@ static class FileWriter
     static readonly Dictionary<string, Task> s_underWay = [];
     static Task s_last = Task.CompletedTask;
 
-    // An order reads and writes files by the same methods as everybody; it must not wait for itself.
+    // Whether this thread is the one that writes. It reads and writes files with the same methods as all other code, and must not wait for itself.
     [ThreadStatic] static bool t_isWriting;
 
     public static FileWriting Add(string path, Func<bool> write)

@@ -9,9 +9,9 @@ public sealed class FileWriting : IWait
 
     public bool IsDone => m_writing.IsCompleted;
 
-    /// <summary>False when the old file still stands. Asked too early, this waits.</summary>
+    /// <summary>Whether the file has been written. If not, the old one is still there. Waits until the writing is over.</summary>
     public bool HasWorked => m_writing.Result;
 
-    /// <summary>It is over, and the old file still stands. Never waits.</summary>
+    /// <summary>Whether the writing is over and has failed, so that the old file is still there. Never waits.</summary>
     public bool HasFailed => IsDone && !HasWorked;
 }

@@ -2,10 +2,12 @@ using System.IO.Compression;
 
 namespace Vornhale.Engine;
 
-/// <summary>Bytes, packed.</summary>
+/// <summary>Packs and unpacks bytes.</summary>
 public static class Gzip
 {
-    /// <summary>In bytes, unpacked: hundreds of years of play, and far from what a few packed bytes can be blown up to.</summary>
+    /// <summary>
+    /// Maximum size of the unpacked data, in bytes: far more than any file of the game holds, but far less than a few packed bytes can be blown up to.
+    /// </summary>
     const int Largest = 64 * 1024 * 1024;
 
     // Without this a file that was cut off reads like a shorter one.
@@ -22,7 +24,7 @@ public static class Gzip
     /// bytes is ignored.</summary>
     public static unsafe byte[] Unpack(ReadOnlySpan<byte> bytes)
     {
-        // Nothing packs to nothing.
+        // Packing no data gives no bytes at all.
         if (bytes.IsEmpty) return [];
         fixed (byte* start = bytes)
         {

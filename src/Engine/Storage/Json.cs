@@ -19,7 +19,7 @@ public static class Json
             using var document = JsonDocument.Parse(text);
             return Convert(document.RootElement);
         }
-        // Half of a surrogate pair only shows when its text is read, as an InvalidOperationException.
+        // A text with half a surrogate pair can be parsed, but throws an InvalidOperationException when it is read.
         catch (Exception e) when (e is JsonException or InvalidOperationException) { throw new FormatException("This is not JSON. " + e.Message, e); }
     }
 
@@ -43,7 +43,7 @@ public static class Json
         }
     }
 
-    /// <summary>Tables, lists, texts, numbers and switches; what is no number becomes null.</summary>
+    /// <summary>Writes tables, lists, texts, numbers and booleans. Numbers that are infinite or NaN become null.</summary>
     public static string Write(object? value)
     {
         var buffer = new ArrayBufferWriter<byte>(1024);

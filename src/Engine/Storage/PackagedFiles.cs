@@ -3,7 +3,7 @@ namespace Vornhale.Engine;
 /// <summary>Read-only files that come with the game, such as "Config/services.json".</summary>
 public static class PackagedFiles
 {
-    /// <summary>Null when there is none.</summary>
+    /// <summary>Null if there is no such file, or it cannot be read.</summary>
     public static byte[]? Read(string path)
     {
         if (Path.IsPathRooted(path) || path.Contains("..", StringComparison.Ordinal) || path.Contains(':'))

@@ -3,8 +3,8 @@ using System.Text;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Small settings by key. Written as safely as any file of the data folder; a broken file counts as empty, and is kept under another name. One that
-/// cannot be read for a moment is left alone, and its settings come back with <see cref="TakeBack"/>.
+/// Small settings by key. They are written as safely as any file of the data folder. A broken file counts as empty, and is kept under another name. A file that
+/// cannot be read at the moment is left alone, and its settings come back with <see cref="TakeBack"/>.
 /// </summary>
 public static class Preferences
 {
@@ -14,16 +14,16 @@ public static class Preferences
     static bool s_isChanged;
     static FileWriting? s_writing;
 
-    // What the player has chosen himself since the game began. It wins over a file that can only be read later.
+    // Settings that the player has chosen since the game began. They take precedence over a file that can only be read later.
     static readonly HashSet<string> s_chosen = [];
 
-    /// <summary>The file could not be read when the game began, and now it is here: whoever has asked before may ask again.</summary>
+    /// <summary>Raised when a file that could not be read when the game began has been read after all. Handlers may read their settings again.</summary>
     public static event Action? Returned;
 
-    /// <summary>The file could not be read when the game began, and the player goes on with what a stranger has.</summary>
+    /// <summary>The file could not be read when the game began, and the player goes on with a new player's settings.</summary>
     public static bool IsOutOfReach { get; private set; }
 
-    /// <summary>The game takes the player for a stranger and asks what he has answered long ago: none of that counts as chosen.</summary>
+    /// <summary>The game takes the player for a stranger and is asking things that were answered long ago: none of these answers count as chosen.</summary>
     public static bool IsAskingStranger { get; set; }
 
     static Dictionary<string, object?> Values => s_values ??= Load();
@@ -34,7 +34,10 @@ public static class Preferences
         return ReadFiles();
     }
 
-    /// <summary>What the last game could not put into the file lies beside it, and is newer.</summary>
+    /// <summary>
+    /// Reads the settings file, then a second one beside it. The second holds what the last game could not write into the first, so it is newer and takes
+    /// precedence.
+    /// </summary>
     static Dictionary<string, object?> ReadFiles()
     {
         IsOutOfReach = false;
@@ -55,7 +58,7 @@ public static class Preferences
         {
             Log.Warning($"{name} is damaged: its settings are ignored.");
 
-            // A disk that lets us neither read nor rename has gone as a whole, and may come back.
+            // If the file can neither be read nor renamed, the whole disk has gone away, and may come back.
             isOutOfReach = !DataFolder.SetAside(name, null) && bytes is null;
         }
         IsOutOfReach |= isOutOfReach;
@@ -68,7 +71,7 @@ public static class Preferences
         catch (FormatException) { return null; }
     }
 
-    /// <summary>A text out of a data folder, for whoever asks before the engine runs. Empty when it cannot be had.</summary>
+    /// <summary>Reads a text from a data folder before the engine runs. Empty if there is none, or it cannot be read.</summary>
     public static string Glance(string folder, string key)
     {
         try { return Parse(File.ReadAllBytes(Path.Combine(folder, FileName)))?.GetValueOrDefault(key) as string ?? ""; }
@@ -77,13 +80,13 @@ public static class Preferences
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
-    /// <summary>Never outside the limits, whatever the file says: it can come from anywhere.</summary>
+    /// <summary>Reads a number. It is never outside the limits, whatever the file says, as that can come from anywhere.</summary>
     public static int GetInt(string key, int fallback = 0, int min = int.MinValue, int max = int.MaxValue) =>
         Values.GetValueOrDefault(key) is double number ? (int)Math.Clamp(number, min, max) : fallback;
 
-    /// <param name="key">Its key.</param>
-    /// <param name="value">Its value.</param>
-    /// <param name="isChosen">The player himself wants it so: it stays, even if a file that cannot be read now says something else.</param>
+    /// <param name="key">Name of the setting.</param>
+    /// <param name="value">The new value.</param>
+    /// <param name="isChosen">Whether the player has chosen this: it then stays, even if a file that cannot be read now says something else.</param>
     public static void SetInt(string key, int value, bool isChosen = false) => Set(key, (double)value, isChosen);
 
     public static string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;
@@ -107,10 +110,12 @@ public static class Preferences
         Values.Clear();
     }
 
-    /// <summary>What could not be read can be read now: whoever may change everything that is shown calls <see cref="TakeBack"/>.</summary>
+    /// <summary>Whether files that could not be read can be read now. Call <see cref="TakeBack"/> at a moment when everything on screen may change.</summary>
     public static bool CanTakeBack => IsOutOfReach && !DataFolder.IsOutOfReach(FileName) && !DataFolder.IsOutOfReach(MeanwhileName);
 
-    /// <summary>Takes the settings of a file that has come back. True if there are any: then whoever has asked before must ask again.</summary>
+    /// <summary>
+    /// Reads the settings of files that could not be read before. True if that has worked: then settings that were read earlier must be read again.
+    /// </summary>
     public static bool TakeBack()
     {
         if (!CanTakeBack) return false;
@@ -118,14 +123,14 @@ public static class Preferences
         if (IsOutOfReach) return false;
         s_isChanged = true;
 
-        // What else was set meanwhile was set by a game that took the player for a stranger.
+        // Settings that the player has not chosen are replaced: a game that took the player for a stranger has set them.
         foreach (var (key, value) in values)
             if (!s_chosen.Contains(key)) Values[key] = value;
         Returned?.Invoke();
         return true;
     }
 
-    /// <summary>Writes pending changes beside the game; the engine also does so when paused and at the end.</summary>
+    /// <summary>Writes pending changes in the background; the engine also does so when paused and at the end.</summary>
     public static void Save()
     {
         if (!s_isChanged && s_writing is not { HasFailed: true }) return;
@@ -141,7 +146,7 @@ public static class Preferences
         if (values.Count > 0) s_writing = DataFolder.Later(MeanwhileName, () => WriteBeside(values));
     }
 
-    /// <summary>Adds to what lies there already.</summary>
+    /// <summary>Adds these settings to those that the second file already holds.</summary>
     static bool WriteBeside(Dictionary<string, object?> newer)
     {
         var bytes = DataFolder.Read(MeanwhileName, out var isOutOfReach);
@@ -153,10 +158,11 @@ public static class Preferences
 
     static byte[] ToBytes(Dictionary<string, object?> values) => Encoding.UTF8.GetBytes(Json.Write(values));
 
-    /// <summary>Whoever holds the file may do so until the game has ended: what is new lies beside it then, for the next start.</summary>
+    /// <summary>Writes the settings file, or a second one beside it, for the next start: another program may hold the first until the game has ended.</summary>
     static bool Write(byte[] bytes)
     {
-        // Even if nothing lies there: it may be what could not be written last, and nobody has to be warned of that any more.
+        // Deletes the second file even if it does not exist. If it was the last file that could not be written, DataFolder.CannotWrite would otherwise stay
+        // true.
         if (DataFolder.Write(FileName, bytes)) return DataFolder.Delete(MeanwhileName);
         DataFolder.Write(MeanwhileName, bytes);
         return false;

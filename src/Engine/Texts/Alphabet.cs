@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// The game's own lettering, as the paths that a round pen follows. A thousand units are the letter size. Paths run along the middle
-/// of the stroke, so their zero lies half a stroke above the line that letters stand on. Small letters are 420 high, capitals 600.
+/// The game's own lettering, as the paths that a round pen follows, in units of 1/900 of the font size. Paths run along the middle of the stroke, so their zero
+/// lies half a stroke above the line that letters stand on. Small letters are 420 high, capitals 600.
 /// </summary>
 static class Alphabet
 {
@@ -12,10 +12,10 @@ static class Alphabet
     public const float CapitalHeight = 600 + 2 * Pen;
     public const float BlankWidth = 265;
 
-    // As high a letter may be before its mark has to move up.
+    // The highest that a letter may be before its mark has to move up.
     const float HighestUnlifted = 420 + 2 * Pen + 8;
 
-    // Figures stand in equal widths, so that counting numbers do not tremble.
+    // All digits have the same width, so that a number does not tremble while it counts up.
     public const float FigureWidth = 560;
 
     static readonly Dictionary<char, string> s_paths = new()
@@ -153,7 +153,7 @@ static class Alphabet
         ['ȷ'] = "M0 420L0 -60A-130 -60 130 135 0 -85",
     };
 
-    // What stands in names only. None of the game's own texts needs these letters, so they wait until somebody has one.
+    // Letters that none of the game's own texts needs. They are not drawn until they occur, for example in somebody's name.
     static readonly Dictionary<char, string> s_guests = new()
     {
         ['Ą'] = s_paths['A'] + "M470 0C395 -60 385 -165 500 -165",
@@ -204,7 +204,7 @@ static class Alphabet
         ['º'] = "O115 475 115 125M10 210L220 210",
     };
 
-    // Marks stand around x = 0 over small letters; higher ones lift them.
+    // Marks are drawn around x = 0, above a small letter or below it. Taller letters lift the marks above them.
     static readonly Dictionary<char, string> s_marks = new()
     {
         ['´'] = "M-35 560L50 660",
@@ -223,7 +223,7 @@ static class Alphabet
         ['‘'] = "D-14 592 58M-14 592L16 675",
     };
 
-    // Each letter with the one below its mark, and the mark.
+    // Each letter, its base letter, and its mark.
     const string Composed =
         "ÀA`ÁA´ÂA^ÃA~ÄA¨ÅA°ÇC¸ÈE`ÉE´ÊE^ËE¨ÌI`ÍI´ÎI^ÏI¨ÑN~ÒO`ÓO´ÔO^ÕO~ÖO¨ÙU`ÚU´ÛU^ÜU¨ÝY´ŸY¨"
         + "àa`áa´âa^ãa~äa¨åa°çc¸èe`ée´êe^ëe¨ìı`íı´îı^ïı¨ñn~òo`óo´ôo^õo~öo¨ùu`úu´ûu^üu¨ýy´ÿy¨";
@@ -237,7 +237,7 @@ static class Alphabet
         + "ĊC˙ĖE˙ĠG˙İI˙ŻZ˙ḂB˙ḊD˙ḞF˙ṀM˙ṖP˙ṠS˙ṪT˙ċc˙ėe˙ġg˙żz˙ḃb˙ḋd˙ḟf˙ṁm˙ṗp˙ṡs˙ṫt˙"
         + "ŞS¸ŢT¸şs¸ţt¸ĢG,ĶK,ĻL,ŅN,ŖR,ȘS,ȚT,ģg‘ķk,ļl,ņn,ŗr,șs,țt,";
 
-    /// <summary>Every character that the game's own texts may need.</summary>
+    /// <summary>Every character that the game's own texts may need, except for Chinese.</summary>
     public static IEnumerable<char> Characters
     {
         get
@@ -273,7 +273,7 @@ static class Alphabet
             {
                 place.Y += Math.Max(0, box.Top - HighestUnlifted);
 
-                // It stands over their stem, which is not in the middle.
+                // The mark stands over the stem of these letters, which is not in the middle.
                 if (letter is 'l' or 'L' or 'h' or 'k' or 'ȷ') place.X = 0;
             }
             strokes.Add(s_marks[mark], Pen - 6, place, 1);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>An alphabet of distance fields. A label may name a reference font, whose replacement changes all such labels at once.</summary>
+/// <summary>
+/// An alphabet of distance fields. Labels can also use a font that only stands for another: changing its replacement changes all these labels at once.
+/// </summary>
 public sealed class Font(string name) : Asset(name)
 {
     /// <summary>Stands in for this font when set.</summary>
@@ -10,7 +12,7 @@ public sealed class Font(string name) : Asset(name)
 
     public static Font Standard { get; } = new("Vornhale");
 
-    /// <summary>False when an empty box would stand for one of the characters.</summary>
+    /// <summary>Whether all characters of a text can be drawn. Otherwise, an empty box stands for each missing one.</summary>
     public static bool Knows(string text)
     {
         foreach (var rune in text.EnumerateRunes())
@@ -30,16 +32,17 @@ public sealed class Font(string name) : Asset(name)
     }
 }
 
-/// <summary>One character: its place in the atlas and how much room it takes. A thousand units are the letter size.</summary>
+/// <summary>One character: its place in the atlas and how much room it takes, in units of 1/900 of the font size.</summary>
 sealed class Glyph
 {
-    // Left and right edge of the strokes at evenly spaced heights, for the room between two letters.
+    // The left and right edges of the strokes are measured at this many evenly spaced heights, to find out how much room there should be between two letters.
     const int Rows = 20;
     const float LowestRow = -200, RowStep = 48;
 
     const float UnitsPerPixel = 13;
 
-    // What the eye takes for even spacing: a set distance, less a part of the hollow between the two sides, never too near.
+    // Letters look evenly spaced if they stand closer together where their sides curve or slant away from each other. Strokes at the same height are never
+    // closer than "Nearest".
     const float Spacing = 150, HollowPart = 0.66f, DeepestHollow = 200, Nearest = 70;
 
     static readonly Dictionary<int, Glyph> s_glyphs = Prepare();
@@ -48,13 +51,13 @@ sealed class Glyph
     /// <summary>The character's picture; null for blanks.</summary>
     public FieldCell? cell;
 
-    /// <summary>Where the character's ink begins and ends.</summary>
+    /// <summary>Where the character's ink begins and ends. For characters from the system's fonts, this is their whole width.</summary>
     public float left, right;
 
-    /// <summary>For blanks, figures and signs of fixed room; 0 for letters that are spaced by their shape.</summary>
+    /// <summary>For blanks, digits and characters from the system's fonts; 0 for characters that are spaced by their shape.</summary>
     public float fixedWidth;
 
-    /// <summary>A line may end before it.</summary>
+    /// <summary>Whether a line may end in front of this character.</summary>
     public bool isBreakable;
 
     public bool IsBlank => cell is null;
@@ -79,14 +82,15 @@ sealed class Glyph
     public static Glyph Find(int character) =>
         s_glyphs.TryGetValue(character, out var glyph) ? glyph : s_glyphs[character] = DrawOwn(character) ?? Borrow(character);
 
-    // Signs of more than 16 bits would turn into other letters.
+    // Characters of more than 16 bits are left out, as they would turn into other letters here.
     static Glyph? DrawOwn(int character) => character <= char.MaxValue && Alphabet.Draw((char)character) is { } strokes ? Make(strokes, 0) : null;
 
     public static bool IsMissing(int character) => ReferenceEquals(Find(character), s_missing);
 
     // ---- characters of the system's fonts ----
 
-    // Lines of this many pixels make signs a little higher than our capitals. Thin strokes gain some weight.
+    // At this many pixels per line, Chinese characters are a little higher than our capitals. All characters from the system's fonts are made a little bolder,
+    // as their strokes are thin.
     const int BorrowedLine = 124;
     const float BorrowedUnitsPerPixel = 8.5f, BorrowedBoldness = 11;
 
@@ -99,7 +103,7 @@ sealed class Glyph
         var unitsPerPixel = BorrowedUnitsPerPixel;
         var top = Alphabet.CapitalHeight / 2 + BorrowedLine / 2 * unitsPerPixel;
 
-        // Letters stand on our line, and their capitals are as high as ours.
+        // Letters from the system's fonts stand on the same line as ours, and their capitals are as high as ours.
         if (character < ISystem.FirstChineseSign && Runtime.Platform.System.DrawGlyph('H', BorrowedLine) is { Height: > 0 } capital)
         {
             unitsPerPixel = (Alphabet.CapitalHeight - 2 * BorrowedBoldness) / capital.Height;
@@ -173,10 +177,10 @@ sealed class Glyph
         return least == float.MaxValue ? Math.Max(gap, -60) : Math.Max(gap, Nearest - least);
     }
 
-    /// <summary>Room before the first and after the last letter of a line; only figures keep theirs.</summary>
+    /// <summary>Room before the first and after the last character of a line. Only characters of fixed width, such as digits, keep any.</summary>
     public static float FirstMargin(Glyph glyph) => glyph.cell is not null && glyph.fixedWidth > 0 ? Margin(glyph) : 0;
 
-    // Room that a glyph keeps on one side when its neighbour cannot be looked at.
+    // Room that a glyph keeps on each side, if the shapes of the two neighbours cannot be compared.
     static float Margin(Glyph glyph)
     {
         if (glyph.cell is null) return 0;

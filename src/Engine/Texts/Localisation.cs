@@ -15,7 +15,7 @@ public static class Localisation
 
     static string s_language = "English (United States)";
 
-    /// <summary>Name such as "German". Another name of a language that the game has chooses that one, and an unknown one changes nothing.</summary>
+    /// <summary>A name such as "German". A variant such as "German (Austria)" chooses the same language, and an unknown name changes nothing.</summary>
     public static string Language
     {
         get => s_language;
@@ -41,7 +41,7 @@ public static class Localisation
     static readonly NumberFormatInfo s_englishNumbers = Numbers(",", ".", "%"), s_frenchNumbers = Numbers("\u202F", ",", "\u00A0%"),
         s_germanNumbers = Numbers(".", ",", "\u00A0%"), s_southernNumbers = Numbers(".", ",", "%");
 
-    /// <summary>How numbers are written for the player. Whatever is kept or sent stays in the invariant culture.</summary>
+    /// <summary>How numbers are written for the player. Whatever is saved or sent stays in the invariant culture.</summary>
     public static NumberFormatInfo NumberFormat => LanguageCode switch
     {
         "de" => s_germanNumbers,
@@ -50,16 +50,19 @@ public static class Localisation
         _ => s_englishNumbers,
     };
 
-    // Pattern 1 puts the sign of percent right behind the number.
+    // Pattern 1 puts the percent sign right behind the number.
     static NumberFormatInfo Numbers(string group, string point, string percent) => NumberFormatInfo.ReadOnly(new NumberFormatInfo
     {
         NumberGroupSeparator = group, NumberDecimalSeparator = point, PercentSymbol = percent, PercentPositivePattern = 1,
     });
 
-    /// <summary>New content has come: its texts are read when next needed.</summary>
+    /// <summary>Called when new content is registered. Its texts are read when next needed.</summary>
     internal static void MarkStale() => s_hasRead = false;
 
-    /// <summary>Recipes on other threads wait here until all texts stand. Only a table that is being read may ask in between.</summary>
+    /// <summary>
+    /// Reads all tables of texts, unless that has been done. Recipes on other threads wait here until it is finished. The thread that is reading does not wait,
+    /// so a table may itself ask for texts.
+    /// </summary>
     static void ReadTables()
     {
         if (s_hasRead || s_reading.IsHeldByCurrentThread) return;
@@ -106,8 +109,8 @@ public static class Localisation
     }
 
     /// <summary>
-    /// False when the term is unknown; a known term may well be empty. What the current language lacks is given in the first language of the
-    /// game, so that nobody meets a blank.
+    /// Finds the translation of a term. False if the term is unknown; a known term may well be empty. What is missing in the current language is given in the
+    /// first language of the game, so that nobody sees a blank.
     /// </summary>
     public static bool TryGet(string term, out string translation)
     {
@@ -119,7 +122,7 @@ public static class Localisation
         return true;
     }
 
-    /// <summary>Whether two names mean one language, "German" and "German (Austria)" for one.</summary>
+    /// <summary>Whether two names mean the same language, as "German" and "German (Austria)" do.</summary>
     public static bool IsSameLanguage(string a, string b) => Root(a).Equals(Root(b), StringComparison.OrdinalIgnoreCase);
 
     static ReadOnlySpan<char> Root(string name)
@@ -150,7 +153,7 @@ public static class Localisation
         }
     }
 
-    // Whether a font has the letters of a language. Without one nobody could even find the way to another.
+    // Whether a font has the letters of a language. Without such a font, the player could not even read how to choose another language.
     static bool IsLegible(string language)
     {
         foreach (var translations in s_terms.Values)

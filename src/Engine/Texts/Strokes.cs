@@ -123,8 +123,8 @@ public sealed class Strokes
     }
 
     /// <summary>
-    /// Lowers each cell of a grid to its distance from the strokes, as far as <paramref name="reach"/> around them. Eight cells
-    /// at a time: the whole alphabet is drawn while the game starts.
+    /// Lowers each cell of a grid to its distance from the strokes, as far as <paramref name="reach"/> around them. Several cells are measured at a time: the
+    /// whole alphabet is drawn while the game starts.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal void Measure(Span<float> field, int width, int height, Vector2 origin, float cell, float reach)

@@ -1,8 +1,8 @@
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Texts of the game, one term a line: TERM | English | German | French | Italian | Spanish | Chinese. Columns at the end may be left out; they
-/// show in English. "\n" breaks a line. Register tables under "Texts/...": they are read when the first term is asked for.
+/// Texts of the game, one term a line: TERM | English | German | French | Italian | Spanish | Chinese. Columns at the end may be left out; those languages then
+/// show the English text. "\n" breaks a line. Register tables under "Texts/...": they are read when first needed.
 /// </summary>
 public sealed class TextTable(string rows) : Asset("Texts")
 {

@@ -1,12 +1,12 @@
 namespace Vornhale.Engine;
 
-/// <summary>The curves of a movement, in the order in which data refers to them.</summary>
+/// <summary>The curves that a movement can follow. Keep their order, as <see cref="Easing.Evaluate"/> relies on it.</summary>
 public enum EaseKind
 {
     Linear,
     SineIn, SineOut, SineInOut, QuadIn, QuadOut, QuadInOut, CubicIn, CubicOut, CubicInOut, QuartIn, QuartOut, QuartInOut,
     QuintIn, QuintOut, QuintInOut, ExpoIn, ExpoOut, ExpoInOut, CircIn, CircOut, CircInOut, ElasticIn, ElasticOut, ElasticInOut,
-    /// <summary>A curve that swings about the start and ends there.</summary>
+    /// <summary>A curve that swings around the start and ends there.</summary>
     Punch,
     BackIn, BackOut, BackInOut, BounceIn, BounceOut, BounceInOut,
 }
@@ -16,7 +16,7 @@ public static class Easing
 {
     const float Overshoot = 1.70158f, Period = 0.3f;
 
-    /// <summary>Share of the way at a share of the time, both 0 to 1; overshoot is kept.</summary>
+    /// <summary>How much of the way has been covered after a share of the time, both 0 to 1. Curves that overshoot leave this range.</summary>
     public static float Evaluate(EaseKind kind, float t)
     {
         if (kind == EaseKind.Punch) return t is <= 0 or >= 1 ? 0 : MathF.Pow(2, -10 * t) * MathF.Sin(2 * MathF.PI * t / Period);
@@ -24,14 +24,14 @@ public static class Easing
         if (t >= 1) return 1;
         if (kind == EaseKind.Linear) return t;
 
-        // Each family has three members: in, out and in-out. The latter two are the first one mirrored.
+        // Each family has three members: in, out and in-out. The last two are made by mirroring the first.
         var place = kind < EaseKind.Punch ? kind - EaseKind.SineIn : kind - EaseKind.BackIn;
         var family = kind < EaseKind.Punch ? EaseKind.SineIn + place / 3 * 3 : EaseKind.BackIn + place / 3 * 3;
         return (place % 3) switch
         {
             0 => In(family, t, Overshoot),
             1 => 1 - In(family, 1 - t, Overshoot),
-            // Over half the way the swing back has to be larger to look the same.
+            // Each half of an in-out curve covers only half the way, so it has to swing back further to look the same.
             _ => t < 0.5f ? In(family, t * 2, Overshoot * 1.525f) / 2 : 1 - In(family, 2 - t * 2, Overshoot * 1.525f) / 2,
         };
     }

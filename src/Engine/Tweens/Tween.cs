@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// A value on its way. Real time unless <see cref="UseGameTime"/> is called; overshoot is kept. It sets out in the frame in which it
-/// is made, from where its target then stands, and ends when the target is destroyed.
+/// Changes a value over time: real time, unless <see cref="UseGameTime"/> is called. Curves may overshoot. A tween begins at once, or after its delay, with
+/// whatever value its target has then. It ends early if the target is destroyed.
 /// </summary>
 public readonly struct Tween : IWait
 {
@@ -17,7 +17,7 @@ public readonly struct Tween : IWait
         m_use = m_work.use;
     }
 
-    /// <summary>Null once it is over: what worked for it may be busy with another tween by then.</summary>
+    /// <summary>Null once the tween is over: the object that did its work may be busy with another tween by then.</summary>
     internal TweenWork? Work => m_work is { isDone: false } work && work.use == m_use ? work : null;
 
     public bool IsDone => Work is null;
@@ -28,10 +28,10 @@ public readonly struct Tween : IWait
 
     public static Tween LocalPosition(SceneObject target, Vector3 to, float seconds) => new(target, TweenKind.LocalPosition, new Vector4(to, 0), seconds);
 
-    /// <summary>By an offset from where the target stands when the tween begins.</summary>
+    /// <summary>Moves the target by an offset from where it is when the tween begins.</summary>
     public static Tween LocalMove(SceneObject target, Vector3 by, float seconds) => new(target, TweenKind.LocalMove, new Vector4(by, 0), seconds);
 
-    /// <summary>Degrees, the way they are written: 360 is a full turn.</summary>
+    /// <summary>Degrees, taken literally: 360 is a full turn.</summary>
     public static Tween LocalRotation(SceneObject target, Vector3 toEuler, float seconds) =>
         new(target, TweenKind.LocalRotation, new Vector4(toEuler, 0), seconds);
 
@@ -41,19 +41,19 @@ public readonly struct Tween : IWait
 
     public static Tween Alpha(Widget target, float to, float seconds) => new(target, TweenKind.Alpha, new Vector4(to, 0, 0, 0), seconds);
 
-    /// <summary>Fades all that lies on a panel.</summary>
+    /// <summary>Fades a panel with everything on it.</summary>
     public static Tween Alpha(Panel target, float to, float seconds) => new(target, TweenKind.PanelAlpha, new Vector4(to, 0, 0, 0), seconds);
 
     public static Tween Size(Widget target, Vector2 to, float seconds) => new(target, TweenKind.Size, new Vector4(to, 0, 0), seconds);
 
-    /// <summary>Any float of an owner; <paramref name="set"/> gets each value.</summary>
+    /// <summary>Changes any number: <paramref name="set"/> is called with each new value, as long as the owner exists.</summary>
     public static Tween Value(EngineObject owner, float from, float to, float seconds, Action<float> set) =>
         new(owner, TweenKind.Value, new Vector4(to, 0, 0, 0), seconds, set, from);
 
     /// <summary>A tween that changes nothing: a pause in a chain.</summary>
     public static Tween Pause(EngineObject owner, float seconds) => new(owner, TweenKind.Pause, default, seconds);
 
-    // ---- settings, in one breath behind the target ----
+    // ---- settings, chained to the calls above ----
 
     public Tween Delay(float seconds)
     {
@@ -67,7 +67,7 @@ public readonly struct Tween : IWait
         return this;
     }
 
-    /// <summary>There and back again, so many times; -1 without end.</summary>
+    /// <summary>There and back again, this many times; -1: endlessly.</summary>
     public Tween PingPong(int times = -1)
     {
         if (Work is { } work) (work.turnsBack, work.ways) = (true, times < 0 ? -1 : times * 2);
@@ -80,7 +80,7 @@ public readonly struct Tween : IWait
         return this;
     }
 
-    /// <summary>Steps in the after-frame phase.</summary>
+    /// <summary>Moves the value in the after-frame phase.</summary>
     public Tween UseAfterFrame()
     {
         if (Work is { } work) work.usesAfterFrame = true;
@@ -103,7 +103,7 @@ public readonly struct Tween : IWait
 
     // ---- control ----
 
-    /// <summary>Ends it where it is. What was to follow does not.</summary>
+    /// <summary>Ends the tween where it is. What was to follow does not happen.</summary>
     public void Stop()
     {
         if (Work is { } work) work.isDone = true;
@@ -112,7 +112,7 @@ public readonly struct Tween : IWait
     /// <summary>Ends every tween of a target.</summary>
     public static void StopAll(EngineObject target) => TweenWork.StopAll(target);
 
-    /// <summary>Ends the tweens of a widget and of the object that it stands on.</summary>
+    /// <summary>Ends the tweens of a component and those of its object.</summary>
     public static void StopAllOf(Component? target)
     {
         if (target.OrNull() is not { } moved) return;

@@ -4,7 +4,7 @@ namespace Vornhale.Engine;
 
 enum TweenKind { Position, LocalPosition, LocalMove, LocalRotation, Scale, Colour, Alpha, PanelAlpha, Size, Value, Pause }
 
-/// <summary>What moves the value of a <see cref="Tween"/>. It serves one after another, because a run makes tweens all the time.</summary>
+/// <summary>Moves the value of a <see cref="Tween"/>. The same object serves one tween after another, as a run makes tweens all the time.</summary>
 sealed class TweenWork
 {
     const int UsualCount = 64;
@@ -12,7 +12,7 @@ sealed class TweenWork
     static readonly List<TweenWork> s_tweens = [];
     static readonly Stack<TweenWork> s_free = [];
 
-    /// <summary>Counts the tweens that it has served.</summary>
+    /// <summary>How many tweens this object has served.</summary>
     public int use;
 
     public bool isDone, waitsForTurn, turnsBack, usesGameTime, usesAfterFrame;
@@ -21,7 +21,7 @@ sealed class TweenWork
     public Action? done;
     public Tween next, previous;
 
-    /// <summary>Ways from one end to the other; -1 without end.</summary>
+    /// <summary>How many times the value goes from one end to the other; -1: endlessly.</summary>
     public int ways;
 
     EngineObject m_target = null!;
@@ -54,7 +54,7 @@ sealed class TweenWork
         m_startFrame = Time.FrameCount;
     }
 
-    /// <summary>Lets go of everything: targets must not live on because a tween once moved them.</summary>
+    /// <summary>Drops all references, so that targets do not stay in memory just because a tween once moved them.</summary>
     void Free()
     {
         use++;
@@ -76,7 +76,7 @@ sealed class TweenWork
 
     public static void StepAll(bool afterFrame)
     {
-        // Those made meanwhile begin in this frame too.
+        // Tweens that are made meanwhile begin in this frame too.
         for (var i = 0; i < s_tweens.Count; i++)
         {
             var tween = s_tweens[i];
@@ -90,14 +90,14 @@ sealed class TweenWork
         }
     }
 
-    /// <summary>Takes out the tweens that are over, once a frame when all have moved.</summary>
+    /// <summary>Removes the tweens that are over. Called once a frame, after all tweens have moved.</summary>
     public static void Sweep()
     {
         var kept = 0;
         for (var i = 0; i < s_tweens.Count; i++)
         {
             var tween = s_tweens[i];
-            // Whoever waits for a tween that was stopped would stay, and keep its target, for ever.
+            // A tween that waits for a stopped one is removed, too. Otherwise, it would stay for ever, and keep its target in memory.
             if (!tween.isDone && !(tween.waitsForTurn && tween.previous.IsDone))
             {
                 s_tweens[kept++] = tween;
@@ -152,7 +152,7 @@ sealed class TweenWork
         _ => default,
     };
 
-    // 350 degrees were meant as -10, or a small tilt would go back the long way.
+    // 350 degrees count as -10, or a small tilt would go back the long way.
     static Vector3 Signed(Vector3 euler)
     {
         if (euler.X > 180) euler.X -= 360;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>The canvas: 1800 units high and as wide as the window's shape makes it, but never narrower than 2400. Then it is higher.</summary>
+/// <summary>
+/// The canvas of the interface, in the shape of the window: at least 1800 units high and 2400 wide. It is higher than 1800 only in a narrow window.
+/// </summary>
 public static class Canvas
 {
     public const float LeastWidth = 2400, LeastHeight = 1800;
@@ -16,7 +18,7 @@ public static class Canvas
     /// <summary>Interface units in one screen pixel.</summary>
     public static float UnitsPerPixel => Height / Math.Max(1, Runtime.Platform.Window.Height);
 
-    /// <summary>The camera that draws the interface: orthographic, one world unit a canvas unit, its centre in the canvas's.</summary>
+    /// <summary>The camera that draws the interface: orthographic, with one world unit to each canvas unit, and centred on the canvas.</summary>
     public static Camera? Camera { get; set; }
 
     /// <summary>The layer on which the interface lives.</summary>
@@ -33,14 +35,14 @@ public static class Canvas
         }
     }
 
-    /// <summary>Begins to draw letters and icons in the background; else the first screen that shows any would wait for them.</summary>
+    /// <summary>Begins to draw letters and icons in the background, so that the first screen that shows any need not wait for them.</summary>
     public static void DrawSigns()
     {
         Glyph.Find(' ');
         SpriteAtlas.Has("");
     }
 
-    /// <summary>Hands them to the platform ahead of that screen.</summary>
+    /// <summary>Hands letters and icons to the platform before the first screen that shows any.</summary>
     public static void PrepareSigns() => Runtime.Platform.Graphics.Prepare(FieldAtlas.Shared);
 
     /// <summary>Makes an object the camera of the interface, drawn over everything that other cameras show.</summary>
@@ -55,7 +57,7 @@ public static class Canvas
         camera.clear = ClearMode.Depth;
         camera.order = 100;
 
-        // Or figures in menus would be violet whenever the place behind them lies in the night.
+        // Without a light of its own, figures in menus would be violet whenever it is night in the place behind them.
         camera.light = new Lighting();
         o.Position = o.Position with { Z = -2000 };
         Camera = camera;

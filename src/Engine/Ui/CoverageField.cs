@@ -16,7 +16,7 @@ static class CoverageField
             {
                 var covered = picture.Coverage[y * picture.Width + x] / 255f;
                 var at = (y + room * 2) * w + x + room * 2;
-                // A pixel that is partly covered tells where in it the edge runs.
+                // How much of a pixel is covered tells where the edge runs through it.
                 var off = 0.5f - covered;
                 outside[at] = covered >= 1 ? 0 : covered <= 0 ? Far : off > 0 ? off * off : 0;
                 inside[at] = covered >= 1 ? Far : off < 0 ? off * off : 0;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Marks an entry whose drags move the scroll view around it.</summary>
+/// <summary>Lets the player move a scroll view by dragging this entry of it.</summary>
 public sealed class DragScrollView : Component, IUiEvents
 {
-    /// <summary>Null: the nearest one above.</summary>
+    /// <summary>Null: the nearest scroll view above this object.</summary>
     public ScrollView? scrollView;
 
     public ScrollView? View => scrollView.OrNull() ?? Object.GetAbove<ScrollView>();

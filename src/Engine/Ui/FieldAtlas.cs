@@ -3,17 +3,17 @@ using System.Runtime.CompilerServices;
 
 namespace Vornhale.Engine;
 
-/// <summary>A piece of the atlas: where it lies there, which box of the shape's own units it shows, and how far its distances reach.</summary>
+/// <summary>The cell of one shape in the atlas: where the cell lies, which box it shows in the shape's own units, and how far its distances reach.</summary>
 sealed class FieldCell
 {
     /// <summary>The box that the cell shows: the shape and some room on all sides.</summary>
     public Rect units;
     public float room;
 
-    /// <summary>Distance in units at which the field ends; half the texture's range.</summary>
+    /// <summary>Distance from the shape's edge at which the field ends, in the shape's units. It takes up half the range of the texture's values.</summary>
     public float reach;
 
-    /// <summary>Changes when the atlas grows.</summary>
+    /// <summary>Where the cell lies in the texture, from 0 to 1. Changes when the atlas grows.</summary>
     public Rect Uv
     {
         get
@@ -29,23 +29,23 @@ sealed class FieldCell
     internal GlyphPicture? m_picture;
     internal float m_boldness;
 
-    /// <summary>A length in the shape's units as part of the texture's range.</summary>
+    /// <summary>Converts a length from the shape's units into a fraction of the range of the texture's values.</summary>
     public float ToRange(float units) => Math.Min(units * 0.5f / reach, 0.49f);
 }
 
 /// <summary>
-/// All letters and icons as distance fields on one texture, so that a whole screen is one draw call. Cells are given out at once;
-/// their pictures are drawn in the background, and whoever asks for the pixels waits for the last of them.
+/// All letters and icons as distance fields on one texture, so that a whole screen takes few draw calls. A cell can be used at once. Its picture is drawn in
+/// the background, and code that reads the pixels waits until all pictures are done.
 /// </summary>
 sealed class FieldAtlas() : Texture("Interface", Size, Size)
 {
     /// <summary>
-    /// How many pixels of the atlas lie between the edge of a shape and the end of its field, for every cell alike: the shader
-    /// works out from it how wide one pixel of the screen is.
+    /// How many pixels of the atlas lie between the edge of a shape and the end of its field. This is the same for every cell, as the shader uses it to work
+    /// out how wide one pixel of the screen is.
     /// </summary>
     public const float PixelsOfReach = 18;
 
-    // Rows are added for scripts with thousands of signs; letters, icons and buttons fit into the first half.
+    // Rows are only added for languages with thousands of characters. Letters, icons and buttons fit into the first half.
     const int Size = 2048, MostRows = 4096;
 
     [SurvivesRestart] static FieldAtlas? s_shared;
@@ -78,7 +78,9 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
 
     public FieldCell? Add(Shape shape, float unitsPerPixel) => Place(shape.Bounds, unitsPerPixel, cell => cell.m_shape = shape);
 
-    /// <summary>A drawn character, made bolder by some units; its box lies where it stands over the line's upper left corner.</summary>
+    /// <summary>
+    /// Adds a character drawn by the system, made bolder by this many units. <paramref name="corner"/> is where the upper left corner of its picture lies.
+    /// </summary>
     public FieldCell? Add(GlyphPicture picture, Vector2 corner, float unitsPerPixel, float boldness)
     {
         const int room = 9;
@@ -113,7 +115,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
 
     FieldCell? Reserve(int width, int height)
     {
-        // Recipes bring their icons from several threads.
+        // Locked, as recipes add their icons from several threads.
         lock (m_drawing)
         {
             if (m_x + width > Size)
@@ -126,7 +128,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
             {
                 if (m_y + height > MostRows) return null;
 
-                // Nobody may still be drawing into the old rows.
+                // No thread may still be drawing into the old rows.
                 Finish();
                 Array.Resize(ref m_distances, Size * MostRows);
                 Height = MostRows;
@@ -145,7 +147,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
         }
     }
 
-    // Cells share no pixel.
+    // Cells can be drawn at the same time, as they share no pixel.
     void Draw(FieldCell cell)
     {
         lock (m_drawing) m_drawing.Add(Task.Run(() => Fill(cell)));

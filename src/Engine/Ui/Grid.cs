@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Puts its children into cells of one size, in the order of the tree. There is no room for those that are switched off.</summary>
+/// <summary>Puts its children into cells of one size, in the order of the tree. Those that are switched off take no room.</summary>
 public sealed class Grid : Component
 {
     public float cellWidth = 200, cellHeight = 200;
@@ -10,10 +10,10 @@ public sealed class Grid : Component
     /// <summary>Cells before the next line begins; 0 puts all in one line.</summary>
     public int maxPerLine;
 
-    /// <summary>Which point of the whole lies on the object.</summary>
+    /// <summary>Which point of the layout is at the object's position. If this is a corner, the cell there is centred on the object.</summary>
     public Pivot pivot = Pivot.TopLeft;
 
-    /// <summary>Lays out now.</summary>
+    /// <summary>Lays everything out at once.</summary>
     public void Reposition()
     {
         var count = 0;
@@ -27,7 +27,7 @@ public sealed class Grid : Component
         var cell = new Vector2(cellWidth, cellHeight);
         var point = Widget.PointOf(pivot);
 
-        // The first cell's middle lies on the object for the upper left pivot, as for a list that grows away from it.
+        // With a top-left pivot the first cell is centred on the object, so that the list grows away from it.
         var first = new Vector2(-(size.X - 1) * point.X, (size.Y - 1) * (1 - point.Y)) * cell;
         var place = 0;
         for (var i = 0; i < Object.ChildCount; i++)

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Hears what pointer, keys and pad do to its object. The release goes to the object that got the press.</summary>
+/// <summary>For components that react to what pointer, keys and pad do to their object. The object that was pressed also gets the release.</summary>
 public interface IUiEvents
 {
     void OnPress(bool isPressed) { }
 
-    /// <summary>The pointer becomes a hand over it.</summary>
+    /// <summary>Whether the pointer becomes a hand over the object.</summary>
     bool InvitesPress => false;
 
-    /// <summary>Pressed and released on the object, without a drag of its scroll view between.</summary>
+    /// <summary>Called after a press and a release on the object, unless its scroll view was dragged in between.</summary>
     void OnClick() { }
 
-    /// <param name="delta">Pixels since the last frame; the whole way is <see cref="UiInput.TotalDrag"/>.</param>
+    /// <param name="delta">Movement in pixels since the last frame. <see cref="UiInput.TotalDrag"/> has the whole movement since the press.</param>
     void OnDrag(Vector2 delta) { }
 
-    /// <summary>The pointer left the object while it held it.</summary>
+    /// <summary>The pointer has left the object while pressing it.</summary>
     void OnDragOut() { }
 
     void OnSelect(bool isSelected) { }

@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Vornhale.Engine;
 
-// Texts that change in every other frame, such as a distance, are written into letters that the label owns: no string is made.
+// Texts that change all the time, such as a distance, are written into an array that the label owns, so that no string is made.
 public sealed partial class Label
 {
-    // Null while the written letters hold.
+    // Null while only m_written holds the text.
     string? m_text = "";
     char[] m_written = new char[16], m_draft = new char[16];
     int m_writtenCount, m_writing;
@@ -15,8 +15,9 @@ public sealed partial class Label
     /// <summary>How long <see cref="text"/> is, without making a string of what was written.</summary>
     public int LetterCount => Letters.Length;
 
-    /// <summary>Sets <see cref="text"/> without making a string of it, with numbers as the player's language has them: <c>label.Write($"{metres:N0}
-    /// m")</c>.</summary>
+    /// <summary>
+    /// Sets <see cref="text"/> without making a string of it, with numbers written as in the player's language: <c>label.Write($"{metres:N0} m")</c>.
+    /// </summary>
     public void Write([InterpolatedStringHandlerArgument("")] ref Writer text)
     {
         if (Letters.SequenceEqual(m_draft.AsSpan(0, text.count))) return;

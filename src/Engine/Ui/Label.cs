@@ -13,11 +13,11 @@ public enum LabelOverflow
     /// <summary>The text is wrapped and made smaller until it fits into the widget.</summary>
     Shrink,
 
-    /// <summary>The widget keeps its size, the text may stand out.</summary>
+    /// <summary>The widget keeps its size; the text may stick out of it.</summary>
     Free,
 }
 
-/// <summary>A text. It lies in its widget as the pivot says: to the left of a left pivot, in the middle of a centred one.</summary>
+/// <summary>A widget that shows a text. Its pivot also aligns the text: on the left with a left pivot, in the middle with a centred one.</summary>
 public sealed partial class Label : Widget
 {
     public string text
@@ -36,26 +36,30 @@ public sealed partial class Label : Widget
     public LabelEffect effect;
     public Colour effectColour = Colour.Hex("#232A5C");
 
-    /// <summary>An outline is as wide as x says, shrinks with the text, and is never wider than y; a shadow falls that far to the right and down.</summary>
+    /// <summary>
+    /// For an outline, x is the width, which shrinks with the text, and y the greatest width allowed. A shadow falls this far to the right and down.
+    /// </summary>
     public Vector2 effectDistance = new(6, 6);
 
-    /// <summary>Added between letters and between lines.</summary>
+    /// <summary>Extra room between letters (x) and between lines (y).</summary>
     public Vector2 spacing;
     public LabelOverflow overflow;
 
-    /// <summary>Lines break at words beyond this width; 0 leaves them whole. With <see cref="LabelOverflow.Shrink"/> the widget's own width counts.</summary>
+    /// <summary>
+    /// Lines wider than this break between words; 0 leaves them whole. With <see cref="LabelOverflow.Shrink"/> the widget's own width counts.
+    /// </summary>
     public float wrapWidth;
 
-    /// <summary>A word that is wider than the line goes on in the next one.</summary>
+    /// <summary>A word that is wider than the line continues on the next one.</summary>
     public bool breaksWords;
 
-    /// <summary>No line breaks before the last word.</summary>
+    /// <summary>Never breaks a line between the last two words.</summary>
     public bool keepsLastWords;
 
-    /// <summary>Reads "[RRGGBB]", "[RRGGBBAA]" and "[-]" as colours. Off for names and texts from other people.</summary>
+    /// <summary>Reads "[RRGGBB]" and "[RRGGBBAA]" as the start of a colour, and "[-]" as its end. Off for whatever people type, such as names.</summary>
     public bool colourMarks = true;
 
-    // Thousandths of the drawn alphabet that make up one letter size, and the lines' distance in letter sizes.
+    // The letter size in units of the drawn alphabet, and the distance between lines in letter sizes.
     const float UnitsPerSize = 900, LineHeight = 1.22f;
 
     struct Letter
@@ -66,7 +70,7 @@ public sealed partial class Label : Widget
         public float x;
         public int line;
 
-        /// <summary>Which character of the text it shows.</summary>
+        /// <summary>Index of the character in the text.</summary>
         public int character;
         public Vector4 mark;
         public bool hasMark;
@@ -97,7 +101,7 @@ public sealed partial class Label : Widget
         }
     }
 
-    /// <summary>Share of its size that <see cref="LabelOverflow.Shrink"/> has left to the text.</summary>
+    /// <summary>Letter size after <see cref="LabelOverflow.Shrink"/>, as a share of <see cref="size"/>.</summary>
     public float ShrunkTo
     {
         get
@@ -120,13 +124,13 @@ public sealed partial class Label : Widget
     {
         base.OnCreated();
 
-        // A copy must not write into the arrays of the label that it was made from.
+        // A copy of a live label has no quads yet. Without a setting to compare with, it measures its text anew and builds them.
         m_setting = default;
         m_letters = new Letter[UsualLetters];
         m_lineWidths = new float[4];
     }
 
-    // Most labels show while a run is under way, and their texts change.
+    // How many letters to make room for in advance, as texts may get longer during a run.
     int UsualLetters => Math.Max(24, Letters.Length);
 
     internal override int UsualQuads => effect == LabelEffect.None ? UsualLetters : UsualLetters * 2;
@@ -167,7 +171,7 @@ public sealed partial class Label : Widget
             Arrange(width);
             if (m_printed.X <= width + 0.5f && m_printed.Y <= Math.Max(height, size * 0.3f)) return;
 
-            // One line shrinks straight to the width that it has; wrapped text may break otherwise at every size.
+            // A single line is shrunk to fit in one go. Wrapped text may break differently at every size, so it shrinks in small steps.
             var ratio = m_lineCount == 1 ? Math.Min(width / m_printed.X, height / m_printed.Y) : 0.95f;
             m_scale *= Math.Clamp(ratio, 0.3f, 0.995f);
         }
@@ -222,7 +226,7 @@ public sealed partial class Label : Widget
 
             if (pen <= limit || glyph.IsBlank) continue;
 
-            // The word moves to the next line; the blank before it stays behind without room of its own.
+            // The word moves to the next line. The blank before it stays at the end of this one, where it takes up no room.
             var first = lastBreak >= 0 ? lastBreak : breaksWords ? Math.Max(lineStart + 1, m_letterCount - 1) : m_letterCount;
             if (first < m_letterCount && m_letters[first].glyph.IsBlank) first++;
             if (first >= m_letterCount) continue;
@@ -253,10 +257,12 @@ public sealed partial class Label : Widget
 
     float WantedScale => size / UnitsPerSize;
 
-    /// <summary>Signs that stand apart from their word stay on its line.</summary>
+    /// <summary>
+    /// Whether a line must not break before this character: some punctuation stays with the word before it, even if there is a blank between them.
+    /// </summary>
     static bool IsAttached(ReadOnlySpan<char> text, int i) => i < text.Length && text[i] is '!' or '?' or ':' or ';' or '»' or '…';
 
-    /// <summary>Height from one line to the next.</summary>
+    /// <summary>Distance from one line to the next.</summary>
     public float LineDistance
     {
         get
@@ -286,14 +292,14 @@ public sealed partial class Label : Widget
         return false;
     }
 
-    /// <summary>Where a caret before this character stands, as seen from the object.</summary>
+    /// <summary>Position of a caret just before this character, in local space.</summary>
     public Vector2 PlaceOf(int character)
     {
         Measure();
         var next = 0;
         while (next < m_letterCount && m_letters[next].character < character) next++;
 
-        // Line breaks have no letter of their own.
+        // Counts the line breaks just before the character, as they have no letters of their own.
         var line = 0;
         for (var i = next > 0 ? m_letters[next - 1].character + 1 : 0; i < Math.Min(character, Letters.Length); i++)
             if (Letters[i] == '\n') line++;
@@ -305,7 +311,7 @@ public sealed partial class Label : Widget
         return new Vector2(LeftEdgeOf(line) + x * m_scale, FirstBase + Alphabet.CapitalHeight / 2 * m_scale - line * LineStep);
     }
 
-    /// <summary>The character before which a caret stands nearest to this place.</summary>
+    /// <summary>The character whose caret position is nearest to this point.</summary>
     public int CharacterNear(Vector2 place)
     {
         Measure();
@@ -323,7 +329,7 @@ public sealed partial class Label : Widget
         }
         if (best >= 0) return best;
 
-        // An empty line begins behind as many breaks as lead to it.
+        // An empty line has no letters: it begins after the line breaks that lead to it.
         var at = before < 0 ? 0 : m_letters[before].character + 1;
         for (var breaks = line - (before < 0 ? 0 : m_letters[before].line); breaks > 0 && at < Letters.Length; at++)
             if (Letters[at] == '\n') breaks--;
@@ -336,7 +342,7 @@ public sealed partial class Label : Widget
         return box.X + (box.Width - (line < m_lineCount ? m_lineWidths[line] : 0) * m_scale) * PivotPoint.X;
     }
 
-    /// <summary>Height at which the letters of the first line stand.</summary>
+    /// <summary>Height of the first line's baseline, in local space.</summary>
     float FirstBase
     {
         get
@@ -358,13 +364,13 @@ public sealed partial class Label : Widget
         quads.Clear();
         if (m_letterCount == 0) return true;
 
-        // Edges and shadows of all letters lie behind all letters.
+        // All outlines and shadows are drawn first, so that they lie behind all letters.
         if (effect == LabelEffect.Outline)
         {
             var edge = effectColour.ToVector4();
             edge.W *= colour.A;
 
-            // It shrinks with the letters: beyond their field it would be a box.
+            // The outline shrinks with the letters. If it reached beyond their distance fields, it would turn into a box.
             var wide = MathF.Min(effectDistance.X / WantedScale, effectDistance.Y / m_scale);
             AddLetters(quads, Vector2.Zero, wide, 0, edge, edge, effectColour, ignoresMarks: true);
         }

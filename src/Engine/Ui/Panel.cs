@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Groups widgets: common alpha, depth before other panels, soft clipping. The depth of a panel inside another counts from that one's.</summary>
+/// <summary>
+/// Groups widgets: they share one alpha, one depth among all panels, and soft clipping. The depth of a panel inside another is added to that of the outer one.
+/// </summary>
 public sealed class Panel : Component
 {
     public int depth;
     public float alpha = 1;
     public bool clips;
 
-    /// <summary>The area that shows: its size, and its middle as seen from the object.</summary>
+    /// <summary>The area that shows: its size, and its middle in local space.</summary>
     public Vector2 clipSize, clipOffset;
 
     /// <summary>Over how many units the content fades towards the edges.</summary>
@@ -25,7 +27,7 @@ public sealed class Panel : Component
 
     public Rect ClipArea => new(clipOffset.X - clipSize.X / 2, clipOffset.Y - clipSize.Y / 2, clipSize.X, clipSize.Y);
 
-    /// <summary>Glides to a local position like on a spring; the clip area stays in place.</summary>
+    /// <summary>Glides to a local position as if on a spring; the clip area stays in place.</summary>
     public void SpringTo(Vector3 localPosition, float strength)
     {
         m_springTarget = localPosition;

@@ -10,7 +10,9 @@ public sealed class Picture : Widget
     /// <summary>The part that shows, 0 to 1 from the lower left corner; beyond 1 a texture repeats if it can.</summary>
     public Rect uv = new(0, 0, 1, 1);
 
-    /// <summary>Above 0 it is bent into a ring of this width, clockwise from the top, and only this share of the turn is there.</summary>
+    /// <summary>
+    /// If ringWidth is above 0, the texture is bent into a ring of that width, clockwise from the top. ringAmount is the share of a full circle that it covers.
+    /// </summary>
     public float ringWidth, ringAmount = 1;
 
     const int RingParts = 36;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Moves the content of the panel on the same object under its clip area. Lists start at the upper left corner; entries that shall
-/// move the view when dragged carry <see cref="DragScrollView"/>.
+/// Moves the content of the panel on the same object under its clip area. Lists start at the upper left corner; entries that should move the view when dragged
+/// carry <see cref="DragScrollView"/>.
 /// </summary>
 public sealed class ScrollView : Component
 {
@@ -14,7 +14,7 @@ public sealed class ScrollView : Component
     /// <summary>Units that one notch of the mouse wheel moves.</summary>
     public float wheelStep = 220;
 
-    // A flick loses this part of its speed each second, roughly; beyond the ends the view follows a finger by a third.
+    // Friction: how many times a second a flick loses about two thirds of its speed. Give: beyond the ends, the view moves by this share of the finger's way.
     const float Friction = 4.2f, Give = 0.35f, SpringStrength = 13;
 
     public event Action? DragFinished;
@@ -26,7 +26,7 @@ public sealed class ScrollView : Component
     public Panel Panel => m_panel.OrNull() ?? (m_panel = Object.Get<Panel>()
         ?? throw new InvalidOperationException($"{Name}: a scroll view needs a panel on its object."));
 
-    /// <summary>Units a second that the view still runs after a flick.</summary>
+    /// <summary>Speed at which the view is still moving after a flick, in units a second.</summary>
     public Vector2 Momentum { get; set; }
 
     /// <summary>Whether there is more to see than fits, along an axis that may move.</summary>
@@ -36,7 +36,7 @@ public sealed class ScrollView : Component
 
     public bool IsDragging => m_isHeld;
 
-    // Widgets may come, go and grow at any time, so the box is taken when it is needed.
+    // Widgets may come, go and grow at any time, so the box is measured whenever it is needed.
     Bounds Content
     {
         get
@@ -68,7 +68,7 @@ public sealed class ScrollView : Component
 
     public void MoveBy(Vector2 units) => Panel.Shift(new Vector2(canMoveX ? units.X : 0, canMoveY ? units.Y : 0));
 
-    /// <summary>How far the content would have to move to lie inside again.</summary>
+    /// <summary>How far the content would have to move to lie inside the view again.</summary>
     public Vector2 GetConstrainOffset()
     {
         Bounds content = Content;
@@ -78,7 +78,7 @@ public sealed class ScrollView : Component
             canMoveY ? Constrain(content.Min.Y, content.Max.Y, view.Y, view.Top, toMax: true) : 0);
     }
 
-    // Content that fits returns to where lists begin.
+    // Content that fits into the view returns to the upper left corner, where lists begin.
     static float Constrain(float min, float max, float viewMin, float viewMax, bool toMax)
     {
         if (max - min <= viewMax - viewMin) return toMax ? viewMax - max : viewMin - min;
@@ -115,7 +115,7 @@ public sealed class ScrollView : Component
             !canMove ? 0 : max > viewMax ? viewMax - max : min < viewMin ? viewMin - min : 0;
     }
 
-    /// <summary>Back to the beginning.</summary>
+    /// <summary>Scrolls back to the beginning.</summary>
     public void ResetPosition()
     {
         Momentum = Vector2.Zero;
@@ -180,7 +180,7 @@ public sealed class ScrollView : Component
         if (seconds <= 0) return;
         if (m_isHeld)
         {
-            // The speed of the last moments, so that a finger that rests before it lifts flicks nothing.
+            // The speed of the last moments, so that there is no flick if the finger rests before it is lifted.
             Momentum = Vector2.Lerp(Momentum, m_dragged / seconds, 1 - MathF.Exp(-seconds * 18));
             m_dragged = Vector2.Zero;
             return;

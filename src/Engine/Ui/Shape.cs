@@ -4,9 +4,9 @@ using System.Runtime.CompilerServices;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// An outline for icons, as the distance of any point from it: below zero inside. y runs upwards. Shapes are combined with
-/// <see cref="And"/> and <see cref="Without"/> and drawn once into the atlas, so they stay sharp at every size.
-/// Much of the start is spent on their distances, so the two with loops are optimised before their first call.
+/// An outline for icons, described by the distance of any point from it, which is below zero inside. y runs upwards. Shapes are combined with <see cref="And"/>
+/// and <see cref="Without"/> and drawn once into the atlas, so they stay sharp at every size. Much of the game's start is spent on these distances, so the two
+/// functions with loops are optimised before their first call.
 /// </summary>
 public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
 {
@@ -20,7 +20,7 @@ public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
         return new Shape(p => Vector2.Distance(p, centre) - radius, new Rect(x - radius, y - radius, radius * 2, radius * 2));
     }
 
-    /// <summary>A box around its middle.</summary>
+    /// <summary>A box; x and y are its middle.</summary>
     public static Shape Box(float x, float y, float width, float height, float corner = 0)
     {
         var centre = new Vector2(x, y);
@@ -33,7 +33,7 @@ public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
     }
 
     /// <inheritdoc cref="Polygon"/>
-    /// <param name="numbers">x and y of each.</param>
+    /// <param name="numbers">x and y of each corner.</param>
     public static Shape Corners(float corner, params ReadOnlySpan<float> numbers)
     {
         var points = new Vector2[numbers.Length / 2];
@@ -101,7 +101,7 @@ public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
 
     public Shape Grow(float by) => new(p => distance(p) - by, Rect.FromMinMax(Bounds.Min - new Vector2(by), Bounds.Max + new Vector2(by)));
 
-    /// <summary>As seen from (0, 0).</summary>
+    /// <summary>Scales the shape about (0, 0).</summary>
     public Shape Scale(float by) => new(p => distance(p / by) * by, new Rect(Bounds.X * by, Bounds.Y * by, Bounds.Width * by, Bounds.Height * by));
 
     public Shape Turn(float degrees)

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Radial runs clockwise from the top, the others from left and from below; a flipped sprite fills the other way.</summary>
+/// <summary>
+/// How a sprite fills: horizontally from the left, vertically from the bottom, or radially, clockwise from the top. A flipped sprite fills the other way.
+/// </summary>
 public enum FillMode { None, Horizontal, Vertical, Radial }
 
 /// <summary>A picture from the atlas, by name. An unknown name shows nothing.</summary>
@@ -24,10 +26,10 @@ public sealed class Sprite : Widget
 
     internal override object? Paint => m_paint;
 
-    // A frame with its corners and edges.
+    // Enough for a frame: four corners, four edges and the middle.
     internal override int UsualQuads => 9;
 
-    // Work space for round fills.
+    // Work space for radial fills.
     static readonly UiQuads s_rest = new();
 
     internal override bool Refresh(UiQuads quads)
@@ -40,7 +42,7 @@ public sealed class Sprite : Widget
         if (SpriteAtlas.Find(spriteName) is not { } drawing || width <= 0 || height <= 0) return true;
         if (drawing.Picture is { IsReady: false })
         {
-            // Asked for again in the next frame.
+            // The picture is still being painted. Without a look to compare with, the next frame tries again.
             m_look = default;
             return true;
         }
@@ -74,7 +76,7 @@ public sealed class Sprite : Widget
             if (amount > 0.5f)
                 for (var i = 0; i < quads.count; i += 4) quads.corners.AsSpan(i, 4).CopyTo(s_rest.Next());
 
-            // Right half of the turn, then what goes beyond it.
+            // Radial fill, clockwise from the top: first the right half, then whatever goes beyond it.
             var (sin, cos) = MathF.SinCos(amount * MathF.Tau);
             var end = new Vector2(cos, -sin);
             var middle = box.Centre;

@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-// Buttons, panels and other boxes. All of them are meant for `sliced` sprites: they follow any size.
+// Buttons, panels and other boxes. Most are meant for `sliced` sprites, which can have any size.
 public static partial class SpriteAtlas
 {
     const float Foot = 15, Edge = 8, ButtonCorner = 95, PanelCorner = 73, PanelFoot = 17;
@@ -15,7 +15,7 @@ public static partial class SpriteAtlas
         AddButton("danger", "#FF8470", "#E44A4A");
         AddButton("off", "#B4BAD8", "#8F96BE");
 
-        // Paper with a foot, lying on a soft shadow.
+        // Sheets of paper on a soft shadow. Like buttons, they have a foot: a darker edge at the bottom. Only the dark panel has none.
         Colour paperTop = Colour.Hex("#FFFDF8"), paperBottom = Colour.Hex("#ECEAF8"), paperEdge = Colour.Hex("#B9BDE2");
         Put("panel", Panel(PanelCorner, PanelFoot, 46));
         Put("panel small", Panel(52, 12, 30));
@@ -28,7 +28,7 @@ public static partial class SpriteAtlas
             .Box(corner, paperEdge, paperEdge, above: foot)
             .Box(corner, paperTop, paperBottom, below: foot);
 
-        // Chips for coins and tokens, and plain boxes to be tinted.
+        // Chips for coins, tokens and the like, white shapes to be tinted, a soft shadow, and the ground of text fields.
         Put("chip", new SpriteDrawing(300, 127).Box(999, s_ink.WithAlpha(0.72f), s_ink.WithAlpha(0.72f)));
         Put("box", new SpriteDrawing { IsPlain = true });
         Put("round box", new SpriteDrawing().Box(32, Colour.White, Colour.White));
@@ -39,7 +39,7 @@ public static partial class SpriteAtlas
             .Box(48, Colour.Hex("#F4F3FC"), Colour.Hex("#FFFFFF"), above: 7));
     }
 
-    // Each kind in its states. The foot vanishes under a pressed button: the face sinks onto it.
+    // Adds one kind of button in all its states. The foot vanishes under a pressed button, as the face sinks onto it.
     static void AddButton(string kind, string topHex, string bottomHex)
     {
         Colour top = Colour.Hex(topHex), bottom = Colour.Hex(bottomHex);
@@ -64,7 +64,7 @@ public static partial class SpriteAtlas
                 return isFocused ? Ring(Ring(drawing, 21, s_ink), 14, Colour.White) : drawing;
             }
 
-            // White alone would be lost on paper, ink alone in the dark.
+            // A focused button has two rings, a white one with an edge of ink: white alone would be lost on paper, ink alone in the dark.
             SpriteDrawing Ring(SpriteDrawing drawing, float width, Colour colour) =>
                 drawing.Box(corner + width, colour, colour, left: side - width, above: -width, right: side - width, below: -width);
 

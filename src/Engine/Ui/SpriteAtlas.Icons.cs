@@ -50,7 +50,7 @@ public static partial class SpriteAtlas
         Icon("bolt", Shape.Corners(4, 8, 38, -22, -3, -3, -3, -9, -38, 23, 7, 4, 7));
         Icon("ski", Shape.Path("M-38 25L14 4C25 0 32 5 33 15M-33 -1L19 -22C30 -26 37 -21 38 -11", 5.6f));
 
-        // Things that are counted, won and collected, in their own colours.
+        // Things that are counted, won and collected, most of them in their own colours.
         Put("star", new SpriteDrawing().Paint(Star(5), s_sunTop, s_sunBottom, 5.5f, s_ember));
         Put("star empty", new SpriteDrawing().Paint(Star(5), s_ink.WithAlpha(0.25f), s_ink.WithAlpha(0.25f)));
         Put("star free", new SpriteDrawing().Paint(Star(5), Colour.Hex("#5660A6"), Colour.Hex("#5660A6"), 5.5f, Colour.Hex("#232A5C")));
@@ -66,7 +66,7 @@ public static partial class SpriteAtlas
         Icon("trophy", Shape.Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5))
             .And(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f)));
 
-        // Rings that fill as time runs or a combo grows.
+        // Rings, which can fill as time runs or a combo grows, and discs.
         Put("ring", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 6)));
         Put("ring thin", new SpriteDrawing().Paint(Shape.Path("O0 0 46 46", 2.5f)));
         Put("disc", new SpriteDrawing().Paint(Shape.Circle(0, 0, 48)));

@@ -2,10 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Vornhale.Engine;
 
-/// <summary>All sprites by name. Content adds its own by code; a name that is added again changes its picture.</summary>
+/// <summary>All sprites by name. Content adds its own in code; adding a name again changes its picture.</summary>
 public static partial class SpriteAtlas
 {
-    // Recipes that run beside the game add theirs while the interface looks for others.
+    // Safe for several threads, as recipes may add sprites while the interface looks for others.
     [SurvivesRestart] static readonly ConcurrentDictionary<string, SpriteDrawing> s_drawings = [];
     static readonly Lock s_standard = new();
     [SurvivesRestart] static bool s_addsStandard;
@@ -33,15 +33,17 @@ public static partial class SpriteAtlas
     /// <summary>A white shape in a box of 100 units, to be tinted by the sprite's colour.</summary>
     public static void Add(string name, Shape shape) => Add(name, new SpriteDrawing().Paint(shape));
 
-    /// <summary>A square picture in its own colours. It is not asked for before a sprite shows it.</summary>
+    /// <summary>A square picture in its own colours. Its pixels are not asked for until a sprite shows it.</summary>
     public static void Add(string name, Texture picture) => Add(name, new SpriteDrawing { Picture = picture });
 
-    /// <summary>Another name for a sprite that is there.</summary>
+    /// <summary>Another name for an existing sprite.</summary>
     public static void AddName(string name, string sprite) => Add(name, Find(sprite) ?? throw new ArgumentException($"There is no sprite \"{sprite}\"."));
 
     public static bool Has(string name) => Find(name) is not null;
 
-    /// <summary>Has its picture painted, if that takes its time, before somebody looks. Ask again in later frames: only one is begun in each.</summary>
+    /// <summary>
+    /// Begins to paint a sprite's picture, if that takes long, before it is on screen. Call this again in later frames: only one picture is begun per frame.
+    /// </summary>
     public static void Prepare(string name) => _ = Find(name)?.Picture?.IsReady;
 
     internal static SpriteDrawing? Find(string name)
@@ -54,7 +56,7 @@ public static partial class SpriteAtlas
     {
         if (s_hasStandard) return;
 
-        // Whoever comes meanwhile waits until all are there; adding them asks again itself.
+        // Other threads wait here until all standard sprites have been added.
         lock (s_standard)
         {
             if (s_addsStandard) return;

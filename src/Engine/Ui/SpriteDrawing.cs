@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// What a sprite shows: shapes painted one over the other, in a box whose middle is zero. Rounded boxes follow the size of the
-/// widget, so that their corners and edges never stretch.
+/// What a sprite shows: shapes painted one over the other, in a box whose middle is zero. In a <see cref="Sprite.sliced"/> sprite, rounded boxes follow the
+/// size of the widget, and their corners and edges do not stretch.
 /// </summary>
 public sealed class SpriteDrawing(float width = 100, float height = 100)
 {
@@ -22,15 +22,15 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
 
     const float UnitsPerPixel = 1.35f, CircleRadius = 100;
 
-    // Corners are quarters of a circle; soft ones need a field that reaches further, and hide that it is coarse.
+    // Rounded corners are quarters of these circles. Soft corners need a distance field that reaches further. It is coarser, but their softness hides that.
     [SurvivesRestart] static FieldCell? s_circle, s_softCircle;
 
     readonly List<Layer> m_layers = [];
 
-    /// <summary>Nothing but an even rectangle. It needs no distances, so that covering the whole window costs little.</summary>
+    /// <summary>A plain rectangle. It needs no distance field, so that covering the whole window costs little.</summary>
     internal bool IsPlain { get; init; }
 
-    /// <summary>Shown instead of shapes. The sprite stays away while it is still being painted.</summary>
+    /// <summary>Shown instead of shapes. The sprite is not drawn while this picture is still being painted.</summary>
     internal Texture? Picture { get; init; }
 
     public float Width { get; } = width;
@@ -43,10 +43,10 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
     /// <summary>Paints a shape in white, for the widget's colour to tint.</summary>
     public SpriteDrawing Paint(Shape shape) => Paint(shape, Colour.White, Colour.White);
 
-    /// <summary>Paints a shape with colours from its top to its bottom, with an edge around it if wanted.</summary>
+    /// <summary>Paints a shape in colours that change from its top to its bottom, with an edge around it if wanted.</summary>
     public SpriteDrawing Paint(Shape shape, Colour top, Colour bottom, float edge = 0, Colour edgeColour = default, float soft = 0)
     {
-        // A full atlas leaves the layer out.
+        // If the atlas is full, the shape is left out.
         if (FieldAtlas.Shared.Add(shape, UnitsPerPixel * Math.Max(Width, Height) / 100) is not { } cell) return this;
         m_layers.Add(new Layer
         {
@@ -59,7 +59,10 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
         return this;
     }
 
-    /// <summary>Paints a rounded box that follows the widget's size, as far inside its edges as the insets say (below 0: outside).</summary>
+    /// <summary>
+    /// Paints a rounded box that follows the widget's size. Left, above, right and below are how far it stays inside the widget's edges; with negative numbers,
+    /// it sticks out.
+    /// </summary>
     public SpriteDrawing Box(float corner, Colour top, Colour bottom, float left = 0, float above = 0, float right = 0, float below = 0, float soft = 0,
         float border = 0, Colour borderColour = default)
     {
@@ -83,7 +86,7 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
         if (IsPlain) quads.Add(box, default, tint, tint, default);
         if (Picture is not null) quads.Add(box, new Rect(0, 0, 1, 1), tint, tint, default);
 
-        // Boxes are laid out in the drawing's own size when everything is to stretch alike.
+        // If everything has to stretch alike, boxes are laid out in the drawing's own size and scaled afterwards.
         var scale = new Vector2(box.Width / Width, box.Height / Height);
         var room = keepsCorners ? box : new Rect(box.X, box.Y, Width, Height);
         foreach (ref readonly var layer in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_layers))
@@ -123,7 +126,7 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
         var effect = new Vector3(layer.border > 0 ? Math.Min(0.49f, layer.border * 0.5f / reach)
             : 0, layer.soft > 0 ? Math.Min(0.49f, layer.soft * 0.5f / reach) : 0, layer.effect.Z);
 
-        // The field of a circle, cut in four, with its middle drawn out.
+        // The distance field of a circle, cut into four quarters, with its middle stretched between them.
         var uv = layer.cell.Uv;
         var perUnit = uv.Size() / layer.cell.units.Size() / scale;
         Vector2 middle = uv.Centre, outer = perUnit * (corner + margin);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Puts its children, but for those that are switched off, into rows and columns that are as wide and high as their widgets.</summary>
+/// <summary>Puts its children, except for those that are switched off, into rows and columns that are as wide and high as their widgets.</summary>
 public sealed class Table : Component
 {
     /// <summary>0: all in one row.</summary>
@@ -11,13 +11,13 @@ public sealed class Table : Component
     /// <summary>Room on each side of every child.</summary>
     public Vector2 padding;
 
-    /// <summary>Which point of the whole lies on the object.</summary>
+    /// <summary>Which point of the whole layout is at the object's position.</summary>
     public Pivot pivot = Pivot.TopLeft;
 
     readonly List<(SceneObject Child, Bounds Box)> m_cells = [];
     readonly List<float> m_widths = [], m_heights = [];
 
-    /// <summary>Lays out now.</summary>
+    /// <summary>Lays everything out at once.</summary>
     public void Reposition()
     {
         m_cells.Clear();

@@ -2,27 +2,37 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>A line, or several, that the player can type into while its object is selected. Needs a touch area to be chosen by hand.</summary>
+/// <summary>
+/// A text field with one or more lines, which the player can type into while its object is selected. It needs a touch area to be selected with a pointer.
+/// </summary>
 public sealed class TextInput : Component, IUiEvents
 {
     public Label? label;
 
-    /// <summary>Shown, paler, while there is no text.</summary>
+    /// <summary>Shown, paler, while there is no text and the field is not selected.</summary>
     public string placeholder = "";
 
     /// <summary>0: no limit.</summary>
     public int maxLength;
 
-    /// <summary>With more than one, Return begins a new line, and nothing is typed below the last. Writing that shrinks always has room: then only Returns
-    /// count.</summary>
+    /// <summary>
+    /// Maximum number of lines. With more than one, Return begins a new line, and nothing can be typed that would need too many lines. If the label shrinks its
+    /// text, a line always fits, so only line breaks count.
+    /// </summary>
     public int maxLines = 1;
 
-    /// <summary>Asked for each typed character (text, place in it, character): what to take instead, or '\0' for nothing.</summary>
+    /// <summary>
+    /// Called for each typed character, but not for line breaks, nor once the text has reached its maximum length. Gets the text so far, the character's place
+    /// in it, and the character. Returns what to insert instead, or '\0' for nothing.
+    /// </summary>
     public Func<string, int, char, char>? validate;
 
     public event Action? Selected, Deselected, Submitted, Changed;
 
-    /// <summary>Up from the first of several lines (-1), or down from the last (1): whoever lies there may take over.</summary>
+    /// <summary>
+    /// For fields of several lines: raised when the player moves the caret up from the first line (-1) or down from the last (1), so that whatever lies there
+    /// can be selected.
+    /// </summary>
     public event Action<int>? LeftBehind;
 
     const float RepeatDelay = 0.45f, RepeatInterval = 0.045f, CaretWidth = 7;
@@ -35,7 +45,7 @@ public sealed class TextInput : Component, IUiEvents
     float m_blink, m_nextRepeat;
     Key m_heldKey;
 
-    /// <summary>The text. Setting it from code tells <see cref="Changed"/> as typing does.</summary>
+    /// <summary>The text. Setting it from code raises <see cref="Changed"/>, too.</summary>
     public string Value
     {
         get => m_value;
@@ -56,7 +66,7 @@ public sealed class TextInput : Component, IUiEvents
 
     public void Select() => UiInput.Selected = Object;
 
-    /// <summary>Whatever is typed next takes the place of the text.</summary>
+    /// <summary>Selects all of the text: whatever is typed next takes its place.</summary>
     public void SelectAll()
     {
         Select();
@@ -151,21 +161,21 @@ public sealed class TextInput : Component, IUiEvents
     {
         if (label.OrNull() is not { } sheet) return;
 
-        // Through short lines, too, the way goes straight up or down.
+        // The caret moves straight up or down, even through short lines.
         if (m_caret != m_columnCaret) m_column = sheet.PlaceOf(m_caret).X;
         var at = BesideCaret(m_column, direction);
         if (MathF.Abs(sheet.PlaceOf(at).Y - sheet.PlaceOf(m_caret).Y) < 1) LeftBehind?.Invoke(direction);
         else m_caret = m_columnCaret = at;
     }
 
-    /// <summary>The place nearest to x in the caret's line, or in one that many lines below.</summary>
+    /// <summary>Returns the place in the text that is nearest to x, this many lines below the caret. 0 is the caret's own line.</summary>
     int BesideCaret(float x, int linesBelow)
     {
         if (label.OrNull() is not { } sheet) return m_caret;
         return sheet.CharacterNear(new Vector2(Math.Clamp(x, -1e6f, 1e6f), sheet.PlaceOf(m_caret).Y - linesBelow * sheet.LineDistance));
     }
 
-    // Down now, or held long enough to repeat.
+    // Whether the key has just been pressed, or has been held long enough to repeat.
     bool Strikes(Key key)
     {
         if (Input.WasPressed(key))

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Makes the object touchable: the box of its widget, or one of its own.</summary>
+/// <summary>Makes the object touchable, within the box of its widget or a box of its own.</summary>
 public sealed class TouchArea : Component, IUiNode
 {
-    /// <summary>Zero: the widget's own size.</summary>
+    /// <summary>Size of the area's own box. Zero: the widget's box is used.</summary>
     public Vector2 size;
 
-    /// <summary>Middle of an own box, as seen from the object.</summary>
+    /// <summary>Middle of its own box, in local space.</summary>
     public Vector2 centre;
 
-    /// <summary>Gets only what nothing else wants, neither on the canvas nor in the world.</summary>
+    /// <summary>Only gets touches that nothing else takes, neither on the canvas nor in the world.</summary>
     public bool isLast;
 
     internal readonly UiPlace m_place = new();
@@ -28,7 +28,7 @@ public sealed class TouchArea : Component, IUiNode
         }
     }
 
-    // The depth that decides who is touched. Without a widget of its own, an area lies as deep as the deepest one below it.
+    // The depth that decides which area is touched. An area without a widget of its own has the lowest depth of all widgets below it.
     internal int FindDepth()
     {
         if (Object.Get<Widget>() is { } own) return own.depth;

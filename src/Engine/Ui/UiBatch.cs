@@ -8,7 +8,7 @@ sealed class UiBatch
     /// <summary>The paint of quads that need no texture.</summary>
     public static readonly object PlainPaint = new();
 
-    // Lettering in the world stands among what shines through.
+    // Lettering in the world is drawn among the transparent things there.
     const int WorldDrawOrder = 2600;
 
     public int first, count, layer, drawOrder;
@@ -26,7 +26,7 @@ sealed class UiBatch
 
     public UiBatch() => MakeRoom(UsualRoom);
 
-    /// <summary>Holds no picture that it does not draw any more: a photo takes megabytes.</summary>
+    /// <summary>Drops a picture that the batch does not draw any more, as a photo takes megabytes.</summary>
     public void LetGo(bool isUsed)
     {
         if (!isUsed) (panel, paint, root) = (null, null, null);
@@ -115,7 +115,7 @@ sealed class UiBatch
         }
     }
 
-    // ---- soft clipping: quads are cut in the panel's plane, and their alpha runs out towards its edge ----
+    // ---- soft clipping: quads are cut in the panel's plane, and their alpha fades towards its edge ----
 
     void WriteClipped(UiQuads quads, in Matrix4x4 world, float alpha, Panel clip)
     {
@@ -148,7 +148,7 @@ sealed class UiBatch
         }
     }
 
-    // Cuts away the outside, then parts the polygon where the soft edges begin, so that alpha is even or linear in every part.
+    // Cuts away the outside, then divides the polygon where the soft edges begin, so that alpha is even or linear in every part.
     void Split(ReadOnlySpan<UiCorner> polygon, int stage, Rect area, Vector2 soft, in Matrix4x4 panelWorld, float alpha)
     {
         if (polygon.Length < 3) return;

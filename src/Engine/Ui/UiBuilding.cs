@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Short ways to put widgets under an object, for those who write screens. Positions are canvas units from the parent.</summary>
+/// <summary>Short ways to add widgets to an object, for those who write screens. Positions are in canvas units, relative to the parent.</summary>
 public static class UiBuilding
 {
     public static SceneObject AddNode(this SceneObject parent, string name, float x = 0, float y = 0)
@@ -12,7 +12,7 @@ public static class UiBuilding
         return child;
     }
 
-    /// <summary>An invisible widget: to lay out by, to fade as a whole, to tie to the screen's edges.</summary>
+    /// <summary>Adds an invisible widget, for laying out other widgets, fading them as a whole, or tying them to the screen's edges.</summary>
     public static Group AddGroup(this SceneObject parent, string name, float x = 0, float y = 0, float width = 100, float height = 100) =>
         Size(parent.AddNode(name, x, y).Add<Group>(), width, height);
 
@@ -27,7 +27,7 @@ public static class UiBuilding
         return label;
     }
 
-    /// <summary>A dark edge, for lettering over the world.</summary>
+    /// <summary>Gives the letters an edge, which is dark by default, so that they stand out from what is behind them.</summary>
     public static Label Outline(this Label label, float width = 15, Colour? colour = null)
     {
         label.effect = LabelEffect.Outline;

@@ -4,7 +4,7 @@ namespace Vornhale.Engine;
 
 public enum ControlScheme { Mouse, Touch, Controller }
 
-/// <summary>Takes input to widgets: one selected object, one receiver for what hit none, and the scheme that the player uses.</summary>
+/// <summary>Passes input on to widgets. Keeps one selected object, one receiver for presses that hit no widget, and the scheme that the player uses.</summary>
 public static class UiInput
 {
     /// <summary>A finger or the mouse button, from press to release.</summary>
@@ -16,7 +16,7 @@ public static class UiInput
         public bool isOver, isHeld;
     }
 
-    // Whoever moved a scroll view this far, as part of the window's height, did not mean to click.
+    // A player who moves a scroll view this far, as a share of the window's height, does not mean to click.
     const float LongestClickDrag = 0.04f;
     const int MouseId = -1;
 
@@ -24,11 +24,11 @@ public static class UiInput
     static SceneObject? s_selected, s_hovered, s_fallThrough;
     static ControlScheme s_scheme = ControlScheme.Mouse;
 
-    /// <summary>Where the mouse was a moment ago: within one short frame of a fast screen a calm hand moves it too little to be noticed.</summary>
+    /// <summary>Where the mouse was a moment ago. Within one short frame of a fast screen, a calm hand moves it too little to be noticed.</summary>
     static Vector2? s_lastMouse;
     static float s_mouseTime;
 
-    /// <summary>The one object that keys and pad speak to. The old one hears of the change first.</summary>
+    /// <summary>The one object that keys and pad control. When it changes, the old object is told first.</summary>
     public static SceneObject? Selected
     {
         get => s_selected.OrNull();
@@ -43,7 +43,7 @@ public static class UiInput
         }
     }
 
-    /// <summary>Gets what hit no widget.</summary>
+    /// <summary>Receives presses that hit no widget.</summary>
     public static SceneObject? FallThrough
     {
         get => s_fallThrough.OrNull();
@@ -60,7 +60,7 @@ public static class UiInput
             s_scheme = value;
             if (value != ControlScheme.Mouse)
             {
-                // A mouse that has just stopped does not take over again.
+                // Forgets where the mouse was. Otherwise, a mouse that was moved just before would change the scheme back.
                 s_lastMouse = null;
                 Hover(null);
             }
@@ -70,13 +70,13 @@ public static class UiInput
 
     public static event Action<ControlScheme>? SchemeChanged;
 
-    /// <summary>Runs first in each frame's input: what keys and pad do to widgets is done here.</summary>
+    /// <summary>Raised first in each frame's input. Handlers let keys and pad act on widgets here.</summary>
     public static event Action? BeforeInput;
 
-    /// <summary>Runs last in each frame's input, when every press has found what it hit: the steps that follow can already go by it.</summary>
+    /// <summary>Raised last in each frame's input, when every press has reached what it hit. The fixed steps that follow can already act on it.</summary>
     public static event Action? AfterInput;
 
-    /// <summary>Pixels that the current touch moved since it went down.</summary>
+    /// <summary>Pixels that the current touch has moved since it went down.</summary>
     public static Vector2 TotalDrag { get; internal set; }
 
     public static SceneObject? Hovered => s_hovered.OrNull();
@@ -107,7 +107,7 @@ public static class UiInput
         {
             var touch = Input.GetTouch(i);
 
-            // The right mouse button plays two fingers: a gesture of the game, never a press.
+            // The right mouse button stands in for two fingers: a gesture of the game, never a press.
             if (touch.id < MouseId) continue;
             var pointer = Find(touch.id);
             if (touch.phase == TouchPhase.Began)
@@ -127,7 +127,7 @@ public static class UiInput
             if (touch.phase is TouchPhase.Ended or TouchPhase.Cancelled) Release(pointer, touch.phase == TouchPhase.Cancelled);
         }
 
-        // Fingers that vanished without a word, as when the window loses the focus.
+        // Cancels the presses of fingers that have vanished without being reported as lifted or cancelled.
         for (var i = 0; i < s_pointers.Count; i++)
             if (s_pointers[i].isHeld && !IsDown(s_pointers[i].id)) Release(s_pointers[i], isCancelled: true);
     }
@@ -154,7 +154,8 @@ public static class UiInput
         var hit = Hit(position);
         Selected = hit;
 
-        // What was there only while something else was selected is gone now, and the press is for whatever it covered.
+        // Selecting the object that was hit may have hidden it, if it was only shown while something else was selected. The press then goes to whatever lies
+        // behind it.
         if (hit is { IsActive: false }) Selected = hit = Hit(position);
         pointer.target = hit ?? FallThrough;
         pointer.isHeld = pointer.isOver = true;
@@ -171,7 +172,7 @@ public static class UiInput
         pointer.target = null;
         if (target is null) return;
 
-        // Losing the selection takes a press back, so that the release clicks nothing.
+        // Losing the selection cancels the press, so that the release clicks nothing.
         if (isCancelled && ReferenceEquals(Selected, target)) Selected = null;
         Send(target, Message.Press, false);
         if (isCancelled || !pointer.isOver || !target.IsActive) return;
@@ -183,7 +184,7 @@ public static class UiInput
     {
         var mouse = Input.MousePosition;
 
-        // A finger moves it as well.
+        // A finger moves the mouse position as well, which must not count as using the mouse.
         if (AnyFinger()) s_lastMouse = null;
         else if (Input.Wheel != 0 || (s_lastMouse is { } last && Vector2.DistanceSquared(mouse, last) > 4)) Scheme = ControlScheme.Mouse;
         if (s_lastMouse is null || (s_mouseTime += Time.RealDelta) >= 0.99f / 60) (s_lastMouse, s_mouseTime) = (mouse, 0);

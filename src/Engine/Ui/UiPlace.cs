@@ -5,7 +5,7 @@ interface IUiNode
     UiPlace Place { get; }
 }
 
-/// <summary>Where a part of the interface stands among all others.</summary>
+/// <summary>Where a part of the interface comes in the drawing order.</summary>
 sealed class UiPlace
 {
     /// <summary>Position in a walk through the tree.</summary>
@@ -18,7 +18,7 @@ sealed class UiPlace
 
     public UiBatch? batch;
 
-    /// <summary>All alphas above a widget, a panel on its own object included.</summary>
+    /// <summary>Product of all alphas above a widget, including that of a panel on its own object.</summary>
     public static float AlphaAbove(Widget widget) => AlphaAbove(widget.Object, widget);
 
     public static float AlphaAbove(SceneObject start, Widget? widget)

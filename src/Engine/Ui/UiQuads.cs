@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>A corner of a quad in its widget's own space. The effect is what the distance field material reads from a normal.</summary>
+/// <summary>A corner of a quad in its widget's own space. The effect is passed to the distance field material in place of a normal.</summary>
 struct UiCorner
 {
     public Vector2 position, uv;
@@ -23,7 +23,7 @@ sealed class UiQuads
 {
     public UiCorner[] corners = [];
 
-    /// <summary>Corners in use, four a quad.</summary>
+    /// <summary>Corners in use, four for each quad.</summary>
     public int count;
 
     public void Clear() => count = 0;
@@ -33,7 +33,7 @@ sealed class UiQuads
         if (corners.Length < quads * 4) Array.Resize(ref corners, quads * 4);
     }
 
-    /// <summary>Room for one more quad.</summary>
+    /// <summary>Makes room for one more quad, and returns its corners.</summary>
     public Span<UiCorner> Next()
     {
         if (count + 4 > corners.Length) Array.Resize(ref corners, Math.Max(16, corners.Length * 2));
@@ -51,8 +51,8 @@ sealed class UiQuads
     }
 
     /// <summary>
-    /// A shape of the atlas: its zero at <paramref name="origin"/>, as much around its edge as <paramref name="margin"/> (in the shape's units)
-    /// asks for. Colours run from <paramref name="topY"/> to <paramref name="bottomY"/>.
+    /// Adds a shape of the atlas, with the shape's zero point at <paramref name="origin"/>. <paramref name="margin"/> is the room around its edge, in the
+    /// shape's units. Colours run from <paramref name="topY"/> to <paramref name="bottomY"/>.
     /// </summary>
     public void Add(FieldCell cell, Vector2 origin, Vector2 scale, float margin, Vector4 top, Vector4 bottom, float topY, float bottomY, Vector3 effect)
     {
@@ -84,7 +84,7 @@ sealed class UiQuads
         }
     }
 
-    // Writes a polygon of up to six corners as one or two quads; nothing becomes a quad without area.
+    // Writes a polygon of up to six corners as one or two quads; an empty polygon becomes a quad without area.
     void Put(int place, ReadOnlySpan<UiCorner> polygon)
     {
         for (var k = 0; k < 4; k++) corners[place + k] = polygon.Length == 0 ? corners[place] : polygon[Math.Min(k, polygon.Length - 1)];

@@ -1,8 +1,8 @@
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Draws every widget in few calls. Neighbours in the drawing order that use the shared atlas, the same panel and the same layer
-/// become one mesh, written again only when one of them has changed.
+/// Draws all widgets with few draw calls. Neighbours in the drawing order usually become one mesh if they share the texture, the panel and the layer. A mesh is
+/// written again only when something in it, its clipping or the drawing order has changed.
 /// </summary>
 static class UiRenderer
 {
@@ -87,7 +87,7 @@ static class UiRenderer
         }
     }
 
-    /// <summary>Puts panels and widgets in drawing order if anything about it has changed.</summary>
+    /// <summary>Puts panels and widgets in drawing order, if anything has changed that affects it.</summary>
     public static void Sort()
     {
         if (s_treeVersion != SceneObject.TreeVersion) s_orderChanged = true;
@@ -124,7 +124,7 @@ static class UiRenderer
         Count(root, null);
     }
 
-    // Depth first, as the tree reads: parents lie behind their children, later siblings in front.
+    // Numbers widgets in the order of the tree: parents lie behind their children, later siblings in front of earlier ones.
     static void Count(SceneObject o, Panel? panel)
     {
         var components = o.m_components;
@@ -148,7 +148,7 @@ static class UiRenderer
             if (o[i].ActiveSelf) Count(o[i], panel);
     }
 
-    // Several at once: a sign beside the course must not have to wait for its own.
+    // Adds several batches at once, so that a sign beside the course does not have to allocate one when it appears.
     static void AddBatches()
     {
         for (var i = 0; i < 12; i++) s_batches.Add(new UiBatch());

@@ -4,20 +4,20 @@ namespace Vornhale.Engine;
 
 public enum Pivot { TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bottom, BottomRight }
 
-/// <summary>A flat thing of the interface. The canvas is 1800 units high; alpha passes down the tree.</summary>
+/// <summary>A flat part of the interface. The canvas is at least 1800 units high; alpha passes down the tree.</summary>
 public abstract class Widget : Component, IUiNode
 {
     public float width = 100, height = 100;
     public Pivot pivot = Pivot.Centre;
 
-    /// <summary>Higher numbers lie in front, within their panel; equal ones lie as they stand in the tree.</summary>
+    /// <summary>Higher numbers lie in front, within their panel; equal ones follow their order in the tree.</summary>
     public int depth;
     public Colour colour = Colour.White;
 
-    /// <summary>Ties the widget to an edge of the screen or of another widget; null leaves it where its object is.</summary>
+    /// <summary>Ties the widget to a point of the screen or of another widget; null leaves it where its object is.</summary>
     public Anchor? anchor;
 
-    // Kept by the canvas renderer.
+    // What the canvas renderer remembers about this widget.
     internal readonly UiPlace m_place = new();
     internal UiQuads? m_quads;
     internal int m_poseVersion;
@@ -32,10 +32,10 @@ public abstract class Widget : Component, IUiNode
         set => colour = colour.WithAlpha(value);
     }
 
-    /// <summary>Own alpha times all above.</summary>
+    /// <summary>Its own alpha times that of everything above it.</summary>
     public float FinalAlpha => colour.A * UiPlace.AlphaAbove(this);
 
-    /// <summary>0 to 1 from the lower left corner to the point that lies on the object.</summary>
+    /// <summary>The point of the widget that lies on the object, 0 to 1 from its lower left corner.</summary>
     public Vector2 PivotPoint => PointOf(pivot);
 
     public static Vector2 PointOf(Pivot pivot) => new((int)pivot % 3 * 0.5f, 1 - (int)pivot / 3 * 0.5f);
@@ -51,7 +51,7 @@ public abstract class Widget : Component, IUiNode
         }
     }
 
-    /// <summary>Bottom left, top left, top right, bottom right, in the world.</summary>
+    /// <summary>The corners in the world: bottom left, top left, top right, bottom right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var box = LocalRect;
@@ -66,8 +66,8 @@ public abstract class Widget : Component, IUiNode
     public Vector3 WorldCentre => Object.TransformPoint(new Vector3(LocalRect.Centre, 0));
 
     /// <summary>
-    /// The widget's draw order number in this frame, for models and particles that stand just before (+1) or behind it (-1).
-    /// 0 while it is not drawn. Whoever asks gets the widget drawn by itself from then on, so that something fits between.
+    /// The widget's draw order number in this frame, for models and particles that are drawn just in front of it (+1) or behind it (-1). 0 while it is not
+    /// drawn. Once this has been read, the widget is drawn by itself, so that something fits between it and its neighbours.
     /// </summary>
     public int DrawOrder
     {
@@ -82,12 +82,12 @@ public abstract class Widget : Component, IUiNode
         }
     }
 
-    /// <summary>Draw orders have changed, just before this frame is drawn.</summary>
+    /// <summary>Raised when draw orders have changed, just before this frame is drawn.</summary>
     public static event Action? Renumbered;
 
     internal static void TellRenumbered() => Renumbered?.Invoke();
 
-    /// <summary>Box around all widgets of a tree, in the space of <paramref name="relativeTo"/>; empty at zero when there are none.</summary>
+    /// <summary>Box around all widgets of a tree, in the space of <paramref name="relativeTo"/>; an empty box at zero if there are none.</summary>
     public static Bounds BoundsOf(SceneObject tree, SceneObject relativeTo, bool includeInactive = false)
     {
         var bounds = default(Bounds);
@@ -129,23 +129,23 @@ public abstract class Widget : Component, IUiNode
 
     protected override void OnDisabled() => UiRenderer.Remove(this);
 
-    /// <summary>There is room for so many from the beginning: what first shows in a run costs nothing then.</summary>
+    /// <summary>How many quads to make room for when the widget is created, so that it allocates nothing when it first shows during a run.</summary>
     internal virtual int UsualQuads => 0;
 
-    /// <summary>Texture or material that the quads are drawn with; null for the shared atlas.</summary>
+    /// <summary>The texture that the quads are drawn with. <see cref="UiBatch.PlainPaint"/> if they need none, null for the shared atlas.</summary>
     internal virtual object? Paint => null;
 
     /// <summary>Takes on the size that the content asks for.</summary>
     internal virtual void Measure() { }
 
-    /// <summary>Builds the quads anew when something that they show has changed, and says whether it did.</summary>
+    /// <summary>Builds the quads anew if something that they show has changed, and returns whether it has.</summary>
     internal virtual bool Refresh(UiQuads quads) => false;
 }
 
 /// <summary>A widget without a picture: a size to lay out by, and one alpha for everything below.</summary>
 public class Group : Widget;
 
-/// <summary>Where an object's place on the canvas comes from: a point of the screen (or of a widget), plus an offset in units.</summary>
+/// <summary>Puts a widget in its place on the canvas: at a point of the screen or of another widget, plus an offset in units.</summary>
 public sealed class Anchor
 {
     /// <summary>Null: the screen.</summary>
@@ -155,7 +155,7 @@ public sealed class Anchor
     public Vector2 at = new(0.5f, 0.5f);
     public Vector2 offset;
 
-    /// <summary>Also takes the target's width or height, less the margin on both sides.</summary>
+    /// <summary>Also gives the widget the target's width or height, less the margin on both sides.</summary>
     public bool stretchWidth, stretchHeight;
     public Vector2 margin;
 
