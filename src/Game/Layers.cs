@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Numbers of the physics and drawing layers; their names are those of <see cref="GameConst.LAYERS"/>.</summary>
+/// <summary>Numbers of the physics and drawing layers. The names of the game's own layers are in <see cref="GameConst.LAYERS"/>.</summary>
 public static class Layers
 {
     public const int Default = 0;
@@ -14,16 +14,16 @@ public static class Layers
     public const int Terrain = 19, Cave = 20, CoinMagnet = 21, Bridge = 22, CameraHeightTest = 23;
     public const int Vexo = 24, Vexo_Background = 25, GUI_Scene = 26, Postcard = 27, Sky = 28;
 
-    /// <summary>Every body of the player.</summary>
+    /// <summary>Layers of all bodies that the player can have.</summary>
     public static readonly LayerMask Players = LayerMask.Of(Actor_Player, Actor_PlayerTumble, Actor_PlayerRail);
 
-    /// <summary>What carries everybody.</summary>
+    /// <summary>Layers on which everybody can stand.</summary>
     public static readonly LayerMask Ground = LayerMask.Of(Terrain, Cave, Bridge);
 
-    /// <summary>What carries the player, by the height of which his body is reckoned.</summary>
+    /// <summary>Layers on which the player can stand, including platforms that carry only him. The height of his body is measured from them.</summary>
     public static readonly LayerMask Underfoot = Ground | LayerMask.Of(Platform_Player);
 
-    /// <summary>Tells the engine the names, and who touches whom. Everything else passes.</summary>
+    /// <summary>Tells the engine the names of the layers, and which of them collide. All others pass through each other.</summary>
     public static void SetUp()
     {
         (int, string)[] names =
@@ -59,12 +59,12 @@ public static class Layers
 }
 
 /// <summary>
-/// What the ground can be made of, and what slides on it. Two frictions are multiplied: only where both have one does anything brake. Without a
-/// material a ground has 0.4, and skis would hardly move on it.
+/// Materials of the ground and of what slides on it. A contact takes the geometric mean of both frictions, so things are slowed down only if both materials
+/// have friction. Ground without a material has 0.4, and skis would hardly move on it.
 /// </summary>
 public static class Surfaces
 {
-    /// <summary>Under whoever has to feel what he rides on. Paws and bellies are made of <see cref="Snow"/>: nothing brakes them.</summary>
+    /// <summary>For bodies that should feel the ground they are on. Paws and bellies are made of <see cref="Snow"/>: nothing slows them down.</summary>
     public static readonly SurfaceMaterial Skis = new("skis") { friction = 1 };
 
     public static readonly SurfaceMaterial Snow = new("snow");
@@ -73,10 +73,10 @@ public static class Surfaces
     public static readonly SurfaceMaterial Stone = new("stone");
     public static readonly SurfaceMaterial Sand = new("sand");
 
-    /// <summary>Halves the pace of skis.</summary>
+    /// <summary>Halves the speed of skis.</summary>
     public static readonly SurfaceMaterial Mud = new("mud") { friction = 0.13f };
 
-    /// <summary>Half ice, half water: a pool of it costs skis a third of their pace.</summary>
+    /// <summary>Half ice, half water: a pool of it costs skis a third of their speed.</summary>
     public static readonly SurfaceMaterial Slush = new("slush") { friction = 0.45f };
 
     /// <summary>Ground of a place without air.</summary>

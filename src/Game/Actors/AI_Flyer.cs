@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Keeps a flying body off the ground and below ceilings with two feelers, and lets it rise on a whim.</summary>
+/// <summary>
+/// Keeps a flying body off the ground and below ceilings with two feelers. Near the ground, the body sometimes rises for a moment, at random.
+/// </summary>
 public sealed class AI_Flyer : AI
 {
     /// <summary>A feeler, and what it has touched last.</summary>
@@ -20,11 +22,11 @@ public sealed class AI_Flyer : AI
 
     public LayerMask whiskerLayerMask;
 
-    /// <summary>Degrees from where the body faces.</summary>
+    /// <summary>Angles of the feelers in degrees, relative to the direction in which the body faces.</summary>
     public float ceilingWhiskerAngle = 30, groundWhiskerAngle = -30;
     public float ceilingWhiskerLength = 20, groundWhiskerLength = 20;
 
-    /// <summary>Share of a feeler, from its tip, that bends.</summary>
+    /// <summary>Share of a feeler that can bend, measured from its tip.</summary>
     public float ceilingWhiskerMaxCompression = 0.3f, groundWhiskerMaxCompression = 0.3f;
 
     /// <summary>Seconds from no lift to full lift, and back.</summary>
@@ -70,7 +72,7 @@ public sealed class AI_Flyer : AI
         }
         else if (m_ceilingWhisker.IsHit && !m_groundWhisker.IsHit)
         {
-            // Only a ceiling in reach: no time to lose.
+            // Only a ceiling is in reach, so the lift changes at once, without easing.
             actor.LiftInput = m_targetLiftInput;
         }
         else

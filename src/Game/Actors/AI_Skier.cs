@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>Slides by itself: its physics are all it needs. It is there to be switched off.</summary>
+/// <summary>Does nothing, as physics alone makes its actor slide. It is only there so that it can be switched off like any other driver.</summary>
 public sealed class AI_Skier : AI;

@@ -2,16 +2,18 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Starts slowly, so that the player can catch up, and swims just below the surface.</summary>
+/// <summary>
+/// Drives a swimming animal. It starts slowly, so that the player can catch up, waits for him if it is far ahead, and leaps if it comes up steeply.
+/// </summary>
 public sealed class AI_Swimmer : AI
 {
-    /// <summary>Steeper than this out of the water, it lets itself sink.</summary>
+    /// <summary>If it comes out of the water at a steeper angle than this, in degrees, it leaps.</summary>
     const float MinSurfaceAngle = 30;
 
     public float initialSpeedRatio = 0.5f;
     public float initialSpeedRatioDuration = 3;
 
-    /// <summary>Lead over the player from which on it waits for him, and at which it is slowest.</summary>
+    /// <summary>Distances ahead of the player: the animal begins to wait for him at the first, and is slowest at the second.</summary>
     public float closeDistance = 10, farDistance = 100;
     public float speedRatioWhenFar = 0.5f;
 
@@ -40,7 +42,7 @@ public sealed class AI_Swimmer : AI
         if (m_actor is { } actor) actor.LiftInput = IsBreakingSurface(actor) ? 1 : 0;
     }
 
-    /// <summary>0 near the player and behind him, 1 far ahead.</summary>
+    /// <summary>How far the animal is ahead: 0 near the player and behind him, 1 far ahead of him.</summary>
     float Lead => Player.Instance is { } player ? MathUtils.Ratio(Object.Position.X - player.Object.Position.X - closeDistance, farDistance - closeDistance)
         : 0;
 

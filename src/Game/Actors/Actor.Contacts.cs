@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// What the body touches, and what the touched objects make of it.
+// What the body touches, and how the touched objects react.
 public partial class Actor
 {
     float m_lastGroundContactTime = Never, m_lastCeilingContactTime = Never;
@@ -44,7 +44,7 @@ public partial class Actor
         LeaveWater();
     }
 
-    // Shadow and puffs lie where the body last touched and saw the ground.
+    // Moves these points along with the world: puffs are drawn where the body last touched the ground, its shadow where the ground below it was last found.
     void OnOriginChanged(Vector3 offset)
     {
         var shift = new Vector2(offset.X, offset.Y);
@@ -75,7 +75,7 @@ public partial class Actor
                 if (Object.IsActive) m_contactInfo.collisionHandler.OrNull()?.CollisionEnter(this, m_contactInfo);
             }
 
-            // Whoever heard of it may have put another body in the place of this one.
+            // A handler may have replaced this body with another.
             if (!Object.IsActive) return;
         }
     }
@@ -159,7 +159,7 @@ public partial class Actor
         if (m_collider is not null) Physics.IgnoreCollision(m_collider, otherCollider, ignore);
     }
 
-    /// <summary>Asks what lies ahead in this step whether it lets the body pass, before they touch.</summary>
+    /// <summary>Asks platforms and hazards that the body would hit in this step whether to let it pass, before they touch.</summary>
     void SweepAhead(float seconds)
     {
         if (m_collisionSweepResults is null || m_collider is not CircleCollider circle) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// What a frame does for the body: its figure, its height above the ground, its voice.
+// What each frame updates: the body's figure, its height above the ground, its voice.
 public partial class Actor
 {
     const float AboveWaterHeight = 3;
@@ -54,7 +54,7 @@ public partial class Actor
         }
         else if (Physics.Ray(position, Vector2.UnitY, MaxGroundRaycastDistance, mask, m_groundRaycastResults) > 0)
         {
-            // It has sunk below the ground: back up onto it.
+            // The body has sunk into the ground: lift it back onto the surface.
             var hit = m_groundRaycastResults[0];
             var lift = new Vector2(0, hit.fraction * MaxGroundRaycastDistance) - hit.normal * (m_minHeightAboveGround + 0.1f);
             Object.Position += new Vector3(lift, 0);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// What the sea makes of the body.
+// How the sea acts on the body.
 public partial class Actor
 {
-    /// <summary>Where the ground is no deeper than this, one stands. Deeper down one swims, even along the bed.</summary>
+    /// <summary>A body on the seabed stands as long as its middle is less deep than this. Deeper down it swims, even along the bed.</summary>
     const float Wading = 2;
 
     const float CorkPush = 180, CorkSpeed = 9, CorkPace = 20;
@@ -16,7 +16,7 @@ public partial class Actor
     float m_submergeSpeed;
     bool m_isLeavingWater;
 
-    /// <summary>Swims, or has done so a moment ago. Whoever wades through the shallows is on the ground.</summary>
+    /// <summary>Whether the body is swimming, or was a moment ago. A body that wades through the shallows is on the ground.</summary>
     public bool InWater => basePhysics.waterContactTimeThreshold >= Time.Now - m_lastWaterContactTime;
 
     /// <summary>Neither on the ground nor in the water.</summary>
@@ -24,10 +24,10 @@ public partial class Actor
 
     public Vector2 LastWaterNormal => m_lastWaterNormal;
 
-    /// <summary>Of the body's middle; below 0 while it is above the surface.</summary>
+    /// <summary>Depth of the body's middle; below 0 while it is above the surface.</summary>
     public float LastWaterDepth => m_lastWaterDepth;
 
-    /// <summary>How fast it was sinking when it last touched the water.</summary>
+    /// <summary>How fast the body was sinking when it last touched the water.</summary>
     public float SubmergeSpeed => m_submergeSpeed;
     public float HeightAboveWater => -m_lastWaterDepth;
 
@@ -39,7 +39,7 @@ public partial class Actor
         m_isLeavingWater = false;
     }
 
-    /// <summary>Contact begins when the soles are wet.</summary>
+    /// <summary>Measures how deep the body is, and whether it touches the water. Contact begins when the soles are wet.</summary>
     void FeelWater()
     {
         if (Ocean.Instance is not { } sea) return;
@@ -59,10 +59,10 @@ public partial class Actor
 
     protected float SoleDepth => m_lastWaterDepth + m_minHeightAboveGround;
 
-    /// <summary>The soles touch the surface, once for each time that the body comes down on it.</summary>
+    /// <summary>Called when the soles touch the surface, once each time the body comes down on it.</summary>
     public virtual void OnEnterWater(Vector2 waterPosition, Vector2 waterNormal) { }
 
-    /// <summary>Lets a body that cannot swim come up like a cork, and go on.</summary>
+    /// <summary>Lets a body that cannot swim come up like a cork, and drift on.</summary>
     protected void Float()
     {
         if (!InWater) return;
@@ -73,7 +73,7 @@ public partial class Actor
         if (Vector2.Dot(Velocity, along) < CorkPace) Velocity += along * (CorkPace * Time.FixedDelta);
     }
 
-    /// <summary>On the way up it is out already; as soon as it sinks it touches the water anew.</summary>
+    /// <summary>Makes the body count as out of the water while it rises. As soon as it sinks, it enters the water again.</summary>
     protected void LeaveWater()
     {
         m_isLeavingWater = true;

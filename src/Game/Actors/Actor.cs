@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// The physical body of whatever slides, flies or rolls on the course. Each fixed step moves it in a fixed order; whoever writes
-/// <see cref="Velocity"/> or <see cref="Rotation"/> only queues a change for that step.
+/// The physical body of whatever slides, flies or rolls on the course. Setting <see cref="Velocity"/> or <see cref="Rotation"/> only queues a change for the
+/// next step. Each fixed step applies inputs and forces in the same order.
 /// </summary>
 public partial class Actor : Component
 {
-    /// <summary>The contact that is being reported; refilled for the next one.</summary>
+    /// <summary>The contact that is being reported. The same object is used again for the next contact.</summary>
     public sealed class ContactInfo
     {
         public Collider? collider;
@@ -66,7 +66,7 @@ public partial class Actor : Component
     const int MaxGroundRaycastResultCount = 2;
     const float MaxGroundRaycastDistance = 1000;
 
-    /// <summary>Ground that is touched this soon after a jump does not end it.</summary>
+    /// <summary>For this many seconds after a jump, touching the ground does not end it.</summary>
     const float JumpGrace = 0.1f;
 
     /// <summary>How long after the last contact the body still counts as on the ground.</summary>
@@ -78,14 +78,14 @@ public partial class Actor : Component
     public BurnSettings burnSettings = new();
     public ActorVOSettings voSettings = new();
 
-    /// <summary>A contact that stood.</summary>
+    /// <summary>Raised when the body collides with something.</summary>
     public event Action<ContactInfo>? Collided;
 
-    /// <summary>A contact that the touched object refused.</summary>
+    /// <summary>Raised when something lets the body pass through instead of colliding with it.</summary>
     public event Action<ContactInfo>? AbortedCollision;
     public event Action? Burned;
 
-    /// <summary>Its soles have come down on water, be it only to skip on.</summary>
+    /// <summary>Raised when the body's soles come down on water, even if only to skip across it.</summary>
     public event Action? TouchedWater;
 
     public static event Action<Actor>? ActorJumped, ActorEnabled, ActorDisabled;
@@ -107,10 +107,10 @@ public partial class Actor : Component
     RayHit[]? m_collisionSweepResults;
     readonly ContactInfo m_contactInfo = new();
 
-    // Whoever hears of a contact may end another one, in the middle of the report.
+    // A second object, as a handler may end one contact while another is being reported.
     readonly ContactInfo m_endedContactInfo = new();
 
-    /// <summary>Every enabled actor, in order of enabling.</summary>
+    /// <summary>Every enabled actor, in the order in which they were enabled.</summary>
     public static List<Actor> AllActors => s_allActors;
 
     public VOSource? VO => model?.Mesh?.VO;
@@ -127,17 +127,17 @@ public partial class Actor : Component
         set => m_velocityDelta = value - (m_rigidbody?.Velocity ?? Vector2.Zero);
     }
 
-    /// <summary>Degrees that count on past 360.</summary>
+    /// <summary>In degrees, which keep counting past 360.</summary>
     public float Rotation
     {
         get => (m_rigidbody?.Rotation ?? 0) + m_rotationDelta;
         set => m_rotationDelta = value - (m_rigidbody?.Rotation ?? 0);
     }
 
-    /// <summary>From its middle to its soles. A template, which never measures itself, stands on its circle.</summary>
+    /// <summary>Distance from the body's middle to its soles. A template is never measured, so the radius of its circle is used.</summary>
     public float MinHeightAboveGround => Object.IsTemplate ? Object.Get<CircleCollider>()?.radius ?? 0 : m_minHeightAboveGround;
 
-    /// <summary>Outside the picture at the end of the last step.</summary>
+    /// <summary>Whether the body was off screen at the end of the last step.</summary>
     public bool IsOffScreen => m_isOffScreen;
 
     public float CurrentDrag
@@ -152,7 +152,7 @@ public partial class Actor : Component
         set => m_currentGroundSuction = value;
     }
 
-    /// <summary>What the player or a driver presses; the subclasses give it a meaning.</summary>
+    /// <summary>Input from the player or from whatever else drives the body. What it does is up to the subclasses.</summary>
     public virtual float LiftInput
     {
         get => m_liftInput;
@@ -168,7 +168,7 @@ public partial class Actor : Component
         m_startingLayer = Object.Layer;
         if (!basePhysics.sweepTestLayerMask.IsEmpty) m_collisionSweepResults = new RayHit[MaxCollisionSweepResultCount];
 
-        // For life, not for each use: a change of bodies in the middle of a run allocates nothing.
+        // Subscribed once for the body's whole life, not each time the pool lends it, so that a change of bodies in mid-run allocates nothing.
         Location.OriginChanged += OnOriginChanged;
         basePhysics.maxSpeed.addCallback += BurnModifyMaxSpeed;
     }
@@ -202,7 +202,7 @@ public partial class Actor : Component
 
     protected override void OnFixedStep() => Step();
 
-    /// <summary>One step at once, for a body that was swapped in between two.</summary>
+    /// <summary>Takes a step at once, for a body that was swapped in between two steps.</summary>
     public void ForceInitialFixedUpdate() => Step();
 
     void Step()
@@ -219,7 +219,7 @@ public partial class Actor : Component
         m_rigidbody.AddImpulse(m_velocityDelta * m_rigidbody.mass);
         m_velocityDelta = Vector2.Zero;
 
-        // Even by nothing: what the ground has set spinning would otherwise go on in the air.
+        // Sets the rotation even if it does not change, as a body that the ground has set spinning would otherwise go on spinning in the air.
         m_rigidbody.MoveRotation(m_rigidbody.Rotation + m_rotationDelta);
         m_rotationDelta = 0;
         ApplySpeedLimit();
@@ -228,7 +228,7 @@ public partial class Actor : Component
         m_isOffScreen = !CameraUtils.IsPointVisible(Object.Position);
     }
 
-    /// <summary>Air rises around it, in this step. It is nothing to whoever has no wings.</summary>
+    /// <summary>Lets air rise around the body at this speed, for this step. Has no effect on a body without wings.</summary>
     public virtual void SetUpdraftSpeed(float updraftSpeed) { }
 
     protected virtual void OnUpdateMovement() { }
@@ -271,7 +271,7 @@ public partial class Actor : Component
         Burned?.Invoke();
     }
 
-    // Listens for life: joining it in the middle of a run would cost memory each time.
+    // Stays subscribed to the top speed for good: subscribing in mid-run would allocate each time.
     void BurnModifyMaxSpeed(ref float value)
     {
         if (IsBurning) value += MathUtils.Ratio(m_burnTimer, burnSettings.burnDuration) * burnSettings.extraMaxSpeed;

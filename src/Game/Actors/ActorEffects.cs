@@ -29,7 +29,7 @@ public sealed class ActorEffects : Component
     FXTrail? m_moveTrailInstance;
     Renderer? m_blobShadowInstance;
 
-    // The hiss follows the speed and ends in the air; thumps have a source of their own, or it would cut them off.
+    // The hiss follows the speed and ends in the air. Thumps have a source of their own, or the end of the hiss would cut them off.
     AudioSource m_slide = null!, m_thumps = null!;
     float m_slideVolume;
     FXBurnEffects? m_burnEffectsInstance;
@@ -39,7 +39,7 @@ public sealed class ActorEffects : Component
     float m_lastJumpTime, m_lastLandTime, m_trailDisableTimer;
     bool m_wasOnGround;
 
-    /// <summary>Less than 1 while the figure is not where its body is.</summary>
+    /// <summary>Strength of the shadow: less than 1 while the figure is not where its body is.</summary>
     public float ShadowStrength { get; set; } = 1;
 
     public bool IsHovering => m_lastSurfaceEffect is { IsHovering: true };
@@ -100,7 +100,7 @@ public sealed class ActorEffects : Component
 
     protected override void OnDisabled()
     {
-        // Out of the pool a body must not drip with what it stood in last time.
+        // A body from the pool must not drip with what it stood in last time.
         for (var i = 0; i < m_surfaceEffectInstances.Count; i++) m_surfaceEffectInstances[i].Clear();
         m_lastSurfaceEffect = null;
     }
@@ -116,7 +116,7 @@ public sealed class ActorEffects : Component
             Pool.Spawn(effect, new Vector3(m_actor.LastGroundContactPosition, 0), GeometryUtils.QuaternionFromUp(normal));
     }
 
-    /// <summary>Heard at once; leaving the ground afterwards is no second jump.</summary>
+    /// <summary>Plays the sound of a jump at once; leaving the ground afterwards does not count as a second jump.</summary>
     public void Jump()
     {
         PlaySound(m_lastSurfaceEffect?.SurfaceConfig.jumpSound, 1);
@@ -140,7 +140,7 @@ public sealed class ActorEffects : Component
 
     protected override void OnAfterFrame()
     {
-        // Another figure may have taken the place of the last one.
+        // The figure may have been replaced by another.
         HearFootsteps(m_actor.model?.Mesh?.AnimEventHandler);
         UpdateShadow();
         CalculateSurfaceEffect();
@@ -171,7 +171,7 @@ public sealed class ActorEffects : Component
             m_moveEffectsTransform.SetPose(Object.Position - new Vector3(normal, 0) * m_actor.MinHeightAboveGround, GeometryUtils.QuaternionFromUp(normal));
             surface.IsMovingOnSurface = Object.IsActive;
 
-            // Speed is heard before it is seen.
+            // The faster the body slides, the higher and louder it hisses: speed is heard before it is seen.
             var pace = m_actor.Velocity.Length() / FastSpeed;
             m_slide.pitch = MathUtils.Lerp(SlowPitch, FastPitch, pace);
             m_slide.volume = m_slideVolume * MathUtils.Lerp(SlowVolume, 1, pace);
@@ -211,7 +211,7 @@ public sealed class ActorEffects : Component
             }
             else if (m_trailDisableTimer < MoveTrailHideDuration)
             {
-                // No line across the gap of a short hop.
+                // Starts the trail anew, so that no line is drawn across the gap of a short hop.
                 trail.StartWidth = moveTrail!.startWidth;
                 trail.Clear();
             }

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>Flies where its nose points; input, weight and wind turn the nose.</summary>
 public sealed class Actor_Flyer : Actor
 {
-    /// <summary>Below this it accelerates.</summary>
+    /// <summary>Below this speed the body accelerates.</summary>
     public float defaultSpeed = 30;
     public float acceleration = 30;
     public float minLateralDrag = 100, maxLateralDrag = 600;
@@ -61,7 +61,7 @@ public sealed class Actor_Flyer : Actor
         Rotation += turn * MathUtils.Clamp01(groundRotationFilter * seconds);
     }
 
-    /// <summary>No bird stays under water for long.</summary>
+    /// <summary>Lifts the body and its nose out of the water, as no bird stays under water for long.</summary>
     void TakeOff(float seconds)
     {
         const float climb = 25;
@@ -76,7 +76,7 @@ public sealed class Actor_Flyer : Actor
         var wind = m_windVelocity.Length();
         if (wind > 0)
         {
-            // The nose swings to where the air carries the body.
+            // The nose swings towards where the air carries the body.
             var across = GeometryUtils.RotateRight(GeometryUtils.Normalised(Velocity));
             turn += Vector2.Dot(right, across) * MathUtils.Lerp(minWindRotationSpeed, maxWindRotationSpeed, MathF.Min(1, wind / maxWindSpeedForRotation));
         }

@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Runs ahead of the player with a gift, slowly lets him catch up, and stays behind once he has handed it over.</summary>
+/// <summary>Runs ahead of the player with a gift, slowly lets himself be caught, and stays behind once he has handed it over.</summary>
 public sealed class Actor_Follower : Actor
 {
-    /// <summary>Seconds before he first lets the player come closer.</summary>
+    /// <summary>Seconds before the follower first lets the player come closer.</summary>
     const float FirstApproach = 2;
 
     public CommentMessageBag? commentMessageBagAppear, commentMessageBagDisappear;
 
-    /// <summary>Units that he keeps ahead at first.</summary>
+    /// <summary>Distance that the follower keeps ahead of the player at first.</summary>
     public float FollowDistance = 20;
 
-    /// <summary>The least speed while he is too far ahead, and how much slower than the player he then runs.</summary>
+    /// <summary>While the follower is too far ahead: his least speed, and how much slower than the player he runs.</summary>
     public float absDif = 20, speedDif = 10;
 
-    /// <summary>He has handed over his parcel, at this place.</summary>
+    /// <summary>Raised with the place where the follower has handed over his parcel.</summary>
     public static event Action<Vector3>? Caught;
 
-    /// <summary>Flags of his figure: the player is near, so he looks round; the parcel is given, so his hands are empty.</summary>
+    /// <summary>Flags of the follower's figure: the player is near, so he looks round; the parcel is given, so his hands are empty.</summary>
     public const string CloseFlag = "close", GivenFlag = "given";
 
     public static bool m_SantaYetiAppear;
@@ -32,12 +32,12 @@ public sealed class Actor_Follower : Actor
 
     public static Actor_Follower? Instance => s_instance.OrNull();
 
-    /// <summary>The player already has this season's gift.</summary>
+    /// <summary>Whether the follower who appeared last has handed over his gift.</summary>
     public static bool OnContented { get; set; }
 
     public Vector3 CurrentPosition => Object.Position;
 
-    /// <summary>The player has come up to him, and now slowly catches up.</summary>
+    /// <summary>Whether the player has come close, and is now slowly catching up.</summary>
     public bool ChangeDistanceStart { get; private set; }
 
     protected override void OnCreated()
@@ -66,7 +66,7 @@ public sealed class Actor_Follower : Actor
         Item_Booster.Used -= OnUsed;
     }
 
-    /// <summary>A booster is used: he lets himself be reached, and keeps no distance any more.</summary>
+    /// <summary>When the player uses a booster, the follower no longer keeps his distance and can be reached.</summary>
     public void OnUsed(Item_Booster usedBooster) => m_followDistance = 0;
 
     public void ChangeDistance()
@@ -88,7 +88,7 @@ public sealed class Actor_Follower : Actor
         var distance = Object.Position.X - leader.Object.Position.X;
         if (distance > m_followDistance)
         {
-            // As fast as the player, less the difference, whichever way the slope leads.
+            // Slower than the player by speedDif, whichever way the slope leads.
             var speed = velocity.Length();
             var share = speed > 0 ? (leader.Velocity.Length() - speedDif) / speed : 0;
             m_body.Velocity = velocity with { X = MathF.Max(MathF.Abs(velocity.X * share), absDif) };

@@ -83,7 +83,7 @@ public partial class Actor_Skier
         return airPhysics.maxInputRotationIsRelativeToVelocity ? -airPhysics.maxInputRotationSpeed : 0;
     }
 
-    /// <summary>High above the terrain a held input turns the nose down.</summary>
+    /// <summary>Returns an extra turn while the input is held: it lowers the nose if the body is high above the terrain.</summary>
     float TerrainAssist(int facing)
     {
         var low = airPhysics.minHeightAboveTerrainForInput;
@@ -93,7 +93,7 @@ public partial class Actor_Skier
         return height > low ? MathF.Min(1, (height - low) / (high - low)) * facing * airPhysics.maxInputRotationSpeed * -1.5f : 0;
     }
 
-    /// <summary>The skis bear the body as long as it sinks onto them and faces forwards.</summary>
+    /// <summary>Lets the skis carry the body, as long as it sinks onto them and faces forwards.</summary>
     void Lift(float forwardSpeed, float speedRatio, float seconds)
     {
         var up = UpAxis;

@@ -7,7 +7,7 @@ public partial class Actor_Skier
 {
     public sealed class WaterPhysics
     {
-        /// <summary>Depth of its middle at which the body is all under water.</summary>
+        /// <summary>Depth of the body's middle at which all of the body is under water.</summary>
         public float radius = 1;
         public float acceleration = 10, maxSpeedForAcceleration = 50, brakeDeceleration = 40;
         public float suction, drag;
@@ -23,43 +23,45 @@ public partial class Actor_Skier
 
         public float buoyancy = 100, maxBuoyancySpeed = 20;
 
-        /// <summary>The skin of the water bears a body that has not broken it yet.</summary>
+        /// <summary>The surface of the water carries a body that has not broken through it yet.</summary>
         public float surfaceTension, surfaceTensionDownDrag, surfaceTensionUpDrag, maxSurfaceTensionSpeed;
         public float surfaceRotationFilter = 5, surfaceRotationOffset = 5;
         public float minSurfaceRotationSubmergeSpeed = -5, maxSurfaceRotationSubmergeSpeed = 10;
 
-        /// <summary>Whoever points into the water more steeply, or falls faster, dives.</summary>
+        /// <summary>A body dives if its nose is within this angle of straight down, or if it falls faster than this speed and does not skip.</summary>
         public float diveSurfaceBreakAngle = 45, diveSurfaceBreakSpeed = 40;
 
-        /// <summary>Fast and flat enough, it skips on.</summary>
+        /// <summary>A body skips over the water if it is at least this fast and comes down at an angle between these two.</summary>
         public float minSpeedToSkim = 100, minAngleToSkim = 10, maxAngleToSkim = 40;
         public float skimBounce = 1;
 
-        /// <summary>How far up the nose points when the body is left to itself, and how far from there it turns back.</summary>
+        /// <summary>How far up the nose points when the body is left to itself, and how many degrees off it has to be before it turns back.</summary>
         public float correctionRotationOffset = 20, minCorrectionAngle = 20, maxCorrectionAngle = 180, maxCorrectionRotationSpeed = 360;
 
-        /// <summary>The nearer the seabed, the further up the nose.</summary>
+        /// <summary>Whether the nose is raised more, the nearer the body is to the seabed.</summary>
         public bool useDepthCorrectionRotation;
         public float minDesiredHeightAboveTerrain = 5, maxDesiredHeightAboveTerrain = 15;
         public float maxDepthCorrectionRotationSpeed = 360, maxDepthCorrectionRotation = 45, depthCorretionAngleThreshold = 30;
 
-        /// <summary>Seconds after a touch of the water in which a tap still jumps from it: nobody taps at the very moment.</summary>
+        /// <summary>
+        /// For this many seconds after touching the water, a tap still makes the body jump from it, as nobody taps at exactly the right moment.
+        /// </summary>
         public float jumpTimeout = 0.2f;
     }
 
-    /// <summary>What a dive takes of the speed of a fall.</summary>
+    /// <summary>Diving in takes at most this much from the speed of a fall.</summary>
     const float MaxDiveBraking = 20;
 
-    /// <summary>Speed of a fall from which on touching the water is a skip. Whoever falls more slowly slides on.</summary>
+    /// <summary>Least falling speed at which touching the water counts as a skip. A body that falls more slowly just slides on.</summary>
     const float MinSkimFall = 3;
 
-    /// <summary>Share of its depth by which a skipping body comes up in a second.</summary>
+    /// <summary>A skipping body comes up at least this fast, for each unit that its soles are under water.</summary>
     const float Rise = 8;
 
-    /// <summary>Speed that a jump from water takes: whoever cannot swim and has lost his pace would hop on the spot for ever.</summary>
+    /// <summary>Least speed at which a body that cannot swim may jump from water. Any slower, it would hop on the spot for ever.</summary>
     const float MinSpeedToJump = 10;
 
-    /// <summary>Seconds before a touch of the water in which a tap already counts for it.</summary>
+    /// <summary>A tap up to this many seconds before touching the water still makes the body jump from it.</summary>
     const float EarlyTap = 0.15f;
 
     public WaterPhysics waterPhysics = new();
@@ -104,17 +106,17 @@ public partial class Actor_Skier
         }
         else if (m_waterEffects is not null)
         {
-            // No note for whoever goes under.
+            // Too slow to skip, or at the wrong angle: this makes some spray, but plays none of the notes that belong to skips.
             m_waterEffects.Splash(waterPosition, waterNormal, fall);
             m_waterEffects.Brush(waterPosition);
         }
     }
 
-    /// <summary>Or on his back: skis skip only with their soles.</summary>
+    /// <summary>Whether he enters the water head first or on his back: skis skip only on their soles.</summary>
     bool IsHeadFirst(Vector2 waterNormal) =>
         Vector2.Dot(RightAxis, -waterNormal) > MathF.Cos(waterPhysics.diveSurfaceBreakAngle * MathF.PI / 180) || Vector2.Dot(UpAxis, waterNormal) < 0;
 
-    /// <summary>Mirrored by the surface, however deep the last step has taken it.</summary>
+    /// <summary>Bounces the body off the surface, however deep the last step has taken it.</summary>
     void Skim(Vector2 waterNormal, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Whatever slides: pushed along the slope on the ground; in the air it turns by input and gravity and is borne by its skis.</summary>
+/// <summary>The body of whatever slides. On the ground it is pushed along the slope. In the air, input and gravity turn it, and its skis carry it.</summary>
 public partial class Actor_Skier : Actor
 {
     public sealed class AirPhysics
@@ -52,15 +52,15 @@ public partial class Actor_Skier : Actor
     public FXWaterEffects? waterEffectsPrefab;
     public float badLandSpeed = 20;
 
-    /// <summary>Warm air lifts it.</summary>
+    /// <summary>Whether rising air lifts the body.</summary>
     public bool hasWings;
 
     public event Action? Jumped;
 
-    /// <summary>It came down on water, and skips on.</summary>
+    /// <summary>Raised when the body comes down on water and skips on.</summary>
     public event Action? Skimmed;
 
-    /// <summary>How long the input has been held; 0 without input and on the ground.</summary>
+    /// <summary>How long the input has been held, but no more than <see cref="liftInputBlendDuration"/>; 0 without input and on the ground.</summary>
     public float LiftInputTimer;
 
     static List<Actor_Skier> s_allSkiers = [];
@@ -83,7 +83,7 @@ public partial class Actor_Skier : Actor
         get => base.LiftInput;
         set
         {
-            // A press in either direction jumps. Fire lets go of the input in every step: held on, it must not count as pressed anew.
+            // A press in either direction jumps. Burning resets the input in every step, and a key that is still held down must not count as pressed again.
             if (value != 0 && base.LiftInput == 0 && !IsBurning) m_jumpInput = 1;
             base.LiftInput = value;
         }
@@ -93,7 +93,7 @@ public partial class Actor_Skier : Actor
     {
         base.OnEnabled();
 
-        // Most places have no sea.
+        // Made only where there is a sea, which most places do not have.
         if (m_waterEffects is null && Ocean.Instance is not null) m_waterEffects = TransformUtils.Instantiate(waterEffectsPrefab, Object);
         if (m_waterEffects is not null) m_waterEffects.Actor = this;
         m_isGliding = false;
@@ -118,7 +118,7 @@ public partial class Actor_Skier : Actor
         LiftInputTimer = LiftInput != 0 ? MathF.Min(liftInputBlendDuration, LiftInputTimer + seconds) : 0;
         if (InWater || m_touchTime == Time.Now)
         {
-            // Even a touch costs some of his pace.
+            // Even touching the water costs some of his speed.
             CurrentGroundSuction = MathF.Min(1, m_waterTimer * 4) * waterPhysics.suction;
             CurrentDrag = waterPhysics.drag;
         }
@@ -129,7 +129,7 @@ public partial class Actor_Skier : Actor
         }
         else
         {
-            // Snow takes hold over the first quarter second.
+            // The ground takes hold of him gradually, over the first quarter of a second.
             var hold = MathF.Min(1, m_groundTimer * 4);
             CurrentGroundSuction = hold * groundPhysics.suction;
             CurrentDrag = hold * groundPhysics.drag;
@@ -196,7 +196,7 @@ public partial class Actor_Skier : Actor
         var isLocal = applyJumpInLocalSpace || (OnGround && LastGroundContactNormal.X > 0);
         var direction = !isLocal ? Vector2.UnitY : OnGround ? LastGroundContactNormal : UpAxis;
 
-        // Water throws him up by itself, now more and now less. Every jump from it is as high as the others.
+        // Water throws him up by itself, sometimes more and sometimes less. At the same speed, this makes all jumps from it equally high.
         if (m_isWaterJumping) impulse = MathF.Max(0, impulse - Vector2.Dot(Velocity, direction));
         m_tapTime = float.MinValue;
         ApplyJumpImpulse(direction * impulse);
@@ -207,7 +207,7 @@ public partial class Actor_Skier : Actor
 
     public override void SetUpdraftSpeed(float updraftSpeed)
     {
-        // Of the difference, wings take on so much in a second.
+        // How quickly wings catch up with the speed of the rising air: share of the difference per second.
         const float grip = 5;
         if (hasWings && updraftSpeed > Velocity.Y) Velocity += new Vector2(0, (updraftSpeed - Velocity.Y) * grip * Time.FixedDelta);
     }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A ball that rolls down the slope and grows. Only the figure grows: the collider keeps its size.</summary>
+/// <summary>A ball that rolls down the slope, and grows if its two radii differ. Only the figure grows: the collider keeps its size.</summary>
 public sealed class Actor_Snowball : Actor
 {
-    /// <summary>Something that sticks to the ball and is pushed outward.</summary>
+    /// <summary>Something that sticks to the ball and moves outward as the ball grows.</summary>
     public sealed class ExpandNode
     {
         public SceneObject? node;
@@ -29,7 +29,7 @@ public sealed class Actor_Snowball : Actor
     public SceneObject? growOffsetNode, rotationNode, scaleNode;
     public ExpandNode[] expandNodes = [];
 
-    /// <summary>Radius gained in a second on the ground.</summary>
+    /// <summary>Radius gained per second on the ground.</summary>
     public ModifiableFloat growRate = 0.5f;
     public float minRadius = 1, maxRadius = 2;
     public float minRotationSpeed = 90, maxRotationSpeed = 360;
@@ -40,7 +40,7 @@ public sealed class Actor_Snowball : Actor
     public float groundRotationFriction = 5, airRotationDrag = 1;
     public SnowballRumbleSounds? rumbleSounds;
 
-    /// <summary>How far it has grown, 0 to 1.</summary>
+    /// <summary>Raised when a ball grows, with how far it has grown, from 0 to 1.</summary>
     public static event Action<Actor_Snowball, float>? Grown;
 
     bool m_isJumpPending;

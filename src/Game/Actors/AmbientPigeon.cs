@@ -1,6 +1,8 @@
 namespace Vornhale.Game;
 
-/// <summary>A pigeon that fidgets, and flinches when something comes close. It has a chance of its own: no ride may depend on what pigeons do.</summary>
+/// <summary>
+/// A pigeon that fidgets, and flinches when something comes close. It has random numbers of its own, as no ride may depend on what pigeons do.
+/// </summary>
 public sealed class AmbientPigeon : Component
 {
     public FloatRange idleDelay;

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A bird that keeps to its flock and makes for the flock's goal.</summary>
+/// <summary>A bird that stays with its flock and heads for the flock's goal.</summary>
 public sealed class Boid : Component
 {
     public float maxSpeed = 10;
 
-    /// <summary>Nearer birds count as neighbours.</summary>
+    /// <summary>Birds closer than this count as neighbours.</summary>
     public float flockingRadius = 10;
     public float alignmentStrength = 10, cohesionStrength = 10;
     public float separationRadius = 1, separationStrength = 10;
 
-    /// <summary>From this far on the goal pulls with all its strength.</summary>
+    /// <summary>At this distance or more, the goal pulls at full strength.</summary>
     public float carrotRadius = 50;
     public float carrotStrength = 10;
-    /// <summary>Of no effect.</summary>
+    /// <summary>Has no effect.</summary>
     public float influenceStrength = 100;
 
     /// <summary>Share of the speed lost in a frame of 1/60 s.</summary>
@@ -39,7 +39,7 @@ public sealed class Boid : Component
     {
         Velocity = Vector3.Zero;
 
-        // Or the whole flock would beat its wings in step.
+        // Starts at a random point, or the whole flock would beat its wings in step.
         if (anim is null) return;
         anim.Play();
         anim.NormalisedTime = Rng.Value;

@@ -9,10 +9,10 @@ public sealed class BoidSpawner : Component
     public int count = 1;
     public float spawnRadius = 10;
 
-    /// <summary>Depth of the flock, from here.</summary>
+    /// <summary>Depth of the flock, relative to this object.</summary>
     public FloatRange spawnDepth;
 
-    /// <summary>Where the flock's goal lies, from the middle of the flock.</summary>
+    /// <summary>Where the flock's goal is, along the course, relative to the middle of the flock.</summary>
     public FloatRange spawnTargetOffsetX;
 
     readonly BoidGroup m_group = new();
@@ -29,7 +29,7 @@ public sealed class BoidSpawner : Component
 
     protected override void OnEnabled()
     {
-        // Once for all of them: the more listen there, the dearer is each.
+        // Subscribed once for the whole flock, as each subscription costs more, the more subscribers there are.
         Location.OriginChanged += MoveGoal;
         if (prefab is null || MainCamera.Instance is not { } camera) return;
         var place = Object.Position;

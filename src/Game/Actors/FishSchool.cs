@@ -7,7 +7,7 @@ public sealed class FishSchool : Component
 {
     public SceneObject? prefab;
 
-    /// <summary>The most is never reached, unless both are the same.</summary>
+    /// <summary>The maximum is never reached, unless both are the same.</summary>
     public int minFishCount = 5, maxFishCount = 20;
 
     /// <summary>Half the width, half the height, and the depth.</summary>
@@ -36,7 +36,7 @@ public sealed class FishSchool : Component
         }
     }
 
-    // Which way a fish looks is also the way it swims.
+    // Fish swim in the direction in which they look.
     static void Head(SceneObject fish, int direction) => fish.LocalScale = new Vector3(direction, 1, 1);
 
     protected override void OnFrame()

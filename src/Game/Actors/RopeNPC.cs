@@ -3,11 +3,11 @@ namespace Vornhale.Game;
 /// <summary>A small creature that sits on a rope and sways with it.</summary>
 public class RopeNPC : Component
 {
-    /// <summary>Turns with the slope of the rope, too.</summary>
+    /// <summary>Whether the creature also turns with the slope of the rope.</summary>
     public bool rotateWithRope = true;
     public float npcRadius = 0.5f;
 
-    /// <summary>The player has startled one.</summary>
+    /// <summary>Raised when the player has startled a creature on a rope.</summary>
     public static event Action? PlayerInteracted;
 
     Rope? m_rope;
@@ -16,7 +16,7 @@ public class RopeNPC : Component
     public bool IsAttachedToRope { get; set; }
 
     /// <param name="rope">Where it sits from now on.</param>
-    /// <param name="xPercent">Its place, 0 at the left end to 1.</param>
+    /// <param name="xPercent">Its place on the rope, from 0 at the left end to 1 at the right end.</param>
     public void AssignRope(Rope rope, float xPercent)
     {
         (m_rope, m_xPercent, m_lastModifiedTime) = (rope, xPercent, 0);
@@ -31,7 +31,7 @@ public class RopeNPC : Component
         m_rope = null;
     }
 
-    /// <summary>The rope tells it in every frame, after all others.</summary>
+    /// <summary>Called by the rope in every frame, after the rope has moved.</summary>
     public void OnRopeUpdate()
     {
         if (!IsAttachedToRope || m_rope is not { } rope || rope.LastModifiedTime == m_lastModifiedTime) return;
@@ -42,6 +42,6 @@ public class RopeNPC : Component
 
     public virtual void OnPlayerHitRope() { }
 
-    // Only this class may raise its event; its kinds do so through this.
+    // Raises the event for subclasses, which cannot do so themselves.
     protected static void TellPlayerInteracted() => PlayerInteracted?.Invoke();
 }

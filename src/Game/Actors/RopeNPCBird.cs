@@ -9,7 +9,7 @@ public sealed class RopeNPCBird : RopeNPC
 
     public FloatRange idleDelay = new(1, 3);
 
-    /// <summary>Turns towards where it flies.</summary>
+    /// <summary>Part of the bird that turns in the direction of flight.</summary>
     public SceneObject? rotateNode;
     public SceneObject? takeOffEffect;
     public RandomSoundEffect? takeOffSound;
@@ -17,11 +17,11 @@ public sealed class RopeNPCBird : RopeNPC
     public Clip[] idleClips = [];
     public Clip? takeOffClip, flyClip;
 
-    /// <summary>Degrees from the right, counter-clockwise.</summary>
+    /// <summary>Direction of flight, in degrees counter-clockwise from the right.</summary>
     public FloatRange flyAngle;
     public FloatRange flySpeed;
 
-    /// <summary>Speed into the picture.</summary>
+    /// <summary>Speed into the screen.</summary>
     public FloatRange flyZVel;
     public float takeOffDuration = 0.5f;
     public float flyAccelerationDuration = 0.5f, flyRotationDuration = 0.5f;
@@ -63,7 +63,7 @@ public sealed class RopeNPCBird : RopeNPC
         m_flyVelocity = new Vector3(direction, flyZVel.GetRandomValue());
         m_flightTime = 0;
 
-        // Figures look along x, so it is their side that has to face the way.
+        // LookAlong points the z axis, but figures look along x, so the direction is turned by 90 degrees.
         var look = new Vector3(-m_flyVelocity.Z, 0, m_flyVelocity.X);
         m_flyRotation = look.LengthSquared() > 0.001f ? Rotations.LookAlong(look, Vector3.UnitY) : Quaternion.Identity;
     }

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Counts who uses which asset, and lets go of those that nobody uses.</summary>
+/// <summary>Counts how often each asset is in use, and unloads those that nobody uses.</summary>
 public sealed class AssetManager : Component
 {
     public sealed class ReferencedAsset
@@ -42,7 +42,10 @@ public sealed class AssetManager : Component
         if (!Preferences.Has(HDEnabledKey)) Preferences.SetInt(HDEnabledKey, IsHDEnabledByDefault ? 1 : 0);
     }
 
-    /// <summary>An asset by name, counted: give it back with <see cref="UnloadAsset{T}"/>. Null when there is none.</summary>
+    /// <summary>
+    /// Loads an asset by name, and counts how often it is in use: call <see cref="UnloadAsset{T}"/> when it is no longer needed. Returns null if there is no
+    /// such asset.
+    /// </summary>
     public static T? LoadAsset<T>(string? assetName, bool errorIfNotFound = false) where T : class
     {
         if (Instance is not { } manager || string.IsNullOrEmpty(assetName)) return null;
@@ -58,14 +61,17 @@ public sealed class AssetManager : Component
         return asset;
     }
 
-    /// <summary>Builds an asset of the common bundles beside the game; whoever loads it later finds it there.</summary>
+    /// <summary>Builds an asset of the common bundles on a background thread; code that loads it later finds it there.</summary>
     public static Task Prepare(string assetName)
     {
         if (Instance is not { } manager) return Task.CompletedTask;
         return AssetStore.Prepare(manager.m_commonResourceBundles.Select(bundle => bundle.Bundle.PathOf(assetName)));
     }
 
-    /// <summary>Gives back what was loaded once. What was never counted is let go at once.</summary>
+    /// <summary>
+    /// Ends one use of an asset. After the last one, the asset is passed to <see cref="UnloadAssetResource"/>. If its uses were never counted, this happens at
+    /// once.
+    /// </summary>
     public static void UnloadAsset<T>(T? asset) where T : class
     {
         if (Instance is not { } manager || asset is null) return;
@@ -81,8 +87,10 @@ public sealed class AssetManager : Component
         UnloadAssetResource(asset);
     }
 
-    /// <summary>Lets go of a picture, sound or shape. Whoever still shows it keeps it, and the next one who asks gets a new one. Templates stay: others
-    /// may hold on to parts of them.</summary>
+    /// <summary>
+    /// Unloads a picture, sound or shape. Objects that still use it keep it, and the next load makes a new one. Templates are never unloaded, as others may
+    /// still use parts of them.
+    /// </summary>
     public static void UnloadAssetResource(object? asset)
     {
         if (asset is Texture or SoundClip or Mesh) AssetStore.Unload((Asset)asset);
@@ -150,7 +158,7 @@ public sealed class AssetManager : Component
         sound.clip = LoadAsset<SoundClip>(clipName);
     }
 
-    /// <summary>Lists the assets in use, how many hold each, and what they weigh, for whoever looks for a leak.</summary>
+    /// <summary>Lists the assets in use, how often each is held, and how much memory it takes, to help find a leak.</summary>
     public static string DumpReferencedAssets()
     {
         var text = new StringBuilder();

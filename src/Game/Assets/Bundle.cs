@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A group of content that is loaded and let go together.</summary>
+/// <summary>A group of content that is loaded and unloaded together.</summary>
 public sealed class Bundle(string name) : Asset(name), IComparable<Bundle>
 {
     public enum Mode { CommonResources = 0, BundledResources = 1, AssetBundle = 2, Excluded = 3 }
@@ -11,7 +11,7 @@ public sealed class Bundle(string name) : Asset(name), IComparable<Bundle>
         public Platform platform;
         public Mode mode;
 
-        /// <summary>Of no effect: there is one version of everything.</summary>
+        /// <summary>Has no effect: there is one version of everything.</summary>
         public int version;
         public string assetBundleName = "";
         public string remoteURL = "";
@@ -23,10 +23,12 @@ public sealed class Bundle(string name) : Asset(name), IComparable<Bundle>
     public string basePath = "";
     public List<PlatformDescriptor> platforms = [];
 
-    /// <summary>Makes the index anew for each use, and nothing of it stays afterwards. Without it the index lies below the base path.</summary>
+    /// <summary>
+    /// Builds the index each time the bundle is loaded; it is dropped when the bundle is unloaded. If null, the index is an asset below the base path.
+    /// </summary>
     public Func<BundleLibrary>? makeIndex;
 
-    /// <summary>Where an asset of this bundle lies; one without a base path holds everything that the content registers.</summary>
+    /// <summary>Path of an asset in this bundle; a bundle without a base path holds everything that the content registers.</summary>
     public string PathOf(string assetName) => basePath.Length == 0 ? assetName : basePath + "/" + assetName;
 
     public int CompareTo(Bundle? other) => string.CompareOrdinal(Name, other?.Name);

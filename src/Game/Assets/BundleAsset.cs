@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>One piece of content and the shared assets that it fills.</summary>
+/// <summary>One piece of content, and the shared assets that use it while its bundle is loaded.</summary>
 public abstract class BundleAsset : IComparable<BundleAsset>
 {
     public Asset? obj;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A recording that fills sounds.</summary>
+/// <summary>A recording, and the shared sounds that play it while its bundle is loaded.</summary>
 public class BundleAsset_AudioClip : BundleAsset
 {
     public Sound?[] linkedSounds = [];

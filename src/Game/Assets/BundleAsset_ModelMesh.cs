@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A shape that fills models.</summary>
+/// <summary>A shape, and the shared models that have it while its bundle is loaded.</summary>
 public sealed class BundleAsset_ModelMesh : BundleAsset
 {
     public ModelMesh? mesh;

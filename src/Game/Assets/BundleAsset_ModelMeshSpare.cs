@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A shape that fills one of several models, as the gift in hand needs it.</summary>
+/// <summary>A shape for just one of several shared models, chosen by an index. No bundle has any of these.</summary>
 public sealed class BundleAsset_ModelMeshSpare : BundleAsset
 {
     public ModelMesh? mesh;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A picture that fills materials.</summary>
+/// <summary>A picture, and the shared materials that show it while its bundle is loaded.</summary>
 public sealed class BundleAsset_Texture : BundleAsset
 {
     public Material?[] linkedMaterials = [];

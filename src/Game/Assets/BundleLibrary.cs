@@ -1,16 +1,19 @@
 namespace Vornhale.Game;
 
-/// <summary>The index of a bundle: which shared sounds, models and materials its content fills.</summary>
+/// <summary>The index of a bundle: its content, and the shared sounds, models and materials that use it while the bundle is loaded.</summary>
 public sealed class BundleLibrary(string name) : Asset(name)
 {
-    /// <summary>Of no effect: there is one version of everything.</summary>
+    /// <summary>Has no effect: there is one version of everything.</summary>
     public int version;
     public List<BundleAsset_AudioClip> audioClips = [];
     public List<BundleAsset_ModelMesh> modelMeshes = [];
     public List<BundleAsset_Texture> textures = [];
     public List<BundleAsset_ModelMeshSpare> modelMeshesSpare = [];
 
-    /// <summary>With a spare index, only the spare shapes are linked, and to the model at that index.</summary>
+    /// <summary>
+    /// Puts the content into the shared assets. With a spare index other than -1, the model at that index gets its spare shape, and the usual shapes are left
+    /// out.
+    /// </summary>
     public void LinkAll(int spareIndex)
     {
         foreach (var clip in audioClips) clip.Link();

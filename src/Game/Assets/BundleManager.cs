@@ -1,13 +1,13 @@
 namespace Vornhale.Game;
 
-/// <summary>Loads a bundle while somebody owns it and lets it go afterwards. All of it can be called when there is no manager.</summary>
+/// <summary>Keeps a bundle loaded for as long as something owns it. All static methods can be called when there is no manager.</summary>
 public sealed class BundleManager : Component
 {
     static BundleManager? s_instance;
 
     public List<Bundle> bundles = [];
 
-    // In the order in which they link: later ones win.
+    // In the order in which they are linked: if two bundles fill the same asset, the later one wins.
     readonly List<BundleReference> m_bundleReferences = [];
     readonly List<string> m_referenceScopes = [];
 
@@ -24,13 +24,13 @@ public sealed class BundleManager : Component
         }
     }
 
-    /// <summary>Holds back loading until the scope ends, so that a change of screens loads once.</summary>
+    /// <summary>Delays loading and unloading until the scope ends, so that a change of screens does all of it at once.</summary>
     public static void BeginReferenceScope(string scopeName)
     {
         if (Instance is { } manager && !manager.m_referenceScopes.Contains(scopeName)) manager.m_referenceScopes.Add(scopeName);
     }
 
-    /// <summary>The end of the latest open scope loads and lets go.</summary>
+    /// <summary>Ends a scope. If it was the latest one still open, bundles are now loaded and unloaded.</summary>
     public static void EndReferenceScope(string scopeName)
     {
         if (Instance is not { } manager) return;
@@ -41,7 +41,7 @@ public sealed class BundleManager : Component
         if (isLatest) manager.UpdateReferences();
     }
 
-    /// <summary>Makes somebody an owner of bundles, whose content then wins over what was linked before.</summary>
+    /// <summary>Adds an owner to bundles. From now on, their content wins over what was linked before.</summary>
     public static void AddReference(IReadOnlyList<Bundle>? bundles, string owner, bool allowNoScope = false)
     {
         if (Instance is not { } manager) return;
@@ -67,7 +67,7 @@ public sealed class BundleManager : Component
     public static void RemoveReference(IReadOnlyList<Bundle>? bundles, Component owner, bool allowNoScope = false) =>
         RemoveReference(bundles, owner.Name, allowNoScope);
 
-    /// <summary>Without a manager everything counts as loaded: content is then used as it is.</summary>
+    /// <summary>Whether all these bundles are loaded. Without a manager, every bundle counts as loaded, and content is used as it is.</summary>
     public static bool IsLoaded(IReadOnlyList<Bundle>? bundles)
     {
         if (Instance is not { } manager) return true;
@@ -129,7 +129,7 @@ public sealed class BundleManager : Component
     {
         var hasUnloaded = false;
         foreach (var reference in m_bundleReferences) hasUnloaded |= reference.Unload();
-        // What a bundle that left had filled takes the content of those that stay.
+        // Links the remaining bundles again, so that they fill the assets that an unloaded bundle had filled.
         if (hasUnloaded) LinkAll();
         foreach (var reference in m_bundleReferences) reference.Load();
     }

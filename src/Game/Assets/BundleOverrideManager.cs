@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Dresses the game up for an occasion: sets of bundles that win while an online flag is on.</summary>
+/// <summary>Dresses the game up for an occasion: while an online flag is on, its set of bundles replaces the usual content.</summary>
 public sealed class BundleOverrideManager : Singleton<BundleOverrideManager>
 {
     public sealed class BundleSet
@@ -13,7 +13,7 @@ public sealed class BundleOverrideManager : Singleton<BundleOverrideManager>
 
     readonly List<Bundle> m_bundles = [];
 
-    // Before any screen does: whoever starts his music then finds the right one.
+    // Subscribed earlier than any screen, so that the right music is in place when a screen starts it.
     protected override void OnCreated()
     {
         base.OnCreated();

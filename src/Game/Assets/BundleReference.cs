@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vornhale.Game;
 
-/// <summary>What the game knows of one bundle while it runs: its owners and how far it is loaded.</summary>
+/// <summary>Keeps track of one bundle: its owners, and how far it has been loaded.</summary>
 public sealed class BundleReference
 {
     public enum State { None = 0, Downloading = 1, Preloading = 2, ReadyToLoad = 3, Loaded = 4 }
@@ -51,7 +51,7 @@ public sealed class BundleReference
 
     public int TotalByteSize { get; private set; }
 
-    /// <summary>Null when the bundle has nothing for this platform.</summary>
+    /// <summary>Returns null if the bundle has nothing for this platform.</summary>
     public static BundleReference? Create(Bundle bundle)
     {
         foreach (var platform in bundle.platforms)
@@ -68,7 +68,7 @@ public sealed class BundleReference
 
     public bool HasReference(string name) => m_references.Contains(name);
 
-    /// <summary>Goes one step towards loaded; a packed bundle needs a call for each step.</summary>
+    /// <summary>Takes the next step towards loading the bundle. A packed bundle needs one call for each step.</summary>
     public void Load()
     {
         if (!IsReferenced || IsLoaded) return;
@@ -93,7 +93,7 @@ public sealed class BundleReference
         LinkAll(-1);
     }
 
-    /// <summary>Builds all assets of the folder at once: now a cover hides it, later a run would halt.</summary>
+    /// <summary>Builds all assets of the folder at once. Now a cover hides the wait; later, a run would stall.</summary>
     static void BuildFolder(string folder)
     {
         foreach (var path in AssetStore.Paths)
@@ -116,7 +116,7 @@ public sealed class BundleReference
         m_packedBundle = request.Bundle;
         if (m_packedBundle is null)
         {
-            // A damaged download would fail for ever.
+            // Deleted, as a damaged download would otherwise fail for ever.
             if (m_platform.remoteURL.Length > 0) source.DeleteCached(m_platform);
             m_state = State.None;
             yield break;
@@ -145,7 +145,7 @@ public sealed class BundleReference
         m_state = State.None;
     }
 
-    /// <summary>True when the bundle was loaded and nobody owns it any more.</summary>
+    /// <summary>Unloads the bundle if it is loaded and nobody owns it any more. Returns whether it did.</summary>
     public bool Unload()
     {
         if (IsReferenced || !IsLoaded) return false;
@@ -185,11 +185,11 @@ public sealed class BundleReference
         if (m_platform.mode == Bundle.Mode.AssetBundle) PackedBundles.Source?.DeleteCached(m_platform);
     }
 
-    /// <summary>An asset of this bundle by name; only the bundle that is always there answers.</summary>
+    /// <summary>Loads an asset of this bundle by name. Returns null if this is not a common bundle.</summary>
     public T? LoadResource<T>(string assetName) where T : class =>
         m_platform.mode == Bundle.Mode.CommonResources ? AssetStore.Load<T>(m_bundle.PathOf(assetName)) : null;
 
-    /// <summary>An asset of a packed bundle that is ready to load; it is then counted like any other.</summary>
+    /// <summary>Loads a single asset from a packed bundle, which must be ready to load. Uses of the asset are then counted as for any other.</summary>
     public T? LoadAssetBundleAsset<T>(string assetName, int initialRefCount) where T : class
     {
         if (m_packedBundle?.Load<T>(assetName) is not { } asset) return null;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Content that came from outside. It holds pictures, sounds and shapes, never code.</summary>
+/// <summary>Content that is not part of the game itself. It holds pictures, sounds and shapes, never code.</summary>
 public interface IPackedBundle
 {
     BundleLibrary? Library { get; }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A packed bundle on its way.</summary>
+/// <summary>A packed bundle that is being downloaded or opened.</summary>
 public interface IPackedBundleRequest
 {
     bool IsDone { get; }
@@ -8,7 +8,7 @@ public interface IPackedBundleRequest
     /// <summary>0 to 1.</summary>
     float Progress { get; }
 
-    /// <summary>Null when it failed, and for downloads.</summary>
+    /// <summary>Null if the request has failed, and for downloads.</summary>
     IPackedBundle? Bundle { get; }
 
     void Cancel();

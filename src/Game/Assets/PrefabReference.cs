@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Stands in a template for a copy of another one.</summary>
+/// <summary>A placeholder in one template for a copy of another template.</summary>
 public sealed class PrefabReference : Component
 {
     public enum InstantiateMode { Replace = 0, Nest = 1 }
@@ -12,7 +12,7 @@ public sealed class PrefabReference : Component
 
     SceneObject? m_instance;
 
-    /// <summary>The copy, made when first asked for.</summary>
+    /// <summary>The copy. It is made when the placeholder comes to life, or earlier if something asks for it.</summary>
     public SceneObject? Instance
     {
         get

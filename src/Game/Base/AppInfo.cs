@@ -14,6 +14,6 @@ public static class AppInfo
 
     public static string StoreName => "Unknown";
 
-    /// <summary>The last piece of a version, "0" when that is no number.</summary>
+    /// <summary>The last part of a version number, or "0" if that is not a number.</summary>
     internal static string GetBuild(string version) => GameUtils.StringToInt(version[(version.LastIndexOf('.') + 1)..], 0).ToString();
 }

@@ -12,10 +12,10 @@ public static class CSVData
         /// <summary>The place or kind of item that the goal belongs to.</summary>
         public string key = "";
 
-        /// <summary>The goal is offered once more main missions than this are unlocked.</summary>
+        /// <summary>The goal is offered when the number of unlocked main missions is higher than this.</summary>
         public int unlockLevel;
 
-        /// <summary>Columns of the table that no rule asks for.</summary>
+        /// <summary>Columns of the table that no rule uses.</summary>
         public int count;
         public CHALTYPE type;
     }
@@ -24,7 +24,7 @@ public static class CSVData
     {
         public string name = "";
 
-        /// <summary>Stars at which the place is announced.</summary>
+        /// <summary>Number of stars at which the place is announced.</summary>
         public int unlockLevel;
     }
 }

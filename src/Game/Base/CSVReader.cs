@@ -1,8 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// Reads a table of text: cells parted by commas, the first line holding their names. "Config/x.txt" comes with the game, a plain
-/// name is a file of the player. A missing table has no rows.
+/// Reads a table from a text file. Cells are separated by commas, and the first line holds the names of the columns. "Config/x.txt" comes with the game; a name
+/// without a folder is one of the player's own files. A missing table has no rows.
 /// </summary>
 public sealed class CSVReader
 {
@@ -28,14 +28,14 @@ public sealed class CSVReader
         return true;
     }
 
-    /// <summary>Empty past the last cell.</summary>
+    /// <summary>Reads the next cell. Returns an empty text after the last one.</summary>
     public string ReadString() => m_tokenIndex < m_tokens.Length ? m_tokens[m_tokenIndex++].Trim(s_trimCharacters) : "";
 
     public int ReadInt() => int.TryParse(ReadString(), out var value) ? value : 0;
 
     public float ReadFloat() => float.TryParse(ReadString(), out var value) ? value : 0;
 
-    /// <summary>Elements parted by plus signs.</summary>
+    /// <summary>Reads a cell with several texts, separated by plus signs.</summary>
     public string[] ReadStringArray() => ReadString() is { Length: > 0 } cell ? cell.Split('+') : [];
 
     public T ReadEnum<T>(T defaultValue) where T : struct, Enum =>

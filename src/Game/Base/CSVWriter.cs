@@ -2,14 +2,14 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Writes what <see cref="CSVReader"/> reads, to a file of the player. The file appears whole, at the end.</summary>
+/// <summary>Writes a table to one of the player's own files, in the format of <see cref="CSVReader"/>. The file only appears once it is complete.</summary>
 public sealed class CSVWriter : IDisposable
 {
     readonly string m_fileName;
     readonly StringBuilder m_text = new();
     bool m_startOfLine = true, m_disposed;
 
-    /// <summary>How the file is getting on, once everything is said.</summary>
+    /// <summary>The progress of writing the file. Null until the writer is disposed.</summary>
     public FileWriting? Writing { get; private set; }
 
     public CSVWriter(string fileName, params ReadOnlySpan<string> columns)
@@ -19,7 +19,7 @@ public sealed class CSVWriter : IDisposable
         EndRow();
     }
 
-    /// <summary>A cell cannot hold commas or line breaks; they become blanks.</summary>
+    /// <summary>Writes a cell. Commas and line breaks become spaces, as a cell cannot hold them.</summary>
     public void WriteString(string val)
     {
         if (!m_startOfLine) m_text.Append(',');

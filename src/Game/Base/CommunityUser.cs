@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>Who logged in at the community service.</summary>
+/// <summary>The user who has logged in to the publisher's community.</summary>
 public sealed record CommunityUser(string UserId, string NickName, bool MustChooseNickName);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The switch of all debugging aids.</summary>
+/// <summary>A switch for debugging. It is always off, and only <see cref="LogCapture"/> reads it.</summary>
 public static class DebugManager
 {
     public static bool DebugEnabled => false;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Wants objects whose name contains a text; capitals do not matter.</summary>
+/// <summary>Accepts objects whose name contains a text, ignoring case.</summary>
 public sealed class FinderByIterationByName(string name) : IFinderByIteration
 {
     public bool isVaild(SceneObject node) => node.Name.Contains(name, StringComparison.OrdinalIgnoreCase);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A value between two bounds.</summary>
+/// <summary>A range of values between two bounds.</summary>
 public struct FloatRange(float min, float max)
 {
     public float min = min, max = max;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Names and numbers that many places share.</summary>
+/// <summary>Names and numbers for the whole game: languages, layers, terms and more.</summary>
 public static class GameConst
 {
     public static class LANGUAGE
@@ -32,7 +32,7 @@ public static class GameConst
         }
     }
 
-    /// <summary>Physics and drawing layers. The trailing blanks belong to the names.</summary>
+    /// <summary>Names of the physics and drawing layers. The spaces at the end of some are part of the name.</summary>
     public static class LAYERS
     {
         public const string Actor_Player = "Actor_Player";
@@ -92,7 +92,7 @@ public static class GameConst
         public const string ITEM_LOCK_TIP_ITEM = "ITEM_LOCK_TIP_ITEM";
     }
 
-    /// <summary>Where models of the game's name would stand. Of no effect: it is drawn on the screen.</summary>
+    /// <summary>Where models of the game's name would stand. Has no effect: the name is drawn on the screen.</summary>
     public static class POSISSION
     {
         public static readonly Vector3 Title_Model = new(35, 231, 1273);

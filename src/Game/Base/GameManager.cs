@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Creates the managers of the game scene and leads from start-up to the title.</summary>
+/// <summary>Takes the game from start-up to the title. Can also create managers from templates, but the first scene already has them all.</summary>
 public sealed class GameManager : Component
 {
     public enum State { Initialising = 0, Title = 1 }
@@ -9,16 +9,16 @@ public sealed class GameManager : Component
 
     static GameManager? s_instance;
 
-    /// <summary>Of no effect: the scene in which the game begins brings its own.</summary>
+    /// <summary>Has no effect: the first scene lists all managers itself, so no platform manager is needed.</summary>
     public PlatformManager? platformManagerTemplate;
     public SceneObject?[] managerTemplates = [];
     public Action<State>? OnStateChanged;
     public Action? SubmitHighScores;
 
-    /// <summary>Stored for whoever has not chosen a name, one of them by chance. No list shows them.</summary>
+    /// <summary>If a player has not chosen a name, one of these is stored, picked at random. Lists never show them.</summary>
     public string[] defaultNames = [.. s_defaultNames];
 
-    /// <summary>The player, as the publisher's community knows him. Nothing asks for it.</summary>
+    /// <summary>The player's id in the publisher's community. Nothing reads it.</summary>
     public static string? androidCmtyUid;
 
     State m_state;
@@ -67,7 +67,7 @@ public sealed class GameManager : Component
 
     public static bool IsNameless(string name) => name.Length == 0 || s_defaultNames.Contains(name);
 
-    /// <summary>Gives the online player a name; without one, any of the default names if there is none yet.</summary>
+    /// <summary>Gives the online player a name. If null, a player who has no name yet gets one of the default names, at random.</summary>
     public void SetNickName(string? newPlayerName)
     {
         if (OnlineManager.Instance is not { } online) return;
@@ -75,7 +75,7 @@ public sealed class GameManager : Component
         if (online.PlayerName.Length == 0) online.PlayerName = defaultNames[Random.Shared.Next(defaultNames.Length)];
     }
 
-    /// <summary>Forgets everything the player has done, settings included.</summary>
+    /// <summary>Deletes the player's progress and settings.</summary>
     public void NukeSaveGame()
     {
         SaveGameManager.DeleteAll();
@@ -83,7 +83,7 @@ public sealed class GameManager : Component
         SaveGameManager.ResetManagers();
     }
 
-    /// <summary>A name that the player chose stays; an empty or default one gives way to the account's.</summary>
+    /// <summary>Takes over the account's name if the player has no name yet, or only a default one. A name that the player has chosen stays.</summary>
     public void OnAccountManager(CommunityUser? user, string? error)
     {
         if (!string.IsNullOrEmpty(error) || user is null) return;

@@ -2,13 +2,13 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Small services for screens: colours, names of pictures.</summary>
+/// <summary>Small helpers for colours, names of pictures and the like.</summary>
 public static class GameTools
 {
-    /// <summary>Each part from 0 to 255.</summary>
+    /// <summary>Makes a colour. Each part is from 0 to 255.</summary>
     public static Colour GetColor(float r, float g, float b, float a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
 
-    /// <summary>Marks a text for labels; the colour is written in hexadecimal digits.</summary>
+    /// <summary>Puts a text between the marks that colour it in labels. The colour is given in hexadecimal digits.</summary>
     public static string SetEncodeColor(string param, string encodeColor) => "[" + encodeColor + "]" + param + "[-]";
 
     public static string SetEncodeColor(string param, Colour color)
@@ -19,7 +19,7 @@ public static class GameTools
 
     public static string? GetCommunityLeaderBoardID(string? missionID) => string.IsNullOrEmpty(missionID) ? null : "Cmty_leaderboard_" + missionID;
 
-    /// <summary>A file that comes with the game; no bytes when there is none.</summary>
+    /// <summary>Reads a file that comes with the game; returns no bytes if there is none.</summary>
     public static byte[] ReadFile(string filename, out long file_size)
     {
         var bytes = PackagedFiles.Read(filename) ?? [];
@@ -29,7 +29,7 @@ public static class GameTools
 
     public static string GetStringByByte(byte[] buffer, int fSize) => Encoding.UTF8.GetString(buffer, 0, fSize);
 
-    /// <summary>The chosen avatar, or the default one when that no longer exists.</summary>
+    /// <summary>The avatar that the player has chosen. If it no longer exists, the default one is chosen instead.</summary>
     public static Item? GetplayerAvatarItem()
     {
         if (OnlineManager.Instance is not { } online || ItemManager.Instance?.GetItemSet("avatar") is not { } avatars) return null;
@@ -40,14 +40,14 @@ public static class GameTools
 
     public static string? GetAvatarIconName() => GetplayerAvatarItem()?.IconName;
 
-    /// <summary>Icon of somebody else's avatar: the usual face if this device does not know his.</summary>
+    /// <summary>Icon of the avatar with this name. If this device does not know the avatar, that of the default one.</summary>
     public static string GetAvatarIconName(string avatar) =>
         ItemManager.Instance?.GetItemSet("avatar") is { } avatars ? (ListUtils.FindByName(avatars.itemsList, avatar) ?? avatars.DefaultItem)?.IconName ?? ""
             : "";
 
     public static string GetQualityIconName(Item.EQuality aQuality) => "icon_quality_" + aQuality;
 
-    /// <summary>Icon of a locked place, by the name that the player reads.</summary>
+    /// <summary>Icon of a locked place. The place is given by its Chinese name, as in the shop's table.</summary>
     public static string GetLockMapIconName(string? str) => str switch
     {
         "化石山谷" => "gui_item_location_fossil_valley_lock",
@@ -70,11 +70,11 @@ public static class GameTools
         _ => "Item_Collection_Moon",
     };
 
-    /// <summary>Only the exact name of a member counts.</summary>
+    /// <summary>Finds the member of an enum that has exactly this name. If there is none, returns the default.</summary>
     public static T GetEnum<T>(string? name, T defaultValue) where T : struct, Enum =>
         name is not null && Enum.IsDefined(typeof(T), name) ? Enum.Parse<T>(name) : defaultValue;
 
-    /// <summary>When everything drawn by an object and below it has its turn.</summary>
+    /// <summary>Sets the draw order of everything that is drawn by an object and below it.</summary>
     public static void SetRenderQueue<T>(T? t, int renderQueue) where T : Component
     {
         if (t.OrNull() is null) return;

@@ -8,13 +8,15 @@ public static class GeometryUtils
     const float ToDegrees = 57.29578f, ToRadians = 0.017453292f;
     const float NoContact = float.MaxValue;
 
-    /// <summary>Where a moving circle meets a surface. Only <c>position</c>, <c>normal</c> and <c>distance</c> count; the rest is of no effect.</summary>
+    /// <summary>
+    /// Where a moving circle meets a surface. Only <c>position</c>, <c>normal</c>, <c>distance</c> and <c>isPoint</c> are filled in; the rest has no effect.
+    /// </summary>
     public struct ContactInfo
     {
         /// <summary>The circle's centre when it touches.</summary>
         public Vector2 position;
 
-        /// <summary>From the surface towards the circle.</summary>
+        /// <summary>Direction from the surface towards the circle.</summary>
         public Vector2 normal;
         public Vector2 colliderVelocity;
         public int lane;
@@ -24,7 +26,7 @@ public static class GeometryUtils
         public float normalSpeed;
         public float angle;
 
-        /// <summary>It met an end of the surface, not its inside.</summary>
+        /// <summary>Whether the circle has met a point, such as an end of the line, and not the line itself.</summary>
         public bool isPoint;
         public bool isOffScreen;
         public SurfaceType surfaceType;
@@ -53,12 +55,12 @@ public static class GeometryUtils
 
     public static Vector2 DirFromAngle(float angle) => new(MathF.Cos(angle * ToRadians), MathF.Sin(angle * ToRadians));
 
-    /// <summary>Angle from the right, -180 to 180.</summary>
+    /// <summary>Angle of a direction, measured from the right: -180 to 180.</summary>
     public static float RotationFromRight(Vector2 vec) => MathF.Atan2(vec.Y, vec.X) * ToDegrees;
 
     public static float RotationFromUp(Vector2 vec) => RotationFromRight(vec) - 90;
 
-    /// <summary>The same direction as an angle from -180 to 180; 0 for what is no angle.</summary>
+    /// <summary>The same angle in the range from -180 to 180; 0 if it is infinite or not a number.</summary>
     public static float NormaliseAngle180(float angle)
     {
         if (angle is >= -180 and <= 180) return angle;
@@ -66,14 +68,14 @@ public static class GeometryUtils
         return MathF.IEEERemainder(angle, 360) is var a && a == -180 && angle > 0 ? 180 : a == 180 && angle < 0 ? -180 : a;
     }
 
-    /// <summary>The short way round; the result keeps counting from the first angle.</summary>
+    /// <summary>Interpolates between two angles, the short way round. The result counts on from the first angle, so it can be beyond 180 or -180.</summary>
     public static float LerpAngle(float from, float to, float t) => from + NormaliseAngle180(to - from) * MathUtils.Clamp01(t);
 
-    /// <summary>The turn in the plane that brings the up axis to a direction.</summary>
+    /// <summary>The rotation in the plane that turns the up axis to a direction.</summary>
     public static Quaternion QuaternionFromUp(Vector2 vec) =>
         vec == Vector2.Zero ? Quaternion.Identity : Rotations.AboutZ(RotationFromUp(vec));
 
-    /// <summary>The turn in the plane whose up axis is the direction turned a quarter clockwise. Give it the opposite of where something heads.</summary>
+    /// <summary>The rotation in the plane that turns the left axis to a direction. To turn the right axis there, pass the opposite direction.</summary>
     public static Quaternion QuaternionFromRight(Vector2 vec) => QuaternionFromUp(RotateRight(vec));
 
     public static Vector2 Normalised(Vector2 vec)
@@ -88,14 +90,14 @@ public static class GeometryUtils
         return length > 0.00001f ? vec / length : Vector3.Zero;
     }
 
-    /// <summary>Upright on the way from p1 to p2, to its left.</summary>
+    /// <summary>The normal of the line from p1 to p2, which points to its left.</summary>
     public static void CalculateNormal(Vector3 p1, Vector3 p2, out Vector3 normal) => normal = Normalised(new Vector3(p1.Y - p2.Y, p2.X - p1.X, 0));
 
     public static void CalculateNormal(Vector2 p1, Vector2 p2, out Vector2 normal) => normal = CalculateNormal(p1, p2);
 
     public static Vector2 CalculateNormal(Vector2 p1, Vector2 p2) => Normalised(new Vector2(p1.Y - p2.Y, p2.X - p1.X));
 
-    /// <summary>At the corner p2 of a way from p1 to p3.</summary>
+    /// <summary>The normal at the corner p2 of a line from p1 to p3.</summary>
     public static void CalculateNormal(Vector3 p1, Vector3 p2, Vector3 p3, out Vector3 normal)
     {
         var a = Normalised(p1 - p2);
@@ -103,7 +105,7 @@ public static class GeometryUtils
         normal = Normalised(new Vector3(a.Y - b.Y, b.X - a.X, 0));
     }
 
-    /// <summary>The angle between two directions as seen along an axis, with its sign.</summary>
+    /// <summary>The signed angle from one direction to another, as seen along an axis.</summary>
     public static float AngleAroundAxis(Vector3 dirA, Vector3 dirB, Vector3 axis)
     {
         dirA = RemoveProjection(dirA, axis);
@@ -123,7 +125,7 @@ public static class GeometryUtils
     public static float Hermite(float value1, float tangent1, float value2, float tangent2, float amount) =>
         amount == 0 ? value1 : amount == 1 ? value2 : MathUtils.InterpolateSpline(value1, tangent1, value2, tangent2, amount);
 
-    /// <summary>Where the lines from p1 to p2 and from p3 to p4 cross; nothing is written when they do not.</summary>
+    /// <summary>Finds where the line from p1 to p2 crosses the one from p3 to p4. If they do not cross, returns false and writes nothing.</summary>
     public static bool LineLineIntersection2D(Vector3 p1, Vector3 p2, Vector3 p3, Vector3 p4, ref Vector3 intersection)
     {
         var d = p2 - p1;
@@ -147,7 +149,7 @@ public static class GeometryUtils
         var to = point - start;
         var length = to.Length();
         if (length <= float.Epsilon) return false;
-        // Rounding can push the cosine of a straight hit past 1, and its arc is then no number.
+        // Rounding can push the cosine of a straight hit past 1, whose arc cosine is not a number.
         var c = Math.Clamp(Vector2.Dot(dir, to / length), -1, 1);
         var h = length * MathF.Sin(MathF.Acos(c));
         if (radius < h) return false;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Says which objects a search wants.</summary>
+/// <summary>Decides which objects a search should find.</summary>
 public interface IFinderByIteration
 {
     bool isVaild(SceneObject node);

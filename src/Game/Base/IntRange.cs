@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A whole number between two bounds, both included.</summary>
+/// <summary>A range of whole numbers. Both ends belong to it.</summary>
 public struct IntRange(int min, int max)
 {
     public int min = min, max = max;

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>What lists lack. Nothing here allocates unless it returns a new list.</summary>
+/// <summary>Methods for lists of all kinds. They create no temporary objects.</summary>
 public static class ListUtils
 {
-    /// <summary>Always one draw fewer than the list has elements, so that seeds replay.</summary>
+    /// <summary>Shuffles a list. Always takes one random number fewer than the list has elements, so that the same seed always gives the same run.</summary>
     public static void Shuffle<T>(this IList<T> list)
     {
         for (var n = list.Count; n > 1;)
@@ -14,7 +14,7 @@ public static class ListUtils
         }
     }
 
-    /// <summary>A copy without one occurrence of each element of the other list.</summary>
+    /// <summary>Returns a copy of the list from which each element of the other list has been removed once.</summary>
     public static List<T> Except<T>(this IList<T> thisList, IList<T> otherList)
     {
         var result = new List<T>(thisList);
@@ -30,7 +30,7 @@ public static class ListUtils
         return true;
     }
 
-    /// <summary>Same length and each holds all of the other; how often an element occurs does not count.</summary>
+    /// <summary>Whether both lists have the same length, and each holds all elements of the other. How often an element occurs does not count.</summary>
     public static bool MatchesAnyOrder<T>(this IList<T> thisList, IList<T> otherList) =>
         thisList.Count == otherList.Count && thisList.ContainsAll(otherList) && otherList.ContainsAll(thisList);
 

@@ -1,13 +1,13 @@
 namespace Vornhale.Game;
 
-/// <summary>Switches the language, and the fonts of all labels where a language needs others.</summary>
+/// <summary>Switches the language, and the fonts of all labels if the new language needs different ones.</summary>
 public sealed class LocManager : Singleton<LocManager>
 {
     public sealed class FontSet
     {
         public Font? title, header, general, button, name, numbers, numbersbmp;
 
-        // Without numbersbmp, which is of no effect.
+        // All fonts except numbersbmp, which has no effect.
         internal Font?[] Switched => [title, header, general, button, name, numbers];
     }
 
@@ -19,14 +19,14 @@ public sealed class LocManager : Singleton<LocManager>
 
     const string LanguageKey = "language";
 
-    /// <summary>Rules over the player's choice; empty leaves it to him.</summary>
+    /// <summary>Overrides the language that the player has chosen. If empty, the player's choice counts.</summary>
     public string forcedLanguage = "Chinese (PRC)";
     public FontSet fontReferences = new();
     public LanguageFontData[] fontMap = [];
 
     Font?[] m_fontDefaults = [];
 
-    /// <summary>The language has changed, and the fonts with it.</summary>
+    /// <summary>Raised after the language and its fonts have been set.</summary>
     public static event Action? LanguageChanged;
 
     protected override void OnCreated()
@@ -53,7 +53,7 @@ public sealed class LocManager : Singleton<LocManager>
         base.OnDestroyed();
     }
 
-    /// <summary>The player's system speaks a language that the game does not have, and he has chosen none yet.</summary>
+    /// <summary>Whether the player's system speaks a language that the game does not have, and the player has not chosen one yet.</summary>
     public static bool IsPlayerForeign => Runtime.Platform.System.LanguageCode.Length > 0 && Localisation.SystemLanguage is null
         && Preferences.GetText(LanguageKey).Length == 0;
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Keeps the latest thousand lines of the log, beginning when it is made.</summary>
+/// <summary>Keeps the last thousand lines that have been logged since it was created.</summary>
 public sealed class LogCapture
 {
     public const int MaxLogCount = 1000;
@@ -20,7 +20,7 @@ public sealed class LogCapture
     void OnLine(LogKind kind, string text)
     {
         if (kind == LogKind.Info && m_plainLinesOnlyInDebug && !DebugManager.DebugEnabled) return;
-        // Sounds are made in the background and may report a fault from there.
+        // Locked, as sounds are made on a background thread, which may report faults, too.
         lock (Lines)
         {
             Lines.Add(text);

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Values on their way from one to another.</summary>
+/// <summary>Interpolates between values.</summary>
 public static class MathUtils
 {
     public static float Clamp01(float t) => t < 0 ? 0 : t > 1 ? 1 : t;
 
     public static float Lerp(float from, float to, float t) => from + (to - from) * Clamp01(t);
 
-    /// <summary>Part of a whole, 0 to 1. Of an empty whole: 0 up to its bound, 1 beyond.</summary>
+    /// <summary>The share that a part has of a whole, 0 to 1. If the whole is 0, the result is 1 for a part above 0, otherwise 0.</summary>
     public static float Ratio(float part, float whole) => whole == 0 ? (part > 0 ? 1 : 0) : Clamp01(part / whole);
 
-    /// <summary>Share of the way after some of the total time; overshoot is kept.</summary>
+    /// <summary>How much of an eased movement is done after part of its total time: 0 to 1, or beyond if the curve overshoots.</summary>
     public static float GetEaseRatio(EaseKind easeType, float elapsed, float total) =>
         total <= 0 || elapsed >= total ? Easing.Evaluate(easeType, 1) : Easing.Evaluate(easeType, elapsed / total);
 

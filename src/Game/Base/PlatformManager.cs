@@ -1,6 +1,8 @@
 namespace Vornhale.Game;
 
-/// <summary>Creates the managers that every scene shares.</summary>
+/// <summary>
+/// Creates the managers in its lists. The game has no such object, as its first scene lists all managers itself. Only <see cref="CreateMissing"/> is used.
+/// </summary>
 public sealed class PlatformManager : Component
 {
     public sealed class PlatformDescriptor
@@ -11,7 +13,7 @@ public sealed class PlatformManager : Component
     static PlatformManager? s_instance;
 
     public SceneObject?[] commonManagers = [];
-    /// <summary>Of no effect: only the last set of managers is made.</summary>
+    /// <summary>Has no effect, and neither does <see cref="iOS"/>: of these three, only <see cref="OrvikAndroid"/> is used.</summary>
     public PlatformDescriptor editor = new();
     public PlatformDescriptor iOS = new();
     public PlatformDescriptor OrvikAndroid = new();
@@ -31,7 +33,7 @@ public sealed class PlatformManager : Component
 
     public void InitialiseManagers(SceneObject?[] templates) => CreateMissing(templates, Object);
 
-    /// <summary>A manager that is already there, by its name, is not made again.</summary>
+    /// <summary>Creates those managers that do not exist yet. They are recognised by their name.</summary>
     internal static void CreateMissing(SceneObject?[] templates, SceneObject? parent)
     {
         foreach (var template in templates)

@@ -5,7 +5,7 @@ public static class PlatformUtils
 {
     public static Platform TargetPlatform => Platform.None;
 
-    /// <summary>Its bare name: the version and the rest are nobody's business.</summary>
+    /// <summary>The bare name of the system: the version and the rest are nobody's business.</summary>
     public static string SystemName => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : OperatingSystem.IsLinux() ? "Linux"
         : "Other";
 

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Lends copies of templates and takes them back, so that a run creates and destroys nothing. What comes back is hidden at once
-/// and lent again from the next frame on.
+/// Lends copies of templates and takes them back, so that a run has to create and destroy as little as possible. Returned copies are hidden at once, and can be
+/// lent again after the pool's next OnFrame.
 /// </summary>
 public sealed class Pool : Component
 {
     public delegate void DespawnedDelegate(SceneObject instance);
 
-    /// <summary>How many copies of a template a location wants ready.</summary>
+    /// <summary>How many copies of a template should be ready in a location.</summary>
     public sealed class Preallocation
     {
-        /// <summary>Of no effect: it tells those who read the list what it is.</summary>
+        /// <summary>Has no effect: it tells people who read the list what the entry is.</summary>
         public string name = "";
         public SceneObject? prefab;
         public int count;
@@ -26,11 +26,11 @@ public sealed class Pool : Component
     readonly List<PoolTable> m_tables = [];
     readonly Dictionary<SceneObject, PoolTable> m_prefabToTable = [];
 
-    // A copy knows its table for life, lent or not.
+    // The table to which each copy belongs, whether the copy is lent or not.
     readonly Dictionary<SceneObject, PoolTable> m_instanceToTable = [];
     bool m_hasWork, m_isReleasing;
 
-    // What the location wants ready, up to the first wish that may not be fulfilled yet.
+    // What the location wants ready, and the index of the first entry that may not be ready yet.
     List<Preallocation> m_wishes = [];
     int m_wish;
 
@@ -45,7 +45,7 @@ public sealed class Pool : Component
 
     public static SceneObject? Spawn(SceneObject? template) => Spawn(template, Vector3.Zero, Quaternion.Identity);
 
-    /// <summary>Null only while there is no pool, or while it lets go of everything.</summary>
+    /// <summary>Lends a copy of a template. Returns null only if there is no pool, or if it is releasing everything.</summary>
     public static SceneObject? Spawn(SceneObject? template, Vector3 position, Quaternion rotation) =>
         Instance is { m_isReleasing: false } pool ? pool.DoSpawn(template!, position, rotation) : null;
 
@@ -54,16 +54,16 @@ public sealed class Pool : Component
     public static T? Spawn<T>(T? template, Vector3 position, Quaternion rotation) where T : Component =>
         Spawn(template.OrNull()?.Object, position, rotation)?.Get<T>();
 
-    /// <summary>Sends "OnDespawn" to the object and takes it back. What no pool has made is destroyed.</summary>
+    /// <summary>Sends "OnDespawn" to the object and takes it back. An object that does not come from the pool is destroyed.</summary>
     public static void Despawn(SceneObject? instance) => Instance?.DoDespawn(instance);
 
     public static void Despawn<T>(T? component) where T : Component => Instance?.DoDespawn(component.OrNull()?.Object);
 
-    /// <summary>Number of the present loan of a copy. Whoever keeps it can tell later whether the copy is still his; 0 when nobody has it.</summary>
+    /// <summary>Number of a copy's current loan; 0 if the copy is not lent. Borrowers keep it, to tell later whether the copy is still theirs.</summary>
     public static int LoanOf(SceneObject? instance) =>
         instance is not null && Instance is { } pool && pool.m_instanceToTable.TryGetValue(instance, out var table) ? table.LoanOf(instance) : 0;
 
-    /// <summary>Takes a copy back only from the loan of this number: somebody may have returned it meanwhile, and it stands elsewhere.</summary>
+    /// <summary>Takes a copy back only if it is still on the loan with this number: it may have been returned meanwhile, and be in use elsewhere.</summary>
     public static void Despawn(SceneObject? instance, int loan)
     {
         if (LoanOf(instance) == loan) Despawn(instance.OrNull());
@@ -132,7 +132,10 @@ public sealed class Pool : Component
             while (m_unprepared < m_tables.Count && !m_tables[m_unprepared].PrepareNext()) m_unprepared++;
     }
 
-    /// <summary>The player has changed clothes: free copies put them on now, and not when he first falls.</summary>
+    /// <summary>
+    /// Has all free copies prepared again. Called when a model has changed, such as the player's clothes: copies of the rider put them on now, and not when he
+    /// first falls.
+    /// </summary>
     void PrepareAnew()
     {
         foreach (var table in m_tables) table.PrepareAnew();
@@ -169,7 +172,7 @@ public sealed class Pool : Component
         else instance!.Destroy();
     }
 
-    /// <summary>A copy is on its way back, whoever has sent it.</summary>
+    /// <summary>Called for each copy that is returned, whether through the pool or directly to its table.</summary>
     internal static void TellDespawned(SceneObject instance)
     {
         if (Instance is { } pool) pool.m_hasWork = true;
@@ -178,7 +181,7 @@ public sealed class Pool : Component
 
     public void DoDespawnAll()
     {
-        // Those who hear of it may spawn and despawn.
+        // Works on copies of the lists, as handlers may spawn and despawn.
         foreach (var table in m_tables.ToArray())
             foreach (var instance in table.ActiveObjects.ToArray()) DoDespawn(instance);
     }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vornhale.Game;
 
-/// <summary>Copies of one template under one parent, seen as the list of those in use.</summary>
+/// <summary>Copies of one template under one parent. The list only contains those that are in use.</summary>
 public sealed class PoolList<T> : IList<T> where T : Component
 {
     readonly T m_prefab;
@@ -21,7 +21,7 @@ public sealed class PoolList<T> : IList<T> where T : Component
         for (var i = 0; i < count; i++) Allocate();
     }
 
-    /// <summary>No copy is free; the next spawn makes one.</summary>
+    /// <summary>Whether all copies are in use. The next spawn then makes another one.</summary>
     public bool IsFull => m_free.Count == 0;
 
     public int FreeCount => m_free.Count;
@@ -83,7 +83,7 @@ public sealed class PoolList<T> : IList<T> where T : Component
 
     public void Insert(int index, T item) => m_used.Insert(index, item);
 
-    /// <summary>Takes an element off the list and leaves it to the caller, switched on.</summary>
+    /// <summary>Removes an element from the list, but leaves it active. From then on, it belongs to the caller.</summary>
     public void RemoveAt(int index) => m_used.RemoveAt(index);
 
     /// <inheritdoc cref="RemoveAt"/>

@@ -11,12 +11,12 @@ public sealed class PoolTable
     readonly List<SceneObject> m_free = [];
     readonly List<SceneObject> m_despawnQueue = [];
 
-    // Lent and not on their way back: each can be despawned once. With the number of the loan.
+    // Copies that are lent out and have not been returned yet, each with the number of its loan. So none can be returned twice.
     readonly Dictionary<SceneObject, int> m_lent = [];
     static int s_loans;
     SceneObject? m_prefab;
 
-    // Those at the front of the free ones.
+    // How many copies, from the front of the free ones, have been prepared.
     int m_preparedCount;
 
     internal PoolTable(SceneObject prefab, Dictionary<SceneObject, PoolTable> instanceToTable)
@@ -29,12 +29,12 @@ public sealed class PoolTable
 
     public SceneObject? Prefab => m_prefab;
 
-    /// <summary>Copies lent out, those included that wait for their return.</summary>
+    /// <summary>Number of copies in use, including those that have been returned but are not free yet.</summary>
     public int ActiveCount => m_inUse.Count;
 
     public int FreeCount => m_free.Count;
 
-    /// <summary>The live list: it changes when copies are lent and when returns are carried out.</summary>
+    /// <summary>The copies in use. This is the live list: it changes when copies are lent out, and when returned ones become free.</summary>
     public List<SceneObject> ActiveObjects => m_inUse;
 
     public void SetPrefab(SceneObject newPrefab) => m_prefab = newPrefab;
@@ -43,7 +43,8 @@ public sealed class PoolTable
     {
         if (!RandomUtils.IsSeeded) return Lend(parent, position, rotation);
 
-        // A new copy draws more than a used one, and which of them one gets is different in each game: the course must not follow from it.
+        // Restores the state of the random generator afterwards. Creating a copy uses more random numbers than reusing one, and which of the two happens is
+        // different in each game, but the course must not depend on it.
         var chance = Rng.State;
         Rng.State = ~chance;
         var instance = Lend(parent, position, rotation);
@@ -62,7 +63,7 @@ public sealed class PoolTable
         {
             instance.SetParent(parent);
             instance.SetPose(position, rotation);
-            // Its last user may have hung it under something that was scaled.
+            // Resets the scale, as the last user may have put the copy below something that was scaled.
             instance.WorldScale = m_prefab!.LocalScale;
         }
         m_inUse.Add(instance);
@@ -71,7 +72,7 @@ public sealed class PoolTable
         return instance;
     }
 
-    /// <summary>The copy that has been free for longest.</summary>
+    /// <summary>Takes the copy that has been free for longest. Returns null if none is free.</summary>
     SceneObject? TakeFree()
     {
         while (m_free.Count > 0)
@@ -95,14 +96,14 @@ public sealed class PoolTable
 
     internal int LoanOf(SceneObject instance) => m_lent.GetValueOrDefault(instance);
 
-    /// <summary>A copy that is free or already on its way back is left alone.</summary>
+    /// <summary>Returns a copy to the pool. Does nothing if it has already been returned.</summary>
     public void Despawn(SceneObject instance)
     {
         if (!m_lent.Remove(instance)) return;
         instance.Send("OnDespawn");
         if (!instance.IsDestroyed)
         {
-            // Under a parent that is just being switched off it has to stay until it is lent again.
+            // If its parent is being switched off right now, the copy has to stay below it until it is lent again.
             if (instance.Parent is { IsActive: true }) instance.SetParent(null);
             instance.SetActive(false);
             m_despawnQueue.Add(instance);
@@ -110,7 +111,7 @@ public sealed class PoolTable
         Pool.TellDespawned(instance);
     }
 
-    /// <summary>Makes room for this many copies in all, whenever they are made.</summary>
+    /// <summary>Reserves enough space for this many copies in all, so that the lists need not grow when copies are made later.</summary>
     internal void MakeRoom(int count)
     {
         m_inUse.EnsureCapacity(count);
@@ -126,7 +127,7 @@ public sealed class PoolTable
             m_free.Add(CreateNew(Vector3.Zero, Quaternion.Identity, null, startEnabled: false));
     }
 
-    /// <summary>Readies one more free copy, so that its first use costs no more than any other. False when all are ready.</summary>
+    /// <summary>Prepares the next free copy, so that its first use takes no longer than any other. Returns false if all are prepared.</summary>
     internal bool PrepareNext()
     {
         if (m_preparedCount >= m_free.Count) return false;
@@ -136,10 +137,10 @@ public sealed class PoolTable
         return true;
     }
 
-    /// <summary>The free copies have to be readied once more.</summary>
+    /// <summary>Causes all free copies to be prepared again.</summary>
     internal void PrepareAnew() => m_preparedCount = 0;
 
-    /// <summary>Carries out the returns: from now on those copies can be lent again.</summary>
+    /// <summary>Makes the returned copies free, so that they can be lent out again.</summary>
     public void Update()
     {
         foreach (var instance in m_despawnQueue)
@@ -169,7 +170,7 @@ public sealed class PoolTable
         }
     }
 
-    /// <summary>Destroys every copy, those in use too.</summary>
+    /// <summary>Destroys all copies, even those in use.</summary>
     public void ReleaseAll()
     {
         foreach (var instance in m_inUse.ToArray())

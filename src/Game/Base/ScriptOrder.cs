@@ -1,13 +1,15 @@
 namespace Vornhale.Game;
 
-/// <summary>Who comes before whom, in every phase of a frame. Whatever is not listed has 0; a class without a number has that of its base.</summary>
+/// <summary>
+/// The order in which classes run in every phase of a frame, lowest number first. A class without a number uses that of its base class, or 0 if there is none.
+/// </summary>
 public static class ScriptOrder
 {
     public static RuntimeOptions Options { get; } = new()
     {
         ScriptOrder = new Dictionary<Type, int>
         {
-            // Moves everything back to the origin: nobody may work with places that are half moved.
+            // Comes first, as it moves the whole world back to the origin: no other code may see a world of which only half has moved.
             [typeof(Location)] = -100,
 
             // First the ground, then what stands on it and hangs above it.
@@ -16,27 +18,28 @@ public static class ScriptOrder
             [typeof(CollectableManager)] = -70,
             [typeof(DistanceMarkerSpawner)] = -60,
 
-            // The view of this frame, before whatever is drawn to suit it.
+            // The camera's view for this frame, before anything that depends on it.
             [typeof(MainCamera)] = -50,
 
-            // Draws the eyes away from the camera, before the heads turn.
+            // Figures look at this instead of the camera. So it comes after the camera, and before their heads turn.
             [typeof(ModelLookTarget)] = -45,
 
             [typeof(Threat)] = -40,
 
-            // Whoever steers writes what the body then does in the same step.
+            // Players and AI decide what the body then does in the same step.
             [typeof(Player)] = -30,
             [typeof(AI)] = -30,
 
-            // So does whatever throws or burns him: a step later the collision has changed what it reckoned with.
+            // Things that throw or burn the rider also act before the body moves. A step later, the collision would have changed the values that they work
+            // with.
             [typeof(CollisionHandler)] = -25,
             [typeof(Actor)] = -20,
 
-            // Scenery stands on the sky's ground once that has followed the camera, and is then held to the edge of the view.
+            // These come after the far ground has followed the camera: scenery is put on it, and then moved down if its lower edge would be visible.
             [typeof(BackgroundSpawnManager)] = 5,
             [typeof(BackgroundObject)] = 6,
 
-            // They watch what has happened.
+            // These react to what has happened in the frame.
             [typeof(Stunt)] = 10,
             [typeof(Challenge)] = 20,
             [typeof(SoundManager)] = 100,

@@ -5,10 +5,10 @@ public sealed class SimpleStateMachine<T> where T : struct, Enum
 {
     public Action<T>? StateEntered;
 
-    /// <summary>The state left, then the one about to be entered.</summary>
+    /// <summary>Called with the state that is being left, then the one about to be entered.</summary>
     public Action<T, T>? StateExited;
 
-    /// <summary>The state, its real seconds and its game seconds.</summary>
+    /// <summary>Called in each frame with the state, and how long it has lasted in real seconds and in game seconds.</summary>
     public Action<T, float, float>? StateUpdated;
 
     bool m_initialised;
@@ -40,7 +40,7 @@ public sealed class SimpleStateMachine<T> where T : struct, Enum
         StateEntered?.Invoke(m_state);
     }
 
-    /// <summary>Once a frame, from the owner's frame hook.</summary>
+    /// <summary>Call this once a frame, from the owner's frame hook.</summary>
     public void UpdateState()
     {
         m_stateTotalDeltaTime += Time.Delta;

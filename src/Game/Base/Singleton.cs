@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A manager of which the scene has one. The object created last wins.</summary>
+/// <summary>A manager of which a scene has only one. If several are created, the last one counts.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
     static T? s_instance;

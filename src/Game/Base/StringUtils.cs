@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Texts and their bytes.</summary>
+/// <summary>Converts texts to bytes and back, and removes characters from them.</summary>
 public static class StringUtils
 {
-    /// <summary>UTF-8 unless the bytes begin with another mark.</summary>
+    /// <summary>Decodes a text from UTF-8, or from another encoding if the bytes begin with its mark.</summary>
     public static string FromBytes(byte[] data)
     {
         using var reader = new StreamReader(new MemoryStream(data), Encoding.UTF8, detectEncodingFromByteOrderMarks: true);
@@ -18,7 +18,7 @@ public static class StringUtils
 
     public static string Concat(params string[] args) => string.Concat(args);
 
-    /// <summary>Leaves out emoji and whatever else needs two units a character: the fonts do not have them.</summary>
+    /// <summary>Removes emoji and all other characters that take two UTF-16 units, as not every computer can show them.</summary>
     public static string StripUnicodeSurrogates(string str)
     {
         var firstSurrogate = 0;

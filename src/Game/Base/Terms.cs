@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Vornhale.Game;
 
-/// <summary>Texts by their terms, in the player's language.</summary>
+/// <summary>Looks up texts by their terms, in the player's language.</summary>
 public static class Terms
 {
-    /// <summary>The term itself when there is no text for it.</summary>
+    /// <summary>Returns the text for a term, or the term itself if there is none.</summary>
     public static string Translate(string? term)
     {
         if (string.IsNullOrEmpty(term)) return "";

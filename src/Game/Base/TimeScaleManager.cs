@@ -1,15 +1,15 @@
 namespace Vornhale.Game;
 
-/// <summary>The slowest of all requests rules the game's speed, so that a pause wins over slow motion.</summary>
+/// <summary>Sets the speed of the game to the slowest one requested, so that a pause wins over slow motion.</summary>
 public sealed class TimeScaleManager : Singleton<TimeScaleManager>
 {
     readonly Dictionary<string, float> m_requests = [];
 
-    /// <summary>Asks for a speed from 0 to 1 under a name; 1 takes the request back.</summary>
+    /// <summary>Asks for a speed from 0 to 1 under a name; 1 withdraws the request.</summary>
     public static void SetTimeScale(string requestId, float timeScale)
     {
         if (Instance is not { } manager) return;
-        // A request of 1 limits nothing. Kept, the names of pooled objects would pile up.
+        // A request of 1 limits nothing. If it were kept, the names of pooled objects would pile up.
         if (timeScale >= 1) manager.m_requests.Remove(requestId);
         else manager.m_requests[requestId] = Math.Max(timeScale, 0);
         manager.UpdateTimeScale();

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Plays the clips and sounds of a cut-scene side by side.</summary>
+/// <summary>Plays the clips and the sound of a cut-scene at the same time.</summary>
 public sealed class Timeline : Component
 {
     /// <summary>Seconds until the scene is over.</summary>

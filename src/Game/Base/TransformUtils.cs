@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>Copying, finding and moving objects in their tree.</summary>
 public static class TransformUtils
 {
-    /// <summary>A copy where the template would sit under the parent; at the origin without one.</summary>
+    /// <summary>Copies a template to where it would be if it were below the parent. Without a parent, the copy is made at the origin.</summary>
     public static SceneObject? Instantiate(SceneObject? template, SceneObject? parent, bool linkParent = true, bool pooled = false)
     {
         if (template.OrNull() is null) return null;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A point between two corners.</summary>
+/// <summary>A range of points between two corners.</summary>
 public struct Vector2Range(Vector2 min, Vector2 max)
 {
     public Vector2 min = min, max = max;

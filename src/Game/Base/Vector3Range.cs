@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A point in space between two corners.</summary>
+/// <summary>A range of points between two corners of a box.</summary>
 public struct Vector3Range(Vector3 min, Vector3 max)
 {
     public Vector3 min = min, max = max;
@@ -14,7 +14,7 @@ public struct Vector3Range(Vector3 min, Vector3 max)
 
     public readonly Vector3 GetRandomValue()
     {
-        // Always x, y, z: a seed repeats whole points.
+        // Always in the order x, y, z, so that a seed repeats whole points.
         var x = Rng.Range(min.X, max.X);
         var y = Rng.Range(min.Y, max.Y);
         return new Vector3(x, y, Rng.Range(min.Z, max.Z));

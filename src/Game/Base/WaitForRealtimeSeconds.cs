@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Lets a routine wait for real seconds, which pass while the game is paused.</summary>
+/// <summary>Lets a routine wait for real seconds, which also pass while the game is paused.</summary>
 public sealed class WaitForRealtimeSeconds(float duration) : IWait
 {
     double m_startTime = Time.RealNowExact;

@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Sees a part of the background that is drawn blurred.</summary>
+/// <summary>A camera for a part of the background that is drawn blurred.</summary>
 public sealed class BackgroundTextureCamera : Component
 {
     Camera? m_camera;
 
-    /// <summary>In the order in which they draw.</summary>
+    /// <summary>All cameras of the blurred background, in the order in which they draw.</summary>
     public static List<BackgroundTextureCamera> Instances { get; } = [];
 
     public Camera? Camera => m_camera ??= Object.Get<Camera>();
@@ -14,7 +14,7 @@ public sealed class BackgroundTextureCamera : Component
 
     protected override void OnCreated()
     {
-        // Draws when the renderer asks, and never by itself.
+        // The camera only draws when the renderer asks, and never by itself.
         if (Camera is { } camera) camera.Enabled = false;
         Instances.Add(this);
         Instances.Sort(Compare);

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Draws what the background's cameras see, blurred, behind everything else.</summary>
+/// <summary>Draws what the background's cameras see, blurred, into the target of <see cref="renderCamera"/>.</summary>
 public sealed class BackgroundTextureRenderer : Singleton<BackgroundTextureRenderer>
 {
-    /// <summary>The background is drawn after this one.</summary>
+    /// <summary>Camera after which the background is drawn.</summary>
     public Camera? renderCamera;
     public RenderTexture? rawTexture;
     public Material? blurMaterial;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>How a location wants its runs framed; the in-run screen reads it each frame.</summary>
+/// <summary>How the camera frames the runs of a location. The screen shown during a run reads this in every frame.</summary>
 public sealed class CameraSettings : Component
 {
     public float lookAheadCollisionRadius = 0.5f;
@@ -9,7 +9,7 @@ public sealed class CameraSettings : Component
     public float lookAheadHeightStartRatio = 0.5f;
     public float heightAboveFloorFilter = 4;
 
-    /// <summary>Between these heights above the floor the ground presets turn into the air presets.</summary>
+    /// <summary>The ground presets blend into the air presets between these heights above the ground.</summary>
     public float terrainHeightMin, terrainHeightMax = 50;
     public LayerMask terrainHeightLayerMask = LayerMask.Of(Layers.Terrain);
 

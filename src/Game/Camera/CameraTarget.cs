@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A wanted view. Screens fill and blend it; the main camera places itself from it.</summary>
+/// <summary>A view for the main camera to take. Screens fill in the values and blend them.</summary>
 public sealed class CameraTarget
 {
     /// <summary>The point that is framed.</summary>
     public Vector3 pos;
 
-    /// <summary>Where the camera stands from there.</summary>
+    /// <summary>Where the camera is, relative to that point.</summary>
     public Vector3 offset;
 
-    /// <summary>Where the view axis lies in the picture, from its lower left corner.</summary>
+    /// <summary>Where the view axis meets the screen: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
     public Vector2 centre = new(0.5f, 0.5f);
 
     /// <summary>Degrees, blended as plain numbers.</summary>
@@ -39,7 +39,7 @@ public sealed class CameraTarget
     public void EaseToSettings(CameraTargetSettings settings, EaseKind easeType, float elapsedTime, float totalTime) =>
         LerpToSettings(settings, MathUtils.Ease(0, 1, easeType, elapsedTime, totalTime));
 
-    /// <summary>Glides from another view to one of the start, where the cabin stands. Its pages use it.</summary>
+    /// <summary>Glides from another view to a view of the start of the course, where the cabin is. The cabin's pages use this.</summary>
     public void GlideToStart(CameraTarget from, CameraTargetSettings settings, EaseKind easeType, float elapsedTime, float totalTime)
     {
         Copy(from);

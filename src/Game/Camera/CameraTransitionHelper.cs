@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Fields that a clip writes, so that a screen can blend an authored camera move into its target.</summary>
+/// <summary>Camera values that an animation clip changes. A screen blends them into its own target, to play a prepared camera movement.</summary>
 public sealed class CameraTransitionHelper : Component
 {
     public Vector3 offset = new(0, 0, -50);
 
-    /// <summary>Of no effect: the picture's middle stays where the screen has it.</summary>
+    /// <summary>Has no effect: the middle of the view stays where the screen has put it.</summary>
     public Vector2 centre = new(0.5f, 0.5f);
 
     public Vector3 rotation;
@@ -36,7 +36,7 @@ public sealed class CameraTransitionHelper : Component
 
 public static class CameraUtils
 {
-    /// <summary>Inside the picture of the main camera, edges included; depth does not count.</summary>
+    /// <summary>Whether a point is in the main camera's view, edges included; depth does not count.</summary>
     public static bool IsPointVisible(Vector3 worldPoint)
     {
         if (Camera.Main.OrNull() is not { } camera) return false;

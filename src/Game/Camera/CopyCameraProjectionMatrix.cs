@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Keeps its camera on exactly the view of another.</summary>
+/// <summary>Gives its camera the projection of another camera.</summary>
 public sealed class CopyCameraProjectionMatrix : Component
 {
     public Camera? targetCamera;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Paints how far away everything is that its camera sees, for materials that ask.</summary>
+/// <summary>Draws how far away everything in its camera's view is, for materials that need to know.</summary>
 public sealed class DepthCamera : Component
 {
     public Material? shader;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Shakes the main camera, less from further away: once, or for as long as it is switched on.</summary>
+/// <summary>Shakes the main camera, less the further away it is: once, or for as long as this component is switched on.</summary>
 public sealed class FXCameraShake : Component
 {
     public float magnitude = 1;
     public float duration = 1;
 
-    /// <summary>Where the shake has faded to nothing; 0 shakes the same everywhere.</summary>
+    /// <summary>Distance at which the shake has faded to nothing. At 0 it is the same everywhere.</summary>
     public float radius = 10;
     public bool persistent;
 

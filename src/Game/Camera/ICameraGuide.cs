@@ -3,11 +3,11 @@ namespace Vornhale.Game;
 /// <summary>Tells the main camera what to look at.</summary>
 public interface ICameraGuide
 {
-    /// <summary>Fills <paramref name="currentTarget"/> and says so; false leaves the camera to the next guide.</summary>
+    /// <summary>Fills <paramref name="currentTarget"/> and returns true; false leaves the camera to the next guide.</summary>
     bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget);
 
     bool UseCameraShake();
 
-    /// <summary>Figures look out of the picture at the player, not at the camera of the world.</summary>
+    /// <summary>Whether figures look at the interface's camera, and so at the viewer, instead of at the world's camera.</summary>
     bool ShouldLookAtUICamera { get; }
 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Shows a picture that comes with the game for as long as it is enabled.</summary>
+/// <summary>While it is enabled, shows a picture that comes with the game.</summary>
 public sealed class LoadTexture : Component
 {
     public enum ResourcePrePath { Common_Texture, Texture }

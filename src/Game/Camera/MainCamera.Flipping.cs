@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Mirroring, what models look at, and questions about the view.
+// Mirroring, what models look at, and what the view covers.
 public sealed partial class MainCamera
 {
-    // Beyond this shape the formula for the widest view leaves all reason; it still covers windows up to 3.7:1.
+    // Beyond this aspect ratio the formula for the widest view gives absurd results. With this limit it still covers windows up to 3:1.
     const float WidestAspect = 2.4f;
 
     public bool FlipHorizontal
@@ -59,7 +59,7 @@ public sealed partial class MainCamera
 
     public void ClearModelLookAtFixed() => m_isModelLookAtFixed = false;
 
-    /// <summary>Lets all figures look at a point instead of the camera.</summary>
+    /// <summary>Makes all figures look at a point instead of the camera.</summary>
     internal static void TellLookAt(Vector3 point) => ModelLookAtUpdated?.Invoke(point, false);
 
     void PublishModelLookAt(bool snap)
@@ -86,7 +86,7 @@ public sealed partial class MainCamera
         return position.Y - (Terrain.Instance?.GetSmoothedHeight(position.X) ?? 0);
     }
 
-    /// <summary>Half the width of the widest view that can ever be, at a depth.</summary>
+    /// <summary>Half the width of the widest possible view, at this depth.</summary>
     public void GetMaximumWorldWidth(float posZ, out float leftWidth, out float rightWidth)
     {
         var aspect = MathF.Min(m_camera?.Aspect ?? 1, WidestAspect);

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Places the world camera where the first guide that frames anything wants it, and adds shake and mirroring.</summary>
+/// <summary>Places the world camera, and adds shake and mirroring. The first guide that frames anything decides where the camera goes.</summary>
 public sealed partial class MainCamera : Component
 {
     public float defaultFOV = 26.56f, maxFOV = 50;
 
-    /// <summary>The camera never stands further than this before the course.</summary>
+    /// <summary>The camera never goes further in front of the course than this.</summary>
     public float minOffsetZ = -121;
     public AudioListener? audioListener;
 
-    /// <summary>x and y from the framed point; z is absolute.</summary>
+    /// <summary>x and y are relative to the camera, z is absolute.</summary>
     public Vector3 audioListenerOffset = new(0, 0, -10);
     public CameraTransitionHelper? transitionHelper;
     public float flipTweenDuration = 1;
     public EaseKind flipTweenEaseType = EaseKind.QuadInOut;
     public float headLookAtOffset = -3;
 
-    /// <summary>The point that models look at, and whether they should jump to it.</summary>
+    /// <summary>Raised with the point that models look at, and whether they should turn to it at once.</summary>
     public static event Action<Vector3, bool>? ModelLookAtUpdated;
 
     public static event Action? ModelLookAtDisabled;
@@ -44,10 +44,10 @@ public sealed partial class MainCamera : Component
 
     public Camera? Camera => m_camera;
 
-    /// <summary>Whose view is shown.</summary>
+    /// <summary>Whether this guide's view is the one shown.</summary>
     public bool IsGuidedBy(ICameraGuide guide) => ReferenceEquals(guide, m_currentGuide);
 
-    /// <summary>-1 mirrors the picture along that axis; values between occur while a flip runs.</summary>
+    /// <summary>Horizontal scale of the view: 1, or -1 if it is mirrored, and in between while it is flipping.</summary>
     public float HPerspScale { get; set; } = 1;
 
     public float VPerspScale { get; set; } = 1;
@@ -72,7 +72,7 @@ public sealed partial class MainCamera : Component
         m_camera = Object.Get<Camera>();
         Camera.Main = m_camera;
 
-        // The interface is measured in other units; seen from here its buttons would be as large as hills.
+        // Hides the interface from this camera: it is measured in other units, and its buttons would be as large as hills.
         if (m_camera is not null) m_camera.mask = new LayerMask(m_camera.mask.Bits & ~(1u << Canvas.Layer));
         Location.Loaded += OnLocationLoaded;
         Location.OriginChanged += OnOriginChanged;
@@ -114,7 +114,7 @@ public sealed partial class MainCamera : Component
         m_snapNextUpdate = false;
     }
 
-    /// <summary>The next view is the final one at once: no easing, no shake.</summary>
+    /// <summary>Jumps to the final view at once, without easing or shaking.</summary>
     public void Snap()
     {
         m_shakeTimer = m_shakeMagnitude = 0;
@@ -170,11 +170,11 @@ public sealed partial class MainCamera : Component
         m_camera.lensCentre = centre;
         m_camera.lensScale = new Vector2(HPerspScale, VPerspScale);
 
-        // The sky's own camera has painted the background, where a location brings one.
+        // If the place has a sky camera, that one has already painted the background.
         m_camera.clear = SkyDomeCamera.Instance is null ? ClearMode.Sky : ClearMode.Depth;
     }
 
-    /// <summary>A weaker shake than the one that runs is ignored.</summary>
+    /// <summary>Shakes the view, unless a stronger shake is still running.</summary>
     public void Shake(float duration, float magnitude)
     {
         if (m_shakeMagnitude * m_shakeTimer / m_shakeDuration >= magnitude) return;
@@ -195,7 +195,7 @@ public sealed partial class MainCamera : Component
         return offset;
     }
 
-    /// <summary>Looks from elsewhere until <see cref="RevertFromTemporaryTarget"/>, so that a picture can be taken.</summary>
+    /// <summary>Shows a different view until <see cref="RevertFromTemporaryTarget"/> is called, so that a photo can be taken from there.</summary>
     public void SnapToTemporaryTarget(CameraTarget target)
     {
         m_temporaryOldPosition = Object.Position;

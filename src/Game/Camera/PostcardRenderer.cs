@@ -9,11 +9,11 @@ public sealed class PostcardRenderer : Component
     /// <summary>Holds the camera that looks at the card.</summary>
     public PrefabReference? renderCameraPrefab;
 
-    /// <summary>Where the photo lies on the card; its scale tells how wide and high it is there.</summary>
+    /// <summary>The photo's place on the card. Its scale gives the photo's width and height there.</summary>
     public MeshRenderer? screenshotMeshRenderer;
     public float renderHeight = 800, renderAspectRatio = 1.6f;
 
-    /// <summary>How much of a photo of another shape is cut off (1) rather than squeezed (0).</summary>
+    /// <summary>If the photo and its place have different shapes, the photo is squeezed at 0. The higher this is, the more of it is cropped instead.</summary>
     public float aspectCorrectionAmount = 0.5f;
 
     Camera? m_camera;
@@ -53,7 +53,7 @@ public sealed class PostcardRenderer : Component
         material.MainTextureScale = Vector2.One - cut;
     }
 
-    /// <summary>The postcard is there when the routine has ended, at the end of this frame.</summary>
+    /// <summary>Draws the postcard. It is ready when the routine has ended, at the end of this frame.</summary>
     public Routine Render() => StartRoutine(Draw());
 
     IEnumerator Draw()

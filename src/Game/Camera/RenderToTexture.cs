@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Lets a second camera draw the same view into a texture.</summary>
+/// <summary>Makes a second camera draw the same view into a texture.</summary>
 public sealed class RenderToTexture : Component
 {
-    /// <summary>Draws into its own target, and only when this one has drawn.</summary>
+    /// <summary>Draws into its own target, right after this object's camera has drawn.</summary>
     public Camera? subCamera;
 
     protected override void OnCreated()

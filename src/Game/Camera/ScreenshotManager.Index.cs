@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-// The list of all photos: a line for each, after one with the names of the columns.
+// The file that lists all photos: a line with the names of the columns, then a line for each photo.
 public sealed partial class ScreenshotManager
 {
     const string IndexName = "index.dat", DamagedIndexName = "index.damaged.dat", Prefix = "vornhale_screenshot_", ImageEnding = ".jpg",
@@ -16,8 +16,8 @@ public sealed partial class ScreenshotManager
 
     static string ThumbnailNameOf(int id) => Prefix + ((uint)id).ToString("D10") + ThumbnailEnding;
 
-    // It exists and could not be read, or lies in a folder that may be away. Where and when the photos were taken stands nowhere else: until it can be
-    // read, it is left alone.
+    // Whether the list exists but could not be read, or is in a folder that may be unavailable for now. Nothing else says where the photos were taken, or what
+    // the rider wore, so the list is left alone until it can be read.
     bool m_isIndexOutOfReach;
 
     void LoadIndex()
@@ -30,13 +30,14 @@ public sealed partial class ScreenshotManager
             DataFolder.Rename(IndexName, DamagedIndexName, replace: true);
         }
 
-        // Deleted by hand, or the list could not be written since. A folder that tells of nothing could not be read.
+        // Removes photos that have no file: they were deleted by hand, or the list could not be written when they were deleted. If not even the list is in the
+        // folder, the folder itself may have been unreadable, so the list counts as out of reach for now.
         if (names.Contains(IndexName)) Screenshots.RemoveAll(photo => !names.Contains(photo.imageName));
         else m_isIndexOutOfReach = true;
         AddUnlisted(names);
     }
 
-    /// <summary>False when it was cut off or is no such list.</summary>
+    /// <summary>Returns false if the list was cut off, or is no list of photos.</summary>
     bool ReadIndex(byte[] bytes)
     {
         var text = Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
@@ -49,7 +50,7 @@ public sealed partial class ScreenshotManager
             var id = Number(0);
             if (id == 0 || Find(id) is not null) continue;
 
-            // Names are made from the number and never read: one that leads elsewhere would be deleted with the photo.
+            // File names are made from the number, and never read from the list: if one led elsewhere, that file would be deleted with the photo.
             Screenshots.Add(new()
             {
                 screenshotId = id, imageName = ImageNameOf(id), imageWidth = Number(2), imageHeight = Number(3),
@@ -60,7 +61,7 @@ public sealed partial class ScreenshotManager
         return text.StartsWith("screenshot_id", StringComparison.Ordinal) && text.EndsWith('\n');
     }
 
-    /// <summary>Takes up pictures that no line tells of: their list was lost, or the game ended before it was written.</summary>
+    /// <summary>Adds photos that are in the folder but not in the list, because the list was lost or the game ended before it was written.</summary>
     void AddUnlisted(IEnumerable<string> names)
     {
         var known = new HashSet<int>(Screenshots.Select(photo => photo.screenshotId));
@@ -81,7 +82,7 @@ public sealed partial class ScreenshotManager
 
     void SortScreenshots() => Screenshots.Sort((a, b) => ((uint)a.screenshotId).CompareTo((uint)b.screenshotId));
 
-    /// <summary>Tells the photos that were found without the list what it knows of them.</summary>
+    /// <summary>Once the list can be read again, fills in what it says about photos that were found without it.</summary>
     void TakeIndexBack()
     {
         if (!m_isIndexOutOfReach || DataFolder.IsOutOfReach(IndexName)) return;
@@ -97,7 +98,7 @@ public sealed partial class ScreenshotManager
                 (listed.mission, listed.costume, listed.score, Math.Max(photo.viewCount, listed.viewCount));
         }
 
-        // Of a folder that was away as a whole the game has seen none.
+        // Photos that are in the list and have a file stay, even if the game had not found them: the whole folder may have been unavailable.
         var names = new HashSet<string>(DataFolder.Names);
         Screenshots.RemoveAll(listed => !names.Contains(listed.imageName) || photos.Exists(photo => photo.screenshotId == listed.screenshotId));
         Screenshots.AddRange(photos);

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// One loaded picture serves all who show the photo.
+// One loaded picture serves everything that shows the photo.
 public sealed partial class ScreenshotManager
 {
-    /// <summary>A photo's pictures, and who shows them: they are kept for as long as somebody does.</summary>
+    /// <summary>A photo's pictures, and the materials and widgets that show them. A picture stays loaded for as long as any of them shows it.</summary>
     sealed class ScreenshotReference(Screenshot screenshot)
     {
         public readonly Screenshot screenshot = screenshot;
@@ -89,7 +89,7 @@ public sealed partial class ScreenshotManager
         if (texture is not null) picture.texture = texture;
     }
 
-    /// <summary>Shows the middle of a photo in its frame. Frames have today's shape of photos, and older ones may have another.</summary>
+    /// <summary>Shows the middle of a photo in its frame. Frames have the shape that photos have today; older photos may have another.</summary>
     void Assign(Material material, Texture texture)
     {
         var part = aspectRatio / (texture.Width / (float)texture.Height);
@@ -138,13 +138,13 @@ public sealed partial class ScreenshotManager
         }
     }
 
-    /// <summary>The torn picture, too, may have to be painted first.</summary>
+    /// <summary>Whether there is still something to wait for: the picture or, if it could not be read, the torn one that has to be painted first.</summary>
     bool IsBusy(Task<Texture?> loading) => !loading.IsCompleted || (loading.Result is null && tornPicture is { IsReady: false });
 
     static Texture? Read(string name) =>
         DataFolder.Read(name) is { } bytes && Jpeg.Read(bytes, out var width, out var height) is { } pixels ? Show(name, pixels, width, height) : null;
 
-    /// <summary>Makes the small picture of a photo that lacks it, as when somebody has copied the photo alone.</summary>
+    /// <summary>Makes the thumbnail of a photo that has none, as when somebody has copied only the photo itself.</summary>
     Texture? ShrinkImage(Screenshot photo, int size)
     {
         if (Read(photo.imageName) is not { } image) return null;

@@ -6,18 +6,18 @@ namespace Vornhale.Game;
 // From the shutter to the file.
 public sealed partial class ScreenshotManager
 {
-    /// <summary>Taken, but not yet in the album.</summary>
+    /// <summary>Photos that have been taken, but are not in the album yet.</summary>
     readonly List<int> m_idsUnderWay = [];
 
-    /// <summary>Answers with the photo's id once it is kept for good, or with 0 when that failed.</summary>
-    /// <param name="screenshotTakenCallback">Gets the answer.</param>
-    /// <param name="xOffsetPercentage">How far right of the middle the photo lies, as a part of the window's width.</param>
-    /// <param name="mainCameraTargetCallback">Where it is taken from; null is what the player sees.</param>
+    /// <summary>Takes a photo. The callback gets its id once it is safely stored, or 0 if that failed.</summary>
+    /// <param name="screenshotTakenCallback">Gets the photo's id, or 0.</param>
+    /// <param name="xOffsetPercentage">How far right of the middle the photo lies, as a fraction of the window's width.</param>
+    /// <param name="mainCameraTargetCallback">Returns the view to take the photo from; null for what the player sees.</param>
     public void TakeScreenshot(Action<int>? screenshotTakenCallback, float xOffsetPercentage, Func<CameraTarget>? mainCameraTargetCallback)
     {
         var target = mainCameraTargetCallback?.Invoke();
 
-        // Heads need a moment to turn there.
+        // Moves the camera there ahead of time, as the figures' heads need a moment to turn.
         if (target is not null) MainCamera.Instance?.SnapToTemporaryTarget(target);
         StartRoutine(Take(screenshotTakenCallback, xOffsetPercentage, target));
     }
@@ -70,7 +70,7 @@ public sealed partial class ScreenshotManager
             Screenshots.Remove(photo);
         }
 
-        // Half a photo would come back at the next start.
+        // Deletes both files, or half a photo would come back at the next start.
         DataFolder.Delete(photo.imageName);
         DataFolder.Delete(photo.thumbnailName);
         answer?.Invoke(0);
@@ -83,7 +83,7 @@ public sealed partial class ScreenshotManager
         return id;
     }
 
-    /// <summary>Draws the world once more, in the photo's own size. The window may be narrower than the photo.</summary>
+    /// <summary>Draws the world once more, at the photo's own size. The window may be narrower than the photo.</summary>
     static uint[]? Draw(QualitySettings quality, int photoWidth, float xOffset, CameraTarget? target)
     {
         if (MainCamera.Instance is not { Camera: { } camera } main) return null;
@@ -93,7 +93,7 @@ public sealed partial class ScreenshotManager
         var left = Math.Clamp((int)(xOffset * width + (width * 0.5f - photoWidth / 2)), 0, width - photoWidth);
         var (before, picture) = (camera.target, new RenderTexture("photo", photoWidth, quality.imageHight, quality.antiAliasing));
 
-        // What lies beside the photo is not drawn at all: in a window it is nearly half the work, and half the memory.
+        // Whatever lies outside the photo is not drawn at all: in a normal window, that would be nearly half of the work and of the memory.
         camera.target = new RenderTexture("window", width, quality.imageHight);
         var (scale, middle) = (width / (float)photoWidth, (2f * left + photoWidth) / width - 1);
         camera.customProjection = camera.ProjectionMatrix * new Matrix4x4(scale, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, -scale * middle, 0, 0, 1);
@@ -106,12 +106,12 @@ public sealed partial class ScreenshotManager
         Runtime.Platform.Graphics.Release(picture);
         if (target is not null) main.RevertFromTemporaryTarget();
 
-        // Whatever shone through while it was drawn is paper now.
+        // A photo is opaque, whatever shone through while it was drawn.
         for (var i = 0; i < pixels.Length; i++) pixels[i] |= 0xFF000000;
         return pixels;
     }
 
-    /// <summary>Of a photo that is not square, the middle.</summary>
+    /// <summary>Makes the thumbnail. If the photo is not square, this shows its middle.</summary>
     static void Shrink(uint[] pixels, int width, int height, uint[] thumbnail, int size)
     {
         int side = Math.Min(width, height), left = (width - side) / 2, top = (height - side) / 2;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The album of the player's photos. Each is a plain picture file beside his progress.</summary>
+/// <summary>The album of the player's photos. Each is a plain picture file next to the saved progress.</summary>
 public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
 {
     public sealed class QualitySettings
@@ -12,11 +12,11 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
 
     public sealed class Screenshot
     {
-        /// <summary>When it was taken: seconds since 1970, to be read without a sign. After January 2038 it looks as if it were below 0.</summary>
+        /// <summary>When it was taken: seconds since 1970, to be read as an unsigned number. After January 2038 it looks negative.</summary>
         public int screenshotId;
         public string imageName = "";
 
-        /// <summary>0 when nobody has looked yet.</summary>
+        /// <summary>0 for a photo that was found in the folder, but not in the list.</summary>
         public int imageWidth, imageHeight;
         public string thumbnailName = "";
         public int thumbnailWidth, thumbnailHeight;
@@ -30,10 +30,10 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
     public QualitySettings defaultQualitySettings = new(), highQualitySettings = new();
     public int thumbnailImageSize = 256;
 
-    /// <summary>Texts for whatever the platform shares by. Of no effect here.</summary>
+    /// <summary>Texts for the platform's way of sharing. They have no effect here.</summary>
     public string shareText = "SHARE_PHOTO_TEXT", shareTitle = "SHARE_PHOTO_TITLE", shareNativePromptText = "SHARE_PHOTO_NATIVEPROMPT";
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>All photos, oldest first.</summary>
     public List<Screenshot> Screenshots { get; } = [];
 
     public bool HighQualityPhotosEnabled
@@ -51,10 +51,10 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
 
     Screenshot? Find(int screenshotId) => Screenshots.Find(photo => photo.screenshotId == screenshotId);
 
-    /// <summary>Photos are plain files: whoever wants to share one takes it from the folder.</summary>
+    /// <summary>Always false. Photos are plain files, so players who want to share one can take it from the folder.</summary>
     public static bool IsSharingAvailable() => false;
 
-    /// <summary>Hands the photo to whatever the platform shares by; here there is nothing of that kind.</summary>
+    /// <summary>Has no effect, as the platform offers no way to share a photo.</summary>
     public void ShareScreenshot(int screenshotId) { }
 
     public string GetImageFullPath(int screenshotId) => GetFullPath(Find(screenshotId)?.imageName);
@@ -82,7 +82,7 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
         if (hasNew) SaveIndex();
     }
 
-    /// <summary>A photo whose files cannot be deleted stays in the album.</summary>
+    /// <summary>Deletes a photo. If its files cannot be deleted, it stays in the album.</summary>
     public void DeleteImage(int screenshotId)
     {
         if (Find(screenshotId) is not { } photo) return;

@@ -1,19 +1,19 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// Shows a picture by its name on the widget or the surface of its object, and lets it go when nobody sees it. The content offers one as
-/// "Common/Textures/" and the name. One that does not exist leaves its frame empty.
+/// Shows the picture of a given name on its object, which may be a widget or have a surface, and unloads the picture when nobody can see it. The content
+/// provides such pictures as "Common/Textures/NAME". If there is none of that name, the frame stays empty.
 /// </summary>
 public sealed class TextureResourceLoader : Component
 {
-    /// <summary>Who shows it; null is the loader's own object.</summary>
+    /// <summary>The object that shows the picture; null for the loader's own.</summary>
     public SceneObject? target;
     public string defaultTextureName = "";
 
-    /// <summary>Whether the default shows until another is asked for.</summary>
+    /// <summary>Whether the default picture is shown until another one is asked for.</summary>
     public bool autoLoadDefault;
 
-    /// <summary>Which of the surface's materials; the last one when there are fewer.</summary>
+    /// <summary>Index of the surface's material that shows the picture. If there are fewer materials, the last one does.</summary>
     public int materialIndex;
 
     string m_name = "", m_loadedName = "";
@@ -32,7 +32,7 @@ public sealed class TextureResourceLoader : Component
         }
     }
 
-    /// <summary>The picture can be seen now.</summary>
+    /// <summary>Whether the picture has been loaded and is shown.</summary>
     public bool IsLoaded { get; private set; }
 
     /// <summary>The surface's own material that carries the picture; null for a widget.</summary>
@@ -70,7 +70,7 @@ public sealed class TextureResourceLoader : Component
         m_material = shown.Get<Renderer>() is { materials.Length: > 0 } renderer ? OwnMaterial(renderer, Math.Min(materialIndex, renderer.materials.Length - 1))
             : null;
 
-        // Whoever has a picture of his own keeps it until another is asked for.
+        // A widget or surface that has a picture of its own keeps it until another is asked for.
         if (m_picture?.texture is null && m_material?.MainTexture is null) Show(null);
     }
 
@@ -108,7 +108,7 @@ public sealed class TextureResourceLoader : Component
     {
         if (m_picture.OrNull() is { } picture) picture.texture = texture ?? Texture.Nothing;
 
-        // What is solid stays as a blank sheet: nothing would be a black hole there.
+        // An opaque surface stays a blank sheet: with an empty picture it would be a black hole.
         if (m_material is { } material) material.MainTexture = texture ?? (material.IsTransparent ? Texture.Nothing : null);
     }
 }

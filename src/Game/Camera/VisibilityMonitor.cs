@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Tells once when its object comes into view from the right.</summary>
+/// <summary>Raises an event once, when its object comes into view from the right.</summary>
 public sealed class VisibilityMonitor : Component
 {
     public float lookaheadFudge = 1;
@@ -20,7 +20,7 @@ public sealed class VisibilityMonitor : Component
         m_visible = false;
     }
 
-    // For good: things of the course come and go all the time, and each hook costs memory.
+    // Subscribed for good: things on the course come and go all the time, and each subscription allocates.
     protected override void OnCreated() => Location.OriginChanged += OnOriginChanged;
 
     protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;

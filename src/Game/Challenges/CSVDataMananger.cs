@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Which goals exist where and from when on, and when new places are announced.</summary>
+/// <summary>Knows how many places must be unlocked before each goal is offered, and at how many stars each new place is announced.</summary>
 public sealed class CSVDataMananger
 {
     const string MissionPath = "Mission_Main_";
@@ -10,7 +10,7 @@ public sealed class CSVDataMananger
 
     static CSVDataMananger? s_instance;
 
-    // In the order of the file, which decides between goals of one name.
+    // In the order of the file, which decides between goals of the same name.
     readonly List<CSVData.ChallengeData> m_challenges = [];
     readonly List<CSVData.MapPushData> m_mapPushes = [];
 
@@ -41,16 +41,19 @@ public sealed class CSVDataMananger
 
     public static CSVDataMananger Instance => s_instance ??= new CSVDataMananger();
 
-    /// <summary>The place or kind of item that a name contains, or null. A new place is called as its mission says.</summary>
+    /// <summary>
+    /// The place or kind of item that an id contains, or null. A place that is not among the known categories is still found if the id is that of its main
+    /// mission.
+    /// </summary>
     public static string? GetChalType(string id) =>
         Array.Find(s_categories, c => id.Contains(c, StringComparison.Ordinal))
             ?? (id.StartsWith(MissionPath, StringComparison.Ordinal) ? id[MissionPath.Length..] : null);
 
-    /// <summary>A row of the category first; any other row of this name otherwise.</summary>
+    /// <summary>The goal's row in this category; otherwise any other row with its name.</summary>
     public CSVData.ChallengeData? GetChallengeData(string challengeName, string? category) =>
         m_challenges.Find(c => c.name == challengeName && c.key == category) ?? m_challenges.Find(c => c.name == challengeName);
 
-    /// <summary>The main missions for which the latest unlocked mission brings new goals.</summary>
+    /// <summary>The main missions that have new goals now that one more main mission is unlocked.</summary>
     public List<Mission> GetUnlockMission()
     {
         var missions = new List<Mission>();
@@ -65,7 +68,7 @@ public sealed class CSVDataMananger
         return missions;
     }
 
-    /// <summary>The main mission whose place the last stars have brought into reach, or null.</summary>
+    /// <summary>The main mission whose place is to be announced, as the player has just won enough stars for it; or null.</summary>
     public Mission? GetPushMap(int beforeTotalCurrentStars, int totalCurrentStars)
     {
         foreach (var push in m_mapPushes)

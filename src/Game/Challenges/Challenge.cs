@@ -17,7 +17,7 @@ public abstract class Challenge : Component, IObjective
         public bool failOnComplete;
     }
 
-    /// <summary>A tip that comes when somebody gets nowhere.</summary>
+    /// <summary>A tip for players who get nowhere.</summary>
     public sealed class TipMessages
     {
         public string[] playerCategories = [];
@@ -41,7 +41,7 @@ public abstract class Challenge : Component, IObjective
     public TipMessages tipMessages = new();
     public bool mirrorMode;
 
-    /// <summary>Set by whoever runs the challenge.</summary>
+    /// <summary>Raised when the target is reached, and when there is progress towards it. The mission that runs the challenge subscribes to both.</summary>
     public event Action<Challenge>? OnChallengeComplete, OnChallengeIncrement;
 
     bool m_isAwaitingTip;
@@ -63,21 +63,21 @@ public abstract class Challenge : Component, IObjective
 
     public virtual string Description => Terms.Translate(description);
 
-    /// <summary>Progress of this run towards the target.</summary>
+    /// <summary>Progress towards the target: that of this run, or of all runs if their results are added up.</summary>
     public abstract float CompletionRatio { get; }
 
     public abstract float BestCompletionRatio { get; }
 
-    /// <summary>Several runs work on it together; otherwise the best of them counts.</summary>
+    /// <summary>Whether the results of several runs are added up. Otherwise only the best run counts.</summary>
     public virtual bool AddsUp => false;
 
-    /// <summary>What several runs have brought together, and what is asked for; 0 of 0 where each run begins anew.</summary>
+    /// <summary>What several runs have added up to, and the target; 0 of 0 if there is nothing to add up.</summary>
     public virtual (int SoFar, int Target) Tally => default;
 
-    /// <summary>Whether the best result ever reached the target.</summary>
+    /// <summary>Whether the best result so far has reached the target.</summary>
     public abstract bool IsComplete { get; }
 
-    /// <summary>Not asked for any more: whoever has its stars keeps them, also where the target was raised since.</summary>
+    /// <summary>Whether the challenge is no longer asked for. Players who have its stars keep them, even if the target has been raised since.</summary>
     public bool IsDone => IsComplete || (rewardStars > 0 && IsFinalised);
 
     protected abstract void OnComplete();
@@ -86,7 +86,7 @@ public abstract class Challenge : Component, IObjective
 
     protected abstract void OnSave();
 
-    // A challenge without stars is always counted and never new.
+    // A challenge without stars always counts as finalised, and is never new.
     public virtual bool IsFinalised
     {
         get => rewardStars < 1 || SaveGameManager.GetChallengeIsFinalised(Name);
@@ -107,7 +107,7 @@ public abstract class Challenge : Component, IObjective
 
     public void Load() => OnLoad();
 
-    /// <summary>Forgets for this run what was reached in earlier ones.</summary>
+    /// <summary>Lets this run start from zero, whatever was reached in earlier ones.</summary>
     public virtual void BeginFromZero() { }
 
     public void Save()
@@ -142,7 +142,7 @@ public abstract class Challenge : Component, IObjective
     /// <summary>The challenge's row in the table of achievements, or null.</summary>
     public CSVData.ChallengeData? challengeData => m_challengeData ??= CSVDataMananger.Instance.GetChallengeData(Name, m_chalType);
 
-    /// <summary>Offered once enough main missions are open.</summary>
+    /// <summary>Whether enough main missions are open for this challenge to be offered.</summary>
     public virtual bool CheckUnlockChallenge()
     {
         if (challengeData is not { } data || MissionManager.Instance is not { } missions) return false;
@@ -186,19 +186,19 @@ public abstract class Challenge : Component, IObjective
 
     protected void TellIncrement() => OnChallengeIncrement?.Invoke(this);
 
-    /// <summary>The target is reached.</summary>
+    /// <summary>Called when the target is reached.</summary>
     public virtual void Complete()
     {
         OnComplete();
         Save();
 
-        // Written beside the game: a power cut a second later takes nothing back.
+        // Saved at once, in the background, so that not even a power cut a second later can undo it.
         SaveGameManager.Save();
 
-        // He breaks off whatever he was saying: a word about it some hundred metres later would puzzle everybody.
+        // The commentator breaks off whatever he was saying: a word about this some hundred metres later would puzzle everybody.
         if (completionMessages.Count > 0) CommentManager.Instance?.ShowMessages([.. completionMessages], Mission.Instance is { IsRunning: true });
 
-        // Also ends its modifiers and its watching.
+        // This also ends the challenge's modifiers, and stops it from watching the run.
         if (Object.IsActive) Object.SetActive(false);
         OnChallengeComplete?.Invoke(this);
         if (OrvikSDKManager.Instance is { SkipTrack: true }) return;
@@ -210,7 +210,7 @@ public abstract class Challenge : Component, IObjective
         OrvikDataAnalytics.TrackMissionCompleted(Name);
     }
 
-    // ---- filters; an empty wish is always met ----
+    // ---- filters; an empty one lets everything through ----
 
     protected static bool IsWanted(string wish, string category) => wish.Length == 0 || wish == category;
 
@@ -230,7 +230,7 @@ public abstract class Challenge : Component, IObjective
 
     protected static bool CheckAttachmentCategory(Player player, string category) => category.Length == 0 || player.HasAttachment(category);
 
-    /// <param name="either">One of the two is enough, and no wish is met by anybody.</param>
+    /// <param name="either">Whether it is enough if either the mount or the attachment fits. One empty filter then lets every player through.</param>
     protected static bool CheckMountAndAttachment(Player player, string mount, string attachment, bool either) => either
         ? CheckPlayerCategory(player, mount) || CheckAttachmentCategory(player, attachment)
         : CheckPlayerCategory(player, mount) && CheckAttachmentCategory(player, attachment);
@@ -248,6 +248,6 @@ public abstract class Challenge : Component, IObjective
 
     public override string ToString() => Description;
 
-    /// <summary>The text with the target in it, where it has a place for one.</summary>
+    /// <summary>The description, with the target in it if it has a place for one.</summary>
     protected string DescriptionWith(int target) => Terms.Translate(description, target.ToString("N0", Localisation.NumberFormat));
 }

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-// For whoever tests what comes late: goals are reached without riding.
+// For testing what comes late in the game: completes goals without riding.
 public sealed partial class ChallengeManager
 {
-    /// <summary>Completes as many goals of the current mission as the next rank still asks for.</summary>
+    /// <summary>Completes as many goals of the current mission as it takes to reach the next rank.</summary>
     public void DebugCompleteCurrentLevel(bool finalise)
     {
         if (RankManager.Instance is not { CurrentRankDescriptor: { } rank } ranks || Mission.Instance is not { } mission) return;

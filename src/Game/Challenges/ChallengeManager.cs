@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Counts the stars of everything.</summary>
+/// <summary>Counts the stars of all items and mountains.</summary>
 public sealed partial class ChallengeManager : Singleton<ChallengeManager>
 {
     const string DontAutoShowKey = "dont_auto_show_challenges";
 
-    /// <summary>In a match: what is said by whoever does a dare first.</summary>
+    /// <summary>What is said in a match by the first player to do a dare.</summary>
     public SpeechBag? speechOnFirstToComplete;
 
     int m_totalMaxStars, m_totalCurrentStars;
@@ -36,7 +36,7 @@ public sealed partial class ChallengeManager : Singleton<ChallengeManager>
 
     public bool HasUncountedObjectives => GetAllUnfinalisedObjectives().Count > 0;
 
-    /// <summary>Everything achieved whose stars still wait for the results screen.</summary>
+    /// <summary>Everything that the player has achieved, but has not seen counted on screen yet.</summary>
     public List<IObjective> GetAllUnfinalisedObjectives()
     {
         var objectives = new List<IObjective>();

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The player's rank, worked out from his stars, and the difficulty that he chose.</summary>
+/// <summary>The player's rank, worked out from their stars, and the difficulty that they chose.</summary>
 public sealed class RankManager : Singleton<RankManager>
 {
     public sealed class RankDescriptor
@@ -26,14 +26,14 @@ public sealed class RankManager : Singleton<RankManager>
 
     public int CurrentRank => m_currentRank;
 
-    /// <summary>Gathered towards the next rank.</summary>
+    /// <summary>Stars gathered towards the next rank.</summary>
     public int StarsForCurrentRank { get; set; }
 
     public RankDescriptor? CurrentRankDescriptor => GetRankDescriptor(m_currentRank);
 
     public RankDescriptor? GetRankDescriptor(int rank) => rank >= 1 && rank <= rankDescriptors.Length ? rankDescriptors[rank - 1] : null;
 
-    /// <summary>Under this id the save game keeps that a reward was given.</summary>
+    /// <summary>The id under which the save game remembers that a reward was given.</summary>
     public static string GetRewardId(int rank, int index) => $"rank_{rank}_reward_{index + 1}";
 
     public Reward[]? GetRewardsForRank(int rank) => GetRankDescriptor(rank)?.rewards;
@@ -66,8 +66,8 @@ public sealed class RankManager : Singleton<RankManager>
     public int StarsUpTo(int rank) => rankDescriptors.Take(rank - 1).Sum(static one => one.starsToComplete);
 
     /// <summary>
-    /// A gift belongs to the player as soon as he has reached its rank or medal, not only when it is unwrapped before his eyes: the window may close
-    /// in between.
+    /// Gives the player all rewards that are due. This happens each time the rank is worked out, also at the start of the game, so that nothing is lost if the
+    /// window is closed before a reward is unwrapped on screen.
     /// </summary>
     void GiveWhatIsOwed()
     {

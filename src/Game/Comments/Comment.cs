@@ -1,8 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// Something that the commentator may say: waits for one situation, speaks, and rests for some runs. Only copies wait; they are found again by their
-/// template's name, so no two may share one.
+/// Something that the commentator may say. It waits for one situation, is spoken, and then rests for some runs. The template itself never waits, only copies of
+/// it do. The comment manager finds them by the template's name, so no two comments may have the same name.
 /// </summary>
 public abstract class Comment : Component
 {
@@ -11,17 +11,20 @@ public abstract class Comment : Component
         public List<CommentMessage> messages = [];
     }
 
-    /// <summary>One of them is drawn each time.</summary>
+    /// <summary>Each time the commentator speaks, one of these is chosen at random.</summary>
     public List<MessageChain> messageChains = [];
     public int minRunsForReplay = 2, maxRunsForReplay = 10;
 
-    /// <summary>The highest rank that still hears it; below 0 all do.</summary>
+    /// <summary>The highest rank at which the comment is still heard; below 0 there is no limit.</summary>
     public int maxLevel = 15;
 
-    /// <summary>Runs that go by before it can be heard for the first time: on the first ones everything would be new, and he never silent.</summary>
+    /// <summary>
+    /// Runs that go by before the comment can be heard for the first time. Otherwise, everything would be new on the first runs, and the commentator never
+    /// silent.
+    /// </summary>
     public int restAtFirst;
 
-    /// <summary>Runs that it still rests.</summary>
+    /// <summary>Runs for which the comment still rests.</summary>
     int Rest
     {
         get => Preferences.GetInt(Name, restAtFirst);
@@ -34,13 +37,13 @@ public abstract class Comment : Component
 
     public void IncrementRuns() => Rest--;
 
-    /// <summary>Speaks with this chance. It does not draw from the game's dice: the course that a seed gives must not depend on what he says.</summary>
+    /// <summary>Speaks with this chance. Does not use <see cref="Rng"/>: the course that a seed gives must not depend on what the commentator says.</summary>
     protected void SpeakByChance(float chance)
     {
         if (Random.Shared.NextSingle() <= chance) ShowMessagesAndComplete();
     }
 
-    /// <summary>Says one of its lines, unless the commentator is still speaking: then it waits for its next occasion.</summary>
+    /// <summary>Makes the commentator say this, unless he is still speaking: then the comment waits for its next occasion.</summary>
     protected void ShowMessagesAndComplete()
     {
         if (CommentManager.Instance is not { IsShowingCommentator: false } manager) return;
@@ -49,14 +52,14 @@ public abstract class Comment : Component
         Complete();
     }
 
-    /// <summary>Rests without having spoken.</summary>
+    /// <summary>Lets the comment rest for some runs, even if it has not spoken.</summary>
     protected void Complete()
     {
         Rest = Random.Shared.Next(minRunsForReplay, Math.Max(minRunsForReplay, maxRunsForReplay) + 1);
         CommentManager.Instance?.OnComplete(this);
     }
 
-    /// <summary>No filter lets everything through.</summary>
+    /// <summary>An empty filter lets everything through.</summary>
     protected static bool Fits(string[] filter, string word) => filter.Length == 0 || Array.IndexOf(filter, word) >= 0;
 
     protected static bool Fits(string filter, string word) => filter.Length == 0 || filter == word;

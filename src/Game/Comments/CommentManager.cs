@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>Knows what the commentator may say in this run, and lets him say it.</summary>
 public sealed class CommentManager : Component
 {
-    /// <summary>Those that belong to no item and no mission.</summary>
+    /// <summary>Comments that belong to no item and no mission.</summary>
     public List<Comment> commonComments = [];
 
     static CommentManager? s_instance;
@@ -62,7 +62,7 @@ public sealed class CommentManager : Component
         m_itemsWithComments = items;
     }
 
-    /// <summary>All that exist, some of them more than once.</summary>
+    /// <summary>All comments that exist.</summary>
     IEnumerable<Comment> All()
     {
         var items = (ItemManager.Instance?.itemSets ?? []).SelectMany(set => set.itemsList);
@@ -72,7 +72,7 @@ public sealed class CommentManager : Component
         return commonComments.Concat(items.SelectMany(item => item.comments));
     }
 
-    /// <summary>Counts a run: remarks that rest do so for one run less.</summary>
+    /// <summary>Counts a run, so that comments that are resting have one run less to wait.</summary>
     public void IncrementRuns()
     {
         foreach (var comment in All()) comment.IncrementRuns();
@@ -84,7 +84,7 @@ public sealed class CommentManager : Component
         foreach (var comment in All()) comment.Reset();
     }
 
-    /// <summary>0 seconds: as long as usual.</summary>
+    /// <summary>Shows a message; 0 seconds means as long as usual.</summary>
     public void ShowMessage(CommentMessage message, float duration, bool setColer) => ShowMessage(message, duration, setColer, isInvited: false);
 
     internal static void ShowMessage(CommentMessage message, float duration, bool setColer, bool isInvited)

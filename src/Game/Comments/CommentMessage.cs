@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The commentator's face: a mouth and how far his eyes are open. None keeps the face he has.</summary>
+/// <summary>The commentator's face: a mouth and how far his eyes are open. With None he keeps the face that he has.</summary>
 public enum CommentExpression
 {
     None = -1,
@@ -10,7 +10,9 @@ public enum CommentExpression
     Talk_Blink = 9, Talk_Half = 10, Talk_Wide = 11,
 }
 
-/// <summary>The faces in which a part of the picture is seen; the bit is the number of the <see cref="CommentExpression"/>.</summary>
+/// <summary>
+/// The expressions for which one part of the commentator's picture is shown. Each bit's position is the number of its <see cref="CommentExpression"/>.
+/// </summary>
 [Flags]
 public enum CommentExpressionFlags
 {

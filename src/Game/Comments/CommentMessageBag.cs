@@ -1,6 +1,8 @@
 namespace Vornhale.Game;
 
-/// <summary>Lines of the commentator for one occasion; each time another chain is spoken.</summary>
+/// <summary>
+/// What the commentator may say on one occasion: several chains of lines. Each time, he speaks a different one, or keeps silent if it is empty.
+/// </summary>
 public sealed class CommentMessageBag : Component
 {
     const int MaxDraws = 10;
@@ -12,12 +14,12 @@ public sealed class CommentMessageBag : Component
 
     public List<MessageChain> chains = [];
 
-    /// <summary>Where the preferences remember which chain came last.</summary>
+    /// <summary>Name of the preference that holds the index of the chain that was spoken last.</summary>
     public string PreviousIndexKey => Name + "_previous";
 
-    /// <summary>Speaks the next chain.</summary>
-    /// <param name="setColer">White letters.</param>
-    /// <param name="isInvited">Also where the commentator is otherwise quiet. Only the screen that owns the bag may say so.</param>
+    /// <summary>Speaks a random chain, but not the same one twice in a row.</summary>
+    /// <param name="setColer">Whether the text is white.</param>
+    /// <param name="isInvited">Whether to speak even where the commentator is otherwise quiet. Only the screen that owns the bag may ask for this.</param>
     public void Speak(bool setColer, bool isInvited = true)
     {
         if (chains.Count == 0) return;

@@ -1,16 +1,16 @@
 namespace Vornhale.Game;
 
-/// <summary>Whoever shows the commentator: his face, his bubble, and the lines that wait.</summary>
+/// <summary>Shows the commentator: his face, his speech bubble, and the lines that are waiting.</summary>
 public interface ICommentator
 {
     bool IsShowing { get; }
 
-    /// <summary>To his place on the current screen.</summary>
+    /// <summary>Moves him to his place on the current screen.</summary>
     void UpdatePosition();
 
     /// <param name="showDuration">0: as long as usual.</param>
-    /// <param name="setColer">White letters.</param>
-    /// <param name="isInvited">The screen itself asks him to speak: then he does so on those, too, where he has to be quiet.</param>
+    /// <param name="setColer">Whether the text is white.</param>
+    /// <param name="isInvited">Whether the screen itself asks him to speak. If so, he speaks even on screens where he is otherwise quiet.</param>
     void ShowMessage(CommentMessage message, float showDuration, bool setColer, bool isInvited = false);
 
     void ClearMessage();

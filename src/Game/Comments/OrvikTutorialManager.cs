@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vornhale.Game;
 
 /// <summary>
-/// The lessons of the first slope: a flip, a trick, and the wind below an eagle. Each begins by itself when its moment has come, and time waits until the
-/// player has done it. How far he is stands in the save game; whoever has learnt it all is left alone.
+/// The lessons of the first course: a flip, a trick, and the wind below an eagle. Each lesson begins by itself when its moment has come, and time stands still
+/// until the player does what it asks for. The save game remembers how far they have come. Once they have learnt everything, they are left alone.
 /// </summary>
 public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 {
@@ -15,25 +15,25 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         OrvikTutorialStep_EAGLE_ING = 7, OrvikTutorialStep_EAGLEDone = 8, OrvikTutorialStep_Finish = 9,
     }
 
-    /// <summary>Height at which there is time for a flip, for a trick, and for the wind.</summary>
+    /// <summary>Least heights above the ground that leave time for the lessons of the flip, the trick and the wind.</summary>
     public const float FlipHeight = 10, TrickHeight = 3, WindHeight = 20;
 
-    /// <summary>Degrees after which he comes round by himself. At 180 he would hang head down.</summary>
+    /// <summary>Degrees after which the rider finishes the flip by himself. At 180 he would hang head down.</summary>
     public const float FlipDone = 270;
 
-    /// <summary>Height below which the lesson of the flip ends: there is no room left to turn.</summary>
+    /// <summary>Height below which the lesson of the flip ends if the player lets go of the key, as there is no room left to turn.</summary>
     public const float TooLow = 5;
 
     const string Freeze = "pausescreen", FirstCourse = "Mission_Main_FrostPeaks", Eagle = "Player_Eagle";
     const float PauseAfterFlip = 3;
 
-    /// <summary>How far the player has come.</summary>
+    /// <summary>The step that the player has reached.</summary>
     public static OrvikTutorialStep Step;
 
-    /// <summary>Degrees turned while turning is being taught.</summary>
+    /// <summary>How many degrees the rider has turned during the lesson of the flip.</summary>
     public static float Total_Rotate;
 
-    /// <summary>A trick is taught in a jump of its own, not at the end of the flip.</summary>
+    /// <summary>Whether the rider has landed since the flip: a trick is taught in a jump of its own.</summary>
     bool m_hasLanded;
 
     protected override void OnCreated()
@@ -57,7 +57,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 
     public static bool isShow() => Screens.Current.IsLessonShown;
 
-    /// <summary>The one whose time has come begins.</summary>
+    /// <summary>Begins the lesson whose moment has come.</summary>
     internal void Watch(Player player)
     {
         if (Step == OrvikTutorialStep.OrvikTutorialStep_EAGLE_ING && player.Actor is { OnGround: true })
@@ -72,8 +72,8 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         if (player is not Player_Skier { Actor: { } body } || !ifShowOrvikTutorial()) return;
         if (Step == OrvikTutorialStep.OrvikTutorialStep_Rotate)
         {
-            // This one begins only on skis: no key turns a bed, nor most animals. In the first frame beyond an edge he still counts as standing, which would
-            // end it at once.
+            // The flip is only taught on skis, as a bed cannot be turned, nor can most animals. In the first frame after an edge, the rider still counts as
+            // standing, which would end the lesson at once.
             if (player.GetType() == typeof(Player_Skier) && body.HeightAboveGround > FlipHeight && !body.OnGround) Begin();
             return;
         }
@@ -83,7 +83,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 
     internal void TeachWind(Player eagle)
     {
-        // Whoever falls off near the ground has no wind to learn on, and meets it again.
+        // A rider who leaves his eagle near the ground has no wind to learn on. The next eagle explains it.
         if (ifShowOrvikTutorial() && Step == OrvikTutorialStep.OrvikTutorialStep_EAGLE && eagle.Actor is { HeightAboveGround: >= WindHeight }) Begin();
     }
 
@@ -123,7 +123,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         m_hasLanded = false;
     }
 
-    /// <summary>A lesson that is broken off by the end of the run comes again in the next one, and time goes on for the title.</summary>
+    /// <summary>Called when a run has ended. A lesson that was broken off comes again in the next run, and time goes on for the title.</summary>
     void OnRunStopped()
     {
         Step = Before(Step);
@@ -131,7 +131,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         else ReleaseScreen();
     }
 
-    /// <summary>A lesson that was broken off begins anew.</summary>
+    /// <summary>The step at which a lesson that was broken off begins again.</summary>
     internal static OrvikTutorialStep Before(OrvikTutorialStep step) => step switch
     {
         OrvikTutorialStep.OrvikTutorialStep_Rotating => OrvikTutorialStep.OrvikTutorialStep_Rotate,
@@ -165,7 +165,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 
     public void HideOrvikTutorial() => Screens.Current.HideLesson();
 
-    // Putting the game in the background ends the lesson that is shown.
+    // Minimising the window ends the lesson that is shown.
     protected override void OnPaused(bool paused)
     {
         if (!paused || !isShow()) return;

@@ -1,27 +1,30 @@
 namespace Vornhale.Game;
 
-/// <summary>Chatter between the players of a match: one of its lines, after a while, and not always. It may be a template.</summary>
+/// <summary>
+/// Chatter between the players of a match: sends one of its lines after a delay, but not every time. A bag in a template can only speak without a delay, as
+/// templates never come alive.
+/// </summary>
 public sealed class SpeechBag : Component
 {
-    /// <summary>Terms, of which one is sent.</summary>
+    /// <summary>The terms of the lines, of which one is sent at a time.</summary>
     public string[] speechLines = ["Edit me"];
     public float minDelayTime, maxDelayTime;
     public float chanceToSpeak = 1;
 
-    /// <summary>Goes on until it is cancelled. Without a range of delays it never does.</summary>
+    /// <summary>Whether to go on sending lines until cancelled. Has no effect if both delays are the same.</summary>
     public bool repeat;
 
-    /// <summary>Its delays go by while the game stands still, too.</summary>
+    /// <summary>Whether the delays go on while the game is paused.</summary>
     public bool speaksInPause;
 
     int m_toPlayerUID;
     bool m_isInvokeActive;
     float m_delayTime, m_speakTime;
 
-    /// <summary>A line is on its way.</summary>
+    /// <summary>Whether a line is waiting to be sent.</summary>
     public bool IsSpeaking => m_isInvokeActive;
 
-    /// <summary>To this player; 0 means all. It takes the place of a line that is still on its way.</summary>
+    /// <summary>Sends a line to one player, or to everybody if the id is 0. It replaces a line that is still waiting.</summary>
     public void Speak(int toPlayerUID)
     {
         CancelSpeak();
@@ -56,6 +59,6 @@ public sealed class SpeechBag : Component
         if (repeat && minDelayTime < maxDelayTime) Speak(m_toPlayerUID);
     }
 
-    /// <summary>A line for the host to say himself. Empty when the bag keeps silent this time.</summary>
+    /// <summary>Chooses a line without sending it. Empty if nothing is to be said this time.</summary>
     public string ServerGetSpeechLine() => speechLines.Length > 0 && Rng.Value <= chanceToSpeak ? speechLines[Rng.Range(0, speechLines.Length)] : "";
 }

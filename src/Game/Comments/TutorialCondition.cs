@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>When a page of explanations falls due: one of these is enough. What is not set does not count.</summary>
+/// <summary>When explanations are due, or can be skipped. One of these conditions is enough; those that are not set are ignored.</summary>
 public sealed class TutorialCondition
 {
     public bool alwaysShow;

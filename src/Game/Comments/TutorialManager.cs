@@ -2,7 +2,7 @@ namespace Vornhale.Game;
 
 public enum TutorialButtonAction { NoButton = 0, ShowWorldMap = 1, ShowProfile = 2, ShowShopBoosters = 3, ShowPhotos = 4 }
 
-/// <summary>Pages that explain something once.</summary>
+/// <summary>Knows the pages of explanations, and which of them are due. Each falls due only once.</summary>
 public sealed class TutorialManager : Singleton<TutorialManager>
 {
     public sealed class Page
@@ -21,14 +21,14 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         public string name = "";
         public TutorialCondition condition = new(), skipCondition = new();
 
-        /// <summary>Name of the screen to which the pages belong. Of no effect: the conditions alone decide.</summary>
+        /// <summary>Name of the screen to which the pages belong. Has no effect: only the conditions decide when the pages are shown.</summary>
         public string hubScreen = "";
         public Page[] pages = [];
     }
 
     public const string PageSetKeyPrefix = "Tutorial-";
 
-    /// <summary>The most urgent first.</summary>
+    /// <summary>The sets of pages, in the order in which they are shown.</summary>
     public List<PageSet> pageSets = [];
 
     protected override void OnCreated()
@@ -43,7 +43,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         base.OnDestroyed();
     }
 
-    // Only at the start, as soon as stars are counted: what falls due later shall be shown.
+    // Skips explanations only once, at the start, when the stars have been counted. Those that fall due later should be shown.
     void OnRankLoaded()
     {
         RankManager.Loaded -= OnRankLoaded;
@@ -73,7 +73,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         foreach (var pageSet in pageSets) SaveGameManager.DeleteProperty(GetPageSetKey(pageSet));
     }
 
-    /// <summary>Marks explanations as read whose subject the player knows already.</summary>
+    /// <summary>Marks explanations as read if the player already knows what they are about.</summary>
     public void UpdateSkippedPageSets()
     {
         foreach (var pageSet in pageSets)

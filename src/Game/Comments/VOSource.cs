@@ -8,7 +8,7 @@ public enum VOEvent
     TumbleTap = 17, TumbleRecover = 18, Piledrive = 19, PiledriveTap = 20, PiledriveRecover = 21, Burn = 22, KnockOver = 23,
 }
 
-/// <summary>The voice of a figure: one line at a time, important ones cut in.</summary>
+/// <summary>The voice of a figure. It says one line at a time, but important ones cut in, and the short sounds of tapping are heard on top.</summary>
 public sealed class VOSource : Component
 {
     public sealed class VOEventData
@@ -17,7 +17,7 @@ public sealed class VOSource : Component
         public float chance = 1;
     }
 
-    /// <summary>One entry an event, in the order of <see cref="VOEvent"/>.</summary>
+    /// <summary>One entry for each event, in the order of <see cref="VOEvent"/>.</summary>
     public sealed class VOEventMap
     {
         public VOEventData select = new(), initial = new(), chatter = new(), attachmentChatter = new(), titleChatter = new(), collide = new();
@@ -60,7 +60,7 @@ public sealed class VOSource : Component
 
     AudioSource? m_audio;
 
-    /// <summary>What it is saying just now.</summary>
+    /// <summary>The line that the figure is saying now.</summary>
     public SoundClip? Line => m_audio is { IsPlaying: true } ? m_audio.clip : null;
 
     protected override void OnCreated()
@@ -68,7 +68,7 @@ public sealed class VOSource : Component
         if (defaultAudioSourceSettings is null) return;
         m_audio = defaultAudioSourceSettings.CreateSource(new SceneObject("VOSource", Object));
 
-        // For good: figures come and go all the time, and each hook costs memory.
+        // Subscribed for good: figures come and go all the time, and each subscription allocates.
         SoundManager.StopSFX += m_audio.Stop;
     }
 

@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>Makes those who pass call out.</summary>
+/// <summary>Makes anyone who passes call out. By default, the player does not.</summary>
 public sealed class VOTrigger : Component
 {
     public VOEvent voEvent;
     public bool excludePlayer = true;
 
-    /// <summary>Somebody was asked to call out; whether he does is up to his voice.</summary>
+    /// <summary>Raised when somebody has been asked to call out. Their voice may still keep silent.</summary>
     public event Action<Actor>? Triggered;
 
     protected override void OnTriggerEnter(Collider own, Collider other)

@@ -10,7 +10,9 @@ public sealed class Location : Component
         public List<Bundle> environmentBundles = [];
         public List<string> actorItemSetNames = [];
 
-        /// <summary>Paths of what nobody else needs: the ground and this template itself. It is let go when the player leaves.</summary>
+        /// <summary>
+        /// Paths of assets that nothing else needs: the ground and this template itself. They are unloaded when the player leaves for another location.
+        /// </summary>
         public List<string> ownAssets = [];
     }
 
@@ -21,7 +23,7 @@ public sealed class Location : Component
         public List<SpawnManager.QueuedSpawn> initialQueuedSpawns = [];
         public List<SpawnParams> spawnParams = [], npcSpawnParams = [], cloudSpawnParams = [];
 
-        /// <summary>Who parades past the title screen.</summary>
+        /// <summary>Those who parade past on the title screen.</summary>
         public List<SpawnParams> npcTitleSpawnParams = [];
         public FloatRange npcTitleSpawnDelay = new(2, 10);
         public float npcTitleSpawnPosition = -25;
@@ -40,14 +42,16 @@ public sealed class Location : Component
         public SkyDome? skyDomePrefab;
         public List<SceneObject> otherPrefabs = [];
 
-        /// <summary>Kept with the template; nothing is drawn with them.</summary>
+        /// <summary>Has no effect: nothing is drawn with these.</summary>
         public List<Texture> lightmaps = [];
     }
 
-    /// <summary>Beyond this x of the camera the whole world is shifted back.</summary>
+    /// <summary>Once the camera's x is beyond this, the whole world is shifted back.</summary>
     public const float RecentreOriginThresholdDistance = 10000;
 
-    /// <summary>The next start begins to build this one before anything else is known.</summary>
+    /// <summary>
+    /// The key under which the location of the last main mission is stored. At the next launch, the game begins to build that location before anything else.
+    /// </summary>
     public const string LastLocationKey = "last_location";
 
     public AssetSettings assetSettings = new();
@@ -58,17 +62,17 @@ public sealed class Location : Component
 
     public static event Action? PreOriginChanged, PostOriginChanged, Loaded, Unloaded;
 
-    /// <summary>Everybody who keeps positions of the world adds this offset to them.</summary>
+    /// <summary>Raised when the world is shifted. Every handler has to add the offset to the world positions that it keeps.</summary>
     public static event Action<Vector3>? OriginChanged { add => s_originListeners.Add(value!); remove => s_originListeners.Remove(value!); }
 
-    // All that moves listens, and comes and goes in every run: a delegate of many would be copied each time.
+    // A list, as everything that moves subscribes and unsubscribes in every run: a delegate with that many handlers would be copied each time.
     static readonly List<Action<Vector3>> s_originListeners = [];
 
     static Location? s_instance;
 
     readonly List<SceneObject> m_createdObjects = [];
 
-    /// <summary>Taken when it was loaded: a dress may have exchanged what is listed since.</summary>
+    /// <summary>The location's bundles as they were listed when it was loaded. Since then, a dress may have replaced them in the list.</summary>
     List<Bundle> m_ownedBundles = [];
     float m_titleSpawnTimer;
     readonly List<SpawnParams> m_titleSpawnQueue = [];
@@ -76,16 +80,19 @@ public sealed class Location : Component
 
     public static Location? Instance => s_instance.OrNull();
 
-    /// <summary>All shifts since this location was loaded.</summary>
+    /// <summary>The sum of all shifts since this location was loaded.</summary>
     public Vector2 AccumulatedOriginOffset => m_accumulatedOriginOffset;
 
-    /// <summary>Each hunter has its own way with whom it catches, and another may have come since the location was loaded.</summary>
+    /// <summary>
+    /// The body of a caught rider. Each hunter may bring its own, to show what it does to its prey; otherwise, the location's is used. Looked up each time, as
+    /// another hunter may have come since the location was loaded.
+    /// </summary>
     public Player? GetDeadPlayerPrefab() => Threat.Instance?.deadPlayerPrefab ?? deadPlayerPrefab;
 
-    /// <summary>Builds a location beside the game, so that <see cref="Load"/> has little left to do. Done at once if it stands.</summary>
+    /// <summary>Builds a location on a background thread, so that <see cref="Load"/> has little left to do. Completed at once if it is built already.</summary>
     public static Task Prepare(string locationName) => AssetManager.Prepare("Locations/" + locationName);
 
-    /// <summary>Replaces the present location. One that does not exist changes nothing, and the answer is false.</summary>
+    /// <summary>Replaces the current location. If there is none with this name, changes nothing and returns false.</summary>
     public static bool Load(string locationName)
     {
         BundleManager.BeginReferenceScope(locationName);
@@ -97,7 +104,7 @@ public sealed class Location : Component
             return false;
         }
 
-        // Its end runs here and now, before anything of the new one exists.
+        // The old location is destroyed at once, before anything of the new one comes to life.
         var old = Instance;
         old?.Object.DestroyNow();
         s_instance = template.Copy().Get<Location>();
@@ -130,7 +137,7 @@ public sealed class Location : Component
         if (!GameManager.HasApplicationQuit) Unloaded?.Invoke();
     }
 
-    /// <summary>Loads the location anew. Listeners hear Unloaded and Loaded twice each.</summary>
+    /// <summary>Loads the location again. Unloaded and Loaded are raised twice each.</summary>
     public void Reload()
     {
         Unloaded?.Invoke();
@@ -156,7 +163,7 @@ public sealed class Location : Component
 
     void RecentreOrigin(Vector3 cameraPosition)
     {
-        // The sea lies at height 0, and stays there.
+        // The sea is at height 0, and has to stay there.
         var isAtSea = Ocean.Instance is not null || Threat.Instance is Tsunami;
         var offset = new Vector3(-MathF.Round(cameraPosition.X), isAtSea ? 0 : -MathF.Round(cameraPosition.Y), 0);
         PreOriginChanged?.Invoke();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Lets its object go up and down.</summary>
+/// <summary>Makes its object bob up and down.</summary>
 public sealed class Bounce : Component
 {
     public float bounceMagnitude = 1;

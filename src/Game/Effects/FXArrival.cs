@@ -9,7 +9,7 @@ public sealed class FXArrival : Component
 
     public SceneObject? figure;
 
-    /// <summary>From where it comes, seen from the body; it has to lie out of the view.</summary>
+    /// <summary>Where the figure comes from, relative to the body. This has to be out of view.</summary>
     public Vector2 from = new(-31, 16);
     public float duration = 0.5f;
 
@@ -22,7 +22,7 @@ public sealed class FXArrival : Component
         m_place = figure?.LocalPosition ?? Vector3.Zero;
         m_effects = Object.Get<ActorEffects>();
 
-        // For good: bodies come and go with every fall, and each hook costs memory.
+        // Subscribed for good: bodies come and go with every fall, and each subscription allocates.
         Mission.PlayerSpawned += OnPlayerSpawned;
     }
 
@@ -48,12 +48,12 @@ public sealed class FXArrival : Component
         if (figure is null || m_time >= duration) return;
         m_time = MathF.Min(duration, m_time + Time.Delta);
 
-        // Fast across, then down in a curve: the end of a long jump.
+        // Evenly across, and down in a curve that flattens out: the end of a long jump.
         var left = 1 - m_time / duration;
         var offset = new Vector3(from.X * left, from.Y * left * left, 0);
         figure.LocalPosition = m_place + Vector3.Transform(offset, Quaternion.Inverse(Object.Rotation));
 
-        // The shadow lies below the body: it waits for the figure to come near.
+        // The shadow lies below the body, so it only appears when the figure comes near.
         if (m_effects is not null) m_effects.ShadowStrength = MathUtils.Clamp01(1 - left / ShadowPart);
     }
 }

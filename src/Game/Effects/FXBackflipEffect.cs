@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The trail of a backflip: there at once, gone slowly.</summary>
+/// <summary>The trail of a backflip, which appears at once and disappears slowly.</summary>
 public sealed class FXBackflipEffect : Component
 {
     const float HiddenRatio = 0.01f;
@@ -8,10 +8,10 @@ public sealed class FXBackflipEffect : Component
     public FXTrail? backflipTrail;
     public float backflipMaxStartWidth = 1;
 
-    /// <summary>Share of the full width that a second takes.</summary>
+    /// <summary>Share of the full width that is lost per second.</summary>
     public float backflipDecayFilter = 2;
 
-    /// <summary>Degrees that he has to turn before it shows: leaning back for a moment is no flip.</summary>
+    /// <summary>Degrees that the rider has to turn before the trail appears, as leaning back for a moment is no flip.</summary>
     public float minTurn;
 
     float m_backflipRatio, m_targetBackflipRatio, m_turn, m_lastAngle;

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>The soft shadow on the ground below a body.</summary>
 public sealed class FXBlobShadow : Component
 {
-    // Just above the snow, else the two would flicker.
+    // Just above the snow, or the two would flicker.
     const float Lift = 0.1f;
 
     public Renderer? sprite;
@@ -18,7 +18,7 @@ public sealed class FXBlobShadow : Component
         var (height, normal) = (0f, Vector2.UnitY);
         if (!physics.GetGroundHeightAndNormal(new Vector2(position.X, position.Y), ref height, ref normal))
         {
-            // Over a chasm it would hang in the air.
+            // Hidden over a chasm, where it would hang in the air.
             sprite.tint = sprite.tint.WithAlpha(0);
             return;
         }

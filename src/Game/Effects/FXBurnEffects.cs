@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Flames and smoke of whoever burns.</summary>
+/// <summary>Flames and smoke of a burning body.</summary>
 public sealed class FXBurnEffects : Component
 {
     const float TimeBetweenSingeSounds = 0.3f;
@@ -10,7 +10,7 @@ public sealed class FXBurnEffects : Component
     public ParticleSystem? flameParticles;
     public ParticleSystem? smokeParticles;
 
-    /// <summary>Stays upright, whatever the body does: fire rises.</summary>
+    /// <summary>Stays upright, whatever the body does, as fire rises.</summary>
     public SceneObject? identityRotationPivot;
     public AudioSourceSettings? audioSourceSettings;
     public Sound?[] singeSounds = [];

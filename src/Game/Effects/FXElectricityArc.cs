@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>An arc from a live wire to a body, which weighs more as long as it holds.</summary>
+/// <summary>An arc from a live wire to a body, which weighs more as long as the arc holds it.</summary>
 public sealed class FXElectricityArc : Component
 {
     const float MinLength = 0.1f;
 
-    /// <summary>Stretched from end to end.</summary>
+    /// <summary>Scaled so that it reaches from the wire to the body.</summary>
     public SceneObject? root;
     public LightningBolt? electricityRenderer;
 
-    /// <summary>Length at which the root has its own size.</summary>
+    /// <summary>Length of the arc at which the root is not scaled.</summary>
     public float baseLength = 8;
 
-    /// <summary>How far it ends before the middle of the body.</summary>
+    /// <summary>How far short of the body's middle the arc ends.</summary>
     public float targetRadiusOffset = 0.5f;
     public List<ParticleSystem> otherParticles = [];
     public float gravityMultiplier = 2;
@@ -30,7 +30,7 @@ public sealed class FXElectricityArc : Component
     bool m_isFadingOut;
     float m_fadeOutStartTime;
 
-    /// <summary>The wire that it belongs to.</summary>
+    /// <summary>The wire that the arc belongs to.</summary>
     public ElectricityTrigger? ElecTrigger { get; set; }
 
     public Actor? Target
@@ -64,14 +64,14 @@ public sealed class FXElectricityArc : Component
 
     protected override void OnCreated() => m_multiplyGravity = MultiplyGravity;
 
-    /// <summary>Holds on again.</summary>
+    /// <summary>Makes the arc take hold again, in case it was letting go.</summary>
     public void Refresh()
     {
         m_isFadingOut = false;
         Show(true);
     }
 
-    /// <summary>Lets go, and the weight eases off.</summary>
+    /// <summary>Lets go of the body, whose extra weight then eases off.</summary>
     public void FadeOut()
     {
         if (m_isFadingOut) return;
@@ -87,7 +87,7 @@ public sealed class FXElectricityArc : Component
         foreach (var particles in otherParticles) particles.Emission = isShown;
     }
 
-    /// <summary>Also when the body was exchanged, or carried off by something stronger.</summary>
+    /// <summary>Whether the arc has faded out, or the body has been swapped, or carried off by something stronger.</summary>
     public bool IsReadyToDespawn() => m_target is not { IsActiveAndEnabled: true } || (m_isFadingOut && Time.Now >= m_fadeOutStartTime + fadeOutDuration);
 
     void MultiplyGravity(ref float value) =>

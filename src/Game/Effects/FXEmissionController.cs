@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Particles from the pool that go back when the last one is gone.</summary>
+/// <summary>A particle effect that returns to the pool once it has been stopped and its last particle is gone.</summary>
 public sealed class FXEmissionController : Component
 {
-    /// <summary>Seconds; below 0 never.</summary>
+    /// <summary>Seconds after which it stops emitting particles; at 0 or less, it does not stop by itself.</summary>
     public float autoDisableDelay = -1;
 
     readonly List<ParticleSystem> m_particleSystems = [];

@@ -16,7 +16,7 @@ public sealed class FXMeshTrail : Component
     public Mesh? mesh;
     public Material? material;
 
-    // A ring: once full, the newest takes the place of the oldest.
+    // A ring buffer: once it is full, the newest segment replaces the oldest.
     Segment[] m_segments = [];
     int m_currentSegment, m_segmentCount;
     Vector3 m_lastPosition;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Air that becomes visible to whoever is fast.</summary>
+/// <summary>Lines that appear in the air at high speed.</summary>
 public sealed class FXSpeedLines : Component
 {
     public ParticleSystem? lines;
 
-    /// <summary>Where the first lines appear, and where there are most.</summary>
+    /// <summary>Speeds at which the first lines appear, and at which there are most.</summary>
     public FloatRange speed = new(54, 68);
     public float maxRate = 40;
 
-    /// <summary>How far ahead of him they begin.</summary>
+    /// <summary>How far ahead of the rider the lines begin.</summary>
     public float lead = 28;
 
     Actor? m_actor;
@@ -35,7 +35,7 @@ public sealed class FXSpeedLines : Component
         if (ratio <= 0) return;
         lines.rate = ratio * maxRate;
 
-        // Against his way, whichever way up he is.
+        // The lines run against the direction in which he moves, whichever way up he is.
         var way = Vector2.Normalize(velocity);
         lines.Object.SetPose(Object.Position + new Vector3(way * lead, 0), GeometryUtils.QuaternionFromUp(new Vector2(-way.Y, way.X)));
     }

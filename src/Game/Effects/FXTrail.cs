@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A ribbon along the way that its object took.</summary>
+/// <summary>A ribbon along the path that its object has taken.</summary>
 public sealed class FXTrail : FXTrailBase
 {
     public float minSegmentDistance = 0.25f;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>How a ribbon behind an object looks.</summary>
+/// <summary>A ribbon that trails behind an object, and how it looks.</summary>
 public abstract class FXTrailBase : Component
 {
     public int maxSegments = 50;
@@ -38,7 +38,7 @@ public abstract class FXTrailBase : Component
         m_line.SetWidths(startWidth, endWidth);
         m_line.SetColours(startColor, endColor);
 
-        // For good: trails come and go with every jump, and each hook costs memory.
+        // Subscribed for good: trails come and go with every jump, and each subscription allocates.
         Location.OriginChanged += m_line.MoveAll;
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The nervous ribbon of the hints: it trails off to the left even when its object rests.</summary>
+/// <summary>The nervous ribbon in the tutorial's hints. It trails off to the left even when its object rests.</summary>
 public sealed class FXTrailOrvikTutorial : FXTrailBase
 {
     const float ChangeInterval = 0.5f, Jitter = 0.01f;
@@ -11,7 +11,7 @@ public sealed class FXTrailOrvikTutorial : FXTrailBase
     public float TimeLastChange;
     public bool NeedChange = true;
 
-    // A point is due 60 times a second, or the ribbon would be shorter on a faster screen.
+    // Counts up to 1, when the next point is due: 60 times a second, or the ribbon would be shorter on a faster screen.
     float m_due;
 
     public FXTrailOrvikTutorial() => startWidth = 0.2f;

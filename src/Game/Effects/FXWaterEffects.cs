@@ -9,12 +9,12 @@ public sealed class FXWaterEffects : Component
 
     const float MinSplashSpeed = 10;
 
-    /// <summary>Seconds after which the next skip is the first of a new row, and rings the lowest note again.</summary>
+    /// <summary>If the body has not skipped over the water for this many seconds, the next skip starts a new series, with the lowest note.</summary>
     const float CrossingEnds = 2;
     const int BrushedUp = 3;
     const string MuffledBy = "water";
 
-    /// <summary>Depth at which the body is all under water.</summary>
+    /// <summary>Depth at which the whole body is under water.</summary>
     public float radius = 1;
     public ParticleSystem? underwaterParticles;
     public FXTrail? underwaterTrail;
@@ -27,7 +27,7 @@ public sealed class FXWaterEffects : Component
     public AudioSourceSettings? audioSourceSettings;
     public Sound? jumpSound, landSound, skimSound, splashSound;
 
-    /// <summary>In place of the one sound: each skip has the next one, until he has been somewhere else for a while.</summary>
+    /// <summary>If there are any, these replace the single skip sound. Each skip of a series plays the next one.</summary>
     public Sound[] skimScale = [];
     public float minTimeBetweenLands = 0.5f;
     public Sound? underwaterSound;
@@ -38,7 +38,7 @@ public sealed class FXWaterEffects : Component
     int m_skims;
     bool m_isMuffling;
 
-    // The surface where the body was last in touch with it: it has left the water by the time it splashes.
+    // Where the body last touched the surface. The splash needs this, as the body has left the water by then.
     float m_surfaceHeight;
     Vector2 m_surfaceNormal = Vector2.UnitY;
 
@@ -62,7 +62,7 @@ public sealed class FXWaterEffects : Component
 
     void StopSound() => m_audio.Stop();
 
-    /// <summary>The splash with which he came out rings on.</summary>
+    /// <summary>Ends the looping underwater sound. Unlike Stop, this does not cut off a splash.</summary>
     void EndLoop()
     {
         m_audio.clip = null;
@@ -147,7 +147,7 @@ public sealed class FXWaterEffects : Component
         if (m_isMuffling == isUnderwater) return;
         m_isMuffling = isUnderwater;
 
-        // Who goes under does so at once; the ears clear slowly.
+        // Going under muffles the music at once; the ears clear slowly.
         SoundManager.Instance?.SetMusicLowpass(MuffledBy, isUnderwater, isUnderwater);
     }
 

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Lets its object float about its place below a parent, which may be carried anywhere.</summary>
+/// <summary>Makes its object float around a fixed local position. The parent may be carried anywhere.</summary>
 public class Hover : Component
 {
     public bool useRealTime = true;
     public bool easeInOnEnable = true;
 
-    /// <summary>In the units of its parent.</summary>
+    /// <summary>In the units of the parent.</summary>
     public float hoverMagnitude = 0.2f;
     public float hoverFrequencyMin = 0.25f, hoverFrequencyMax = 0.5f;
 
@@ -17,17 +17,17 @@ public class Hover : Component
     float m_enabledTime;
     bool m_hasPlace;
 
-    /// <summary>Of floating and rocking.</summary>
+    /// <summary>Scales both floating and rocking.</summary>
     public float MagnitudeScale { get; set; } = 1;
 
     protected float Now => useRealTime ? Time.RealNow : Time.Now;
 
-    /// <summary>0 to 1: it takes a second until it moves as far as it shall.</summary>
+    /// <summary>Share of the full movement: it grows from 0 to 1 within a second.</summary>
     protected float StartUp => easeInOnEnable ? MathUtils.Clamp01(Now - m_enabledTime) : 1;
 
     protected override void OnEnabled()
     {
-        // Switched off and on again it may have been carried off, but it still belongs where it was first.
+        // The object may have been carried off before it is switched on again, but it still belongs where it was at first.
         if (!m_hasPlace) m_place = Object.LocalPosition;
         m_hasPlace = true;
         m_enabledPlace = Object.LocalPosition;
@@ -43,10 +43,10 @@ public class Hover : Component
         Object.LocalPosition = Vector3.Lerp(m_enabledPlace, place, StartUp);
     }
 
-    // The course's own dice stay untouched, so that a seed replays it.
+    // Not from Rng, so that the same seed still gives the same course.
     protected static float Pick(float least, float most) => least + Random.Shared.NextSingle() * (most - least);
 
-    /// <summary>A slow wave that begins somewhere.</summary>
+    /// <summary>A slow wave that begins at a random point.</summary>
     protected readonly struct Swing(float frequency)
     {
         readonly float m_start = frequency > 0 ? Pick(-1, 1) / frequency : 0;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A jagged line along its object's z axis that never stands still. Whoever owns it has it drawn.</summary>
+/// <summary>A jagged line along its object's z axis that never stands still. Its owner has to call <see cref="Strike"/> in every frame.</summary>
 public sealed class LightningBolt : Component
 {
-    /// <summary>One inside the other, all along the same way.</summary>
+    /// <summary>Ribbons along the same line, one inside the other.</summary>
     public RibbonRenderer[] ribbons = [];
 
-    /// <summary>As its object is scaled.</summary>
+    /// <summary>Length of the bolt, and how far it can stray sideways, in local units.</summary>
     public float length = 8, jag = 0.7f;
 
-    /// <summary>Seconds until it strikes another way.</summary>
+    /// <summary>Seconds until it changes its shape.</summary>
     public float interval = 0.045f;
 
     float m_nextStrike;

@@ -5,7 +5,7 @@ public sealed class PooledParticles : Component
 {
     readonly List<ParticleSystem> m_systems = [];
 
-    /// <summary>Readies a new copy of the pool: an effect that ends by itself shall also come back by itself.</summary>
+    /// <summary>Prepares a new copy in the pool, so that an effect that ends by itself also goes back to the pool by itself.</summary>
     public static void Apply(SceneObject rootObj)
     {
         if (rootObj.Get<ParticleSystem>() is not { duration: > 0 } || rootObj.Get<PooledParticles>() is not null) return;

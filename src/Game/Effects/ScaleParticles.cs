@@ -5,10 +5,10 @@ namespace Vornhale.Game;
 /// <summary>Scales an effect and its particles together.</summary>
 public sealed class ScaleParticles : Component
 {
-    /// <summary>Particles grow by this times the square root of 3: effects are drawn for that.</summary>
+    /// <summary>The effect grows by this factor, and its particles by this times the square root of 3. The sizes in an effect have to allow for that.</summary>
     public float ScaleSize = 1;
 
-    // Not later: a burst has its sizes as soon as it is switched on.
+    // Done before the effect is switched on, as a burst emits all its particles at that moment.
     protected override void OnCreated()
     {
         Object.LocalScale = new Vector3(ScaleSize);

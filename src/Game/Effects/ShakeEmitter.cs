@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Particles that fly for a moment after a shake. Nobody shakes a computer, but a window can be thrown about.</summary>
+/// <summary>Lets particles fly for a moment when the device is shaken. Nobody shakes a computer, but its window can be thrown about.</summary>
 public sealed class ShakeEmitter : Component
 {
     public float accelerationThreshold = 2;

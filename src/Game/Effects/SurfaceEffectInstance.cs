@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>One surface at work under one actor.</summary>
+/// <summary>The effects of one surface under one actor.</summary>
 public sealed class SurfaceEffectInstance
 {
     const float MaxHoverDistance = 7, MaxStickyDuration = 2;
@@ -56,12 +56,12 @@ public sealed class SurfaceEffectInstance
             audio.loop = true;
             audio.Play();
 
-            // Several sliders must not sound in step.
+            // Begins at a random position, as several sliding actors must not sound in step.
             audio.SamplePosition = SoundUtils.RandomPosition(clip);
         }
     }
 
-    /// <summary>A foot comes down.</summary>
+    /// <summary>Throws up a puff when a foot comes down.</summary>
     public void Stamp() => m_moveParticlesInstance.OrNull()?.Emit(StampParticles);
 
     public float HeightAboveGround
@@ -83,7 +83,7 @@ public sealed class SurfaceEffectInstance
         else sticky.rate = m_surfaceEffect.stickyParticles!.rate * m_stickyDisableTimer * 0.5f;
     }
 
-    /// <summary>Another surface takes over. What sticks goes on falling off, but nothing hovers any more.</summary>
+    /// <summary>Stops the effects when another surface takes over. Only what sticks to the actor goes on falling off for a moment.</summary>
     public void Deactivate()
     {
         IsMovingOnSurface = false;
@@ -92,7 +92,7 @@ public sealed class SurfaceEffectInstance
         m_audio.OrNull()?.Stop();
     }
 
-    /// <summary>Nothing of it is left in the air.</summary>
+    /// <summary>Stops everything, and removes the particles that are still in the air.</summary>
     public void Clear()
     {
         Deactivate();

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The surfaces that an actor knows.</summary>
+/// <summary>The surfaces for which an actor has effects.</summary>
 public sealed class SurfaceEffectSet : Component
 {
     public List<SurfaceEffect> list = [];

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The last points of a way, and the ribbon through them: newest first, as wide and as bright as its owner says.</summary>
+/// <summary>
+/// Remembers the last points of a path and draws a ribbon through them, from the newest to the oldest. Its owner sets the widths and colours.
+/// </summary>
 sealed class TrailLine
 {
     readonly RibbonRenderer m_ribbon;
@@ -44,14 +46,14 @@ sealed class TrailLine
         Draw();
     }
 
-    /// <summary>Takes the newest point along until it is worth a new one.</summary>
+    /// <summary>Moves the newest point along. Once it is far enough from where it was added, a new one follows.</summary>
     public void Follow(Vector3 point, float minDistance)
     {
         if (Vector3.DistanceSquared(m_lastAdded, point) >= minDistance * minDistance) Add(point);
         else m_positions[m_newest] = point;
     }
 
-    /// <summary>The place of the last new point stays behind on purpose: the next frame then begins a new segment.</summary>
+    /// <summary>Moves all points. m_lastAdded deliberately stays put, so that the next frame begins a new segment.</summary>
     public void MoveAll(Vector3 offset)
     {
         for (var i = 0; i <= m_newest; i++) m_positions[i] += offset;

@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Acts on the player's body while he wears the named items; an empty name means any.</summary>
+/// <summary>Acts on the rider's body while he wears the named items; an empty name means any.</summary>
 public abstract class EquipmentSuit_PlayerBase : EquipMentSuit
 {
     public string costumeItemName = "", scarfItemName = "", equipmentItemName = "", vehicleItemName = "";
 
-    // He may change clothes at any time: it is taken off where it was put on, whatever he wears by then.
+    // The bodies that the suit acts on. The player may change clothes at any time, and the suit's effect must then be removed from exactly these.
     readonly List<Player> m_dressed = [];
 
     protected override void OnEnabled()

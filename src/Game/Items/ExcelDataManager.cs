@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>The table of prices as it is written: rows that go by their first cell, and cells that go by their column.</summary>
+/// <summary>The table of prices as text. Rows are found by their first cell, and cells by their column.</summary>
 public sealed class ExcelDataManager
 {
     public readonly record struct ItemCellInfo(string key, string value);
@@ -35,7 +35,7 @@ public sealed class ExcelDataManager
         return "";
     }
 
-    /// <summary>What stands in a row under a column, and "0" where nothing does.</summary>
+    /// <summary>The text of a cell, or "0" if there is no such cell.</summary>
     public string GetCellInfo(string rowKey, string valueKey)
     {
         foreach (var row in mExcalInfoList[0].rowList)
@@ -68,7 +68,7 @@ public sealed class ExcelDataManager
         return sheet;
     }
 
-    /// <summary>Rows of cells. A cell in quotation marks may hold commas; two marks in it stand for one.</summary>
+    /// <summary>Splits the text into rows of cells. A cell in quotation marks may contain commas; two quotation marks inside it stand for one.</summary>
     static List<List<string>> SplitQuoted(string text)
     {
         var rows = new List<List<string>>();

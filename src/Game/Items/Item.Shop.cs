@@ -7,22 +7,22 @@ public abstract partial class Item
     {
         ForSale,
 
-        /// <summary>Owned, hidden, a gift, or without a price.</summary>
+        /// <summary>Owned, hidden, a gift, without a price, or with contents that do not exist.</summary>
         NotForSale,
 
-        /// <summary>The player lacks stars, a rank, or another item first.</summary>
+        /// <summary>The player needs more stars, a higher rank, or another item first.</summary>
         NeedsStars, NeedsRank, NeedsItem,
     }
 
     /// <summary>The collections to which the item belongs.</summary>
     public Item_Collection[] collections = [];
 
-    /// <summary>What it cost before; 0 when it is not reduced.</summary>
+    /// <summary>The price before the discount; 0 if there is no discount.</summary>
     public virtual int OrgPrice => valueData?.OrgPrice ?? 0;
 
     public bool IsDiscounted => OrgPrice > 0;
 
-    /// <summary>It is sold for tokens, even if it has a price in coins as well.</summary>
+    /// <summary>Whether the item is sold for tokens, even if it has a price in coins as well.</summary>
     public bool IsPaidWithTokens => TokenCost >= 1;
 
     public int Price => IsPaidWithTokens ? TokenCost : CoinCost;
@@ -31,10 +31,12 @@ public abstract partial class Item
 
     protected virtual bool CanBeBoughtAgain => false;
 
-    /// <summary>Whoever has it needs no second one.</summary>
+    /// <summary>Whether one is enough: a player who has it needs no second one.</summary>
     public virtual bool IsOwnedOnce => !CanBeBoughtAgain;
 
-    /// <summary>The one test of whether it is sold now: for the panel, and again for every click.</summary>
+    /// <summary>
+    /// Whether the item is for sale now, and if not, why. The shop's panel and <see cref="Buy"/> both rely on this, so that they never disagree.
+    /// </summary>
     public SaleState Sale
     {
         get
@@ -47,18 +49,20 @@ public abstract partial class Item
         }
     }
 
-    /// <summary>The player has more stars than it takes to get this without paying. They stay his.</summary>
+    /// <summary>Whether the player has more stars than it takes to get this item without paying. The stars are not spent.</summary>
     public bool IsFreeWithStars => valueData is { UnlockStar: > 0 } row && Stars > row.UnlockStar && !IsDiscounted && Sale == SaleState.ForSale;
 
-    /// <summary>The stars won since then have put it on sale, or made it free.</summary>
+    /// <summary>Whether the item has become available, or free, since the player had this many stars.</summary>
     public bool HasComeWithStars(int starsBefore) =>
         Sale == SaleState.ForSale && valueData is { } row
         && (row.Star > starsBefore || RankManager.Instance?.StarsUpTo(requirements.rank) > starsBefore || (IsFreeWithStars && row.UnlockStar >= starsBefore));
 
     static int Stars => ChallengeManager.Instance?.TotalCurrentStars ?? 0;
 
-    /// <summary>Pays, gives, puts on and saves at once, so that nobody ever has neither the money nor the thing. False when it is not sold or too
-    /// dear.</summary>
+    /// <summary>
+    /// Pays for the item, gives it to the player, puts it on and saves, all at once, so that nobody can lose the money without getting the item. Returns false
+    /// if it is not for sale or too expensive.
+    /// </summary>
     public bool Buy()
     {
         if (Sale != SaleState.ForSale || !IsAffordable) return false;
@@ -66,7 +70,9 @@ public abstract partial class Item
         return true;
     }
 
-    /// <summary>Takes the item for the player's stars, which stay his. False when he has too few.</summary>
+    /// <summary>
+    /// Gives the player the item without payment, as a reward for their stars, which are not spent. Returns false if the item is not free for them.
+    /// </summary>
     public bool TakeForStars()
     {
         if (!IsFreeWithStars) return false;
@@ -93,7 +99,7 @@ public abstract partial class Item
         SaveGameManager.Save();
     }
 
-    /// <summary>Called once the item is paid and given. What it changes is saved along.</summary>
+    /// <summary>Called once the item is paid for and given. Changes made here are saved with it.</summary>
     protected virtual void OnSold() { }
 
     /// <summary>Whether the other item is put on together with this one.</summary>

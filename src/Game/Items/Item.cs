@@ -23,7 +23,7 @@ public abstract partial class Item : Component
         public TargetBuild targetBuild;
     }
 
-    /// <summary>What buying the item gives.</summary>
+    /// <summary>What the player gets for buying the item.</summary>
     public sealed class ItemRewardInfo
     {
         public int coin = -1;
@@ -36,10 +36,10 @@ public abstract partial class Item : Component
     public string categoryDisplayName = "", subcategoryDisplayName = "";
     public string iconName = "";
 
-    /// <summary>As the menus show it.</summary>
+    /// <summary>The model of the item that menus show.</summary>
     public GUIModel? model;
 
-    /// <summary>What it costs, for an item that brings its own row. One in the table of prices comes first.</summary>
+    /// <summary>The item's own row of prices. One in the table of prices takes precedence over it.</summary>
     public ShopValueData? ownValueData;
     public string[] statLines = [], negativeStatLines = [];
     public bool isBuyAble = true;
@@ -56,7 +56,7 @@ public abstract partial class Item : Component
     public SuitManager.SuitType SuitType;
     public bool NAME_PLATFORMED;
 
-    /// <summary>How many of it were in the parcel that was looked at last. Nothing shows it.</summary>
+    /// <summary>How many of this item are in the parcel or collection whose contents were read last. Nothing uses this number.</summary>
     public int RewardCount;
     public int IdleAnimation = -1;
     public bool TransformNeedFix;
@@ -94,7 +94,7 @@ public abstract partial class Item : Component
 
     public List<Bundle> Bundles => bundles;
 
-    /// <summary>What the server changes, or null.</summary>
+    /// <summary>What the server changes about the item, or null.</summary>
     public OnlineItemConfig? Config { get; private set; }
 
     /// <summary>How many the player owns.</summary>
@@ -105,7 +105,7 @@ public abstract partial class Item : Component
 
     public virtual bool IsAvailable => !Hidden && requirements.targetBuild != TargetBuild.Free;
 
-    /// <summary>Owned, or free for all.</summary>
+    /// <summary>Whether the player owns the item, or it costs nothing, so that everybody has it.</summary>
     public virtual bool Unlocked => Count > 0 || (isBuyAble && CoinCost < 1 && TokenCost < 1);
 
     public virtual bool Purchasable => !Unlocked;
@@ -117,7 +117,7 @@ public abstract partial class Item : Component
         get => Record.HasBeenNew;
         set
         {
-            // Every start equips the same things anew, and must not write the save game for it.
+            // The same items are equipped again at every start, and that must not cause a save.
             var record = Record;
             if (record.HasBeenNew == value && record.HasBeenViewed == !value && record.ChallengesViewedCount == (value ? 0 : challenges.Count)) return;
             record.HasBeenViewed = !value;
@@ -170,7 +170,7 @@ public abstract partial class Item : Component
         }
     }
 
-    /// <summary>Earned and not yet counted before the player's eyes.</summary>
+    /// <summary>Stars that were earned, but have not been counted on screen yet.</summary>
     public virtual int PendingStars
     {
         get
@@ -202,7 +202,9 @@ public abstract partial class Item : Component
 
     public virtual void OnCurrentCostRefreshed() { }
 
-    /// <summary>Gives what the item brings, once for each id that is not empty. The payment is the caller's business.</summary>
+    /// <summary>
+    /// Gives the player what comes with buying the item, but only once for each id, unless the id is empty. Charging for the item is up to the caller.
+    /// </summary>
     public virtual void OnPurchase(string transactionId)
     {
         ShopValueManager.AddItemRewards(this, transactionId);
@@ -213,10 +215,10 @@ public abstract partial class Item : Component
 
     public virtual void UnloadAssets() => BundleManager.RemoveReference(bundles, this);
 
-    /// <summary>On the template, each time the item sets load.</summary>
+    /// <summary>Called on the template, each time the item sets load.</summary>
     public virtual void Init() { }
 
-    /// <summary>On the copy that an item set makes of its equipped item.</summary>
+    /// <summary>Called on the live copy of an item: the one that a set makes of its equipped item, or the mission that is being loaded.</summary>
     public virtual void OnInstantiated() { }
 
     public int GetRandomIdle() => IdleAnimation != -1 ? IdleAnimation : Rng.Range(1, 4);

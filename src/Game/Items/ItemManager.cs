@@ -1,14 +1,14 @@
 namespace Vornhale.Game;
 
-/// <summary>All items, in their sets.</summary>
+/// <summary>All items except the missions, in their sets.</summary>
 public sealed class ItemManager : Singleton<ItemManager>
 {
     public ItemSet[] itemSets = [];
 
-    /// <summary>Sets of this edition only; searched last.</summary>
+    /// <summary>Sets of this edition only, searched last. There are none.</summary>
     public ItemSet[] androidSets = [];
 
-    /// <summary>The live copy, or null when a set is left without one.</summary>
+    /// <summary>Raised with the live copy of the item, or with null if a set is left without one.</summary>
     public static event Action<Item?>? ItemEquipped;
 
     public bool IsLoaded { get; private set; }
@@ -51,7 +51,9 @@ public sealed class ItemManager : Singleton<ItemManager>
         base.OnDestroyed();
     }
 
-    /// <summary>All that can be owned, mountains too. When the save game is read there are no managers yet, and their templates know it.</summary>
+    /// <summary>
+    /// Everything that can be owned, mountains included. While the save game is read there are no managers yet, so their templates are used instead.
+    /// </summary>
     static IEnumerable<Item> Everything =>
         ((Instance ?? AssetStore.Load<ItemManager>("Managers/ItemManager"))?.itemSets.SelectMany(static set => set.itemsList) ?? [])
         .Concat((MissionManager.Instance ?? AssetStore.Load<MissionManager>("Managers/MissionManager"))?.mainMissions ?? []);
@@ -92,7 +94,7 @@ public sealed class ItemManager : Singleton<ItemManager>
         return false;
     }
 
-    /// <summary>The player puts it on.</summary>
+    /// <summary>Equips an item for the player, and selects the starting mount that goes with it on each mountain.</summary>
     public void EquipItem(Item item)
     {
         foreach (var set in itemSets)
@@ -109,8 +111,10 @@ public sealed class ItemManager : Singleton<ItemManager>
         foreach (var set in itemSets) set.EquipItem(set.defaultIndex);
     }
 
-    /// <summary>Equips what belongs to an item, as a mission's own costume does. A mission has its own vehicle, too; whether the player sits in one there
-    /// stays his choice.</summary>
+    /// <summary>
+    /// Equips what belongs to an item, such as a mission's own costume or vehicle. For a mission, the choice of the starting mount stays as it is, as players
+    /// decide for themselves whether to sit in a vehicle there.
+    /// </summary>
     public void EquipDependentItems(Item item)
     {
         foreach (var set in itemSets)
@@ -121,7 +125,7 @@ public sealed class ItemManager : Singleton<ItemManager>
         }
     }
 
-    /// <summary>Equips an item, if it is one to be worn, and all that belongs to it.</summary>
+    /// <summary>Equips an item, if it can be worn, and all that belongs to it.</summary>
     public void PutOn(Item item)
     {
         if (GetItemSet(item) is { canEquipItems: true }) EquipItem(item);

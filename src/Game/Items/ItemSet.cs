@@ -9,10 +9,10 @@ public sealed class ItemSet
     public int defaultIndex;
     public bool canEquipItems = true;
 
-    /// <summary>Kept with this computer; otherwise with the save game.</summary>
+    /// <summary>Whether the choice of the equipped item is kept on this computer. Otherwise it is kept in the save game.</summary>
     public bool areEquippedItemsPerDevice = true;
 
-    /// <summary>The live copy exists only while somebody needs it.</summary>
+    /// <summary>Whether the live copy exists only while it is needed.</summary>
     public bool onlyLoadIfReferenced = true;
 
     int m_equippedIndex;
@@ -25,7 +25,7 @@ public sealed class ItemSet
 
     public int EquippedIndex => m_equippedIndex;
 
-    /// <summary>A template of the list, or null.</summary>
+    /// <summary>The equipped item's template from the list, or null.</summary>
     public Item? EquippedItem => m_equippedItem;
 
     public Item? DefaultItem => GetItem(defaultIndex);
@@ -73,7 +73,7 @@ public sealed class ItemSet
         if (index >= 0) EquipItem(index);
     }
 
-    /// <summary>The next unlocked item in the list, round its end; false when there is no other.</summary>
+    /// <summary>Equips the next unlocked item, starting again from the top after the end of the list. Returns false if there is no other.</summary>
     public bool EquipNextItem()
     {
         for (var step = 1; step < itemsList.Count; step++)
@@ -86,7 +86,7 @@ public sealed class ItemSet
         return false;
     }
 
-    /// <summary>As if nobody had ever chosen anything. What was chosen stays stored, and the live copy as it is.</summary>
+    /// <summary>Goes back to the default item, as if nobody had ever chosen one. The stored choice and the live copy stay as they are.</summary>
     public void DebugReset() => (m_equippedIndex, m_equippedItem) = (defaultIndex, DefaultItem);
 
     public void AddReference(string owner)

@@ -1,16 +1,16 @@
 namespace Vornhale.Game;
 
-/// <summary>Something that helps once. Using it makes a copy that lives as long as it helps.</summary>
+/// <summary>Something that helps the rider once. Using it makes a copy, which lives as long as it helps.</summary>
 public abstract class Item_Booster : Item
 {
     static Item_Booster? s_instance;
 
-    /// <summary>How many the player can own.</summary>
+    /// <summary>From this many on, the shop says that there is no room for more. The player can still be given more.</summary>
     public int maxCount = 99;
 
     public static event Action<Item_Booster>? Used;
 
-    /// <summary>The copy made last.</summary>
+    /// <summary>The copy of the booster that was used last.</summary>
     public static Item_Booster? Instance => s_instance.OrNull();
 
     public override bool Unlocked => true;
@@ -24,7 +24,7 @@ public abstract class Item_Booster : Item
     /// <summary>Share of the effect that is left; at 0 the copy ends.</summary>
     public virtual float CurrentProgress => 0;
 
-    /// <summary>This copy found nobody whom it could help, like a flame whoever is rolled up in snow.</summary>
+    /// <summary>Whether this copy cannot help the rider in his present state, such as a flame while he is rolled up in snow.</summary>
     protected bool IsInVain { get; set; }
 
     public void Use()
@@ -32,11 +32,13 @@ public abstract class Item_Booster : Item
         if (CanUse) UseUp();
     }
 
-    /// <summary>Takes one from the player and lets it help, wherever he is: some are otherwise only for setting out. What cannot help him now stays
-    /// his, and the answer is false.</summary>
+    /// <summary>
+    /// Uses up one of these boosters, even in the middle of a run if <see cref="CanUse"/> allows it only at the start. Returns false, and takes none, if it
+    /// cannot help the rider now.
+    /// </summary>
     public bool UseUp()
     {
-        // Whoever is caught is beyond all help that he has in his pockets.
+        // A rider who has been caught is beyond all help that he has in his pockets.
         if (Player.Instance is Player_Dead) return false;
         var copy = Object.Copy();
         if (copy.Get<Item_Booster>() is { IsInVain: true })
@@ -49,7 +51,7 @@ public abstract class Item_Booster : Item
         return true;
     }
 
-    /// <summary>Helps without taking one from the player.</summary>
+    /// <summary>Uses the booster without taking one from the player.</summary>
     public void FreeUse()
     {
         Object.Copy();

@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>Buys the star of a goal that is too hard.</summary>
 public sealed class Item_ChallengeStar : Item
 {
-    /// <summary>The goal that it completes. The shop sets it when it opens.</summary>
+    /// <summary>The goal whose star is for sale. The shop sets it when it opens.</summary>
     public Challenge? Challenge { get; set; }
 
     public override string Description => Challenge?.Description ?? "";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Coins for tokens.</summary>
+/// <summary>A pack of coins, sold for tokens.</summary>
 public sealed class Item_CoinPack : Item_Product
 {
     public Item_CoinPack() => BuyMultiTimes = true;

@@ -5,11 +5,11 @@ public sealed class Item_Collection : Item_Product
 {
     public string promoImageName = "", promoDescription = "";
 
-    /// <summary>Also owned by whoever has all of its parts.</summary>
+    /// <summary>Whether the player has bought the collection, or owns all of its parts.</summary>
     public override bool Unlocked => SaveGameManager.GetGiftItemStatus(Name)
         || (Reward.items.Count > 0 && Reward.items.TrueForAll(static part => part.Unlocked));
 
-    /// <summary>What the missing parts cost alone. Null when nothing is missing, or something that cannot be had alone.</summary>
+    /// <summary>What the missing parts cost one by one, in coins. Null if none is missing, or if one of them is not sold for coins.</summary>
     int? MissingCost
     {
         get
@@ -25,10 +25,12 @@ public sealed class Item_Collection : Item_Product
         }
     }
 
-    /// <summary>Nobody pays again for what he has.</summary>
+    /// <summary>The collection never costs more than its missing parts do one by one, so that nobody pays twice for the same thing.</summary>
     public override int CoinCost => Math.Min(base.CoinCost, MissingCost ?? int.MaxValue);
 
-    /// <summary>What he has is no part of the full price either: if the rest costs no more alone, nothing is reduced. Nor is a suit that is his.</summary>
+    /// <summary>
+    /// The price before the reduction, without the parts that the player already has. 0 if buying the collection saves nothing, or if they already own it.
+    /// </summary>
     public override int OrgPrice => Unlocked ? 0
         : base.OrgPrice < 1 || IsPaidWithTokens || MissingCost is not { } full ? base.OrgPrice : full > CoinCost ? full : 0;
 

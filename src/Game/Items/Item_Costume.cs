@@ -5,7 +5,7 @@ public sealed class Item_Costume : Item
 {
     public string imageName = "";
 
-    /// <summary>Of no effect: the picture is the same on Hard.</summary>
+    /// <summary>Has no effect: the picture is the same on Hard.</summary>
     public string hardImageName = "";
 
     public string CurrentImageName => imageName;

@@ -7,10 +7,10 @@ public sealed class Item_Equipment : Item
 
     public string playerReferenceName = "";
 
-    /// <summary>The switch of a figure that shows this equipment.</summary>
+    /// <summary>Name of the figure's switch that shows this equipment.</summary>
     public string modelBooleanName = "";
 
-    /// <summary>Switches the figure to this equipment. One stands on a football as on a board.</summary>
+    /// <summary>Makes the figure show this equipment. On a football, the rider stands as he does on a board.</summary>
     public void TellFigure(ModelRenderer figure)
     {
         figure.SetBool(modelBooleanName, true);

@@ -1,25 +1,28 @@
 namespace Vornhale.Game;
 
-/// <summary>Puts the player on a mount, wherever he is: the second chance, and rides from the shop.</summary>
+/// <summary>Puts the rider on a mount, wherever he is. Used for the second chance and the pocket rocket.</summary>
 public sealed class Item_InstantMount : Item_Booster
 {
-    /// <summary>Asset below "Players/".</summary>
+    /// <summary>Name of the mount's asset, below "Players/".</summary>
     public string playerReferenceName = "";
 
-    /// <summary>Speed along the mount's nose that the player gets at least.</summary>
+    /// <summary>Least speed at which the mount starts, in the direction of its nose.</summary>
     public float minSpeed = 10;
     public bool startIgnited;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Limits for the angle at which the mount starts, in degrees.</summary>
     public float minPitch = -60, maxPitch = 60;
 
-    /// <summary>Seconds for which a mount that stays is a booster, such as a rocket while it burns. At 0 the booster ends at once.</summary>
+    /// <summary>
+    /// Seconds for which the booster stays in use after putting the player on a mount that never leaves him, such as a rocket that burns for a while. 0 ends it
+    /// at once.
+    /// </summary>
     public float duration;
 
     Player? m_player;
     float m_timeLeft;
 
-    /// <summary>Share of the ride, or of the <see cref="duration"/>, that is left. 0 as soon as the player has another body.</summary>
+    /// <summary>Share of the ride, or of <see cref="duration"/>, that is left. 0 as soon as the player has another body.</summary>
     public override float CurrentProgress => m_player.OrNull() is not { } player || player != Player.Instance ? 0
         : player.HasTimeToLive ? player.TimeToLiveRatio
         : m_timeLeft > 0 ? m_timeLeft / duration : 0;

@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>Does nothing by itself: it is owned, worn or paid, and others look at it.</summary>
+/// <summary>An item that does nothing by itself. Other code checks whether it is worn, or what it costs.</summary>
 public sealed class Item_Plain : Item;

@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Something that is sold for what it brings.</summary>
+/// <summary>An item that is bought for what is in it, such as a pack of coins.</summary>
 public class Item_Product : Item
 {
     public string TextureName = "", BuyTextureName = "";
 
-    /// <summary>Can be taken again and again; otherwise it is owned once it was taken.</summary>
+    /// <summary>Whether the item can be taken again and again. If not, players own it once they have taken it.</summary>
     public bool BuyMultiTimes;
     public bool IsReceiveFree, IsShowCountDown;
     public string orignalText = "", orignalTextIconName = "";
@@ -16,7 +16,7 @@ public class Item_Product : Item
 
     public override void OnPurchase(string transactionId)
     {
-        // Before the rewards: those write the save game.
+        // Done first, as giving the rewards saves the game.
         if (!BuyMultiTimes) SaveGameManager.AddGiftItemBought(Name);
         base.OnPurchase(transactionId);
     }

@@ -1,21 +1,21 @@
 namespace Vornhale.Game;
 
-/// <summary>A parcel that somebody has sent. The save game notes each one that was taken, also those that come again.</summary>
+/// <summary>A parcel that somebody has sent. The save game remembers every parcel that was taken, even if it can be taken again.</summary>
 public sealed class Item_Product_Gift : Item_Product
 {
     public const string Daily = "Item_Gift_Welfare", Newbie = "Item_Gift_Newbie";
 
-    /// <summary>The player has opened one.</summary>
+    /// <summary>Raised when the player has opened a parcel.</summary>
     public static event Action<Item_Product_Gift>? Taken;
 
-    /// <summary>The place that it lies beside knows it, too.</summary>
+    /// <summary>Tells the place that this gift belongs to it, so that the map shows it there.</summary>
     public override void Init()
     {
         if (requirements.item is Mission place) place.missionGift = this;
         if (!ShopValueManager.CanGiveRewards(this)) Log.Warning($"{Name} is not given to anybody: what is in it does not exist.");
     }
 
-    /// <summary>First the note that it was taken, then what is in it: a window that is closed in between gives nothing twice.</summary>
+    /// <summary>First records that the gift was taken, then gives what is in it. If the window is closed in between, nothing is given twice.</summary>
     public override void OnPurchase(string transactionId)
     {
         if (Name == Daily) SaveGameManager.GiftTime = Time.Clock().ToString("yyyy-MM-dd HH:mm:ss");

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Sets out with the hottest flames.</summary>
+/// <summary>Sets the rider on fire, with the hottest flames.</summary>
 public sealed class Item_SuperBlueBoost : Item_Booster
 {
     public override bool CanUse => base.CanUse && Mission.Instance is { CurrentDistance: < 1 };
@@ -12,7 +12,7 @@ public sealed class Item_SuperBlueBoost : Item_Booster
     {
         base.OnCreated();
 
-        // Out of the ice first: what burns on the block goes with it.
+        // Breaks him out of the ice first, or the flames would disappear with the block.
         (Player.Instance as Player_Frozen)?.BreakOut();
         IsInVain = Player.Instance is { } player && !player.Ignite(FlamePowerup.Level.SuperBlue);
     }

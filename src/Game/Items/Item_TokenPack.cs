@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Tokens for coins.</summary>
+/// <summary>A pack of tokens, sold for coins.</summary>
 public sealed class Item_TokenPack : Item_Product
 {
     public Item_TokenPack() => BuyMultiTimes = true;

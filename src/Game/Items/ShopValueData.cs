@@ -1,33 +1,33 @@
 namespace Vornhale.Game;
 
-/// <summary>What the table of prices says of an item.</summary>
+/// <summary>What an item costs and brings: its row in the table of prices, or one of its own.</summary>
 public sealed class ShopValueData
 {
     public string Name = "";
     public string type = "";
 
-    /// <summary>Place in the shop's lists.</summary>
+    /// <summary>The item's position in the shop's lists, or the place's position on the map.</summary>
     public int m_sort;
     public int CoinCost;
     public int TokenCost;
 
-    /// <summary>What it cost before; 0 when it is not reduced.</summary>
+    /// <summary>The price before the discount; 0 if there is no discount. -1 means that a gift shows its sender's words in place of a price.</summary>
     public int OrgPrice;
 
-    /// <summary>Of no effect: what an item asks for stands on its template.</summary>
+    /// <summary>Has no effect: what an item requires is on its template.</summary>
     public int Rank;
 
-    /// <summary>JSON; empty when the item brings only itself.</summary>
+    /// <summary>What the player gets for buying the item, as JSON. Empty if that is only the item itself.</summary>
     public string Rewards = "";
 
-    /// <summary>Stars that the player needs in all before the item is sold.</summary>
+    /// <summary>How many stars the player needs in total before the item is sold.</summary>
     public int Star;
     public Item.EQuality Quality;
 
-    /// <summary>Of no effect: the icon of the place to which the item belongs.</summary>
+    /// <summary>The icon of the place to which the item belongs. Has no effect.</summary>
     public string Map = "";
 
-    /// <summary>Factor that the worn item gives to scores.</summary>
+    /// <summary>Factor for scores while the item is worn.</summary>
     public float Buff;
     public float UnlockStar;
 
@@ -38,7 +38,7 @@ public sealed class ShopValueData
         foreach (var (column, value) in row.cellList) Set(column, value);
     }
 
-    /// <summary>Columns that it does not know are left alone.</summary>
+    /// <summary>Sets the value of a column. Unknown columns are left alone.</summary>
     void Set(string column, string value)
     {
         var number = GameUtils.StringToInt(value, 0);

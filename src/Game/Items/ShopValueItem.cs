@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>"coin", "token", or the name of an item or mission, and how many.</summary>
+/// <summary>An id and a count. The id is "coin", "token", or the name of an item or mission.</summary>
 public readonly record struct ShopValueItem(string itemid, int count);

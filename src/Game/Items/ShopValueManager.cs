@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What each thing costs and what its purchase brings.</summary>
+/// <summary>Holds the table of prices, and gives players what a purchase brings.</summary>
 public sealed class ShopValueManager
 {
     static ShopValueManager? s_instance;
@@ -8,7 +8,7 @@ public sealed class ShopValueManager
     public readonly List<ShopValueData> costumeList = [], scarfList = [], equipmentList = [], vehicleList = [], boosterList = [], collectionList = [];
     public readonly List<ShopValueData> produtcList = [], giftList = [], missionList = [], funcList = [], starList = [];
 
-    // The first that an item's name contains decides where its row is looked for.
+    // An item's row is looked up in the list of the first type that its name contains.
     readonly (string Type, List<ShopValueData> Rows)[] m_types;
 
     internal ShopValueManager(ExcelDataManager table)
@@ -24,7 +24,7 @@ public sealed class ShopValueManager
 
     public static ShopValueManager instance => s_instance ??= new ShopValueManager(ExcelDataManager.instance);
 
-    /// <summary>A row of a type that nobody sells is dropped.</summary>
+    /// <summary>Adds a row to the list of its type. Rows of an unknown type are ignored.</summary>
     public void LoadData(ShopValueData data) => Array.Find(m_types, one => one.Type == data.type).Rows?.Add(data);
 
     public static ShopValueData? GetDataFromItem(Item item) => GetDataFromItemName(item.Name);
@@ -36,14 +36,14 @@ public sealed class ShopValueManager
         return null;
     }
 
-    /// <summary>What the purchase brings: single items first, then those of packs.</summary>
+    /// <summary>What the player gets for buying the item: single things first, then those in packs.</summary>
     public static List<ShopValueItem> GetRewards(Item item)
     {
         var rewards = GetPackedRewards(item);
         return [.. rewards.items, .. rewards.packs.SelectMany(static pack => pack.groups)];
     }
 
-    /// <summary>Single items, and what belongs together.</summary>
+    /// <summary>What the player gets for buying the item: single things, and packs of things that belong together.</summary>
     public static ShopValueRewards GetPackedRewards(Item item)
     {
         var rewards = new ShopValueRewards();
@@ -99,7 +99,7 @@ public sealed class ShopValueManager
         return 0;
     }
 
-    /// <summary>False when the table promises something that cannot be read or does not exist.</summary>
+    /// <summary>Returns false if the item's row of prices promises rewards that cannot be read or do not exist.</summary>
     public static bool CanGiveRewards(Item item)
     {
         if (item.valueData is not { Rewards.Length: > 0 }) return true;
@@ -108,8 +108,10 @@ public sealed class ShopValueManager
             || ItemManager.Instance?.GetItem(reward.itemid) is not null || MissionManager.Instance?.GetMissionByMissionName(reward.itemid) is not null));
     }
 
-    /// <summary>Gives the player what a purchase brings. What has an id is given once, however often it is asked for; the first of several rewards carries the
-    /// id itself.</summary>
+    /// <summary>
+    /// Gives the player what a purchase brings. With a transaction id it is given only once, however often this is called. If there are several rewards, the
+    /// first has this id, and the others have a number added to it.
+    /// </summary>
     public static void AddItemRewards(Item item, string transactionId = "")
     {
         if (item.valueData is not { } row) return;

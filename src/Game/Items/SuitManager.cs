@@ -12,7 +12,7 @@ public sealed class SuitManager : Singleton<SuitManager>
         /// <summary>All of these must be worn.</summary>
         public List<Item> RequiredItems = [];
 
-        /// <summary>Of each of these at least one.</summary>
+        /// <summary>At least one item from each of these lists must be worn.</summary>
         public List<LestItem> OneLeastItems = [];
     }
 
@@ -23,7 +23,7 @@ public sealed class SuitManager : Singleton<SuitManager>
 
     public List<Suit> Suits = [];
 
-    /// <summary>The last suit found complete.</summary>
+    /// <summary>The suit that was last found to be complete.</summary>
     public SuitType LastSuitType { get; set; }
 
     public bool CheckIfSuitOn(SuitType suitType)
@@ -51,7 +51,7 @@ public sealed class SuitManager : Singleton<SuitManager>
         return false;
     }
 
-    /// <summary>The suit that is worn whole; of several the one whose item lies in the earliest set.</summary>
+    /// <summary>The suit that is worn completely, if any. If there are several, the first one counts, in the order of the item sets.</summary>
     public SuitType GetPackageSuit()
     {
         if (ItemManager.Instance is not { } items) return SuitType.None;

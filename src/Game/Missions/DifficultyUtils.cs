@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Difficulties as they were stored.</summary>
+/// <summary>Reads difficulties that were stored as numbers.</summary>
 public static class DifficultyUtils
 {
     public static Difficulty DifficultyFromInt(int value) => value is >= 0 and <= 2 ? (Difficulty)value : Difficulty.Easy;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Something to achieve that is worth stars.</summary>
+/// <summary>Something to achieve: a challenge or a medal, which can be worth stars, or a starting mount.</summary>
 public interface IObjective
 {
     string IconName { get; }
@@ -17,7 +17,7 @@ public interface IObjective
 
     bool IsComplete { get; }
 
-    /// <summary>Its stars have been counted before the player's eyes.</summary>
+    /// <summary>Whether its stars have been counted on screen, and so added to the player's total. For a starting mount, whether it can be chosen.</summary>
     bool IsFinalised { get; set; }
 
     string UniqueId { get; }

@@ -1,13 +1,13 @@
 namespace Vornhale.Game;
 
-// The same ride once more. Whatever button asks for it, here is decided what comes first.
+// Riding again. Every button for this calls RideAgain, so that the price and the offer of extras are the same everywhere.
 public abstract partial class Mission
 {
     public virtual int TokensToRestart => maxScoreForTokenFreeRestart == 0 || IsBetter(Score, maxScoreForTokenFreeRestart) ? tokensToPlay : 0;
 
     public bool CanPayRestart => SaveGameManager.Tokens >= TokensToRestart;
 
-    /// <summary>False, and the player is told how much is missing, if the purse holds too little.</summary>
+    /// <summary>If the player cannot pay for the next ride, says how much is missing and returns false.</summary>
     public bool AskForPrice()
     {
         if (CanPayRestart) return true;
@@ -15,12 +15,12 @@ public abstract partial class Mission
         return false;
     }
 
-    /// <summary>Offers extras, takes the price, and begins anew. What was drunk for the last ride has gone with it.</summary>
-    /// <param name="stay">Nobody rides after all: what gave way to the offer comes back.</param>
-    /// <returns>Whether the offer stands there, and begins the ride when the player is done with it.</returns>
+    /// <summary>Offers extras, charges for the ride, and starts again. Drinks that were taken for the last ride are used up.</summary>
+    /// <param name="stay">Called if there is no new ride after all, to bring back whatever was hidden for the offer.</param>
+    /// <returns>True if extras are being offered: the ride then waits for the player's choice.</returns>
     public bool RideAgain(Action? stay = null)
     {
-        // One press, one ride, however often the finger comes down.
+        // Only one ride begins, however often the button is pressed.
         if (StartAutomatically || !AskForPrice()) return false;
         if (Screens.Current.OfferExtras(SetOut, stay)) return true;
         SetOut();
@@ -28,7 +28,7 @@ public abstract partial class Mission
 
         void SetOut()
         {
-            // Extras may have cost the tokens for the ride. They wait until he has some again.
+            // Buying extras may have used up the tokens for the ride. The extras are kept until the player has tokens again.
             if (!AskForPrice())
             {
                 stay?.Invoke();

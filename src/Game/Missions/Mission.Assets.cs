@@ -1,15 +1,15 @@
 namespace Vornhale.Game;
 
-// What the live mission holds, from its first moment to its last.
+// How the live mission is created and removed, and the assets that it keeps loaded meanwhile.
 public abstract partial class Mission
 {
-    /// <summary>At work for as long as the mission lives.</summary>
+    /// <summary>Modifiers that work for as long as the mission lives.</summary>
     public List<Modifier> modifiers = [];
 
     readonly List<Bundle> m_boosterBundles = [];
     bool m_isSubscribed;
 
-    /// <summary>Becomes the one live mission and brings its location.</summary>
+    /// <summary>Becomes the one live mission and loads its location.</summary>
     public override void OnInstantiated()
     {
         base.OnInstantiated();
@@ -36,7 +36,7 @@ public abstract partial class Mission
         UnloadCurrentStartingMount();
     }
 
-    /// <summary>On what the player rides, which way and to what music may have been chosen since it came to life.</summary>
+    /// <summary>Applies mount, direction and music again, as others may have been chosen since the mission came to life.</summary>
     internal void ReadChoices()
     {
         MainCamera.Instance?.SnapFlipHorizontal(MirrorMode);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Where it is played, and in which direction.
+// Where a mission is played, and in which direction.
 public abstract partial class Mission
 {
     public string locationName = "location_frost_peaks";
     public List<CollectableChain> collectableChains = [], collectableChainsTrickShots = [], collectableChainsPowerups = [];
 
-    /// <summary>Whether the rows that belong to the course itself hang there, too.</summary>
+    /// <summary>Whether slopes bring their own rows of collectables.</summary>
     public bool hasHungChains = true;
     public Vector2 initialCameraOffset;
 
@@ -19,7 +19,9 @@ public abstract partial class Mission
 
     internal bool HasLocation { get; private set; }
 
-    /// <summary>Put together once: the photo screen asks for it several times a frame.</summary>
+    /// <summary>
+    /// The key under which <see cref="MirrorMode"/> is stored. Put together only once, as the photo screen asks for it several times a frame.
+    /// </summary>
     string MirrorKey => m_mirrorKey ??= Name + "_mirror";
 
     public bool MirrorMode

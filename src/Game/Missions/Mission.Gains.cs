@@ -3,10 +3,10 @@ namespace Vornhale.Game;
 // What a run brings in.
 public abstract partial class Mission
 {
-    /// <summary>Pending coins were added to the save game.</summary>
+    /// <summary>Raised with the number of coins when pending coins are added to the save game.</summary>
     public static event Action<int>? CoinsCommitted;
 
-    /// <summary>Coins or tokens came in, or were added to what the player owns.</summary>
+    /// <summary>Raised when coins or tokens come in during a run, and when they are added to what the player owns.</summary>
     public static event Action<Mission>? GainsChanged;
 
     int m_pendingCoinCount, m_recentCoinsGained, m_pendingTokenCount, m_moreCoins;
@@ -41,14 +41,17 @@ public abstract partial class Mission
 
     void ResetGains() => m_recentCoinsGained = 0;
 
-    /// <summary>Works out the factors of what he wears and drinks. They count until he sets out the next time.</summary>
+    /// <summary>Works out the bonuses for what the rider wears and has drunk. They count until he sets out the next time.</summary>
     void CountExtras()
     {
         (ratio_Score, suit_ratio_Coin, m_moreCoins) = (CalculateScoreRatio(), CalculateCoinRatio(), RunBonuses.MoreCoins);
         (m_isMaxComboDue, HasDrunk) = (RunBonuses.Works(RunBonuses.Kind.Max), RunBonuses.AnyWorks);
     }
 
-    /// <summary>Whoever closes the window before the rider is on the slope has his drinks the next time.</summary>
+    /// <summary>
+    /// Uses up the drinks once the rider is on the slope. Players who close the window earlier still have them the next time. The drink with the blue flame is
+    /// not used up here, as it became a booster while the run was loading.
+    /// </summary>
     static void UseUpExtras()
     {
         RunBonuses.Take(RunBonuses.Kind.Score);
@@ -56,10 +59,10 @@ public abstract partial class Mission
         RunBonuses.Take(RunBonuses.Kind.Max);
     }
 
-    /// <summary>He has paid for something that helps him in this run only.</summary>
+    /// <summary>Whether the player has paid for a drink, which helps in this run only.</summary>
     public bool HasDrunk { get; private set; }
 
-    /// <summary>Whether he sets out with the highest combo. Once a run: the score comes back after each pause.</summary>
+    /// <summary>Whether the combo starts at its cap. Returns true only once in a run, as the display of the score asks again each time it is shown.</summary>
     public bool TakeMaxCombo()
     {
         var isDue = m_isMaxComboDue;
@@ -86,14 +89,17 @@ public abstract partial class Mission
         return SuitManager.Instance?.GetPackageSuit() == SuitManager.SuitType.FreshSuit || isChampion ? 1 : 0;
     }
 
-    /// <summary>Luck may carry a sleeper through medals and to the top of the list. Until somebody rides, only coins count.</summary>
+    /// <summary>
+    /// Whether nobody has steered in this run. Luck can carry an idle rider past the scores for medals and to the top of the list, so neither his score nor his
+    /// distance counts. He keeps his coins and tokens.
+    /// </summary>
     bool IsSleepers => !IsMultiplayer && !Screens.Current.HasSteered;
 
     void OnCoinCollected(Collectable_Coin coin) => AddCoins(coin.count);
 
     void OnTokenCollected(Collectable_Token token) => AddTokens(token.count);
 
-    /// <summary>How many coins each coin of the course brings. The result tells it after the extras have gone.</summary>
+    /// <summary>How many coins each coin on the course is worth. The result screen shows it even after the extras are used up.</summary>
     public int CoinFactor => m_moreCoins + suit_ratio_Coin + 1;
 
     public void AddCoins(int count)

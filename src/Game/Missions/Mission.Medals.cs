@@ -9,7 +9,7 @@ public abstract partial class Mission
 
     public override int CurrentStars => base.CurrentStars + medals.Sum(static medal => medal.IsFinalised ? medal.rewardStars : 0);
 
-    /// <summary>A medal counts as one until it is counted before the player's eyes.</summary>
+    /// <summary>Also counts one star for each medal that was reached, until the player has seen the medal counted.</summary>
     public override int PendingStars => base.PendingStars + medals.Count(static medal => medal is { IsComplete: true, IsFinalised: false });
 
     public override void GetAllUnfinalisedObjectives(List<IObjective> objectives)
@@ -19,7 +19,7 @@ public abstract partial class Mission
         objectives.AddRange(startingMounts.Where(static mount => mount is { IsComplete: true, IsFinalised: false }));
     }
 
-    /// <summary>The best of those reached.</summary>
+    /// <summary>The best medal that the player has reached, or null.</summary>
     public MissionMedal? GetBestAchievedMedal()
     {
         MissionMedal? best = null;
@@ -30,6 +30,8 @@ public abstract partial class Mission
 
     public MissionMedal? GetNextTargetMedal() => medals.Find(static medal => medal is { IsComplete: false, IsFinalised: false });
 
-    /// <summary>This run has reached one, and its star has lit up. It counts once the run has ended, and not for whoever gives it up.</summary>
+    /// <summary>
+    /// Whether this run has reached a new medal, whose star has lit up already. It only counts once the run has ended: players who give up lose it.
+    /// </summary>
     public bool HasNewMedal => Sorting == LeaderboardSorting.Descending && GetNextTargetMedal()?.score < Score;
 }

@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-// What is played during its runs.
+// The music played during a mission's runs.
 public abstract partial class Mission
 {
     public List<MusicTrack> musicTracks = [];
 
-    /// <summary>The bundles of the selected music are loaded.</summary>
+    /// <summary>Raised when the selected music can be played: its bundles are loaded, and the intro is over.</summary>
     public static event Action? MusicTrackLoaded;
 
     Bundle[]? m_musicTrackBundles;

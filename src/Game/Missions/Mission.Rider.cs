@@ -3,12 +3,12 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Who rides, and how he comes onto the course.
+// Who rides, and how he gets onto the course.
 public abstract partial class Mission
 {
     public static event Action<Player>? PlayerSpawned;
 
-    /// <summary>The football board was equipped when the run started; figures and states read it.</summary>
+    /// <summary>Whether the football board was equipped when the run started; figures and states read this.</summary>
     public static bool m_equipedFootball;
 
     public List<Item_Booster> startingBoosters = [];

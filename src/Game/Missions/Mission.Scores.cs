@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-// What a run was worth, beside others.
+// What a run was worth, compared with others.
 public abstract partial class Mission
 {
-    /// <summary>The scores to beat in this run, the lowest first.</summary>
+    /// <summary>Raised with the scores to beat in this run, the lowest first.</summary>
     public static event Action<List<TargetScore>>? TargetScoresFound;
 
     public sealed class DummyScore
@@ -24,10 +24,10 @@ public abstract partial class Mission
     int m_personalBestScore;
     readonly List<int> m_screenshotIds = [];
 
-    /// <summary>This run is already better than all that the player has ridden here before; whoever gives it up loses that.</summary>
+    /// <summary>Whether this run is already better than all the player's earlier runs of this mission. Players who give up lose the new record.</summary>
     public bool IsNewBest => m_personalBestScore != 0 && IsBetter(Score, m_personalBestScore) && Sorting == LeaderboardSorting.Descending;
 
-    /// <summary>How the last run ended, for the screen that tells of it.</summary>
+    /// <summary>How the last run ended, for the screen that shows it.</summary>
     public RunResult? Result { get; private set; }
 
     public List<int> ScreenshotIds => m_screenshotIds;
@@ -39,7 +39,8 @@ public abstract partial class Mission
         if (LeaderboardManager.Instance?.GetLeaderboardGroup(MissionId) is not { } group) return;
         m_personalBestScore = group.PersonalBestScore;
 
-        // Friends' scores are there at once or not at all: what comes later is for the next run, and nothing moves on the slope.
+        // Only uses friends' scores that are available at once. Any that arrive later are for the next run, so that the scores to beat never change during a
+        // run.
         group.FriendsLeaderboardLoaded += OnFriendsLeaderboardLoaded;
         group.LoadLeaderboard(LeaderboardScope.Friends);
         group.FriendsLeaderboardLoaded -= OnFriendsLeaderboardLoaded;
@@ -91,7 +92,7 @@ public abstract partial class Mission
         GoTo(Station.Result);
     }
 
-    /// <summary>This run, as it stands on the list of scores.</summary>
+    /// <summary>This run as an entry for the list of scores.</summary>
     SaveGameLeaderboardEntry EntryFor(int score)
     {
         var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;

@@ -5,22 +5,25 @@ namespace Vornhale.Game;
 // Caught, and perhaps revived.
 public abstract partial class Mission
 {
-    // Nobody pays these: whoever is caught pays what Rescue says. They are for a row of boosters on the same screen, which it does not have.
+    // Prices for a row of boosters from which a caught player could choose. The screen that offers a second chance does not have this row, so nobody pays them:
+    // Rescue says what a caught player pays.
     static readonly int[] s_secondChanceCosts = [10, 30, 80, 150];
 
-    /// <summary>The catch is over.</summary>
+    /// <summary>Raised when the player has been caught and is not revived.</summary>
     public static event Action? PlayerKilled;
 
-    /// <summary>The caught rider goes on with the help of this booster.</summary>
+    /// <summary>Raised when a caught rider gets a second chance, with the booster that carries him off.</summary>
     public static event Action<Item_Booster>? SecondChanceUsed;
 
-    /// <summary>The first carries off whoever takes his second chance. Rides without any, such as the events, offer none.</summary>
+    /// <summary>
+    /// The first of these carries off a rider who takes his second chance. Missions without any boosters here, such as the events, offer no second chance.
+    /// </summary>
     public List<Item_Booster> secondChanceBoosters = [];
 
-    /// <summary>Seconds in which a rider to whom nothing is offered any more is seen to fall before the run ends.</summary>
+    /// <summary>Seconds for which a caught rider is still seen falling before the run ends, if he is offered no second chance.</summary>
     public float lastFallDuration;
 
-    /// <summary>Second chances of that row in this run; sets its next price.</summary>
+    /// <summary>How many second chances were taken in this run, from the row of boosters or for a video. Sets the next price in that row.</summary>
     public int secondChanceCount;
 
     bool m_hasUsedSecondChance;
@@ -44,13 +47,13 @@ public abstract partial class Mission
         {
             StuntManager.Instance?.BreakCombo();
 
-            // While a photo is being taken, the catch waits: the photographer calls the rest once his camera is put away.
+            // While a photo is being taken, the catch waits: the photographer calls AfterCatch once his camera is put away.
             if (TrickShotManager.Instance is { } photographer && photographer.DelaysCatch()) return;
         }
         AfterCatch();
     }
 
-    /// <summary>A second chance for the rider who was just caught, if there is anything that could carry him off, or the end of the run.</summary>
+    /// <summary>Offers the caught rider a second chance, if there is anything that could carry him off. Otherwise ends the run.</summary>
     public void AfterCatch()
     {
         if (AllowSecondChanceItem && secondChanceBoosters.Count > 0 && Screens.Current.OfferSecondChance()) return;
@@ -60,7 +63,7 @@ public abstract partial class Mission
 
     void EndLastFall()
     {
-        // The run may have been left from the pause meanwhile.
+        // The player may have left the run from the pause screen meanwhile.
         if (IsRunning && Player.Instance is Player_Dead) OnDeadScreenFinished();
     }
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// On what the player sets off.
+// What the player sets off on.
 public abstract partial class Mission
 {
     public List<MissionStartingMount> startingMounts = [];
@@ -20,7 +20,9 @@ public abstract partial class Mission
     public MissionStartingMount? GetCurrentStartingMountConfig() =>
         startingMounts.Count == 0 ? null : startingMounts[m_currentStartingMount is not null ? m_currentStartingMountIndex : GetSelectedStartingMountIndex()];
 
-    /// <summary>The device remembers the choice longer than the save game may remember the stars for it.</summary>
+    /// <summary>
+    /// The chosen mount, or the first one if the choice is locked: this device may remember a mount for which the save game no longer has the stars.
+    /// </summary>
     public int GetSelectedStartingMountIndex() =>
         Math.Max(0, startingMounts.FindIndex(mount => mount.IsFinalised && mount.Name == Preferences.GetText(SelectedStartingMountKey)));
 
@@ -35,8 +37,10 @@ public abstract partial class Mission
         if (IsLive) Instance?.LoadCurrentStartingMount();
     }
 
-    /// <summary>Whoever puts on a vehicle wants to sit in it, and whoever puts on a board gets out of it again. An animal carries him and his board
-    /// alike.</summary>
+    /// <summary>
+    /// Selects the starting mount that goes with what was just put on. Players who put on a vehicle want to sit in it, and those who put on a board want to get
+    /// out of their vehicle again. Any other mount, such as an animal, stays, as it carries the rider and his board alike.
+    /// </summary>
     public void SetOutOn(ItemSet worn)
     {
         if (startingMounts.Find(mount => mount.itemSetName == worn.name) is not { } mount) return;

@@ -1,28 +1,28 @@
 namespace Vornhale.Game;
 
-// The way of a run from one station to the next.
+// How a run gets from one station to the next.
 public abstract partial class Mission
 {
-    /// <summary>How the picture is covered while the course changes.</summary>
+    /// <summary>What covers the screen while the course changes.</summary>
     public string transitionName = "gui_transition_avalanche";
 
     Routine? m_request;
     Station? m_passedStation;
 
-    /// <summary>The run starts as soon as the front can start it.</summary>
+    /// <summary>Whether the run starts by itself as soon as <see cref="Station.Front"/> has done its part.</summary>
     public bool StartAutomatically { get; set; }
 
-    /// <summary>Loaded for one run only.</summary>
+    /// <summary>Whether this mission is only visited: when the player leaves it, the chosen main mission comes back.</summary>
     public bool IsTemporary { get; set; }
 
-    /// <summary>Leads to a station and asks for it until its screen opens. A later call takes the place of an earlier one.</summary>
+    /// <summary>Asks the screens to go to a station, again in each frame until they accept. A later call replaces the request.</summary>
     protected void GoTo(Station station)
     {
         StopRoutine(m_request);
         m_request = Screens.Insist(this, () => Screens.Current.GoTo(station));
     }
 
-    /// <summary>Leaves out a station that has no screen: the run goes on behind it in the next frame.</summary>
+    /// <summary>Skips a station that has no screen: the run goes on from there in the next frame.</summary>
     internal void PassBy(Station station) => m_passedStation = station;
 
     /// <summary>Goes on with the run once a station has done its part.</summary>

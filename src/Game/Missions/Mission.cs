@@ -1,8 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// A mode of play, and the run that it drives: begin, ride, caught or finished, stopped. One mission lives at a time. Its other parts
-/// have one subject each.
+/// A mode of play, which leads a run through its stages: begin, ride, caught or finished, stopped. There is only one live mission at a time. Each of the other
+/// files of this class covers one subject.
 /// </summary>
 public abstract partial class Mission : Item
 {
@@ -51,7 +51,7 @@ public abstract partial class Mission : Item
 
     public void Begin()
     {
-        // Behind the cover another one is on its way.
+        // Another mission is being loaded behind the cover.
         if (MissionManager.Instance is { IsLoadingMission: true }) return;
         SaveGameManager.PlayGameCount++;
         StartMission();
@@ -133,7 +133,7 @@ public abstract partial class Mission : Item
         {
             var origin = Location.Instance?.AccumulatedOriginOffset.X ?? 0;
 
-            // The way on which a hunter carries him off is not his.
+            // Once the rider is caught, the distance and the time for which a hunter carries him off do not count.
             if (player is not Player_Dead)
             {
                 m_currentDistance = (int)MathF.Floor(player.Object.Position.X - StartPos.X - origin);
@@ -177,7 +177,7 @@ public abstract partial class Mission : Item
         CommentManager.Instance?.UnloadComments(comments);
         if (!IsSleepers) SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
 
-        // A crash or a power cut during the results costs no coins either.
+        // Saved now, so that no coins are lost if the game crashes or the power fails while the results are shown.
         SaveGameManager.Save();
         m_stateMachine.SetState(MissionState.Stopped, false);
         Stopped?.Invoke();
@@ -204,19 +204,19 @@ public abstract partial class Mission : Item
         }
         else
         {
-            // Whoever has paid for the next run gets it at once; his stars wait until its end.
+            // Players who have paid for the next run get it at once; their stars wait until its end.
             GoThroughRestartScreen(result == StopMissionResult.Restart);
         }
     }
 
-    // A window that is closed in the middle of a run must cost the player nothing.
+    // Closing the window in the middle of a run must not cost the player anything.
     protected override void OnQuitting()
     {
         if (!IsRunning) return;
         CommitCoinsAndTokens();
         if (!IsSleepers) SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
 
-        // Whoever was caught has finished his run, though somebody may still dig him out.
+        // The run of a caught rider counts as finished, even if he could still be dug out.
         if (Player.Instance is Player_Dead && !IsMultiplayer && !IsSleepers)
         {
             Screens.Current.FinishCounting();

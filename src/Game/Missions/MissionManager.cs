@@ -11,7 +11,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     const string EventsFile = "events.dat";
     const string DateFormat = "yyyy-MM-ddTHH:mm:ss";
 
-    /// <summary>In the order that the table of prices gives them; the first one is the fallback.</summary>
+    /// <summary>The main missions in the order of the table of prices; the first one is the fallback.</summary>
     public List<Mission> mainMissions = [];
     public List<Mission> eventMissions = [];
     public List<Mission> multiplayerMissions = [];
@@ -20,7 +20,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public event Action<List<OnlineEvent>, OnlineClient.Result>? EventsLoaded;
 
-    /// <summary>Another mission stands, still behind the cover.</summary>
+    /// <summary>Raised when a mission has been loaded, while the cover still hides it.</summary>
     public static event Action? MissionLoaded;
 
     Mission? m_currentMainMission;
@@ -40,7 +40,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     protected override void OnStarted() => InitMissionData();
 
-    /// <summary>Fills in what the save game and the leaderboards lack; may run again at any time.</summary>
+    /// <summary>Adds the missions and medals that the save game and the leaderboards do not have yet. Can be called again at any time.</summary>
     public void InitMissionData()
     {
         foreach (var mission in mainMissions) Init(mission);
@@ -96,7 +96,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         return true;
     }
 
-    /// <summary>One load at a time; others are ignored meanwhile.</summary>
+    /// <summary>Loads a mission behind a cover. Calls during another load are ignored.</summary>
     public void LoadMission(Mission mission, bool startAutomatically, bool isTemporary)
     {
         if (IsLoadingMission) return;
@@ -105,7 +105,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
         IEnumerator Arrive()
         {
-            // The cover goes on moving meanwhile. What fails here fails again below, where somebody answers for it.
+            // Builds the place in the background, so that the cover keeps moving. If this fails, it fails again below, where the error is handled.
             var building = Location.Prepare(mission.locationName);
             while (!building.IsCompleted) yield return null;
 
@@ -124,20 +124,23 @@ public sealed class MissionManager : Singleton<MissionManager>
         }
     }
 
-    /// <summary>False when it cannot be played. Then another one stands, and is remembered for the next start if this one was.</summary>
+    /// <summary>
+    /// Creates the live copy of a mission, in place of the old one. Returns false if this mission cannot be played. The chosen main mission is then created
+    /// instead; if that is the one that has failed, the first main mission is chosen.
+    /// </summary>
     public bool CreateMissionInstance(Mission mission)
     {
         var old = Mission.Instance;
         if (old?.Name == mission.Name) return true;
         try
         {
-            // The old one ends after the new one stands, so that what both need is never unloaded in between.
+            // The old mission only disappears at the end of the frame, when the new one is there. So assets that both need are never unloaded in between.
             old?.Object.Destroy();
             var live = mission.Object.Copy(Object).Get<Mission>()!;
             live.OnInstantiated();
             if (live.HasLocation)
             {
-                // The next title stands there, also if the window is closed in the middle of an event elsewhere.
+                // Remembers the place, so that the next start shows its title there, even if the window is closed in the middle of an event elsewhere.
                 if (mission == m_currentMainMission) Preferences.SetText(Location.LastLocationKey, mission.locationName);
                 return true;
             }
@@ -206,14 +209,14 @@ public sealed class MissionManager : Singleton<MissionManager>
             Log.Warning("The list of events could not be read: " + e.Message);
         }
 
-        // A server that is away takes no ride from anybody.
+        // The game's own events are used if the server cannot be reached, so that players always have some to ride.
         if (result != OnlineClient.Result.OK && Events.Count == 0) SetEvents(AlmanacOfTheGame.Events);
         EventsLoaded?.Invoke(Events, result);
     }
 
     void LoadStoredEvents()
     {
-        // The player is looking: a disk that needs time gets none.
+        // A file that cannot be read at the moment is skipped, as the player is waiting.
         if (DataFolder.IsOutOfReach(EventsFile)) return;
         if (DataFolder.Read(EventsFile) is not { } bytes || Json.Parse(Encoding.UTF8.GetString(bytes)) is not Dictionary<string, object?> stored) return;
         var text = (stored.GetValueOrDefault("date") as string ?? "").Split('.')[0];

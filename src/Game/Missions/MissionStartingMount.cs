@@ -3,26 +3,29 @@ namespace Vornhale.Game;
 /// <summary>A mount on which a mission can begin, once enough stars are earned.</summary>
 public sealed class MissionStartingMount : Reward, IObjective
 {
-    /// <summary>The set whose worn item gives the picture, or nothing.</summary>
+    /// <summary>
+    /// The item set that goes with the mount: the worn item provides the icon, and putting on another can select the mount. If empty, the mount has an icon of
+    /// its own.
+    /// </summary>
     public string itemSetName = "";
     public Mission? mission;
 
-    /// <summary>Term of its name on the map.</summary>
+    /// <summary>Term for the mount's name on the map.</summary>
     public string displayName = "";
 
-    /// <summary>Term under which it comes out of a parcel.</summary>
+    /// <summary>Term for the mount's name when it comes out of a parcel.</summary>
     public string selectTitle = "";
     public int requiredStars;
     public string startingMountName = "";
 
-    /// <summary>As the menus show it.</summary>
+    /// <summary>The figure that comes out of a parcel. Its voice is also heard when the player chooses the mount.</summary>
     public GUIModel? model;
     public Bundle[] bundles = [];
 
-    /// <summary>As it is carved into the signpost at the start.</summary>
+    /// <summary>The mount as it is carved into the signpost in the cabin.</summary>
     public Model? signModel;
 
-    /// <summary>Of no effect.</summary>
+    /// <summary>Has no effect.</summary>
     public int signMapOffset;
     public Bundle[] signBundles = [];
 
@@ -36,7 +39,7 @@ public sealed class MissionStartingMount : Reward, IObjective
 
     public string IconName => mission?.IconName ?? "";
 
-    /// <summary>The picture of what the player wears of the set, or of this mount.</summary>
+    /// <summary>The icon of the item that the player wears from the set. Without a set, the mount's own icon.</summary>
     public string SelectionIconName => itemSetName.Length > 0 && ItemManager.Instance?.GetItemSet(itemSetName) is { } set
         ? (set.EquippedItem ?? set.DefaultItem)?.IconName ?? iconName : iconName;
 

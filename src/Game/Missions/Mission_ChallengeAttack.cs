@@ -13,18 +13,18 @@ public sealed class Mission_ChallengeAttack : Mission_Singleplayer
     public float minTimeForBonus = 5;
     public FloatRange timeBonusScoreRange = new(100, 1000);
 
-    /// <summary>A goal begins to count, or makes room for the next.</summary>
+    /// <summary>Raised when a goal begins to count. <see cref="ChallengeLeft"/> is raised when it makes room for the next one.</summary>
     public static event Action<Challenge>? ChallengeBegan;
     public static event Action? ChallengeLeft;
 
-    /// <summary>What it brought; nobody hears of those that failed.</summary>
+    /// <summary>Raised with the points for a goal that was reached; there is no event for those that failed.</summary>
     public static event Action<int>? ChallengeScored;
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
     int m_challengeIndex;
     Challenge? m_challenge;
 
-    /// <summary>Share of the time that the present goal has left.</summary>
+    /// <summary>How much of the time for the current goal is left, from 1 down to 0.</summary>
     public float TimeLeft { get; private set; }
 
     public override bool ShowDistanceSigns => true;
@@ -54,7 +54,7 @@ public sealed class Mission_ChallengeAttack : Mission_Singleplayer
         base.OnStopMission(result);
     }
 
-    // Asleep until it is shown: nobody shall win what he has not read.
+    // The next goal is inactive until it is shown: nobody should reach a goal that they have not read.
     void PrepareNext()
     {
         m_challenge = m_challengeIndex < challenges.Count ? InstantiateChallenge(challenges[m_challengeIndex++], useSaveGameState: false) : null;
@@ -123,7 +123,7 @@ public sealed class Mission_ChallengeAttack : Mission_Singleplayer
         }
     }
 
-    /// <summary>Points for a goal reached early: whole tens, the more the sooner.</summary>
+    /// <summary>Extra points for a goal reached early, in whole tens: the sooner it is reached, the more there are.</summary>
     public int BonusFor(float remaining, float duration) => remaining < minTimeForBonus || duration <= minTimeForBonus ? 0
         : 10 * (int)MathF.Ceiling(timeBonusScoreRange.GetValue((remaining - minTimeForBonus) / (duration - minTimeForBonus)) / 10 - 0.001f);
 }

@@ -9,10 +9,10 @@ public sealed class Mission_Credits : Mission
     {
         public SceneObject? prefab;
 
-        /// <summary>Metres after the board before it.</summary>
+        /// <summary>Metres after the previous board.</summary>
         public int offset;
 
-        /// <summary>Half its width.</summary>
+        /// <summary>Metres from the board's middle to a second point ahead. The board hangs above the mean height of the ground at both.</summary>
         public int radius = 20;
     }
 
@@ -67,7 +67,7 @@ public sealed class Mission_Credits : Mission
         else if (m_boards.Count == 0) Finish();
     }
 
-    /// <summary>Waits where there is no ground yet, or a cave.</summary>
+    /// <summary>Puts up the next board, but waits where there is no ground yet, or a cave.</summary>
     void PlaceNext(int x)
     {
         var entry = entries[m_nextEntryIndex];

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>As far as one gets without doing any of these.</summary>
+/// <summary>Get as far as possible without doing anything forbidden.</summary>
 public sealed class Mission_DistanceChallenge : Mission_Singleplayer
 {
-    /// <summary>The first one reached ends the run.</summary>
+    /// <summary>What is forbidden: the run ends when the first of these challenges is completed.</summary>
     public Challenge[] failChallenges = [];
 
     float m_lastDistance;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// What a goal can count on: words that equipped items and pieces of the course bring along.
+// Flags: words that equipped items and pieces of the course can carry, for goals that require one. No goal does so far.
 public sealed partial class Mission_Escape
 {
     public List<string> CalculateChallengeFlags()
@@ -11,8 +11,8 @@ public sealed partial class Mission_Escape
         return flags;
     }
 
-    /// <param name="curveSet">A stretch; those that can follow it count, too.</param>
-    /// <param name="checkedCurveSets">Left out, and added to.</param>
+    /// <param name="curveSet">The stretch to look at, along with all stretches that can follow it.</param>
+    /// <param name="checkedCurveSets">Stretches to leave out, as they have been looked at already. The stretches that this call looks at are added.</param>
     public List<string> CalculateChallengeFlags(TerrainChunkSet curveSet, List<TerrainChunkSet> checkedCurveSets)
     {
         var flags = new List<string>();

@@ -7,7 +7,7 @@ public sealed partial class Mission_Escape : Mission_Singleplayer
 
     public float threatStartDistance = -200;
 
-    /// <summary>How much further away the threat is until the player has his first rank: a beginner's first fall must not be the end.</summary>
+    /// <summary>How much further back the threat starts while the player has the first rank: a beginner's first fall must not be the end.</summary>
     public float beginnersHeadStart;
     public int scorePerDistance = 1, scorePerDistanceHard = 4;
     public int scorePerCollectable = 10;
@@ -82,8 +82,10 @@ public sealed partial class Mission_Escape : Mission_Singleplayer
 
     public bool IsChallengeActive(Challenge challenge) => m_activeChallenges.Exists(active => active.Name == challenge.Name);
 
-    /// <summary>Chooses the goals of a run: one of each equipped item, one of the mission, then more of the same; last those whose requirements are not met
-    /// yet.</summary>
+    /// <summary>
+    /// Chooses the goals of a run: first one from each equipped item and one from the mission, then more from both, and finally those of the mission's goals
+    /// whose requirements are not met yet.
+    /// </summary>
     public override List<Challenge> GenerateChallengeList()
     {
         var chosen = new List<Challenge>();

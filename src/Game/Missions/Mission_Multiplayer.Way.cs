@@ -5,7 +5,7 @@ public abstract partial class Mission_Multiplayer
 {
     const int FirstThingDistance = 60;
 
-    /// <summary>The same course for everybody: its seed is the moment at which the match began.</summary>
+    /// <summary>Gives everybody the same course: its seed is the moment at which the match began.</summary>
     static void SeedCourse()
     {
         if (Match is { } match) RandomUtils.InitialSeed = BitConverter.SingleToInt32Bits(match.MissionStartTime);
@@ -19,7 +19,7 @@ public abstract partial class Mission_Multiplayer
 
     protected override void OnStartMission()
     {
-        // The host may have gone while this course was being built, and nobody says so twice.
+        // The host may have left while this course was being built. That was reported before this mission could listen, so it is checked here.
         m_isDisconnected = NetClient.Instance is { IsConnected: false };
         DisconnectReason = m_isDisconnected ? NetClient.Instance!.LastDisconnectReason : NetDisconnectReason.UserInitiated;
         IsOutOfTokens = false;
@@ -42,7 +42,7 @@ public abstract partial class Mission_Multiplayer
             SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(firstThing, SpawnManager.SpawnFlags.IgnoreSpawnLimit, FirstThingDistance);
     }
 
-    /// <summary>The rider waits for the others.</summary>
+    /// <summary>Reports that the course is ready on this device. The rider then waits for the others.</summary>
     protected override void OnGameLoaded()
     {
         m_synchroniseScreen = m_isLocalLoadComplete = true;
@@ -103,7 +103,7 @@ public abstract partial class Mission_Multiplayer
         }
         if (IsConnected) Match?.SetPlayerState(BlackboardPlayer.State.NotReady);
 
-        // This mission ends here: from now on its successor has to ask.
+        // This mission ends here, so the mission manager has to ask for the next screen.
         missions.Load();
         var next = IsConnected ? Station.Lobby : Station.Front;
         Screens.Insist(missions, () => Screens.Current.GoTo(next));

@@ -1,29 +1,32 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// A run of up to four at once. The host's blackboard decides; each device, the host's own included, follows its copy and tells what its
-/// rider does. Its other part is the way of a match from its start to the next.
+/// A run for up to four players at once. The host's blackboard decides what happens in the match. Each device, the host's own included, follows its copy of the
+/// blackboard and reports what its rider does. The other file of this class leads a match from its start to the next one.
 /// </summary>
 public abstract partial class Mission_Multiplayer : Mission
 {
     public const float MAX_LOADING_WAIT_TIME = 10;
 
-    /// <summary>Real seconds that the host's answer to a pause may take. What he has sent before still says that all ride.</summary>
+    /// <summary>
+    /// Seconds, in real time, that the host may take to answer when the player pauses. Until the answer comes, earlier updates from the host still say that
+    /// everybody is riding.
+    /// </summary>
     const float PauseAnswerTime = 1;
 
     public int startingPoints = 3;
 
-    /// <summary>Whoever has so many has won.</summary>
+    /// <summary>A player with this many points has won.</summary>
     public int maxPoints = 6;
     public SpeechBag? speechOnPause;
 
-    /// <summary>Seconds between the end and the podium.</summary>
+    /// <summary>Seconds between the end of the match and the podium.</summary>
     public float showWinnerDuration = 3.5f;
 
-    /// <summary>Lies at the beginning of every course.</summary>
+    /// <summary>What lies near the start of every course, such as tokens for the next match.</summary>
     public SpawnParams? firstThing;
 
-    /// <summary>The course stands here; others may still be waited for.</summary>
+    /// <summary>Raised once the course is ready on this device; the other players may not be ready yet.</summary>
     public static event Action? LocalLoadCompleted;
 
     bool m_synchroniseScreen, m_isDisconnected, m_isLocalLoadComplete, m_hasInvokedSpawnPlayer, m_hasAskedForPause, m_wasPausedHere;
@@ -40,26 +43,28 @@ public abstract partial class Mission_Multiplayer : Mission
     /// <summary>Why there is no match any more.</summary>
     public NetDisconnectReason DisconnectReason { get; private set; }
 
-    /// <summary>He could not pay for the next one, and has lost his seat by that.</summary>
+    /// <summary>Whether the player could not pay for the next match, and so has lost their seat.</summary>
     public bool IsOutOfTokens { get; private set; }
 
     public float TimeUntilPodium { get; set; }
 
-    /// <summary>Not while somebody has just ended his last pause.</summary>
+    /// <summary>Whether the player may pause. If their last pause was ended by somebody else, they have to wait a while first.</summary>
     public bool MayPause => Match is not { MayPause: false };
 
-    /// <summary>Only he sees the pause's panel, and rides on below it like all others: he may not pause yet.</summary>
+    /// <summary>
+    /// Whether the pause screen is open on this device only, as the player may not pause the match yet. All riders go on, the player's own included.
+    /// </summary>
     public bool IsPausedAlone { get; private set; }
 
-    /// <summary>Everybody rides, or is no longer waited for.</summary>
+    /// <summary>Whether the match no longer waits for players whose course is still loading.</summary>
     public bool IsLoadingComplete => Match is not { ScreenState: BlackboardScreenState.Loading };
 
     public bool IsLocalLoadComplete => m_isLocalLoadComplete;
 
-    /// <summary>This device can open the screen that the host is at.</summary>
+    /// <summary>Whether this device can open the screen that the host is at.</summary>
     protected bool CanFollow => IsLoadingComplete && m_isLocalLoadComplete && !Screens.Current.IsBlocked;
 
-    /// <summary>Missions for several have no price of their own: whoever owns the place has them.</summary>
+    /// <summary>Whether the player owns the place. Missions for several players have no price of their own.</summary>
     public override bool Unlocked => requirements.item is { Unlocked: true };
 
     public override bool HasLeaderboard => false;
@@ -82,7 +87,7 @@ public abstract partial class Mission_Multiplayer : Mission
     {
         if (Host is { } host) OnUpdateServer(host);
 
-        // The podium has all that it shows, and whoever looks at it leaves when he likes.
+        // The podium no longer follows the host: it already has everything that it shows, and players leave it when they like.
         if (Screens.Current.IsAt(Station.Podium)) return;
         if (Match is { } match && CanFollow)
         {
@@ -99,13 +104,13 @@ public abstract partial class Mission_Multiplayer : Mission
         var isPaused = match.ScreenState == BlackboardScreenState.Pause;
         if (isPaused) (IsPausedAlone, m_pauseAnswerDue) = (false, 0);
 
-        // Whoever was refused, or came second, keeps silent.
+        // Only the player who has paused the match says something, not those whose pause was refused or came second.
         var isPausedHere = isPaused && match.IsPausedHere;
         if (isPausedHere && !m_wasPausedHere) speechOnPause.OrNull()?.Speak(BlackboardPlayer.INVALID_UID);
         m_wasPausedHere = isPausedHere;
     }
 
-    /// <summary>Opens the screen that the match is at. False: to be tried again.</summary>
+    /// <summary>Opens the screen that the match is at. Returns false if this has to be tried again.</summary>
     protected virtual bool SynchroniseScreen(ClientBlackboard match)
     {
         var screens = Screens.Current;
@@ -125,7 +130,7 @@ public abstract partial class Mission_Multiplayer : Mission
         }
     }
 
-    /// <summary>It opens over the ride, wherever the match was before.</summary>
+    /// <summary>Opens the pause screen on top of the ride's screen, wherever the match was before. Returns false if this has to be tried again.</summary>
     static bool ShowPause(IScreens screens) => screens.IsAt(Station.Paused) || (screens.IsAt(Station.Riding) ? screens.GoTo(Station.Paused)
         : screens.GoTo(Station.Riding) && !screens.IsAt(Station.Riding));
 
@@ -149,7 +154,10 @@ public abstract partial class Mission_Multiplayer : Mission
 
     protected static void GoOnRiding(ServerBlackboard host) => host.SetScreenState(host.IsPaused ? BlackboardScreenState.Pause : BlackboardScreenState.Game);
 
-    /// <summary>Ends the match once somebody has won or nobody is left: after a moment of triumph all are led to the podium. False: it goes on.</summary>
+    /// <summary>
+    /// Ends the match once somebody has won or nobody is left. After a moment of triumph, everybody is led to the podium. Returns false while the match goes
+    /// on.
+    /// </summary>
     protected bool EndMatch(ServerBlackboard host)
     {
         if (!host.IsAnyPlayerWinner() && !host.AreAllPlayersDead()) return false;
@@ -163,7 +171,10 @@ public abstract partial class Mission_Multiplayer : Mission
 
     // ---- what the local player does ----
 
-    /// <summary>The match stands still for all, unless it may not yet; whoever waits for the screen asks for it again and again, and is heard once.</summary>
+    /// <summary>
+    /// Pauses the match for everybody, unless that is not allowed yet. This is called again and again until the pause screen opens, but the host is asked only
+    /// once.
+    /// </summary>
     protected override void OnPauseMission()
     {
         if (!MayPause)
@@ -181,13 +192,13 @@ public abstract partial class Mission_Multiplayer : Mission
 
     protected override void OnResumeMission()
     {
-        // Whoever goes on at once may do so before the host has paused at all, and no update would follow.
+        // Looks at the match again in any case: players who resume at once may do so before the host has paused at all, and then no update would follow.
         (m_hasAskedForPause, m_synchroniseScreen) = (false, true);
         if (IsPausedAlone) IsPausedAlone = false;
         else Match?.SetIsPaused(false, NetPauseReason.UserInput);
     }
 
-    /// <summary>The others ride on, and he looks at them until the podium.</summary>
+    /// <summary>Reports that the rider was caught. The others ride on, and he watches them until the podium.</summary>
     protected override void OnPlayerKilled() => Match?.SetPlayerDead();
 
     protected override void OnPlayerSpawned() { }

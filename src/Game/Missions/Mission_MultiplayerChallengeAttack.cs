@@ -1,20 +1,20 @@
 namespace Vornhale.Game;
 
-/// <summary>One dare after another, the same for everybody. At the end comes one with the place's hunter.</summary>
+/// <summary>One dare after another, the same for everybody. The last one brings the place's hunter.</summary>
 public sealed class Mission_MultiplayerChallengeAttack : Mission_Multiplayer
 {
-    /// <summary>Seconds until the first dare while nobody rides, and until the next try when none is due.</summary>
+    /// <summary>Seconds until the next dare: "Never" while nobody is riding yet, "Later" when none of the dares is due.</summary>
     const float Never = 1000, Later = 10;
 
-    /// <summary>The last of each match; it is one of the challenges, too.</summary>
+    /// <summary>The last dare of each match. It must be in the list of challenges, too.</summary>
     public Challenge? finalChallenge;
     public float finalChallengeThreatOffset = -100;
 
-    /// <summary>Seconds until the last dare comes.</summary>
+    /// <summary>After this many seconds, the next dare is the last.</summary>
     public float gameDuration = 120;
     public float initialChallengeDelay = 5;
 
-    /// <summary>Another dare counts on this device; null when none does any more.</summary>
+    /// <summary>Raised with the dare that now counts on this device, or with null if none does.</summary>
     public static event Action<Challenge?>? ActiveChallengeChanged;
 
     readonly List<Challenge> m_challengeQueue = [];
@@ -120,7 +120,7 @@ public sealed class Mission_MultiplayerChallengeAttack : Mission_Multiplayer
             var next = m_challengeQueue[0];
             m_challengeQueue.RemoveAt(0);
 
-            // Those that are not due yet have their turn in the next round.
+            // A dare that is not due yet is left out until the others have had their turn.
             if (next != finalChallenge && elapsed >= next.multiplayerRequirements.startTime) return Dare(next);
         }
         m_newChallengeTimer = Later;
@@ -145,7 +145,7 @@ public sealed class Mission_MultiplayerChallengeAttack : Mission_Multiplayer
         }
         if (ListUtils.FindByName(challenges, match.ChallengeName) is not { } template) return false;
 
-        // The same one may be drawn twice running: its time tells them apart.
+        // The same dare may be drawn twice in a row. A new end time shows that it has begun again.
         if (ActiveChallenge?.Name != match.ChallengeName || m_activeEndTime != match.ChallengeEndTime)
         {
             m_activeEndTime = match.ChallengeEndTime;
@@ -153,7 +153,7 @@ public sealed class Mission_MultiplayerChallengeAttack : Mission_Multiplayer
         }
         if (template != finalChallenge || Threat.Instance is not null) return true;
 
-        // Whoever has only just come to the match has no rider yet.
+        // A player who has only just joined the match has no rider yet.
         if (Player.Instance is not { } player) return false;
         Location.Instance?.SpawnThreat(player.Object.Position.X + finalChallengeThreatOffset);
         return true;
@@ -161,7 +161,7 @@ public sealed class Mission_MultiplayerChallengeAttack : Mission_Multiplayer
 
     void SetActiveChallenge(Challenge? template)
     {
-        // What it hangs along the way goes now: the next one may hang the same.
+        // Ends what the old dare has changed about the course. If that happened later, it could undo the same change made by the next dare.
         ActiveChallenge?.Object.SetActive(false);
         DestroyChallenge(m_activeChallenge);
         m_activeChallenge = template is null ? null : InstantiateChallenge(template, useSaveGameState: false);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// Modes that end with the first slip.
+// For modes in which the first slip ends the run. A slip is a challenge that the player should not complete.
 public abstract partial class Mission_Singleplayer
 {
     readonly List<Challenge> m_slips = [];
@@ -10,7 +10,7 @@ public abstract partial class Mission_Singleplayer
         foreach (var template in slips) m_slips.Add(InstantiateChallenge(template, useSaveGameState: false));
     }
 
-    /// <summary>Ends the run if one of them has happened.</summary>
+    /// <summary>Ends the run if one of the slips has happened.</summary>
     protected void FinishAfterSlip()
     {
         if (m_slips.Exists(static slip => slip.OrNull() is not { CompletionRatio: < 1 })) Finish();

@@ -1,12 +1,15 @@
 namespace Vornhale.Game;
 
-/// <summary>Base of all modes for one player: the score, and the way through the run.</summary>
+/// <summary>Base of all modes for one player: keeps the score, and opens the screens of a run.</summary>
 public abstract partial class Mission_Singleplayer : Mission
 {
-    /// <summary>Act on hard difficulty only.</summary>
+    /// <summary>Modifiers that act on hard difficulty only.</summary>
     public List<Modifier> hardModeModifiers = [];
 
-    /// <summary>A factor counts in thousandths, and so do the points: rounded one by one, what somebody wears would bring nothing for single metres.</summary>
+    /// <summary>
+    /// Points, and the factor for them, are counted in thousandths. What the rider wears adds only a few per cent: if each metre's point were rounded on its
+    /// own, that would be lost.
+    /// </summary>
     const int Thousand = 1000;
 
     long m_thousandths;
@@ -14,10 +17,10 @@ public abstract partial class Mission_Singleplayer : Mission
     readonly List<Modifier> m_modifiers = [];
     Action<int, int>? m_addCountedPoints;
 
-    /// <summary>The score, and whether the player should notice.</summary>
+    /// <summary>Raised with the score, and whether the player should notice the change.</summary>
     public static event Action<int, bool>? ScoreChanged;
 
-    /// <summary>Whether stunts count for the score.</summary>
+    /// <summary>Whether stunts add to the score.</summary>
     public virtual bool AllowStuntPoints => false;
 
     public override bool IsMultiplayer => false;
@@ -26,7 +29,9 @@ public abstract partial class Mission_Singleplayer : Mission
 
     public override int Score => (int)(m_thousandths / Thousand);
 
-    /// <summary>Points grow with what is worn and drunk. Seconds and metres are what they are.</summary>
+    /// <summary>
+    /// Factor for new points, in thousandths. What the rider wears and drinks raises it, but only for points: seconds and metres are what they are.
+    /// </summary>
     int Factor => Units == LeaderboardUnits.Point ? (int)MathF.Round(Thousand * (Instance?.ratio_Score ?? 1)) : Thousand;
 
     public void AddScore(float scoreToAdd, bool highlight)
@@ -35,7 +40,7 @@ public abstract partial class Mission_Singleplayer : Mission
         ScoreChanged?.Invoke(Score, highlight);
     }
 
-    /// <summary>Fractions wait until they make a whole point.</summary>
+    /// <summary>Adds to the score. Fractions wait until they make a whole point.</summary>
     public void AddScoreFloat(float scoreToAdd)
     {
         m_scoreToAdd += scoreToAdd;
@@ -75,7 +80,7 @@ public abstract partial class Mission_Singleplayer : Mission
         ForgetSlips();
         if (AllowStuntPoints)
         {
-            // What is still being counted up belongs to the run.
+            // Points that are still being counted up belong to this run.
             Screens.Current.FinishCounting();
             FollowStunts(false);
         }
@@ -101,7 +106,7 @@ public abstract partial class Mission_Singleplayer : Mission
 
     protected override void OnPauseMission()
     {
-        // Refused while screens change: whoever pauses asks again.
+        // The pause is refused while screens are changing. If the window has lost the focus, the screen of the run asks again until the game is paused.
         if (Screens.Current.IsAt(Station.Riding)) Screens.Current.GoTo(Station.Paused);
     }
 

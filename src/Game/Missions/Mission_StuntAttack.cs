@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A given time in which only stunts count.</summary>
+/// <summary>Do as many stunts as possible in a given time. Nothing else counts.</summary>
 public sealed class Mission_StuntAttack : Mission_Singleplayer, ITimedMission
 {
     public float gameDuration = 60;

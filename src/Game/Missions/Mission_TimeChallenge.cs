@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>As long as one lasts without doing any of these, with the hunter behind.</summary>
+/// <summary>Last as long as possible with the hunter behind, and without doing anything forbidden.</summary>
 public sealed class Mission_TimeChallenge : Mission_Singleplayer
 {
-    /// <summary>The first one reached ends the run.</summary>
+    /// <summary>What is forbidden: the run ends when the first of these challenges is completed.</summary>
     public Challenge[] failChallenges = [];
     public float threatStartDistance = -200;
 

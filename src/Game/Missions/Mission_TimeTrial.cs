@@ -6,7 +6,7 @@ public interface ITimedMission
     float SecondsLeft { get; }
 }
 
-/// <summary>As far as one gets in a given time.</summary>
+/// <summary>Get as far as possible in a given time.</summary>
 public sealed class Mission_TimeTrial : Mission_Singleplayer, ITimedMission
 {
     public float gameBaseDuration = 60;

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Who is dug out once he was caught, and what it costs him. The screen that offers it has the numbers, and asks here.</summary>
-/// <param name="FreeCount">So many cost nothing in the whole of a save game.</param>
-/// <param name="LimitScore">With so many points tokens buy no rescue any more; one that is free still comes.</param>
-/// <param name="Tokens">What each of the others costs.</param>
+/// <summary>Decides whether a rider who was caught can be dug out, and at what price. The screen with the offer provides the numbers.</summary>
+/// <param name="FreeCount">How many rescues are free, over all runs of a save game.</param>
+/// <param name="LimitScore">From this score on, rescues can no longer be bought with tokens. Free ones are still given.</param>
+/// <param name="Tokens">Price of a rescue that is not free, in tokens.</param>
 public readonly record struct Rescue(int FreeCount, int LimitScore, int Tokens)
 {
     public enum Price { Free, Tokens, NotForSale }
@@ -19,7 +19,9 @@ public readonly record struct Rescue(int FreeCount, int LimitScore, int Tokens)
         _ => false,
     };
 
-    /// <summary>Takes the price, and gives the flame that comes along with it. False if he cannot have it.</summary>
+    /// <summary>
+    /// Charges the player for the rescue, and gives them the jar of flames that comes with it. Returns false if they cannot be rescued, or cannot pay.
+    /// </summary>
     public bool Pay()
     {
         if (!CanPay) return false;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What is told of a run that has ended.</summary>
+/// <summary>What is reported about a run that has ended.</summary>
 public sealed class RunResult
 {
     public int Score { get; init; }
@@ -12,6 +12,6 @@ public sealed class RunResult
     /// <summary>The run's line in the list of scores; null after a run that failed.</summary>
     public SaveGameLeaderboardEntry? LeaderboardEntry { get; init; }
 
-    /// <summary>A term.</summary>
+    /// <summary>Term for the reason why the run failed.</summary>
     public string FailReason { get; init; } = "";
 }

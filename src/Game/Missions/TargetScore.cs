@@ -11,7 +11,7 @@ public sealed class TargetScore
 
     public string DisplayName { get; set; } = "";
 
-    /// <summary>The friend's, or nothing.</summary>
+    /// <summary>The friend's id, or an empty text.</summary>
     public string PlayerId { get; set; } = "";
 
     public string IconName { get; set; } = "";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The name of the game, standing in the snow at the start of each course. Its snow cap bursts off from time to time.</summary>
+/// <summary>The name of the game at the start of each course. A thick cap of snow bursts off it from time to time.</summary>
 public sealed class Title : Singleton<Title>
 {
     public SceneObject? pivot;
@@ -11,16 +11,16 @@ public sealed class Title : Singleton<Title>
     public float hideDuration = 0.5f;
     public EaseKind hideEaseType = EaseKind.BackOut;
 
-    /// <summary>Mirrored with the picture, so that the name stays readable.</summary>
+    /// <summary>Mirrored whenever the view is, so that the name stays readable.</summary>
     public SceneObject? flipNode;
     public SceneObject? normalModel, coveredModel, revealEffects;
     public float revealDelay = 2;
     public float minTimeBetweenReveals = 20;
 
-    /// <summary>From its foot to the top of its snow.</summary>
+    /// <summary>Height of the name, from its foot to the top of its snow.</summary>
     public float height = 7;
 
-    /// <summary>How far it goes down with the view as somebody sets out, so that its top is not cut off.</summary>
+    /// <summary>When the view drops at the start of a run, the name sinks with it so that its top stays on screen. This is the furthest it may sink.</summary>
     public float deepestFall = 4.5f;
 
     bool m_isShowing, m_wasFlipped;
@@ -73,7 +73,7 @@ public sealed class Title : Singleton<Title>
 
     protected override void OnAfterFrame()
     {
-        // Where the cabin stands, the name stays beside it until both have left the picture.
+        // If the cabin is there, the name stays beside it until both have left the screen.
         if (GUIWorldHubAnchor.Instance is null && Mission.Instance is { IsRunningOrStopped: true })
         {
             DoHide();
@@ -81,7 +81,7 @@ public sealed class Title : Singleton<Title>
         }
         if (!m_isShowing) return;
 
-        // While a photo is taken the view moves, and nothing else does.
+        // While a photo is being taken, the name stays where it is: only the view moves then.
         if (Time.Delta > 0) StayInPicture();
         if (m_revealTimer > 0)
         {

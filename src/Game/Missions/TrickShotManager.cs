@@ -7,16 +7,16 @@ public sealed class TrickShotManager : Component
 
     const string TimeScaleId = "game_trickshot";
 
-    /// <summary>What offers a photo when it is collected; empty means anything.</summary>
+    /// <summary>Category of the collectables that offer a photo; empty means any.</summary>
     public string collectableCategory = "trickshot";
     public float offeringDuration = 1.5f;
 
-    /// <summary>Seconds in which time slows down, and in which it returns.</summary>
+    /// <summary>Seconds in which time slows down, and in which it speeds up again.</summary>
     public float timeEffectDuration = 0.3f;
 
     static TrickShotManager? s_instance;
 
-    /// <summary>The photo's id, and whether nobody asked for it.</summary>
+    /// <summary>Raised with the photo's id, and whether it was taken without the player asking for it.</summary>
     public static event Action<int, bool>? PhotoTaken;
 
     public static event Action? TrickShotTaken;
@@ -33,7 +33,7 @@ public sealed class TrickShotManager : Component
 
     public bool IsTakingPauseTrickShot => m_isPauseTrickShot;
 
-    /// <summary>Seconds for which a photo has been on offer; without an offer its whole duration.</summary>
+    /// <summary>Seconds for which a photo has been on offer; without an offer, the whole duration of one.</summary>
     public float OfferingTimer => m_state == State.Offering ? StateTime : offeringDuration;
 
     public float StateTime => Time.RealNow - m_stateBeginTime;
@@ -106,7 +106,7 @@ public sealed class TrickShotManager : Component
         if (m_state != State.Offering) return;
         SetState(State.WaitingForTrick);
 
-        // The course's own dice stay untouched, so that a seed replays it.
+        // Not from Rng, so that the same seed still gives the same course.
         m_waitForTrickDuration = MathUtils.Lerp(trick.trickShotDelay.min, trick.trickShotDelay.max, Random.Shared.NextSingle());
     }
 
@@ -129,7 +129,7 @@ public sealed class TrickShotManager : Component
         SetState(State.None);
     }
 
-    /// <summary>Whatever comes after the run takes the place of the camera's screen by itself.</summary>
+    /// <summary>Called when a run has ended. The camera's screen need not be closed, as the screen that follows takes its place by itself.</summary>
     void OnRunStopped()
     {
         m_owesCatch = false;
@@ -137,7 +137,7 @@ public sealed class TrickShotManager : Component
         if (m_state != State.None) Enter(State.None);
     }
 
-    /// <summary>Whether what follows a catch has to wait until the camera is put away.</summary>
+    /// <summary>Delays what follows a catch while a photo is being offered or taken. Returns false if there is no photo to wait for.</summary>
     public bool DelaysCatch()
     {
         if (m_state is State.None or State.Exiting) return false;

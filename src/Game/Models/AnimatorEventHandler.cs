@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Tells of the steps, sounds and glances in a figure's animations.</summary>
+/// <summary>Handles the steps, sounds and glances that a figure's animations call for.</summary>
 public sealed class AnimatorEventHandler : Component
 {
     public abstract class Event
@@ -12,13 +12,13 @@ public sealed class AnimatorEventHandler : Component
     {
         public Sound[] sounds = [];
 
-        /// <summary>That it is heard at all, 0 to 1.</summary>
+        /// <summary>Chance that the sound is heard at all, 0 to 1.</summary>
         public float chance = 1;
 
-        /// <summary>A value of the animator that sets how loud, or nothing.</summary>
+        /// <summary>Name of the animator's value that sets the volume; may be empty.</summary>
         public string volumeParameter = "";
 
-        /// <summary>A switch of the animator that allows the sound, or nothing.</summary>
+        /// <summary>Name of the animator's flag that allows the sound; may be empty.</summary>
         public string enableParameter = "";
     }
 
@@ -52,7 +52,7 @@ public sealed class AnimatorEventHandler : Component
         m_audio = audioSourceSettings?.CreateSource(Object);
     }
 
-    /// <summary>Called by the animations. Two clips that blend may call it twice in a frame.</summary>
+    /// <summary>Called by the animations. When two clips blend, both may call it for the same event in one frame; the second call is ignored.</summary>
     public void HandleEvent(string eventName)
     {
         if (eventName == m_lastEventName && Time.Now == m_lastEventTime) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Leans the rider as his board turns: "lean" is by how many degrees he is late.</summary>
+/// <summary>Leans the rider as his board turns. The animator's value "lean" is how many degrees he lags behind.</summary>
 public sealed class BoardParamAnimator : Component
 {
     public ModelRenderer? model;

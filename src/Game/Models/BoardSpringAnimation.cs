@@ -17,7 +17,7 @@ public sealed class BoardSpringAnimation : Component
 
     AudioSource? m_audio;
 
-    /// <summary>Seconds since the jump, or none.</summary>
+    /// <summary>Seconds since the jump, or null.</summary>
     float? m_time;
 
     protected override void OnCreated() => m_audio = SoundUtils.CreateSource(audioSourceSettings, Object);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A figure or thing shown inside the interface. What is asked of it goes to every model below.</summary>
+/// <summary>A figure or thing shown inside the interface. Calls are passed on to every model below.</summary>
 public sealed class GUIModel : Component
 {
     public SceneObject?[] effects = [];
 
-    /// <summary>How far before the canvas the model stands when <see cref="UseCameraDepthOffset"/> is on.</summary>
+    /// <summary>Has no effect, as nothing switches <see cref="UseCameraDepthOffset"/> on.</summary>
     public float cameraDepthOffset = 100;
     public Bounds localBounds;
     public Vector3 pivotOffset;
@@ -78,7 +78,7 @@ public sealed class GUIModel : Component
         return bounds;
     }
 
-    /// <summary>A football is held elsewhere than any other board.</summary>
+    /// <summary>If the board is a football, moves it to where the figure holds footballs. Any other board stays where it is.</summary>
     public void AttachToModel(string modelBooleanName)
     {
         if (modelBooleanName != "football") return;

@@ -7,7 +7,7 @@ public sealed class MinecartVisuals : Component
 {
     const float ToDegrees = 57.29578f;
 
-    /// <summary>How far the wheels are below the actor. Of no effect.</summary>
+    /// <summary>How far the wheels are below the actor. Has no effect.</summary>
     public float wheelBaseVerticalOffset = -1;
 
     /// <summary>Half the distance between the wheels.</summary>
@@ -67,7 +67,7 @@ public sealed class MinecartVisuals : Component
         m_tilt += m_tiltSpeed * seconds;
         if (m_tilt * side > 0) return;
 
-        // Through level, and a little less far up on the other side.
+        // The cart swings through level, and a little less far up on the other side.
         m_tiltSpeed *= groundTiltBounce;
         if (MathF.Abs(m_tiltSpeed) <= minGroundTiltBounceSpeed) m_tilt = m_tiltSpeed = 0;
     }
@@ -76,7 +76,7 @@ public sealed class MinecartVisuals : Component
     {
         if (m_wasOnGround)
         {
-            // Looks only: the course that a seed gives must not depend on it.
+            // Not from Rng: this only changes how it looks, and the course that a seed gives must not depend on it.
             m_targetAirTilt = MathUtils.Lerp(airTilt.min, airTilt.max, Random.Shared.NextSingle());
             if (m_tiltSpeed < 0 || (m_tiltSpeed == 0 && Random.Shared.Next(2) == 0)) m_targetAirTilt = -m_targetAirTilt;
             m_wasOnGround = false;
@@ -90,7 +90,7 @@ public sealed class MinecartVisuals : Component
         var model = m_actor!.model!.Object;
         model.LocalEulerAngles = new Vector3(0, 0, m_tilt);
 
-        // One pair of wheels stays on the rail.
+        // Lifts the cart, so that one pair of wheels stays on the rail.
         var lift = wheelBaseHalfWidth * MathF.Sqrt(MathF.Max(0, 1 - MathF.Cos(m_tilt / ToDegrees)));
         model.LocalPosition = Vector3.Transform(m_restPosition + new Vector3(0, lift, 0), model.LocalRotation);
     }

@@ -1,16 +1,16 @@
 namespace Vornhale.Game;
 
-/// <summary>A figure by name; bundles can change the shape behind it.</summary>
+/// <summary>A figure that is known by its name. Bundles can change the shape behind it.</summary>
 public sealed class Model(string name) : Asset(name)
 {
-    /// <summary>Shown as long as no bundle fills the model.</summary>
+    /// <summary>The shape that is shown as long as no bundle provides another.</summary>
     public ModelMesh? usual;
 
     ModelMesh? m_mesh;
 
     public Model(string name, ModelMesh? mesh) : this(name) => m_mesh = mesh;
 
-    /// <summary>Another shape stands behind some model. Whatever shows it follows by itself while it is switched on.</summary>
+    /// <summary>Raised when a model's shape has changed. Renderers that are switched on update themselves.</summary>
     public static event Action? Changed;
 
     public ModelMesh? mesh

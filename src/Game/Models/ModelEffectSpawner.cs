@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>An effect whenever the figure gives a certain signal: breath, a snort, a clap. Not when nobody sees it.</summary>
+/// <summary>Spawns an effect, such as breath or a snort, whenever the figure sends a certain event, unless it would be off screen.</summary>
 public sealed class ModelEffectSpawner : Component
 {
     public string eventName = "";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Passes the signals of a figure on to whatever hangs on it and is a figure of its own.</summary>
+/// <summary>Passes a figure's events on to the other figures that are attached to it.</summary>
 public sealed class ModelEventRelay : Component
 {
     public ModelRenderer[] pieces = [];

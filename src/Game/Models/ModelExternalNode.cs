@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Hangs its object on a node of a figure, such as a board under the feet.</summary>
+/// <summary>Attaches its object to a node of a figure: a pair of eyes to the head, for example.</summary>
 public sealed class ModelExternalNode : Component
 {
     public ModelRenderer? model;
     public string nodeName = "";
 
-    /// <summary>Of no effect.</summary>
+    /// <summary>Has no effect.</summary>
     public bool warnIfNotFound = true;
     public bool overrideScale;
     public bool rotationNeedFix;
@@ -45,7 +45,7 @@ public sealed class ModelExternalNode : Component
         renderer.PostMeshChange -= AttachToModel;
     }
 
-    // The old figure takes everything below it along when it goes.
+    // Takes the object off first, or it would be destroyed together with the old figure.
     void OnPreMeshChange() => Object.SetParent(null);
 
     public void AttachToModel()

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Turns the neck and head of a figure towards what the main camera makes all figures look at. Its animation goes on underneath, and what lies
-/// behind it only catches the corner of its eye.
+/// Turns a figure's head towards the point that the main camera makes all figures look at. The figure's animation goes on underneath. Most figures hardly turn
+/// towards a point behind them.
 /// </summary>
 public sealed class ModelLookNode : Component
 {
@@ -12,13 +12,13 @@ public sealed class ModelLookNode : Component
     {
         public SceneObject? transform;
 
-        /// <summary>Degrees, from which the look is measured.</summary>
+        /// <summary>The bone's local rotation at rest, in degrees. The look is measured relative to it.</summary>
         public Vector3 baseLocalRotation;
 
-        /// <summary>How the bone is turned in the world while the figure looks along x.</summary>
+        /// <summary>The bone's rotation in the world while the figure looks along x, in degrees.</summary>
         public Vector3 baseWorldRotation = new(-90, 90, 0);
 
-        /// <summary>These turn along.</summary>
+        /// <summary>Other bones that turn along with this one.</summary>
         public SceneObject[] slaveTransforms = [];
         public FloatRange yawConstraint = new(-30, 30), pitchConstraint = new(-30, 30);
         public bool useRoll;
@@ -31,10 +31,10 @@ public sealed class ModelLookNode : Component
 
     const float EaseDuration = 0.35f;
 
-    /// <summary>Nearer than this, a point has no direction that means anything.</summary>
+    /// <summary>Points closer to the head than this are ignored, as they are in no meaningful direction.</summary>
     const float InsideTheHead = 0.1f;
 
-    /// <summary>From the neck up.</summary>
+    /// <summary>The bones that turn. The head comes first, as the direction to the point is measured from there.</summary>
     public Segment[] segments = [];
     public bool debugForceInit;
     public float LookAtFilter = 8;
@@ -46,7 +46,7 @@ public sealed class ModelLookNode : Component
 
     public bool IsLookAtEnabled { get; set; } = true;
 
-    // For good: creatures come and go all the time, and each hook costs memory.
+    // Subscribed for good: creatures come and go all the time, and each subscription allocates.
     protected override void OnCreated()
     {
         foreach (var segment in segments) InitSegment(segment);
@@ -110,7 +110,7 @@ public sealed class ModelLookNode : Component
         debugForceInit = false;
     }
 
-    /// <summary>The world's axes as the bone has them while the figure looks along x.</summary>
+    /// <summary>Works out the world's axes in the bone's local space, as they are while the figure looks along x.</summary>
     static void InitSegment(Segment segment)
     {
         segment.baseRotation = Rotations.FromEuler(segment.baseLocalRotation);
@@ -155,7 +155,7 @@ public sealed class ModelLookNode : Component
         Turn(segment, segment.lastRotation);
     }
 
-    /// <summary>Back to what the animation does.</summary>
+    /// <summary>Eases a bone back to its animation.</summary>
     void SmoothResetSegment(Segment segment)
     {
         segment.filteredRotation = Quaternion.Slerp(segment.transform!.LocalRotation, segment.lastRotation, Eased);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Draws the eyes of all figures.</summary>
+/// <summary>Makes all figures look at its object.</summary>
 public sealed class ModelLookTarget : Component
 {
     protected override void OnAfterFrame() => MainCamera.TellLookAt(Object.Position);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Looks of a figure to choose from.</summary>
+/// <summary>Different looks of a figure, to choose from.</summary>
 public sealed class ModelMakeup : Component
 {
     public sealed class Variant
@@ -14,14 +14,14 @@ public sealed class ModelMakeup : Component
     public Variant[] variants = [];
     public MeshRenderer?[] renderers = [];
 
-    // Both tell of a component's own switch; the base class already has properties of these names.
+    // Raised when a component is switched on or off. "Enabled" alone is already a property of the base class.
     public static event Action<ModelMakeup>? MakeupEnabled;
 
     public static event Action<ModelMakeup>? MakeupDisabled;
 
     public string CurrentVariantName { get; private set; } = "";
 
-    /// <summary>An unknown name hides the objects of all variants.</summary>
+    /// <summary>Shows the variant with this name. An unknown name hides the objects of all variants.</summary>
     public void SetVariant(string variantName)
     {
         foreach (var variant in variants)

@@ -9,7 +9,7 @@ public sealed class ModelMesh : Component
     {
         public string name = "";
 
-        /// <summary>Of no effect: a clip sets the value before it is used.</summary>
+        /// <summary>Has no effect.</summary>
         public float defaultValue;
     }
 
@@ -25,7 +25,7 @@ public sealed class ModelMesh : Component
         public int value;
     }
 
-    /// <summary>A signal to everything on the figure.</summary>
+    /// <summary>A signal to the components on the figure's root.</summary>
     public sealed class ModelEvent
     {
         public string name = "";
@@ -68,12 +68,12 @@ public sealed class ModelMesh : Component
 
     public AnimatorEventHandler? AnimEventHandler { get; private set; }
 
-    /// <summary>Its own voice; what has none speaks with that of whoever rides it.</summary>
+    /// <summary>The figure's own voice, or its rider's if it has none.</summary>
     public VOSource? VO => (m_vo ??= Object.Get<VOSource>()) ?? RidersVO.OrNull();
 
     public VOSource? RidersVO { get; set; }
 
-    /// <summary>Measured once: the figure's size, not where it is now.</summary>
+    /// <summary>The figure's size. It is measured only once, so it does not say where the figure is now.</summary>
     public Bounds Bounds
     {
         get
@@ -149,7 +149,7 @@ public sealed class ModelMesh : Component
             if (((int)decorationCategoryMask & (1 << (int)decoration.Category)) != 0) decoration.Enabled = enabled;
     }
 
-    /// <summary>Called on a template.</summary>
+    /// <summary>Puts a copy of this template below the given object.</summary>
     public ModelMesh Instantiate(SceneObject parent, Vector3 localPosition, Vector3 localRotation, float scale)
     {
         var copy = Object.Copy();
@@ -169,7 +169,7 @@ public sealed class ModelMesh : Component
         for (var i = 0; i < o.ChildCount; i++) SetLayer(o[i], layer);
     }
 
-    /// <summary>Adds the pieces of a variant; those of an earlier one stay.</summary>
+    /// <summary>Adds the pieces of a variant; the pieces of an earlier variant stay.</summary>
     public void SetVariant(string variantName)
     {
         if (Array.Find(variants, v => v.name == variantName) is not { } variant) return;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// A part of a vehicle's figure that feels the ground below it. It only moves what is drawn, and rests until the engine has been started: a parked
-/// vehicle stands still.
+/// Moves a part of a vehicle's figure with the ground below it. This only changes what is drawn, and only begins when the engine is started: a parked vehicle
+/// stands still.
 /// </summary>
 public abstract class ModelPhysics : ModelDecoration
 {
@@ -17,7 +17,7 @@ public abstract class ModelPhysics : ModelDecoration
 
     public ModelMesh? ModelMesh { get; private set; }
 
-    /// <summary>All nodes that it needs were found.</summary>
+    /// <summary>Whether all the nodes that it needs were found.</summary>
     public bool ModelIsValid { get; private set; }
 
     public bool IsEngineStarted { get; private set; }
@@ -57,7 +57,7 @@ public abstract class ModelPhysics : ModelDecoration
 
     public Vector3 GetModelDir(Vector3 worldDir) => Object.InverseTransformDirection(worldDir);
 
-    /// <summary>The nearest ground within a window along a direction; nothing changes on a miss.</summary>
+    /// <summary>Finds the nearest ground along a direction, between two distances from the start. If there is none, the values stay as they were.</summary>
     protected bool GetGroundDistanceAndNormal(Vector3 start, Vector3 dir, FloatRange range, ref float distance, ref Vector2 normal)
     {
         if (!GetGroundDistanceAndNormal(start + dir * range.min, dir, range.max - range.min, ref distance, ref normal)) return false;
@@ -73,7 +73,7 @@ public abstract class ModelPhysics : ModelDecoration
         return true;
     }
 
-    /// <summary>A spring gives way at once and stretches slowly.</summary>
+    /// <summary>Returns the new length of a spring, which is compressed at once but stretches slowly.</summary>
     protected static float Stretch(float current, float wanted, float rate) => wanted > current ? MathUtils.Lerp(current, wanted, rate) : wanted;
 
     protected static Quaternion Turn(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180);

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>A sprung ski that tilts with the slope.</summary>
 public sealed class ModelPhysics_Ski : ModelPhysics
 {
-    /// <summary>The ground is looked for along its z axis.</summary>
+    /// <summary>The ground is searched for along this node's z axis.</summary>
     public string suspensionContactNode = "front_contact";
     public FloatRange suspensionRange = new(-0.15f, 0.15f);
     public float suspensionFilter = 10;

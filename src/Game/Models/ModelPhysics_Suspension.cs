@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A spring that gives way to the ground.</summary>
+/// <summary>A vehicle's spring, which the ground below it compresses.</summary>
 public sealed class ModelPhysics_Suspension : ModelPhysics
 {
-    /// <summary>The ground is looked for along its z axis.</summary>
+    /// <summary>The ground is searched for along this node's z axis.</summary>
     public string suspensionContactNode = "front_contact";
     public FloatRange suspensionRange = new(-0.15f, 0.15f);
     public float suspensionFilter = 10;

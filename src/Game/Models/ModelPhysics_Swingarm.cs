@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A rear arm that swings about its pivot.</summary>
+/// <summary>A vehicle's rear arm, which swings about its pivot.</summary>
 public sealed class ModelPhysics_Swingarm : ModelPhysics
 {
     const float ToDegrees = 57.29578f;
 
-    /// <summary>The ground is looked for along its z axis.</summary>
+    /// <summary>The ground is searched for along this node's z axis.</summary>
     public string contactNode = "rear_contact";
     public FloatRange suspensionRange = new(-0.25f, 0.25f);
     public float suspensionFilter = 10;

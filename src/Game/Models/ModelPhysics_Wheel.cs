@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A wheel that rolls with the ground, and spins out in the air.</summary>
+/// <summary>A wheel that rolls with the ground, and gradually stops spinning in the air.</summary>
 public sealed class ModelPhysics_Wheel : ModelPhysics
 {
     const float ToDegrees = 57.29578f;
@@ -11,7 +11,7 @@ public sealed class ModelPhysics_Wheel : ModelPhysics
     public float radius = 0.5f;
     public Vector3 rotationAxis = Vector3.UnitY;
 
-    /// <summary>Lost in the air, in radians a second each second.</summary>
+    /// <summary>Speed lost in the air, in radians per second each second.</summary>
     public float deceleration = 90;
     public float raycastPadding = 0.25f;
 

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Shows a figure on its object and speaks to it.</summary>
+/// <summary>Shows a figure on its object, and passes calls on to it.</summary>
 public sealed class ModelRenderer : Component
 {
-    /// <summary>A switch that an attachment sets when a certain figure wears it.</summary>
+    /// <summary>For attachments: a flag that this figure gets when it is seated on a figure of the given name.</summary>
     public struct ModelAnimationCustom
     {
         public string modelName;
@@ -77,7 +77,9 @@ public sealed class ModelRenderer : Component
 
     public void SetDecorationsEnabled(bool enabled, ModelDecorationCategoryMask mask) => Mesh?.SetDecorationsEnabled(enabled, mask);
 
-    /// <summary>Tells every component on the figure's root, then the other handlers, which may have a figure when this one has none.</summary>
+    /// <summary>
+    /// Sends the events to every component on the figure's root, then to <see cref="otherEventHandlers"/>, even if this renderer has no figure.
+    /// </summary>
     public void SendEvents(IReadOnlyList<ModelMesh.ModelEvent>? modelEvents)
     {
         if (modelEvents is null || modelEvents.Count == 0) return;
@@ -86,7 +88,7 @@ public sealed class ModelRenderer : Component
         foreach (var other in otherEventHandlers) other.OrNull()?.SendEvents(modelEvents);
     }
 
-    /// <summary>Through the template's voice, so that it works before there is a figure.</summary>
+    /// <summary>Speaks through the template's voice, so that it works before there is a figure.</summary>
     public void SendVOEvent2D(VOEvent voEvent, bool ignoreChance) => model?.mesh?.VO?.HandleVOEvent2D(voEvent, ignoreChance);
 
     /// <summary>Keeps the figure in step with the template, which a bundle may exchange or take away.</summary>
@@ -111,7 +113,7 @@ public sealed class ModelRenderer : Component
         }
     }
 
-    /// <summary>So that a figure which rests has its new shape before it is needed.</summary>
+    /// <summary>Updates the shape of a figure that is switched off, before it is needed.</summary>
     internal void RefreshAtRest()
     {
         if (Mesh is not null && model?.mesh is { } template && template.Object.Id != m_templateId) RefreshMeshInstance();

@@ -10,7 +10,7 @@ public sealed class Rotator : Component
     public float speed = 90;
     public bool useRealtime = true;
 
-    /// <summary>Degrees that a neighbour is ahead for each unit of way along the course, so that a row turns like a wave.</summary>
+    /// <summary>For each unit along the course, the object starts turned by this many degrees, so that a row of them turns like a wave.</summary>
     public float lead;
 
     protected override void OnEnabled()
@@ -101,7 +101,7 @@ public sealed class UVTextureScroller : Component
     }
 }
 
-/// <summary>Grows to its size whenever it is switched on.</summary>
+/// <summary>Makes its object grow to full size whenever it is switched on.</summary>
 public sealed class ScaleTween : Component
 {
     public float duration = 0.5f;

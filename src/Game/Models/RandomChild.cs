@@ -70,7 +70,7 @@ public sealed class RandomChild : Component
     }
 }
 
-/// <summary>Is there, or is not, together with the objects that go with it.</summary>
+/// <summary>Shows or hides its object at random, together with the objects that go with it.</summary>
 public sealed class RandomObject : Component
 {
     public float chance = 0.5f;
@@ -87,14 +87,15 @@ public sealed class RandomObject : Component
         if (!isShown) Object.SetActive(false);
     }
 
-    // The pool switches only the root of what it hands out: below it, a hidden object must switch itself on to draw again.
+    // The pool switches on only the root of what it hands out. A hidden object further down has to switch itself on again, or it would never get another
+    // chance.
     void OnDespawned(SceneObject returned)
     {
         if (!ReferenceEquals(returned, Object) && ReferenceEquals(returned, Object.Root)) Object.SetActive(true);
     }
 }
 
-/// <summary>Puts a random object from the pool where it stands, and takes it back when switched off.</summary>
+/// <summary>Spawns a random object from the pool at its own position, and returns it when switched off.</summary>
 public sealed class RandomPrefab : Component
 {
     public float chance = 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Each starts from the pose that the object was created with, so pooled objects do not drift.
+// Poses vary from the one that the object was created with, not from the last one, so that pooled objects do not drift.
 
 public sealed class RandomOffset : Component
 {

@@ -1,8 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// Seeded sections of the one random generator. Whoever lays out the course draws inside its own section and so gets the same
-/// numbers for the same run seed, whatever else happens in between.
+/// Seeded sections of the one random generator. Code that lays out the course draws its numbers inside a section of its own, and so gets the same numbers for
+/// the same run seed, whatever else happens in between.
 /// </summary>
 public static class RandomUtils
 {
@@ -12,7 +12,7 @@ public static class RandomUtils
     /// <summary>The run's seed.</summary>
     public static int InitialSeed { get; set; }
 
-    /// <summary>Somebody lays out the course right now.</summary>
+    /// <summary>Whether a seeded section is open, because part of the course is being laid out.</summary>
     public static bool IsSeeded => s_owner is not null;
 
     public static void BeginSeed(int seed, object context)
@@ -23,7 +23,9 @@ public static class RandomUtils
         Rng.State = (uint)seed;
     }
 
-    /// <summary>Where the section's sequence goes on next time. Call it in a finally block, so that no fault leaves the section open.</summary>
+    /// <summary>
+    /// Ends the section, and returns the seed with which to go on next time. Call it in a finally block, so that no error leaves the section open.
+    /// </summary>
     public static int EndSeed()
     {
         var reached = (int)Rng.State;

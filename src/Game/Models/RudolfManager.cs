@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>Gives one reindeer at a time the red nose. Whoever takes the place of its wearer, as a harnessed one does, takes the nose over.</summary>
+/// <summary>Gives one reindeer at a time the red nose. If another reindeer takes its place, as happens when it is harnessed, that one gets the nose.</summary>
 public sealed class RudolfManager : Singleton<RudolfManager>
 {
     public string reindeerCategory = "reindeer";
     public string rudolfVariant = "rudolf";
 
-    /// <summary>Before a team as long as this it comes at once.</summary>
+    /// <summary>If at least this many follow the leader, the next reindeer gets the nose at once.</summary>
     public int minFollowerCountForRudolf = 2;
     public FloatRange randomRudolfDelay = new(20, 40);
 
@@ -14,7 +14,7 @@ public sealed class RudolfManager : Singleton<RudolfManager>
     bool m_isLookingForRudolf;
     float m_timeUntilNextRandomRudolf;
 
-    /// <summary>Reindeer that came in this frame, less those that went.</summary>
+    /// <summary>Number of reindeer that have appeared in this frame, minus those that have disappeared.</summary>
     int m_reindeersCreatedThisFrame;
 
     protected override void OnEnabled()

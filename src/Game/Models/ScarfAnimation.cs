@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Lets a scarf trail behind its wearer, whichever way he goes and however he turns, and shows it to the viewer when all look at him.</summary>
+/// <summary>
+/// Makes a scarf trail behind its wearer, whichever way he goes and however he turns. While all figures look at the viewer, the scarf turns towards him, too.
+/// </summary>
 public sealed class ScarfAnimation : Component
 {
     const float Backwards = 180, Upwards = 90;
 
-    /// <summary>So much of the way up goes a scarf that weighs nothing.</summary>
+    /// <summary>How far a weightless scarf rises, as a share of the whole way up.</summary>
     const float Floating = 0.6f;
 
     public SceneObject? pivot;
@@ -16,7 +18,7 @@ public sealed class ScarfAnimation : Component
     public float secondaryRotationSpeedThreshold = 5, secondaryRotationFilter = 5;
     public float lookAtYaw = 45, lookAtYawFilter = 15;
 
-    /// <summary>How the cloth lies when it trails to the right.</summary>
+    /// <summary>Rotation of the cloth when it trails to the right.</summary>
     public Vector3 rotationOffset;
 
     ModelMesh? m_modelMesh;
@@ -25,7 +27,7 @@ public sealed class ScarfAnimation : Component
     Vector3 m_filteredRotation;
     float m_targetAngle;
 
-    // For good: each body has a scarf of its own, and each hook costs memory.
+    // Subscribed for good: each body has a scarf of its own, and each subscription allocates.
     protected override void OnCreated()
     {
         m_modelMesh = Object.Get<ModelMesh>();
@@ -81,11 +83,11 @@ public sealed class ScarfAnimation : Component
         var isWatched = MainCamera.Instance is { EnableModelLookAt: true };
         m_filteredRotation.Y = MathUtils.Lerp(m_filteredRotation.Y, isWatched ? lookAtYaw : 0, lookAtYawFilter * Time.RealDelta);
 
-        // A stage has a wind of its own, however things drop onto it and shake there.
+        // On a stage the scarf always blows backwards, however the figure drops onto it and shakes there.
         if (m_isOnStage) m_targetAngle = Backwards;
         else if (Time.Delta > 0) Follow();
 
-        // Who is set down elsewhere during a pause has not ridden there.
+        // A rider may be moved during a pause, which must not count as riding.
         else m_lastPosition = Place;
         m_filteredRotation.Z = GeometryUtils.LerpAngle(m_filteredRotation.Z, m_targetAngle, secondaryRotationFilter * Time.Delta);
         Turn();

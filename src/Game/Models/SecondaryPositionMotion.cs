@@ -5,10 +5,10 @@ namespace Vornhale.Game;
 /// <summary>A loose part that lags behind when its wearer speeds up.</summary>
 public sealed class SecondaryPositionMotion : Component
 {
-    /// <summary>Below 0 it is thrown the other way.</summary>
+    /// <summary>How strongly the wearer's acceleration throws the part. Below 0, it is thrown the other way.</summary>
     public Vector2 accelerationInfluence = Vector2.One;
 
-    /// <summary>How fast it comes back.</summary>
+    /// <summary>How fast the part comes back.</summary>
     public Vector2 filter = new(5);
     public Vector2Range range = new(-1, -1, 1, 1);
 
@@ -24,12 +24,12 @@ public sealed class SecondaryPositionMotion : Component
 
     protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;
 
-    // Out of the pool it begins anew: it has been elsewhere.
+    // Starts again from rest, as an object from the pool has been elsewhere.
     protected override void OnEnabled() => m_isFrozen = m_hasBegun = false;
 
     void OnOriginChanged(Vector3 offset) => m_lastPosition += new Vector2(offset.X, offset.Y);
 
-    /// <summary>Holds still until it is switched on again.</summary>
+    /// <summary>Stops the part from moving until it is switched on again.</summary>
     public void Freeze() => m_isFrozen = true;
 
     Vector2 Place => new(Object.Position.X, Object.Position.Y);
@@ -47,7 +47,8 @@ public sealed class SecondaryPositionMotion : Component
         var velocity = new Vector2(movement.X, movement.Y) / Time.Delta;
         var moved = Object.LocalPosition - m_rest;
 
-        // A jolt lasts a single frame, and throws as far on a screen where that is shorter. As time comes to a stop, the least stir would look like one.
+        // Scaled so that a jolt, which lasts a single frame, throws the part just as far on a faster screen. When time has almost stopped, the scale keeps tiny
+        // movements from looking like jolts.
         var jolt = (velocity - m_lastVelocity) * (Time.Scale / 60);
         var offset = range.Clamp(new Vector2(moved.X, moved.Y) - jolt * accelerationInfluence);
         offset = new Vector2(MathUtils.Lerp(offset.X, 0, filter.X * Time.Delta), MathUtils.Lerp(offset.Y, 0, filter.Y * Time.Delta));

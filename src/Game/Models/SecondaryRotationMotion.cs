@@ -2,21 +2,22 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A loose part that swings towards where its wearer comes from. It is built as it hangs while he goes along x.</summary>
+/// <summary>A loose part that trails behind its wearer. It has to be built the way it hangs while he moves along x.</summary>
 public sealed class SecondaryRotationMotion : Component
 {
     public float movementThreshold = 0.25f;
     public float rotationFilter = 5;
 
-    /// <summary>Degrees from rest; below 0 there is no limit.</summary>
+    /// <summary>Greatest angle from rest, in degrees. At 0 or less, there is no limit.</summary>
     public float rotationLimit = -1;
 
     /// <summary>
-    /// Units a second, as large as its wearer is: below that it hangs down behind him, however he stands and breathes. At 0 it stays as it was.
+    /// If the wearer is slower than this, the part hangs down behind him, however he stands and breathes. In units per second, scaled with him. At 0, the part
+    /// never hangs down, and keeps its last direction.
     /// </summary>
     public float hangsBelow;
 
-    /// <summary>Degrees from how it is built to how it hangs.</summary>
+    /// <summary>Angle at which the part hangs, in degrees, relative to how it is built.</summary>
     public float hangingAngle;
 
     float m_restAngle, m_sinceMoved;
@@ -41,7 +42,7 @@ public sealed class SecondaryRotationMotion : Component
 
     void OnOriginChanged(Vector3 offset) => m_lastPosition += new Vector2(offset.X, offset.Y);
 
-    /// <summary>Holds still until it is switched on again.</summary>
+    /// <summary>Stops the part from moving until it is switched on again.</summary>
     public void Freeze() => m_isFrozen = true;
 
     Vector2 Place => new(Object.Position.X, Object.Position.Y);
@@ -65,7 +66,7 @@ public sealed class SecondaryRotationMotion : Component
         Object.Rotation = m_lastRotation;
     }
 
-    /// <summary>Below somebody who lies on his back it would stick out of his bed.</summary>
+    /// <summary>Lets the part hang down, unless its wearer is lying down: it would stick out of his bed.</summary>
     void Hang()
     {
         var wearer = Object.Parent?.EulerAngles ?? Vector3.Zero;

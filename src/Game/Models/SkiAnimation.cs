@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Holds skis still in the ice and on show.</summary>
+/// <summary>Holds skis still while they are frozen in ice or on show.</summary>
 public sealed class SkiAnimation : Component
 {
     public string freezeModelEvent = "freeze", thawModelEvent = "thaw", attachedModelEvent = "attached", shopEvent = "shop";

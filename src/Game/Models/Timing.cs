@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Switches objects on a while after itself.</summary>
+/// <summary>Switches objects on a while after it has been switched on itself.</summary>
 public sealed class DelayedEnable : Component
 {
     public List<SceneObject> objects = [];

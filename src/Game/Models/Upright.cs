@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Stands straight, however steep the ground is that its parent lies on.</summary>
+/// <summary>Sets its object upright, however steep the ground is that the parent stands on.</summary>
 public sealed class Upright : Component
 {
     protected override void OnEnabled() => Object.Rotation = Quaternion.Identity;

@@ -7,7 +7,7 @@ public abstract class Modifier_SpawnParams<T> : Modifier_List<T> where T : Modif
 {
     public string category = "";
 
-    /// <summary>Whether any of this kind is on for a category.</summary>
+    /// <summary>Whether any modifier of this kind is enabled for a category.</summary>
     public static bool Test(string category)
     {
         foreach (var modifier in Instances)
@@ -89,7 +89,7 @@ public sealed class Modifier_ThreatSpeed : Modifier_List<Modifier_ThreatSpeed>
         return product;
     }
 
-    /// <summary>What becomes of a hunter's own speeds.</summary>
+    /// <summary>Applies all enabled modifiers of this kind to a hunter's own speeds.</summary>
     public static void Apply(ref float closeSpeed, ref float farSpeed)
     {
         closeSpeed = closeSpeed * CombinedCloseSpeedMultiplier + CombinedCloseSpeedIncrease;
@@ -97,7 +97,7 @@ public sealed class Modifier_ThreatSpeed : Modifier_List<Modifier_ThreatSpeed>
     }
 }
 
-/// <summary>Makes kinds of chunks rarer or more frequent.</summary>
+/// <summary>Makes certain kinds of chunks rarer or more frequent, and can let them come earlier than usual.</summary>
 public sealed class Modifier_TerrainChunk : Modifier
 {
     public string[] chunkCategories = [];

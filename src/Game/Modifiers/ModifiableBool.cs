@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>A switch that active modifiers change while it is read; the stored value stays.</summary>
+/// <summary>A bool that active modifiers change whenever it is read. The stored value stays the same.</summary>
 public sealed class ModifiableBool
 {
     public delegate void CallbackDelegate(ref bool value);
 
-    /// <summary>As with every event, copies begin without what is hooked here.</summary>
+    /// <summary>Lets modifiers change the value. As with every event, copies start without subscribers.</summary>
     public event CallbackDelegate? callback;
 
     readonly bool m_value;
@@ -14,7 +14,7 @@ public sealed class ModifiableBool
 
     ModifiableBool(bool value) => m_value = value;
 
-    /// <summary>The last hooked modifier has the say.</summary>
+    /// <summary>The value with all modifiers applied. The last one to subscribe has the last word.</summary>
     public bool Value
     {
         get

@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>A tuning number that active modifiers change while it is read; the stored number stays.</summary>
+/// <summary>A setting that active modifiers change whenever it is read. The stored number stays the same.</summary>
 public sealed class ModifiableFloat
 {
     public delegate void CallbackDelegate(ref float value);
 
-    /// <summary>As with every event, copies begin without what is hooked here.</summary>
+    /// <summary>As with every event, copies start without subscribers.</summary>
     public event CallbackDelegate? addCallback;
     public event CallbackDelegate? multiplyCallback;
 
@@ -15,7 +15,7 @@ public sealed class ModifiableFloat
 
     ModifiableFloat(float value) => m_value = value;
 
-    /// <summary>Whatever is hooked to add comes first, then what is hooked to multiply.</summary>
+    /// <summary>The number after all subscribers have changed it: first those that add, then those that multiply.</summary>
     public float Value
     {
         get

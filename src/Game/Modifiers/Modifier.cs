@@ -8,7 +8,7 @@ public abstract class Modifier : Component
     protected abstract override void OnDisabled();
 }
 
-/// <summary>Keeps all enabled modifiers of one kind, for whoever asks.</summary>
+/// <summary>Keeps a list of all enabled modifiers of one kind.</summary>
 public abstract class Modifier_List<T> : Modifier where T : Modifier_List<T>
 {
     static readonly List<T> s_instances = [];

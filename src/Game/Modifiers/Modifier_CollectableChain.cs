@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Hangs a chain along the way that is not there otherwise.</summary>
+/// <summary>Adds a chain of things to collect that the course does not have otherwise.</summary>
 public sealed class Modifier_CollectableChain : Modifier
 {
     public CollectableChain? chain;
 
-    /// <summary>No other chain hangs the same things meanwhile.</summary>
+    /// <summary>If set, no other chain of the same things appears meanwhile.</summary>
     public bool isOnlyOne;
 
     protected override void OnEnabled()

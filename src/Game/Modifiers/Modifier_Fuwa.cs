@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Coins for turning into a snowball on the way. Whoever sets out in one has not turned into it.</summary>
+/// <summary>Coins whenever the rider ends up in a rolling ball during a run. Starting the run in one does not count.</summary>
 public sealed class Modifier_Fuwa : Modifier_PlayerBase
 {
     public int addCoins = 10;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The player starts in flames, in every run anew.</summary>
+/// <summary>The player starts every run in flames.</summary>
 public sealed class Modifier_Ignition : Modifier_OnArrival
 {
     public FlamePowerup.Level ignitionLevel = FlamePowerup.Level.Yellow;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The same highest combo for everybody, whatever he has earned: where medals shall mean the same to all.</summary>
+/// <summary>Caps the combo at the same level for everybody, whatever they have earned, so that medals mean the same to all.</summary>
 public sealed class Modifier_MaxCombo : Modifier
 {
     public int maxCombo = 12;

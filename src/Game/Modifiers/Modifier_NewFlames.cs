@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Has a say in how hot a new fire burns.</summary>
+/// <summary>Changes how hot new flames burn.</summary>
 public abstract class Modifier_NewFlames : Modifier_PlayerBase
 {
     protected override void OnEnabled()

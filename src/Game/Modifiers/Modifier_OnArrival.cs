@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Does its work once in every run, a frame after the rider has appeared: before that neither he nor the hunter is there.</summary>
+/// <summary>Acts once in every run, a frame after the rider has appeared, so that the hunter is there, too.</summary>
 public abstract class Modifier_OnArrival : Modifier
 {
     protected abstract void Act(Player player);
@@ -9,7 +9,7 @@ public abstract class Modifier_OnArrival : Modifier
     {
         Mission.PlayerSpawned += OnPlayerSpawned;
 
-        // Put on in the middle of a run, it does not wait for the next one.
+        // If the modifier is put on in the middle of a run, it acts at once instead of waiting for the next one.
         if (Player.Instance is { } player) Act(player);
     }
 

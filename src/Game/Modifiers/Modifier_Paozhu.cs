@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Every new fire burns at least at this level.</summary>
+/// <summary>Makes all new flames burn at a certain level or hotter.</summary>
 public sealed class Modifier_Paozhu : Modifier_NewFlames
 {
     public FlamePowerup.Level paoZhuLevel = FlamePowerup.Level.Red;

@@ -1,15 +1,14 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// Changes the bodies of players. Each state of a rider is a body of its own, so the change is taken off the one that leaves and put
-/// onto the one that comes.
+/// Changes the bodies of players. Each state of a rider is a body of its own, so the change is taken off the old body and put onto the new one.
 /// </summary>
 public abstract class Modifier_PlayerBase : Modifier
 {
-    /// <summary>Kinds of body that are changed; all when empty.</summary>
+    /// <summary>Kinds of body that are changed; all if empty.</summary>
     public List<string> playerCategories = [];
 
-    /// <summary>Only the first body that comes.</summary>
+    /// <summary>Whether only the first body is changed.</summary>
     public bool oneShot;
 
     bool m_hasApplied;
@@ -30,7 +29,7 @@ public abstract class Modifier_PlayerBase : Modifier
         if (Player.Instance is { } player) OnPlayerRemoved(player);
     }
 
-    /// <summary>The player may be there already, or come within this very frame.</summary>
+    /// <summary>Changes a body that was there before the modifier was enabled.</summary>
     void DoInitialCheck()
     {
         if (!m_hasApplied && Player.Instance is { } player) OnPlayerAdded(player, null);
@@ -52,7 +51,7 @@ public abstract class Modifier_PlayerBase : Modifier
 
     protected virtual void ApplyToPlayer(Player player) { }
 
-    /// <summary>May be told of a body that was never changed.</summary>
+    /// <summary>May be called for a body that was never changed.</summary>
     protected virtual void RemoveFromPlayer(Player player) { }
 
     protected static void PayCoins(int count, SceneObject? effect, Player? player)

@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Another size for the body's circle. Below, it ends where it did: whatever is ridden stands on the snow, not in it.</summary>
+/// <summary>
+/// Changes the size of a body's round collider. The lowest point of the circle stays where it was, so that whatever is ridden stands on the snow, not in it.
+/// </summary>
 public sealed class Modifier_PlayerCliderScale : Modifier_PlayerBase
 {
-    /// <summary>Lifts it off the ground by so much.</summary>
+    /// <summary>Raises the circle by this much, relative to the body.</summary>
     public float Y_offset;
     public float Radius = 1.2f;
 
-    // What the changed circles had before. Only those are given it back.
+    // Offset and radius that the changed circles had before. Only these circles are changed back.
     readonly Dictionary<CircleCollider, (Vector2 Offset, float Radius)> m_before = [];
 
     static CircleCollider? CircleOf(Player player) => player.Actor is Actor_Skier skier ? skier.Object.Get<CircleCollider>() : null;

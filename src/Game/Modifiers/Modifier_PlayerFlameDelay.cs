@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Gliding takes longer to light a flame.</summary>
+/// <summary>Changes how long a glide takes to light a flame.</summary>
 public sealed class Modifier_PlayerFlameDelay : Modifier
 {
     public List<string> playerCategories = [];

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The player's flames drive every body that this is put on.</summary>
+/// <summary>The player's flames give more speed to every body that this modifier applies to.</summary>
 public sealed class Modifier_PlayerFlameMaxSpeed : Modifier_PlayerValue
 {
     public float yellowSpeedToAdd = 5, redSpeedToAdd = 10, blueSpeedToAdd = 15;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The body is borne better by the air, and glides further.</summary>
+/// <summary>The air carries the body better, so that it glides further.</summary>
 public class Modifier_PlayerGlide : Modifier_PlayerValue
 {
     public float lateralDragToAdd = 20;

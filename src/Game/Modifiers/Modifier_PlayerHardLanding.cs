@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The body stands harder landings.</summary>
+/// <summary>The body survives harder landings.</summary>
 public sealed class Modifier_PlayerHardLanding : Modifier_PlayerValue
 {
     public float speedToAdd = 10;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Coins for every hazard that is hit.</summary>
+/// <summary>Coins for every hazard of certain kinds that is hit.</summary>
 public sealed class Modifier_PlayerHitHazardCoins : Modifier_PlayerBase
 {
     public int coinsPerHazardHit = 5;

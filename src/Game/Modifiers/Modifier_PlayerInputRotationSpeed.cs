@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The body turns faster in the air.</summary>
+/// <summary>Changes how fast the body turns in the air.</summary>
 public sealed class Modifier_PlayerInputRotationSpeed : Modifier_PlayerValue
 {
     public float inputRotationSpeedToAdd = 90;

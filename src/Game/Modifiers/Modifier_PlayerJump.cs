@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Higher jumps.</summary>
+/// <summary>Changes how high the body jumps.</summary>
 public class Modifier_PlayerJump : Modifier_PlayerValue
 {
     public float jumpImpulseToAdd = 20;
@@ -12,7 +12,7 @@ public class Modifier_PlayerJump : Modifier_PlayerValue
         HookAdd(skier.maxJumpImpulse, Modify, isOn);
     }
 
-    /// <summary>Nobody is lifted who cannot jump at all, like whoever tumbles.</summary>
+    /// <summary>Changes the impulse of a jump, but not for a body that cannot jump at all, such as a tumbling one.</summary>
     void Modify(ref float value)
     {
         if (value > 0) value += jumpImpulseToAdd;

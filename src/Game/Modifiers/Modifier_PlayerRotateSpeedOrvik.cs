@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Scales how fast the body turns.</summary>
+/// <summary>Scales how fast the body turns in the air.</summary>
 public sealed class Modifier_PlayerRotateSpeedOrvik : Modifier_PlayerValue
 {
     public float scale = 1;

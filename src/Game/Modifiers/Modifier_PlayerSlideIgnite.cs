@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Sliding over something and taking off from it lights the flames.</summary>
+/// <summary>Sliding over something before taking off lights the flames.</summary>
 public sealed class Modifier_PlayerSlideIgnite : Modifier_PlayerBase
 {
     public string collisionCategory = "rock";

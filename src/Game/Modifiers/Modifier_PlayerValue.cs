@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Hooks itself into tuning values of a body, and out of the same ones again.</summary>
+/// <summary>Changes settings of a body by subscribing to them, and unsubscribes from the same ones afterwards.</summary>
 public abstract class Modifier_PlayerValue : Modifier_PlayerBase
 {
     protected sealed override void ApplyToPlayer(Player player) => Hook(player, true);

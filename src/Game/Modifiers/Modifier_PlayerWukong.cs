@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Much higher jumps, like those of the monkey king.</summary>
+/// <summary>Higher jumps, like those of the monkey king.</summary>
 public sealed class Modifier_PlayerWukong : Modifier_PlayerJump
 {
     public Modifier_PlayerWukong() => jumpImpulseToAdd = 23;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Sets another threat on the player's heels.</summary>
+/// <summary>Replaces the threat on the player's heels with another one.</summary>
 public sealed class Modifier_Threat : Modifier_OnArrival
 {
     public Threat? threat;
 
-    /// <summary>Where it starts, seen from the player.</summary>
+    /// <summary>Where the new threat starts, relative to the player.</summary>
     public float startDistance = -200;
 
     protected override void Act(Player player)

@@ -5,13 +5,13 @@ using System.Text.Json.Nodes;
 namespace Vornhale.Game;
 
 /// <summary>
-/// What goes on in Vornhale, out of three files: "news.json", "events.json" and "config.json". The small server answers by it, and the game
-/// does when there is no server. Both compile this file, so it leans on nothing else.
+/// What is going on in Vornhale, read from three files: "news.json", "events.json" and "config.json". The small server uses it to answer requests, and so does
+/// the game if there is no server. Both compile this file, so it depends on nothing else.
 /// </summary>
-/// <param name="read">Gives a file by its name, or null.</param>
-/// <param name="clock">The time where the player is.</param>
-/// <param name="warn">Hears what is wrong with a file.</param>
-/// <param name="written">Tells when a file was last changed. Without it, now.</param>
+/// <param name="read">Returns the content of the file with this name, or null.</param>
+/// <param name="clock">Returns the local time.</param>
+/// <param name="warn">Called with what is wrong with a file.</param>
+/// <param name="written">Returns the time at which a file was last changed. If null, the current time is used.</param>
 public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Action<string> warn, Func<string, DateTime>? written = null)
 {
     const string NewsFile = "news.json", UsualLanguage = "en";
@@ -22,10 +22,10 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
         AllowDuplicateProperties = false
     };
 
-    // Somebody may be writing a file while it is read: what held before holds until it is whole again.
+    // The last version of each file that could be read. It is used while somebody is still writing the next one.
     readonly Dictionary<string, JsonNode> m_lastGood = [];
 
-    /// <summary>The answer to a request, as the server gives it. Null when the almanac knows nothing about it.</summary>
+    /// <summary>Answers a request as the server does. Returns null if the almanac has no answer.</summary>
     public string? Answer(string request)
     {
         var query = request.IndexOf('?');
@@ -56,8 +56,10 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
 
     // ---- news ----
 
-    /// <summary>A list, the oldest first. Where an item has a text for each language, this one's is taken. An item with a "player_id" is for nobody
-    /// else.</summary>
+    /// <summary>
+    /// The news as a list, the oldest first. If an item has a text for each language, the one in this language is taken. An item with a "player_id" is for that
+    /// player only.
+    /// </summary>
     public string News(string language, string playerId = "")
     {
         var items = new List<(DateTime Date, JsonObject Item)>();
@@ -72,7 +74,7 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
             }
             foreach (var (key, value) in table) item[key] = (value is JsonObject texts ? texts[language] ?? texts[UsualLanguage] : value)?.DeepClone();
 
-            // What bears no date is as old as its file, or it would be the newest for ever.
+            // An item without a date gets that of its file, or it would be the newest for ever.
             if (!DateTime.TryParse(Text(item["posted_date"]), CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
             {
                 date = written?.Invoke(NewsFile) ?? clock();
@@ -87,7 +89,7 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
 
     // ---- events ----
 
-    /// <summary>A list with the ride whose turn it is: each stays open for the same number of days.</summary>
+    /// <summary>A list with the current ride. The rides take turns, each for the same number of days.</summary>
     public string Events()
     {
         if (Read("events.json") is not JsonObject plan || plan["rides"] is not JsonArray { Count: > 0 } rides) return "[]";
@@ -129,7 +131,7 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
         }.ToJsonString();
     }
 
-    /// <summary>Both days belong to it. "12-01" to "01-06" goes over the end of the year.</summary>
+    /// <summary>Whether a day is in a range, including the first and last day. "12-01" to "01-06" goes on into the new year.</summary>
     bool IsBetween(DateTime today, string from, string to)
     {
         if (FindDay(today.Year, from) is not { } first || FindDay(today.Year, to) is not { } last)
@@ -146,7 +148,7 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
             return text.Length == 6 ? Easter(year) : int.TryParse(text[6..], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var days)
                 ? Easter(year).AddDays(days) : null;
 
-        // 2024 had all days that there are.
+        // 2024 was a leap year, so it had every day there is.
         if (!DateTime.TryParseExact("2024-" + text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)) return null;
         return new DateTime(year, day.Month, Math.Min(day.Day, DateTime.DaysInMonth(year, day.Month)));
     }

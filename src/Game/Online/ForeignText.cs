@@ -3,20 +3,22 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Texts that others have written, made fit for our labels: of bounded length, without control characters. Labels that show them leave colour marks
-/// alone.</summary>
+/// <summary>
+/// Makes texts that others have written fit for our labels: limits their length, and removes control characters. Labels that show such texts must have their
+/// colour marks switched off.
+/// </summary>
 public static class ForeignText
 {
     public const int LongestName = 24;
 
-    /// <summary>Most letters of what players of a match say.</summary>
+    /// <summary>Length of the longest line that a player can say in a match, in characters.</summary>
     public const int LongestLine = 120;
 
     public static string Name(string text) => Line(text, LongestName);
 
     public static string Line(string text, int longest) => Tidy(text, longest, keepsLines: false);
 
-    /// <summary>A text of several lines: its line breaks stay.</summary>
+    /// <summary>Tidies a text of several lines, and keeps its line breaks.</summary>
     public static string Lines(string text, int longest) => Tidy(text, longest, keepsLines: true);
 
     static string Tidy(string text, int longest, bool keepsLines)
@@ -31,7 +33,7 @@ public static class ForeignText
                 continue;
             }
 
-            // Marks that turn the direction of writing are as good as control characters.
+            // Characters that change the direction of writing are as bad as control characters.
             if (CharUnicodeInfo.GetUnicodeCategory(text, i) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator
                 or UnicodeCategory.ParagraphSeparator or UnicodeCategory.Surrogate) continue;
             tidy.Append(c);

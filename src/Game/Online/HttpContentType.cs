@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>What an answer is made of, as far as the game asks.</summary>
+/// <summary>The types of content that the game looks for in an answer.</summary>
 public static class HttpContentType
 {
     public const string ApplicationJson = "application/json";
     public const string ApplicationOctetStream = "application/octet-stream";
 
-    /// <summary>Without what follows the first semicolon.</summary>
+    /// <summary>Returns the type without what follows the first semicolon.</summary>
     public static string ParseContentTypeHeader(string? text)
     {
         if (string.IsNullOrEmpty(text)) return "";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Notices that the system shows while the game is closed, and what they bring along. A desktop has none.</summary>
+/// <summary>Notifications that the system shows while the game is closed, and the links that they bring. On a desktop there are none.</summary>
 public abstract partial class NotificationManager : Singleton<NotificationManager>
 {
     public const float CheckForNotificationsDuration = 5;
@@ -26,7 +26,7 @@ public abstract partial class NotificationManager : Singleton<NotificationManage
 
     public static void ClearAllLocalNotifications() => Instance?.DoClearAllLocalNotifications();
 
-    /// <summary>Adds what the server must know to reach this device.</summary>
+    /// <summary>Adds what the server needs to know to send notifications to this device.</summary>
     public static void AppendDeviceData(Dictionary<string, object?> data) => Instance?.DoAppendDeviceData(data);
 
     protected override void OnFocusChanged(bool focused)

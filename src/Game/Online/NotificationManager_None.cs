@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>For systems without notices.</summary>
+/// <summary>For systems without notifications.</summary>
 public sealed class NotificationManager_None : NotificationManager
 {
     protected override void DoScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon,

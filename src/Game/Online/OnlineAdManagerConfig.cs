@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>How often a network may show adverts before the next one's turn, and until the game ends.</summary>
+/// <summary>How many adverts a network may show before the next network's turn, and how many until the game ends.</summary>
 public sealed class OnlineAdManagerConfig
 {
     public int cycleCap;

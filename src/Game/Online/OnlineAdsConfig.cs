@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Whose adverts come when. The game's own server says nothing about it.</summary>
+/// <summary>Which networks show adverts, and how often. The game's own server says nothing about this.</summary>
 public sealed class OnlineAdsConfig
 {
-    /// <summary>Ids of the networks, in the order in which they take turns.</summary>
+    /// <summary>Ids of the networks, in the order in which they are asked for an advert.</summary>
     public List<string> Queue { get; set; } = [];
 
     public bool Cycle { get; set; } = true;

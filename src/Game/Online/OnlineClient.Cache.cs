@@ -1,16 +1,16 @@
 namespace Vornhale.Game;
 
-// Answers are kept for a while. A good one also serves when the server fails later.
+// Answers are kept for a while. A good answer is also used if the server fails later.
 public sealed partial class OnlineClient
 {
-    /// <summary>How long answers to one path hold, in seconds from the start of the request.</summary>
+    /// <summary>How long answers to one path stay valid, in seconds from the start of the request.</summary>
     public sealed class CacheSettings
     {
-        /// <summary>Without the query.</summary>
+        /// <summary>The path without its query.</summary>
         public string relativeUrlPath = "";
         public float cacheDuration = 30;
 
-        /// <summary>The same for an answer that only serves when the server fails.</summary>
+        /// <summary>Seconds for which a good answer is kept in case the server fails later.</summary>
         public float cacheDurationStale = 1800;
         public float cacheDurationOnError = 15;
     }
@@ -39,7 +39,7 @@ public sealed partial class OnlineClient
 
     public void ClearStaleCache() => m_staleCache.Clear();
 
-    /// <summary>Exactly this address, or all that begin with it.</summary>
+    /// <summary>Forgets the answers to exactly this address, or to all addresses that begin with it.</summary>
     public void ClearCacheUrl(string relativeUrl, bool exactMatch) =>
         m_cache.RemoveAll(entry => exactMatch ? entry.relativeUrl == relativeUrl : entry.relativeUrl.StartsWith(relativeUrl, StringComparison.Ordinal));
 
@@ -61,7 +61,7 @@ public sealed partial class OnlineClient
 
     void Remember(Request request)
     {
-        // Bytes are large and asked for once. A lost login must be noticed each time, or nobody would mend it.
+        // Some answers are not kept. Binary ones are large, and asked for only once. A lost login must be noticed each time, or nothing would log in again.
         if (request.data is byte[] || request.result == Result.NotLoggedIn || FindCacheSettings(request.relativeUrl) is not { } settings) return;
         var (url, hash, isGood) = (request.relativeUrl, request.postDataHash, request.result == Result.OK);
         if (isGood) m_staleCache.RemoveAll(stale => stale.HasKey(url, hash));

@@ -1,16 +1,16 @@
 namespace Vornhale.Game;
 
-// For whoever looks for a fault: what is kept, and how to bring about what happens seldom.
+// For debugging: shows which answers are kept, and causes what seldom happens by itself.
 public sealed partial class OnlineClient
 {
-    /// <summary>Each kept answer as a line.</summary>
+    /// <summary>One line for each answer that is kept.</summary>
     public IEnumerable<string> DebugCache => m_cache.Select(Describe);
 
     public IEnumerable<string> DebugStaleCache => m_staleCache.Select(Describe);
 
     static string Describe(CachedResponse entry) => TrimDebugLogString($"{entry.relativeUrl} {entry.postDataHash} {entry.result} until {entry.expiryTime}");
 
-    /// <summary>The server will not know the player any more.</summary>
+    /// <summary>Drops the cookie, so that the server no longer knows the player.</summary>
     public void DebugResetCookie() => m_cookie = "";
 
     public void DebugCopyCacheToStaleCache()
@@ -26,7 +26,7 @@ public sealed partial class OnlineClient
         }
     }
 
-    /// <summary>As if the server had answered nothing sensible.</summary>
+    /// <summary>Turns all fresh answers in the cache into errors, as if the server had sent nothing sensible.</summary>
     public void DebugForceCacheErrors()
     {
         foreach (var entry in m_cache) entry.result = Result.Unknown;

@@ -26,7 +26,7 @@ public sealed partial class OnlineClient
         _ => "Unknown error state.",
     };
 
-    /// <summary>Of an answer that brings nothing. What the server says itself counts before the number of its status.</summary>
+    /// <summary>Works out why a request has failed. An error named by the server takes precedence over the status code.</summary>
     public static Result ParseResult(HttpAnswer answer)
     {
         if (answer.Failure != HttpFailure.None)

@@ -2,26 +2,26 @@ using System.Net;
 
 namespace Vornhale.Game;
 
-// Which server it is, if any, and who answers in its place.
+// Which server the game uses, if any, and what answers if there is none.
 public sealed partial class OnlineClient
 {
-    /// <summary>From the start options; it rules over the settings.</summary>
+    /// <summary>The server named in the start options. It takes precedence over the one in the settings.</summary>
     public static string? ChosenServer { get; set; }
 
-    /// <summary>Begins with "http://" or "https://" and ends with "/api"; empty when there is no server.</summary>
+    /// <summary>The server's address, which begins with "http://" or "https://" and ends with "/api". Empty if there is no server.</summary>
     public string serverAddress = "";
 
-    /// <summary>Part of the subject of its certificate. An empty one matches none.</summary>
+    /// <summary>Text that the subject of the server's certificate must contain. If empty, no certificate is remembered.</summary>
     public string hostingDomain = "";
 
     public string ActiveServerAddress => serverAddress;
 
     public bool HasServer => serverAddress.Length > 0;
 
-    /// <summary>Why a server that was wished for is not asked; OK when nothing speaks against it.</summary>
+    /// <summary>Why the server that was asked for is not used; OK if there is nothing wrong with it.</summary>
     public Result ServerRefusal { get; private set; }
 
-    /// <summary>The player has named one, whatever came of it.</summary>
+    /// <summary>Whether a server has been named, even if it cannot be used.</summary>
     public bool IsServerWanted => HasServer || ServerRefusal != Result.OK;
 
     void FindServer()
@@ -34,13 +34,15 @@ public sealed partial class OnlineClient
         Log.Warning($"Playing without a server: \"{wish}\" {why}.");
     }
 
-    /// <summary>The address as it is used, or an empty text, for a reason if there was a wish.</summary>
+    /// <summary>
+    /// Brings a server's address into the form that the client uses. Returns an empty address if none was given, or if it was refused, along with the reason.
+    /// </summary>
     internal static (string Address, Result Refusal) CheckAddress(string wish)
     {
         wish = wish.Trim();
         if (wish.Length == 0) return ("", Result.OK);
 
-        // People write "192.168.0.5:5180" as they read it somewhere. Outside the house nothing but https would do.
+        // If the beginning was left out, as in "192.168.0.5:5180", it is added. Outside the house, only https is allowed.
         if (!wish.Contains("://", StringComparison.Ordinal))
             wish = (Uri.TryCreate("http://" + wish, UriKind.Absolute, out var near) && IsNear(near) ? "http://" : "https://") + wish;
         if (!Uri.TryCreate(wish, UriKind.Absolute, out var address) || address.Host.Length == 0) return ("", Result.DNSError);
@@ -51,7 +53,10 @@ public sealed partial class OnlineClient
         return (text.EndsWith("/api", StringComparison.Ordinal) ? text : text + "/api", Result.OK);
     }
 
-    /// <summary>Written as numbers: a name could lead anywhere.</summary>
+    /// <summary>
+    /// Whether the address is that of this computer or of another one in the house. Other computers count only if their address is written in numbers, as a
+    /// name could lead anywhere.
+    /// </summary>
     static bool IsNear(Uri address) => address.IsLoopback || IPAddress.TryParse(address.Host.Trim('[', ']'), out var ip) && OwnHouse.Contains(ip);
 
     void AskAlmanac(Request request)

@@ -4,8 +4,8 @@ using System.Text;
 namespace Vornhale.Game;
 
 /// <summary>
-/// The way to the game's server. Every answer is handed out in <see cref="OnFrame"/>, or at once when the cache has it; callbacks ask for
-/// nothing new, the online manager does. Without a server the almanac answers what it can, and nothing leaves this computer.
+/// Sends requests to the game's server. Callers get each answer in <see cref="OnFrame"/>, or at once if it is in the cache. A callback that needs another
+/// request does not send it, but adds it to the online manager's queue. Without a server, the almanac answers what it can, and nothing leaves this computer.
 /// </summary>
 public sealed partial class OnlineClient : Singleton<OnlineClient>
 {
@@ -29,12 +29,12 @@ public sealed partial class OnlineClient : Singleton<OnlineClient>
 
     const int LargestAnswer = 1024 * 1024;
 
-    // Made when the client comes alive: its template would lend the same ones to each game.
+    // Created in OnCreated. If they were created here, the template would have them too, and all its copies would share them.
     ConcurrentQueue<Request> m_answered = null!;
     CancellationTokenSource m_isOver = null!;
     string m_cookie = "";
 
-    /// <summary>What the server's certificate says, for the login; null before it was seen.</summary>
+    /// <summary>Identifies the server's certificate, for the login; null until one has been seen.</summary>
     public static string? ServerSecData { get; private set; }
 
     protected override void OnCreated()
@@ -84,7 +84,7 @@ public sealed partial class OnlineClient : Singleton<OnlineClient>
         Runtime.Platform.Network.Send(sent, answer => Take(request, answer), m_isOver.Token);
     }
 
-    /// <summary>On a thread of the network: reading a long answer takes longer than a frame has time.</summary>
+    /// <summary>Reads an answer. This runs on a network thread, as a long answer can take longer than a frame.</summary>
     void Take(Request request, HttpAnswer answer)
     {
         if (m_isOver.IsCancellationRequested) return;
@@ -138,7 +138,7 @@ public sealed partial class OnlineClient : Singleton<OnlineClient>
         }
     }
 
-    /// <summary>Eight digits of its number and eight of its hash, when it belongs to whoever hosts the game's server.</summary>
+    /// <summary>Keeps the first eight digits of the certificate's number and of its hash, if it belongs to the host of the game's server.</summary>
     void RememberCertificate(ServerCertificate certificate)
     {
         if (hostingDomain.Length == 0 || !certificate.Subject.Contains(hostingDomain, StringComparison.OrdinalIgnoreCase)) return;
@@ -146,7 +146,7 @@ public sealed partial class OnlineClient : Singleton<OnlineClient>
         ServerSecData = $"{First(certificate.SerialNumber)}-{First(certificate.Hash)}";
     }
 
-    /// <summary>A checksum that tells two bodies apart: Fletcher's, in signed numbers of 16 bits.</summary>
+    /// <summary>Fletcher's checksum, in signed numbers of 16 bits. It tells two request bodies apart.</summary>
     public static short CalculateHashFletcher16(byte[] bytes)
     {
         short sum1 = 255, sum2 = 255;

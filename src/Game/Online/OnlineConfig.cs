@@ -1,19 +1,19 @@
 namespace Vornhale.Game;
 
-/// <summary>What the server decides for all players: discounts, and switches that are known by name.</summary>
+/// <summary>What the server decides for all players: discounts, and named flags that switch things on.</summary>
 public sealed class OnlineConfig
 {
     public OnlineAdsConfig Ads { get; set; } = new();
 
     public List<OnlineItemConfig> ItemConfigList { get; set; } = [];
 
-    /// <summary>The flags that are up, each once.</summary>
+    /// <summary>The flags that are on, each once.</summary>
     public List<string> Flags { get; set; } = [];
 
-    /// <summary>Both decide the same, so that nobody has to be told of the second.</summary>
+    /// <summary>Whether both configurations have the same flags and discounts, so that a change need not be reported.</summary>
     public bool SaysTheSameAs(OnlineConfig other) => Flags.SequenceEqual(other.Flags) && ItemConfigList.SequenceEqual(other.ItemConfigList);
 
-    /// <summary>Throws when a flag is not a text.</summary>
+    /// <summary>Reads the configuration from the server's table. Throws if a flag is not a text.</summary>
     public OnlineConfig(Dictionary<string, object?> table)
     {
         Ads = new OnlineAdsConfig(HashtableUtils.GetHashtable(table, "ads"));

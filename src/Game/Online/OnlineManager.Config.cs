@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-// What the server decides for all; without one, the almanac does.
+// Settings that the server decides for everybody. Without a server, the almanac decides.
 public sealed partial class OnlineManager
 {
-    /// <summary>Seconds after which it is opened again.</summary>
+    /// <summary>Seconds after which the almanac is read again.</summary>
     const float AlmanacPause = 15;
 
     OnlineConfig? m_config, m_configOfAlmanac;
@@ -15,7 +15,7 @@ public sealed partial class OnlineManager
 
     public bool HasConfig => m_config is not null;
 
-    /// <summary>A switch by its name; off until there is a configuration.</summary>
+    /// <summary>Whether the switch of this name is on. All switches are off until there is a configuration.</summary>
     public bool GetConfigFlag(string flag) => m_config is { } config && config.Flags.Contains(flag);
 
     public void SetConfig(OnlineConfig? config)
@@ -29,12 +29,14 @@ public sealed partial class OnlineManager
         ConfigChanged?.Invoke();
     }
 
-    /// <summary>Lets the almanac decide, as long as no server has. One that does not let the player in has no say.</summary>
+    /// <summary>
+    /// Called after a failed login: lets the almanac decide, unless a server has already done so. A server that does not let the player in has no say.
+    /// </summary>
     void UseAlmanacConfig() => m_wantsAlmanac = m_config is null;
 
     void UseAlmanac()
     {
-        // Discounts need the items to be there.
+        // Discounts can only be set once the items are loaded.
         if (ItemManager.Instance is not { IsLoaded: true }) return;
         if (m_config is null)
         {
@@ -48,7 +50,10 @@ public sealed partial class OnlineManager
         }
     }
 
-    /// <summary>Days pass while the game stands open, and somebody may have written into the almanac. A run is not disturbed by that.</summary>
+    /// <summary>
+    /// Reads the almanac again from time to time: days pass while the game is left open, and somebody may have edited the file. Waits for the title screen, so
+    /// that no run is disturbed.
+    /// </summary>
     void LookItUpAgain()
     {
         if (Time.RealNow < m_nextReading || !Screens.Current.IsAt(Station.Title)) return;

@@ -1,21 +1,21 @@
 namespace Vornhale.Game;
 
-// After each login and each run, friends learn what the player has reached, and he what they have. The next run shows it: none waits for a server.
+// After each login and each run, the player and their friends exchange their scores. New scores are shown in the next run, as no run waits for a server.
 public sealed partial class OnlineManager
 {
     bool m_isExchangeDue;
 
-    // The mission of the last run; empty for all.
+    // The mission of the last run, whose scores are fetched. Empty for all missions.
     string m_missionToCompare = "";
 
-    /// <summary>The run's score is in its list.</summary>
+    /// <summary>Requests an exchange of this mission's scores with friends. Call it once the run's score has been added to the mission's list.</summary>
     public void TellOfRun(string missionId)
     {
         if (!m_isExchangeDue) m_missionToCompare = missionId;
         m_isExchangeDue = true;
     }
 
-    /// <summary>Asks for all lists of scores once more, as there may be a new friend.</summary>
+    /// <summary>Requests an exchange of all missions' scores, as there may be a new friend.</summary>
     public void TellOfFriend() => (m_isExchangeDue, m_missionToCompare) = (true, "");
 
     void Exchange()

@@ -7,10 +7,10 @@ public sealed partial class OnlineManager
 
     List<OnlinePlayer> m_saveGameFriendPlayers = [], m_accountFriendPlayers = [];
 
-    /// <summary>Also after a look-up that failed: whoever waits must hear of it.</summary>
+    /// <summary>Raised after each look-up of friends, even if it has failed, as handlers may be waiting for it to end.</summary>
     public event Action? FriendPlayersChanged;
 
-    /// <summary>Of the last look-up.</summary>
+    /// <summary>How the last look-up ended.</summary>
     public OnlineClient.Result LastFriendLookupError { get; private set; } = OnlineClient.Result.InProgress;
 
     public List<OnlinePlayer> FriendPlayers { get; } = [];
@@ -32,7 +32,7 @@ public sealed partial class OnlineManager
         }
         else if (FindTask<OnlineTask_LookupFriendsById>() is null)
         {
-            // The latest, should there be too many.
+            // Only the latest friends, if there are too many.
             var ids = saved.Skip(saved.Count - MostFriends).Select(static friend => friend.id ?? "").ToList();
             AddTask(new OnlineTask_LookupFriendsById(ids), task =>
             {
@@ -63,7 +63,7 @@ public sealed partial class OnlineManager
 
     void CombineFriends()
     {
-        // Whoever has been removed meanwhile must not come back with an old answer.
+        // Friends who have been removed meanwhile must not come back with an old answer.
         m_saveGameFriendPlayers.RemoveAll(static player => !SaveGameManager.Friends.Exists(friend => friend.id == player.id));
         FriendPlayers.Clear();
         FriendPlayers.AddRange(m_accountFriendPlayers);

@@ -1,12 +1,11 @@
 namespace Vornhale.Game;
 
-// Who is logged in, and what happens when that is lost.
+// Who is logged in, and what happens when a login is lost.
 public sealed partial class OnlineManager
 {
-    // Seconds after which somebody who could not log in tries again.
+    // Seconds after which a failed login is tried again.
     const float LoginPause = 60;
 
-    // Made when the manager comes alive, like whatever its template must not lend to each game.
     OnlineTask_Login m_loginTask = null!;
     float m_nextLogin = float.PositiveInfinity, m_lastRenewal = float.NegativeInfinity;
 
@@ -14,17 +13,17 @@ public sealed partial class OnlineManager
 
     public event Action? LoggedOut;
 
-    /// <summary>A login is started anew; this is how the last one ended.</summary>
+    /// <summary>Raised not when a login fails, but when the next one begins. Handlers get the result of the earlier one.</summary>
     public event Action<OnlineClient.Result>? LoginFailed;
 
     public bool IsLoggedIn { get; private set; }
 
     public bool IsLoggingIn => CurrentTask is OnlineTask_ServerStatus or OnlineTask_Login;
 
-    /// <summary>A login is under way or next: whoever was refused for want of one can wait for it.</summary>
+    /// <summary>Whether a login is under way or queued. If a request was refused because nobody was logged in, it is worth waiting for that login.</summary>
     public bool IsLoginExpected => IsLoggingIn || HasTask(m_loginTask);
 
-    /// <summary>In progress as long as nobody has tried.</summary>
+    /// <summary>How the last login ended, or why the server that the player has named is not used. In progress as long as neither is known.</summary>
     public OnlineClient.Result LastLoginError { get; private set; } = OnlineClient.Result.InProgress;
 
     void OnLoginFinished(OnlineTask task)
@@ -52,7 +51,7 @@ public sealed partial class OnlineManager
         LoginFailed?.Invoke(task.LastResult);
     }
 
-    /// <summary>The server does not know the player any more: everything stops, and the login comes first.</summary>
+    /// <summary>Called when the server does not know the player any more. All requests are aborted, and the login comes first.</summary>
     void HandleLostLogin(OnlineTask task)
     {
         if (IsLoggedIn)
@@ -68,7 +67,7 @@ public sealed partial class OnlineManager
         }
         if (task == m_loginTask) return;
 
-        // A server that takes the login and refuses what follows would be asked without end.
+        // Waits before the next login. Otherwise, a server that accepts the login but refuses what follows would be asked for ever.
         if (Time.RealNow < m_lastRenewal + LoginPause)
         {
             Block(OnlineClient.Result.NotLoggedIn);
@@ -87,14 +86,14 @@ public sealed partial class OnlineManager
         AddTask(m_loginTask);
     }
 
-    /// <summary>Tries the login again from time to time, but only while nothing waits: a new login sends away all that does.</summary>
+    /// <summary>Tries the login again from time to time, but only while no request is waiting: a new login would abort all requests.</summary>
     void LogInAgain()
     {
         if (Time.RealNow < m_nextLogin || IsLoggedIn || BlockRequestsTimeRemaining > 0 || CurrentTask is not null || m_queuedTasks.Count > 0) return;
         QueueLogin();
     }
 
-    /// <summary>Logs in anew, after so many seconds.</summary>
+    /// <summary>Logs in again, after this many seconds.</summary>
     public void TestLogin(float loginDelay)
     {
         m_loginTask.TimeToLogin = Time.RealNow + loginDelay;

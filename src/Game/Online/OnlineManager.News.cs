@@ -3,16 +3,16 @@ namespace Vornhale.Game;
 // The news.
 public sealed partial class OnlineManager
 {
-    /// <summary>After each load, whatever came of it.</summary>
+    /// <summary>Raised each time the news has been loaded, or could not be.</summary>
     public event Action<OnlineClient.Result>? NewsItemsLoaded;
 
-    /// <summary>The newest first; those of the last load that went well.</summary>
+    /// <summary>The news from the last successful load, the newest first.</summary>
     public List<OnlineNewsItem> NewsItems { get; private set; } = [];
 
-    /// <summary>They are the game's own, and no server's.</summary>
+    /// <summary>Whether the news comes from the game itself, and not from a server.</summary>
     public bool IsOwnPaper { get; private set; }
 
-    /// <param name="clearCache">Ask the server even if the last answer is still fresh.</param>
+    /// <param name="clearCache">Whether to ask the server even if its last answer is still fresh.</param>
     public void LoadNews(bool clearCache)
     {
         if (FindTask<OnlineTask_LoadNews>() is not null) return;

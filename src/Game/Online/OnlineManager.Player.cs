@@ -1,13 +1,13 @@
 namespace Vornhale.Game;
 
-// The player as the server knows him. What he has chosen on this device counts more.
+// The player as the server knows them. The name and avatar that they have chosen in this save game take precedence.
 public sealed partial class OnlineManager
 {
     public const string LastPlayerIdKey = "last_online_player_id";
     public const string SaveGamePlayerNameKey = "online_player_name";
     public const string SaveGamePlayerAvatarKey = "online_player_avatar";
 
-    /// <summary>Empty before the first login.</summary>
+    /// <summary>The player as the server knows them; empty before the first login.</summary>
     public OnlinePlayer Player { get; private set; } = new();
 
     public string LastPlayerId => Preferences.GetText(LastPlayerIdKey);
@@ -22,7 +22,7 @@ public sealed partial class OnlineManager
         }
     }
 
-    /// <summary>Name of an item of the set "avatar".</summary>
+    /// <summary>Name of an item in the set "avatar".</summary>
     public string PlayerAvatar
     {
         get => SaveGameManager.GetString(SaveGamePlayerAvatarKey);
@@ -37,7 +37,7 @@ public sealed partial class OnlineManager
     {
         if (player.id != LastPlayerId)
         {
-            // Answers can be meant for one player alone: the next must not see them.
+            // This is another player, who must not see answers that were meant for the last one.
             OnlineClient.Instance?.ClearCache();
             OnlineClient.Instance?.ClearStaleCache();
             SaveGameManager.CurrentSaveGame.ForgetSubmissions();
@@ -47,7 +47,9 @@ public sealed partial class OnlineManager
         (player.name, player.avatar) = (PlayerName, PlayerAvatar);
     }
 
-    /// <summary>The account may have brought another player: then the others have to be linked to that one.</summary>
+    /// <summary>
+    /// Called when an account has been linked. If the server now knows the player under another id, the other accounts are linked to that id, too.
+    /// </summary>
     public void UpdatePlayerAfterLinkingAccount(OnlineAccount account, OnlinePlayer player)
     {
         if (player.id != Player.id)
@@ -59,7 +61,7 @@ public sealed partial class OnlineManager
         SetPlayer(player);
     }
 
-    /// <summary>The language has changed.</summary>
+    /// <summary>Tells the server that the language has changed.</summary>
     public void UpdateDevice()
     {
         if (HasServer && FindTask<OnlineTask_UpdateDevice>() is null) AddTask(new OnlineTask_UpdateDevice());

@@ -11,7 +11,7 @@ public sealed partial class OnlineManager
 
     public OnlineTask? CurrentTask { get; private set; }
 
-    /// <summary>Seconds in which no request is sent; 0 when the server can be asked.</summary>
+    /// <summary>Seconds until requests are sent again; 0 if the server can be asked now.</summary>
     public float BlockRequestsTimeRemaining { get; private set; }
 
     /// <summary>Which failure stopped the requests.</summary>
@@ -21,7 +21,7 @@ public sealed partial class OnlineManager
     {
         if (finishedCallback is not null) task.Finished += finishedCallback;
 
-        // Behind those that are as urgent.
+        // The new task goes behind others that are just as urgent.
         var at = m_queuedTasks.FindIndex(other => other.Priority > task.Priority);
         m_queuedTasks.Insert(at < 0 ? m_queuedTasks.Count : at, task);
     }
@@ -36,7 +36,7 @@ public sealed partial class OnlineManager
         return null;
     }
 
-    /// <summary>Takes tasks out of the queue. The one under way goes on.</summary>
+    /// <summary>Takes tasks out of the queue. The current one goes on.</summary>
     public void RemoveAllTasks<T>(Predicate<T>? predicate = null) where T : OnlineTask
     {
         var removed = m_queuedTasks.FindAll(task => task is T match && (predicate is null || predicate(match)));
@@ -67,7 +67,10 @@ public sealed partial class OnlineManager
         else task.Start();
     }
 
-    /// <summary>Stops all requests for a minute after most failures.</summary>
+    /// <summary>
+    /// Called after a failed request. If the failure concerns other requests as well, logs in again, notes that the game is too old, or stops all requests for
+    /// a minute.
+    /// </summary>
     public void HandleRequestError(OnlineTask task)
     {
         switch (task.LastResult)

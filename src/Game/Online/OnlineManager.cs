@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// The front of the online services: who is logged in, what the server knows about him and his friends, and the queue of requests, of which
-/// one is under way at a time. It works from <see cref="Init"/> on.
+/// The game's access to the online services: who is logged in, what the server knows about the player and their friends, and the queue of requests, which are
+/// sent one at a time. No requests are sent before <see cref="Init"/>.
 /// </summary>
 public sealed partial class OnlineManager : Singleton<OnlineManager>
 {
-    /// <summary>The server refuses this version of the game.</summary>
+    /// <summary>Whether the server refuses logins from this version of the game.</summary>
     public static bool IsGameUpdateRequiredForLogin { get; private set; }
 
     public static bool IsGameUpdateRequiredForScores { get; private set; }
@@ -46,7 +46,7 @@ public sealed partial class OnlineManager : Singleton<OnlineManager>
 
     void OnAccountChanged(OnlineAccount account) => LookupFriends();
 
-    /// <summary>Lets the queue of requests begin.</summary>
+    /// <summary>Starts sending the requests in the queue.</summary>
     public void Init() => m_canProcessTasks = true;
 
     protected override void OnFrame()

@@ -7,7 +7,7 @@ public sealed class OnlineNewsItem
 
     const int LongestTitle = 80, LongestMessage = 2000;
 
-    /// <summary>An item that is not meant for this version or store has nothing but its id.</summary>
+    /// <summary>Reads the item. If it is not meant for this version or store, only its id is set.</summary>
     public OnlineNewsItem(Dictionary<string, object?> table)
     {
         Id = HashtableUtils.GetString(table, "news_id", "");
@@ -46,7 +46,7 @@ public sealed class OnlineNewsItem
 
     public string? ImageURL { get; }
 
-    /// <summary>A picture that comes with the game.</summary>
+    /// <summary>Name of a picture that comes with the game.</summary>
     public string? ImageResourceName { get; }
 
     public DeepLink? Link { get; }

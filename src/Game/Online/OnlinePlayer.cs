@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>A player as the server knows one.</summary>
+/// <summary>A player as the server knows them.</summary>
 public sealed class OnlinePlayer : IComparable<OnlinePlayer>
 {
-    /// <summary>Who he is in an account elsewhere, as the server tells it. Only the kind of account is asked for.</summary>
+    /// <summary>The player's account with another service, as the server knows it. The id is not used.</summary>
     public sealed class AccountInfo
     {
         public OnlineAccount? account;
@@ -15,7 +15,7 @@ public sealed class OnlinePlayer : IComparable<OnlinePlayer>
     public string name = "";
     public int rank;
 
-    /// <summary>Name of an item of the set "avatar".</summary>
+    /// <summary>Name of an item in the set "avatar".</summary>
     public string avatar = "";
     public int stars;
     public int coins;
@@ -23,14 +23,14 @@ public sealed class OnlinePlayer : IComparable<OnlinePlayer>
     public List<AccountInfo> accounts = [];
     public List<string> tags = [];
 
-    /// <summary>Another player's name as one reads it: whoever has not chosen any is somebody.</summary>
+    /// <summary>Another player's name as it is shown: "Somebody" if they have not chosen one.</summary>
     public static string Shown(string name) => GameManager.IsNameless(name) ? Terms.Translate("PLAYER_SOMEBODY") : name;
 
     public OnlinePlayer() { }
 
     public OnlinePlayer(Dictionary<string, object?> table) => FromHashtable(table);
 
-    /// <summary>Throws when a tag is not a text.</summary>
+    /// <summary>Reads the player from the server's table. Throws if a tag is not a text.</summary>
     public void FromHashtable(Dictionary<string, object?> table)
     {
         id = HashtableUtils.GetString(table, "player_id", "");
@@ -55,7 +55,7 @@ public sealed class OnlinePlayer : IComparable<OnlinePlayer>
             if (!string.IsNullOrEmpty(tag)) tags.Add(tag);
     }
 
-    /// <summary>What the player may say about himself: neither his id nor his accounts.</summary>
+    /// <summary>The player's profile as it is sent to the server: without their id and their accounts.</summary>
     public Dictionary<string, object?> ToHashtable() => new()
     {
         ["player_name"] = name,

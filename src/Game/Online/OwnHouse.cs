@@ -2,7 +2,10 @@ using System.Net;
 
 namespace Vornhale.Game;
 
-/// <summary>Where a server may go without a certificate. The small server compiles this file, too: it recommends no address that the game refuses.</summary>
+/// <summary>
+/// Tells which addresses are in the player's own home network, where a server needs no certificate. The small server compiles this file, too, so that it
+/// recommends no address that the game refuses.
+/// </summary>
 public static class OwnHouse
 {
     /// <summary>Whether an address is this computer's own, or a private one.</summary>

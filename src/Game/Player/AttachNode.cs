@@ -3,13 +3,13 @@ namespace Vornhale.Game;
 /// <summary>A place on a figure where something can sit.</summary>
 public sealed class AttachNode : Component
 {
-    /// <summary>Modifiers lock and unlock nodes.</summary>
+    /// <summary>Whether the node is closed to new attachments. Modifiers can lock and unlock it.</summary>
     public ModifiableBool locked = false;
     public List<string> allowedCategories = [];
     public ModelMesh.InitialBoolean[] initialBooleans = [];
     public Attachment? initialAttachment;
 
-    /// <summary>The node is usable only while this one hangs on its figure.</summary>
+    /// <summary>If set, this node can only be used while that one is attached to its figure.</summary>
     public ModelExternalNode? modelNode;
     public bool disableEquipment;
     public bool disableScarf;
@@ -64,7 +64,7 @@ public sealed class AttachNode : Component
 
     void Dress(Attachment attachment)
     {
-        // Decided anew at every seating: what one rider wore must not stick to the pooled node.
+        // Set each time something is attached, or an attachment from the pool would look the way it did on its last rider.
         var hidesEquipment = disableEquipment || Mission.m_equipedFootball
             || ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem is { ShouldHidden: true };
         foreach (var part in attachment.equipmentNodes) part.SetActive(!hidesEquipment);
@@ -87,12 +87,14 @@ public sealed class BackpackNode : Component
 {
     static readonly List<BackpackNode> s_nodes = [];
 
-    /// <summary>The rider's, also while he is pulled along. Figures that are only being dressed for later have one, too.</summary>
+    /// <summary>
+    /// The node on the rider's own back, even while he is being towed. Figures without a body, as on a stage, have such a node, too, but do not count.
+    /// </summary>
     public static BackpackNode? Instance
     {
         get
         {
-            // Not before somebody asks: a figure is made first, and then hung up on its body.
+            // Searched whenever it is asked for, as a figure is created before it is put on its body.
             for (var i = s_nodes.Count - 1; i >= 0; i--)
                 if (s_nodes[i].Object is var o && (o.GetAbove<Player>() is not null || o.GetAbove<Follower>() is not null)) return s_nodes[i];
             return null;

@@ -15,13 +15,16 @@ public sealed class Attachment : Component
     public SceneObject[] equipmentNodes = [];
     public SceneObject? scarfNode;
 
-    /// <summary>What falls off; without it the attachment is no shield.</summary>
+    /// <summary>The object that falls off. If null, the attachment cannot take a hit for the rider.</summary>
     public SceneObject? detachedPrefab;
 
-    /// <summary>Makes it something to mount for a rider who leaves his mount.</summary>
+    /// <summary>If set, a rider who is leaving his mount can land on this attachment and ride it.</summary>
     public InteractionTrigger? interactionTrigger;
 
-    /// <summary>It stands for the player himself and is never knocked off.</summary>
+    /// <summary>
+    /// Whether this one never takes a hit for the rider, and lends its voice to a figure that has none. Set for the seated rider himself, and for the penguin
+    /// that rides along as his spare mount.
+    /// </summary>
     public bool isPlayer;
     public float autoDetachDelay = -1;
     public SceneObject? detachEffectPrefab;
@@ -51,7 +54,7 @@ public sealed class Attachment : Component
 
     public void SendVOEvent(VOEvent ev, VOSource? target) => model?.Mesh?.VO?.HandleVOEvent(ev, target);
 
-    /// <summary>Lets it fall where the node is.</summary>
+    /// <summary>Makes the attachment fall off at the node's position.</summary>
     public void SpawnDetachedPrefab(SceneObject node, bool spawnEffect)
     {
         if (detachedPrefab is not null) Pool.Spawn(detachedPrefab, node.Position, node.Rotation);
@@ -61,13 +64,13 @@ public sealed class Attachment : Component
     }
 }
 
-/// <summary>A seat holds one attachment at a time, whichever of its nodes it takes.</summary>
+/// <summary>A seat holds one attachment at a time, on any of the seat's nodes.</summary>
 public sealed class AttachmentSeat
 {
-    /// <summary>For those who fill in the template.</summary>
+    /// <summary>A label for people who edit the template.</summary>
     public string name = "";
     public AttachNode[] nodes = [];
 
-    /// <summary>Only for those who come along from another body.</summary>
+    /// <summary>Whether only passengers who are already aboard may sit here: those who come along from another body, or have to leave another seat.</summary>
     public bool isForThoseAboard;
 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Gives the player who comes close a passenger, if he has room for one; then it is used up.</summary>
+/// <summary>Gives a passenger to a player who comes close, if he has room for one, and then disappears.</summary>
 public sealed class AttachmentTrigger : PlayerTrigger
 {
     public Attachment? prefab;

@@ -8,14 +8,14 @@ public sealed class Follower : Component
     public string followerCategory = "";
     public ModelRenderer? model;
 
-    /// <summary>What the player becomes when this one takes over.</summary>
+    /// <summary>What the player becomes when this follower takes over as the leader.</summary>
     public Player? leaderPrefab;
     public SceneObject? detachedPrefab;
     public float followDistance = 2;
     public Vector3 cameraOffset;
     public AttachmentSeat[] seats = [];
 
-    /// <summary>How quickly he falls back to his distance, and onto the line.</summary>
+    /// <summary>How quickly he falls back to his proper distance, and moves over to the path of the team.</summary>
     const float Pull = 6;
 
     /// <summary>Degrees a second: more than any slope asks of him.</summary>
@@ -32,13 +32,13 @@ public sealed class Follower : Component
 
     protected override void OnDisabled() => m_harnessNode = null;
 
-    /// <summary>He begins so close behind the one before him.</summary>
+    /// <summary>He starts this close behind the one in front of him.</summary>
     public void JoinAt(float distance) => m_slack = followDistance - distance;
 
-    /// <summary>The line lies elsewhere from now on. He stays where he is, and comes over from there.</summary>
+    /// <summary>Called when the team has a new path. He stays where he is, and moves over to the new path from there.</summary>
     public void TakeNewLine() => m_hasNewLine = true;
 
-    /// <summary>How far he now is behind the one before him.</summary>
+    /// <summary>Returns how far he now has to be behind the one in front of him.</summary>
     public float FallBack(float seconds)
     {
         // A damped spring: he sets off as gently as he arrives.
@@ -49,7 +49,7 @@ public sealed class Follower : Component
         return followDistance - m_slack;
     }
 
-    /// <param name="degrees">Which way the line leads there.</param>
+    /// <param name="degrees">The direction of the path at that place.</param>
     public void Follow(Vector3 place, float degrees, float seconds)
     {
         if (m_hasNewLine) m_aside = Object.Position - place;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// What rides along: passengers, animals and things. They take hits for the player, one by one.
+// What rides along with him: passengers, animals and things. They take hits for the player, one by one.
 public partial class Player
 {
     public sealed class AttachmentSettings
@@ -16,14 +16,17 @@ public partial class Player
         public bool useAttachmentsAsShields = true;
     }
 
-    // Filled anew by every search; nobody keeps it.
+    // Reused by every search, so callers must not keep it.
     static readonly List<AttachNode> s_foundNodes = [];
 
-    // On their way from this body to the next, which may hand over to a third one before it takes them.
+    // Passengers and followers that are being handed over to the next body. That body may itself hand over to a third before it has taken them, so each body
+    // has its own lists.
     readonly List<Attachment> m_popped = new(8);
     readonly List<Follower> m_poppedFollowers = new(8);
 
-    /// <summary>The nodes that hold something: seats, plain nodes, then the team from front to back.</summary>
+    /// <summary>
+    /// Collects the nodes on which something sits: first those of the seats, then the plain ones, then those of the team, from front to back.
+    /// </summary>
     List<AttachNode> CollectAttachments()
     {
         s_foundNodes.Clear();
@@ -43,7 +46,7 @@ public partial class Player
 
     public void ForEachAttachment(Action<AttachNode> action)
     {
-        // The action may seat others.
+        // Copied, as the action may seat other passengers.
         foreach (var node in CollectAttachments().ToArray()) action(node);
     }
 
@@ -59,7 +62,7 @@ public partial class Player
 
     public bool HasAttachment(string attachmentCategory) => GetAttachmentCount(attachmentCategory) > 0;
 
-    /// <summary>Searches from the last seat to the first, then the plain nodes, then the team from its end; empty nodes are asked too.</summary>
+    /// <summary>Searches the seats, then the plain nodes, then the team, each from last to first. The predicate is asked about empty nodes, too.</summary>
     public AttachNode? FindLastAttachNode(Func<AttachNode, bool> predicate)
     {
         if (FindLastAttachNode(attachmentSettings.seats, predicate) is { } seated) return seated;
@@ -78,7 +81,7 @@ public partial class Player
         return null;
     }
 
-    /// <summary>Finds a node for a template, and the node whose passenger has to go for it.</summary>
+    /// <summary>Finds a node that a new passenger can take and, if somebody already sits in that seat, the node whose passenger has to make way.</summary>
     static bool FindFreeSeat(Attachment template, AttachmentSeat[] seats, AttachmentSeat? ignoreSeat, bool isAboard, bool mustBeat,
         out AttachmentSeat? foundSeat, out AttachNode? free, out AttachNode? occupied)
     {
@@ -106,7 +109,10 @@ public partial class Player
     public bool TryAttach(Attachment template, bool force, bool sendEvent, AttachmentSeat? ignoreSeat = null) =>
         TryAttach(template, force, sendEvent, ignoreSeat, false);
 
-    /// <param name="isDisplaced">Pushed out of its seat itself, it may push out only what matters less; two equals would do so for ever.</param>
+    /// <param name="isDisplaced">
+    /// Whether this passenger has himself been pushed out of a seat. He may then push out only passengers of lower priority, as two equals would push each
+    /// other out for ever.
+    /// </param>
     bool TryAttach(Attachment template, bool force, bool sendEvent, AttachmentSeat? ignoreSeat, bool isDisplaced)
     {
         if (!force && (m_mounting || m_attachTimer > 0 || (sendEvent && attachmentSettings.preventNewAttachments))) return false;
@@ -153,7 +159,7 @@ public partial class Player
             if (!TryAttach(templates[i], true, false)) templates[i].SpawnDetachedPrefab(Object, false);
     }
 
-    /// <summary>A passenger takes the hit.</summary>
+    /// <summary>Lets the last passenger who can fall off take the hit. Returns false if there is none.</summary>
     public bool DetachLastAttachment(DamageFlags flags)
     {
         if (FindLastAttachNode(static node => node.Attached is not null && node.Prefab is { detachedPrefab: not null, isPlayer: false }) is not { } node)
@@ -165,7 +171,7 @@ public partial class Player
         m_attachTimer = m_invulnerabilityTimer = attachmentSettings.reattachDelay;
         if (Actor is { } actor)
         {
-            // A jump without force: the body counts as in the air.
+            // A jump without force, so that the body counts as in the air.
             actor.ApplyJumpImpulse(Vector2.Zero);
             var velocity = actor.Velocity;
             if ((flags & DamageFlags.CeilingHazard) == 0)
@@ -176,7 +182,7 @@ public partial class Player
         return true;
     }
 
-    /// <summary>Everything falls off, and the team is gone.</summary>
+    /// <summary>Makes all passengers fall off, and removes the team.</summary>
     public void DetachAll()
     {
         if (GetAttachmentCount() > 0)

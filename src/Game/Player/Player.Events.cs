@@ -2,31 +2,31 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// What the player does, told to missions, challenges, stunts, statistics, display and sounds.
+// Events that tell challenges, stunts, remarks, modifiers, screens, sounds and others what the player does.
 public partial class Player
 {
     public static event Action<Player>? Landed, LandedHard, LeftGround, IgnoredFreeze, Backflipped, PreMounted, LeaderFollowed, Skimmed, Burned;
     public static event Action<Player, Actor.ContactInfo>? Collided;
     public static event Action<Player, CollisionHandler>? AbortedCollision;
 
-    /// <summary>The previous body and the new one, which may be the same.</summary>
+    /// <summary>Raised with the previous body and the new one, which may be the same.</summary>
     public static event Action<Player, Player>? DamageTaken, Frozen, Snowballed, Dismounted;
 
-    /// <summary>Previous body, mounted body, where the mount stood, whether damage was done.</summary>
+    /// <summary>Raised with the previous body, the new one, the actor on the course that was mounted (if any), and whether damage was done.</summary>
     public static event Action<Player, Player, Actor?, bool>? Mounted;
     public static event Action<Player, Hazard, HitHazardInfo>? HitHazard;
 
-    /// <summary>The attachment is the template.</summary>
+    /// <summary>Raised with the attachment's template, not with its copy.</summary>
     public static event Action<Player, Attachment>? AttachmentAdded, AttachmentRemoved;
     public static event Action<Player, FlamePowerup.Level>? Ignited;
     public static event Action<Player, Trick>? TrickStarted;
     public static event Action<Player, Trick, bool>? TrickFinished;
     public static event Action<Player, InteractionTrigger>? BypassedMount;
 
-    /// <summary>The point that is looked at has moved at once, by this much, because the body was swapped or moved.</summary>
+    /// <summary>Raised when the point that the camera looks at has jumped by this much, because the body was swapped or moved.</summary>
     public static event Action<Vector3>? LookAtPosJumped;
 
-    // Only this class may raise its events; its states do so through these.
+    // An event can only be raised by the class that declares it, so the rider's states, which are derived from this class, call these methods.
     protected static void TellLanded(Player player) => Landed?.Invoke(player);
 
     protected static void TellLandedHard(Player player) => LandedHard?.Invoke(player);

@@ -11,7 +11,7 @@ public partial class Player
         public Follower? followerPrefab;
         public float minPositionHistorySeparation = 0.5f;
 
-        /// <summary>Length of path that a team can trail; 0 keeps no path.</summary>
+        /// <summary>Length of the path that is kept for a team to trail along; 0 for none.</summary>
         public float maxDistance;
     }
 
@@ -20,7 +20,7 @@ public partial class Player
     Vector3[] m_positionHistory = [];
     int m_positionHistoryIndex, m_positionHistoryCount;
 
-    /// <summary>Front of the team first.</summary>
+    /// <summary>The team behind the leader, from front to back.</summary>
     public List<Follower> Followers => m_followers;
 
     void CreatePositionHistory() =>
@@ -41,7 +41,8 @@ public partial class Player
             if (TryFollow(leader, source) is not { } body) continue;
             if (trigger.Actor.OrNull() is { } creature && body.model is { } figure)
             {
-                // The rules want its body where he touched it, high above its back. What one sees comes up from where it ran.
+                // The new body starts in the middle of the creature's trigger, high above its back. To hide this, its figure starts lower, where the creature
+                // was running, and rises to the body.
                 figure.Object.Position += creature.Object.Position - body.Object.Position;
                 Tween.LocalPosition(figure.Object, leader.model!.Object.LocalPosition, 0.3f).Ease(EaseKind.QuadOut).UseGameTime();
             }
@@ -51,7 +52,7 @@ public partial class Player
         return null;
     }
 
-    /// <summary>The player becomes the leader; his present body trails behind it.</summary>
+    /// <summary>Turns the player into the given leader, with his previous body trailing behind. Returns null if the two cannot form a team.</summary>
     public Player? TryFollow(Player? leader, SceneObject source)
     {
         if (leader is null || followSettings.followerPrefab is not { } followerPrefab || !followSettings.allowedLeaders.Contains(leader)) return null;
@@ -60,7 +61,7 @@ public partial class Player
         var oldPosition = Object.Position;
         var oldRotation = Object.Rotation;
 
-        // Whoever came past the title runs behind the track.
+        // Moved onto the track, as a creature that has walked past the title is still a little behind the track.
         var sourcePosition = source.Position with { Z = 0 };
         var sourceRotation = source.Rotation;
         var velocity = Actor?.Velocity ?? Vector2.Zero;
@@ -83,7 +84,7 @@ public partial class Player
 
     Vector3 Forwards => new(GeometryUtils.Normalised(Actor?.Velocity ?? Vector2.Zero), 0);
 
-    /// <summary>The team of another leader follows this one, on the same path.</summary>
+    /// <summary>Makes the team of another leader follow this one, on the same path.</summary>
     void LineUp(Player old, List<Follower> followers)
     {
         PushFollowers(followers);
@@ -92,10 +93,10 @@ public partial class Player
         TrailFollowers(0);
     }
 
-    /// <summary>What of the old leader's path lies behind the new one; before it began, he came straight on.</summary>
+    /// <summary>Takes over the part of the old leader's path that lies behind the new leader. Further back, the path counts as a straight line.</summary>
     void TakeOverPath(Player old)
     {
-        // Nearer by, the line would lead steeply from one to the other, or back.
+        // Points closer behind the new leader than this are left out, or the line would have a steep step between the old leader's path and him.
         const float nearest = 5;
         var forwards = Forwards;
         var capacity = old.m_positionHistory.Length;
@@ -180,8 +181,8 @@ public partial class Player
         TrailFollowers(0);
     }
 
-    /// <summary>Brings the team up to where it belongs behind him: in this picture or, before bodies are exchanged, in this step.</summary>
-    /// <param name="seconds">For whoever is still falling into line.</param>
+    /// <summary>Moves the team to where it belongs behind him. Called in every frame, and whenever the leader changes.</summary>
+    /// <param name="seconds">Seconds that have passed, for followers who are still falling into line.</param>
     void TrailFollowers(float seconds)
     {
         var capacity = m_positionHistory.Length;
@@ -214,7 +215,7 @@ public partial class Player
         }
     }
 
-    /// <summary>The line between two bodies: as long as their distance, along its own depth axis.</summary>
+    /// <summary>Turns the line between two bodies, and stretches it along its own z axis, so that it reaches from one to the other.</summary>
     static SceneObject? StretchHarness(SceneObject? from, SceneObject? to)
     {
         if (from is null || to is null) return to;

@@ -13,7 +13,7 @@ public partial class Player
         if (!trigger.IsMountable(this) || !mountSettings.allowedCategories.Contains(trigger.category)) return false;
         if (m_currentTrick is null || (isInstant && Array.IndexOf(m_currentTrick.ignoreInstantMountCategories, trigger.category) < 0)) return true;
 
-        // The trick carries the body past.
+        // The trick carries the body past the mount.
         BypassedMount?.Invoke(this, trigger);
         return false;
     }
@@ -38,7 +38,9 @@ public partial class Player
         return trigger.Mount(this, sendEvents);
     }
 
-    /// <summary>Lets a rider who leaves his mount land on something that it carries: the most important one, the later of equals.</summary>
+    /// <summary>
+    /// Lets a rider who is leaving his mount land on something that it carries: the one with the highest priority or, if several share it, the last of them.
+    /// </summary>
     public Player? TryMount(List<Attachment> attachments, bool sendEvents)
     {
         Attachment? best = null;
@@ -67,7 +69,7 @@ public partial class Player
         return trigger.Mount(body, sendEvents);
     }
 
-    /// <summary>Becomes the given body. A velocity override counts in the frame of the spawn rotation.</summary>
+    /// <summary>Turns the player into the given body. A velocity override is relative to that body's rotation.</summary>
     public Player Mount(Player template, Vector3 position, Quaternion rotation, bool startIgnited, Vector2 velocityOverride, Actor? sourceActor,
         bool sendEvents)
     {
@@ -94,10 +96,10 @@ public partial class Player
         return mounted;
     }
 
-    /// <summary>Becomes a body that waits somewhere in a pocket, at once and where he is. Null when there is none of that name.</summary>
-    /// <param name="referenceName">Below "Players/".</param>
-    /// <param name="minSpeed">Along the nose of the new body; whoever is faster keeps his way.</param>
-    /// <param name="minPitch">Degrees, as the next one: nobody begins on his head.</param>
+    /// <summary>Puts him onto a mount at once and on the spot, as if it had been in his pocket. Returns null if there is no mount of that name.</summary>
+    /// <param name="referenceName">Name of the asset, without "Players/".</param>
+    /// <param name="minSpeed">Least speed in the direction of the new body's nose; a faster rider keeps his velocity.</param>
+    /// <param name="minPitch">Least pitch in degrees; <paramref name="maxPitch"/> is the greatest. Nobody should start on his head.</param>
     public Player? MountFromPocket(string referenceName, float minSpeed, float minPitch, float maxPitch, bool startIgnited)
     {
         if (AssetManager.LoadAsset<PlayerReference>("Players/" + referenceName) is not { } reference) return null;
@@ -113,10 +115,12 @@ public partial class Player
         return mounted;
     }
 
-    /// <summary>The view keeps its target and glides over to the new one.</summary>
+    /// <summary>Lets the view glide over to the new body, instead of jumping there.</summary>
     internal static void HandOverCamera(Player body, Vector3 oldLookAtPos) => LookAtPosJumped?.Invoke(body.LookAtPos - oldLookAtPos);
 
-    /// <summary>Leaves a plight with a kick along the axes of the old body, and looks where he flies. Who sits on his back comes along.</summary>
+    /// <summary>
+    /// Gets him out of trouble with a kick, and turns him the way he is kicked. The speeds are along the axes of the old body. His passengers come along.
+    /// </summary>
     protected Player LeapOut(Player template, Vector3 offset, float forwardSpeed, float upSpeed, FlamePowerup.Level ignition)
     {
         var oldLookAtPos = LookAtPos;

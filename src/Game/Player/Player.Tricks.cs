@@ -22,10 +22,10 @@ public partial class Player
         public float score = 50;
         public string description = "";
 
-        /// <summary>A switch of the figure that is on while the trick runs.</summary>
+        /// <summary>Name of the figure's flag that is set while the trick runs.</summary>
         public string boolean = "";
 
-        /// <summary>0: the trick does not end by time.</summary>
+        /// <summary>Seconds; 0 if the trick has no time limit.</summary>
         public float duration;
         public FloatRange trickShotDelay = new(0.4f, 0.6f);
         public bool crashOnGround;
@@ -85,7 +85,7 @@ public partial class Player
         ResetTrick();
     }
 
-    /// <summary>Ground and water end a trick that wants air below it.</summary>
+    /// <summary>Ends a trick that needs air below it. Called when the body touches ground or water.</summary>
     void CrashTrick()
     {
         if (!IsDisabling && m_currentTrick is { crashOnGround: true }) StopTrick(false);

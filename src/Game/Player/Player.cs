@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Whatever body the user controls. Each state of the rider is an object of its own; a change of state swaps one for another
-/// (see <see cref="PlayerManager"/>) and carries over only what the swap names.
+/// Whatever body the user controls. Each state of the rider is an object of its own. A change of state swaps one for another (see <see cref="PlayerManager"/>)
+/// and keeps only what is handed over explicitly.
 /// </summary>
 public partial class Player : Component
 {
@@ -58,7 +58,7 @@ public partial class Player : Component
 
     public ModelRenderer? model;
 
-    /// <summary>Kind of body: mounts, challenges and stunts filter on it.</summary>
+    /// <summary>Kind of body. Triggers, challenges, stunts, remarks and modifiers know it by this word.</summary>
     public string category = "unknown";
     public string subCategory = "";
     public Trick[] tricks = [];
@@ -88,7 +88,7 @@ public partial class Player : Component
     /// <summary>Set while the reverse-controls powerup is at work.</summary>
     public static bool ReverseControls { get; set; }
 
-    /// <summary>The body is being swapped out and reacts to nothing any more.</summary>
+    /// <summary>Whether the body is being swapped out, and no longer reacts to anything.</summary>
     protected bool IsDisabling { get; private set; }
 
     public string Category => category;
@@ -114,7 +114,7 @@ public partial class Player : Component
 
     public virtual bool IsInvulnerable => invulnerabilitySettings.alwaysInvulnerable || m_invulnerabilityTimer > 0 || m_flamePowerup is { IsIgnited: true };
 
-    /// <summary>Damage that leads to this body ends the combo.</summary>
+    /// <summary>Whether damage that turns the player into this body always ends the combo.</summary>
     public virtual bool AlwaysBreakCombo => false;
 
     public virtual float LiftInput
@@ -162,7 +162,7 @@ public partial class Player : Component
         ClearPositionHistory();
     }
 
-    /// <summary>The pool takes the body back. Whoever swaps states has taken the attachments over before.</summary>
+    /// <summary>Called when the pool takes the body back. Removes the passengers that have not been taken off for the next body.</summary>
     protected virtual void OnDespawn()
     {
         var nodes = CollectAttachments();
@@ -190,7 +190,7 @@ public partial class Player : Component
         SyncAnimationFloat("rotation");
         OrvikTutorialManager.Instance?.Watch(this);
 
-        // Before the view, which follows the last of the team.
+        // Before the camera moves, as it follows the last of the team.
         TrailFollowers(Time.Delta);
     }
 
@@ -210,7 +210,7 @@ public partial class Player : Component
     {
         if (m_flamePowerup is null || !m_flamePowerup.Ignite(minLevel)) return false;
         if (m_invulnerabilityTimer <= 0) BroadcastVOEvent(VOEvent.Ignite, VOEvent.AttachmentIgnite);
-        // The flames protect from now on.
+        // From now on, the flames protect him.
         m_invulnerabilityTimer = 0;
         Ignited?.Invoke(this, m_flamePowerup.IgnitionLevel);
         return true;
@@ -232,7 +232,7 @@ public partial class Player : Component
 
     public bool IsImmuneToHazard(Hazard hazard) => Array.IndexOf(invulnerabilitySettings.hazardImmunities, hazard.category) >= 0;
 
-    /// <summary>Damage counts as done whenever the body is not immune to this kind, whatever comes of it.</summary>
+    /// <summary>Returns whether the hit counts as damage. It does, even if nothing comes of it, unless the body is immune to this kind of hazard.</summary>
     protected virtual bool OnHit(Hazard hazard)
     {
         if (IsImmuneToHazard(hazard)) return false;
@@ -245,7 +245,9 @@ public partial class Player : Component
 
     public virtual void TakeDamage(DamageFlags flags) { }
 
-    /// <summary>A trick that ends on the ground carries the body through thin things that it lands on.</summary>
+    /// <summary>
+    /// Whether the body passes through something thin instead of landing on it. By default it does so during a trick that touching the ground would end.
+    /// </summary>
     public virtual bool ShouldPass(PassableCollisionHandler handler, Actor.ContactInfo contact) =>
         m_currentTrick is { crashOnGround: true } && contact.normal.Y > 0;
 
@@ -317,7 +319,7 @@ public partial class Player : Component
     }
 }
 
-/// <summary>The caught rider, limp in the snow.</summary>
+/// <summary>The rider after a threat has caught him.</summary>
 public sealed class Player_Dead : Player
 {
     float m_radius;
@@ -328,7 +330,7 @@ public sealed class Player_Dead : Player
 
     public override bool CanDieByAvalanche() => false;
 
-    /// <summary>Takes the body out of all contacts, until it is used again.</summary>
+    /// <summary>Makes the body touch nothing until it is used again.</summary>
     public void StopTouching()
     {
         if (Actor?.Collider is not CircleCollider { radius: > 0 } circle) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Who plays, and the one way in which a body becomes another.</summary>
+/// <summary>Knows who is playing. Only this class can swap one body for another.</summary>
 public sealed class PlayerManager : Component
 {
     public enum PlayerType { Human_Local = 0, AI_1 = 1, COUNT = 2, None = 2 }
@@ -14,10 +14,10 @@ public sealed class PlayerManager : Component
     static readonly List<Player> s_humanPlayers = [];
     static readonly RayHit[] s_circleCastResults = new RayHit[1];
 
-    /// <summary>The new body, and the one that it replaced.</summary>
+    /// <summary>Raised with the new body and the one that it has replaced, if any.</summary>
     public static event Action<Player, Player?>? PlayerAdded;
 
-    /// <summary>A body is about to leave.</summary>
+    /// <summary>Raised when a body is about to be removed.</summary>
     public static event Action<Player>? PlayerRemoved;
 
     public static Player? GetPlayer(PlayerType type) => s_players.GetValueOrDefault(type);
@@ -28,7 +28,7 @@ public sealed class PlayerManager : Component
 
     public static Player SpawnPlayer(Player template, PlayerType type, Vector3 position, Quaternion rotation)
     {
-        // A second rider must not stay on the slope.
+        // Removes the previous rider, or there would be two on the slope.
         RemovePlayer(type);
         var player = Pool.Spawn(template, position, rotation)!;
         AttachMissionAttachment(player);
@@ -47,7 +47,9 @@ public sealed class PlayerManager : Component
         if (Mission.Instance?.GetPlayerAttachment() is { } attachment) player.TryAttach(attachment, true, false);
     }
 
-    /// <summary>Swaps a body for another one at a place. Returns the body itself when nobody plays with it.</summary>
+    /// <summary>
+    /// Swaps a player's body for a new one at the given position. If nobody is playing with the old body, it is returned, and nothing changes.
+    /// </summary>
     public static Player ReplacePlayer(Player current, Player template, Vector3 position, Quaternion rotation, Vector2 velocity, FlamePowerup.Level ignition)
     {
         if (FindSlot(s_players, current) is not { } slot) return current;
@@ -94,7 +96,7 @@ public sealed class PlayerManager : Component
         if (ReferenceEquals(Player.Instance, player)) Player.Instance = null;
     }
 
-    /// <summary>The body rides on as an attachment.</summary>
+    /// <summary>Notes that the player now rides on as an attachment.</summary>
     public static void ReplacePlayer(Player player, Attachment attachment)
     {
         if (FindSlot(s_players, player) is not { } slot) return;

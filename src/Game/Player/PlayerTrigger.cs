@@ -82,7 +82,7 @@ public sealed class PlayerSkierMountTrigger : PlayerTrigger
     }
 }
 
-/// <summary>Stays on the player.</summary>
+/// <summary>Keeps its object where the player is.</summary>
 public sealed class PlayerFollower : Component
 {
     public bool copyRotation;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Ends its object as soon as the player is something else.</summary>
+/// <summary>Removes its object as soon as the player is a body of another category.</summary>
 public sealed class RequirePlayerCategory : Component
 {
     public string playerCategory = "sleeping";

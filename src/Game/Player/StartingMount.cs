@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>How a run begins: who waits at the start, and on what the player sets off.</summary>
 public sealed class StartingMount : Component
 {
-    /// <summary>These two are of no effect: menus show the mission's <see cref="MissionStartingMount"/>.</summary>
+    /// <summary>This name and the model below have no effect: menus show the mission's <see cref="MissionStartingMount"/>.</summary>
     public string displayName = "Penguin";
     public Model? model;
 
@@ -30,7 +30,7 @@ public sealed class StartingMount : Component
     }
 }
 
-/// <summary>The bodies that go with a piece of equipment.</summary>
+/// <summary>The bodies that go with a piece of equipment, or the mount that an item, a powerup or a modifier puts the player on.</summary>
 public sealed class PlayerReference(string name) : Asset(name)
 {
     public SceneObject? npcPrefab;

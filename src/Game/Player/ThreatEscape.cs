@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// While the threat still rolls around somebody who was dug out of it, he keeps fast, high and on the viewer's side of it, so that he is never out of sight.
-/// Only then does he sink to his cruising height.
+/// Helps a rider who was dug out of the threat. While the threat still surrounds him, he stays fast, high and on the viewer's side of it, so that he is never
+/// out of sight. Only afterwards does he sink to his cruising height.
 /// </summary>
 public sealed class ThreatEscape : Component
 {
-    /// <summary>What is seen of him; moved in depth.</summary>
+    /// <summary>The rider's figure, which is moved in depth.</summary>
     public SceneObject? lane;
     public float laneDepth = -10, laneFilter = 2.5f;
     public float heightAboveGround = 17, forwardSpeed = 78, slowDown = 14;
 
-    /// <summary>How far the threat has to be behind him.</summary>
+    /// <summary>The rider has escaped once the threat is this far behind him.</summary>
     public float clearDistance = 9;
 
     Player_SecondChance? m_player;

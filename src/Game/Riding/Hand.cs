@@ -2,21 +2,23 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A made-up player with one button, for measuring rides, and for the other seats when somebody tries a match alone. It is asked in every frame
-/// whether it holds the button.</summary>
+/// <summary>
+/// A simulated player with one button and a key for tricks. It is used to measure rides, and plays the opponents when somebody tries out a match alone. In
+/// every frame, it is asked whether it is holding the button.
+/// </summary>
 public abstract class Hand
 {
     const float TypicalGradient = -0.45f;
 
-    /// <summary>Air that a backflip and a trick take.</summary>
+    /// <summary>Seconds in the air that a backflip and a trick take.</summary>
     protected const float FlipSeconds = 1.7f, TrickSeconds = 0.7f;
 
-    /// <summary>Seconds before a beast at which one has to take off to come down on its back.</summary>
+    /// <summary>To land on a beast's back, he has to take off this many seconds before he reaches it.</summary>
     protected const float Leap = 0.45f;
 
     public abstract bool Holds(Player rider, Sight sight, float time);
 
-    /// <summary>The key of a trick, where he shows one.</summary>
+    /// <summary>The key for a trick, if he wants one.</summary>
     public virtual Key? Trick(Player rider, float time) => null;
 
     protected static bool IsFlying(Player rider) => rider.Actor is { OnGround: false };
@@ -31,7 +33,7 @@ public abstract class Hand
         return (up + MathF.Sqrt(up * up + 2 * gravity * height)) / gravity;
     }
 
-    /// <summary>How far the nose points below the slope that lies so far ahead, in degrees.</summary>
+    /// <summary>How many degrees the nose points below the slope at this distance ahead.</summary>
     protected static float NoseBelowSlope(Player rider, float ahead)
     {
         var (height, normal) = (0f, Vector2.UnitY);
@@ -46,7 +48,7 @@ public sealed class RhythmicHand(float held, float free) : Hand
     public override bool Holds(Player rider, Sight sight, float time) => time % (held + free) < held;
 }
 
-/// <summary>Rides with care, and then lets go for good: nobody may be carried on for long.</summary>
+/// <summary>Rides with care for a while, and then lets go for good. After that, the ride should not go on for long.</summary>
 public sealed class LeavingHand : Hand
 {
     const float Stays = 40;
@@ -56,13 +58,13 @@ public sealed class LeavingHand : Hand
     public override bool Holds(Player rider, Sight sight, float time) => time < Stays && m_first.Holds(rider, sight, time);
 }
 
-/// <summary>Keeps the nose a little up in the air and looks at nothing.</summary>
+/// <summary>In the air, keeps the nose a little above the slope. Pays no attention to anything else.</summary>
 public sealed class GlidingHand : Hand
 {
     public override bool Holds(Player rider, Sight sight, float time) => IsFlying(rider) && NoseBelowSlope(rider, 10) > -8;
 }
 
-/// <summary>Has found the button and tries it out; two thirds of the rocks he sees in time.</summary>
+/// <summary>Has found the button and tries it out; sees two thirds of the rocks in time.</summary>
 public sealed class NewcomersHand(int person = 1) : Hand
 {
     readonly Random m_dice = new(person);
@@ -71,7 +73,7 @@ public sealed class NewcomersHand(int person = 1) : Hand
     float m_from = 1, m_until = 1;
     bool m_isFlipping;
 
-    /// <summary>Tries what the list asks of him, as well as he can.</summary>
+    /// <summary>Whether he tries to reach the goals on his list, as well as he can.</summary>
     public bool ReadsTheList { get; init; }
 
     bool IsAskedFor<T>() where T : Challenge =>
@@ -85,7 +87,7 @@ public sealed class NewcomersHand(int person = 1) : Hand
     {
         if (IsAskedFor<Challenge_NoInputDistance>()) return false;
 
-        // He lets go too early or too late.
+        // When he tries a backflip, he lets go too early or too late.
         if (!IsFlying(rider)) m_isFlipping = false;
         else if (!m_isFlipping && SecondsToGround(rider) > FlipSeconds && IsAskedFor<Challenge_Backflip>())
             (m_isFlipping, m_from, m_until) = (true, time, time + FlipSeconds * (0.6f + 0.6f * m_dice.NextSingle()));
@@ -101,7 +103,7 @@ public sealed class NewcomersHand(int person = 1) : Hand
         }
         if (!IsFlying(rider) && sight.NextBeast(rider, Leap) is { } beast && beast != m_beast)
         {
-            // He does not always think of it.
+            // He does not always think of jumping onto the beast.
             m_beast = beast;
             if (m_dice.NextSingle() < 0.5f) (m_from, m_until) = (time, time + 0.15f);
         }
@@ -109,10 +111,10 @@ public sealed class NewcomersHand(int person = 1) : Hand
     }
 }
 
-/// <summary>Hops over what he sees, where he sees that he will come down well, and brings the skis down flat.</summary>
+/// <summary>Hops over what he sees, if he sees that he will land well, and brings the skis down flat.</summary>
 public sealed class CarefulHand : Hand
 {
-    /// <summary>Seconds before an obstacle at which a hop begins to clear it, and when it is high time.</summary>
+    /// <summary>Seconds before an obstacle: from the first number on, a hop can clear it; at the second, it is high time to hop.</summary>
     const float Earliest = 0.55f, Latest = 0.2f;
 
     /// <summary>How long he presses, and how long such a hop lasts.</summary>
@@ -130,18 +132,18 @@ public sealed class CarefulHand : Hand
     /// <summary>Share of the obstacles for which he does nothing.</summary>
     public float Misses { get; init; }
 
-    /// <summary>Turns over wherever there is time for it, and fills the rest of a flight with tricks.</summary>
+    /// <summary>Does a backflip wherever there is time for it, and fills the rest of a flight with tricks.</summary>
     public bool ShowsOff { get; init; }
 
     /// <summary>Is never on the ground for long.</summary>
     public bool Hops { get; init; }
 
-    /// <summary>Knows that in the sea one taps at each touch of the water. Whoever does not learns it in the ice.</summary>
+    /// <summary>Whether he knows that he has to tap each time he touches the sea. If not, he learns it by being frozen once.</summary>
     public bool KnowsTheSea { get; set; }
 
     public override bool Holds(Player rider, Sight sight, float time)
     {
-        // Quick taps bring him back to his feet.
+        // Quick taps bring him back to his feet after a crash and, if he knows the sea, keep him out of it.
         KnowsTheSea |= rider is Player_Frozen;
         if (rider is Player_Tumble || (KnowsTheSea && TouchesWater(rider))) return time % 0.2f < 0.1f;
         if (IsFlying(rider))

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>What the picture of a run shows, and since when: nobody can avoid what he does not see.</summary>
+/// <summary>What is on screen during a run, and since when: nobody can avoid what he does not see.</summary>
 public sealed class Sight
 {
-    /// <summary>Something that hurts, on its way through the picture.</summary>
+    /// <summary>Something that hurts, on its way across the screen.</summary>
     public sealed class Obstacle(SceneObject thing)
     {
         public SceneObject Thing => thing;
@@ -16,10 +16,10 @@ public sealed class Sight
     public const int FramesPerSecond = 60;
     const int LongestLook = 3 * FramesPerSecond;
 
-    /// <summary>Height above an obstacle at which the rider has flown over it, and needed no warning.</summary>
+    /// <summary>A rider who passes an obstacle at least this high above it has flown over it, and needed no warning.</summary>
     const float High = 20;
 
-    /// <summary>Widest water that somebody would take for a thing to hop over.</summary>
+    /// <summary>Only water narrower than this looks like something to hop over.</summary>
     const float WidestJump = 30;
 
     readonly List<Obstacle> m_obstacles = [];
@@ -27,19 +27,19 @@ public sealed class Sight
     (Vector2 Low, Vector2 High) m_picture;
     float m_secondsInAir;
 
-    /// <summary>Seconds between the first sight of each obstacle and reaching it.</summary>
+    /// <summary>For each obstacle that was reached, how many seconds it had been in sight.</summary>
     public List<float> Warnings { get; } = [];
 
-    /// <summary>For each landing after a real flight: how long that took, and for how long before it its place had been in the picture.</summary>
+    /// <summary>For each landing after a real flight: how long the flight took, and for how long the landing place had been on screen by then.</summary>
     public List<(float Flight, float Seen)> Landings { get; } = [];
 
-    /// <summary>Whether a place of the course is in the picture now.</summary>
+    /// <summary>Whether a place of the course is on screen now.</summary>
     public bool Shows(Vector3 place) => Shows(m_picture, place);
 
     static bool Shows((Vector2 Low, Vector2 High) picture, Vector3 place) =>
         place.X > picture.Low.X && place.X < picture.High.X && place.Y > picture.Low.Y && place.Y < picture.High.Y;
 
-    /// <summary>The next obstacle in the picture that will be reached within so many seconds.</summary>
+    /// <summary>The next obstacle on screen that will be reached within this many seconds.</summary>
     public Obstacle? Next(Player rider, float seconds)
     {
         var speed = MathF.Max(10, rider.Actor?.Velocity.X ?? 0);
@@ -53,7 +53,7 @@ public sealed class Sight
         return next;
     }
 
-    /// <summary>A beast in the picture that the rider reaches within so many seconds, and can jump onto. He does not look for a second one.</summary>
+    /// <summary>A beast on screen that the rider can jump onto, and will reach within this many seconds. Null if he is already riding one.</summary>
     public SceneObject? NextBeast(Player rider, float seconds)
     {
         if (rider is not Player_Skier || rider is Player_Mounted or Player_Tumble) return null;
@@ -68,11 +68,11 @@ public sealed class Sight
         return null;
     }
 
-    /// <summary>Whether no obstacle can be seen between two distances.</summary>
+    /// <summary>Whether no obstacle can be seen between two positions along the course.</summary>
     public bool IsFree(float from, float to) =>
         !m_obstacles.Exists(obstacle => obstacle.SeenAt is not null && obstacle.Thing.Position.X > from && obstacle.Thing.Position.X < to);
 
-    /// <summary>For <see cref="Location.OriginChanged"/>.</summary>
+    /// <summary>To be called on <see cref="Location.OriginChanged"/>.</summary>
     public void Shift(Vector3 offset)
     {
         var shift = new Vector2(offset.X, offset.Y);
@@ -93,13 +93,13 @@ public sealed class Sight
         m_pictures.Enqueue(m_picture);
         if (m_pictures.Count > LongestLook) m_pictures.Dequeue();
 
-        // What the rules put there, and what was laid by hand.
+        // First the things that were placed by rules, then those laid by hand.
         foreach (var thing in SpawnManager.GetInstance(SpawnLayer.Game)!.Object[0].Children) Notice(thing, rider);
         foreach (var piece in Terrain.Instance!.Chunks)
             foreach (var place in piece.mesh?.Children ?? [])
                 foreach (var thing in place.Children) Notice(thing, rider);
 
-        // Where the first coin ends it, they are in the way, too.
+        // Where the first coin ends the attempt, coins are in the way, too.
         if (Mission.Instance is Mission_DistanceChallenge
             or Mission_MultiplayerChallengeAttack { ActiveChallenge: Challenge_Collect { multiplayerRequirements.failOnComplete: true } })
             foreach (var row in CollectableManager.Instance!.SpawnedChains)
@@ -133,7 +133,7 @@ public sealed class Sight
         }
         if (m_secondsInAir > 0.5f)
         {
-            // Since it came into the picture for the last time.
+            // For how many frames the landing place has been on screen, since it last came into view.
             var seen = 0;
             foreach (var picture in m_pictures) seen = Shows(picture, rider.Object.Position) ? seen + 1 : 0;
             Landings.Add((m_secondsInAir, seen / (float)FramesPerSecond));

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Texts and bytes, packed.</summary>
+/// <summary>Packs and unpacks texts and bytes.</summary>
 public static class CompressionUtils
 {
     public static byte[] CompressTextGzip(string text) => Gzip.Pack(Encoding.UTF8.GetBytes(text));

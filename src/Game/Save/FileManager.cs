@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>Keeps named files in a folder of the player, with a copy in a second folder if wanted.</summary>
+/// <summary>Keeps files by name in a folder of their own, with copies elsewhere if wanted.</summary>
 public abstract class FileManager : Singleton<FileManager>
 {
     public sealed record FileInfo(string Path, DateTime Date);
 
-#pragma warning disable CS0067 // Only a cloud changes files from elsewhere.
-    /// <summary>A file of this name has changed elsewhere, at this time.</summary>
+#pragma warning disable CS0067 // Only a cloud would raise these events.
+    /// <summary>Raised with the name of a file that has changed elsewhere, and the time of the change.</summary>
     public static event Action<string, DateTime>? OnFileUpdated;
 
     public static event Action<string>? OnFilePendingDownload;
@@ -23,7 +23,7 @@ public abstract class FileManager : Singleton<FileManager>
     /// <param name="bytes">The whole file.</param>
     /// <param name="saveToCloud">Whether the cloud gets a copy.</param>
     /// <param name="cloudDate">When the cloud's copy was written, as far as the caller knows.</param>
-    /// <param name="savedToCloud">Whether it got one.</param>
+    /// <param name="savedToCloud">Whether the cloud got a copy.</param>
     public abstract bool WriteAllBytes(string fileName, byte[] bytes, bool saveToCloud, ref DateTime cloudDate, out bool savedToCloud);
 
     public abstract byte[]? ReadAllBytes(string fileName, bool preferLocal, out DateTime cloudDate, out bool isCloudFile);

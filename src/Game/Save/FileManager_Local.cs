@@ -2,7 +2,7 @@ using System.IO.Enumeration;
 
 namespace Vornhale.Game;
 
-/// <summary>Files of this computer only.</summary>
+/// <summary>Keeps files on this computer only.</summary>
 public class FileManager_Local : FileManager
 {
     // A folder of its own: deleting all files must not touch the save game.
@@ -19,7 +19,7 @@ public class FileManager_Local : FileManager
         }
     }
 
-    /// <summary>Every file is written here too; empty for no copies.</summary>
+    /// <summary>The folder for a second copy of every file; empty for no copies.</summary>
     public string BackupDocumentsPath
     {
         get => m_backupDocumentsPath;
@@ -61,7 +61,7 @@ public class FileManager_Local : FileManager
     public override List<FileInfo> GetLocalFileList(string searchPattern) =>
         GetFileInfoList([.. Local.Names.Where(name => FileSystemName.MatchesSimpleExpression(searchPattern, name))]);
 
-    /// <summary>In the same order, with the time at which each was written.</summary>
+    /// <summary>Returns the files in the order given, each with the time at which it was written.</summary>
     public List<FileInfo> GetFileInfoList(IReadOnlyList<string> paths) => [.. paths.Select(path => new FileInfo(path, Local.GetWriteTime(path)))];
 
     static void DeleteFiles(FileFolder folder)
@@ -75,7 +75,7 @@ public class FileManager_Local : FileManager
         if (BackupEnabled) DeleteFiles(Backup);
     }
 
-    /// <summary>Brings back what is missing; a file that exists stays as it is.</summary>
+    /// <summary>Restores missing files from the backup; files that exist stay as they are.</summary>
     public void RestoreBackupFiles()
     {
         if (!BackupEnabled) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Reads typed values out of tables. A missing or malformed value gives the caller's default and costs nothing else.</summary>
+/// <summary>Reads typed values out of tables. A missing or malformed value gives the caller's default, and no other value suffers.</summary>
 public static class HashtableUtils
 {
     public static Dictionary<string, object?> GetHashtable(Dictionary<string, object?> table, string key) =>
@@ -9,7 +9,7 @@ public static class HashtableUtils
     public static List<object?> GetArrayList(Dictionary<string, object?> table, string key) =>
         table.GetValueOrDefault(key) as List<object?> ?? [];
 
-    /// <summary>An element of another type is the caller's fault and throws.</summary>
+    /// <summary>Reads a list whose elements are all of one type. Throws if one of them is not, so that the caller can refuse the whole table.</summary>
     public static List<T?> GetList<T>(Dictionary<string, object?> table, string key)
     {
         var source = GetArrayList(table, key);
@@ -33,7 +33,7 @@ public static class HashtableUtils
         _ => defaultValue,
     };
 
-    /// <summary>Towards zero, and never past the limits.</summary>
+    /// <summary>Rounds towards zero, and never goes past the limits of an int.</summary>
     public static int ToInt(double number) =>
         double.IsNaN(number) ? 0 : number >= int.MaxValue ? int.MaxValue : number <= int.MinValue ? int.MinValue : (int)number;
 
@@ -51,7 +51,7 @@ public static class HashtableUtils
         _ => defaultValue,
     };
 
-    /// <summary>In UTC; the first of all dates when there is none.</summary>
+    /// <summary>Reads a date, in UTC; <see cref="DateTime.MinValue"/> if there is none.</summary>
     public static DateTime GetDate(Dictionary<string, object?> table, string key)
     {
         if (table.GetValueOrDefault(key) is not string text) return DateTime.MinValue;
@@ -62,7 +62,7 @@ public static class HashtableUtils
         return DateTime.TryParse(text, null, Utc, out var date) ? date : DateTime.MinValue;
     }
 
-    /// <summary>Kept in UTC: the text names no zone, and only so does the same instant come back.</summary>
+    /// <summary>Converts a date to UTC and stores it. The text names no time zone, and <see cref="GetDate"/> takes it for UTC.</summary>
     public static void SetDate(Dictionary<string, object?> table, string key, DateTime date) => table[key] = ToSortable(date);
 
     public static string ToSortable(DateTime date) => date.ToUniversalTime().ToString("s");

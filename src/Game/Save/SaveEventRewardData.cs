@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>How often the player came by during an event, and what that earns.</summary>
+/// <summary>How often the player has signed in during an event, and what that earns.</summary>
 public sealed class SaveEventRewardData : SaveGameElement<SaveEventRewardData>, IEquatable<SaveEventRewardData>
 {
     public int index;
@@ -27,10 +27,10 @@ public sealed class SaveEventRewardData : SaveGameElement<SaveEventRewardData>, 
 
     public bool isGetReward => signTimes == totalTime;
 
-    /// <summary>The same event from its beginning.</summary>
+    /// <summary>The same event, with nothing counted yet.</summary>
     public new SaveEventRewardData Copy() => new(index, startTime, endTime, totalTime, rewardItem, rewardCount);
 
-    /// <summary>Events are set anew by the publisher; two versions are never folded together.</summary>
+    /// <summary>Does nothing, as two versions of an event are never merged.</summary>
     public new bool Merge(SaveEventRewardData other) => false;
 
     public override void CopyFrom(SaveEventRewardData other)

@@ -1,9 +1,8 @@
 namespace Vornhale.Game;
 
-// The file: JSON, packed and lightly scrambled.
-//   1. It is replaced only while it holds what this profile has last read there or written itself.
-//   2. Else what is new lies beside it, under the number of this start.
-//   3. The next start joins them (SaveGame.Join.cs): states of one profile by their age, anything else on top.
+// The save file: JSON, compressed and lightly scrambled. It is replaced only if it still holds what this profile last read from it or wrote to it. Otherwise
+// the profile is written to a new file beside it, whose name contains a number for this start of the game. The next start joins all these files
+// (SaveGame.Join.cs): it takes the newest state of the profile, and adds what only the other files have.
 public sealed partial class SaveGame
 {
     // Never change these: every save game out there was written with them.
@@ -18,13 +17,13 @@ public sealed partial class SaveGame
         (8, 14), (9, 12), (10, 15), (11, 13),
     ];
 
-    // What this profile has last read from its file, or written there; null when there was none.
+    // The bytes that this profile last read from its file, or wrote to it. Null if there was no file.
     byte[]? m_compressedBytes;
 
     FileWriting? m_writing;
     Dictionary<string, object?>? m_snapshot;
 
-    /// <summary>The file was damaged: this is the one before it, or what could still be read.</summary>
+    /// <summary>Whether the file was damaged, so that this profile comes from the backup, or is what could still be read.</summary>
     public bool WasDamaged { get; private set; }
 
     /// <summary>The file as it was last read or written. Waits for a save that is under way.</summary>
@@ -38,8 +37,8 @@ public sealed partial class SaveGame
     }
 
     /// <summary>
-    /// Has the profile written beside the game, as it is now; false when nothing has changed. The old file stays beside it as ".bak". What
-    /// cannot be written counts as changed again.
+    /// Writes the profile as it is now, in the background. Returns false if nothing has changed. The old file is kept beside the new one as ".bak". If the
+    /// profile cannot be written, it counts as changed again.
     /// </summary>
     public bool Save(string path)
     {
@@ -53,8 +52,8 @@ public sealed partial class SaveGame
     }
 
     /// <summary>
-    /// The profile's table, out of reach of whatever the game changes next. A goal is saved in mid-run: what the last file was written from
-    /// is used again.
+    /// Copies the profile's table, so that the save is not affected by whatever the game changes next. Goals are saved in the middle of a run, so the copy of
+    /// the last save is reused once that save is done, instead of allocating a new one.
     /// </summary>
     Dictionary<string, object?> TakeSnapshot()
     {
@@ -77,7 +76,7 @@ public sealed partial class SaveGame
                 var copy = old as List<object?> ?? new(list.Count);
                 if (list == m_transactionTables)
                 {
-                    // They never change, and there are thousands.
+                    // Transactions are not copied one by one: they never change, and there are thousands of them.
                     copy.Clear();
                     copy.AddRange(list);
                     return copy;
@@ -94,7 +93,7 @@ public sealed partial class SaveGame
         }
     }
 
-    /// <summary>False when the next save has to try it again.</summary>
+    /// <summary>Writes the profile to its file, or else to one beside it. Returns false if the next save has to try again.</summary>
     bool Write(string path, Dictionary<string, object?> data)
     {
         var image = CompressionUtils.CompressTextGzip(Json.Write(data));
@@ -112,7 +111,7 @@ public sealed partial class SaveGame
         return DataFolder.Write(path, image);
     }
 
-    /// <summary>Whether the file holds just this. Null: whether there is none.</summary>
+    /// <summary>Whether the file holds exactly these bytes or, if they are null, does not exist.</summary>
     static bool Holds(string name, byte[]? bytes)
     {
         var held = DataFolder.Read(name, out var isOutOfReach, out var isDamaged);
@@ -120,26 +119,28 @@ public sealed partial class SaveGame
     }
 
     /// <summary>
-    /// False when there is no profile to read. A damaged file is set aside and the one before it takes its place. The game can end between
-    /// any two of these steps: the next start finds the same profile.
+    /// Loads the profile; returns false if none could be read whole. A damaged file is set aside, and the backup takes its place. Even if the game ends between
+    /// two of these steps, the next start finds the same profile.
     /// </summary>
     public bool Load(string path)
     {
         m_start = Random.Shared.Next(1, int.MaxValue);
 
-        // They are read first: whoever is read last has the say over name and lessons.
+        // The files beside the profile's own are read first. Every profile that is read sets the player's name and their progress in the lessons, and the last
+        // one wins.
         var names = NamesBeside(path).ToList();
         var beside = FindBeside(path, names, out var awaited);
         var image = LoadFile(path);
 
-        // The folder was away, and has come back only now. What was rescued from a damaged file cannot be read twice: then they wait for the next start.
+        // If there are new files, the folder has only just become available, and everything is loaded again. After damage, the new files wait for the next
+        // start instead, as what was rescued from a damaged file cannot be read twice.
         if (!WasDamaged && NamesBeside(path).Except(names).Any()) return Load(path);
         if (awaited is not null && !IsStandIn) StandInUntil(awaited);
         if (!IsStandIn) BeginRecord();
         return Join(names, image, beside);
     }
 
-    /// <summary>What the profile was read from.</summary>
+    /// <summary>Reads the profile from its file or the backup. Returns the bytes that it was read from, or null if neither could be read whole.</summary>
     byte[]? LoadFile(string path, bool isSecondTry = false)
     {
         (m_awaited, m_compressedBytes, WasDamaged) = ("", null, false);
@@ -151,11 +152,11 @@ public sealed partial class SaveGame
 
         WasDamaged = bytes is not null || isDamaged;
 
-        // It has come just now. Once more is enough: a link that leads nowhere exists as well.
+        // The file has only just appeared, so it is read again, but only once: a link that leads nowhere also counts as a file that exists.
         if (!WasDamaged && !isSecondTry && DataFolder.Exists(path)) return LoadFile(path, isSecondTry: true);
         var isKept = !WasDamaged || DataFolder.SetAside(path, bytes);
 
-        // A disk that lets us neither read nor rename has gone as a whole, and may come back.
+        // If the file can neither be read nor renamed, the whole disk has gone away, and may come back.
         if (!isKept && bytes is null) return StandInFor(path, backup);
         if (backup is not null && Load(backupPath, backup))
         {
@@ -164,7 +165,7 @@ public sealed partial class SaveGame
         }
         if (bytes is not null)
         {
-            // What can be read of the damaged file is all that is left of it.
+            // There is no usable backup, so whatever can still be read of the damaged file is kept.
             Load(path, bytes);
             PostLoad();
             m_modifications++;
@@ -173,7 +174,7 @@ public sealed partial class SaveGame
         return null;
     }
 
-    /// <summary>Reads the image of a file, scrambled or not.</summary>
+    /// <summary>Reads a profile from the bytes of a file, scrambled or not.</summary>
     public bool Load(byte[] bytes) => Load("A save game", bytes);
 
     bool Load(string name, byte[] bytes)
@@ -216,17 +217,17 @@ public sealed partial class SaveGame
         SwapMixBytes(bytes);
     }
 
-    /// <summary>Undoes itself.</summary>
+    /// <summary>Swaps some of the first bytes. A second call swaps them back.</summary>
     public static void SwapMixBytes(byte[] bytes)
     {
         foreach (var (a, b) in s_swaps)
         {
-            // Whole blocks of eight or nothing.
+            // Bytes are only swapped within whole blocks of eight.
             if (bytes.Length >= (a < 8 ? 8 : 16)) (bytes[a], bytes[b]) = (bytes[b], bytes[a]);
         }
     }
 
-    /// <summary>Undoes itself.</summary>
+    /// <summary>Scrambles the first bytes with a fixed text. A second call restores them.</summary>
     public static void ApplyMixBytes(byte[] bytes)
     {
         var count = Math.Min(bytes.Length, MixHeadersData.Length);
@@ -264,7 +265,7 @@ public sealed partial class SaveGame
         foreach (var value in SavedValue.All) value.Load(this, data);
         m_installDate = HashtableUtils.GetString(data, "install_date", "");
 
-        // First what rides have earned: a damaged transaction must not take that along.
+        // The earnings from rides are read first, so that the player keeps them even if a transaction is damaged.
         SaveGameUtils.ListFromArrayList(m_devices, HashtableUtils.GetArrayList(data, "devices"));
         LoadTransactions(HashtableUtils.GetArrayList(data, "transactions"));
         SaveGameUtils.ListFromArrayList(m_strings, HashtableUtils.GetArrayList(data, "strings"));
@@ -281,7 +282,7 @@ public sealed partial class SaveGame
         PostLoad();
     }
 
-    // Loads the transactions like any list, but looks for doubles by the set of ids.
+    // Loads the transactions like any list, but uses the set of ids to find duplicates.
     void LoadTransactions(List<object?> data)
     {
         foreach (var entry in data)

@@ -1,24 +1,24 @@
 namespace Vornhale.Game;
 
-// What lies beside the file, and how a start joins it. Coins, tokens and goals that add up are counted in records of earnings, and of two states of one
-// record the further one holds: so it does not matter which states there are, nor how often each of them is read.
+// The files beside the profile's own, and how they are joined at the start of the game. Coins, tokens and goals that add up are counted in records of earnings.
+// If there are two states of the same record, the more advanced one counts. So it does not matter which states are found, or how often each of them is read.
 public sealed partial class SaveGame
 {
     const string StandInEnding = ".meanwhile", OwnEnding = StandInEnding + "0", RecordsKey = "goals_have_records";
 
-    // The number of this start: a new one each time.
+    // A random number for this start of the game.
     int m_start;
 
-    // Files beside the own one whose progress is part of this profile, with what they hold.
+    // Files beside the profile's own whose progress is already part of this profile: their names and bytes.
     readonly Dictionary<string, byte[]> m_joined = [];
 
-    /// <summary>Stand-ins that this profile has been joined with. It can happen that their files cannot be deleted for a while.</summary>
+    /// <summary>Stand-ins that this profile has been joined with. They are remembered because their files sometimes cannot be deleted for a while.</summary>
     [field: Saved("folded_in", outlivesReset: true)] List<string> FoldedIn { get; } = [];
 
-    /// <summary>Grows with every save: of two states of one profile this tells the newer one.</summary>
+    /// <summary>Grows with every save, and so tells which of two states of one profile is newer.</summary>
     [field: Saved("save_count", outlivesReset: true)] public int SaveCount { get; private set; }
 
-    // IsOwn: no stand-in has written it.
+    // IsOwn: whether the file was written by the profile itself, and not by a stand-in.
     sealed record FileBeside(string Name, bool IsOwn, byte[] Bytes, SaveGame Profile);
 
     static IEnumerable<string> NamesBeside(string path) => DataFolder.Names.Where(name => name.StartsWith(path + StandInEnding, StringComparison.Ordinal));
@@ -27,10 +27,10 @@ public sealed partial class SaveGame
     {
         var name = $"{path}{(IsStandIn ? StandInEnding : OwnEnding)}{m_start}";
 
-        // Somebody may hold that one as well.
+        // Another program may be blocking this file as well. A second name is then tried.
         if (!DataFolder.Write(name, image) && !DataFolder.Write(name += "+", image))
         {
-            // What was written there before still stands.
+            // If the file was written earlier, it still holds what was written then, so its entry stays as it is.
             m_joined.TryAdd(name, image);
             return false;
         }
@@ -39,17 +39,23 @@ public sealed partial class SaveGame
         return true;
     }
 
-    /// <summary>Called when all that they hold has been written elsewhere. None is forgotten: they may lie on a drive that is away.</summary>
+    /// <summary>
+    /// Deletes the joined files once everything in them has been written elsewhere. They stay on the list, as some may be on a drive that is unavailable at the
+    /// moment.
+    /// </summary>
     void DeleteJoined()
     {
-        // One that could not be written is given up in the same way.
+        // Files that do not exist, as they could not be written, are "deleted" as well: this ends the warning about them.
         foreach (var (name, bytes) in m_joined)
             if (!DataFolder.Exists(name) || Holds(name, bytes)) DataFolder.Delete(name);
     }
 
     /// <param name="path">The file of this profile.</param>
-    /// <param name="names">Those beside it.</param>
-    /// <param name="awaited">What was saved last may lie there, and cannot be read for now. Stand-ins can wait, they only add to it.</param>
+    /// <param name="names">The files beside it.</param>
+    /// <param name="awaited">
+    /// Set to a file of this profile's own that cannot be read at the moment, as it may hold the latest save. Files of stand-ins can wait, as they only add to
+    /// the profile.
+    /// </param>
     static List<FileBeside> FindBeside(string path, List<string> names, out string? awaited)
     {
         awaited = null;
@@ -65,22 +71,25 @@ public sealed partial class SaveGame
         return all;
     }
 
-    /// <summary>Joins what was read from this image, if there was any, with what was found beside it. False when there is no profile.</summary>
+    /// <summary>
+    /// Joins the profile that was read from these bytes, if there was one, with the files found beside it. Returns false if no profile could be read whole.
+    /// </summary>
     bool Join(List<string> names, byte[]? image, List<FileBeside> beside)
     {
-        // A stand-in deletes only what others have left: it cannot say whose the rest is.
+        // A stand-in only deletes files that other stand-ins have left: it cannot tell whose the others are.
         m_joined.Clear();
         foreach (var file in beside)
             if (!IsStandIn || !file.IsOwn) m_joined[file.Name] = file.Bytes;
 
-        // This profile, or another stand-in, may have been joined with one already. What could be read of a damaged file knows nothing for sure.
+        // Stand-ins with which this profile, or another stand-in, has been joined already. A damaged file cannot be trusted to list them.
         var known = beside.SelectMany(static file => file.Profile.FoldedIn.Where(name => name != file.Name)).Concat(image is null ? [] : FoldedIn).ToHashSet();
         var all = beside.Where(static file => !file.IsOwn).Select(static file => file.Name).Concat(known).ToHashSet();
 
-        // Older games kept no records of goals, and these would count twice.
+        // Files that have been joined already are left out if an older version of the game wrote them: it kept no records of goals, so the same progress would
+        // count twice.
         beside.RemoveAll(file => known.Contains(file.Name) && !file.Profile.m_data.ContainsKey(RecordsKey));
 
-        // He goes on with the newest state of his profile. A stand-in that has nothing goes on with the one before.
+        // The player goes on with the newest state of their profile. If a stand-in would begin with nothing, it goes on with an earlier stand-in.
         var newest = beside.Where(file => file.IsOwn && IsOfSamePlayer(file.Profile)).MaxBy(static file => file.Profile.SaveCount)
             ?? (IsStandIn && image is null ? beside.FirstOrDefault() : null);
         if (newest is not null && (image is null || newest.Profile.SaveCount > SaveCount))
@@ -101,7 +110,7 @@ public sealed partial class SaveGame
         return image is not null;
     }
 
-    /// <summary>This profile is played in place of the other one from now on, and written where that came from.</summary>
+    /// <summary>Lets this profile take the place of the other one. From now on, it is saved to the file that the other one came from.</summary>
     internal void TakePlaceOf(SaveGame other)
     {
         (m_compressedBytes, m_awaited, m_start) = (other.CompressedBytes, other.m_awaited, other.m_start);
@@ -109,18 +118,21 @@ public sealed partial class SaveGame
         SaveCount = Math.Max(SaveCount, other.SaveCount);
     }
 
-    /// <summary>All states of one profile begin with the same record. Who has none can be anybody.</summary>
+    /// <summary>
+    /// Whether the other save game can belong to the same player: all states of one profile begin with the same record. If this one has no records yet, every
+    /// other fits.
+    /// </summary>
     bool IsOfSamePlayer(SaveGame other) => m_devices.Count == 0 || (other.m_devices.Count > 0 && other.m_devices[0].Equals(m_devices[0]));
 
     /// <summary>Adds what only an older state of this profile has.</summary>
     void FoldInOlder(SaveGame other)
     {
-        // Those that are missing here were deleted, such as drinks that he has had.
+        // Properties that only the older state has were deleted later, such as drinks that the rider has had.
         other.Properties.Clear();
         FoldIn(other);
     }
 
-    /// <summary>Adds what was reached in this profile's place.</summary>
+    /// <summary>Adds what was reached with a profile that was played in this one's place.</summary>
     void FoldInStranger(SaveGame other)
     {
         FoldIn(other);
@@ -132,7 +144,7 @@ public sealed partial class SaveGame
 
     void FoldIn(SaveGame other)
     {
-        // What the player was asked before, or as a stranger, has a better answer.
+        // The texts that this profile has already are kept: the others were chosen earlier, or while the game took the player for a stranger.
         other.m_strings.RemoveAll(m_strings.Contains);
         other.m_transactions.RemoveAll(IsForNothing);
         foreach (var (name, theirs) in other.m_challenges)
@@ -140,7 +152,7 @@ public sealed partial class SaveGame
         other.m_devices.RemoveAll(static device => device is { coins: 0, tokens: 0 });
         ApplyLocalChanges(other);
 
-        // What was bought with coins that had been spent already is paid with those that are left: nobody has to give it back.
+        // If something was bought with coins or tokens that had already been spent, it costs only as many as are left: nobody has to give it back.
         foreach (var transaction in m_discardedTransactions)
         {
             if (transaction.itemCount <= 0) continue;
@@ -149,12 +161,15 @@ public sealed partial class SaveGame
             Take(transaction);
         }
 
-        // The ledger has the last word on how many there are of each.
+        // The ledger has the last word on how many there are of each item.
         PostLoad();
         m_modifications++;
     }
 
-    /// <summary>He has it already, and who has it cannot buy it. Of an outfit he may have a part: then he pays for the others.</summary>
+    /// <summary>
+    /// Whether a purchase would be a waste: the player has the item already, and could not have bought it a second time. If the player has only part of an
+    /// outfit, the purchase counts, but at most at the price of the missing pieces.
+    /// </summary>
     bool IsForNothing(SaveGameTransaction theirs)
     {
         if (theirs.itemCount <= 0 || HasTransaction(theirs.id!) || ItemManager.Find(theirs.itemName) is not { IsOwnedOnce: true } item) return false;
@@ -164,7 +179,7 @@ public sealed partial class SaveGame
             if (item is Item_Collection) theirs.coins = Math.Max(theirs.coins, -item.CoinCost);
         }
 
-        // What comes next was bought by somebody who had this. The ledger counts anew afterwards.
+        // Counts the item at once, as the player already had it when they made their later purchases. The ledger counts everything again afterwards.
         GetItem(theirs.itemName).Count++;
         return false;
     }

@@ -41,7 +41,10 @@ public sealed partial class SaveGame
         if (tokens >= 0 && tokens <= m_tokens) Record("", 0, -tokens, "", 0);
     }
 
-    /// <summary>Ask for the balance first: a purchase that it does not cover is written down, and made as soon as it can be paid.</summary>
+    /// <summary>
+    /// Records a purchase. Check the balance first: if it is too low, the purchase is recorded all the same, and takes effect at a later start of the game,
+    /// once there is enough money.
+    /// </summary>
     public void CoinBuyItem(int coinCost, string itemName, int itemCount, string transactionId)
     {
         if (coinCost >= 0 && itemCount != 0 && !string.IsNullOrEmpty(itemName)) Record(transactionId, -coinCost, 0, itemName, itemCount);
@@ -64,7 +67,7 @@ public sealed partial class SaveGame
         BuyItemInfo[itemName] = Add(BuyItemInfo.GetValueOrDefault(itemName), itemCount);
     }
 
-    /// <summary>False when this transaction has happened before.</summary>
+    /// <summary>Records a transaction. Returns false if it has happened before.</summary>
     bool Record(string? id, int coins, int tokens, string itemName, int itemCount)
     {
         if (string.IsNullOrEmpty(id)) id = GenerateUniqueTransactionId("");
@@ -75,7 +78,7 @@ public sealed partial class SaveGame
         return true;
     }
 
-    /// <summary>The ledger takes each transaction once, and it must not change afterwards.</summary>
+    /// <summary>Adds a transaction to the ledger. Returns false if the ledger has it already. The transaction must not change afterwards.</summary>
     bool Keep(SaveGameTransaction transaction, Dictionary<string, object?> table)
     {
         if (!m_transactionIds.Add(transaction.id!)) return false;
@@ -84,7 +87,7 @@ public sealed partial class SaveGame
         return true;
     }
 
-    /// <summary>Applies a transaction whole or, when something would fall below zero, not at all.</summary>
+    /// <summary>Applies a transaction as a whole, or not at all if something would fall below zero.</summary>
     public bool ProcessTransaction(SaveGameTransaction t)
     {
         if (t.coins < 0 && (long)m_coins + t.coins < 0) return false;
@@ -100,10 +103,10 @@ public sealed partial class SaveGame
         return true;
     }
 
-    /// <summary>Stops at the limits: a fortune must not turn into a debt.</summary>
+    /// <summary>Adds two numbers, but stops at the limits of an int: a fortune must not turn into a debt.</summary>
     static int Add(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
 
-    /// <summary>Earnings of a run.</summary>
+    /// <summary>Adds what the player has earned to the record of this device.</summary>
     public void AddCoinsToCurrentDevice(int coins)
     {
         var device = GetOrCreateCurrentDevice();
@@ -123,34 +126,38 @@ public sealed partial class SaveGame
 
     public SaveGameDevice GetOrCreateCurrentDevice()
     {
-        // Each coin of a run comes by here, and to set a number takes memory.
+        // Only sets the number if there is none: this is called for every save, even in the middle of a run, and setting a number allocates.
         if (CurrentNumber == 0) Preferences.SetInt(NumberKey, Random.Shared.Next(1, int.MaxValue));
         return GetOrCreateDevice(UUIDUtils.GetUniqueDeviceId(), CurrentNumber);
     }
 
-    /// <summary>A stand-in earns in a record of its own: so it adds to what this computer has earned before, and adds it once.</summary>
+    /// <summary>
+    /// The number of the record to which this game adds its earnings. A stand-in has a record of its own, so that its earnings are added to what this computer
+    /// has earned before, and only once.
+    /// </summary>
     int CurrentNumber => IsStandIn ? m_start : Preferences.GetInt(NumberKey);
 
-    /// <summary>It is the same in all states of one profile.</summary>
+    /// <summary>The number of the first record, which is the same in all states of one profile.</summary>
     int FirstNumber => m_devices.Count > 0 ? m_devices[0].instanceId : 0;
 
     /// <summary>
-    /// He earns in the record of his last game, if that has ended here. Else it may have gone on elsewhere, such as on a drive that came late: then a new
-    /// one begins, for both are going to be joined.
+    /// Goes on with the record of the player's last game, if that game ended with this file up to date. Otherwise the record may have been continued in another
+    /// file, such as one on a drive that became available too late. A new record then begins, as the two files are going to be joined.
     /// </summary>
     void BeginRecord()
     {
         var goesOn = Preferences.GetInt(PlayingKey) == 0 && m_devices.Exists(device => device.instanceId == CurrentNumber);
 
-        // Chosen in any case: settings that come back later may know another one.
+        // Marked as chosen even if the number stays the same. Otherwise, settings that can only be read later might replace it with an old one.
         Preferences.SetInt(NumberKey, goesOn ? CurrentNumber : m_start, isChosen: true);
         Preferences.SetInt(PlayingKey, 1, isChosen: true);
 
-        // At once, for the drive may come at any moment. A new player has left nothing here that another game could go on with.
+        // Saved at once, as a missing drive may come back at any moment. For a new player this is not needed: there is no record yet that another game could
+        // continue.
         if (m_devices.Count > 0) Preferences.Save();
     }
 
-    /// <summary>The game ends. The next one may go on with its record if the file has all of it.</summary>
+    /// <summary>Called when the game ends. If the file holds everything, the next game may continue the same record.</summary>
     public void EndRecord(string path)
     {
         if (!IsStandIn && Holds(path, CompressedBytes)) Preferences.SetInt(PlayingKey, 0, isChosen: true);
@@ -165,7 +172,7 @@ public sealed partial class SaveGame
         return device;
     }
 
-    /// <summary>Nothing here names a person or a machine.</summary>
+    /// <summary>Describes this computer in its record. Apart from the name that the player goes by, nothing here names a person or a machine.</summary>
     public void UpdateCurrentDevice()
     {
         var device = GetOrCreateCurrentDevice();

@@ -1,9 +1,11 @@
 namespace Vornhale.Game;
 
-// Folding another save game into this one. Each start does so that finds a file beside its own.
+// Merging another save game into this one. This happens at every start that finds files beside the profile's own.
 public sealed partial class SaveGame
 {
-    /// <summary>"Local" is the other one. It must not be used afterwards: some of its records move over.</summary>
+    /// <summary>
+    /// Merges the save game called "local" into this one. The local one must not be used afterwards, as some of its records move to this one.
+    /// </summary>
     public void ApplyLocalChanges(SaveGame local)
     {
         if (string.CompareOrdinal(local.m_installDate, m_installDate) < 0) SetInstallDate(local.m_installDate);
@@ -51,7 +53,7 @@ public sealed partial class SaveGame
             }
             else if (own.Equals(current))
             {
-                // This computer's own record is taken whole or not at all.
+                // The record to which this game adds its earnings is replaced as a whole, or not at all.
                 if (coins < 0 || tokens < 0 || (coins == 0 && tokens == 0)) continue;
                 m_devices[index] = theirs;
             }
@@ -74,7 +76,7 @@ public sealed partial class SaveGame
         m_discardedTransactions.Clear();
         foreach (var transaction in local.m_transactions)
             if (!HasTransaction(transaction.id!) && !Take(transaction)) m_discardedTransactions.Add(transaction);
-        // What could not be paid at its turn may be covered by what came later.
+        // Purchases that could not be paid for in their turn are tried again, as later transactions may have brought enough money.
         m_discardedTransactions.RemoveAll(Take);
     }
 

@@ -139,7 +139,7 @@ public sealed partial class SaveGame
 
     public bool GetMedalIsFinalised(string missionId, string medalId) => GetMedal(missionId, medalId) is { IsFinalised: true };
 
-    /// <summary>Made on demand; null for a mission that the save game does not know.</summary>
+    /// <summary>Finds the record of a starting mount, or makes one. Returns null for a mission that the save game does not know.</summary>
     public SaveGameStartingMount? GetStartingMount(string missionId, string startingMountId)
     {
         if (GetMission(missionId) is not { } mission) return null;
@@ -219,7 +219,7 @@ public sealed partial class SaveGame
         m_modifications++;
     }
 
-    /// <summary>Tells the server the best of each mission, if it does not know it yet. As long as nobody is logged in, all scores stay here.</summary>
+    /// <summary>Sends the best score of each mission to the server, unless the server knows it already. While nobody is logged in, nothing is sent.</summary>
     public void SubmitHighScores()
     {
         foreach (var mission in m_missions) SubmitHighScore(mission);
@@ -240,7 +240,7 @@ public sealed partial class SaveGame
         m_modifications++;
     }
 
-    /// <summary>The server has forgotten the best of a mission: it was put back from a backup.</summary>
+    /// <summary>Submits the best score of a mission again, for a server that has lost it, for example because it was restored from a backup.</summary>
     public void SubmitHighScoreAgain(string missionId)
     {
         if (GetMission(missionId) is not { Leaderboard.EntryCount: > 0 } mission) return;
@@ -249,7 +249,7 @@ public sealed partial class SaveGame
         SubmitHighScore(mission);
     }
 
-    /// <summary>Another server, or one that was begun anew, has heard neither scores nor ratings yet.</summary>
+    /// <summary>Marks all scores and ratings as not submitted: another server, or one that was set up anew, does not know them yet.</summary>
     public void ForgetSubmissions()
     {
         foreach (var mission in m_missions)
@@ -313,7 +313,7 @@ public sealed partial class SaveGame
 
     public List<SaveEventRewardData> GetEventRewardData() => m_eventRewardDataList;
 
-    /// <summary>The first event of a new list replaces the old list.</summary>
+    /// <summary>Adds an event to the list. The event with the index 0 begins a new list, so the old one is cleared first.</summary>
     public void AddEventRewardData(SaveEventRewardData data)
     {
         if (m_eventRewardDataList.Contains(data)) return;
@@ -368,7 +368,7 @@ public sealed partial class SaveGame
         m_modifications++;
     }
 
-    /// <summary>Whether this gift was bought.</summary>
+    /// <summary>Whether this gift was taken, or this collection bought.</summary>
     public bool GetGiftItemStatus(string name) => GiftItemsBought.Contains(name);
 
     public bool QGiftBag => GetGiftItemStatus("Item_Gift_Fresh");

@@ -1,28 +1,28 @@
 namespace Vornhale.Game;
 
-// A file that exists and cannot be read may well be whole: a backup, a virus scanner or a cloud folder holds it for a moment. It is left alone,
-// and a profile with a file of its own stands in for it. Once it can be read, what was earned meanwhile comes on top.
+// A file that exists and cannot be read may well be intact: a backup, a virus scanner or a cloud folder may be holding it for a moment. It is left alone, and a
+// profile with a file of its own stands in for it. Once it can be read, what was earned meanwhile is added to it.
 public sealed partial class SaveGame
 {
-    // The file that could not be read. Empty when this profile came from where it belongs.
+    // The file that could not be read. Empty unless this profile is a stand-in.
     string m_awaited = "";
 
-    /// <summary>Who plays in this profile's place has given himself a new name.</summary>
+    /// <summary>The new name that the player has chosen while this profile stands in for their own.</summary>
     [field: Saved("name_meanwhile")] string NameMeanwhile { get; set; } = "";
 
-    /// <summary>The player's own profile could not be read, and this one is played in its place.</summary>
+    /// <summary>Whether this profile is played in place of the player's own, which could not be read.</summary>
     public bool IsStandIn => m_awaited.Length > 0;
 
-    /// <summary>What could not be read can be read now: it is time to load again.</summary>
+    /// <summary>Whether the file that could not be read can be read now, so that it is time to load again.</summary>
     public bool IsOver => IsStandIn && !DataFolder.IsOutOfReach(m_awaited);
 
-    /// <summary>All of it is on the disk, as far as can be said without waiting.</summary>
+    /// <summary>Whether everything is on the disk, as far as can be said without waiting.</summary>
     public bool IsSaved => !IsModified && m_writing is not { IsDone: false };
 
-    /// <summary>Waits for the last save. False when something has not reached the disk.</summary>
+    /// <summary>Waits for the last save. Returns false if something has not reached the disk.</summary>
     public bool IsKept => m_writing?.HasWorked != false && m_modifications == 0;
 
-    /// <summary>Begins with the backup if that can be read, and else as a newcomer.</summary>
+    /// <summary>Starts a stand-in: from the backup if that can be read, otherwise as a newcomer.</summary>
     byte[]? StandInFor(string awaited, byte[]? backup)
     {
         if (backup is not null && !Load(awaited + ".bak", backup)) backup = null;
@@ -31,6 +31,6 @@ public sealed partial class SaveGame
         return backup;
     }
 
-    /// <summary>From here on this profile is played in place of what cannot be read.</summary>
+    /// <summary>Makes this profile stand in for the player's own until this file can be read.</summary>
     void StandInUntil(string awaited) => (m_awaited, WasDamaged) = (awaited, false);
 }

@@ -1,17 +1,17 @@
 namespace Vornhale.Game;
 
-// One line a value: its key in the file, type, name, and what a new player has. Reading, writing and clearing follow from that line; a
-// setter that writes counts a change, so that the next save has something to do. The others reach the file with the next change that does.
+// One line for each value: its key in the file, type, name, and the value for a new player. Reading, writing and clearing follow from that line. A setter that
+// uses Write or Change counts a change, so that the next save has something to do. The other values reach the file with the next change that is counted.
 public sealed partial class SaveGame
 {
     [field: Saved("save_game_id")] public string Id { get; private set => Change(ref field, value); } = "";
 
-    /// <summary>Numbers by name, for whoever needs no line of his own here.</summary>
+    /// <summary>Numbers that other code stores under a name, so that they need no line of their own here.</summary>
     [field: Saved("properties")] Dictionary<string, int> Properties { get; } = [];
 
     // ---- people and news ----
 
-    /// <summary>The latest first.</summary>
+    /// <summary>The names that the player has used, the latest first.</summary>
     [field: Saved("recent_player_names")] public List<string> RecentPlayerNames { get; } = [];
 
     [field: Saved("news")] public List<string> ViewedNewsItemIds { get; } = [];
@@ -26,7 +26,7 @@ public sealed partial class SaveGame
     /// <summary>When the daily gift was last taken.</summary>
     [field: Saved("GiftTime")] public string GiftTime { get; set => Write(ref field, value); } = "";
 
-    /// <summary>When the new player's gift was last taken.</summary>
+    /// <summary>When the new player's gift was last taken. Nothing in the game sets this.</summary>
     [field: Saved("HasBoughtedNewPlayerGift")] public string HasBoughtedNewPlayerGift { get; set => Write(ref field, value); } = "";
 
     [field: Saved("TutorialReward", outlivesReset: true)] public bool TutorialReward { get; set => Write(ref field, value); }
@@ -35,10 +35,10 @@ public sealed partial class SaveGame
 
     // ---- the daily login ----
 
-    /// <summary>The day of the month that was counted last.</summary>
+    /// <summary>The day of the month on which the player's visit was last counted.</summary>
     [field: Saved("currentLogin")] public int CurrentLogin { get; set => Write(ref field, value); }
 
-    /// <summary>The days that were counted.</summary>
+    /// <summary>How many days with a visit have been counted.</summary>
     [field: Saved("ThirtyDay")] public int ThirtyDay { get; set => Write(ref field, value); }
 
     [field: Saved("LoginSuccess")] public int LoginSuccess { get; set => Write(ref field, value); }
@@ -71,12 +71,12 @@ public sealed partial class SaveGame
 
     // ---- videos and offers ----
 
-    /// <summary>When a video was last rewarded.</summary>
+    /// <summary>When a free-coin video was last rewarded.</summary>
     [field: Saved("VideoCountKey", outlivesReset: true)] public string VideoCountKey { get; set => Write(ref field, value); } = "";
 
     [field: Saved("HasWatchedVideoCount", outlivesReset: true)] public int HasWatchedVideoCount { get; set => Write(ref field, value); }
 
-    /// <summary>Below 1: not set for this day.</summary>
+    /// <summary>Today's limit for free-coin videos; below 1 if it is not set yet.</summary>
     [field: Saved("CanWatchVideoCount")] public int CanWatchedVideoCount { get; set => Write(ref field, value); } = -1;
 
     [field: Saved("PromotionKey", outlivesReset: true)] public string PromotionKey { get; set => Write(ref field, value); } = "";

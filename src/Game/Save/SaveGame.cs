@@ -1,13 +1,13 @@
 namespace Vornhale.Game;
 
-/// <summary>The player's whole profile. Balances and counts are never stored: the ledger works them out at each start.</summary>
+/// <summary>The player's whole profile. Balances and counts are never read from the file: the ledger works them out at each start.</summary>
 public sealed partial class SaveGame
 {
     public const int MaxRecentPlayerNames = 5;
 
     int m_modifications;
 
-    // What the file held when it was read, keys of newer versions included.
+    // The table that the file was read into, keys of newer versions included. Each save updates it.
     Dictionary<string, object?> m_data = [];
 
     int m_coins;
@@ -15,7 +15,8 @@ public sealed partial class SaveGame
     string m_installDate = HashtableUtils.ToSortable(Time.Clock());
     readonly List<SaveGameTransaction> m_transactions = [];
 
-    // Thousands of transactions are looked up by id at every start, and written by their tables at every save. They never change.
+    // The ids of all transactions, and the tables in which they are saved. Both are kept, as thousands of transactions are looked up by id at every start, and
+    // written at every save. They never change.
     readonly HashSet<string> m_transactionIds = [];
     readonly List<object?> m_transactionTables = [];
     readonly List<SaveGameDevice> m_devices = [];
@@ -30,10 +31,10 @@ public sealed partial class SaveGame
     // Transactions that a merge could not pay for.
     readonly List<SaveGameTransaction> m_discardedTransactions = [];
 
-    /// <summary>Something has changed since the last save, or that save could not be written.</summary>
+    /// <summary>Whether something has changed since the last save, or that save could not be written.</summary>
     public bool IsModified => m_modifications > 0 || m_writing is { HasFailed: true };
 
-    /// <summary>Counts a change of something that lives elsewhere and is saved along.</summary>
+    /// <summary>Counts a change of something that lives elsewhere and is saved with the profile.</summary>
     public void AddExternalModification() => m_modifications++;
 
     /// <inheritdoc cref="AddExternalModification"/>
@@ -43,14 +44,14 @@ public sealed partial class SaveGame
 
     public void SetId(string id) => Id = id;
 
-    /// <summary>In the sortable form, UTC.</summary>
+    /// <summary>When the profile was begun, as sortable text in UTC.</summary>
     public string InstallDate => m_installDate;
 
     public void SetInstallDate(string installDate) => Change(ref m_installDate, installDate);
 
     public void ResetInstallDate() => m_installDate = HashtableUtils.ToSortable(Time.Clock());
 
-    /// <summary>Counts a modification when the value differs.</summary>
+    /// <summary>Sets a value. Counts a modification only if the value differs.</summary>
     void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
@@ -58,7 +59,7 @@ public sealed partial class SaveGame
         m_modifications++;
     }
 
-    /// <summary>Counts a modification in any case.</summary>
+    /// <summary>Sets a value, and counts a modification in any case.</summary>
     void Write<T>(ref T field, T value)
     {
         field = value;
@@ -80,7 +81,7 @@ public sealed partial class SaveGame
         foreach (var value in SavedValue.All)
             if (!value.OutlivesReset) value.Clear(this);
 
-        // Whoever begins anew may claim the first day's reward.
+        // One day counts as visited, and its reward can still be claimed. Nothing in the game gives that reward.
         (GetReward, ThirtyDay) = (true, 1);
         ResetInstallDate();
         ClearTransactions();

@@ -1,13 +1,13 @@
 namespace Vornhale.Game;
 
-/// <summary>How far a challenge has come.</summary>
+/// <summary>The player's progress with a challenge.</summary>
 public sealed class SaveGameChallenge : SaveGameElement<SaveGameChallenge>
 {
     public int value;
     public bool isNew = true;
     public bool isFinalised;
 
-    // What came in each record of earnings but the profile's first, which has the rest.
+    // How much of the progress belongs to each record of earnings, by the record's number. What is not listed here belongs to the profile's first record.
     Dictionary<int, int> m_parts = [];
     bool m_hasNewParts;
 
@@ -17,7 +17,9 @@ public sealed class SaveGameChallenge : SaveGameElement<SaveGameChallenge>
         m_hasNewParts = true;
     }
 
-    /// <summary>Joins two states of a goal that adds up over rides. Of each record the further one holds.</summary>
+    /// <summary>
+    /// Joins the progress of two versions of a profile, for goals that add up over several rides. For each record of earnings, the greater progress counts.
+    /// </summary>
     public void Join(int first, SaveGameChallenge other, int otherFirst)
     {
         AddTo(first, value - Sum);
@@ -35,7 +37,9 @@ public sealed class SaveGameChallenge : SaveGameElement<SaveGameChallenge>
         (m_parts, m_hasNewParts) = (new(other.m_parts), true);
     }
 
-    /// <summary>The record that is further wins.</summary>
+    /// <summary>
+    /// Takes over the other version's progress if it is greater. The goal is new only if it is new in both versions, and finalised if it is in either.
+    /// </summary>
     public override bool MergeFrom(SaveGameChallenge other)
     {
         var before = (value, isNew, isFinalised);
@@ -51,7 +55,7 @@ public sealed class SaveGameChallenge : SaveGameElement<SaveGameChallenge>
         data["is_new"] = isNew;
         data["is_finalised"] = isFinalised;
 
-        // A goal is saved in mid-run, and most have not changed.
+        // The parts are written only if they have changed: goals are saved in mid-run, and most have no new parts.
         if (m_hasNewParts) data["parts"] = m_parts.ToDictionary(static part => part.Key.ToString(), static part => (object?)part.Value);
         m_hasNewParts = false;
     }
@@ -63,7 +67,8 @@ public sealed class SaveGameChallenge : SaveGameElement<SaveGameChallenge>
         isFinalised = Required<bool>(data, "is_finalised");
         foreach (var (record, part) in HashtableUtils.GetHashtable(data, "parts")) m_parts[int.Parse(record)] = HashtableUtils.ToInt((double)part!);
 
-        // Stand-ins of older games have told instead what they began with.
+        // A stand-in is a profile that was played while the player's own could not be read. Those from older versions of the game have no parts, but hold the
+        // value that they began with.
         if (data.Remove("before", out var before)) AddTo(Random.Shared.Next(), value - HashtableUtils.ToInt((double)before!));
     }
 

@@ -1,13 +1,14 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// What was earned in runs, by one game or by several that went on from one another. Its coins and tokens count beside the ledger's transactions.
+/// One record of earnings: what runs have brought in between opening the game and closing it. The next time, the game may go on with the same record. The
+/// record's coins and tokens are added to those of the ledger's transactions.
 /// </summary>
 public sealed class SaveGameDevice : SaveGameElement<SaveGameDevice>, IEquatable<SaveGameDevice>
 {
     public string? id;
 
-    /// <summary>Drawn for each record. States of one profile begin with the same one.</summary>
+    /// <summary>The record's number, chosen at random. All saved versions of one profile begin with the same record.</summary>
     public int instanceId;
     public int coins;
     public int tokens;

@@ -10,14 +10,14 @@ public abstract class SaveGameElement<T> where T : SaveGameElement<T>, new()
 
     public abstract void CopyFrom(T other);
 
-    /// <summary>Folds another version of this record in; true when something changed.</summary>
+    /// <summary>Merges another version of this record into this one. Returns true if something changed.</summary>
     public abstract bool MergeFrom(T other);
 
     public abstract void Save(Dictionary<string, object?> data);
 
     public abstract void Load(Dictionary<string, object?> data);
 
-    /// <summary>Unknown keys of the table stay behind.</summary>
+    /// <summary>Copies the record, but not the unknown keys of its table.</summary>
     public T Copy()
     {
         var copy = new T();
@@ -44,7 +44,7 @@ public abstract class SaveGameElement<T> where T : SaveGameElement<T>, new()
         Load(data);
     }
 
-    /// <summary>A value that must be there and of its kind; otherwise the whole save game is not to be trusted.</summary>
+    /// <summary>Reads a value that must exist and have the right type. Throws if it does not, as the save game cannot be trusted then.</summary>
     protected static TValue Required<TValue>(Dictionary<string, object?> data, string key) =>
         data.GetValueOrDefault(key) is TValue value ? value : throw new FormatException($"The save game has no valid \"{key}\" in a {typeof(T).Name}.");
 }

@@ -10,7 +10,7 @@ public sealed class SaveGameItem : SaveGameElement<SaveGameItem>
 
     public bool HasBeenUsed { get; set; }
 
-    /// <summary>How many the player owns. The ledger counts them anew at each start; the file does not hold them.</summary>
+    /// <summary>How many of this item the player owns. Not saved in the file, but counted from the ledger.</summary>
     public int Count { get; set; }
 
     public bool HasBeenNew { get; set; }

@@ -43,7 +43,7 @@ public sealed class SaveGameLeaderboard : SaveGameElement<SaveGameLeaderboard>, 
     public void Sort() =>
         m_entries.Sort(Sorting == LeaderboardSorting.Descending ? static (a, b) => b.Score.CompareTo(a.Score) : static (a, b) => a.Score.CompareTo(b.Score));
 
-    /// <summary>True when entries had to go.</summary>
+    /// <summary>Removes the last entries if there are too many. Returns whether there were.</summary>
     public bool Trim()
     {
         if (m_entries.Count <= MaxEntries) return false;

@@ -20,7 +20,7 @@ public sealed class SaveGameLeaderboardEntry : SaveGameElement<SaveGameLeaderboa
 
     public Difficulty Difficulty { get; set; } = Difficulty.Easy;
 
-    /// <summary>Figures of the run, for a server that wants to check the score.</summary>
+    /// <summary>Details of the run, such as distance and time, with which a server can check the score.</summary>
     public string ExtraData { get; set; } = "";
 
     public bool IsSubmitted { get; set; }

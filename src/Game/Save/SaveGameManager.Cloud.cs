@@ -1,15 +1,15 @@
 namespace Vornhale.Game;
 
-// A copy of the save game on the game's server. Nothing in this edition starts it: a save game stays on its computer.
+// Keeps a copy of the save game on the game's server. Nothing in this edition asks for that: a save game stays on its computer.
 public sealed partial class SaveGameManager
 {
     static string s_saveGameToken = "";
     static bool s_requireUploadSaveGame;
 
-    /// <summary>A copy has arrived since the start.</summary>
+    /// <summary>Whether a copy has been downloaded since the game started.</summary>
     public static bool s_DownloadSaveGame { get; private set; }
 
-    /// <summary>Something was saved that the server does not have.</summary>
+    /// <summary>Whether something was saved that the server does not have yet.</summary>
     internal static bool RequiresUpload => s_requireUploadSaveGame;
 
     public static void DownloadSaveGame() { }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// Coins, items and progress: the save game decides, this class adds what others want to hear.
+// Coins, items and progress. The save game decides about them; this class passes calls on to it, and tells others about purchases.
 public sealed partial class SaveGameManager
 {
     public static int Coins => CurrentSaveGame.Coins;
@@ -13,7 +13,7 @@ public sealed partial class SaveGameManager
 
     public static string GenerateUniqueTransactionId(string prefix) => CurrentSaveGame.GenerateUniqueTransactionId(prefix);
 
-    /// <summary>A transaction happens once; an empty id makes a new one.</summary>
+    /// <summary>Each transaction id counts only once. If it is empty, a new one is made.</summary>
     public static void AddCoins(int coins, string transactionId = "") => CurrentSaveGame.AddCoins(coins, transactionId);
 
     public static void RemoveCoins(int coins) => CurrentSaveGame.RemoveCoins(coins);
@@ -50,7 +50,7 @@ public sealed partial class SaveGameManager
     public static void AddRewardItem(string itemName, int itemCount, string transactionId = "") =>
         CurrentSaveGame.AddRewardItem(itemName, itemCount, transactionId);
 
-    /// <summary>Earnings of a run.</summary>
+    /// <summary>Adds what the player has earned to the record of this device.</summary>
     public static void AddCoinsToCurrentDevice(int coins) => CurrentSaveGame.AddCoinsToCurrentDevice(coins);
 
     /// <inheritdoc cref="AddCoinsToCurrentDevice"/>
@@ -169,7 +169,7 @@ public sealed partial class SaveGameManager
 
     public static bool GetGiftItemStatus(string name) => CurrentSaveGame.GetGiftItemStatus(name);
 
-    /// <summary>The beginner's gift was bought.</summary>
+    /// <summary>Whether the beginner's gift was bought.</summary>
     public static bool QGiftBag => CurrentSaveGame.QGiftBag;
 
     // ---- runs ----
@@ -185,7 +185,7 @@ public sealed partial class SaveGameManager
         return $"1{Mix(score, distance, seconds, coins, photos, maxCombo):X}-{distance:X}-{seconds:X}-{coins:X}-{photos:X}-{(usedSecondChance ? 'S' : 'N')}"
             + $"-{startingMountIndex:X}-{maxCombo:X}-{difficulty:X}{Mix(score) & 0xFFFF:X}-{AppInfo.Version}";
 
-        // The server mixes the same way: never change it.
+        // Never change this: a server that checks scores has to mix the numbers in the same way.
         static int Mix(params ReadOnlySpan<int> numbers)
         {
             var mixed = 0x2F0E1D3B;

@@ -3,11 +3,13 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>The one way to the player's profile: everything reads and changes it here. Callers save at their milestones; the window's events save
-/// too.</summary>
+/// <summary>
+/// The only way to the player's profile: all other code reads and changes it here, and calls <see cref="Save"/> after important changes. The profile is also
+/// saved when the window loses focus, is minimised or is closed.
+/// </summary>
 public sealed partial class SaveGameManager : Component
 {
-    /// <summary>Whether the small texts of the profile are kept.</summary>
+    /// <summary>With a temporary profile, <see cref="SetProfileString"/> ignores texts, and the item sets are not loaded.</summary>
     public enum ProfileMode { Persistent = 0, Temporary = 1 }
 
     public const string DefaultPlayerName = "skier";
@@ -19,20 +21,20 @@ public sealed partial class SaveGameManager : Component
     static string? s_saveGamePath;
     static SaveGame? s_saveGame;
 
-    /// <summary>Another copy of the save game has been folded into this one.</summary>
+    /// <summary>Raised when another copy of the save game has been merged into this one.</summary>
     public static event Action? Synchronised;
 
-    /// <summary>The item's name and its cost, after every purchase call.</summary>
+    /// <summary>Raised after each call of <see cref="CoinBuyItem"/> or <see cref="TokenBuyItem"/>, with the item's name and its cost.</summary>
     public static event Action<string, int>? ItemBought;
 
-    /// <summary>Two copies that cannot be folded together: the local one and the one downloaded.</summary>
-#pragma warning disable CS0067 // Two copies of the save game can always be folded together.
+    /// <summary>Raised with two copies that cannot be merged: the local one and the downloaded one.</summary>
+#pragma warning disable CS0067 // Two copies of the save game can always be merged.
     public static event Action<SaveGame, SaveGame>? Conflicted;
 #pragma warning restore CS0067
 
     public static bool IsInstantiated => s_saveGame is not null;
 
-    /// <summary>An empty one until the file is read.</summary>
+    /// <summary>The save game in use. It is empty until the file has been read.</summary>
     public static SaveGame CurrentSaveGame => s_saveGame ??= new SaveGame();
 
     public static bool IsModified => CurrentSaveGame.IsModified;
@@ -65,7 +67,7 @@ public sealed partial class SaveGameManager : Component
         if (!focused) Save();
     }
 
-    /// <summary>An account's name could be a path, so only harmless ones name the file as they are.</summary>
+    /// <summary>Names the file after the account. An account's name could be a path, so only harmless names are used as they are.</summary>
     static string GetFileName(string account)
     {
         if (account.Length == 0) return "default" + FileEnding;
@@ -77,25 +79,28 @@ public sealed partial class SaveGameManager : Component
 
     public static void Synchronise(bool forceDownload) => Save();
 
-    /// <summary>Writes the profile and the small settings beside it, each when it has changed.</summary>
+    /// <summary>Writes the profile and the small settings beside it, each only if it has changed.</summary>
     public static void Save()
     {
         if (s_saveGamePath is not null && CurrentSaveGame.Save(s_saveGamePath)) s_requireUploadSaveGame = true;
         Preferences.Save();
     }
 
-    /// <summary>The player's own profile could not be read, and another one is played in its place. He has to know.</summary>
+    /// <summary>Whether the player's own profile could not be read, so that another one is played in its place. The player has to be told.</summary>
     public static bool IsStandIn => CurrentSaveGame.IsStandIn;
 
-    /// <summary>His profile or his settings can be read by now, and what was earned meanwhile has been saved: whoever may change everything that is shown
-    /// calls <see cref="TakeBack"/>.</summary>
+    /// <summary>
+    /// Whether the player's own profile or settings can be read again, and what was earned meanwhile has been saved. <see cref="TakeBack"/> can then be called,
+    /// at a moment when everything on screen may change.
+    /// </summary>
     public static bool CanTakeBack => (CurrentSaveGame.IsSaved && CurrentSaveGame.IsOver) || Preferences.CanTakeBack;
 
-    /// <summary>His profile was damaged, and he goes on with the one before it. He has to know that, too.</summary>
+    /// <summary>
+    /// Whether the player's profile was damaged, so that they go on with its backup, or with what could still be read. They have to be told that, too.
+    /// </summary>
     public static bool WasDamaged => CurrentSaveGame.WasDamaged;
 
-    /// <summary>Goes on with the player's own settings and profile, and what was earned meanwhile comes on top. Nothing happens while they cannot be
-    /// read.</summary>
+    /// <summary>Goes back to the player's own settings and profile, and adds what was earned meanwhile. Does nothing while they cannot be read.</summary>
     public static void TakeBack()
     {
         var hasSettings = Preferences.TakeBack();
@@ -106,7 +111,7 @@ public sealed partial class SaveGameManager : Component
     {
         if (s_saveGamePath is null || !CurrentSaveGame.IsOver) return false;
 
-        // Even if all has been saved already: a folder that was away for a while does not have it.
+        // Saves even if nothing has changed: a folder that was unavailable for a while does not hold what was saved meanwhile.
         AddExternalModification();
         Save();
         if (!CurrentSaveGame.IsKept) return false;
@@ -116,7 +121,7 @@ public sealed partial class SaveGameManager : Component
         return true;
     }
 
-    /// <summary>Another profile, or other settings, have taken the place of the old ones.</summary>
+    /// <summary>Reloads the managers that depend on the profile or the settings, after these have been replaced.</summary>
     static void LoadManagers()
     {
         RankManager.Instance?.Load();
@@ -141,7 +146,7 @@ public sealed partial class SaveGameManager : Component
 
     // ---- a save file for each linked account ----
 
-    /// <summary>The account's file is used from the next start on.</summary>
+    /// <summary>Remembers the account: from the next start on, its own save file is used.</summary>
     public static void setGamePath(string account)
     {
         if (OrvikSDKManager.isSupportWechat()) s_saveGamePath = GetFileName(account);
@@ -160,7 +165,7 @@ public sealed partial class SaveGameManager : Component
         ResetManagers();
     }
 
-    /// <summary>Lets everybody forget what they knew of the old profile.</summary>
+    /// <summary>Makes the managers forget what they know of the old profile.</summary>
     internal static void ResetManagers()
     {
         ItemManager.Instance?.EquipDefaults();
@@ -189,7 +194,7 @@ public sealed partial class SaveGameManager : Component
         set => SetProfileString(LocalPlayerAvatarKey, value, isChosen: true);
     }
 
-    /// <summary>The avatar set's default when the stored one no longer exists.</summary>
+    /// <summary>The chosen avatar, or the default one if that no longer exists.</summary>
     public static Item? LocalPlayerAvatar
     {
         get
@@ -202,10 +207,10 @@ public sealed partial class SaveGameManager : Component
 
     public static ProfileMode CurrentProfileMode { get; set; }
 
-    /// <summary>Small texts beside the save game, such as what is equipped.</summary>
+    /// <summary>Keeps a small text beside the save game, such as what is equipped.</summary>
     public static void SetProfileString(string key, string value, bool isChosen = false)
     {
-        // Who plays in another's place changes nothing that he has chosen.
+        // While another profile stands in for the player's own, nothing that the player chose earlier may be overwritten.
         if (CurrentProfileMode == ProfileMode.Persistent && !(IsStandIn && Preferences.Has(key))) Preferences.SetText(key, value, isChosen && !IsStandIn);
     }
 

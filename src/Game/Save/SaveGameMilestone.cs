@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Something of a mission that is reached once.</summary>
+/// <summary>Something that is reached once in a mission.</summary>
 public abstract class SaveGameMilestone<T> : SaveGameElement<T> where T : SaveGameMilestone<T>, new()
 {
     /// <summary>Null only for a record from a damaged file.</summary>
@@ -29,7 +29,7 @@ public abstract class SaveGameMilestone<T> : SaveGameElement<T> where T : SaveGa
         IsFinalised = Required<bool>(data, "is_finalised");
     }
 
-    /// <summary>Finds the record with an id, or null.</summary>
+    /// <summary>Finds the record with this id. Returns null if there is none.</summary>
     internal static T? Find(List<T> list, string? id)
     {
         foreach (var element in list)

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A reward that waits to be shown and taken.</summary>
+/// <summary>A reward that the player has taken or, if <see cref="receive"/> is false, still has to take.</summary>
 public sealed class SaveGamePendingReward : SaveGameElement<SaveGamePendingReward>, IEquatable<SaveGamePendingReward>
 {
     public string transactionId = "";

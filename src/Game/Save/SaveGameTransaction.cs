@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>One entry of the ledger: a change of coins, tokens or an item's count that happens once.</summary>
+/// <summary>One entry of the ledger: a change of coins, tokens or an item's count that is made only once.</summary>
 public sealed class SaveGameTransaction : SaveGameElement<SaveGameTransaction>, IEquatable<SaveGameTransaction>
 {
     public string? id;

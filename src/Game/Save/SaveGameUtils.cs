@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Whole lists and maps of records.</summary>
+/// <summary>Reads, writes and merges whole lists and maps of records.</summary>
 public static class SaveGameUtils
 {
     public static List<object?> ListToArrayList<T>(List<T> list) where T : SaveGameElement<T>, new()
@@ -12,7 +12,7 @@ public static class SaveGameUtils
         return result;
     }
 
-    /// <summary>Of two equal records the first stays.</summary>
+    /// <summary>Reads a list of records. If two are equal, only the first is kept.</summary>
     public static void ListFromArrayList<T>(List<T> list, List<object?> data) where T : SaveGameElement<T>, new()
     {
         foreach (var entry in data)
@@ -30,7 +30,7 @@ public static class SaveGameUtils
         return element;
     }
 
-    /// <summary>How many records were added or changed.</summary>
+    /// <summary>Merges the other list into the first. Returns how many records were added or changed.</summary>
     public static int MergeList<T>(List<T> list, List<T> otherList) where T : SaveGameElement<T>, new()
     {
         var count = 0;
@@ -70,7 +70,7 @@ public static class SaveGameUtils
         foreach (var (key, entry) in data) map[key] = FromEntry<T>(entry);
     }
 
-    /// <summary>How many records changed; added ones do not count.</summary>
+    /// <summary>Merges the other map into the first. Returns how many records changed; added ones do not count.</summary>
     public static int MergeDictionary<T>(Dictionary<string, T> map, Dictionary<string, T> otherMap) where T : SaveGameElement<T>, new()
     {
         var count = 0;

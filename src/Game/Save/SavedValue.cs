@@ -3,19 +3,19 @@ using System.Reflection;
 namespace Vornhale.Game;
 
 /// <summary>
-/// The file keeps this value of the profile under a key. That one line is all a value needs: its type, its name, and after the equals sign
-/// what a new player has. It can be a number, a switch, a text, a list of texts or a table of numbers.
+/// Saves this field of the profile in the file, under a key. Reading, writing and clearing need no other code: a new player has the field's initial value. It
+/// can be a whole number, a switch, a text, a list of texts or a table of whole numbers.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SavedAttribute(string key, bool outlivesReset = false) : Attribute
 {
     public string Key { get; } = key;
 
-    /// <summary>Deleting all progress leaves it as it is.</summary>
+    /// <summary>Whether the value stays as it is when all progress is deleted.</summary>
     public bool OutlivesReset { get; } = outlivesReset;
 }
 
-/// <summary>How one marked value gets into the file, back out of it, and to its beginning. None of that counts as a change.</summary>
+/// <summary>Writes a field marked as saved to the file, reads it back, and resets it. None of that counts as a change.</summary>
 sealed class SavedValue(FieldInfo field, SavedAttribute mark)
 {
     static readonly SaveGame s_newPlayer = new();
@@ -46,7 +46,9 @@ sealed class SavedValue(FieldInfo field, SavedAttribute mark)
         return table;
     }
 
-    /// <summary>What is missing or of another kind counts as a new player's; lists and tables have to be sound.</summary>
+    /// <summary>
+    /// Reads the value. If it is missing or of the wrong type, it becomes that of a new player. Throws if a list or table holds anything of the wrong type.
+    /// </summary>
     public void Load(SaveGame game, Dictionary<string, object?> data)
     {
         Clear(game);

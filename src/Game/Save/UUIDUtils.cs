@@ -3,17 +3,17 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Texts that nobody else has.</summary>
+/// <summary>Makes ids that nobody else has.</summary>
 public static class UUIDUtils
 {
     const string DeviceFile = "device.id";
 
     static string? s_deviceId;
 
-    // The file exists and could not be read: until it can be, another id does.
+    // Whether the device's file exists but could not be read. Until it can be, another id is used.
     static bool s_isMakeshift;
 
-    /// <summary>Random, and kept in a file of its own: it says nothing about the computer.</summary>
+    /// <summary>The device's id. It is random and kept in a file of its own, so it says nothing about the computer.</summary>
     public static string GetUniqueDeviceId()
     {
         if (s_deviceId is null || (s_isMakeshift && !DataFolder.IsOutOfReach(DeviceFile))) s_deviceId = ReadDeviceId() + "-0";

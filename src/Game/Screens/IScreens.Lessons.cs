@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-// What the lessons of the first slope ask. Without screens nobody is taught anything, and time runs on.
+// What the lessons of the first course need from the screens. Without screens, nobody is taught anything, and time runs on.
 public partial interface IScreens
 {
     bool IsLessonShown => false;
 
-    /// <summary>A booster, or a mount that tires, is running out: no moment for a lesson.</summary>
+    /// <summary>Whether a booster is in use, or the rider is on a mount that tires. There are no lessons then, except on the eagle.</summary>
     bool IsBoosterShown => false;
 
     void ShowLesson(OrvikTutorialManager.OrvikTutorialStep step) { }

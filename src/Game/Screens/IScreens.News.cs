@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// Where links lead.
+// What links lead to: the news, a mission or an item.
 public partial interface IScreens
 {
     void ShowNews() { }

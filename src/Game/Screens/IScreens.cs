@@ -1,50 +1,55 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// All that the rules ask of the screens. What merely happens is announced by events instead, and screens listen. Each answer has a
-/// quiet default: without screens a run plays to its end all the same.
+/// All that the rules ask of the screens. What merely happens is announced by events instead, and screens subscribe to these. Every question has a default
+/// answer, so that a run also plays to its end without screens.
 /// </summary>
 public partial interface IScreens
 {
-    /// <summary>While one screen gives way to another, nothing new can be asked for.</summary>
+    /// <summary>Whether requests are refused now, because one screen is giving way to another or an advert is showing.</summary>
     bool IsBlocked => false;
 
-    /// <summary>The intro is over; from then on the game may make music.</summary>
+    /// <summary>Whether the intro is over. From then on, the game may make music.</summary>
     bool IsIntroOver => true;
 
-    /// <summary>Whether a run can begin from where the player is; if not, he is led to the front first.</summary>
+    /// <summary>Whether a run can begin from where the player is. If not, the player is led to <see cref="Station.Front"/> first.</summary>
     bool CanBeginRun => true;
 
     bool IsAt(Station station) => false;
 
-    /// <summary>Answers whether the way was taken. Whoever must arrive asks by <see cref="Screens.Insist"/>.</summary>
+    /// <summary>
+    /// Asks for the screen of a station. Returns whether the request was accepted. For changes that have to happen, use <see cref="Screens.Insist"/>.
+    /// </summary>
     bool GoTo(Station station)
     {
         Mission.Instance?.PassBy(station);
         return true;
     }
 
-    /// <summary>False for whoever has not moved a finger since he set out.</summary>
+    /// <summary>False if the player has not moved a finger since setting out.</summary>
     bool HasSteered => true;
 
-    /// <summary>False: the run ends here.</summary>
+    /// <summary>Offers a second chance to a rider who was caught. Returns false if there is none, so that the run ends here.</summary>
     bool OfferSecondChance() => false;
 
-    /// <summary>Offers extras before a ride begins anew. False: there are none, and it may begin at once.</summary>
-    /// <param name="start">The player is done with them.</param>
-    /// <param name="stay">He has turned back.</param>
+    /// <summary>Offers extras before the next ride. Returns false if there are none, so that the ride can begin at once.</summary>
+    /// <param name="start">Called when the player is done with the extras.</param>
+    /// <param name="stay">Called if the player has turned back.</param>
     bool OfferExtras(Action start, Action? stay) => false;
 
-    /// <summary>The purse holds too little for a ride of this price.</summary>
+    /// <summary>Tells the player that they have too few tokens for a ride at this price.</summary>
     void TellMissingTokens(int price) { }
 
-    /// <summary>For a photo of the ride as it is now; whoever takes it tells the trick-shot manager. False: this is no moment for one.</summary>
+    /// <summary>
+    /// Opens the camera for a photo of the ride as it is now. The trick-shot manager is told when the photo has been taken or cancelled. Returns false if this
+    /// is no moment for one.
+    /// </summary>
     bool TakeOutCamera(bool isAutomatic) => false;
 
-    /// <summary>False while screens change; then it has to be asked for again.</summary>
+    /// <summary>Closes the camera. Returns false while screens are changing: then it has to be called again.</summary>
     bool PutCameraAway() => true;
 
-    /// <summary>Runs the action where nobody sees the change.</summary>
+    /// <summary>Covers the screen, and runs the action while nobody can see the change.</summary>
     void Cover(Action then, string transition) => then();
 
     /// <summary>Shows a stunt; its points count when the player has seen them arrive.</summary>
@@ -53,9 +58,9 @@ public partial interface IScreens
     /// <summary>Counts at once whatever is still on its way into the score.</summary>
     void FinishCounting() { }
 
-    /// <summary>Nobody speaks in a run without screens.</summary>
+    /// <summary>The commentator; null without screens, as nobody speaks then.</summary>
     ICommentator? Commentator => null;
 
-    /// <summary>Who frames the world: 0 is asked first. Without any, the camera keeps to the rider.</summary>
+    /// <summary>The guide that aims the camera of the world. The one at depth 0 is asked first. Without any guide, the camera keeps to the rider.</summary>
     ICameraGuide? CameraGuide(int depth) => null;
 }

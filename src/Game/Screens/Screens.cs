@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vornhale.Game;
 
-/// <summary>The screens as the rules know them.</summary>
+/// <summary>Where the rules find the screens, if there are any.</summary>
 public static class Screens
 {
     sealed class Nobody : IScreens;
@@ -12,8 +12,8 @@ public static class Screens
     public static IScreens Current { get; set; } = None;
 
     /// <summary>
-    /// For whoever must arrive: while screens change they refuse, and nobody else would ask again. The request is made now and in each
-    /// frame until it is accepted, or the asker is gone. The answer can be waited for.
+    /// Makes a request now, and again in each frame until it is accepted or the asker is gone. For changes that have to happen, as screens refuse all requests
+    /// while they are changing. The returned routine can be waited for.
     /// </summary>
     public static Routine Insist(Component asker, Func<bool> request)
     {

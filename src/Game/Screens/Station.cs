@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Where the player is on his way through the game. The rules name stations; which screen stands there is no business of theirs.</summary>
+/// <summary>Where the player is on the way through the game. The rules only name stations, and need not know which screen belongs to which.</summary>
 public enum Station
 {
     /// <summary>Before the title: whatever has to come next is chosen here.</summary>
@@ -20,7 +20,7 @@ public enum Station
     /// <summary>What was achieved is counted: stars, ranks and their gifts.</summary>
     Stars,
 
-    /// <summary>After the ride past all names.</summary>
+    /// <summary>After the credits ride, when the rider has passed all names.</summary>
     Credits,
 
     /// <summary>What a run has left behind is cleared away.</summary>
@@ -31,16 +31,16 @@ public enum Station
     /// <summary>Where the players meet.</summary>
     Lobby,
 
-    /// <summary>The next dare is read out; the run lies below it.</summary>
+    /// <summary>The next dare is read out; the run's screen stays below it.</summary>
     Dared,
 
-    /// <summary>Who has won it.</summary>
+    /// <summary>Shows who has won the dare.</summary>
     Scored,
     Podium,
 
     /// <summary>The connection is gone, and can be tried again.</summary>
     Reconnecting,
 
-    /// <summary>The match is over for this player, and he is told why.</summary>
+    /// <summary>The match is over for this player, who is told why.</summary>
     Disconnected,
 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The game's own record of what happens. The latest events stay in memory; the kinds that would send them send nothing.</summary>
+/// <summary>The game's own record of what happens. The latest events stay in memory; nothing sends them anywhere.</summary>
 public abstract class AnalyticsManager : Singleton<AnalyticsManager>
 {
     public sealed record Event(string Name, object?[] KeyValueParams);
@@ -9,16 +9,16 @@ public abstract class AnalyticsManager : Singleton<AnalyticsManager>
 
     static readonly List<Event> s_events = [];
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The latest events, the oldest of them first.</summary>
     public static IReadOnlyList<Event> RecentEvents => s_events;
 
-    /// <summary>Whether values are made coarse before they are told.</summary>
+    /// <summary>Whether exact values are replaced by rough ones before they are reported.</summary>
     public virtual bool RequiresBucketing => true;
 
     protected override void OnStarted() => SendEvent("app_start", "build", AppInfo.Build);
 
     /// <param name="eventName">What happened.</param>
-    /// <param name="keyValueParams">Key, value, key, value.</param>
+    /// <param name="keyValueParams">Details of the event: a key, its value, the next key, and so on.</param>
     public static void SendEvent(string eventName, params object?[] keyValueParams)
     {
         if (Instance is not { } instance) return;
@@ -26,7 +26,7 @@ public abstract class AnalyticsManager : Singleton<AnalyticsManager>
         instance.DoSendEvent(eventName, keyValueParams);
     }
 
-    /// <summary>Passes it on to somebody else's statistics.</summary>
+    /// <summary>Override this to pass events on to an outside service.</summary>
     protected virtual void DoSendEvent(string eventName, object?[] keyValueParams) { }
 
     internal static void Remember(string eventName, params object?[] keyValueParams)
@@ -35,7 +35,7 @@ public abstract class AnalyticsManager : Singleton<AnalyticsManager>
         s_events.Add(new Event(eventName, keyValueParams));
     }
 
-    /// <summary>"none" for nothing, "&lt;100" for little, else a round number.</summary>
+    /// <summary>Makes a value less exact. With a bucket size of 100, the result is "none" for 0, "&lt;100", or a multiple of 100.</summary>
     public static string GetBucketValue(float value, int bucketSize)
     {
         if (Instance is not { RequiresBucketing: true }) return value.ToString();

@@ -3,8 +3,8 @@ using System.Net.NetworkInformation;
 namespace Vornhale.Game;
 
 /// <summary>
-/// What the game asks of its publisher's own services: accounts, hours of play, videos. This edition has none, and each question has a quiet
-/// answer. Whoever brings them answers by the calls of <see cref="OrvikSDKManager"/> that begin with "On".
+/// What the game asks of its publisher's own services: accounts, hours of play, videos. This edition has no such services, so the methods do next to nothing by
+/// default. An edition that has them reports back by calling methods of <see cref="OrvikSDKManager"/>, such as "OnLogin".
 /// </summary>
 public interface IPublisher
 {
@@ -18,7 +18,7 @@ public interface IPublisher
 
     // ---- accounts ----
 
-    /// <summary>1 is the device itself; the others are accounts elsewhere.</summary>
+    /// <summary>Logs the player in. Type 1 is the device itself, and also an account with QQ; 2 is one with WeChat, and 4 a guest.</summary>
     void LogIn(int type) { }
 
     void LogOut() { }
@@ -29,15 +29,15 @@ public interface IPublisher
 
     void StartPlayTime() { }
 
-    /// <summary>Whether this player may play now.</summary>
+    /// <summary>Asks whether this player may play now.</summary>
     void CheckAge(string playerId, Action<OrvikSDKManager.PlayAction> answered) { }
 
-    /// <summary>Tells the publisher that somebody plays. The answer says whether he may, and why not.</summary>
+    /// <summary>Tells the publisher that somebody is playing. The answer says whether they may go on, and if not, why.</summary>
     void ReportOnline(Action<bool, string> answered) { }
 
     void ReportOffline(Action answered) => answered();
 
-    /// <summary>The player says whether he wants to leave: "code" is "1" then. Nobody else has to be asked here.</summary>
+    /// <summary>Asks whether the player wants to leave; if they do, "code" is "1" in the answer. Without a publisher nobody has to be asked.</summary>
     void ConfirmExit(Action<string> answered) => answered("""{"code":"1"}""");
 
     // ---- videos ----

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Switches that the publisher can turn without a new version.</summary>
+/// <summary>Names of switches and numbers in "Config/services.json".</summary>
 public static class OnlineSwitchConfig
 {
     public const string ON_VALUE = "on";
@@ -22,7 +22,7 @@ public static class OnlineSwitchConfig
 
     public static bool GetSwitchByKey(string key) => OrvikSDKManager.GetSwitchByKey(key);
 
-    /// <summary>Writes how the switches stand into the log.</summary>
+    /// <summary>Writes the values of most of these settings to the log.</summary>
     public static void debugPrint()
     {
         Print("SWITCH_RATING:", SWITCH_RATING);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What the publisher would like to know. Most hooks wait for somebody who listens.</summary>
+/// <summary>What the publisher would like to know. Most of these methods do nothing, as nobody listens.</summary>
 public static class OrvikDataAnalytics
 {
     public enum CurrencyType { TOKEN = 0, COIN = 1 }
@@ -9,7 +9,7 @@ public static class OrvikDataAnalytics
 
     static readonly Dictionary<string, int> s_missionHighScore = [];
 
-    /// <summary>The best score of this device on each mountain, as it was when somebody last asked for it.</summary>
+    /// <summary>The player's best score on each mountain, as of the last <see cref="InitMissionHighScore"/>.</summary>
     public static IReadOnlyDictionary<string, int> MissionHighScore => s_missionHighScore;
 
     public static void InitMissionHighScore()
@@ -22,7 +22,7 @@ public static class OrvikDataAnalytics
 
     public static void TrackCustomEvent(string eventName) => AnalyticsManager.Remember(eventName);
 
-    /// <summary>The properties are not passed on.</summary>
+    /// <summary>Records only the event's name, not its properties.</summary>
     public static void TrackCustomEvent<T>(string eventName, Dictionary<string, T>? property) => TrackCustomEvent(eventName);
 
     public static void TrackAccountLevel(int level) { }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// Login, hours of play, and the way out that one does not choose.
+// Login, hours of play, and the end of the game when the publisher demands it.
 public sealed partial class OrvikSDKManager
 {
     public enum PlayAction { Resume = 0, End = 1 }
@@ -18,10 +18,13 @@ public sealed partial class OrvikSDKManager
     const int DeviceLogin = 1;
     const float ShortWait = 1, RunCheckPeriod = 0.3f;
 
-    /// <summary>Hears how a login by an account elsewhere has gone: fields between commas, the first "success" and the second the account's id.</summary>
+    /// <summary>
+    /// Called with the result of a login through an outside account. After a success, the text consists of fields between commas: the first is "success", the
+    /// second the account's id.
+    /// </summary>
     public static Action<string>? loginCallBack;
 
-    /// <summary>The game has to end. Nothing takes that back.</summary>
+    /// <summary>Whether the game has to end. Once true, this stays true.</summary>
     public static bool IsForceExit { get; private set; }
 
     public static string ForceExitMsg { get; private set; } = "";
@@ -30,7 +33,7 @@ public sealed partial class OrvikSDKManager
 
     public GameUser? gameUser;
 
-    /// <summary>The login under way was asked for in the middle of the game.</summary>
+    /// <summary>Whether the current login was asked for in the middle of the game.</summary>
     public bool IsRelogin;
 
     bool m_isQQorWechatLogin;
@@ -47,8 +50,8 @@ public sealed partial class OrvikSDKManager
 
     // ---- login ----
 
-    /// <param name="isRelogin">In the middle of the game.</param>
-    /// <param name="type">Not needed: the device logs in.</param>
+    /// <param name="isRelogin">Whether the login was asked for in the middle of the game.</param>
+    /// <param name="type">Ignored, as the device's own login is always used.</param>
     public void Login(bool isRelogin, string? type)
     {
         IsRelogin = isRelogin;
@@ -78,7 +81,7 @@ public sealed partial class OrvikSDKManager
         if (user is null) return;
         gameUser = user;
 
-        // Some come without a name of their own.
+        // Some accounts come without an id. The device's id then takes its place.
         if (user.playerId.Length == 0) user.playerId = Publisher.DeviceId;
         Publisher.Submit(user.playerId);
         Publisher.CheckAge(user.playerId, OnAgeChecked);
@@ -102,7 +105,7 @@ public sealed partial class OrvikSDKManager
         else if (result == AccountResult.Succeeded) Screens.Current.AskToLogIn();
     }
 
-    /// <param name="logintype">A number: 1 is QQ, 2 WeChat, 4 a guest.</param>
+    /// <param name="logintype">A number: 1 is QQ, 2 WeChat, 4 a guest. <see cref="Login"/> uses 1 as well, for the device itself.</param>
     public void QQAndWechatLogin(string logintype) => Publisher.LogIn(GameUtils.StringToInt(logintype, 0));
 
     public void QQAndWechatLogout() => Publisher.LogOut();
@@ -136,7 +139,7 @@ public sealed partial class OrvikSDKManager
 
     // ---- the end ----
 
-    /// <summary>The publisher ends the game, for this reason. A run under way is not cut off.</summary>
+    /// <summary>Called when the publisher ends the game, with the reason to show. If a run is under way, the player can finish it first.</summary>
     public void QuitGame(string msg)
     {
         ForceExitMsg = msg;
@@ -163,14 +166,14 @@ public sealed partial class OrvikSDKManager
 
     void ForceExitGame() => Screens.Current.ShowNotice(ForceExitMsg, () => ShowExitGame(""));
 
-    /// <summary>Tells a player who comes back to the window once more that the game has to end.</summary>
+    /// <summary>Reminds players who come back to the window that the game has to end.</summary>
     protected override void OnFocusChanged(bool focused)
     {
         CancelCall(ForceExitGame);
         if (focused && IsForceExit) CallLater(ForceExitGame, ShortWait);
     }
 
-    /// <summary>The player has confirmed that the game is to end.</summary>
+    /// <summary>Tells the publisher that the player is leaving. Saves and ends the game once that is confirmed.</summary>
     public static void ShowExitGame(string msg) => Publisher.ReportOffline(() => Publisher.ConfirmExit(answer =>
     {
         if (!IsYes(answer)) return;

@@ -6,7 +6,7 @@ public sealed partial class OrvikSDKManager
     public static void EventWithJson(string eventId, string? label) =>
         AnalyticsManager.Remember(eventId, string.IsNullOrEmpty(label) ? "default" : label, "1");
 
-    /// <summary>The event's name also tells its kind and screen.</summary>
+    /// <summary>Records an event under a name that includes its kind and the screen.</summary>
     public static void EventWithSwitchScreenAndType(string eventId, EventKind eventKind, string? switchScreen)
     {
         var screen = string.IsNullOrEmpty(switchScreen) ? "" : "IN_" + switchScreen;

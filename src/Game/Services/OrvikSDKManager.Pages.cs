@@ -13,10 +13,10 @@ public sealed partial class OrvikSDKManager
 
     public static void GetPolicyLink() => OpenWebPage(PublisherServices.GetLink("privacy"));
 
-    /// <summary>Whether somebody has filled in this link: without a page its button would lead nowhere.</summary>
+    /// <summary>Whether this link has been filled in. Without a page, its button would lead nowhere.</summary>
     public static bool HasPage(string link) => AddressOf(PublisherServices.GetLink(link)) is not null;
 
-    /// <summary>Pages only: another kind of address could start any program.</summary>
+    /// <summary>Accepts web pages only: other kinds of address could start any program.</summary>
     static Uri? AddressOf(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp) ? address : null;
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// Switches, numbers and channels.
+// The publisher's settings, and what differs between the channels through which the game is distributed.
 public sealed partial class OrvikSDKManager
 {
     public readonly struct OrvikChannel
@@ -13,7 +13,7 @@ public sealed partial class OrvikSDKManager
 
     public static bool IsOpenBannerAdvert => PublisherServices.GetBool("BannerAdvertSwitch", false);
 
-    /// <summary>Dresses the courses for football while no suit is worn.</summary>
+    /// <summary>Whether courses are dressed for football while no suit is worn.</summary>
     public static bool IsOpenFootballMapDefault => PublisherServices.GetBool("KickoraMapIsUsedByDefault", true);
 
     public static bool IsOpen369Gift => PublisherServices.GetBool("369GIFT", false);
@@ -34,13 +34,17 @@ public sealed partial class OrvikSDKManager
 
     public static bool IsOpenPushGiftBeforeStartGame => PublisherServices.GetBool("PushGiftBeforeStartGameSwitch", false);
 
-    /// <summary>Offers extras before each run.</summary>
+    /// <summary>Whether extras are offered before each run.</summary>
     public static bool IsOpenLuckyView => PublisherServices.GetBool("LuckyViewSwitch", false);
 
-    /// <summary>Offers them once a day to whoever sets out from home. Those who ride again want to ride.</summary>
+    /// <summary>
+    /// Whether extras are offered once a day to players who set out from home. Those who ride again are not asked, as they just want to ride.
+    /// </summary>
     public static bool IsOpenLuckyViewOnceADay => PublisherServices.GetBool("LuckyViewOnceADaySwitch", false);
 
-    /// <summary>Letters want somebody who reads them: whoever runs the server.</summary>
+    /// <summary>
+    /// Whether players can write letters. By default, they can if there is a server, as somebody has to read the letters: the people who run it.
+    /// </summary>
     public static bool IsOpenCustomerService => PublisherServices.GetBool("CustomerServiceSwitch", OnlineClient.Instance is { HasServer: true });
 
     public static bool IsOpenNoviceGift => PublisherServices.GetBool("NoviceGiftSwitch", false);
@@ -51,17 +55,17 @@ public sealed partial class OrvikSDKManager
     /// <summary>Seconds between two free-coin videos.</summary>
     public static int VideoAdvertRewardIntervalTime => GetNumber("VideoAdvertRewardIntervalTime", 60);
 
-    /// <summary>Coins of a free-coin video for each unlocked main mission.</summary>
+    /// <summary>Coins that a free-coin video brings for each unlocked main mission.</summary>
     public static int VideoAdvertRewardAmount => GetNumber("VideoAdvertRewardAmount", 100);
 
-    /// <summary>Free-coin videos a day.</summary>
+    /// <summary>How many free-coin videos players can watch in a day.</summary>
     public static int VideoAdvertRewardCount => GetNumber("VideoAdvertRewardCount", 10);
 
     public static int CommunityInterstitialCount => GetNumber("CmtyInterstitialCount", 5);
 
     static int GetNumber(string key, int fallback) => GameUtils.StringToInt(PublisherServices.GetText(key, ""), fallback);
 
-    /// <summary>On only when the text is exactly "on".</summary>
+    /// <summary>Whether the setting of this name is exactly "on".</summary>
     public static bool GetSwitchByKey(string key) => PublisherServices.GetText(key, "off") == ON_VALUE;
 
     public static string GetOnlineParams(string key) => PublisherServices.GetText(key, "");
@@ -70,7 +74,7 @@ public sealed partial class OrvikSDKManager
 
     public static string GetWsitchByKeyValue(string key) => PublisherServices.GetText(key, "");
 
-    /// <summary>Whether this edition may sound at all.</summary>
+    /// <summary>Whether this edition may play sounds at all.</summary>
     public static bool getIsMusic() => true;
 
     public static bool isSupportCommunity() => false;
@@ -89,7 +93,7 @@ public sealed partial class OrvikSDKManager
 
     public static bool isShowShare() => currentChannel is not ("360" or "MTHZ" or "Gionee");
 
-    /// <summary>Channels on which the game must not start without a network.</summary>
+    /// <summary>Whether the game refuses to start without a network. Only one channel demands this.</summary>
     public static bool CompulsoryNetworking() => currentChannel == OrvikChannel.CHANNEL_4399;
 
     /// <summary>Whether each linked account has a save file of its own.</summary>

@@ -1,36 +1,36 @@
 namespace Vornhale.Game;
 
-/// <summary>The publisher's services: login, switches, adverts, dialogs. Answered on this computer.</summary>
+/// <summary>The publisher's services: accounts, adverts, statistics, web pages and settings. This computer answers in the publisher's place.</summary>
 public sealed partial class OrvikSDKManager : Singleton<OrvikSDKManager>
 {
-    /// <summary>What a video is watched for.</summary>
+    /// <summary>What the player gets for watching a video.</summary>
     public enum VideoStatus { RELIVE = 0, DOUBLECOIN = 1, CHANGEMISSION = 2, BUFFER = 3, FREETOKEN = 4 }
 
     public enum EventKind { NONE = 0, CLICK = 1, CLICK_PURCHASE = 2, PURCHASE_SUCCESS = 3 }
 
     public const string ON_VALUE = "on";
 
-    /// <summary>Colours of an offer that cannot be had now, and of one that can.</summary>
+    /// <summary>Colours of offers: dark for those that cannot be had now, light for those that can.</summary>
     public static readonly Colour darkColor = new(0.3764706f, 0.3764706f, 0.3764706f), lightColor = Colour.White;
 
     /// <summary>Seconds until the next free-coin video.</summary>
     public int Interval_VideoTime = -1;
 
-    /// <summary>The time until the next video as it was written last. Nothing asks for it.</summary>
+    /// <summary>The time until the next video, as last shown. Nothing reads this field.</summary>
     public string formatTime = "";
 
     /// <summary>Completed challenges send no events while this is on.</summary>
     public bool SkipTrack;
     public Action<bool>? ShareCallback;
 
-    /// <summary>Of no effect: the gifts themselves know which have been offered.</summary>
+    /// <summary>Has no effect: the gifts themselves know which have been offered.</summary>
     public int PushCount;
 
     public static VideoStatus videoStatus;
 
-    /// <summary>Empty: this edition has no channels of its own.</summary>
+    /// <summary>Always empty. The channel of this edition is <see cref="currentChannel"/>.</summary>
     public static string channelName = "";
 
-    /// <inheritdoc cref="Instance"/>
+    /// <inheritdoc cref="Singleton{T}.Instance"/>
     public static OrvikSDKManager? instance => Instance;
 }

@@ -3,8 +3,8 @@ using System.Text;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Stands in for the publisher's servers: switches, numbers and links come from the packaged file "Config/services.json".
-/// Without it, the defaults of whoever asks hold.
+/// Stands in for the publisher's servers: switches, numbers and links come from the packaged file "Config/services.json". Without it, the callers' defaults
+/// apply.
 /// </summary>
 public static class PublisherServices
 {
@@ -39,10 +39,10 @@ public static class PublisherServices
 
     public static string RegionCode => HashtableUtils.GetString(Settings, "regionCode", "");
 
-    /// <summary>Of the game's own server; empty when there is none.</summary>
+    /// <summary>Address of the game's own server; empty when there is none.</summary>
     public static string ServerAddress => HashtableUtils.GetString(Settings, "server", "");
 
-    /// <summary>"terms", "privacy", "legal", "rate" or "moreGames"; empty when there is no such page.</summary>
+    /// <summary>Address of a web page, such as "terms" or "rate"; empty if there is no such page.</summary>
     public static string GetLink(string name) => HashtableUtils.GetString(HashtableUtils.GetHashtable(Settings, "links"), name, "");
 
     public static string GetText(string key, string fallback) => HashtableUtils.GetString(Parameters, key, fallback);

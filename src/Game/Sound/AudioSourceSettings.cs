@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>How a source of sound is set up.</summary>
 public sealed class AudioSourceSettings(string name) : Asset(name)
 {
-    /// <summary>Group of the mixer.</summary>
+    /// <summary>Name of the group in the mixer.</summary>
     public string audioMixerGroup = "";
     public AudioRolloff rolloffMode;
     public float minDistance = 20;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Heard whenever a strip of arrows hurls the rider on.</summary>
+/// <summary>Plays a sound whenever a strip of arrows ignites the rider.</summary>
 public sealed class BoostSound : Component
 {
     public Sound? sound;

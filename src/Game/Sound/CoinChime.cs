@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>Coins that are taken in quick succession ring up the scale.</summary>
+/// <summary>Plays rising notes when coins are collected in quick succession.</summary>
 public sealed class CoinChime : Component
 {
-    /// <summary>From the lowest; the last one goes on ringing.</summary>
+    /// <summary>The notes, from the lowest. The last one serves for all further coins.</summary>
     public Sound?[] sounds = [];
 
-    /// <summary>Seconds after which the next coin begins anew.</summary>
+    /// <summary>Seconds after which the next coin starts again with the lowest note.</summary>
     public float patience = 0.8f;
 
     int m_next;

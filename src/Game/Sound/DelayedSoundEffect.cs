@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>One of some sounds, a moment after its object appears.</summary>
+/// <summary>Plays one of several sounds, at random, a moment after its object appears.</summary>
 public sealed class DelayedSoundEffect : Component
 {
     public AudioSourceSettings? audioSourceSettings;

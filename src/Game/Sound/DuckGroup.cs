@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>Sounds that grow quiet together.</summary>
+/// <summary>Sounds that are turned down together.</summary>
 public enum DuckGroup { World = 0, UI = 1, Music = 2 }

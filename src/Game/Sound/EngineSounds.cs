@@ -1,6 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>The engine of a vehicle: it revs up as soon as the vehicle leaves the ground and sings with the height of a long flight.</summary>
+/// <summary>
+/// The sound of a vehicle's engine or wheels. Its pitch rises once the vehicle leaves the ground. In a long flight it follows the height. Vehicles without an
+/// <see cref="airLoopSound"/> fall silent instead.
+/// </summary>
 public sealed class EngineSounds : ModelDecoration
 {
     public AudioSourceSettings? audioSourceSettings;
@@ -17,7 +20,7 @@ public sealed class EngineSounds : ModelDecoration
     public float airHeightMin = 10;
     public float airHeightMax = 100;
 
-    /// <summary>Share of the way to the wanted pitch that each frame takes.</summary>
+    /// <summary>How much of the way to the wanted pitch is covered in each frame; 1 or more is all of it.</summary>
     public float airPitchFilter = 5;
     public string modelEventEngineStart = "engine_start";
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A loop that a figure makes while it is started.</summary>
+/// <summary>A looping sound that a figure makes once it has been started.</summary>
 public sealed class ModelIdleSound : ModelDecoration
 {
     public AudioSourceSettings? audioSourceSettings;

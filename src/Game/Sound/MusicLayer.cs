@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>One voice of the music: loaded in silence, faded in from any place, held, and faded out. All in real time.</summary>
+/// <summary>One layer of the music. It is loaded in silence, faded in from any position, held, and faded out, all in real time.</summary>
 public sealed class MusicLayer : Component
 {
     public enum State
@@ -23,22 +23,24 @@ public sealed class MusicLayer : Component
 
     AudioSource Source => m_source ??= Object.Get<AudioSource>() ?? Object.Add<AudioSource>();
 
-    /// <summary>The volume that the layer holds or is on its way to.</summary>
+    /// <summary>The volume that the layer fades in to and then holds. Stopping and pausing do not change it.</summary>
     public float Volume => m_volume;
 
-    /// <summary>How often the clip has been heard from its beginning.</summary>
+    /// <summary>How many times the clip has begun: 1 after the start, and one more for each loop. A start in its second half does not count.</summary>
     public int NumberOfPlays => m_numberOfPlays;
 
     public int SamplePosition => Source.SamplePosition;
 
-    /// <summary>Loaded, and rendered: music that is still being made must not hold up the frame.</summary>
+    /// <summary>
+    /// Whether the clip waits in silence, loaded and rendered, and can be heard at once. Music that is still being rendered must not hold up the frame.
+    /// </summary>
     public bool IsWaitingToPlay() => m_state == State.WaitingToPlay && Source.IsPlaying && GetClip() is { IsReady: true };
 
     public bool IsFadingIn() => m_state == State.FadingIn;
 
     public bool IsFadingInOrPlaying() => m_state is State.FadingIn or State.Playing;
 
-    /// <summary>Fading out counts as stopped.</summary>
+    /// <summary>Whether the layer has stopped or been muted. Fading out counts as stopped, too.</summary>
     public bool IsStopped() => m_state is not (State.WaitingToPlay or State.FadingIn or State.Playing);
 
     public SoundClip? GetClip() => Source.clip;
@@ -133,7 +135,7 @@ public sealed class MusicLayer : Component
         }
     }
 
-    /// <summary>Fast at first, as the ear hears it. True when the volume has arrived.</summary>
+    /// <summary>Moves the volume towards the target, fast at first, which sounds even to the ear. Returns true once the target has been reached.</summary>
     bool UpdateFade(float targetVolume)
     {
         var elapsed = Time.RealNowExact - m_fadeStartTime;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>One of some sounds when its object appears.</summary>
+/// <summary>Plays one of several sounds, at random, when its object appears.</summary>
 public sealed class RandomSoundEffect : Component
 {
     public AudioSourceSettings? audioSourceSettings;

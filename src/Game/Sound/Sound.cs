@@ -5,12 +5,12 @@ public sealed class Sound(string name) : Asset(name)
 {
     public SoundClip? clip;
 
-    /// <summary>More recordings of the same, so that what is heard all the time is not always the same.</summary>
+    /// <summary>More recordings, so that a sound which is heard all the time does not always sound the same.</summary>
     public SoundClip[] others = [];
 
     public Sound(string name, SoundClip? clip) : this(name) => this.clip = clip;
 
-    /// <summary>One of its recordings, another one most times.</summary>
+    /// <summary>One of its recordings, at random.</summary>
     public SoundClip? AnyClip
     {
         get

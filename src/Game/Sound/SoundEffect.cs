@@ -30,7 +30,7 @@ public sealed class SoundEffect : Component
         m_audio.volume *= volume;
         m_playSound = PlaySound;
 
-        // For good: effects come and go all the time, and each hook costs memory.
+        // Subscribed for good: effects come and go all the time, and each subscription allocates.
         SoundManager.StopSFX += StopSound;
     }
 

@@ -1,16 +1,17 @@
 namespace Vornhale.Game;
 
-// Music flows through layers: what is asked for is loaded into the next one, becomes the current one, and fades out as the last one.
+// Music moves through three layers. A new piece is loaded into the next layer, which then becomes the current one. When another piece takes over, that layer
+// becomes the last one and fades out.
 public sealed partial class SoundManager
 {
     public float musicVolume = 0.7f;
     public float stingVolume = 0.7f;
 
-    /// <summary>Seconds in which music that begins in silence gets loud.</summary>
+    /// <summary>Seconds for music to fade in from silence.</summary>
     public float fadeInDuration;
     public float fadeOutDuration = 1;
 
-    /// <summary>Seconds from one music to the next.</summary>
+    /// <summary>Seconds for one piece of music to fade into the next.</summary>
     public float crossFadeDuration = 0.5f;
     public float stingFadeOutDuration = 0.5f;
     public MusicLayer? layerPrefab;
@@ -19,7 +20,7 @@ public sealed partial class SoundManager
     public float musicLowpassEnabledValue = 2000;
     public float musicLowpassTransitionDuration = 1;
 
-    /// <summary>Lead of music that begins in step with the one before.</summary>
+    /// <summary>If the next music has to be in step with the current one, it starts this many samples ahead of it.</summary>
     public int syncDelaySamples = 700;
 
     readonly HashSet<string> m_lowpassRequests = [];
@@ -54,8 +55,8 @@ public sealed partial class SoundManager
 
     float LayerVolume => musicVolume * m_musicVolumeScale;
 
-    /// <param name="sound">Nothing happens when it is already to be heard.</param>
-    /// <param name="syncTime">Begins where the present music is.</param>
+    /// <param name="sound">If it is already playing, it just goes on.</param>
+    /// <param name="syncTime">Whether the music starts at the position that the current music has reached.</param>
     public void PlayMusic(Sound? sound, bool syncTime)
     {
         if (sound?.clip is not { } clip) return;
@@ -67,7 +68,7 @@ public sealed partial class SoundManager
         if (m_currentLayer is not { } current || m_nextLayer is not { } next) return;
         if (current.IsFadingInOrPlaying() && current.GetClip() == clip)
         {
-            // Another music may still be waiting for its turn.
+            // Cancels other music that is still waiting for its turn.
             if (next.IsWaitingToPlay()) next.Stop(0);
             current.SetVolume(LayerVolume);
             return;
@@ -93,20 +94,20 @@ public sealed partial class SoundManager
         m_lastLayer?.SetVolume(LayerVolume);
     }
 
-    /// <summary>A short piece that the music makes way for; afterwards it begins anew.</summary>
+    /// <summary>Plays a short piece in place of the music, which starts again from the beginning afterwards.</summary>
     public void PlaySting(Sound? sound, bool loop)
     {
         if (m_musicEnabled && sound?.clip is { } clip) m_stingLayer?.Preload(clip, loop, stingVolume);
     }
 
-    /// <summary>Ends a short piece; without a sound, whichever plays.</summary>
+    /// <summary>Stops this short piece if it is playing. Null stops whichever is.</summary>
     public void StopSting(Sound? sound)
     {
         if (sound?.clip is { } clip && clip != m_stingLayer?.GetClip()) return;
         m_stingLayer?.Stop(stingFadeOutDuration);
     }
 
-    /// <summary>Also while it is still being made.</summary>
+    /// <summary>Also true while the short piece is still being made.</summary>
     public bool IsPlayingSting() => m_stingLayer is { } sting && !sting.IsStopped();
 
     public MusicLayer? GetCurrentMusicLayer() => m_currentLayer;
@@ -166,7 +167,10 @@ public sealed partial class SoundManager
         }
     }
 
-    /// <summary>Never the same one twice in a row. Chance here is never the game's own. In a match all play the same one, for they hear each other.</summary>
+    /// <summary>
+    /// Chooses where the music begins: at random, but never at the same place twice in a row. This does not use Rng, so that the same seed still gives the same
+    /// course. In a match, all players get the same beginning, as they can hear each other's music.
+    /// </summary>
     int NextBeginning(SoundClip? clip)
     {
         if (clip?.Score?.Beginnings is not { Length: > 1 } beginnings) return 0;
@@ -177,7 +181,7 @@ public sealed partial class SoundManager
 
     // ---- the muffled music of menus ----
 
-    /// <summary>Muffles the music under a name until that name takes it back.</summary>
+    /// <summary>Muffles the music, or withdraws the request of this name. The music stays muffled as long as there is any request.</summary>
     public void SetMusicLowpass(string requestId, bool enableLowpass, bool snapToValue)
     {
         if (enableLowpass) m_lowpassRequests.Add(requestId);

@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Plays the short sounds that many share, and keeps the player's switch for them. Its other half is the music.</summary>
+/// <summary>Plays short sounds through shared sources, and keeps the player's switch for them. The other half of this class plays the music.</summary>
 public sealed partial class SoundManager : Component
 {
     const string SFXDisabledKey = "SFXDisabled", MusicDisabledKey = "MusicDisabled";
 
-    /// <summary>Sounds that grow quiet together.</summary>
+    /// <summary>Sounds that are turned down together.</summary>
     public sealed class DuckGroupConfig
     {
         public DuckGroup duckGroup;
@@ -38,13 +38,13 @@ public sealed partial class SoundManager : Component
     readonly List<string> m_frameUniqueGroups = [];
     bool m_sfxEnabled;
 
-    /// <summary>All sound effects are to stop.</summary>
+    /// <summary>Raised when all sound effects have to stop.</summary>
     public static event Action? StopSFX { add => s_effects.Add(value!); remove => s_effects.Remove(value!); }
 
-    // Hundreds, and some come and go all the time: a delegate of them would be copied each time.
+    // A list, as there are hundreds of handlers and some come and go all the time: a delegate would be copied each time.
     static readonly List<Action> s_effects = [];
 
-    /// <summary>Sound effects were switched on or off.</summary>
+    /// <summary>Raised when sound effects are switched on or off.</summary>
     public static event Action? SFXUpdate;
 
     public static SoundManager? Instance => s_instance.OrNull();
@@ -67,7 +67,7 @@ public sealed partial class SoundManager : Component
 
     protected override void OnStarted()
     {
-        // What is shared must be heard wherever the camera goes.
+        // Moves along with the camera, as shared sounds must be heard wherever it goes.
         if (MainCamera.Instance is { } camera) Object.SetParent(camera.Object, keepWorldPose: false);
         ReadSwitches();
         UpdateDucking(duckDuration);
@@ -130,7 +130,7 @@ public sealed partial class SoundManager : Component
         foreach (var stop in s_effects.ToArray()) stop();
     }
 
-    /// <summary>True for the first who asks for a name in a frame: ten equal sounds at once are only loud.</summary>
+    /// <summary>Returns true only for the first caller that asks for a name in a frame, as ten equal sounds at once would just be loud.</summary>
     public bool ReserveFrameUniqueGroup(string groupName)
     {
         if (m_frameUniqueGroups.Contains(groupName)) return false;
@@ -162,7 +162,7 @@ public sealed partial class SoundManager : Component
 
     // ---- ducking ----
 
-    /// <summary>Asks for a volume from 0 to 1 under a name; the lowest request rules, 1 takes it back.</summary>
+    /// <summary>Requests a volume from 0 to 1 for the group, under a name. The lowest request wins, and 1 withdraws the request of that name.</summary>
     public void DuckChannel(DuckGroup duckGroup, string requestId, float volume)
     {
         foreach (var group in m_duckGroups)

@@ -1,20 +1,20 @@
 namespace Vornhale.Game;
 
-/// <summary>What all components that sound have in common. Chance here is never the game's own: sound must not change the course that a seed gives.</summary>
+/// <summary>Helpers for all components that make sounds. They never use Rng, so that the same seed still gives the same course.</summary>
 static class SoundUtils
 {
     public static AudioSource CreateSource(AudioSourceSettings? settings, SceneObject owner) => settings?.CreateSource(owner) ?? owner.Add<AudioSource>();
 
-    /// <summary>The source that is already there, when no settings ask for one.</summary>
+    /// <summary>Returns a new source if there are settings for one; otherwise the one that the object has, or a plain new one.</summary>
     public static AudioSource FindOrCreateSource(AudioSourceSettings? settings, SceneObject owner) =>
         settings?.CreateSource(owner) ?? owner.Get<AudioSource>() ?? owner.Add<AudioSource>();
 
     public static T? Pick<T>(T?[] sounds) where T : class => sounds.Length == 0 ? null : sounds[Random.Shared.Next(sounds.Length)];
 
-    /// <summary>The beginning while the clip is still being rendered: nobody waits for that in a frame.</summary>
+    /// <summary>A random position in the clip, or its beginning while it is still being rendered, as no frame waits for that.</summary>
     public static int RandomPosition(SoundClip clip) => clip.IsReady ? Random.Shared.Next(Math.Max(1, clip.SampleCount)) : 0;
 
-    /// <summary>Plays once over whatever the source is playing.</summary>
+    /// <summary>Plays a sound once, on top of what the source is playing.</summary>
     public static void PlayOnce(AudioSource? source, Sound? sound, float volume = 1)
     {
         if (sound?.AnyClip is { } clip) source.OrNull()?.PlayOnce(clip, volume);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Music of its own for as long as its object is there. It belongs on bodies: what stands on slopes exists long before it is seen.</summary>
+/// <summary>Plays its own music for as long as its object is there. Only use it on bodies, as things on slopes exist long before they are seen.</summary>
 public sealed class StingPlayer : Component
 {
     public List<Sound> stings = [];

@@ -5,7 +5,7 @@ public sealed class TrickSoundEffect : Component
 {
     public sealed class TrickConfig
     {
-        /// <summary>Empty fits every body.</summary>
+        /// <summary>If empty, the sounds are for bodies of any category.</summary>
         public string playerCategory = "";
         public string playerSubcategory = "";
         public Player.TrickDirectionMask trickDirectionMask;

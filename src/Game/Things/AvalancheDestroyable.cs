@@ -10,7 +10,7 @@ public sealed class AvalancheDestroyable : Component
     public string category = "";
     public DestroyMode mode;
 
-    /// <summary>The point that the threat must reach, in the object's own frame.</summary>
+    /// <summary>The point that the threat must reach, in local space.</summary>
     public Vector3 offset;
     public SceneObject? destroyEffect;
 
@@ -18,7 +18,7 @@ public sealed class AvalancheDestroyable : Component
 
     bool m_isTakenWhole;
 
-    // What a threat can shake, lift or throw is taken whole, and must not burst before.
+    // Whatever a threat can shake, lift or throw is carried off whole, and must not burst first.
     protected override void OnCreated() => m_isTakenWhole = Object.Get<ThreatDestroyable>() is not null;
 
     protected override void OnFixedStep()
@@ -36,17 +36,17 @@ public sealed class AvalancheDestroyable : Component
     }
 }
 
-/// <summary>A tongue of snow that shoots ahead along the ground.</summary>
+/// <summary>An arm of snow that shoots ahead along the ground.</summary>
 public sealed class AvalancheTendril : Component
 {
     public float speed = 50;
 
-    /// <summary>Share of the speed lost a second.</summary>
+    /// <summary>Share of the speed lost per second.</summary>
     public float drag = 0.1f;
     public float gravity = -40;
     public float lifetime = 5;
 
-    /// <summary>How quickly it turns to where it goes. Its way follows each bump; a hand that did would twitch.</summary>
+    /// <summary>How quickly the hand at the tip turns into the direction of the arm's path. If it turned at once, it would twitch at each bump.</summary>
     const float Turning = 8;
 
     float m_timer, m_currentSpeed, m_initialWidth;

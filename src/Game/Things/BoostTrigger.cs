@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A surface that lights the flames of whoever stays on it.</summary>
+/// <summary>A surface that ignites the player, again and again for as long as he stays on it. His flames make him faster.</summary>
 public sealed class BoostTrigger : CollisionHandler
 {
     public FlamePowerup.Level ignitionLevel = FlamePowerup.Level.Yellow;
@@ -44,7 +44,7 @@ public sealed class BoostTrigger : CollisionHandler
         if (actor.Object.Get<Player>() is not null) m_isPlayerColliding = false;
     }
 
-    // The new body counts once it touches the surface itself.
+    // Forgets the contact of the old body. The new one only counts once it touches the surface itself.
     void OnPlayerRemoved(Player player) => m_isPlayerColliding = false;
 
     protected override void OnFixedStep()
@@ -57,7 +57,7 @@ public sealed class BoostTrigger : CollisionHandler
     }
 }
 
-/// <summary>A surface that sets every body on fire that stays on it, once a contact.</summary>
+/// <summary>A surface that sets fire to every body that stays on it, once per contact.</summary>
 public sealed class BurnTrigger : CollisionHandler
 {
     struct CollidingActor

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Breaks when it is hit too hard or too steeply, or by a body that breaks its kind.</summary>
+/// <summary>Breaks when it is hit too hard or too steeply, or by a body that can break things of its kind.</summary>
 public class BreakableCollisionHandler : CollisionHandler
 {
     public float maxNormalSpeed = 50;
     public float maxNormalAngle = 30;
 
-    /// <summary>Whoever is on the ground never breaks it.</summary>
+    /// <summary>If set, a body that is on the ground never breaks it.</summary>
     public bool airCollisionOnly;
     public SceneObject? breakEffect;
 
@@ -40,7 +40,7 @@ public class BreakableCollisionHandler : CollisionHandler
     }
 }
 
-/// <summary>A loose thing that shatters on whatever is no actor.</summary>
+/// <summary>A loose thing that shatters on anything but an actor.</summary>
 public sealed class BreakOnImpact : Component
 {
     public SceneObject? breakEffect;

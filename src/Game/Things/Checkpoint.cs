@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Pays points to whoever gets here, once each time it is put up.</summary>
+/// <summary>Pays points to a player who gets here, once each time it is switched on.</summary>
 public sealed class Checkpoint : Component
 {
     bool m_passed;

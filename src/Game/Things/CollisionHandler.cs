@@ -1,15 +1,15 @@
 namespace Vornhale.Game;
 
-/// <summary>Decides what happens when an actor touches this object: a real contact, or passing through. Actors do the asking.</summary>
+/// <summary>Decides whether an actor that touches this object collides with it or passes through. Actors call its methods.</summary>
 public class CollisionHandler : Component
 {
-    /// <summary>Word by which stunts, bodies and modifiers know this kind of object.</summary>
+    /// <summary>Kind of object. Stunts, challenges, modifiers and others know it by this word.</summary>
     public string category = "";
 
     /// <summary>Solid from above only.</summary>
     public bool oneWay;
 
-    /// <summary>Taken off the speed of a landing before it is judged.</summary>
+    /// <summary>Subtracted from the speed of a landing when deciding whether it was too hard.</summary>
     public float normalSoftenSpeed;
 
     protected Collider? m_collider;
@@ -28,10 +28,10 @@ public class CollisionHandler : Component
         if (CreateTriggerOnAwake) CreateTrigger();
     }
 
-    /// <summary>False lets the actor pass. It may be asked several times for one contact and must change nothing.</summary>
+    /// <summary>Returns false to let the actor pass. It may be called several times for one contact, so it must not change anything.</summary>
     public virtual bool CollisionTest(Actor actor, Actor.ContactInfo contactInfo) => true;
 
-    /// <summary>The actor passes: the one place where that has effects.</summary>
+    /// <summary>Called when the actor passes. Only here may passing have effects.</summary>
     public virtual void CollisionIgnore(Actor actor, Actor.ContactInfo contactInfo)
     {
         if (m_collider is not null) actor.IgnoreCollision(m_collider, true);
@@ -41,18 +41,18 @@ public class CollisionHandler : Component
 
     public virtual void CollisionStay(Actor actor, Actor.ContactInfo contactInfo) { }
 
-    /// <summary>May be told more than once for one contact.</summary>
+    /// <summary>May be called more than once for one contact.</summary>
     public virtual void CollisionExit(Actor actor, Actor.ContactInfo contactInfo) { }
 
     public virtual void TriggerEnter(Actor actor) { }
 
-    /// <summary>An actor that has passed is out of the outline, and collides again.</summary>
+    /// <summary>Called when an actor that was passing through has left the outline. From then on, the two collide again.</summary>
     public virtual void TriggerExit(Actor actor)
     {
         if (m_collider is not null) actor.IgnoreCollision(m_collider, false);
     }
 
-    /// <summary>Edges and polygons get a trigger of their own shape; other shapes none.</summary>
+    /// <summary>Makes a trigger of the same shape as the collider, if that is an edge or a polygon. Other shapes get none.</summary>
     public void CreateTrigger()
     {
         if (m_collider is EdgeCollider edge) GetOrCreateTrigger<EdgeCollider>(edge).points = [.. edge.points];

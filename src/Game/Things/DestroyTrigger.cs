@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Brings something down when the right kind of player gets there.</summary>
+/// <summary>Brings its target down when a player of the right kind touches the trigger.</summary>
 public sealed class DestroyTrigger : Component
 {
     public string category = "tower";
 
-    /// <summary>Nobody, if empty.</summary>
+    /// <summary>Kinds of player that bring it down; if empty, nobody does.</summary>
     public List<string> allowedPlayerCategories = [];
     public SceneObject? destroyEffectPrefab;
     public SceneObject? target;

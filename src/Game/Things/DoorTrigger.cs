@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A door that flies open before whoever comes through.</summary>
+/// <summary>A door that flies open for anyone who comes through.</summary>
 public sealed class DoorTrigger : Component
 {
     enum State { Closed = 0, Opening = 1, Open = 2 }
@@ -14,13 +14,13 @@ public sealed class DoorTrigger : Component
     public float doorOpeningDuration = 0.5f;
     public Sound? openSound, reopenSound;
 
-    /// <summary>What those who live there say now and then.</summary>
+    /// <summary>What the inhabitants sometimes say when the door opens.</summary>
     public List<Sound> randomSounds = [];
     public float randomSoundChance = 0.25f;
     public SceneObject? openEffectPrefab;
     public bool igniteOnTrigger;
 
-    /// <summary>The house, for riders too big for the door.</summary>
+    /// <summary>The house. Riders who are too big for the door bring it down.</summary>
     public AvalancheDestroyable? ownerDestroyable;
 
     public static event Action<Player, DoorTrigger>? OnPlayerOpenDoor;
@@ -63,7 +63,7 @@ public sealed class DoorTrigger : Component
 
     public void OpenDoor()
     {
-        // Over what is being said, and what is said next does not end it.
+        // The door's sound is played on top of the source's clip, as a voice that starts now would replace that clip.
         if (m_state != State.Opening) SoundUtils.PlayOnce(m_soundEffect?.AudioSource, m_state == State.Closed ? openSound : reopenSound);
         if (Rng.Value <= randomSoundChance && m_randomSoundIndex < randomSounds.Count)
         {

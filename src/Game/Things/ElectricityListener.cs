@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Shows something while the player is under power, and a little longer.</summary>
+/// <summary>Shows something while electricity holds the player, and a little longer.</summary>
 public sealed class ElectricityListener : Component
 {
     public SceneObject? effects;
@@ -8,7 +8,7 @@ public sealed class ElectricityListener : Component
 
     Action? m_disable;
 
-    /// <summary>Several wires can hold him at once.</summary>
+    /// <summary>Number of arcs that hold the player, as several can do so at once.</summary>
     int m_openZaps;
 
     protected override void OnCreated() => m_disable = Disable;
@@ -38,7 +38,7 @@ public sealed class ElectricityListener : Component
 
     public void OnPlayerZapEnd(Player player, ElectricityTrigger trigger)
     {
-        // Those that began before it was there are none of its own.
+        // Never below 0, as arcs that had caught him before this was switched on were not counted.
         m_openZaps = Math.Max(0, m_openZaps - 1);
         if (m_openZaps == 0) CallLater(m_disable!, disableDelay);
     }

@@ -5,15 +5,15 @@ namespace Vornhale.Game;
 /// <summary>A live wire: its arcs hold on to whoever comes close.</summary>
 public sealed class ElectricityTrigger : Component
 {
-    /// <summary>The arcs live below it.</summary>
+    /// <summary>The arcs are made below this object; if null, below the wire itself.</summary>
     public SceneObject? parentNode;
     public FXElectricityArc? arcPrefab;
     public float arcRootDistanceOffset = 1;
 
-    /// <summary>Arcs made ahead of time.</summary>
+    /// <summary>Number of arcs that are made ahead of time.</summary>
     public int maxArcCount = 4;
 
-    /// <summary>An arc starts within the first and lets go beyond the second.</summary>
+    /// <summary>An arc takes hold of anybody within the first distance, and lets go beyond the second.</summary>
     public FloatRange distance = new(16, 18);
 
     public static event Action<ElectricityTrigger>? Disabled;
@@ -43,7 +43,7 @@ public sealed class ElectricityTrigger : Component
         var arc = FindArc(arcs, actor);
         if (arc is null && distanceSqr > m_distanceSqr.min) return;
 
-        // Rock holds it off.
+        // Rock protects anybody in a cave.
         var isInCave = PhysicsManager.Instance?.IsPointInCave(new Vector2(place.X, place.Y)) ?? false;
         if (arc is null)
         {

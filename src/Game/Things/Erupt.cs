@@ -3,21 +3,20 @@ namespace Vornhale.Game;
 /// <summary>Goes off as it comes into view: a geyser, a crack in the rock.</summary>
 public sealed class Erupt : Component
 {
-    /// <summary>Its first clip is the quiet one.</summary>
+    /// <summary>Plays its first clip until the eruption, and then <see cref="eruptAnimationClip"/>.</summary>
     public ClipPlayer? eruptAnimation;
     public Clip? eruptAnimationClip;
     public SceneObject? eruptEffect;
 
-    /// <summary>Seconds of the player's way by which it is early.</summary>
+    /// <summary>The eruption starts this many seconds before its place comes into view, at the player's current speed.</summary>
     public float eruptLookaheadTime = 0.2f;
     public Sound? soundOnErupt;
 
-    /// <summary>Seconds before the player gets there. 0: it does not wait for him.</summary>
+    /// <summary>The eruption waits until the player is this many seconds away. At 0, it does not wait for him.</summary>
     public float surpriseTime;
 
     public event Action<Erupt>? Erupted;
 
-    /// <summary>Before that, there is nothing to be seen.</summary>
     public bool HasErupted => m_hasErupted;
 
     bool m_hasErupted;

@@ -9,10 +9,10 @@ public sealed class FootballReporerController : Component
 
     public Animator? _animator;
 
-    /// <summary>The pose drawn: 1 stands.</summary>
+    /// <summary>His pose, chosen at random: 1 is standing.</summary>
     public int index;
 
-    /// <summary>Never sits.</summary>
+    /// <summary>If set, he never sits.</summary>
     public bool m_forceStand;
 
     protected override void OnEnabled()
@@ -28,7 +28,7 @@ public sealed class FootballReporerController : Component
         if (away.LengthSquared() < 1e-6f) return;
         Object.Rotation = Rotations.LookAlong(Vector3.Normalize(away), Vector3.UnitY);
 
-        // He turns, but does not nod. Without one of its parts the rotation has lost its length.
+        // He turns, but does not nod. Without its x, the rotation has to be normalised again.
         var turn = Object.LocalRotation with { X = 0 };
         Object.LocalRotation = turn.LengthSquared() > 0 ? Quaternion.Normalize(turn) : Quaternion.Identity;
     }

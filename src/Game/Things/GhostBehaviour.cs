@@ -9,14 +9,14 @@ public sealed class GhostBehaviour : Component
     public float scaleDuration = 0.6f;
     public EaseKind scaleEaseType = EaseKind.BackOut;
 
-    /// <summary>Velocities and places are those seen from the player.</summary>
+    /// <summary>Velocity in the world. The targets below are relative to the player.</summary>
     public Vector3 initialVelocity = new(100, 10, 0);
     public FloatRange hoverTargetDuration = new(2, 3);
     public Vector3Range hoverTargetRange = new(-2, -4, 25, 25, 10, 40);
     public float springConstant = 120, springDamping = 80, springMaxAccel = 40;
     public float springLateralBraking = 0.5f;
 
-    /// <summary>Share of each change of the player's velocity that the ghost does not follow.</summary>
+    /// <summary>Share of each change in the player's velocity that the ghost ignores.</summary>
     public float playerVelocityFactor = 0.5f;
     public float rotationRange = 30, rotationMaxVel = 20, rotationSlerpFactor = 1;
     public FloatRange departAfterTime = new(10, 15);
@@ -125,7 +125,7 @@ public sealed class GhostBehaviour : Component
         m_previousPlayerVel = playerVelocity;
     }
 
-    /// <summary>No ghost follows into a cave.</summary>
+    /// <summary>Makes the ghost follow the player, but not into a cave: there it departs.</summary>
     void Follow(Vector3 playerPosition)
     {
         Object.Position = playerPosition + m_hoverPosRelative;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Hurts the player. Others decide that he was hit; the hazard reacts to it once.</summary>
+/// <summary>Something that hurts the player. Other code decides when he is hit. The hazard then reacts, but only once.</summary>
 public class Hazard : Component
 {
     public enum OnHitBehaviour { Nothing = 0, DisableCollidersAndChildren = 1, Despawn = 2, PlayAnimation = 3 }
@@ -13,18 +13,18 @@ public class Hazard : Component
     public ClipPlayer? onHitAnimation;
     public int count = 1;
 
-    /// <summary>The broken version: hidden while armed, shown once hit.</summary>
+    /// <summary>The broken version, shown once the hazard has been hit.</summary>
     public SceneObject? replacementObject;
     public bool ignoreInvulnerability;
     public bool isCeilingHazard;
 
-    /// <summary>Whether damage was done.</summary>
+    /// <summary>Raised when the hazard is hit, with whether damage was done.</summary>
     public event Action<bool>? OnHitCallback;
 
     readonly List<Collider> m_colliders = [];
     bool m_isHit;
 
-    /// <summary>Broken, whatever still touches its place.</summary>
+    /// <summary>Whether the hazard is broken, so that touching the place where it was does no harm.</summary>
     public bool IsGone => m_isHit && onHit != OnHitBehaviour.Nothing;
 
     protected override void OnStarted() => Object.GetAll(m_colliders);
@@ -39,7 +39,7 @@ public class Hazard : Component
         }
         if (onHit == OnHitBehaviour.DisableCollidersAndChildren) SceneObjectUtils.SetCollidersAndChildren(Object, m_colliders, true);
 
-        // Last, or it would stand there beside the whole one.
+        // Hides the broken version last, as the line above may have switched it on with all other children.
         replacementObject?.SetActive(false);
     }
 
@@ -59,7 +59,7 @@ public class Hazard : Component
     }
 }
 
-/// <summary>Looks for the player by itself and hits once for each time that they overlap.</summary>
+/// <summary>A hazard that checks by itself whether it touches the player, and hits him once each time it does.</summary>
 public abstract class ShapedHazard : Hazard
 {
     bool m_isTouching;

@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>Breaks off its hinge whenever something comes through.</summary>
 public sealed class HingeTrigger : Component
 {
-    /// <summary>Its first clip is the whole one.</summary>
+    /// <summary>Its first clip shows the thing before it breaks.</summary>
     public ClipPlayer? breakAnimation;
     public Clip? breakAnimationClip;
     public SceneObject? breakEffect;

@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Something to jump over, with a line before and behind it by which the jump is told.</summary>
+/// <summary>Something to jump over, with a line in front of it and one behind it, by which a jump is recognised.</summary>
 public sealed class Hurdle : Component
 {
     public string category = "";
 
-    /// <summary>Counts only while the player is in a cave, or out of it, like the hurdle itself.</summary>
+    /// <summary>A jump only counts if the hurdle and the player are both in a cave, or both outside.</summary>
     public bool checkPlayerIsInsideCave;
 
-    /// <summary>As seen from the hurdle.</summary>
+    /// <summary>The ends of the first line, relative to the hurdle.</summary>
     public Vector2 line1Start, line1End = new(0, 10);
     public bool useLine2 = true;
     public Vector2 line2Start = new(10, 0), line2End = new(10, 10);
     public bool canHurdleMove;
 
-    /// <summary>All that stand on the course.</summary>
+    /// <summary>All hurdles on the course.</summary>
     public static List<Hurdle> Instances { get; } = [];
 
-    /// <summary>A trick was done on the way over; set by whoever watches the jump.</summary>
+    /// <summary>Whether the player did a trick on the way over. Set by the code that watches the jump.</summary>
     public bool HasPlayerPerformedTrick { get; set; }
 
     Vector3[]? m_worldPoints;
@@ -30,13 +30,13 @@ public sealed class Hurdle : Component
         Instances.Add(this);
         m_isMeasured = false;
 
-        // The pool may have handed out one that was jumped before.
+        // A hurdle from the pool may have been jumped before.
         HasPlayerPerformedTrick = false;
     }
 
     protected override void OnDisabled() => Instances.Remove(this);
 
-    // For good: fences come and go all the time, and each hook costs memory.
+    // Subscribed for good: fences come and go all the time, and each subscription allocates.
     protected override void OnCreated() => Location.OriginChanged += OnOriginChanged;
 
     protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A creature that the player touches: he mounts it, it sits up behind, he hitches onto it, knocks it over, or passes.</summary>
+/// <summary>
+/// A creature that the player can touch: he mounts it, it climbs up behind him, it joins his team as the leader, he knocks it over, or he rides past.
+/// </summary>
 public sealed class InteractionTrigger : Component
 {
     public sealed class PrefabOverride
@@ -15,7 +17,7 @@ public sealed class InteractionTrigger : Component
     {
         public Player? prefab;
 
-        /// <summary>Riders who come from certain bodies mount another one.</summary>
+        /// <summary>Riders who arrive in certain bodies get a different mount.</summary>
         public List<PrefabOverride> prefabOverrides = [];
         public SceneObject? effect;
         public Vector3 spawnDirectionOverride, velocityOverride;
@@ -30,7 +32,7 @@ public sealed class InteractionTrigger : Component
     {
         public List<Player> leaderPrefabs = [];
 
-        /// <summary>Of no effect: whoever is followed makes his own sounds.</summary>
+        /// <summary>Has no effect: a leader makes his own sounds.</summary>
         public Sound? followSound;
     }
 
@@ -44,7 +46,7 @@ public sealed class InteractionTrigger : Component
     {
         public SceneObject? prefab;
 
-        /// <summary>Kinds of player that knock it over.</summary>
+        /// <summary>Kinds of player that knock the creature over.</summary>
         public List<string> categories = [];
         public Vector3 kickVelocity;
         public SceneObject? effect;
@@ -60,7 +62,7 @@ public sealed class InteractionTrigger : Component
     public float radius = 1;
     public string category = "unknown";
 
-    /// <summary>Seconds after enabling in which nothing happens.</summary>
+    /// <summary>For this many seconds after being enabled, the creature does not react.</summary>
     public float initialDelay = 1;
     public MountConfig mountConfig = new();
     public FollowConfig followConfig = new();
@@ -115,7 +117,7 @@ public sealed class InteractionTrigger : Component
 
     public void HandlePlayerTrigger(Player player)
     {
-        // Whom the threat has caught, nobody meets any more.
+        // A rider whom the threat has caught no longer meets anybody.
         if (!IsAwake || player is Player_Dead) return;
         if (mountConfig.prefab is not null && player.TryMount(this, true) is not null)
         {
@@ -173,7 +175,7 @@ public sealed class InteractionTrigger : Component
         Tumbled?.Invoke(this, player);
     }
 
-    /// <param name="interactionIsPrefab">The trigger belongs to a passenger's template, which stands nowhere.</param>
+    /// <param name="interactionIsPrefab">Whether the trigger belongs to a passenger's template, which has no position on the course.</param>
     public Player? Mount(Player current, bool sendEvents, bool interactionIsPrefab)
     {
         if (FindTemplate(current) is not { } template) return null;
@@ -204,7 +206,7 @@ public sealed class InteractionTrigger : Component
         return mountConfig.prefab;
     }
 
-    /// <summary>The creature is used up.</summary>
+    /// <summary>Takes the creature off the course, as it can be used only once.</summary>
     public void Disable(Player player)
     {
         if (disableOnTrigger) SceneObjectUtils.SetCollidersAndChildren(Object, m_colliders, false);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Throws whoever comes in.</summary>
+/// <summary>Throws every body that enters it.</summary>
 public sealed class JumpPad : Component
 {
-    /// <summary>As seen from the pad; added to the body's speed.</summary>
+    /// <summary>Velocity that is added to the body's, relative to the pad.</summary>
     public Vector2 pushVelocity = new(0, 10);
 
     protected override void OnTriggerEnter(Collider own, Collider other)
@@ -17,7 +17,7 @@ public sealed class JumpPad : Component
             actor.Velocity += new Vector2(push.X, push.Y);
         }
 
-        // What breaks at a touch does not fly.
+        // Things that break at a touch do so instead of flying.
         body.Get<AvalancheDestroyable>()?.Destroy(body.Get<Player>());
     }
 }

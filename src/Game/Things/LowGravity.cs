@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>For a while after the gravitron everything weighs little, sways and sounds dull.</summary>
+/// <summary>Makes everything weigh little and sway, and muffles the music, for a while after the player has touched a gravitron.</summary>
 public sealed class LowGravity : Singleton<LowGravity>
 {
     public string multiEffectTriggerCategory = "gravitron";
     public float duration = 12;
 
-    /// <summary>The lowest that the place's gravity may be meanwhile.</summary>
+    /// <summary>Gravity pulls no harder than this while it is low.</summary>
     public float gravity = -20;
     public Sound? soundOnEnable, soundBeforeDisable;
     public float soundBeforeDisableTime = 11;
 
-    /// <summary>Shown meanwhile, and kept before the camera.</summary>
+    /// <summary>Shown while gravity is low, and kept in front of the camera.</summary>
     public SceneObject? effectsNode;
     public FXCameraShake? cameraShake;
     public EaseKind cameraShakeEaseFunc = EaseKind.QuartIn;
@@ -84,7 +84,7 @@ public sealed class LowGravity : Singleton<LowGravity>
         SoundManager.Instance?.DuckChannel(DuckGroup.Music, AudioDuckGroupName, 0.8f);
         SoundManager.Instance?.SetMusicLowpass(AudioDuckGroupName, true, false);
 
-        // What comes at once has to come where he is.
+        // Moved in front of the camera before they are shown, as some effects start at once.
         KeepBeforeView();
         effectsNode?.SetActive(true);
         Activated?.Invoke();

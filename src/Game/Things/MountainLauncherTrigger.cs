@@ -12,7 +12,7 @@ public sealed class MountainLauncherTrigger : Component
     public SceneObject? ignitionEffects, launchEffects;
     public SceneObject? projectile;
 
-    /// <summary>Lead of the player at which it wakes.</summary>
+    /// <summary>The cannon begins to aim once the player is this far past it.</summary>
     public float triggerThresholdDistance = 10;
 
     /// <summary>Degrees.</summary>
@@ -80,7 +80,7 @@ public sealed class MountainLauncherTrigger : Component
                 Enter(State.Disabled);
                 break;
 
-            // Not only as often as there are pictures, or a quick rider escapes it on a slow machine.
+            // Checked in every step, not only in every frame, or a quick rider would escape it on a slow machine.
             case State.Following when Vector3.Distance(LeadPoint(player), projectile!.Position) <= mountRadius:
                 Mount(player);
                 break;
@@ -92,7 +92,7 @@ public sealed class MountainLauncherTrigger : Component
         if (m_state == State.Following && Prey is { } player) Fly(player);
     }
 
-    /// <summary>A player who has been caught is left alone.</summary>
+    /// <summary>The player to aim at. One whom the threat has caught is left alone.</summary>
     static Player? Prey => Player.Instance is Player_Dead ? null : Player.Instance;
 
     /// <summary>The place where the player will be when the rocket gets there.</summary>
@@ -120,7 +120,7 @@ public sealed class MountainLauncherTrigger : Component
         var distance = way.Length();
         if (distance > 0.001f) projectile.Position = from + way * MathF.Min(1, launchSpeed * Time.Delta / distance);
 
-        // Beside him it would turn to and fro, and he flies off where it points.
+        // Close to him, the rocket keeps its direction, or it would swing to and fro. He will fly off the way it points.
         if (distance > mountRadius) projectile.Rotation = GeometryUtils.QuaternionFromUp(new Vector2(-way.Y, way.X));
     }
 
@@ -128,7 +128,7 @@ public sealed class MountainLauncherTrigger : Component
     {
         var body = player.Mount(playerPrefab!, projectile!.Position, projectile.Rotation, false, new Vector2(launchSpeed, 0), null, true);
 
-        // The ride is shorter by what the rocket has flown so far.
+        // The time that the rocket has flown so far is taken off the ride.
         if (body is Player_Mounted { HasAutoDismountTimer: true } ride) ride.LimitRide(ride.autoDismountSettings.delay - m_stateTimer);
         projectile.SetActive(false);
         Enter(State.Disabled);

@@ -1,13 +1,13 @@
 namespace Vornhale.Game;
 
-/// <summary>Changes a whole set of things at once, the first time that something enters.</summary>
+/// <summary>The first time that something touches this trigger, it can spawn things, switch others on and off, and stop particles.</summary>
 public sealed class MultiEffectTrigger : Component
 {
     public sealed class TriggerSpawnData
     {
         public SceneObject? spawnPrefab;
 
-        /// <summary>Where the thing appears; without it, here.</summary>
+        /// <summary>Where the thing is spawned; if null, at this trigger.</summary>
         public SceneObject? spawnTransform;
     }
 

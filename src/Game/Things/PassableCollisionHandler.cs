@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A thin thing, such as a rail: carries whoever meets it within its limits, and lets all others through.</summary>
+/// <summary>
+/// A thin thing, such as a rail. It lets bodies through that meet it outside its limits of speed and angle or are not meant to land on it, as during a trick,
+/// and carries all others.
+/// </summary>
 public class PassableCollisionHandler : CollisionHandler
 {
     public bool isRail;
@@ -36,7 +39,7 @@ public class PassableCollisionHandler : CollisionHandler
 
 static class ContactAngles
 {
-    /// <summary>How far a normal is tilted from up, with a turn added to it; 0 to 180.</summary>
+    /// <summary>Returns the angle between a normal and straight up, plus the given turn; 0 to 180 degrees.</summary>
     public static float FromUp(Vector2 normal, float turn) =>
         MathF.Abs(GeometryUtils.NormaliseAngle180(MathF.Abs(MathF.Atan2(normal.X, normal.Y)) * (180 / MathF.PI) + turn));
 }

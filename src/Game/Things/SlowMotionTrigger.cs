@@ -6,7 +6,7 @@ public sealed class SlowMotionTrigger : Component
     /// <summary>Speed of time in the middle.</summary>
     public float slowTimeAmount = 0.1f;
 
-    /// <summary>Up to the first, time is at its slowest; beyond the second it runs as ever.</summary>
+    /// <summary>Up to the first distance, time is at its slowest; beyond the second, it runs as usual.</summary>
     public float innerHalfWidth = 1, outerHalfWidth = 3;
     public float halfHeight = 6;
     public Sound? beginSlowMotionSound;
@@ -27,7 +27,7 @@ public sealed class SlowMotionTrigger : Component
         Request(scale);
     }
 
-    /// <summary>The speed of time where the player is. One who has been caught there must not leave the game slow.</summary>
+    /// <summary>The speed of time where the player is. Once he has been caught it is the usual one, or the game would stay slow.</summary>
     float TimeScaleFor(Player? player)
     {
         if (player is null or Player_Dead) return 1;

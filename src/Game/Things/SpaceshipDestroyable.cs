@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>Leaves something behind when it is destroyed.</summary>
 public sealed class SpaceshipDestroyable : Component
 {
-    /// <summary>The part that is taken, and the effect that stays.</summary>
+    /// <summary>The part that is removed, and the effect that stays.</summary>
     public SceneObject? root, effect;
 
     /// <summary>Destroys the thing, not just this component.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A sign that whirls round when the player rushes past, the faster the faster he is.</summary>
+/// <summary>A sign that whirls round when the player rushes past. The faster he is, the faster it spins.</summary>
 public sealed class SpinEffectTrigger : EffectTrigger
 {
     /// <summary>Degrees a second.</summary>

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Something that does not stand when the threat has passed.</summary>
+/// <summary>Something that is gone once the threat has passed.</summary>
 public sealed class ThreatDestroyable : Component
 {
     public bool allowTornadoShake;
     public bool allowTornadoLift = true;
     public bool allowLavaBurn;
 
-    /// <summary>The part that is shaken, lifted and hidden; without it the object itself.</summary>
+    /// <summary>The part that is shaken, lifted and hidden; if null, the object itself.</summary>
     public SceneObject? target;
 
-    /// <summary>What is left of it where it ends.</summary>
+    /// <summary>Effect that the object leaves behind where it disappears.</summary>
     public SceneObject? despawnEffect;
 
     static List<ThreatDestroyable> s_freeInstances = [];
@@ -22,13 +22,13 @@ public sealed class ThreatDestroyable : Component
     ModelRenderer? m_model;
     Body? m_rigidBody;
 
-    /// <summary>What it stands in the way with, if it has no body; and which of these were switched off as it was caught.</summary>
+    /// <summary>If the object has no body: its colliders, hazards and live wires, and those of them that were switched off when it was caught.</summary>
     readonly List<Component> m_obstacles = [], m_disabledObstacles = [];
     Vector3 m_initialPosition;
     Quaternion m_initialRotation;
     bool m_isContainedByThreat;
 
-    /// <summary>All that are in play and not caught. Entries leave it while a threat walks it.</summary>
+    /// <summary>All instances that are in play and have not been caught. A threat that goes through this list removes entries as it does so.</summary>
     public static List<ThreatDestroyable> FreeInstances => s_freeInstances;
 
     public Vector3 TargetPos => Object.Position;
@@ -75,7 +75,7 @@ public sealed class ThreatDestroyable : Component
         if (m_actor is not null) m_actor.Enabled = alive;
     }
 
-    /// <summary>The threat has it.</summary>
+    /// <summary>Called when the threat has caught the object.</summary>
     public void ContainByThreat(bool disablePhysics)
     {
         if (m_isContainedByThreat) return;
@@ -87,7 +87,7 @@ public sealed class ThreatDestroyable : Component
         m_isContainedByThreat = true;
     }
 
-    /// <summary>Switches off its bodies and colliders: what is carried about must not knock anybody over.</summary>
+    /// <summary>Switches off the object's body, or its colliders and hazards, as something that is being carried about must not knock anybody over.</summary>
     void DisablePhysics()
     {
         if (m_rigidBody is not null) m_rigidBody.Simulated = false;
@@ -107,7 +107,7 @@ public sealed class ThreatDestroyable : Component
     }
 }
 
-/// <summary>Its hazards break when the threat reaches it.</summary>
+/// <summary>Breaks the hazards on and below its object when the threat reaches it.</summary>
 public sealed class ThreatHittable : Component
 {
     public Vector3 offset;

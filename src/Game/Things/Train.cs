@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Sets off as soon as it is there, and runs no faster than it may.</summary>
+/// <summary>Sets off as soon as it appears, and never exceeds its top speed.</summary>
 public sealed class Train : Component
 {
     public Vector2 initialVelocity;

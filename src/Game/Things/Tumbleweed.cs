@@ -2,20 +2,23 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Rolls ahead of the threat, and back into it once it is near.</summary>
+/// <summary>Rolls ahead of the threat. Once the threat is near, the tumbleweed rolls back into it.</summary>
 public sealed class Tumbleweed : Component
 {
     public float acceleration = 20;
     public float maxSpeed = 20;
 
-    /// <summary>Lead over the threat at which it is drawn back, left alone, and driven on.</summary>
+    /// <summary>
+    /// Distances ahead of the threat. At the first, the tumbleweed is drawn back most strongly, at the second it is left alone, and at the third it is driven
+    /// on most strongly.
+    /// </summary>
     public float threatDistanceMin = 20, threatDistanceMid = 100, threatDistanceMax = 200;
     public FloatRange randomRadius = new(1, 1.5f);
 
-    /// <summary>What is seen of it, sized and spun.</summary>
+    /// <summary>The part that can be seen, which is scaled and spun.</summary>
     public SceneObject? pivot;
 
-    /// <summary>Degrees a second, gained and lost each second.</summary>
+    /// <summary>Rotation speed gained and lost per second, in degrees per second.</summary>
     public float rotationAcceleration = 360, rotationDeceleration = 90;
 
     Body m_body = null!;
@@ -46,7 +49,7 @@ public sealed class Tumbleweed : Component
         m_body.Velocity = speed > maxSpeed ? velocity * (maxSpeed / speed) : velocity;
     }
 
-    /// <summary>-1 is back into the threat, 1 away from it.</summary>
+    /// <summary>How the tumbleweed is driven at this lead, from -1, back into the threat, to 1, away from it.</summary>
     public float Throttle(float lead) => lead > threatDistanceMid
         ? MathF.Min(1, (lead - threatDistanceMid) / (threatDistanceMax - threatDistanceMid))
         : MathF.Max(-1, (lead - threatDistanceMid) / (threatDistanceMid - threatDistanceMin));

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// The body: a ring of segments that the head drops as it moves, and the mesh through them. Segment 0 is the tip.
+// The body: the segments that the head drops as it moves, and the mesh through them. Segment 0 is the tip.
 public sealed partial class Avalanche
 {
     struct Segment
     {
         public Vector3 position, dir;
 
-        /// <summary>Share of the trail's height that it stands.</summary>
+        /// <summary>Height of this segment, as a share of the trail's.</summary>
         public float heightRatio;
 
         /// <summary>Height above the ground when dropped, and how much of that the bottom has fallen since.</summary>
@@ -25,7 +25,7 @@ public sealed partial class Avalanche
     public Vector2 uvScrollSpeed = new(-0.2f, 0);
     public float uTileDistance = 20;
 
-    /// <summary>Multiply those of its material. Of snow: cool shade at the foot, white at the crest.</summary>
+    /// <summary>These multiply the colours of the trail's material. The defaults are for snow: cool shade at the foot, white at the crest.</summary>
     public Colour footColour = Colour.Hex("#CFD0F6"), crestColour = Colour.Hex("#FFFCFD"), backColour = Colour.Hex("#F4EEFC");
 
     SceneObject? m_trail;
@@ -75,7 +75,7 @@ public sealed partial class Avalanche
         FinishMesh();
     }
 
-    /// <summary>Moves everything at once: a mesh that followed piece by piece would cross the picture as a streak.</summary>
+    /// <summary>Moves everything at once: a mesh that followed piece by piece would cross the screen as a streak.</summary>
     void MoveTrail(Vector3 offset)
     {
         for (var k = 0; k < m_segments.Length; k++) m_segments[k].position += offset;
@@ -130,7 +130,7 @@ public sealed partial class Avalanche
         m_mesh.positions[0] = m_mesh.positions[1] = head - depth;
         m_mesh.positions[2] = head + depth;
 
-        // The pattern grows with the way, so that it lies still on the snow.
+        // The texture coordinate grows with the distance covered, so that only the scroller moves the pattern over the ground.
         for (var i = 0; i < 3; i++) m_mesh.texCoords[i].X = m_headU;
         if (moved >= trailSegmentSeparation)
         {
@@ -138,7 +138,7 @@ public sealed partial class Avalanche
             return;
         }
 
-        // Between two drops only the front grows, apart from what falls.
+        // Until the next segment is dropped, only the front can outgrow the bounds. Whatever has fallen has already been added to them.
         for (var i = 3 * trailHeadSegmentCount - 1; i >= 0; i--) m_mesh.bounds.Add(m_mesh.positions[i]);
         m_mesh.MarkChanged();
     }
@@ -156,7 +156,9 @@ public sealed partial class Avalanche
         RoundFront(0);
     }
 
-    /// <summary>A quarter circle, from nothing at the tip to full height at the body; it slides on between two drops.</summary>
+    /// <summary>
+    /// Shapes the front as a quarter circle, from nothing at the tip to full height at the body. This shape slides forwards until the next segment is dropped.
+    /// </summary>
     void RoundFront(float share)
     {
         for (var k = trailHeadSegmentCount - 1; k >= 1; k--)
@@ -168,8 +170,9 @@ public sealed partial class Avalanche
     }
 
     /// <summary>
-    /// The near edges of its body so many units behind the tip, for what rides on it. They are measured: segments lie further apart the faster it is, and
-    /// whoever counted them would be thrown to and fro with each that is dropped.
+    /// Finds the lower and the upper edge of the body on the viewer's side, this many units behind the tip, for things that ride on it. The distance is
+    /// measured, not counted in segments: the faster the avalanche is, the further apart these are, and riders would be jerked to and fro whenever one is
+    /// dropped.
     /// </summary>
     public void GetSection(float behind, out Vector3 foot, out Vector3 crest)
     {
@@ -203,7 +206,7 @@ public sealed partial class Avalanche
     }
 }
 
-/// <summary>Lets a texture flow.</summary>
+/// <summary>Scrolls a texture.</summary>
 public sealed class UVScroller : Component
 {
     public Vector2 speed = new(1, 0);

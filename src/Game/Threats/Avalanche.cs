@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A wall of snow: a head that rolls along the ground and curls over ledges, and the long body that it leaves behind.</summary>
+/// <summary>A wall of snow or lava: a head that rolls along the ground and curls over ledges, and the long body that it leaves behind.</summary>
 public sealed partial class Avalanche : Threat
 {
     public new sealed class DistanceModifier : Threat.DistanceModifier
     {
         public float trailHeightIncrease = 1;
 
-        /// <summary>Seconds of the effects clip that the stage runs through.</summary>
+        /// <summary>How many seconds of the effects clip pass in this stage.</summary>
         public float effectsAnimDuration = 1;
     }
 
@@ -17,7 +17,7 @@ public sealed partial class Avalanche : Threat
     public float rotationFilter = 5;
     public LayerMask groundLayerMask = LayerMask.Of(Layers.Terrain);
 
-    /// <summary>How far below its top a point must be to be caught.</summary>
+    /// <summary>A point is caught only if it is at least this far below the top of the body.</summary>
     public float killGraceDistance = 0.25f;
     public DistanceModifier[] distanceModifiers = [new()];
     public SceneObject? effectsPrefab;
@@ -26,7 +26,7 @@ public sealed partial class Avalanche : Threat
     public FloatRange launchAngle = new(60, 70), launchSpeed = new(50, 60), launchSpinSpeed = new(90, 360);
     public SceneObject? launchEffect;
 
-    /// <summary>Goes along with whatever is launched and cannot burn by itself.</summary>
+    /// <summary>Flames that fly along with launched things which have no fire of their own.</summary>
     public SceneObject? launchFlames;
 
     static readonly Predicate<LavaFlowDebris> s_isGone = static debris => !debris.Update();
@@ -61,7 +61,7 @@ public sealed partial class Avalanche : Threat
 
     protected override void OnDestroyed()
     {
-        // Nothing stays hanging in the air.
+        // Ends the flight of all debris, so that nothing stays hanging in the air.
         foreach (var debris in m_debrisList) debris.End();
         m_trail.OrNull()?.Destroy();
         base.OnDestroyed();
@@ -118,14 +118,14 @@ public sealed partial class Avalanche : Threat
         var top = camera.WorldToViewport(front + new Vector3(0, trailHeight, 0));
         if ((isMirrored ? top.X < -1 : top.X > 1) || (top.Y < 0 && player is null))
         {
-            // Ahead of the view it waits.
+            // The avalanche waits while it is ahead of the view.
             SetOffScreen(true);
             return;
         }
         var frontX = camera.WorldToViewport(front).X;
         SetOffScreen(isMirrored ? frontX > 2 : frontX < -1);
 
-        // Most of the time it is only heard: then nothing of its front has to roll.
+        // Most of the time the avalanche is only heard, and then its front needs no effects.
         var tipX = camera.WorldToViewport(Object.Position).X;
         m_effectsNode?.SetActive(isMirrored ? tipX < 1.05f : tipX > -0.05f);
 
@@ -142,7 +142,8 @@ public sealed partial class Avalanche : Threat
         {
             if (next.Y > height)
             {
-                // The fall of a sixtieth of a second, however long the frame is: the head turns this way by the frame's share, below.
+                // Adds the fall of a sixtieth of a second, however long the frame is, as this only decides in which direction the head turns. How far it turns
+                // in this frame is decided below.
                 velocity.Y += gravity * seconds / (60 * Time.RealDelta);
                 rotation = GeometryUtils.QuaternionFromUp(new Vector2(-velocity.Y, velocity.X));
             }
@@ -166,7 +167,10 @@ public sealed partial class Avalanche : Threat
         Object.SetPose(next, Quaternion.Slerp(Object.Rotation, rotation, MathUtils.Clamp01(rotationFilter * seconds)));
     }
 
-    /// <summary>Looks from just above the head. Where it comes back to built ground from below, it is lifted onto the surface.</summary>
+    /// <summary>
+    /// Looks for the ground below a point just above the head. If there is none, the head may have come back to the course from below. It is then lifted onto
+    /// the surface.
+    /// </summary>
     bool FindGround(Vector3 position, ref float height, ref Vector2 normal)
     {
         if (Terrain.Instance is not { } terrain || !terrain.IsPositionInBounds(position.X) || PhysicsManager.Instance is not { } physics) return false;
@@ -181,8 +185,10 @@ public sealed partial class Avalanche : Threat
         foreach (var emitter in m_effectEmitters) emitter.Emission = !isOffScreen;
     }
 
-    /// <summary>Things stand with their feet on the snow, and on falling ground no part of the trail begins below feet: it is asked about what is above
-    /// them.</summary>
+    /// <summary>
+    /// Added to the position of a thing before the trail is asked whether it contains that point. Where the ground slopes down, no part of the trail reaches
+    /// down to a thing's feet.
+    /// </summary>
     static readonly Vector3 s_aboveFeet = new(0, 2, 0);
 
     void UpdateDestruction()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// How it bounds: along the ground while it touches it, over every lip, and back down. It never passes whoever it hunts for long.
+// How the chomper moves: along the ground while touching it, and in an arc through the air where the ground drops away. If it passes its prey, it soon stops.
 public sealed partial class Chomper
 {
     protected override void OnFixedStep()
@@ -10,7 +10,7 @@ public sealed partial class Chomper
         if (Time.FixedDelta == 0) return;
         Run(Time.FixedDelta);
 
-        // The contacts of this step tell whether it still is.
+        // Set again by the contacts of this step if it is still on the ground.
         m_isOnGround = false;
     }
 
@@ -49,7 +49,9 @@ public sealed partial class Chomper
         m_body.AddImpulse(m_body.mass * (way * m_currentSpeed - m_body.Velocity));
     }
 
-    /// <summary>The ground below it or, once it has sunk through, the lowest there is. Only where the course is built.</summary>
+    /// <summary>
+    /// Finds the ground below the chomper or, if it has sunk through, the lowest ground there is. Only searches where the course has been built.
+    /// </summary>
     bool FindGround(Vector2 place, ref float ground, ref Vector2 normal) =>
         Terrain.Instance?.IsPositionInBounds(place.X) == true && PhysicsManager.Instance is { } physics
         && (physics.GetDynamicHeightAndNormal(place + new Vector2(0, 2), groundLayerMask, ref ground, ref normal)

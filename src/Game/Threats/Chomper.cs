@@ -12,30 +12,30 @@ public sealed partial class Chomper : Threat
 
     public float radius = 3;
 
-    /// <summary>Share of the radius that catches.</summary>
+    /// <summary>Share of the radius within which the chomper catches.</summary>
     public float coreRatio = 0.5f;
 
-    /// <summary>How far below its middle it still catches.</summary>
+    /// <summary>How far below its middle the chomper still catches.</summary>
     public float height = 6;
 
-    /// <summary>How quickly it brakes once the player is behind it.</summary>
+    /// <summary>How quickly the chomper brakes once the player is behind it.</summary>
     public float stopSpeedFilter = 4;
     public float gravity = -40;
     public LayerMask groundLayerMask;
     public DistanceModifier[] distanceModifiers = [new()];
 
-    /// <summary>Head and body, turned towards the player. It looks along its right axis.</summary>
+    /// <summary>Node that holds head and body, and is turned towards the player. They look along the node's right axis.</summary>
     public SceneObject? rotationPivot;
     public float rotationFilter = 5;
 
-    /// <summary>Told "near_player", and "holds_player" once it has caught him.</summary>
+    /// <summary>Gets the flag "near_player", and "holds_player" once the rider has been caught.</summary>
     public Animator? animator;
     public float nearPlayerDistance = 15, nearPlayerHeight = 30;
 
-    /// <summary>There only while it snaps at the player.</summary>
+    /// <summary>Shown only while it snaps at the player.</summary>
     public SceneObject? nearPlayerEffect;
 
-    /// <summary>Where whoever is caught sticks between its teeth.</summary>
+    /// <summary>Where a rider whom it has caught sticks between its teeth.</summary>
     public SceneObject? mouth;
     public SceneObject? swallowEffect;
 
@@ -44,7 +44,7 @@ public sealed partial class Chomper : Threat
     bool m_playerIsDead, m_isOnGround;
     Vector2 m_groundNormal = Vector2.UnitY;
 
-    /// <summary>A ball, and all that is below it.</summary>
+    /// <summary>Catches everything inside a ball, and below it.</summary>
     public override bool Contains(Vector3 point)
     {
         var offset = point - Object.Position;
@@ -132,12 +132,12 @@ public sealed partial class Chomper : Threat
         if (m_playerIsDead && mouth is not null) player?.model?.Object.SetPose(mouth.Position, mouth.Rotation);
     }
 
-    /// <summary>True when it has an eye on the player.</summary>
+    /// <summary>Turns the head, and returns whether it has an eye on the player.</summary>
     bool TurnHead(Player? player)
     {
         var velocity = m_body.Velocity;
 
-        // Standing still it has no way to look along.
+        // While it stands still, it has no direction to look in.
         Quaternion? wanted = velocity.LengthSquared() > 0.01f ? GeometryUtils.QuaternionFromRight(-Vector2.Normalize(velocity)) : null;
         var nearness = 0f;
         if (player is not null)

@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>A front of dust that no height escapes.</summary>
+/// <summary>A front of dust that catches riders at any height.</summary>
 public sealed class DustStorm : FrontThreat
 {
     public DistanceModifier[] distanceModifiers = [new()];
 
-    /// <summary>How quickly it follows the ground up and down: there it is heard, and looked at in the end.</summary>
+    /// <summary>How quickly the storm's middle follows the ground. The storm is heard from there, and the camera ends on it.</summary>
     public float groundFilter = 6;
 
     protected override DistanceModifier[] Stages => distanceModifiers;

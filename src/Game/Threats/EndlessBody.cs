@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>What follows behind a front, without end: its few equal pieces always lie where one looks.</summary>
+/// <summary>The endless mass behind a threat's front. It consists of a few equal pieces, which are always moved to where the camera looks.</summary>
 public sealed class EndlessBody : Component
 {
-    /// <summary>Two rows of two. Each begins in its lower left corner, and any side goes on at the opposite one.</summary>
+    /// <summary>Two rows of two. Each piece has its origin in its lower left corner, and its opposite sides match.</summary>
     public SceneObject[] pieces = [];
     public float size = 100;
 
-    /// <summary>Units a second that all of it wells up.</summary>
+    /// <summary>How fast the whole mass wells up, in units per second.</summary>
     public float rise;
 
     float m_risen;

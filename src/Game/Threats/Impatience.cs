@@ -3,27 +3,34 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// A hunter that loses its patience with whoever does nothing. Mounts pick up even a rider who only lies there, and would carry him on for minutes.
+/// Makes a hunter lose its patience with a rider who does nothing. Mounts pick up even a rider who only lies there, and would otherwise carry him on for
+/// minutes.
 /// </summary>
 public sealed class Impatience : Component
 {
     /// <summary>The modifier that makes the hunter hurry. Its increases are set here.</summary>
     public Modifier_ThreatSpeed? haste;
 
-    /// <summary>Seconds without any input before it hurries. Even on beasts, where there is little to do, nobody who rides rests for as long.</summary>
+    /// <summary>
+    /// Seconds without any input before the hunter hurries. Nobody who is playing rests for that long, not even on beasts, where there is little to do.
+    /// </summary>
     public float patience = 15;
 
-    /// <summary>By how much it becomes faster in each second from then on, and at most.</summary>
+    /// <summary>How much faster the hunter becomes per second from then on, and the most that it gains.</summary>
     public float growth = 4, most = 60;
 
-    /// <summary>Seconds for which somebody may rest behind it, within so many metres, and how far behind him it comes back.</summary>
+    /// <summary>
+    /// A rider whom the hunter has overtaken may rest for this many seconds, that is, stay within this many metres. Then the hunter comes back this many metres
+    /// behind him.
+    /// </summary>
     const float LongestRest = 6, Resting = 2, Detour = 90;
 
     float m_idleSeconds, m_restSeconds, m_restPlace;
 
     protected override void OnFrame()
     {
-        // Whom it has just missed it lets by without haste, or it would only shoot past once more; but he gets no second rest.
+        // After missing a rider, the hunter does not hurry until he is ahead of it again, or it would only shoot past him once more. Then it hurries at once,
+        // as his idle time is kept.
         if (Player.Instance is not { LiftInput: <= 0, IsPerformingTrick: false } player || !IsHunted(player)) m_idleSeconds = 0;
         else if (player.Object.Position.X > Object.Position.X) m_idleSeconds += Time.Delta;
         else m_idleSeconds = MathF.Min(m_idleSeconds, patience);
@@ -31,7 +38,7 @@ public sealed class Impatience : Component
         ComeRound();
     }
 
-    /// <summary>Sends the hunter back behind somebody whom it has overtaken and who does not move: it would wait for him for ever.</summary>
+    /// <summary>Moves the hunter back behind a rider whom it has overtaken and who does not move. Otherwise, it would wait for him for ever.</summary>
     void ComeRound()
     {
         if (Player.Instance is not { } player || player is Player_Dead || Mission.Instance is not { CurrentDistance: > 0 }) return;
@@ -43,6 +50,6 @@ public sealed class Impatience : Component
         Threat.Instance?.Move(new Vector3(x - Detour, ground + 5, Object.Position.Z) - Object.Position);
     }
 
-    /// <summary>Whether the hunter is after this rider. A jetpack flies by itself.</summary>
+    /// <summary>Whether the hunter is after this rider. A rider on the jetpack of a second chance does not count, as it flies by itself.</summary>
     static bool IsHunted(Player player) => player is not (Player_Dead or Player_SecondChance) && Mission.Instance is { CurrentDistance: > 0 };
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A thing that the lava has thrown up: burning and spinning it flies straight on, until it is above the picture.</summary>
+/// <summary>A thing that the lava has thrown up. Burning and spinning, it flies straight on until it is above the screen.</summary>
 public readonly struct LavaFlowDebris
 {
     readonly Vector3 m_velocity;
@@ -10,13 +10,13 @@ public readonly struct LavaFlowDebris
     readonly SceneObject m_body;
     readonly SceneObject? m_flames;
 
-    // Both are lent by the pool, and may be elsewhere before this record is asked again.
+    // Loan numbers of the thing and its flames, as the pool may have lent either of them to others before this record is used again.
     readonly int m_targetLoan, m_flamesLoan;
 
     /// <param name="target">What flies.</param>
-    /// <param name="velocity">Where to.</param>
+    /// <param name="velocity">Its direction and speed.</param>
     /// <param name="spinSpeed">Degrees a second.</param>
-    /// <param name="flames">For whatever has no fire of its own.</param>
+    /// <param name="flames">Flames for a thing that has no fire of its own.</param>
     public LavaFlowDebris(ThreatDestroyable target, Vector3 velocity, float spinSpeed, SceneObject? flames = null)
     {
         (Target, m_velocity, m_spinSpeed) = (target, velocity, spinSpeed);
@@ -37,7 +37,7 @@ public readonly struct LavaFlowDebris
 
     bool IsFlying => m_body != null && m_body.IsActive && Pool.LoanOf(Target.Object) == m_targetLoan;
 
-    /// <summary>False once it is gone.</summary>
+    /// <summary>Returns false once the debris is gone.</summary>
     public bool Update()
     {
         if (IsFlying)
@@ -54,7 +54,7 @@ public readonly struct LavaFlowDebris
         return false;
     }
 
-    /// <summary>Takes it out of the air without the splinters that it usually leaves: nobody sees where that happens.</summary>
+    /// <summary>Removes the thing without the splinters that it usually leaves, as nobody sees it up there.</summary>
     public void End()
     {
         if (IsFlying && Target.target is null) Pool.Despawn(Target.Object);

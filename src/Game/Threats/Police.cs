@@ -10,28 +10,31 @@ public sealed class Police : Threat
         public SceneObject? prefab;
         public float gravity = 30;
 
-        /// <summary>Where the policeman stands, as seen from the car.</summary>
+        /// <summary>Where the policeman stands, relative to the car.</summary>
         public Vector3 standPosition = new(1.6f, 1.2f, 0);
     }
 
-    /// <summary>The car is slower while nobody stands on it.</summary>
+    /// <summary>Share of its speed at which the car drives while the policeman is in the air.</summary>
     const float AloneSpeedShare = 0.75f;
 
-    /// <summary>How far behind the car a policeman is picked up.</summary>
+    /// <summary>A policeman who is this far behind the car is put back on it.</summary>
     const float PickUpDistance = 5;
 
-    /// <summary>Seconds after which he walks back by himself: the car does not pass a rider who stands still.</summary>
+    /// <summary>
+    /// Seconds on the ground after which the policeman is put back on the car. Usually he is picked up once the car has passed him, but it stops behind a rider
+    /// who stands still and may never get that far.
+    /// </summary>
     const float LongestRest = 2;
 
     public Policeman? policemanPrefab;
 
-    /// <summary>Patrol cars; only the first one drives.</summary>
+    /// <summary>Patrol cars. Only the first one is used.</summary>
     public VehicleStage[] vehicles = [];
 
-    /// <summary>Leads at which the policeman leaps, and gives up.</summary>
+    /// <summary>The player's lead below which the policeman leaps, and the one above which he gives up.</summary>
     public float attackPlayerDistance = 6, forgetPlayerDistance = 16;
 
-    /// <summary>Leads between which the car slows to a stop.</summary>
+    /// <summary>The car slows down when the player's lead is below the first, and stops at the second.</summary>
     public float slowDistance = 8, stopDistance = 3;
     public DistanceModifier[] distanceModifiers = [new()];
 
@@ -44,14 +47,14 @@ public sealed class Police : Threat
 
     public bool CanAttack => m_policeman is { CanAttack: true };
 
-    /// <summary>Whoever is not ahead of the car, or in the arms of the policeman.</summary>
+    /// <summary>Catches everybody who is not ahead of the car, or who is in the arms of the policeman.</summary>
     public override bool Contains(Vector3 point) => point.X <= Object.Position.X || m_policeman?.Contains(point) == true;
 
     protected override void OnCreated()
     {
         base.OnCreated();
 
-        // Rules move it from step to step, and the body lets it be drawn in between.
+        // The car only moves in fixed steps. Its body lets it be drawn smoothly in between.
         m_body = Object.Get<Body>() ?? Object.Add<Body>();
         m_body.kind = BodyKind.Kinematic;
     }
@@ -68,7 +71,7 @@ public sealed class Police : Threat
 
     protected override void OnDestroyed()
     {
-        // In the middle of a leap he does not belong to the car.
+        // In mid-leap, the policeman is not part of the car and has to be destroyed separately.
         if (m_policeman.OrNull() is { } policeman) policeman.Object.Destroy();
         base.OnDestroyed();
     }
@@ -82,7 +85,10 @@ public sealed class Police : Threat
     /// <summary>Puts the policeman back on the car.</summary>
     public void ResetPoliceman() => m_policeman?.Reset(vehicles[0].standPosition, Quaternion.Identity, m_vehicle ?? Object);
 
-    /// <summary>From just above a place, or from the top where it has sunk too low. Without any ground there is no height.</summary>
+    /// <summary>
+    /// Finds the ground at a point, searching downwards from just above it. Whatever has sunk deeper finds none there, so the search is then repeated from the
+    /// top. The height is null if there is no ground at all.
+    /// </summary>
     internal static (float? Height, Vector2 Normal) FindGround(float x, float y)
     {
         var height = 0f;

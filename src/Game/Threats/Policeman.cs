@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Stands on the patrol car until the player is within reach.</summary>
+/// <summary>Stands on the patrol car until the player is within reach, then leaps at him.</summary>
 public sealed class Policeman : Component
 {
     public enum State { OnVehicle = 0, WindUp = 1, AwaitingLaunch = 2, InAir = 3, OnGround = 4 }
@@ -12,18 +12,21 @@ public sealed class Policeman : Component
     public float launchDelay = 0.5f;
     public Vector3 launchVelocity = new(10, 8, 0);
 
-    /// <summary>Told "wind_up", "in_air", "on_ground", and "has_prisoner" once the player is caught.</summary>
+    /// <summary>Gets the flags "wind_up", "in_air" and "on_ground", and "has_prisoner" once the player is caught.</summary>
     public Animator? animator;
 
-    /// <summary>There while he winds up: his whistle.</summary>
+    /// <summary>Switched on while he gets ready to leap: his whistle.</summary>
     public SceneObject? windUpEffect;
 
-    /// <summary>A car this slow waits behind a rider who stands still. Down a slope a leap would go far over him: it is aimed.</summary>
+    /// <summary>
+    /// A car slower than this is waiting behind a rider who stands still. The leap is then aimed to reach him in this many seconds, as down a slope it would
+    /// otherwise go far over him.
+    /// </summary>
     const float WaitingSpeed = 2, AimedFlight = 0.6f;
 
     Body m_body = null!;
 
-    /// <summary>What he stands on. Its motion is his when he leaps.</summary>
+    /// <summary>The car that he stands on. When he leaps, he keeps its speed.</summary>
     Body? m_vehicle;
     State m_state;
     Vector2 m_velocity, m_lastPosition;
@@ -41,10 +44,10 @@ public sealed class Policeman : Component
 
     public bool CanLaunch => true;
 
-    /// <summary>Seconds since he has missed.</summary>
+    /// <summary>Seconds since he came down without catching the player.</summary>
     internal float TimeOnGround => m_state == State.OnGround ? m_timeOnGround : 0;
 
-    /// <summary>He has caught the player, and writes it down.</summary>
+    /// <summary>Whether the player has been caught. The policeman then writes it down.</summary>
     public bool HasPrisoner { get; set; }
 
     public bool Contains(Vector3 point) => IsCollisionEnabled && Vector3.Distance(Object.Position, point) < collisionRadius;
@@ -64,7 +67,7 @@ public sealed class Policeman : Component
         (m_state, m_launchTimer, m_velocity, m_lastPosition) = (State.OnVehicle, 0, Vector2.Zero, m_vehicle?.Position ?? Vector2.Zero);
     }
 
-    /// <summary>On the car he comes along by himself.</summary>
+    /// <summary>Moves him when the whole world is shifted. On the car he moves along with it anyway.</summary>
     internal void Shift(Vector3 offset)
     {
         if (!IsAttachedToVehicle) Object.Position += offset;

@@ -8,7 +8,7 @@ public sealed class SnowedUnder : Component
     public Sound? sound;
     public float lift = 5, liftDuration = 0.4f;
 
-    /// <summary>Seconds until it is back in the snow, and what flies up there.</summary>
+    /// <summary>Seconds until he is back in the snow, where an effect is then shown.</summary>
     public float diveTime = 0.5f;
     public SceneObject? diveEffect;
     public Vector3 divePlace;

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-// What the beam catches, and how it goes in.
+// What the beam catches, and how those things are drawn up into the saucer.
 public sealed partial class Spaceship
 {
-    /// <summary>From left to right of the beam.</summary>
+    /// <summary>How far to the left and to the right the beam catches.</summary>
     public FloatRange destroyDistance = new(-1, 1);
     public float destroyHeightBelowTolerance = 2, destroyHeightAboveTolerance = 2;
     public FloatRange liftDuration = new(0.8f, 1);
@@ -43,11 +43,11 @@ public sealed partial class Spaceship
             m_debrisList.RemoveAt(i);
         }
 
-        // Once he is inside, he stays there.
+        // Keeps the caught rider inside the saucer once he has been drawn up.
         if (m_debrisList.Count == 0 && Player.Instance is Player_Dead rider) rider.Object.Position = SaucerPosition;
     }
 
-    /// <summary>Nothing stays hanging in the air when the saucer is gone.</summary>
+    /// <summary>Removes everything that the beam is lifting, so that nothing stays hanging in the air when the saucer is gone.</summary>
     void LetGo()
     {
         foreach (var debris in m_debrisList)

@@ -5,29 +5,29 @@ namespace Vornhale.Game;
 /// <summary>A saucer that draws up whatever its beam touches.</summary>
 public sealed partial class Spaceship : WallThreat
 {
-    /// <summary>Stands at the foot of the beam.</summary>
+    /// <summary>Node at the foot of the beam.</summary>
     public SceneObject? beam;
     public float beamHeight = 10;
     public SceneObject? saucer;
 
-    /// <summary>Drives on whoever is above the saucer.</summary>
+    /// <summary>Forward acceleration of bodies that are higher up than the saucer, and how far ahead of its middle they are still pushed.</summary>
     public float aboveSaucerPushAcceleration = 50, aboveSaucerPushRegionWidth = 0.5f;
     public ClipPlayer? saucerRotateAnim;
 
-    /// <summary>The saucer spins faster, the longer the run.</summary>
+    /// <summary>How fast the saucer spins. It gets faster as the run gets longer.</summary>
     public FloatRange saucerRotateAnimSpeed = new(1, 3);
     public float saucerRotateAnimMaxDistance = 20000;
 
-    /// <summary>Its dome, on which one can land.</summary>
+    /// <summary>The saucer's dome. Riders can land on it.</summary>
     public Collider? collision;
     public ParticleSystem[] groundParticles = [];
 
-    /// <summary>The closing view drifts along the beam.</summary>
+    /// <summary>Once the run is over, the camera drifts up and down the beam.</summary>
     public EaseKind cameraEaseType = EaseKind.QuadInOut;
     public float cameraEaseDuration = 10;
     public Vector3Range cameraOffsetRange = new(0, 0, 0, 0, 10, 0);
 
-    /// <summary>Distance up to which a rider who was rescued out of it is safe from the dome.</summary>
+    /// <summary>A rider who has been rescued out of the saucer passes through its dome until he is this far away.</summary>
     const float RescueDistance = 20;
 
     float m_cameraEaseStartTime, m_cameraOffsetPercent;
@@ -42,7 +42,7 @@ public sealed partial class Spaceship : WallThreat
 
     public float BeamHeight => beamHeight;
 
-    /// <summary>The beam, and a little more at both ends.</summary>
+    /// <summary>Catches everything in the beam, and a little beyond both of its ends.</summary>
     public override bool Contains(Vector3 point)
     {
         var offset = point - Object.Position;
@@ -56,7 +56,7 @@ public sealed partial class Spaceship : WallThreat
         Mission.PlayerKilled += OnPlayerKilled;
         PlayerManager.PlayerAdded += OnPlayerAdded;
 
-        // The dome is solid once the run has begun.
+        // The dome only becomes solid once the run has begun.
         if (collision is not null) collision.Enabled = false;
     }
 
@@ -92,7 +92,7 @@ public sealed partial class Spaceship : WallThreat
         PushOn();
     }
 
-    /// <summary>Off the dome, and forwards.</summary>
+    /// <summary>Pushes bodies off the dome, and forwards.</summary>
     void PushOn()
     {
         var (middle, actors) = (SaucerPosition, Actor.AllActors);
@@ -117,7 +117,7 @@ public sealed partial class Spaceship : WallThreat
                 MathUtils.Clamp01(mission.CurrentDistance / saucerRotateAnimMaxDistance));
     }
 
-    // ---- the closing view ----
+    // ---- the view after the run ----
 
     void UpdateCamera()
     {
@@ -126,7 +126,7 @@ public sealed partial class Spaceship : WallThreat
         m_cameraOffsetPercent = m_cameraEaseReversed ? 1 - way : way;
     }
 
-    /// <summary>Begins the closing view at the top of the beam.</summary>
+    /// <summary>After the run, the view starts at the top of the beam.</summary>
     void OnPlayerKilled() => (m_cameraEaseStartTime, m_cameraEaseReversed, m_cameraOffsetPercent) = (Time.Now, true, 1);
 
     // ---- the rescue ----
@@ -136,7 +136,7 @@ public sealed partial class Spaceship : WallThreat
         if (player is not Player_Dead && (previous is Player_Dead || (previous is not null && ReferenceEquals(previous, m_rescued)))) Spare(player);
     }
 
-    /// <summary>Lets a rescued rider through the dome, and whatever bodies he takes on his way out.</summary>
+    /// <summary>Lets a rescued rider pass through the dome; null stands for nobody. Called again whenever his body changes on his way out.</summary>
     void Spare(Player? rider)
     {
         if (collision is null) return;

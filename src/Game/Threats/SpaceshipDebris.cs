@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A thing on its way up the beam.</summary>
+/// <summary>A thing on its way up the saucer's beam.</summary>
 public sealed class SpaceshipDebris(Spaceship spaceship, Action<SpaceshipDebris> finishedCallback)
 {
     ThreatDestroyable m_destroyable = null!;
@@ -10,14 +10,14 @@ public sealed class SpaceshipDebris(Spaceship spaceship, Action<SpaceshipDebris>
     Player? m_player;
     Vector3 m_originalScale, m_finalScale;
 
-    /// <summary>Height above the foot of the beam that it climbs towards.</summary>
+    /// <summary>Height above the foot of the beam that the thing should have reached by now. It lags behind a little.</summary>
     float m_liftVerticalOffset;
     float m_liftVerticalSpeed;
     Vector3 m_liftSelfAngularVelocity;
 
     public ThreatDestroyable Target => m_destroyable;
 
-    /// <summary>It is the player.</summary>
+    /// <summary>Whether the thing is the player.</summary>
     public bool PlayerRef => m_player is not null;
 
     public void Begin(ThreatDestroyable destroyable)
@@ -33,7 +33,7 @@ public sealed class SpaceshipDebris(Spaceship spaceship, Action<SpaceshipDebris>
         m_liftSelfAngularVelocity = spaceship.liftSelfAngularVelocityRange.GetRandomValue();
     }
 
-    /// <summary>False once it is gone.</summary>
+    /// <summary>Returns false once the debris is gone.</summary>
     public bool Update()
     {
         if (m_target == null) return false;
@@ -47,7 +47,7 @@ public sealed class SpaceshipDebris(Spaceship spaceship, Action<SpaceshipDebris>
         m_liftVerticalOffset += m_liftVerticalSpeed * seconds;
         var height = MathUtils.Lerp(m_target.Position.Y, foot.Y + m_liftVerticalOffset, MathF.Min(1, spaceship.liftVerticalAlignmentFilter * seconds));
 
-        // What it belongs to travels below it: left behind, the course would clear it away.
+        // If only a part is lifted, the object that it belongs to travels along. Left behind, that object would be cleared away with the course.
         if (m_target != m_destroyable.Object) m_destroyable.Object.Position = new Vector3(foot.X, height, 0);
         m_target.Position = foot with { Y = height };
         m_target.Rotation *= Rotations.FromEuler(m_liftSelfAngularVelocity * seconds);
@@ -59,7 +59,7 @@ public sealed class SpaceshipDebris(Spaceship spaceship, Action<SpaceshipDebris>
         return false;
     }
 
-    /// <summary>Gone, and as large as ever for whoever uses it next.</summary>
+    /// <summary>Removes the thing, and gives it back its old size for the next use.</summary>
     public void End()
     {
         m_target.LocalScale = m_originalScale;

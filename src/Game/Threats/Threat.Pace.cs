@@ -1,32 +1,34 @@
 namespace Vornhale.Game;
 
-// How fast it comes: faster the further the player has got away, and with each stage of the run.
+// How fast the threat is: the further ahead the player is, the faster. It also gets faster with each stage of the run.
 public abstract partial class Threat
 {
-    /// <summary>A stage of the run; by its end the threat is that much faster. Those that also grow have a record of their own.</summary>
+    /// <summary>
+    /// A stage of the run, and how much faster the threat has become by its end. Threats that also grow have a class of their own, derived from this one.
+    /// </summary>
     public class DistanceModifier
     {
         public float distance = 5000;
         public float farSpeedIncrease = 5, closeSpeedIncrease = 5;
     }
 
-    /// <summary>Seconds in which a threat without anybody to hunt reaches its far speed.</summary>
+    /// <summary>If there is nobody to hunt, the threat reaches its far speed after this many seconds.</summary>
     const float AloneDuration = 5;
 
-    /// <summary>As set here at the start of the run; the stages raise them.</summary>
+    /// <summary>The threat's speeds right behind the player and far behind him, at the start of the run; the stages raise them.</summary>
     public float closeSpeed = 20, farSpeed = 40;
 
-    /// <summary>Lead of the player from which on it comes at its far speed.</summary>
+    /// <summary>The threat comes at its far speed if the player's lead is at least this.</summary>
     public float farDistance = 100;
 
     int m_distanceModifierIndex;
     float m_previousDistance, m_initialCloseSpeed, m_initialFarSpeed;
 
-    /// <summary>How much of the present stage is behind the player.</summary>
+    /// <summary>Share of the current stage that the player has completed.</summary>
     float m_stageShare;
     float m_timeSincePlayerDead;
 
-    /// <summary>Finds the present stage and sets both speeds.</summary>
+    /// <summary>Finds the current stage and sets both speeds.</summary>
     protected void UpdateDistanceModifiers(DistanceModifier[] stages, float distance)
     {
         if (distance - m_previousDistance > stages[m_distanceModifierIndex].distance && m_distanceModifierIndex < stages.Length - 1)
@@ -36,7 +38,7 @@ public abstract partial class Threat
         farSpeed = GetStagedValue(m_initialFarSpeed, stages, static stage => stage.farSpeedIncrease);
     }
 
-    /// <summary>What a value has grown to by now, if each stage adds this much to it.</summary>
+    /// <summary>Returns what a value has grown to by now, if each stage increases it by the given amount.</summary>
     protected float GetStagedValue<T>(float initial, T[] stages, Func<T, float> increase) where T : DistanceModifier
     {
         for (var i = 0; i < m_distanceModifierIndex; i++) initial += increase(stages[i]);
@@ -46,8 +48,8 @@ public abstract partial class Threat
     protected float GetSpeedForLead(float lead) => MathUtils.Lerp(closeSpeed, farSpeed, lead / farDistance);
 
     /// <summary>
-    /// The speed for whoever is on the course, of those whom no modifier makes faster but their own impatience. One who is caught counts too: the threat stays
-    /// with him, and a rescue can get away from it.
+    /// Returns the speed of threats that ignore all speed modifiers except the one of their own impatience. It depends on the rider's lead, even if he has been
+    /// caught: close to him the threat is slow, so that it stays with him and a rescue can get away from it.
     /// </summary>
     protected float GetSpeed()
     {

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>What hunts the player. A level has at most one, and it goes with the location.</summary>
+/// <summary>What hunts the player. A level has at most one, and it is destroyed with the location.</summary>
 public abstract partial class Threat : Component
 {
     public FXCameraShake? cameraShake;
 
-    /// <summary>Kind of threat. Its sign, its headline and its narrow escape are found by this word.</summary>
+    /// <summary>Kind of threat. Its warning sign, its headline and the stunt of narrowly escaping it are found by this word.</summary>
     public string category = "";
 
-    /// <summary>How it holds whoever it has caught; without one the location's own.</summary>
+    /// <summary>The body that a rider gets once he is caught; if null, the location's own is used.</summary>
     public Player? deadPlayerPrefab;
 
-    /// <summary>How far above its own place one still sees it.</summary>
+    /// <summary>Visible height of the threat, measured from its position.</summary>
     public float seenHeight = 10;
 
-    /// <summary>About there are its eyes, if it has any.</summary>
+    /// <summary>Roughly where the threat's eyes are, if it has any.</summary>
     public Vector3 Face => Object.Position + new Vector3(0, 0.7f * seenHeight, 0);
 
     static Threat? s_instance;
@@ -26,10 +26,10 @@ public abstract partial class Threat : Component
 
     public static Threat? Instance => s_instance.OrNull();
 
-    /// <summary>Whether a point is caught.</summary>
+    /// <summary>Whether the threat catches a rider at this point.</summary>
     public abstract bool Contains(Vector3 point);
 
-    /// <summary>Where the closing views look.</summary>
+    /// <summary>The point that the camera follows once the run is over.</summary>
     public virtual Vector3 GetCameraTarget() => Object.Position;
 
     public virtual float GetDistanceToPoint(Vector3 point) => Vector3.Distance(Object.Position, point);
@@ -53,7 +53,7 @@ public abstract partial class Threat : Component
         Location.Unloaded -= OnLocationUnloaded;
         Location.OriginChanged -= OnLocationOriginChanged;
 
-        // Whoever asks for the threat must not keep the whole location in memory.
+        // The static reference must not keep the whole location in memory.
         if (ReferenceEquals(s_instance, this)) s_instance = null;
     }
 
@@ -62,13 +62,13 @@ public abstract partial class Threat : Component
     /// <summary>Moves the threat with everything that it drags along.</summary>
     public void Move(Vector3 offset) => OnLocationOriginChanged(offset);
 
-    /// <summary>So far behind the rider, as high above the ground as it is.</summary>
+    /// <summary>Moves the threat to this distance behind the rider, as high above the ground as it is now.</summary>
     public void PlaceBehind(Player rider, float gap)
     {
         if (PhysicsManager.Instance is not { } physics) return;
         Vector3 place = Object.Position, to = place with { X = rider.Object.Position.X - gap };
 
-        // Far behind him the course is gone already.
+        // The course far behind him may already be gone, and then there is no height to measure.
         if (this is not FrontThreat && physics.GetGroundHeight(to.X, out var ground))
             to.Y = ground + (physics.GetGroundHeight(place.X, out var old) ? place.Y - old : 3);
         Move(to - place);
@@ -76,7 +76,7 @@ public abstract partial class Threat : Component
 
     protected virtual void OnLocationOriginChanged(Vector3 offset) => Object.Position += offset;
 
-    /// <summary>Rolls on silently behind the closing screen.</summary>
+    /// <summary>Fades the sound out while the result is shown, and in again afterwards.</summary>
     protected void FadeSound()
     {
         if (m_audioSource is not { } audio) return;

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-// What it catches, and how that leaves it again.
+// What the tornado catches, and how it flings that out again.
 public sealed partial class Tornado
 {
-    /// <summary>Half the width that catches, and the closest that lifted things come to the middle.</summary>
+    /// <summary>Half the width of the part that catches things. Lifted things do not come closer to the middle than this, either.</summary>
     public float destroyDistanceTolerance = 2;
     public float destroyHeightBelowTolerance = 2, destroyHeightAboveTolerance = 2;
 
@@ -12,20 +12,20 @@ public sealed partial class Tornado
     public FloatRange liftVerticalSpeedRange = new(5, 10);
     public float liftVerticalAlignmentFilter = 5;
 
-    /// <summary>Degrees a second, round the funnel and about itself.</summary>
+    /// <summary>Degrees a second that a lifted thing turns: the first round the funnel, the second about itself.</summary>
     public FloatRange liftAxisAngularSpeedRange = new(360, 720);
     public Vector3Range liftSelfAngularVelocityRange = new(30, 30, 0, 90, 90, 30);
 
-    /// <summary>Where on its circle a thing may leave.</summary>
+    /// <summary>Angle on its circle, in degrees, at which a thing may leave.</summary>
     public FloatRange liftLaunchAxisAngle = new(160, 200);
 
-    /// <summary>How far above the funnel it must have climbed.</summary>
+    /// <summary>How far above the top of the funnel a thing must have climbed before it may leave.</summary>
     public float launchConeHeightRatio = 0.5f;
 
-    /// <summary>Gone once it is this close to the camera, or this deep in the picture.</summary>
+    /// <summary>A flung thing is gone once it is this far in front of the camera (behind it, if negative), or this far in the background.</summary>
     public float launchDespawnCameraOffsetZ = -2, launchDespawnBackgroundOffsetZ = 150;
 
-    /// <summary>A rider whom it has caught stays in sight: he climbs to this share of its height, and circles no wider than this.</summary>
+    /// <summary>Keeps a caught rider in sight: he climbs no higher than this share of the funnel's height, and circles no wider than this.</summary>
     public float riderHeightRatio = 0.4f, riderRadius = 7;
 
     readonly List<TornadoDebris> m_debrisList = [];
@@ -48,7 +48,7 @@ public sealed partial class Tornado
         }
     }
 
-    /// <summary>Nothing stays hanging in the air when the tornado is gone.</summary>
+    /// <summary>Removes whatever is still being carried, so that nothing stays hanging in the air when the tornado is gone.</summary>
     void LetGo()
     {
         foreach (var debris in m_debrisList)

@@ -7,10 +7,10 @@ public sealed partial class Tornado : WallThreat
 {
     public sealed class SpineNode
     {
-        /// <summary>As seen from the cone.</summary>
+        /// <summary>Relative to the cone.</summary>
         public Vector3 position;
 
-        /// <summary>Width of the funnel here.</summary>
+        /// <summary>Radius of the funnel here.</summary>
         public float size;
     }
 
@@ -18,13 +18,13 @@ public sealed partial class Tornado : WallThreat
     public float windMinHeightAboveGround = 1;
     public ParticleSystem? windParticles;
 
-    /// <summary>Drives on whoever is behind it.</summary>
+    /// <summary>Acceleration with which everybody behind the tornado is pushed forwards.</summary>
     public float windPushAcceleration = 50;
     public SceneObject? cone;
     public float coneHeightMin = 20, coneHeightDefault = 25, coneHeightMax = 40;
     public float coneHeightAcceleration = 20;
 
-    /// <summary>Height of the model as it was made.</summary>
+    /// <summary>Original height of the model.</summary>
     public float coneVisualHeight = 25;
     public SceneObject? coneGroundEffects;
 
@@ -48,7 +48,7 @@ public sealed partial class Tornado : WallThreat
 
     public float ConeHeight => m_coneHeight;
 
-    /// <summary>A column as tall as its funnel.</summary>
+    /// <summary>Whether a point is in the column that catches things, which is as tall as the funnel.</summary>
     public override bool Contains(Vector3 point)
     {
         var offset = point - Object.Position;
@@ -93,7 +93,7 @@ public sealed partial class Tornado : WallThreat
         UpdateDebris();
     }
 
-    /// <summary>Drives a rider who has got behind it back in.</summary>
+    /// <summary>Pushes everybody who has got behind the tornado back into it.</summary>
     protected override void OnFixedStep()
     {
         base.OnFixedStep();
@@ -114,10 +114,10 @@ public sealed partial class Tornado : WallThreat
             if (!m_whirls[i].Climb(this)) m_whirls.Despawn(m_whirls[i]);
     }
 
-    /// <summary>Large offsets would make the texture tremble.</summary>
+    /// <summary>Keeps a texture offset between 0 and 1, as large ones would make the texture tremble.</summary>
     static Vector2 Wrap(Vector2 offset) => new(offset.X - MathF.Floor(offset.X), offset.Y - MathF.Floor(offset.Y));
 
-    /// <summary>Its foot falls away from it and it stretches; then it swings back to its own height.</summary>
+    /// <summary>If the ground falls away below its foot, the funnel stretches. Then it swings back to its normal height.</summary>
     void UpdateCone(float seconds)
     {
         m_coneHeight -= m_lastHeightDelta;
@@ -148,7 +148,7 @@ public sealed partial class Tornado : WallThreat
         for (var i = 0; i < spineNodes.Length; i++) m_spineWorldPositions[i] = (cone ?? Object).TransformPoint(spineNodes[i].position);
     }
 
-    /// <summary>Off a ledge, wind still reaches down to the ground.</summary>
+    /// <summary>Shows the wind that still reaches down to the ground when the tornado has moved off a ledge.</summary>
     void UpdateWindColumn()
     {
         if (windParticles is null) return;
@@ -161,7 +161,7 @@ public sealed partial class Tornado : WallThreat
         windParticles.Object.LocalScale = new Vector3(1, height, 1);
     }
 
-    /// <summary>Middle and width of the funnel, 0 at its foot to 1; as seen from the cone.</summary>
+    /// <summary>Middle and radius of the funnel at 0 (foot) to 1 (top), relative to the cone.</summary>
     public void GetSpineLocalPositionAndSize(float progress, out Vector3 position, out float size)
     {
         var place = progress * (spineNodes.Length - 1);
@@ -175,7 +175,7 @@ public sealed partial class Tornado : WallThreat
         size = MathUtils.Lerp(spineNodes[i].size, spineNodes[i + 1].size, place - i);
     }
 
-    /// <summary>Middle of the funnel at a height, in the world.</summary>
+    /// <summary>Middle of the funnel at this height, in world space.</summary>
     public Vector3 GetSpineIntersectPosition(float y)
     {
         var nodes = m_spineWorldPositions;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A thing that the tornado carries up on a widening spiral, until it flings it into the depth or past the viewer.</summary>
+/// <summary>A thing that the tornado carries up on a widening spiral, and then flings into the background or past the viewer.</summary>
 public sealed class TornadoDebris(Tornado tornado)
 {
     const float ToRadians = MathF.PI / 180;
@@ -12,7 +12,7 @@ public sealed class TornadoDebris(Tornado tornado)
     bool m_isRider;
     float m_liftAxisRadius, m_liftAxisRadiusSpeed, m_liftAxisAngleRad, m_liftAxisAngularSpeedRad;
 
-    /// <summary>Height above the foot of the funnel that it climbs towards.</summary>
+    /// <summary>Height above the foot of the funnel that the thing should have reached by now. It lags behind a little.</summary>
     float m_liftVerticalOffset;
     float m_liftVerticalSpeed;
     Vector3 m_liftSelfAngularVelocity;
@@ -35,11 +35,11 @@ public sealed class TornadoDebris(Tornado tornado)
         m_liftVerticalSpeed = tornado.liftVerticalSpeedRange.GetRandomValue();
         m_liftSelfAngularVelocity = tornado.liftSelfAngularVelocityRange.GetRandomValue();
 
-        // Those that go round the other way leave towards the viewer.
+        // Half of the things go round the other way. These are flung towards the viewer later, not into the background.
         m_liftAxisAngularSpeedRad = tornado.liftAxisAngularSpeedRange.GetRandomValue() * ToRadians * (Rng.Range(0f, 1) < 0.5f ? -1 : 1);
     }
 
-    /// <summary>False once it is gone.</summary>
+    /// <summary>Returns false once the debris is gone.</summary>
     public bool Update()
     {
         if (m_target == null || !m_target.IsActive) return false;
@@ -51,7 +51,8 @@ public sealed class TornadoDebris(Tornado tornado)
             return false;
         }
 
-        // What it belongs to travels below it: left behind, the course would clear it away, and the view follows a caught rider.
+        // If only a part is lifted, the object that it belongs to travels along. Left behind, that object would be cleared away with the course. If it is a
+        // caught rider, the camera follows it, too.
         if (m_target != m_destroyable.Object)
             m_destroyable.Object.Position = m_isRider ? new Vector3(tornado.Object.Position.X, place.Y, 0) : place with { Z = 0 };
         m_target.Position = place;
@@ -80,7 +81,7 @@ public sealed class TornadoDebris(Tornado tornado)
 
     bool IsInLaunchWindow() => tornado.liftLaunchAxisAngle.IsInRange(GeometryUtils.NormaliseAngle180(180 - m_liftAxisAngleRad / ToRadians));
 
-    /// <summary>On along its circle, its climb and the way of the tornado.</summary>
+    /// <summary>Flings the thing off. Its speed combines its circling, its climb and the tornado's own movement.</summary>
     void Launch(float sin, float cos)
     {
         var speed = m_liftAxisAngularSpeedRad * m_liftAxisRadius;

@@ -5,13 +5,13 @@ namespace Vornhale.Game;
 /// <summary>A small whirl that climbs the tornado.</summary>
 public sealed class TornadoWhirl : Component
 {
-    /// <summary>Degrees a second, and degrees.</summary>
+    /// <summary>Spin in degrees per second, and tilt in degrees.</summary>
     public float spinSpeedMin = -90, spinSpeedMax = -180, tiltMin, tiltMax = 30;
     public Renderer? mesh;
     public Vector2 textureOffsetStart, textureOffsetEnd;
     public float lifetimeMin = 0.5f, lifetimeMax = 1;
 
-    /// <summary>Above 1 it climbs ever faster.</summary>
+    /// <summary>If above 1, the whirl climbs faster and faster.</summary>
     public float movePower = 2;
 
     float m_spinSpeed, m_spin, m_tilt, m_lifetime, m_timer;
@@ -24,7 +24,7 @@ public sealed class TornadoWhirl : Component
         m_spin = m_timer = 0;
     }
 
-    /// <summary>False once it has reached the top.</summary>
+    /// <summary>Returns false once it has reached the top.</summary>
     public bool Climb(Tornado tornado)
     {
         m_timer += Time.Delta;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A wave that grows with the run; the sea draws it.</summary>
+/// <summary>A wave that grows as the run goes on. The sea behind its front rises with it.</summary>
 public sealed class Tsunami : FrontThreat
 {
     public new sealed class DistanceModifier : Threat.DistanceModifier
@@ -10,7 +10,7 @@ public sealed class Tsunami : FrontThreat
         public float heightIncrease = 1;
     }
 
-    /// <summary>Behind the front it has to rise over land, too.</summary>
+    /// <summary>The height of the land that the wave has to rise above is measured this far behind its front.</summary>
     const float LandBehind = 10;
 
     public float initialHeight = 10;
@@ -20,10 +20,10 @@ public sealed class Tsunami : FrontThreat
 
     public static new Tsunami? Instance => Threat.Instance as Tsunami;
 
-    /// <summary>Height of the wave. Who flies higher is safe, for as long as he flies.</summary>
+    /// <summary>Height of the wave. A rider who flies higher is safe, for as long as he flies.</summary>
     public float CurrentHeight { get; private set; }
 
-    /// <summary>How much higher it is drawn over land.</summary>
+    /// <summary>How much higher the wave is drawn over land.</summary>
     public float CurrentHeightOffset { get; private set; }
 
     protected override Threat.DistanceModifier[] Stages => distanceModifiers;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Moves as a wall over the ground, held to it by a spring, faster the further the run has come.</summary>
+/// <summary>A threat that moves over the ground like a wall, held to it by a spring. It gets faster as the run goes on, except in a match.</summary>
 public abstract class WallThreat : Threat
 {
     public LayerMask groundLayerMask;
@@ -29,7 +29,7 @@ public abstract class WallThreat : Threat
     bool m_isOnGround;
     float m_lastGroundHeight;
 
-    /// <summary>How much the last movement rose.</summary>
+    /// <summary>How much the threat rose in its last movement.</summary>
     protected float m_lastHeightDelta;
     readonly List<TornadoShake> m_shakeList = [];
     readonly Stack<TornadoShake> m_spareShakes = new();
@@ -40,7 +40,7 @@ public abstract class WallThreat : Threat
 
     public float CurrentSpeed => m_currentSpeed;
 
-    /// <summary>Signed: positive when the point is ahead.</summary>
+    /// <summary>Distance along the course, positive when the point is ahead of the threat.</summary>
     public override float GetDistanceToPoint(Vector3 point) => point.X - Object.Position.X;
 
     protected virtual void OnLiftDestroyable(ThreatDestroyable destroyable) { }
@@ -150,7 +150,7 @@ public abstract class WallThreat : Threat
         {
             if (!destroyable.allowTornadoShake) continue;
 
-            // Things that it has passed without catching them are left in peace.
+            // Things that the threat has passed without catching them are left in peace.
             var isShaken = destroyable.TargetPos.X - Object.Position.X is var ahead && ahead >= 0 && ahead < shakeDistanceStart;
             var index = FindShake(destroyable);
             if (isShaken && index < 0) BeginShake(destroyable);
@@ -164,7 +164,7 @@ public abstract class WallThreat : Threat
                 i++;
                 continue;
             }
-            // It leaves the list, so the next one stands at the same place.
+            // This takes the thing off the list, so the next one is now at the same index.
             destroyable.ContainByThreat(true);
             if (FindShake(destroyable) is >= 0 and var index) EndShake(index);
             if (destroyable.allowTornadoLift) OnLiftDestroyable(destroyable);
@@ -173,7 +173,7 @@ public abstract class WallThreat : Threat
             if (!m_shakeList[i].Update()) EndShake(i);
     }
 
-    /// <summary>Lifts the caught rider at once. He is fast and the catch narrow: a moment later he may be through.</summary>
+    /// <summary>Lifts the caught rider at once. He is fast and the part that catches is narrow, so he might be past it a moment later.</summary>
     protected void TakeRider()
     {
         if (Player.Instance is not Player_Dead rider || rider.Object.Get<ThreatDestroyable>() is not { allowTornadoLift: true } body
@@ -221,7 +221,7 @@ public sealed class TornadoShake(WallThreat tornado)
         m_shakeTimer = 0;
     }
 
-    /// <summary>False once the thing is gone.</summary>
+    /// <summary>Returns false once the thing is gone.</summary>
     public bool Update()
     {
         if (m_target == null || !m_target.IsActive) return false;

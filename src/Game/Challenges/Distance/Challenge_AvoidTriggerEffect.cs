@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A distance without setting these off.</summary>
+/// <summary>Go a certain distance without setting off certain effects.</summary>
 public sealed class Challenge_AvoidTriggerEffect : Challenge_Distance
 {
     public string[] effectCategories = [];

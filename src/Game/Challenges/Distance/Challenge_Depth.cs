@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Dive so deep.</summary>
+/// <summary>Dive to a certain depth.</summary>
 public sealed class Challenge_Depth : Challenge
 {
     public sealed class DepthRequirements
@@ -55,7 +55,7 @@ public sealed class Challenge_Depth : Challenge
         else Save();
     }
 
-    /// <summary>Water tells only of those who are in it.</summary>
+    /// <summary>The water only reports riders who are in it. Without a report, the depth is 0.</summary>
     protected override void OnAfterFrame()
     {
         if (!m_isSubmerged) m_currentDepth = 0;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Go so far in a certain way.</summary>
+/// <summary>Go a certain distance in a certain way.</summary>
 public class Challenge_Distance : Challenge
 {
     public enum PersistentMode { None = 0, SingleRun = 1, MultipleRuns = 2 }
@@ -13,7 +13,7 @@ public class Challenge_Distance : Challenge
     {
         public int distance = 1;
 
-        /// <summary>As the display counts metres: a steep way is no longer than a level one.</summary>
+        /// <summary>Whether only metres along the course count, as on the display, and not those up or down.</summary>
         public bool isLevel;
         public PersistentMode persistentMode;
         public TravelMode travelMode;
@@ -142,7 +142,7 @@ public class Challenge_Distance : Challenge
     }
 }
 
-/// <summary>A distance without taking these.</summary>
+/// <summary>Go a certain distance without collecting certain things.</summary>
 public sealed class Challenge_AvoidCollect : Challenge_Distance
 {
     public string[] collectableCategories = [];
@@ -165,7 +165,7 @@ public sealed class Challenge_AvoidCollect : Challenge_Distance
     }
 }
 
-/// <summary>A distance with the hands off: whoever jumps or does a trick begins anew.</summary>
+/// <summary>Go a certain distance without touching the controls: a jump or a trick starts the count again.</summary>
 public sealed class Challenge_NoInputDistance : Challenge_Distance
 {
     protected override void OnFixedStep()
@@ -175,7 +175,7 @@ public sealed class Challenge_NoInputDistance : Challenge_Distance
     }
 }
 
-/// <summary>Fly so high.</summary>
+/// <summary>Fly to a certain height.</summary>
 public sealed class Challenge_Height : Challenge
 {
     public sealed class HeightRequirements

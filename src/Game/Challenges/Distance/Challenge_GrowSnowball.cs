@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Roll yourself up so far.</summary>
+/// <summary>Grow to a certain size as a snowball.</summary>
 public sealed class Challenge_GrowSnowball : Challenge
 {
     public sealed class GrowRequirements

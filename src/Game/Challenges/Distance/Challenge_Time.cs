@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Keep something up for so long.</summary>
+/// <summary>Keep something up for a certain time.</summary>
 public abstract class Challenge_Time : Challenge
 {
     public enum PersistentMode { SingleRun = 0, MultipleRuns = 1 }
@@ -16,7 +16,7 @@ public abstract class Challenge_Time : Challenge
     float m_currentTime, m_bestTime;
     string? m_restName;
 
-    /// <summary>Thousandths beyond the whole seconds that are saved: many short times are a long one in the end.</summary>
+    /// <summary>Key for the milliseconds beyond the whole seconds that are saved. They are kept so that many short times add up.</summary>
     string RestName => m_restName ??= Name + "_rest";
 
     public override bool AddsUp => timeRequirements.persistentMode == PersistentMode.MultipleRuns;
@@ -63,7 +63,7 @@ public abstract class Challenge_Time : Challenge
     }
 }
 
-/// <summary>In the air, without coming down in between.</summary>
+/// <summary>Stay in the air for a certain time, without coming down in between.</summary>
 public sealed class Challenge_AirTime : Challenge_Time
 {
     protected override void OnFrame()
@@ -74,7 +74,7 @@ public sealed class Challenge_AirTime : Challenge_Time
     }
 }
 
-/// <summary>Time tumbled, whole runs through.</summary>
+/// <summary>Tumble for a certain time in total.</summary>
 public sealed class Challenge_TumbleTime : Challenge_Time
 {
     protected override void OnFrame()
@@ -84,7 +84,7 @@ public sealed class Challenge_TumbleTime : Challenge_Time
     }
 }
 
-/// <summary>Stay on your own feet.</summary>
+/// <summary>Stay on your own feet for a certain time.</summary>
 public sealed class Challenge_AvoidMounts : Challenge_Time
 {
     public string desiredCategory = "skier";
@@ -97,7 +97,7 @@ public sealed class Challenge_AvoidMounts : Challenge_Time
     }
 }
 
-/// <summary>Time on a certain body, perhaps burning.</summary>
+/// <summary>Ride a certain mount for a certain time, on fire if that is required.</summary>
 public sealed class Challenge_TravelTime : Challenge_Time
 {
     public string playerCategory = "";
@@ -112,7 +112,7 @@ public sealed class Challenge_TravelTime : Challenge_Time
     }
 }
 
-/// <summary>Do not hit these.</summary>
+/// <summary>Go without hitting certain hazards for a certain time.</summary>
 public sealed class Challenge_AvoidHazards : Challenge_Time
 {
     public List<string> hazardCategories = [];

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Stay under power for so long.</summary>
+/// <summary>Be held by electric arcs for a certain time.</summary>
 public sealed class Challenge_ZapTime : Challenge_Time
 {
     public sealed class ZapRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Burst so many balls.</summary>
+/// <summary>Burst a number of snowballs.</summary>
 public sealed class Challenge_BreakSnowball : Challenge_Count
 {
     public sealed class BreakRequirements

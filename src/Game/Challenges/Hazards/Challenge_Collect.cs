@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Collect so many of these.</summary>
+/// <summary>Collect a number of things, such as coins.</summary>
 public sealed class Challenge_Collect : Challenge_Count
 {
     public sealed class CollectRequirements
@@ -8,7 +8,7 @@ public sealed class Challenge_Collect : Challenge_Count
         public string collectableCategory = "", playerCategory = "", attachmentCategory = "";
         public bool eitherMountOrAttachment = true;
 
-        /// <summary>Only what was drawn to the player.</summary>
+        /// <summary>Whether only things that were attracted to the player count.</summary>
         public bool attracted;
         public bool performTrick;
     }

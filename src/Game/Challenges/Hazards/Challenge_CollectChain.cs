@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Collect whole lines.</summary>
+/// <summary>Collect a number of complete rows of things, such as coins.</summary>
 public sealed class Challenge_CollectChain : Challenge_Count
 {
     public sealed class CollectChainRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Break so many of these.</summary>
+/// <summary>Break a number of things, such as houses.</summary>
 public sealed class Challenge_Destroy : Challenge_Count
 {
     public sealed class DestroyRequirements

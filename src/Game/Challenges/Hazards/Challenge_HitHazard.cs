@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Run into so many of these.</summary>
+/// <summary>Run into a number of hazards.</summary>
 public sealed class Challenge_HitHazard : Challenge_Count
 {
     public sealed class HitHazardRequirements
@@ -44,7 +44,7 @@ public sealed class Challenge_HitHazard : Challenge_Count
         if (player.IgnitionLevel < wanted.ignitionLevel || info.oldFollowerCount < wanted.minFollowerCount) return false;
         if ((wanted.damageApplied && !info.wasDamageDone) || (wanted.performTrick && !info.wasPerformingTrick)) return false;
 
-        // The hit has made another body of him.
+        // The hit must have changed the rider's body, by making him tumble for example.
         if (wanted.playerChanged && Player.Instance == player) return false;
         if (wanted.insideCave && !IsInCave(hazard.Object)) return false;
         return wanted.maxAttachmentCount == -1 || player.GetAttachmentCount() <= wanted.maxAttachmentCount;

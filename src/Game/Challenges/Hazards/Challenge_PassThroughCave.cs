@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Into a cave and out again.</summary>
+/// <summary>Go into a cave and out again a number of times.</summary>
 public sealed class Challenge_PassThroughCave : Challenge_Count
 {
     public sealed class PassThroughCaveRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Through so many doors.</summary>
+/// <summary>Go through a number of doors.</summary>
 public sealed class Challenge_PassThroughDoor : Challenge_Count
 {
     public sealed class PassThroughDoorRequirements
@@ -8,7 +8,7 @@ public sealed class Challenge_PassThroughDoor : Challenge_Count
         public string playerCategory = "", doorCategory = "";
     }
 
-    /// <summary>Metres from the start: nobody earns a star by standing in the doorway.</summary>
+    /// <summary>Doors count only from this many metres on, so that nobody earns a star by starting in a doorway.</summary>
     const int FirstDistance = 10;
 
     public PassThroughDoorRequirements passThroughDoorRequirements = new();

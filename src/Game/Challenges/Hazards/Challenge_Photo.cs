@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Take so many photos.</summary>
+/// <summary>Take a number of photos.</summary>
 public sealed class Challenge_Photo : Challenge_Count
 {
     public enum PhotoType { Any = 0, Automatic = 1, Manual = 2 }
@@ -33,7 +33,7 @@ public sealed class Challenge_Photo : Challenge_Count
         if (Player.Instance is { } player && Suits(player)) IncrementCount(1);
     }
 
-    /// <summary>Whether a photo of him would do right now.</summary>
+    /// <summary>Whether a photo of this player would count right now.</summary>
     public bool Suits(Player player)
     {
         var wanted = photoRequirements;

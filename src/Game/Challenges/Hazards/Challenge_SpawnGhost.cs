@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Raise so many ghosts.</summary>
+/// <summary>Raise a number of ghosts.</summary>
 public sealed class Challenge_SpawnGhost : Challenge_Count
 {
     public sealed class SpawnGhostRequirements

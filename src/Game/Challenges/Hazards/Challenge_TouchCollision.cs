@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Touch this surface so many times.</summary>
+/// <summary>Touch a certain surface a number of times.</summary>
 public sealed class Challenge_TouchCollision : Challenge_Count
 {
     public SurfaceMaterial? physicsMaterial;

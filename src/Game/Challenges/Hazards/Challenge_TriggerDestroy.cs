@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Bring down so many of these.</summary>
+/// <summary>Bring down a number of things, such as towers.</summary>
 public sealed class Challenge_TriggerDestroy : Challenge_Count
 {
     public sealed class TriggerDestroyRequirements

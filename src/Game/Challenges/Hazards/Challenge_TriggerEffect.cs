@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Set off so many of these.</summary>
+/// <summary>Set off a number of effects: knock hats off snowmen, for example.</summary>
 public sealed class Challenge_TriggerEffect : Challenge_Count
 {
     public sealed class TriggerEffectRequirements

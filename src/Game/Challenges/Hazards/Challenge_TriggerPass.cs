@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Pass so many of these.</summary>
+/// <summary>Pass a number of creatures or snowmen.</summary>
 public sealed class Challenge_TriggerPass : Challenge_Count
 {
     public sealed class TriggerPassRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Bowl over so many of these.</summary>
+/// <summary>Bowl over a number of creatures.</summary>
 public sealed class Challenge_TriggerTumble : Challenge_Count
 {
     public sealed class TriggerTumbleRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Take so many boosts.</summary>
+/// <summary>Take a number of boosts.</summary>
 public sealed class Challenge_UseBoostTrigger : Challenge_Count
 {
     public sealed class BoostTriggerRequirements

@@ -7,7 +7,7 @@ public sealed class Challenge_ZapCount : Challenge_Count
     {
         public string playerCategory = "";
 
-        /// <summary>Shocks in a flight.</summary>
+        /// <summary>How many pylons must give the rider a shock in one jump.</summary>
         public int airChainCount = 1;
     }
 
@@ -46,7 +46,7 @@ public sealed class Challenge_ZapCount : Challenge_Count
         if (contact.collisionHandler is not null) m_airChainCount = 0;
     }
 
-    // The pool may hand it out again as another one.
+    // Forgets the trigger, as the pool may reuse it for another pylon.
     void OnElectricityTriggerDisabled(ElectricityTrigger trigger)
     {
         if (trigger == m_prevTrigger) m_prevTrigger = null;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Sail past a mount so many times.</summary>
+/// <summary>Sail past a mount a number of times.</summary>
 public sealed class Challenge_BypassMount : Challenge_Count
 {
     public sealed class BypassMountRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Lose so many passengers.</summary>
+/// <summary>Lose a number of passengers.</summary>
 public sealed class Challenge_Detach : Challenge_Count
 {
     public sealed class DetachRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Leave so many of these.</summary>
+/// <summary>Get off a number of mounts.</summary>
 public sealed class Challenge_Dismount : Challenge_Count
 {
     public enum Area { Any = 0, InsideCave = 1 }

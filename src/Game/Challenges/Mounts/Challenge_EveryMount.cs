@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Carry all of these at once.</summary>
+/// <summary>Carry certain passengers on a certain mount, all at once.</summary>
 public sealed class Challenge_EveryMount : Challenge_Count
 {
     public sealed class EveryMountRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Lead a team of just these.</summary>
+/// <summary>Lead a team of certain followers, in a certain order.</summary>
 public sealed class Challenge_Follow : Challenge_Count
 {
     public sealed class FollowRequirements

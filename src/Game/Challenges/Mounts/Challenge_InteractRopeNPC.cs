@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Startle those who sit on ropes.</summary>
+/// <summary>Startle a number of creatures that sit on ropes.</summary>
 public sealed class Challenge_InteractRopeNPC : Challenge_Count
 {
     protected override void OnEnabled()

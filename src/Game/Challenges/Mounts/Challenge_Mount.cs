@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Ride or carry so many of these.</summary>
+/// <summary>Get on a number of mounts, or take on a number of passengers.</summary>
 public sealed class Challenge_Mount : Challenge_Count
 {
     [Flags]
@@ -13,7 +13,7 @@ public sealed class Challenge_Mount : Challenge_Count
         public Mode mode = Mode.Mount;
         public bool airOnly;
 
-        /// <summary>Without touching the ground between them.</summary>
+        /// <summary>Whether the rider must get from one mount to the next without touching the ground in between.</summary>
         public bool chain;
         public bool playerBurning, mounteeBurning;
         public bool countSpawnMount = true;

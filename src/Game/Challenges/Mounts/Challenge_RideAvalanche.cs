@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Ride on the avalanche.</summary>
+/// <summary>Ride right in front of the hunter for a moment, and get away.</summary>
 public sealed class Challenge_RideAvalanche : Challenge_Count
 {
     public sealed class RideAvalancheRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>From mount to mount without touching the ground.</summary>
+/// <summary>Change from mount to mount a number of times, without touching the ground.</summary>
 public sealed class Challenge_Transfer : Challenge_Count
 {
     public sealed class TransferRequirements
@@ -36,7 +36,7 @@ public sealed class Challenge_Transfer : Challenge_Count
         Mission.PlayerSpawned -= OnPlayerSpawn;
     }
 
-    /// <summary>Past the end of the list any mount will do.</summary>
+    /// <summary>Whether this mount is the next on the list. After the end of the list, any mount will do.</summary>
     bool IsNext(Player player) => Count >= transferRequirements.playerCategories.Length
         || CheckPlayerCategory(player, transferRequirements.playerCategories[Count]);
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Get caught so many times.</summary>
+/// <summary>Get caught a number of times.</summary>
 public sealed class Challenge_Die : Challenge_Count
 {
     protected override void OnEnabled()

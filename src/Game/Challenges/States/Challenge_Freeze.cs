@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Freeze so many times.</summary>
+/// <summary>Freeze a number of times.</summary>
 public sealed class Challenge_Freeze : Challenge_Count
 {
     public sealed class FreezeRequirements
@@ -8,7 +8,7 @@ public sealed class Challenge_Freeze : Challenge_Count
         public string playerCategory = "";
         public string[] attachmentCategories = [];
 
-        /// <summary>Riding the mount or carrying the attachment is enough: not both are needed.</summary>
+        /// <summary>Whether the right mount or the right passengers alone are enough. If not, both are needed.</summary>
         public bool allowMountOrAttachment;
     }
 

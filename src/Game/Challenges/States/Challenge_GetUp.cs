@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Get up again so many times.</summary>
+/// <summary>Get up again a number of times.</summary>
 public sealed class Challenge_GetUp : Challenge_Count
 {
     public sealed class GetUpRequirements

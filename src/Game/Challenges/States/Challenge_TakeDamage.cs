@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Take so many blows.</summary>
+/// <summary>Take a number of blows.</summary>
 public sealed class Challenge_TakeDamage : Challenge_Count
 {
     public sealed class TakeDamageRequirements

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Fall over so many times.</summary>
+/// <summary>Fall over a number of times.</summary>
 public sealed class Challenge_Tumble : Challenge_Count
 {
-    /// <summary>Whoever is stuck head first in the snow has fallen, too.</summary>
+    /// <summary>Whether being stuck head first in the snow counts as a fall, too.</summary>
     public bool countsHeadFirst;
 
     protected override void OnEnabled()

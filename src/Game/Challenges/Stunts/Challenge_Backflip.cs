@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Land so many backflips.</summary>
+/// <summary>Land a number of backflips.</summary>
 public sealed class Challenge_Backflip : Challenge_Count
 {
     public sealed class BackflipRequirements
@@ -14,13 +14,13 @@ public sealed class Challenge_Backflip : Challenge_Count
         public SurfaceMaterial? physicsMaterial;
         public string jumpSurfaceCategory = "", landSurfaceCategory = "";
 
-        /// <summary>Metres from the start within which it counts, or -1.</summary>
+        /// <summary>Backflips only count within this many metres of the start; -1 for no limit.</summary>
         public float maxDistance = -1;
     }
 
     public BackflipRequirements backflipRequirements = new();
 
-    /// <summary>Otherwise a landing counts once.</summary>
+    /// <summary>Whether all flips of a jump count. If not, they count as one.</summary>
     public bool countMultipleBackflipsPerLand = true;
 
     int m_consecutiveTrickCount;

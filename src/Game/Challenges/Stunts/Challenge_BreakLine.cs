@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Snap so many lines.</summary>
+/// <summary>Snap a number of ropes.</summary>
 public sealed class Challenge_BreakLine : Challenge_Count
 {
     public sealed class BreakLineRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Get burned so many times.</summary>
+/// <summary>Get burned a number of times.</summary>
 public sealed class Challenge_Burn : Challenge_Count
 {
     public sealed class BurnRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Singe others in passing.</summary>
+/// <summary>Singe a number of creatures in passing.</summary>
 public sealed class Challenge_BurnOnBypass : Challenge_Count
 {
     public sealed class BurnRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Do something so many times.</summary>
+/// <summary>Do something a number of times.</summary>
 public abstract class Challenge_Count : Challenge
 {
     public enum PersistentMode { SingleRun = 0, MultipleRuns = 1 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Get caught while stuck.</summary>
+/// <summary>Get caught while stuck head first in the ground.</summary>
 public sealed class Challenge_DiePiledrive : Challenge_Count
 {
     protected override void OnEnabled()

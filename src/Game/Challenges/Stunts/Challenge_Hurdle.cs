@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Get over so many hurdles.</summary>
+/// <summary>Get over a number of hurdles.</summary>
 public sealed class Challenge_Hurdle : Challenge_Count
 {
     public sealed class HurdleRequirements
@@ -14,7 +14,7 @@ public sealed class Challenge_Hurdle : Challenge_Count
 
     public HurdleRequirements hurdleRequirements = new();
 
-    /// <summary>Whose first line he has crossed, and whose last one in the middle of a trick.</summary>
+    /// <summary>Active: hurdles whose first line the rider has crossed. Pending: those whose last line he has crossed in the middle of a trick.</summary>
     readonly List<Hurdle> m_activeHurdles = [], m_pendingTrickHurdles = [];
     Vector3 m_lastPos;
     bool m_hasLastPos;
@@ -39,7 +39,7 @@ public sealed class Challenge_Hurdle : Challenge_Count
 
     void OnLanded(Player player)
     {
-        // Whoever skips across water comes over it, too.
+        // A rider who skips across water gets over hurdles, too.
         if (player.Actor is not { InAir: true, HeightAboveWater: < 2 }) FailAll();
     }
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Catch fire so many times.</summary>
+/// <summary>Catch fire a number of times. If that must happen in the air, jumps of a rider who is already on fire count, too.</summary>
 public sealed class Challenge_Ignite : Challenge_Count
 {
     public sealed class IgniteRequirements

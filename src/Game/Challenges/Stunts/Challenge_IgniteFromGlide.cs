@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Light up by gliding.</summary>
+/// <summary>Catch fire by gliding.</summary>
 public sealed class Challenge_IgniteFromGlide : Challenge_Count
 {
     public sealed class IgniteFromGlideRequirements
@@ -19,7 +19,7 @@ public sealed class Challenge_IgniteFromGlide : Challenge_Count
 
     protected override void OnDisabled() => Stunt_Glide.Ignited -= OnIgnited;
 
-    /// <param name="level">Before this glide.</param>
+    /// <param name="level">Level of the flames before this glide.</param>
     void OnIgnited(Player player, FlamePowerup.Level level)
     {
         if (level >= igniteFromGlideRequirements.ignitionLevel && CheckPlayerCategory(player, igniteFromGlideRequirements.playerCategory)) IncrementCount(1);

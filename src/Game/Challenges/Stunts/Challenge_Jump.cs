@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Jump so many times.</summary>
+/// <summary>Jump a number of times.</summary>
 public sealed class Challenge_Jump : Challenge_Count
 {
     public sealed class JumpRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Slide on so many lines.</summary>
+/// <summary>Slide along a number of lines, such as ropes or roofs.</summary>
 public sealed class Challenge_LineContact : Challenge_Count
 {
     public sealed class LineContactRequirements

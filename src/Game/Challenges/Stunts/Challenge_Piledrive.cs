@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Head first into the ground.</summary>
+/// <summary>Get stuck head first in the ground a number of times.</summary>
 public sealed class Challenge_Piledrive : Challenge_Count
 {
     public sealed class PiledriveRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Do so many tricks.</summary>
+/// <summary>Do a number of tricks.</summary>
 public sealed class Challenge_Trick : Challenge_Count
 {
     public sealed class TrickRequirements
@@ -9,7 +9,7 @@ public sealed class Challenge_Trick : Challenge_Count
         public string[] attachmentCategories = [];
         public Player.TrickDirectionMask directionMask = Player.TrickDirectionMask.Any;
 
-        /// <summary>So many tricks in one jump.</summary>
+        /// <summary>How many tricks the rider must do in one jump.</summary>
         public int consecutiveCount = 1;
     }
 
@@ -20,7 +20,7 @@ public sealed class Challenge_Trick : Challenge_Count
     public override string Description => DescriptionWith(trickRequirements.consecutiveCount > 1 ? trickRequirements.consecutiveCount
         : countRequirements.count);
 
-    /// <summary>Before anything counts, the tricks of this jump are seen.</summary>
+    /// <summary>The tricks done in the current jump show as progress, too, until one jump has had enough of them.</summary>
     public override float CompletionRatio =>
         Count > 1 ? base.CompletionRatio : MathF.Max(base.CompletionRatio, m_consecutiveCount / (float)trickRequirements.consecutiveCount);
 

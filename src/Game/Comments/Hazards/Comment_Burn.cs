@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On a rider who burned himself.</summary>
+/// <summary>A remark on a rider who burned himself.</summary>
 public sealed class Comment_Burn : Comment
 {
     public string[] categories = [];

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On whoever was singed in passing.</summary>
+/// <summary>A remark on somebody who was singed in passing.</summary>
 public sealed class Comment_BurnOnBypass : Comment
 {
     public string[] playerCategories = [], interactionCategories = [];

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On something found.</summary>
+/// <summary>A remark on something that was collected.</summary>
 public sealed class Comment_Collect : Comment
 {
     public string collectableCategory = "";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On a ghost.</summary>
+/// <summary>A remark on a ghost.</summary>
 public sealed class Comment_GhostHaunt : Comment
 {
     public float chance = 1;

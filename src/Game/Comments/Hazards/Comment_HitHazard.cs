@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>On hitting the same again.</summary>
+/// <summary>A remark on hitting the same kind of thing again.</summary>
 public sealed class Comment_HitHazard : Comment
 {
     public string category = "rock";
     public float chance = 0.25f;
 
-    /// <summary>Only about a rider on his skis: nobody wonders about one who tumbles or sleeps.</summary>
+    /// <summary>Whether to ignore hits while the rider tumbles, sleeps or is on a mount: nobody is surprised if he hits things then.</summary>
     public bool skierOnly = true;
     public int minCount = 1;
 

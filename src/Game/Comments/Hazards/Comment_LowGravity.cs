@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On weightlessness.</summary>
+/// <summary>A remark on weightlessness.</summary>
 public sealed class Comment_LowGravity : Comment
 {
     public float chance = 1;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On the end of weightlessness.</summary>
+/// <summary>A remark on the end of weightlessness.</summary>
 public sealed class Comment_RestoreGravity : Comment
 {
     public float chance = 1;

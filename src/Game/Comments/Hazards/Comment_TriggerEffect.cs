@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On something set off.</summary>
+/// <summary>A remark on something that was set off.</summary>
 public sealed class Comment_TriggerEffect : Comment
 {
     public string effectCategory = "snowman_hat";

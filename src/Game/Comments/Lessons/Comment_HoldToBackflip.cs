@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>How to flip, for whoever does not.</summary>
+/// <summary>Explains how to flip, to players who do not.</summary>
 public sealed class Comment_HoldToBackflip : Comment_Lesson
 {
     public Comment_HoldToBackflip() => showAfterTime = 50;

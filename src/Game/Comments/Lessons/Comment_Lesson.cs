@@ -1,16 +1,16 @@
 namespace Vornhale.Game;
 
-/// <summary>How something is done, for whoever has not done it by then.</summary>
+/// <summary>Explains how something is done, to players who have not done it after a certain time.</summary>
 public abstract class Comment_Lesson : Comment
 {
-    /// <summary>Seconds into a run.</summary>
+    /// <summary>Seconds from the start of a run until the explanation.</summary>
     public float showAfterTime;
 
     float m_missionStartedTime;
 
     protected virtual bool CanShow => true;
 
-    /// <summary>All of them begin with a jump, and in a match that may cost him a dare.</summary>
+    /// <summary>Whether a jump would cost the player a dare in a match. No lesson is given then, as all of them begin with a jump.</summary>
     static bool IsJumpForbidden => Mission.Instance is Mission_MultiplayerChallengeAttack
     {
         ActiveChallenge: Challenge_Jump { multiplayerRequirements.failOnComplete: true }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What the powerup in the corner is for.</summary>
+/// <summary>Explains what the powerup in the corner is for.</summary>
 public sealed class Comment_PressPowerupButton : Comment
 {
     public float buttonNotPressedDuration = 40;
@@ -29,7 +29,7 @@ public sealed class Comment_PressPowerupButton : Comment
         if (m_collectedFirstPowerupTime <= 0) m_collectedFirstPowerupTime = Time.Now;
     }
 
-    /// <summary>The player has found out by himself: nothing is left to explain.</summary>
+    /// <summary>The player has found out without help, so nothing is left to explain.</summary>
     void OnUsed(int targetPlayerUID, Powerup powerup) => Complete();
 
     protected override void OnFixedStep()

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>How to jump, for whoever does not.</summary>
+/// <summary>Explains how to jump, to players who do not.</summary>
 public sealed class Comment_TapToJump : Comment_Lesson
 {
     public Comment_TapToJump() => showAfterTime = 30;
@@ -19,7 +19,7 @@ public sealed class Comment_TapToJump : Comment_Lesson
         Actor.ActorJumped -= OnDone;
     }
 
-    /// <summary>Animals jump all the time, and teach nobody.</summary>
+    /// <summary>Only the player's own jumps count: animals jump all the time, and teach nobody.</summary>
     void OnDone(Actor actor)
     {
         if (Player.Instance is { } player && ReferenceEquals(player.Actor, actor)) Complete();

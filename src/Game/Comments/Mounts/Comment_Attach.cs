@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On passengers.</summary>
+/// <summary>A remark on passengers.</summary>
 public sealed class Comment_Attach : Comment
 {
     public string[] categories = [];

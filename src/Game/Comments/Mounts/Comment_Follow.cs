@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On a team of so many.</summary>
+/// <summary>A remark on a team of a certain size.</summary>
 public sealed class Comment_Follow : Comment
 {
     public string category = "reindeer";

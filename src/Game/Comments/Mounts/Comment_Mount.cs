@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On a new mount.</summary>
+/// <summary>A remark on a new mount.</summary>
 public sealed class Comment_Mount : Comment
 {
     public string category = "penguin";

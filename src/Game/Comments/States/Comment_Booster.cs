@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>On a booster.</summary>
+/// <summary>A remark on a booster.</summary>
 public sealed class Comment_Booster : Comment
 {
-    /// <summary>None: any.</summary>
+    /// <summary>Null means any booster.</summary>
     public Item_Booster? booster;
 
     protected override void OnEnabled() => Item_Booster.Used += OnUsed;

@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>On somebody on his own feet who has been out at sea and is ashore again.</summary>
+/// <summary>A remark on a rider who has been out at sea without a mount, and is ashore again.</summary>
 public sealed class Comment_Crossing : Comment
 {
-    /// <summary>Shorter water is no sea.</summary>
+    /// <summary>Metres: a shorter stretch of water is no sea.</summary>
     const float Far = 30;
 
-    /// <summary>Only about somebody who comes as a block of ice.</summary>
+    /// <summary>Whether the remark is about riders who arrive as a block of ice; otherwise it is only about the others.</summary>
     public bool frozen;
 
     float m_way;
@@ -22,7 +22,7 @@ public sealed class Comment_Crossing : Comment
         }
         if (!actor.OnGround)
         {
-            // Over ice the ground is nearer than the sea.
+            // Only open water counts: over ice, the ground is nearer than the sea.
             if (actor.HeightAboveGround > actor.HeightAboveWater) m_way += actor.Velocity.X * Time.FixedDelta;
             return;
         }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On being caught.</summary>
+/// <summary>A remark on being caught.</summary>
 public sealed class Comment_Die : Comment
 {
     public float chance = 1;

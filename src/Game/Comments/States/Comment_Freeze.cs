@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On a frozen rider.</summary>
+/// <summary>A remark on a frozen rider.</summary>
 public sealed class Comment_Freeze : Comment
 {
     protected override void OnEnabled() => Player.Frozen += OnFrozen;

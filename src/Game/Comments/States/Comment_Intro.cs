@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>Before a run.</summary>
+/// <summary>A remark before a run.</summary>
 public sealed class Comment_Intro : Comment
 {
     public float delay = 2;
     public Item? requiredItem;
 
-    /// <summary>Only when music and sounds are off.</summary>
+    /// <summary>Whether to speak only if music and sounds are off.</summary>
     public bool noSoundOnly;
 
     bool m_wasLoading;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On a blow.</summary>
+/// <summary>A remark on a blow that the player has taken.</summary>
 public sealed class Comment_TakeDamage : Comment
 {
     public string[] previousPlayerCategories = [], playerCategories = [];

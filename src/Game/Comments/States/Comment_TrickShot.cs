@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On a photo that is offered.</summary>
+/// <summary>A remark when the game offers to take a photo.</summary>
 public sealed class Comment_TrickShot : Comment
 {
     protected override void OnEnabled() => TrickShotManager.StateChanged += OnStateChanged;

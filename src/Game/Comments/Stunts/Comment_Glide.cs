@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>On gliding into flames.</summary>
+/// <summary>A remark on catching fire by gliding.</summary>
 public sealed class Comment_Glide : Comment
 {
-    /// <summary>The flames before it.</summary>
+    /// <summary>Least level of the flames before the glide.</summary>
     public FlamePowerup.Level requiredLevel;
 
     protected override void OnEnabled() => Stunt_Glide.Ignited += OnIgnited;

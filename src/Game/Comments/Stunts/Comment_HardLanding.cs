@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On a hard landing.</summary>
+/// <summary>A remark on a hard landing.</summary>
 public sealed class Comment_HardLanding : Comment
 {
     public string[] categories = [];

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On a great height.</summary>
+/// <summary>A remark on a great height.</summary>
 public sealed class Comment_HeightAboveGround : Comment
 {
     public float requiredHeight = 200;

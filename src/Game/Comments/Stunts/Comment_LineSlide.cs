@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On a slide along roofs and ropes.</summary>
+/// <summary>A remark on a slide along roofs and ropes.</summary>
 public sealed class Comment_LineSlide : Comment
 {
     public string[] playerCategories = [], collisionHandlerCategories = [];

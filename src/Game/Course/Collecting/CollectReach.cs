@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Takes what touches a part of the player's company that has no body of its own: the animals of a team, and whoever they tow.</summary>
+/// <summary>
+/// Collects things for the player, within a circle around its object. Reindeer teams have it: the animal at the front as well as whoever follows.
+/// </summary>
 public sealed class CollectReach : Component
 {
     static readonly LayerMask s_mask = LayerMask.Of(Layers.Trigger_Player);

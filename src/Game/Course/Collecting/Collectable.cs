@@ -2,18 +2,20 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A small thing to be taken by touch, or that flies to the player once attracted. It keeps no score: listeners do.</summary>
+/// <summary>
+/// A small thing that the rider collects by touching it. Once attracted, it flies to him by itself. The subscribers to its events keep the score.
+/// </summary>
 public abstract class Collectable : Component
 {
     public string category = "";
 
-    /// <summary>Spawns only while the server's configuration lists this flag.</summary>
+    /// <summary>Spawns only while this flag is on. The server decides that, or the almanac if there is no server.</summary>
     public string requiredOnlineFlag = "";
 
-    /// <summary>How much it adds to a purse.</summary>
+    /// <summary>How many coins or tokens the collectable is worth.</summary>
     public int count = 1;
 
-    /// <summary>Of no effect: its collider says how far it reaches.</summary>
+    /// <summary>Has no effect: the size of the collider decides how close the rider has to come.</summary>
     public float radius = 1;
     public float attractSpeed = 20;
     public bool affectedByMagnet = true;
@@ -21,7 +23,7 @@ public abstract class Collectable : Component
 
     public static event Action<Player, Collectable>? OnPlayerCollect;
 
-    /// <summary>What is left of its size when it arrives: it must not cover who takes it.</summary>
+    /// <summary>An attracted collectable shrinks to this share of its size by the time it arrives, so that it does not hide the rider.</summary>
     const float SizeOnArrival = 0.2f;
 
     Collider? m_collider;
@@ -30,7 +32,7 @@ public abstract class Collectable : Component
 
     public CollectableChain? Chain { get; set; }
 
-    /// <summary>Touching does not take it.</summary>
+    /// <summary>If true, touching the collectable does not collect it.</summary>
     public bool DisallowCollect { get; set; }
 
     public bool IsAttractedToPlayer { get; private set; }
@@ -47,7 +49,7 @@ public abstract class Collectable : Component
         if (m_collider is not null) m_collider.Enabled = true;
     }
 
-    /// <summary>Tells the listeners of the kind.</summary>
+    /// <summary>Raises the event for this kind of collectable.</summary>
     protected virtual void OnCollect(Player player) { }
 
     protected override void OnTriggerEnter(Collider own, Collider other)
@@ -81,7 +83,7 @@ public abstract class Collectable : Component
         var distance = way.Length();
         if (distance == 0) return;
 
-        // It always gains on the player, whatever his speed.
+        // Adds the speed at which the rider is moving away, so that the collectable always catches up with him.
         var closing = MathF.Max(0, Vector2.Dot(player.Actor?.Velocity ?? Vector2.Zero, way / distance));
         var step = (closing + attractSpeed) * Time.Delta;
         if (distance <= step) Collect(player);
@@ -95,7 +97,7 @@ public abstract class Collectable : Component
 
 public class Collectable_Coin : Collectable
 {
-    /// <summary>Only whether its worth is told as it is taken, from 2 on. The purse takes <see cref="Collectable.count"/>.</summary>
+    /// <summary>If this is 2 or more, the coin's worth is shown when it is collected. The worth itself is in <see cref="Collectable.count"/>.</summary>
     public int coinCount = 1;
 
     public static event Action<Collectable_Coin>? Collected;
@@ -107,7 +109,7 @@ public sealed class Collectable_EasterEgg : Collectable_Coin
 {
     public static event Action? EasterEggCollected;
 
-    /// <summary>Reports an egg that was found elsewhere than on a slope.</summary>
+    /// <summary>Reports that an Easter egg has been found. Also called for eggs that are not on a slope.</summary>
     public static void ReportFound() => EasterEggCollected?.Invoke();
 
     protected override void OnCollect(Player player)
@@ -133,13 +135,13 @@ public sealed class Collectable_RandomPowerup : Collectable
 
 public sealed class Collectable_Time : Collectable
 {
-    /// <summary>Of no effect: no rule gives time for it.</summary>
+    /// <summary>Has no effect: no rule adds time for collecting it.</summary>
     public int time = 1;
 }
 
 public sealed class Collectable_Token : Collectable
 {
-    /// <summary>Of no effect: each is one token.</summary>
+    /// <summary>Has no effect: <see cref="Collectable.count"/> says how many tokens this is worth.</summary>
     public int tokenCount = 1;
 
     public static event Action<Collectable_Token>? Collected;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A group of collectables that rewards whoever takes every one of them.</summary>
+/// <summary>A group of collectables that rewards a player who takes all of them.</summary>
 public abstract class CollectableChain : Component
 {
     public sealed class ChainSettings
@@ -13,7 +13,7 @@ public abstract class CollectableChain : Component
 
     public sealed class SpawnSettings
     {
-        /// <summary>Of no effect.</summary>
+        /// <summary>Has no effect.</summary>
         public int maxCount;
 
         public float minSeparation, maxSeparation;
@@ -23,22 +23,26 @@ public abstract class CollectableChain : Component
         public float minDistanceAfterLaunch, maxDistanceAfterLaunch;
         public float minClearDistanceAfterSpawn;
 
-        /// <summary>A line turns each collectable along its path.</summary>
+        /// <summary>Whether the collectables of a line are turned to follow its path.</summary>
         public bool matchSpawnDirection;
     }
 
     public Collectable? collectablePrefab;
     public string chainCategory = "";
 
-    /// <summary>Above the path of the probe.</summary>
+    /// <summary>How far the chain hangs above the path that <see cref="CollectableManager"/> has found for it.</summary>
     public float height;
 
-    /// <summary>Spacing along the path; of a ring, its depth.</summary>
+    /// <summary>
+    /// Distance between collectables along the path. For a ring, how far it reaches to both sides of the course, towards the viewer and away.
+    /// </summary>
     public float radius;
     public ChainSettings chainSettings = new();
     public SpawnSettings spawnSettings = new();
 
-    /// <summary>The player, the category of the last collectable, the chain's category.</summary>
+    /// <summary>
+    /// Raised when the rider has taken a whole chain that ignites him: with the rider, the category of the last collectable, and the chain's category.
+    /// </summary>
     public static event Action<Player, string, string>? ChainCollected;
 
     readonly List<Collectable> m_collectables = [];
@@ -57,7 +61,7 @@ public abstract class CollectableChain : Component
 
     public abstract void SpawnChain(CollectableManager.PositionNode[] nodes);
 
-    /// <summary>Whether all of it can be reached there.</summary>
+    /// <summary>Whether the whole chain can be reached on this path.</summary>
     public virtual bool Suits(CollectableManager.PositionNode[] nodes) => true;
 
     protected override void OnCreated() => m_collectables.EnsureCapacity(ChainCount);
@@ -68,7 +72,7 @@ public abstract class CollectableChain : Component
         m_isDespawningAll = false;
     }
 
-    /// <param name="other">In place of the usual one.</param>
+    /// <param name="other">Template to use instead of <see cref="collectablePrefab"/>.</param>
     public Collectable? Spawn(Vector3 position, Quaternion rotation, Collectable? other = null)
     {
         m_lastSpawnedPosition = position;
@@ -97,7 +101,7 @@ public abstract class CollectableChain : Component
         if (!m_isDespawningAll && m_collectables.Remove(collectable)) m_hasDespawnedAnyCollectables = true;
     }
 
-    /// <summary>The whole chain vanishes in a flash. Nobody has taken it, not even what was on its way to the player.</summary>
+    /// <summary>Makes the whole chain vanish in a flash. None of it counts as taken, not even what was on its way to the player.</summary>
     public void MakeOff()
     {
         m_isDespawningAll = true;
@@ -110,13 +114,13 @@ public abstract class CollectableChain : Component
         m_collectables.Clear();
     }
 
-    /// <summary>Takes what is still on its way to the player, and returns the rest.</summary>
+    /// <summary>Lets the rider have what is still on its way to him, and returns the rest to the pool.</summary>
     public void DespawnAll()
     {
         m_isDespawningAll = true;
         var player = Player.Instance;
 
-        // Taking one shortens the list.
+        // Backwards, as taking a collectable shortens the list.
         for (var i = m_collectables.Count - 1; i >= 0; i--)
         {
             var collectable = m_collectables[i];
@@ -131,18 +135,20 @@ public abstract class CollectableChain : Component
 
 public sealed class CollectableChain_Line : CollectableChain
 {
-    /// <summary>Where the jump ends early, the rest of the row leads on over the snow.</summary>
+    /// <summary>Least height above the snow for collectables along a jump. If the jump ends early, the rest of the row hangs at this height.</summary>
     const float LowestAboveGround = 1;
 
     public int lineCount;
 
-    /// <summary>What the row ends with, if that is something else.</summary>
+    /// <summary>Template for the last collectable of the row, if it differs from the others.</summary>
     public Collectable? lastPrefab;
 
-    /// <summary>The last one on the path: those after it hang where a rider flies who jumps there. By default all follow the path.</summary>
+    /// <summary>
+    /// Index of the last collectable that follows the path. Those after it hang where a rider would fly if he jumped there. By default, all follow the path.
+    /// </summary>
     public int takeOff = int.MaxValue;
 
-    /// <summary>Shape of that jump: how steeply it leaves the ground, and how soon it bends down.</summary>
+    /// <summary>Shape of the jump at <see cref="takeOff"/>: how steeply it leaves the ground, and how soon it bends down.</summary>
     public float jumpRise, jumpFall;
 
     public override int NodeCount => lineCount;
@@ -159,7 +165,7 @@ public sealed class CollectableChain_Line : CollectableChain
         }
     }
 
-    /// <summary>No row where the jump ends just before an edge: the rider flies over that, and what lies behind it is out of reach.</summary>
+    /// <summary>Returns false if the jump ends just short of an edge: the rider flies over that edge, and what comes after it would be out of reach.</summary>
     public override bool Suits(CollectableManager.PositionNode[] nodes)
     {
         var (last, hasLanded) = (Vector3.Zero, false);
@@ -172,7 +178,7 @@ public sealed class CollectableChain_Line : CollectableChain
         return true;
     }
 
-    /// <param name="isLanding">So close to the snow that the jump ends here.</param>
+    /// <param name="isLanding">Whether the position is so close to the snow that the jump ends there.</param>
     Vector3 PlaceOf(int index, CollectableManager.PositionNode[] nodes, out bool isLanding)
     {
         isLanding = false;
@@ -190,7 +196,7 @@ public sealed class CollectableChain_Line : CollectableChain
     }
 }
 
-/// <summary>An upright hoop: whoever flies through it draws everything in.</summary>
+/// <summary>An upright hoop. A rider who flies through it draws in all its collectables.</summary>
 public sealed class CollectableChain_Ring : CollectableChain
 {
     public int ringRadius, ringDivisions;
@@ -211,7 +217,7 @@ public sealed class CollectableChain_Ring : CollectableChain
     {
         for (var i = 0; i < ringDivisions; i++)
         {
-            // It turns its opening a little to the viewer: straight from the side it would be two rows that hang at one place.
+            // The ring's opening is turned a little towards the viewer. Seen straight from the side, the ring would look like two rows in the same place.
             var (sin, cos) = MathF.SinCos(MathF.Tau / ringDivisions * i);
             var (up, along) = (nodes[0].normal, new Vector3(nodes[0].normal.Y, -nodes[0].normal.X, 0));
             var position = nodes[0].position + up * (sin * ringRadius) + along * (cos * ringRadius / 2) + new Vector3(0, 0, cos * radius);

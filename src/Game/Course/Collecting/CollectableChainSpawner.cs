@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Puts a chain at a fixed place, now and then.</summary>
+/// <summary>Spawns a chain of collectables at its own position, but not every time: <see cref="spawnChance"/> decides.</summary>
 public sealed class CollectableChainSpawner : Component
 {
     public CollectableChain? prefab;
@@ -33,12 +33,12 @@ public sealed class CollectableChainSpawner : Component
     }
 }
 
-/// <summary>Keeps the flying chains out of a rectangle.</summary>
+/// <summary>Keeps a rectangle free of the chains that <see cref="CollectableManager"/> hangs in the air.</summary>
 public sealed class CollectableClearRegion : Component
 {
     public Vector2 offset, size;
 
-    /// <summary>From where the region stands now, so that it stays right when the origin shifts.</summary>
+    /// <summary>Worked out from where the region is now, so that it stays right when the origin shifts.</summary>
     public Bounds WorldBounds
     {
         get

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// The imaginary skier ahead of the view. All places here count from the start of the course, so that one seed hangs the same rows for everybody,
-// whenever the world is shifted below him.
+// The imaginary skier ahead of the view. All positions here are measured from the start of the course, so that one seed hangs the same rows for everybody, no
+// matter when the world is shifted.
 public sealed partial class CollectableManager
 {
     const int MaxProbeSteps = 10;
 
-    /// <summary>Ground that lies closer than this to the line of the course is that line.</summary>
+    /// <summary>Where the ground is closer than this to the line of the course, the line is used instead.</summary>
     const float LineTolerance = 0.25f;
 
     Vector3 m_currentPosition, m_currentVelocity;
@@ -18,10 +18,10 @@ public sealed partial class CollectableManager
 
     public Vector3 CurrentPosition => m_currentPosition + Offset;
 
-    /// <summary>Gravity here as a part of the usual one: where everything falls more slowly, the imaginary skier does, too.</summary>
+    /// <summary>Gravity of this place as a share of the usual one, so that the imaginary skier falls more slowly where everything does.</summary>
     float GravityScale => usualGravity == 0 ? 1 : Physics.Gravity.Y / usualGravity;
 
-    /// <summary>From the course to the world as it stands now.</summary>
+    /// <summary>What has to be added to a position on the course to get the position in the world as it is now.</summary>
     static Vector3 Offset => new(Location.Instance?.AccumulatedOriginOffset ?? Vector2.Zero, 0);
 
     void ResetProbe(Vector3 position, Vector3 velocity)
@@ -48,7 +48,7 @@ public sealed partial class CollectableManager
         foreach (var state in m_spawnStateList) state.nextSpawnNodeCount = 0;
     }
 
-    /// <summary>A player in a cave and a probe above it, or the other way round, would never meet again.</summary>
+    /// <summary>Moves the probe to the player if one of them is in a cave and the other above it, as they would never meet again.</summary>
     void UpdateCaveState()
     {
         if (Player.Instance is not { } player || PhysicsManager.Instance is not { } physics) return;
@@ -66,14 +66,14 @@ public sealed partial class CollectableManager
     {
         (left, right) = (left - Offset.X, right - Offset.X);
 
-        // A gap or a high step can stop the probe for good; once the view has passed it, it starts anew from the player.
+        // A gap or a high step can stop the probe for good. Once the view has passed the probe, it starts again from the player.
         if (m_currentPosition.X < left && Player.Instance is { } player) PutProbeOntoPlayer(player);
 
         var windowStart = MathF.Ceiling(right + minSpawnAheadDistance);
         var windowEnd = MathF.Ceiling(right + maxSpawnAheadDistance);
         if (m_currentPosition.X < windowStart) ClearHistory();
 
-        // A chain is placed as soon as it is ready. Only so do its place, and all that follows, not depend on how fast the view moves.
+        // A chain is placed as soon as it is ready, so that neither its place nor all that follows depends on how fast the view moves.
         for (var i = 0; i < MaxProbeSteps && m_currentPosition.X < windowEnd; i++)
             if (!MoveProbe(windowStart) || TrySpawn()) return;
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Hangs chains of coins where a fast skier would fly: a probe slides along the ground ahead of the view, leaves it over crests,
-/// and whatever path it takes through the air becomes the path of the coins.
+/// Hangs chains of coins and other collectables along the path of a fast skier. To find that path, a probe slides along the ground ahead of the view, and
+/// leaves it over crests. The settings of a chain say how far it may follow the probe through the air.
 /// </summary>
 public sealed partial class CollectableManager : Singleton<CollectableManager>
 {
@@ -12,7 +12,7 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
     {
         public Vector3 position, normal;
 
-        /// <summary>Of no effect: only the probe itself asks how high it flies.</summary>
+        /// <summary>Has no effect: only the probe itself asks how high it flies.</summary>
         public float heightAboveGround;
     }
 
@@ -37,14 +37,14 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
     public float speed = 40;
     public float gravity = -9.8f;
 
-    /// <summary>Gravity of the places for which the probe was tuned; 0: it falls alike everywhere.</summary>
+    /// <summary>Gravity of the places for which the probe was tuned. If 0, the probe falls the same way everywhere.</summary>
     public float usualGravity;
     public float maxHistoryDistance = 20;
     public float cullDistance = 50;
     public float insideCaveCheckPeriod = 1;
     public float minVelocityX = 2;
 
-    /// <summary>No rows before this distance from the start. If it lies beyond the first view, a seed lays the same rows in every window.</summary>
+    /// <summary>There are no rows within this distance of the start. If it reaches beyond the first view, a seed lays the same rows in every window.</summary>
     public float firstDistance;
 
     SceneObject m_container = null!;
@@ -106,15 +106,17 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
         }
     }
 
-    /// <summary>Hangs no more chains of this kind. What hangs already stays.</summary>
+    /// <summary>Hangs no more chains of this kind. Those that hang already stay.</summary>
     public void RemoveChainPrefab(CollectableChain prefab)
     {
         m_chainPrefabs.Remove(prefab);
         m_spawnStateList.RemoveAll(state => state.chainPrefab == prefab);
     }
 
-    /// <summary>Lets no other chain hang the same things, until <see cref="RefreshCanSpawnStates"/>. Those that hang already come down: whoever is asked to
-    /// take none must not have one before his nose.</summary>
+    /// <summary>
+    /// Stops chains of other categories from hanging the same collectables, until <see cref="RefreshCanSpawnStates"/>. Those that hang already are removed: a
+    /// player who is asked to take none must not have one right in front of them.
+    /// </summary>
     public void KeepOnly(CollectableChain prefab)
     {
         bool IsRival(CollectableChain? other) =>
@@ -132,7 +134,7 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
 
     void AddState(CollectableChain prefab)
     {
-        // What is out of season must not change the seeds of the others.
+        // Chains that are out of season take no random number, or the same seed would hang the others differently.
         var (canSpawn, settings) = (CanSpawn(prefab), prefab.spawnSettings);
         m_spawnStateList.Add(new CollectableSpawnState
         {
@@ -224,7 +226,7 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
         }
     }
 
-    /// <summary>Places the first chain that is ready; every pending chain then starts again.</summary>
+    /// <summary>Places the first chain that is ready, and returns whether there was one. If so, all chains start to look for a new path.</summary>
     bool TrySpawn()
     {
         foreach (var state in m_spawnStateList)

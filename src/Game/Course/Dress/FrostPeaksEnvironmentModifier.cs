@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Dresses Frost Peaks, and whatever place has as much to change: lanterns, cabins, trees, rocks and ice.</summary>
+/// <summary>Dresses Frost Peaks and the other places: lanterns, cabins, trees, rocks, ice and sounds.</summary>
 public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSingleton<FrostPeaksEnvironmentModifier>
 {
     public sealed class IceCube
@@ -11,13 +11,13 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
 
     public sealed class LiftPylonModifier
     {
-        /// <summary>The lanterns hang somewhere below it.</summary>
+        /// <summary>The object that has the lanterns somewhere among its children.</summary>
         public SceneObject? m_lanternObj;
     }
 
     public sealed class BundlesModifier
     {
-        /// <summary>A part of the name of the bundle that is exchanged.</summary>
+        /// <summary>Part of the name of the bundle to be replaced.</summary>
         public string m_bundlesType = "";
         public Bundle[] m_bundles = [];
     }
@@ -34,7 +34,7 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
     public BundlesModifier[] bundlesModifier = [];
     public RocksModifier rocks_Starting = new(), rocks_01 = new(), rocks_02 = new();
 
-    /// <summary>Tells what a run may need at once, now that other things stand there.</summary>
+    /// <summary>Returns which copies to create in advance for a run, now that there are other things on the course.</summary>
     public Func<Location, List<Pool.Preallocation>>? stock;
 
     protected override void OnCreated()
@@ -59,7 +59,7 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
             if (index > 0 && stock is not null) location.preallocations = stock(location);
         }
 
-        // Only one that stands already has to be built anew; one that is just being created goes on with what was exchanged.
+        // Loads the location again if it was already loaded. If it is still being created, it uses the new things anyway.
         Location.Instance?.Reload();
     }
 
@@ -79,7 +79,8 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
         foreach (var child in found) child.SetActive(isShown);
     }
 
-    // Puts the things of one variant in the place of another's. Those of an earlier exchange are variants, too, and so are found again.
+    // Replaces things on the course with those of another variant. They are found by name, even after an earlier exchange, as the replacements are variants,
+    // too.
     void Exchange(Location location, int index)
     {
         var rules = location.spawnSettings.spawnParams;

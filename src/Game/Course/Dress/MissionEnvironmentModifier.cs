@@ -21,23 +21,26 @@ public class MissionEnvironmentModifier : Component
     /// <summary>The suit that the place is dressed for.</summary>
     protected SuitManager.SuitType m_type;
 
-    /// <summary>A suit was put on or taken off.</summary>
+    /// <summary>Raised when places have to be dressed for another suit, or for none.</summary>
     public static event Action<SuitManager.SuitType>? ReloadModifier;
 
-    /// <summary>Behind the results the last course stays as it is: whoever goes on from there gets another one, which dresses itself.</summary>
+    /// <summary>
+    /// Dresses the place again, but not while the results are shown. Behind them, the last course stays as it is: players who go on from there get another one,
+    /// which dresses itself.
+    /// </summary>
     public static void Reload(SuitManager.SuitType suitType)
     {
         if (Mission.Instance is not { IsStopped: true }) ReloadModifier?.Invoke(suitType);
     }
 
-    /// <summary>Dresses the place anew if it does not go with the player's suit: he may have left before it was told of that.</summary>
+    /// <summary>Dresses the place again if it does not match the player's suit: they may have left the shop before the place was told of the change.</summary>
     public void FitPlayer()
     {
         var worn = SuitManager.Instance?.GetPackageSuit() ?? SuitManager.SuitType.None;
         if (SwitchSuitType(ForDay(worn)) != SwitchSuitType(m_type)) Reload(worn);
     }
 
-    /// <summary>Which of the three kinds belongs to a suit.</summary>
+    /// <summary>Index of the kind that goes with a suit: plain, new year or football.</summary>
     public static int SwitchSuitType(SuitManager.SuitType suitType) => suitType switch
     {
         SuitManager.SuitType.NewYear => 1,
@@ -49,7 +52,9 @@ public class MissionEnvironmentModifier : Component
 
     protected override void OnDestroyed() => Dress(SuitManager.SuitType.None);
 
-    /// <summary>On some days it is dressed for a match by itself.</summary>
+    /// <summary>
+    /// The suit to dress the place for. A player without one still gets football if <see cref="OrvikSDKManager.IsOpenFootballMapDefault"/> is on.
+    /// </summary>
     static SuitManager.SuitType ForDay(SuitManager.SuitType suitType) =>
         suitType == SuitManager.SuitType.None && OrvikSDKManager.IsOpenFootballMapDefault ? SuitManager.SuitType.Football : suitType;
 
@@ -59,7 +64,7 @@ public class MissionEnvironmentModifier : Component
         Dress(m_type);
     }
 
-    /// <summary>Materials and templates, which outlive the place: at its end they are plain once more.</summary>
+    /// <summary>Changes materials and templates. They outlive the place, so this is called again at its end, to make them plain.</summary>
     protected virtual void Dress(SuitManager.SuitType suitType)
     {
         var index = SwitchSuitType(suitType);

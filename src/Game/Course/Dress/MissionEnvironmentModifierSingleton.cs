@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The dress of a whole place, of which there is one at a time.</summary>
+/// <summary>Base of modifiers that dress a whole place. There is only one of each at a time.</summary>
 public abstract class MissionEnvironmentModifierSingleton<T> : MissionEnvironmentModifier where T : MissionEnvironmentModifierSingleton<T>
 {
     static T? s_instance;

@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>How far behind the course scenery stands; what is distant is only ornament.</summary>
+/// <summary>How far scenery stands behind the course. Distant scenery is left out while a place is dressed for football.</summary>
 public enum BackgroundLayer { Near = 0, Far = 1, Distant = 2 }

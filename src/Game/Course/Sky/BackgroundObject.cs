@@ -7,22 +7,22 @@ public sealed class BackgroundObject : Component
 {
     public BackgroundLayer layer;
 
-    /// <summary>How often it comes, compared with the others of its layer.</summary>
+    /// <summary>How often the object appears, compared with the others on its layer.</summary>
     public int occurances = 1;
 
-    /// <summary>Room before the same may stand again.</summary>
+    /// <summary>Distance until the same object may appear again.</summary>
     public FloatRange separation;
 
-    /// <summary>How far the next one may overlap it.</summary>
+    /// <summary>How far the next object may overlap this one.</summary>
     public float boundsTrimX;
 
-    /// <summary>Stands on the course's height, not on the sky's ground.</summary>
+    /// <summary>Whether the object stands at the height of the course, and not on the far ground.</summary>
     public bool matchTerrainHeight;
 
-    /// <summary>Never shows its lower edge.</summary>
+    /// <summary>Moves the object down if its lower edge would be visible.</summary>
     public bool snapToScreenEdge;
 
-    /// <summary>Kinds of chunk that must not lie before it.</summary>
+    /// <summary>Kinds of chunk that the object must not stand behind.</summary>
     public List<string> terrainChunkBlackList = [];
     public bool randomiseRotation;
     public Bounds LocalBounds;

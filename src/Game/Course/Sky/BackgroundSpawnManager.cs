@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Sets the location's scenery up behind the course, ahead of the camera, side by side on each of its layers.</summary>
+/// <summary>Places the location's scenery behind the course, ahead of the camera. On each layer, the objects stand side by side.</summary>
 public sealed class BackgroundSpawnManager : Singleton<BackgroundSpawnManager>
 {
     const int MaxIterationsPerUpdate = 10;
 
-    /// <summary>One kind of scenery; all its places in the queue share this.</summary>
+    /// <summary>One kind of scenery, shared by all its entries in the queue.</summary>
     sealed class SpawnInfo
     {
         public required BackgroundObject prefab;
 
-        /// <summary>It may stand again from here on.</summary>
+        /// <summary>From this x on, this kind of scenery may appear again.</summary>
         public float nextValidSpawnPosX;
     }
 
@@ -20,7 +20,7 @@ public sealed class BackgroundSpawnManager : Singleton<BackgroundSpawnManager>
     {
         public readonly List<SpawnInfo> queue = [];
 
-        /// <summary>Where the left edge of the next one goes.</summary>
+        /// <summary>The x at which the left edge of the next object goes.</summary>
         public float posX;
         public int maxObjectCount;
         public float leftCameraWidth, rightCameraWidth, maxPosZ;
@@ -62,7 +62,7 @@ public sealed class BackgroundSpawnManager : Singleton<BackgroundSpawnManager>
         m_infos.Clear();
         if (Location.Instance is not { } location) return;
 
-        // A football ground has no ornaments.
+        // A place dressed for football has no distant scenery.
         var suit = SuitManager.Instance?.GetPackageSuit() ?? SuitManager.SuitType.None;
         var isFootball = suit == SuitManager.SuitType.Football || (suit == SuitManager.SuitType.None && OrvikSDKManager.IsOpenFootballMapDefault);
         foreach (var prefab in location.spawnSettings.backgroundObjects)
@@ -95,7 +95,7 @@ public sealed class BackgroundSpawnManager : Singleton<BackgroundSpawnManager>
             for (var tries = 0; tries <= MaxIterationsPerUpdate && layer.queue.Count > 0 && TryPlace(layer, camera.Object.Position.X); tries++) { }
     }
 
-    // Each time, for the window may change its shape.
+    // Called in each step, as the window may change its shape.
     void MeasureView(MainCamera camera)
     {
         foreach (var layer in m_layers) camera.GetMaximumWorldWidth(layer.maxPosZ, out layer.leftCameraWidth, out layer.rightCameraWidth);
@@ -147,7 +147,10 @@ public sealed class BackgroundSpawnManager : Singleton<BackgroundSpawnManager>
         }
     }
 
-    /// <summary>Puts the first of the queue that fits at the layer's edge. False when none does, or when that edge is out of the view.</summary>
+    /// <summary>
+    /// Takes the first object from the queue that fits next to the last one, and places it there. Returns false if none fits, or if that spot is not in view
+    /// yet.
+    /// </summary>
     bool TryPlace(LayerInfo layer, float cameraX)
     {
         var deferral = float.MaxValue;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Turns with the way that was ridden.</summary>
+/// <summary>Turns its object in proportion to the distance of the run.</summary>
 public sealed class MissionDistanceRotator : Component
 {
-    /// <summary>Degrees for each unit of the way.</summary>
+    /// <summary>Degrees for each metre of the run.</summary>
     public Vector3 eulerAngleVelocityPerMetre = Vector3.UnitY;
     public float filter = 10;
 

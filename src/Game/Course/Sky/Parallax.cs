@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Goes along with the camera for a part of its way, and so seems far off.</summary>
+/// <summary>Moves its object along with the camera, but only by a share of the distance, so that it seems far away.</summary>
 public sealed class Parallax : Component
 {
     public float parallaxScale = 0.5f;
@@ -11,7 +11,8 @@ public sealed class Parallax : Component
     {
         if (MainCamera.Instance is not { } camera) return;
 
-        // Both ways count from where the course began; or what was left behind would come back whenever the world is shifted.
+        // The camera's distance and the object's are both measured from where the course began. Otherwise things left behind would come back whenever the world
+        // is shifted.
         var shift = Location.Instance?.AccumulatedOriginOffset ?? Vector2.Zero;
         var eye = camera.Object.Position;
         Object.Position = new Vector3((eye.X - shift.X) * parallaxScale + shift.X, (eye.Y - shift.Y) * parallaxScale + shift.Y, Object.Position.Z);

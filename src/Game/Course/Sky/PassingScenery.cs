@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>Far ranges below an object that stays with the camera: they pass slowly, and come round again.</summary>
+/// <summary>Lets scenery pass by, and come round again. For children of an object that stays with the camera.</summary>
 public sealed class PassingScenery : Component
 {
-    /// <summary>How much of the camera's way they are left behind.</summary>
+    /// <summary>How far the scenery falls behind, as a share of the distance that the camera covers.</summary>
     public float share = 0.3f;
 
-    /// <summary>After so many units they look the same again.</summary>
+    /// <summary>After this many units, the scenery looks the same again.</summary>
     public float period = 1000;
 
     protected override void OnAfterFrame()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Follows the camera with the far ground, and measures the plane on which things cross the sky.</summary>
+/// <summary>Moves the far ground with the camera, and measures the area in which birds and the like cross the sky.</summary>
 public sealed class SkyBox : Singleton<SkyBox>
 {
     public Camera? skyCamera;
@@ -15,7 +15,7 @@ public sealed class SkyBox : Singleton<SkyBox>
     public Colour fogColour = Colour.White;
     public float fogStartDistance = 300, fogEndDistance = 500;
 
-    /// <summary>Colour of the shade that falls from above. Black leaves it as the place has it.</summary>
+    /// <summary>Colour of the ambient light from above. If black, the place keeps its own.</summary>
     public Colour ambientColour = Colour.Black;
 
     readonly ViewPlane m_plane = new("GroundPlaneMesh");
@@ -28,7 +28,8 @@ public sealed class SkyBox : Singleton<SkyBox>
 
     protected override void OnDisabled() => Location.OriginChanged -= OnOriginChanged;
 
-    // It follows the camera only at the end of the frame; until then birds would seem to be far outside, and go.
+    // Moves the sky along with the world at once. Otherwise it would only follow the camera at the end of the frame, and until then, birds would seem to be far
+    // outside it, and would be removed.
     void OnOriginChanged(Vector3 offset) => Object.Position += offset;
 
     protected override void OnStarted()
@@ -66,10 +67,10 @@ public sealed class SkyBox : Singleton<SkyBox>
     }
 }
 
-/// <summary>What the kinds of sky share.</summary>
+/// <summary>Methods that both kinds of sky use, box and dome.</summary>
 static class SkyLight
 {
-    /// <summary>Distances count from the course, the engine's from the eye.</summary>
+    /// <summary>Sets the fog. The distances given here are measured from the course, but the engine measures them from the camera.</summary>
     public static void SetFog(Colour colour, float start, float end, MainCamera camera)
     {
         Lighting.World.fogColour = colour;
@@ -77,7 +78,7 @@ static class SkyLight
         Lighting.World.fogEnd = end - camera.Object.Position.Z;
     }
 
-    /// <summary>Black leaves the shade as the place has it, in two tones.</summary>
+    /// <summary>Sets the colour of the ambient light from above. If black, the place keeps its own.</summary>
     public static void SetShade(Colour colour)
     {
         if (colour != Colour.Black) Lighting.World.shadeAbove = colour;

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>The dome over a location: brings its hour of the day, and rules fog and shade while the main camera draws.</summary>
+/// <summary>The dome over a location: sets its light, and controls fog and ambient light while the main camera draws.</summary>
 public sealed class SkyDome : Singleton<SkyDome>
 {
-    /// <summary>Sun, shade and sky. Without one the light of the last place stays.</summary>
+    /// <summary>Sun, ambient light and sky of the location. If null, the light of the last place stays.</summary>
     public Lighting? light;
     public Camera? skyCamera;
     public bool fogEnabled;
@@ -31,7 +31,7 @@ public sealed class SkyDome : Singleton<SkyDome>
         if (MainCamera.Instance is { IsDrawingEnabled: true } camera) Apply(camera);
     }
 
-    /// <summary>Fog and shade alone.</summary>
+    /// <summary>Applies only fog and ambient light.</summary>
     public void Apply(MainCamera camera)
     {
         SkyLight.SetShade(ambientColour);
@@ -41,7 +41,7 @@ public sealed class SkyDome : Singleton<SkyDome>
     }
 }
 
-/// <summary>Looks at the dome exactly as the main camera looks at the course.</summary>
+/// <summary>The camera for the dome, which it sees exactly as the main camera sees the course.</summary>
 public sealed class SkyDomeCamera : Singleton<SkyDomeCamera>
 {
     Camera? m_camera;
@@ -60,7 +60,7 @@ public sealed class SkyDomeCamera : Singleton<SkyDomeCamera>
         if (isDrawing) SkyLight.CopyView(MainCamera.Instance!, m_camera);
     }
 
-    /// <summary>The background of a picture that the main camera is about to draw there.</summary>
+    /// <summary>Draws the sky into a texture, as the background of a picture that the main camera is about to draw there.</summary>
     public void DrawInto(RenderTexture target)
     {
         if (m_camera is null || MainCamera.Instance is not { } main) return;

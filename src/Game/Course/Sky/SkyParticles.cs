@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>Falling snow and the like: stays around the camera and rides through a shift of the origin.</summary>
+/// <summary>Falling snow and the like. It stays around the camera, and is not disturbed when the origin shifts.</summary>
 public sealed class SkyParticles : Singleton<SkyParticles>
 {
     List<ParticleSystem> m_systems = [];
     float m_wind = 1;
 
-    /// <summary>How fast it all flies: 1 as ever, less where somebody sits still and looks out.</summary>
+    /// <summary>How fast the particles fly: 1 is the usual speed. Less is for a calm view, such as from inside the cabin.</summary>
     public float Wind
     {
         get => m_wind;
@@ -44,7 +44,8 @@ public sealed class SkyParticles : Singleton<SkyParticles>
 
     void OnPreOriginChanged() => SetWorldSpace(false);
 
-    // The camera moved with the world, so the live particles have too once they follow it here.
+    // The camera has moved with the world. This object follows it at once, and takes the live particles along, as they are in its local space until the end of
+    // this method.
     void OnPostOriginChanged()
     {
         OnAfterFrame();

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A backdrop far behind the course with layers of clouds that drift and come round again. Local units: the plane spans -0.5 to 0.5.</summary>
+/// <summary>
+/// A backdrop far behind the course with layers of clouds that drift and come round again. Distances and speeds are in local space, where the plane is 1 wide
+/// and 1 high. Heights are measured from its lower edge.
+/// </summary>
 public sealed class SkyPlane : Singleton<SkyPlane>
 {
     public sealed class CloudLayer
@@ -22,7 +25,7 @@ public sealed class SkyPlane : Singleton<SkyPlane>
 
     protected override void OnStarted()
     {
-        // The sea moves in whole segments, and clouds may not jump: where there are both, the far plane carries them.
+        // Moves the clouds with the ground plane if there is one: the sea moves in whole segments, which would make them jump.
         if (GroundPlane.Instance is { } ground) Attach(ground.Object, ground.planeDistance);
         else if (Ocean.Instance is { } ocean) Attach(ocean.Object, ocean.planeDistance);
         foreach (var layer in cloudLayers) Generate(layer);
@@ -36,7 +39,7 @@ public sealed class SkyPlane : Singleton<SkyPlane>
 
     void Generate(CloudLayer layer)
     {
-        // Without clouds or without room between them the layer stays empty.
+        // A layer without clouds, or without room between them, stays empty.
         if (layer.prefabs.Length == 0 || layer.minSeparation <= 0 || layer.maxSeparation <= 0) return;
         layer.m_minX = -0.5f - layer.minSeparation;
         layer.m_maxX = layer.minSeparation + 0.5f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Moves its object evenly, in game time.</summary>
+/// <summary>Moves its object at a constant speed, in game time.</summary>
 public sealed class Translator : Component
 {
     public Vector3 velocity;

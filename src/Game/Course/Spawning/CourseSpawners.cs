@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Put into chunks and level objects by hand; all act only while a mission exists.
+// Spawners that are put into chunks and level objects by hand. Those that place things only do so while a mission exists.
 
-/// <summary>Keeps a stretch to its right free.</summary>
+/// <summary>Keeps other things from spawning on a stretch to its right.</summary>
 public sealed class SpawnBlocker : Component
 {
     public float distance = 10;
@@ -14,7 +14,7 @@ public sealed class SpawnBlocker : Component
         Object.Position + new Vector3(distance, 0, 0));
 }
 
-/// <summary>Asks for some objects of a rule around here.</summary>
+/// <summary>Queues a number of objects that follow one spawn rule. They can be placed from 100 units short of the seed onwards.</summary>
 public sealed class SpawnSeed : Component
 {
     const int Lead = 100;
@@ -31,7 +31,7 @@ public sealed class SpawnSeed : Component
     }
 }
 
-/// <summary>Puts one of several things where it stands; the thing lives no longer than the spawner.</summary>
+/// <summary>Places one of several things at its own position. The thing lives no longer than the spawner.</summary>
 public sealed class RandomSpawner : Component
 {
     public sealed class Item
@@ -74,7 +74,7 @@ public sealed class RandomSpawner : Component
     }
 }
 
-/// <summary>Lays a row of objects along its right axis.</summary>
+/// <summary>Places a row of objects along its own right axis.</summary>
 public sealed class TrajectorySpawner : Component
 {
     public SpawnParams? spawnParams;
@@ -90,7 +90,7 @@ public sealed class TrajectorySpawner : Component
         var covered = 0f;
         do
         {
-            // The objects belong to the spawn manager, which moves them with the origin and removes them with their rule.
+            // The objects belong to the spawn manager, which moves them with the origin and removes them as their rule says.
             spawner.ManualSpawn(spawnParams, position, Quaternion.Identity, spawnFlags);
             position += Object.Right * gap;
             covered += gap;

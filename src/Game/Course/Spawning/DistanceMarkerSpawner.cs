@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Sets up signs that say how far the run has come.</summary>
+/// <summary>Puts up signs that show the distance from the start.</summary>
 public sealed class DistanceMarkerSpawner : Singleton<DistanceMarkerSpawner>
 {
     public sealed class Bracket
@@ -11,10 +11,12 @@ public sealed class DistanceMarkerSpawner : Singleton<DistanceMarkerSpawner>
         public int interval = 1000;
     }
 
-    /// <summary>Each holds until the next marker reaches its distance; the last one for ever.</summary>
+    /// <summary>
+    /// The distances between the signs. Each bracket applies until the next sign reaches its <see cref="Bracket.maxDistance"/>, and the last one for ever.
+    /// </summary>
     public Bracket[] brackets = [new()];
 
-    /// <summary>Of no effect: the location's rule for them says it.</summary>
+    /// <summary>Has no effect: the location's rule for the signs decides it.</summary>
     public bool matchSlopeRotation;
 
     SpawnParams? m_spawnParams;
@@ -57,7 +59,7 @@ public sealed class DistanceMarkerSpawner : Singleton<DistanceMarkerSpawner>
         m_lastPosX = m_nextPosX;
         m_nextPosX += brackets[m_bracketIndex].interval;
 
-        // Brackets speak of the distance from the start, the positions move with the origin.
+        // Brackets are measured from the start; the positions move with the origin.
         if (m_nextPosX - location.AccumulatedOriginOffset.X >= brackets[m_bracketIndex].maxDistance && m_bracketIndex < brackets.Length - 1) m_bracketIndex++;
     }
 }
@@ -67,7 +69,7 @@ public sealed class DistanceSign : Component
     public Label? label;
     public int step = 500;
 
-    /// <summary>Shows the best distance instead of its own.</summary>
+    /// <summary>Shows the player's best distance instead of the sign's own.</summary>
     public bool best;
 
     protected override void OnEnabled()

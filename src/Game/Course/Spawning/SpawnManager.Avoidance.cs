@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Stretches of the course on which nothing may stand.
+// Parts of the course where nothing may be placed.
 public sealed partial class SpawnManager
 {
     public struct SpawnAvoidanceInfo

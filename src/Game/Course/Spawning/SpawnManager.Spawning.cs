@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// The walk along the course, in fixed steps and with a seed of its own.
+// How the manager walks along the course: in fixed steps, and with a seed of its own.
 public sealed partial class SpawnManager
 {
-    // What is sampled once at the cursor and shared by all rules tried there.
+    // The ground at the cursor. It is sampled once for all rules that are tried there.
     struct Ground
     {
         public float height, slope;
 
-        /// <summary>Far below everything where there is no sea.</summary>
+        /// <summary>Height of the sea; far below everything if there is none.</summary>
         public float waterHeight;
         public Vector2 normal;
         public string curveCategory;
@@ -78,12 +78,12 @@ public sealed partial class SpawnManager
             if (TryQueued(terrain, ground, ref maxSpawnPosX, out var pendingPosX)) continue;
             if (pendingPosX != int.MaxValue)
             {
-                // The stretch before a queued object stays free for it.
+                // The space just short of a queued object is kept free for it.
                 m_currentPosX = pendingPosX;
                 continue;
             }
 
-            // What is asked for at any distance comes first: otherwise that which is everywhere would take its place.
+            // Rules that ignore their required distance are tried first: something has asked for their objects, and more common things would take their place.
             if (!TryRules(isAskedFor: true, terrain, ground, maxSpawnPosX) && !TryRules(isAskedFor: false, terrain, ground, maxSpawnPosX))
                 m_currentPosX += spawnStepSize;
         }
@@ -145,7 +145,7 @@ public sealed partial class SpawnManager
         if (rule.checkElevation && (ground.height < rule.minElevation || ground.height > rule.maxElevation)) return null;
         if (rule.avoidsWater && ground.waterHeight > ground.height) return null;
 
-        // "No limit" is the largest number, and x may be negative.
+        // In 64 bits, as "no limit" is the largest number, and x may be negative.
         if (x - m_minSpawnPosX < rule.leftClearance || (long)maxSpawnPosX - x < rule.rightClearance) return null;
         if (info.grouping)
         {
@@ -218,7 +218,7 @@ public sealed partial class SpawnManager
         return distance >= rule.requiredDistance && (!rule.checkMaxDistance || distance <= rule.maxDistance);
     }
 
-    /// <summary>Places an object of a rule somewhere; the rule's limits hold as they are at the cursor.</summary>
+    /// <summary>Places an object of a rule at any position. The rule's limits are checked at the cursor, not at that position.</summary>
     public SceneObject? ManualSpawn(SpawnParams rule, Vector3 position, Quaternion rotation, SpawnFlags flags)
     {
         if (rule.PreventSpawning || !CheckActiveCount(RegisterSpawnParams(rule), flags) || !CheckDistance(rule, flags)) return null;
@@ -233,7 +233,7 @@ public sealed partial class SpawnManager
         var spawned = Place(rule, position.X, y, position.Z, rotation);
         if (spawned is not null && spawned.Get<Body>() is null && rule.Radius >= 1)
         {
-            // What does not move keeps its room for itself.
+            // Things that do not move keep some room around them free.
             var radius = new Vector3(rule.Radius, 0, 0);
             AddSpawnAvoidance(spawned.Position - radius, spawned.Position + radius);
         }

@@ -40,7 +40,7 @@ public sealed partial class SpawnManager : Component
 
     public SpawnLayer spawnLayer;
 
-    /// <summary>Of no effect.</summary>
+    /// <summary>Has no effect.</summary>
     public bool isPrimaryTerrainSpawner;
 
     public LayerMask groundLayerMask = LayerMask.Of(Layers.Terrain);
@@ -156,7 +156,7 @@ public sealed partial class SpawnManager : Component
         }
     }
 
-    /// <summary>Draws the separation of every rule of a category anew.</summary>
+    /// <summary>Chooses a new random separation for every rule of a category.</summary>
     public void RecalculateSeparation(string category)
     {
         foreach (var info in m_spawnInfoList)

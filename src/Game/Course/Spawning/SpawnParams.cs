@@ -2,7 +2,7 @@ namespace Vornhale.Game;
 
 public enum SpawnLayer { Game = 0, NPCs = 1, Clouds = 2 }
 
-/// <summary>A family of objects that may stand along the course: where, how often, how many, and with how much room.</summary>
+/// <summary>A rule for placing a family of objects along the course: where, how often, how many, and with how much room.</summary>
 public sealed class SpawnParams : Component
 {
     const string SeasonalFollower = "yetisanta";
@@ -10,20 +10,23 @@ public sealed class SpawnParams : Component
     public string category = "";
     public SceneObject[] prefabs = [];
 
-    /// <summary>Count for the limit and are removed with the rule, but are never picked.</summary>
+    /// <summary>Objects that this rule never places. They count towards its limit, and are removed like its own.</summary>
     public SceneObject[] indirectPrefabs = [];
 
-    /// <summary>Count for the limit only beyond <see cref="maxAdditionalActiveSpawns"/>.</summary>
+    /// <summary>Other objects, of which only those beyond <see cref="maxAdditionalActiveSpawns"/> count towards the limit.</summary>
     public SceneObject[] additionalCountedPrefabs = [];
 
-    /// <summary>Of no effect: goals ask the slopes and the player's things, not what stands there.</summary>
+    /// <summary>Has no effect: goals look at the slopes and the player's things, not at what is on the course.</summary>
     public List<string> challengeFlags = [];
 
     public int maxActiveSpawns = 10;
     public int maxAdditionalActiveSpawns;
     public int requiredDistance;
 
-    /// <summary>The first one of a run stands up to so much further than that. By default right there.</summary>
+    /// <summary>
+    /// The first object of a run is held back beyond <see cref="requiredDistance"/> by a random distance: up to this value, multiplied by
+    /// <see cref="SeparationMultiplier"/>. With 0, it may come as soon as the required distance is reached.
+    /// </summary>
     public float firstSpread;
     public bool checkMaxDistance;
     public int maxDistance;
@@ -35,7 +38,7 @@ public sealed class SpawnParams : Component
     public bool groupable;
     public float groupChance = 0.5f;
 
-    /// <summary>Degrees; ground that falls to the right is positive.</summary>
+    /// <summary>Range of slopes for these objects, in degrees. Ground that falls to the right is positive.</summary>
     public float minSlope = 30, maxSlope = 90;
     public bool checkHeightDelta;
     public float minHeightDelta = -5, maxHeightDelta;
@@ -48,13 +51,13 @@ public sealed class SpawnParams : Component
     public float terrainHeightOffset, randomTerrainHeightOffset;
     public bool offsetHeightFromOcean;
 
-    /// <summary>Waits for ground that lies above the sea.</summary>
+    /// <summary>Whether the objects need ground that lies above the sea.</summary>
     public bool avoidsWater;
     public bool matchTerrainHeight = true;
     public FloatRange depthOffset = new(0, 0);
     public int cullBehindDistance = 50;
 
-    /// <summary>Of no effect.</summary>
+    /// <summary>Has no effect.</summary>
     public int cullForwardDistance = 400;
     public string onlineControlParam = "";
     public SuitManager.SuitType SuitType;
@@ -69,6 +72,6 @@ public sealed class SpawnParams : Component
 
     public int Radius => leftClearance + rightClearance;
 
-    /// <summary>Whether the separation counts: always, except for the seasonal follower before it is contented.</summary>
+    /// <summary>Whether the separation counts. It always does, except for the seasonal follower, as long as he has not handed over his gift.</summary>
     public bool SantaYeti => category != SeasonalFollower || Actor_Follower.OnContented;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Caves echo: the mixer's echo comes up while the rider has a ceiling above him.</summary>
+/// <summary>Fades in the mixer's echo while the rider is inside a cave.</summary>
 public sealed class CaveReverb : Component
 {
     const float LowestMixLevel = -80, LowestDryLevel = -10000;
@@ -11,7 +11,7 @@ public sealed class CaveReverb : Component
     public string caveReverbMixLevelParameter = "CaveReverbMixLevel";
     public float caveReverbEnterDuration = 0.7f, caveReverbExitDuration = 0.4f;
 
-    /// <summary>How much the plain sound steps back for the echo.</summary>
+    /// <summary>How much the sound itself is turned down in favour of the echo, from 0 to 1.</summary>
     public float caveReverbDryDuck = 0.04f;
     public float caveReverbCheckPeriod = 0.25f;
 

@@ -19,7 +19,7 @@ public sealed class GroundPlane : Singleton<GroundPlane>
     }
 }
 
-/// <summary>The quad behind the course as wide as the widest view; built again when the window changes its shape.</summary>
+/// <summary>A quad behind the course, as wide as the widest view; built again when the window changes its shape.</summary>
 sealed class ViewPlane(string name)
 {
     float m_aspect;
@@ -30,7 +30,7 @@ sealed class ViewPlane(string name)
     public float FarLeft { get; private set; }
     public float FarRight { get; private set; }
 
-    /// <summary>True when the widths were measured anew.</summary>
+    /// <summary>Fits the quad to the window. Returns true if the window's shape had changed, and the widths were measured again.</summary>
     public bool Fit(Component owner, MainCamera camera, float nearDepth, float farDepth, float height, Material? material)
     {
         var aspect = Canvas.Width / Canvas.Height;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Where everybody asks about the ground below a point and the ceiling above it. On a miss the caller's values stay.</summary>
+/// <summary>Answers questions about the ground below a point and the ceiling above it. If nothing is found, values passed by "ref" stay as they are.</summary>
 public sealed class PhysicsManager : Singleton<PhysicsManager>
 {
     public const float GroundRaycastStartHeight = 1000;
 
-    /// <summary>A point on the seam of two chunks reads the left one.</summary>
+    /// <summary>Added to x before looking for the ground, so that a point on the seam of two chunks reads the left one.</summary>
     public const float HeightRaycastFudgeOffsetX = -0.01f;
     public const int MaxLowerHeightLayers = 10;
 
@@ -19,10 +19,10 @@ public sealed class PhysicsManager : Singleton<PhysicsManager>
     readonly RayHit[] m_hit = new RayHit[1];
     readonly RayHit[] m_manyHits = new RayHit[MaxLowerHeightLayers];
 
-    /// <summary>Scales the sideways drag of whatever flies; set by the location.</summary>
+    /// <summary>Scales the sideways drag of flyers, and of skiers in the air or in water. Set by the location.</summary>
     public float LateralDragMultiplier { get; set; } = 1;
 
-    /// <summary>Shared scratch, valid until the next question by anyone.</summary>
+    /// <summary>A shared buffer with the last hit. The next query, by any caller, may overwrite it.</summary>
     public RayHit[] RaycastResults => m_hit;
 
     bool Cast(float x, float y, LayerMask mask, bool onlyCourseDepth) =>
@@ -64,7 +64,7 @@ public sealed class PhysicsManager : Singleton<PhysicsManager>
         return true;
     }
 
-    /// <summary>The lowest of the surfaces below a point, of any layer.</summary>
+    /// <summary>Finds the height of the lowest surface at this x, on any layer.</summary>
     public bool GetLowestDynamicHeight(float posX, ref float height)
     {
         var count = Physics.Ray(new Vector2(posX + HeightRaycastFudgeOffsetX, GroundRaycastStartHeight), -Vector2.UnitY, float.PositiveInfinity, LayerMask.All,

@@ -18,7 +18,7 @@ public sealed partial class Terrain
 
     public float GetMaxBoundsX() => m_chunks.Count > 0 ? m_chunks[^1].bounds.Max.X : 0;
 
-    /// <summary>Height of the ground; beyond what is built, guessed from the set's average gradient.</summary>
+    /// <summary>Height of the ground. Beyond the chunks that are built, it is estimated from the average gradient of the current stretch.</summary>
     public float GetExtrapolatedHeight(float posX)
     {
         if (PhysicsManager.Instance is { } physics && physics.GetGroundHeight(posX, out var height)) return height;
@@ -31,7 +31,7 @@ public sealed partial class Terrain
         return 0;
     }
 
-    /// <summary>The straight line from the first chunk's start to the last one's.</summary>
+    /// <summary>Height at this x of a straight line from the start of the first chunk to the start of the last one.</summary>
     public float GetSmoothedHeight(float posX)
     {
         if (m_chunks.Count < 2) return 0;
@@ -54,7 +54,7 @@ public sealed partial class Terrain
         return false;
     }
 
-    /// <summary>Start of the next span of this length without any of the categories.</summary>
+    /// <summary>Returns where the next part of the course begins that is this long and has no chunks of these categories.</summary>
     public float GetNextPosWithoutChunkCategories(float posX, float distanceX, List<string> categories, out bool foundTerrain)
     {
         foundTerrain = true;
@@ -89,10 +89,12 @@ public sealed partial class Terrain
         return m_chunks[^1].bounds.Max.X;
     }
 
-    /// <summary>The ground holds no water: a river keeps a height of its own.</summary>
+    /// <summary>
+    /// Meant to find the height of a river's water at this x. Always false, as the ground knows of no water: rivers stay at the height at which they were made.
+    /// </summary>
     public bool GetMinWaterHeight(float posX, float desiredDepth, ref float height, ref Vector3 normal, ref float depth) => false;
 
-    /// <summary>How much of a line lies under water, if it begins above.</summary>
+    /// <summary>Length of the part of a line that is under water. The line has to begin above the surface.</summary>
     public float CalculateWaterDepth(Vector3 start, Vector3 direction, float distance, LayerMask layerMask)
     {
         if (distance <= float.Epsilon || Ocean.Instance is not { } ocean) return 0;
@@ -120,7 +122,7 @@ public sealed partial class Terrain
         return found;
     }
 
-    /// <summary>Never finds anything: the lines of the ground have no colliders of their own. <see cref="FindLineInterceptionAtPosX"/> does.</summary>
+    /// <summary>Never finds anything: the lines of the ground have no colliders of their own. Use <see cref="FindLineInterceptionAtPosX"/>.</summary>
     public bool FindLineColliderInterceptionAtPosX(float posX, LineInterceptionFlags flags, LayerMask layerMask, out Vector3 interceptPos,
         out Vector3 interceptNormal)
     {
@@ -128,7 +130,7 @@ public sealed partial class Terrain
         return false;
     }
 
-    /// <summary>Reads the surface from the chunk's lines instead of asking the physics.</summary>
+    /// <summary>Finds the surface at this x from the lines of the chunks, without asking the physics.</summary>
     public bool FindChunkInterceptionAtPosX(float posX, float maxInterceptPosY, LineInterceptionFlags flags, ref float interceptPosY,
         ref Vector3 interceptNormal)
     {
@@ -146,7 +148,10 @@ public sealed partial class Terrain
         return found;
     }
 
-    /// <summary>The line of the course at a distance from its start. Shifts of the world do not change a digit of it.</summary>
+    /// <summary>
+    /// Finds the height and the normal of the course at this distance from where the run begins. Shifts of the world do not change the result, not even by
+    /// rounding.
+    /// </summary>
     public bool GetCourseLine(float courseX, out float height, out Vector2 normal)
     {
         (height, normal) = (float.MinValue, Vector2.UnitY);

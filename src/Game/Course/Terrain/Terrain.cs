@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Lays chunks end to end ahead of the camera and drops them behind it. All its chance comes from its own seed.</summary>
+/// <summary>Lays chunks end to end ahead of the camera and drops them behind it. Its random numbers come from a seed of its own.</summary>
 public sealed partial class Terrain : Singleton<Terrain>
 {
-    /// <summary>How far beyond the right edge of the widest view chunks are built.</summary>
+    /// <summary>Chunks are built this far beyond the right edge of the widest view.</summary>
     public float spawnAheadDistance = 400;
 
     public sealed class ChunkInfo
@@ -14,7 +14,7 @@ public sealed partial class Terrain : Singleton<Terrain>
         public TerrainChunkVariant variant = null!;
         public Vector3 position;
 
-        /// <summary>The same as it was before any shift of the world.</summary>
+        /// <summary>Where the chunk would be if the world had never been shifted.</summary>
         public Vector3 coursePosition;
         public Bounds bounds;
         public SceneObject? mesh;
@@ -110,8 +110,8 @@ public sealed partial class Terrain : Singleton<Terrain>
         RandomUtils.BeginSeed(m_seed, this);
         try
         {
-            // Whoever only looks around at the start leaves nothing behind, and as he sets out his view may still swing back. Once he is caught and gone, the
-            // hunter leads it on.
+            // Chunks are dropped once they are behind both the rider and the view, as the view may still swing back when he sets out. Before there is a rider,
+            // nothing is dropped: the player only looks around. After the run only the view counts, as the camera goes on with the hunter.
             var view = camera.Object.Position.X;
             var rear = Player.Instance is { } rider ? Math.Min(rider.Object.Position.X, view) : mission.IsStopped ? view : float.MinValue;
             if (m_chunks.Count > 0 && m_chunks[0].bounds.Max.X < rear - m_worldLeftWidth)
@@ -127,7 +127,7 @@ public sealed partial class Terrain : Singleton<Terrain>
         }
     }
 
-    // The widest view depends on the window's shape, which may change while riding.
+    // The widest view depends on the window's shape, which may change during a ride.
     void MeasureView(MainCamera camera)
     {
         var aspect = Canvas.Width / Canvas.Height;
@@ -143,11 +143,11 @@ public sealed partial class Terrain : Singleton<Terrain>
     {
         if (m_chunks.Count > 0 || m_initialChunkSet is not { initialChunk: { } first } template || first.variants.Count == 0) return;
 
-        // A new course is shuffled anyway: once more, and the same seed would lay another one.
+        // A new course is shuffled anyway. If it were shuffled once more, the same seed would give another course.
         m_forceReshuffle = false;
 
-        // The other stretches are made here too, not in the middle of a run. They come first, since all sets shuffle the chunks that they share, and how
-        // many are laid at once depends on the window.
+        // Makes the other stretches now, so as not to do it in the middle of a run. It has to happen before any chunk is laid: making a stretch shuffles the
+        // chunks that it shares with others, and if some were laid already, the course would depend on how many the window had needed.
         RandomUtils.BeginSeed(RandomUtils.InitialSeed, this);
         MakeStretchesAfter(template);
         RandomUtils.EndSeed();
@@ -176,7 +176,10 @@ public sealed partial class Terrain : Singleton<Terrain>
         }
     }
 
-    /// <summary>Stretches are left and found again all the time: each has one copy, which begins anew.</summary>
+    /// <summary>
+    /// Returns the copy of a stretch, at a new position and ready to begin. Each stretch has only one copy, which is used again whenever the stretch comes
+    /// round.
+    /// </summary>
     TerrainChunkSet MakeChunkSet(TerrainChunkSet template, Vector3 position)
     {
         if (!m_chunkSets.TryGetValue(template, out var set))

@@ -8,11 +8,11 @@ public sealed class TerrainChunk : Component
     public TerrainChunkSettings settings = new();
     public TerrainChunkSpawnSettings spawnSettings = new();
 
-    /// <summary>What its mesh was baked from. Of no effect afterwards.</summary>
+    /// <summary>Has no effect, as each variant already has its mesh.</summary>
     public TerrainChunkMeshSettings meshSettings = new();
     public List<TerrainChunkVariant> variants = [];
 
-    /// <summary>Of no effect.</summary>
+    /// <summary>Has no effect.</summary>
     public int version;
 
     // Chunks are templates shared by all sets, so the queue lives as long as the template.
@@ -39,11 +39,13 @@ public sealed class TerrainChunk : Component
         foreach (var variant in variants)
             for (var i = 0; i < variant.settings.spawnOccurances; i++) m_variantQueue.Add(variant);
         ListUtils.Shuffle(m_variantQueue);
-        // An index kept from the last run would give the same seed another course.
+        // An index kept from the last run would give the same seed a different course.
         m_variantIndex = 0;
     }
 
-    /// <summary>Rebuilds the queues of this chunk and all its followers, each once.</summary>
+    /// <summary>
+    /// Shuffles the variants of this chunk and of all chunks that can follow it. Skips those in the list, so that each is shuffled only once.
+    /// </summary>
     public void Reset(List<TerrainChunk> resetList)
     {
         if (resetList.Contains(this)) return;
@@ -52,7 +54,7 @@ public sealed class TerrainChunk : Component
         foreach (var next in spawnSettings.nextChunks) next?.Reset(resetList);
     }
 
-    /// <summary>Whether the chunk may be taken from its set's queue now; both values count from the course's origin.</summary>
+    /// <summary>Whether the chunk may be taken from its set's queue now; distance and elevation are measured from the course's origin.</summary>
     public bool CheckCriteria(int distance, float elevation)
     {
         if (spawnSettings.requiredDistance > distance && !CheckIfDistanceIsIgnored()) return false;
@@ -68,7 +70,7 @@ public sealed class TerrainChunk : Component
     }
 }
 
-/// <summary>What a chunk was baked with. Of no effect afterwards.</summary>
+/// <summary>What a chunk was baked with. Has no effect afterwards.</summary>
 public sealed class TerrainChunkSettings
 {
     public float segmentWidth;
@@ -86,7 +88,7 @@ public sealed class TerrainChunkSpawnSettings
     public bool preventSpawning;
     public float startSpawnAvoidanceRadius, endSpawnAvoidanceRadius;
 
-    /// <summary>Followers; an empty entry ends the chain when drawn.</summary>
+    /// <summary>Chunks that can follow this one, picked at random. If an empty entry is picked, the chain ends.</summary>
     public List<TerrainChunk?> nextChunks = [];
 }
 
@@ -116,7 +118,7 @@ public struct TerrainChunkSegment
 /// <summary>A surface above or below the ground line: a ledge, a cave's floor or roof.</summary>
 public sealed class TerrainChunkLayer
 {
-    /// <summary>How far it keeps off the chunk's ends. <see cref="rightInset"/> and <see cref="lowerSegments"/> are of no effect.</summary>
+    /// <summary>How far the ends of the surface are from those of the chunk. <see cref="rightInset"/> and <see cref="lowerSegments"/> have no effect.</summary>
     public float leftInset, rightInset;
     public List<TerrainChunkSegment> lowerSegments = [], upperSegments = [];
 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// What a chunk was baked from. Only spawnOccurances has an effect in the running game.
+// Settings for building chunks. Only spawnOccurances has an effect, as all chunks already have their shapes and meshes.
 
 public sealed class TerrainChunkVariantSettings
 {

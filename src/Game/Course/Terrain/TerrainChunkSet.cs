@@ -15,7 +15,7 @@ public sealed class TerrainChunkSet : Component
     public List<TerrainChunk> chunks = [];
     public List<TerrainChunkSet> nextChunkSets = [];
 
-    /// <summary>Rise per unit of x, used to guess heights beyond what is built.</summary>
+    /// <summary>Rise per unit of x, used to estimate heights beyond the chunks that are built.</summary>
     public float averageGradient;
 
     static readonly List<TerrainChunk> s_resetChunks = [];
@@ -31,7 +31,7 @@ public sealed class TerrainChunkSet : Component
 
     public float AverageGradient => averageGradient;
 
-    /// <summary>All chunks that a course can have which begins with this stretch.</summary>
+    /// <summary>All chunks that can occur on a course that begins with this stretch.</summary>
     public List<TerrainChunk> GetAllChunks()
     {
         var (chunks, sets) = (new List<TerrainChunk>(), new HashSet<TerrainChunkSet>());
@@ -101,10 +101,10 @@ public sealed class TerrainChunkSet : Component
         return count;
     }
 
-    /// <summary>Whether the mission does without this kind of chunk. It does not follow upon others then, either.</summary>
+    /// <summary>Whether modifiers leave out this kind of chunk. Then it does not follow other chunks, either.</summary>
     static bool IsLeftOut(TerrainChunk chunk) => chunk.spawnSettings.occurances > 0 && CountOccurances(chunk) == 0;
 
-    /// <summary>Whether there is a follower to draw. Without one nothing is drawn, or the same seed would lay another course.</summary>
+    /// <summary>Whether there is a follower to choose. If not, no random number is taken, or the same seed would lay a different course.</summary>
     static bool HasFollower(List<TerrainChunk?> followers)
     {
         foreach (var follower in followers)
@@ -131,7 +131,7 @@ public sealed class TerrainChunkSet : Component
         return m_currentVariant is not null;
     }
 
-    /// <summary>Goes on with the chain, repeats it, ends the set, or draws a new chunk from the queue.</summary>
+    /// <summary>Goes on with the chain of chunks, repeats it, ends the stretch, or takes a new chunk from the queue.</summary>
     public bool SelectNextChunk()
     {
         if (m_currentChunk is null)
@@ -172,7 +172,8 @@ public sealed class TerrainChunkSet : Component
         }
 
         m_hasFinishedInitialChunks = true;
-        // The world is shifted back now and then; what is meant for far out must stay far out.
+        // Measured from the start of the course, however often the world has been shifted back. Otherwise, chunks meant for far out would stop coming after a
+        // shift.
         var distance = (int)MathF.Round(m_nextChunkStartPos.X - OriginOffset.X);
         if (SelectNextChunkFromQueue(distance)) return true;
         ShuffleChunkQueue();

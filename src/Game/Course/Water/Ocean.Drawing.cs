@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// What is seen of it: the face before the course, the surface from there into the picture, and a back.
+// Draws the sea: the face in front of the course, the surface from there into the distance, and a back.
 public sealed partial class Ocean
 {
     readonly WaterSheet m_face = new("ForegroundMesh", 2), m_surface = new("SurfaceMesh", 3), m_back = new("BackgroundMesh", 2);
@@ -18,7 +18,7 @@ public sealed partial class Ocean
             m_back.Positions[i] = new Vector3(i < 2 ? -m_view.NearLeft : m_view.NearRight, i % 2 == 0 ? 0 : -segmentDepth, surfaceDistance);
         m_back.Finish();
 
-        // The strip before the course is as thin in the picture as it is in the sea.
+        // Gives the strip of water along the course the same share of the texture as it has of the whole surface, from front to back.
         for (var i = 0; i < count; i++)
         {
             m_surface.TexCoords[3 * i + 1].Y = 2 * surfaceExtrudeHalfWidth / surfaceDistance;

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// The great wave as the sea feels it: all water behind its front is as high as its back. Its looks belong to the threat of that name.
+// What the great wave does to the sea: all water behind its front is as high as its back. What the wave looks like is up to the hunter.
 public sealed partial class Ocean
 {
-    /// <summary>From where it begins to rise to where it is at its highest.</summary>
+    /// <summary>Length of the great wave's front, from where it begins to rise to where it is highest.</summary>
     public float tsunamiHeadLength = 10;
 
-    /// <summary>Stretch before the wave over which the sea lies flat.</summary>
+    /// <summary>Distance in front of the great wave over which the other waves flatten out.</summary>
     public float tsunamiSmoothDistance = 20;
 
     /// <summary>Foam and spray where the wave meets the ground.</summary>
     public SceneObject? tsunamiFrontEffects;
 
-    /// <summary>The rising front, from its back to where it begins.</summary>
+    /// <summary>The segments of the rising front, the highest first.</summary>
     Segment[] m_head = [];
 
-    /// <summary>Segment at which the head begins; below 0 while it is left of the view.</summary>
+    /// <summary>Index of the segment at which <see cref="m_head"/> begins; below 0 while that is left of the view.</summary>
     int m_headStart;
     SceneObject? m_frontEffects;
 
@@ -38,7 +38,7 @@ public sealed partial class Ocean
         if (end >= 1 && m_frontEffects is not null) PlaceFrontEffects(m_line.left + end * segmentWidth);
     }
 
-    /// <summary>Puts the spray where the wave rises out of the land, which lies somewhere behind its foot.</summary>
+    /// <summary>Puts the spray where the wave rises out of the land, somewhere behind the wave's foot.</summary>
     void PlaceFrontEffects(float frontX)
     {
         var last = new Vector3(frontX, 0, 0);

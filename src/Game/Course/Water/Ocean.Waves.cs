@@ -9,7 +9,7 @@ public sealed partial class Ocean
     {
         public float startPos, endPos, length, amplitude, peakOffset;
 
-        /// <summary>Depth of the sea at both ends, as the wave has noticed by now.</summary>
+        /// <summary>Depth of the sea at both ends of the wave. It follows the real depth with a delay.</summary>
         public float startDepth, endDepth;
     }
 
@@ -17,16 +17,19 @@ public sealed partial class Ocean
 
     const int MaxWavesPerFrame = 100;
 
-    /// <summary>What is higher than this needs depth below it.</summary>
+    /// <summary>Largest amplitude of waves in shallow water. Larger ones need depth below them.</summary>
     public float maxShallowWaveAmplitude = 1;
 
-    /// <summary>How pointed a wave is over level and over rising seabed.</summary>
+    /// <summary>
+    /// Where a wave has its crest: 1 for the middle, less for further left, with a steeper left side. The first value is for a level seabed, the second for one
+    /// that falls to the right.
+    /// </summary>
     public float maxPeakScale = 1, minPeakScale = 0.5f;
 
-    /// <summary>Rise of the seabed at which a wave is least pointed.</summary>
+    /// <summary>How much deeper the sea has to be at the right end of a wave than at its left end for <see cref="minPeakScale"/> to apply in full.</summary>
     public float maxDepthDeltaForPeak = 10;
 
-    /// <summary>How far crests lean over.</summary>
+    /// <summary>How far the surface is pulled sideways towards the crests, which makes them more pointed.</summary>
     public float waveOffsetScale = 1;
     public float depthIncreaseFilter = 5, depthDecreaseFilter = 5;
     public OceanWaveParams[] waveParamsList = [];
@@ -42,7 +45,7 @@ public sealed partial class Ocean
     /// <summary>Units a second by which the waves drift to the right.</summary>
     public float Speed => m_currentSpeed;
 
-    /// <summary>Counts the water as shallow over a stretch.</summary>
+    /// <summary>Makes the waves treat the water as shallow over this distance.</summary>
     public void AddDepthLimiter(float startPos, float distance, float buffer, float maxDepth) =>
         m_depthLimiters.Add(new(startPos, startPos + distance, buffer, maxDepth));
 
@@ -108,7 +111,7 @@ public sealed partial class Ocean
             m_wavesLeft = Rng.Range(m_currentKind.countMin, m_currentKind.countMax);
         }
 
-        // From the start of the course, however often the world has been shifted since.
+        // Measured from the start of the course, however often the world has been shifted since.
         var distance = MathF.Max(0, m_currentWaveEnd - (Location.Instance?.AccumulatedOriginOffset.X ?? 0));
         if (!m_currentKind.CheckCriteria(distance))
         {
@@ -129,7 +132,7 @@ public sealed partial class Ocean
         m_wavesLeft--;
     }
 
-    /// <summary>Depth of the sea, as the waves feel it.</summary>
+    /// <summary>Depth of the sea as far as the waves are concerned: limiters can make it seem shallower.</summary>
     float GetDepth(float x)
     {
         var depth = 0f;
@@ -147,7 +150,7 @@ public sealed partial class Ocean
 
     void UpdateSegments()
     {
-        // Those of the wave's head, and all behind it, which are as high as its back.
+        // First come the segments of the great wave's front, and all behind it, which are as high as its back.
         var raised = Math.Clamp(m_headStart + m_head.Length, 0, m_segments.Length);
         for (var i = 0; i < raised; i++) m_segments[i] = m_head[Math.Max(0, i - m_headStart)];
 

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The sea of a location: its surface lies at height 0 and goes along with the camera.</summary>
+/// <summary>The sea of a location: its surface lies at height 0 and moves along with the camera.</summary>
 public sealed partial class Ocean : Component
 {
     struct Segment
     {
         public float height;
 
-        /// <summary>How far its crest leans over.</summary>
+        /// <summary>How far this point of the surface is pulled sideways, towards the wave's crest.</summary>
         public float offset;
 
-        /// <summary>Raised by the great wave, which has a body of its own.</summary>
+        /// <summary>Whether this segment is raised by the great wave. It is drawn flat, as the great wave has a body of its own.</summary>
         public bool isTsunami;
     }
 
@@ -21,16 +21,16 @@ public sealed partial class Ocean : Component
     /// <summary>How far below the sea the front face reaches.</summary>
     public float segmentHeight = 40;
 
-    /// <summary>Where the crests are until the first wave has shaped them.</summary>
+    /// <summary>Has no effect: the waves give the surface its shape before it is first drawn.</summary>
     public float MaxWaveHeight = 50;
 
-    /// <summary>How far above its surface the water is drawn.</summary>
+    /// <summary>How far above its real surface the water is drawn.</summary>
     public float surfaceOffset = 0.25f;
 
-    /// <summary>Half the thickness of the water at the course.</summary>
+    /// <summary>Half the width of the strip of water along the course, from front to back.</summary>
     public float surfaceExtrudeHalfWidth = 2.5f;
 
-    /// <summary>Depth of the far edge of the surface, and of whatever stands on the horizon.</summary>
+    /// <summary>surfaceDistance: how far behind the course the surface ends. planeDistance: how far behind it whatever stands on the horizon is.</summary>
     public float surfaceDistance = 30, planeDistance = 180;
     public float surfaceTextureTileDistance = 100;
 
@@ -40,7 +40,7 @@ public sealed partial class Ocean : Component
 
     static Ocean? s_instance;
 
-    // Only measures: the widths change with the shape of the window.
+    // Only measures the view, whose width changes with the shape of the window.
     readonly ViewPlane m_view = new("Sea");
     readonly WaterLine m_line = new();
     Segment[] m_segments = [];
@@ -75,7 +75,7 @@ public sealed partial class Ocean : Component
         if (MainCamera.Instance is not { } camera) return;
         if (m_view.Fit(this, camera, surfaceDistance, planeDistance, 0, null)) Build();
 
-        // In whole segments, so that the surface does not swim; backwards, too, when a closing view looks at what has hunted the rider.
+        // Moves by whole segments, so that the surface does not swim. It can also move backwards, as the view goes back to the hunter at the end.
         var position = Object.Position;
         position.X += segmentWidth * MathF.Ceiling((camera.Object.Position.X - position.X) / segmentWidth);
         Object.Position = position;
@@ -86,17 +86,17 @@ public sealed partial class Ocean : Component
         UpdateMeshes();
     }
 
-    /// <summary>False where the sea does not reach. A river that runs there is asked first.</summary>
+    /// <summary>Finds the height of the water: that of a river, if one runs there, otherwise that of the sea. Returns false if there is neither.</summary>
     public bool GetHeight(float posX, out float height)
     {
         height = 0;
         return River.Instance is { } river && river.GetHeight(posX, out height) || m_line.GetHeight(posX, ref height);
     }
 
-    /// <summary>Of the sea alone. Outside it the caller's values stay.</summary>
+    /// <summary>Height and normal of the sea alone, without rivers. Outside the sea, the caller's values stay as they are.</summary>
     public bool GetHeightAndNormal(float posX, ref float height, ref Vector2 normal) => m_line.GetHeightAndNormal(posX, ref height, ref normal);
 
-    /// <summary>Height for whoever swims: still water out of sight, and below the great wave, which is no water to swim in.</summary>
+    /// <summary>Height of the surface for swimmers. Out of sight, and under the great wave, in which nobody can swim, it is that of still water.</summary>
     public float GetCalmSurface(float posX, out Vector2 normal)
     {
         normal = Vector2.UnitY;
@@ -106,7 +106,7 @@ public sealed partial class Ocean : Component
         return height;
     }
 
-    /// <summary>Whether a line meets the surface, and how far from its start. The bounds are those of the line.</summary>
+    /// <summary>Whether a line meets the surface of the sea or a river, and how far from its start. The bounds are those of the line.</summary>
     public bool Raycast(Vector3 start, Vector3 end, Vector3 boundsMin, Vector3 boundsMax, out float waterDistance) =>
         River.Instance is { } river && river.Raycast(start, end, boundsMin, boundsMax, out waterDistance)
             || m_line.Raycast(start, end, boundsMin.X, boundsMax.X, out waterDistance);

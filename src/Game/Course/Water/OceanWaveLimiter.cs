@@ -9,7 +9,7 @@ public sealed class OceanWaveLimiter : Component
     public float buffer = 10;
     public float maxDepth = 1;
 
-    // A moment later: only then does it stand where it belongs.
+    // Called a moment later, as the object is not in its place until then.
     protected override void OnEnabled() => CallLater(AddDepthLimiter, 0);
 
     protected override void OnDisabled() => CancelCall(AddDepthLimiter);

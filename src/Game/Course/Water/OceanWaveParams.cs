@@ -3,13 +3,13 @@ namespace Vornhale.Game;
 /// <summary>One kind of wave.</summary>
 public sealed class OceanWaveParams : Component
 {
-    /// <summary>Of no effect: a name for those who tune it.</summary>
+    /// <summary>Has no effect: a name for people who tune the waves.</summary>
     public string waveName = "undefined";
 
-    /// <summary>How often it comes, compared with the other kinds.</summary>
+    /// <summary>How often this kind of wave comes, compared with the others.</summary>
     public int occurances = 1;
 
-    /// <summary>The course must have come this far.</summary>
+    /// <summary>Least distance from the start of the course at which this kind comes.</summary>
     public float requiredDistance;
     public int lengthMin = 10, lengthMax = 20;
     public float amplitudeMin = 1, amplitudeMax = 4;

@@ -5,22 +5,22 @@ namespace Vornhale.Game;
 /// <summary>Water that runs down the course until it reaches the sea.</summary>
 public sealed class River : Component
 {
-    /// <summary>What the ground tells of the water, beside its height.</summary>
+    /// <summary>Depth and bank of the river at one point. The height of the water is in the <see cref="WaterLine"/>.</summary>
     struct Segment
     {
         public float depth;
 
-        /// <summary>Where the bank lies, seen from the water line.</summary>
+        /// <summary>Where the bank is, relative to the water line.</summary>
         public Vector2 bank;
     }
 
     public float riverDepth = 0.5f, maxPoolDepth = 10;
     public float segmentWidth = 1;
 
-    /// <summary>Of no effect: the front face reaches down to the bed.</summary>
+    /// <summary>Has no effect: the front face reaches down by <see cref="maxPoolDepth"/>.</summary>
     public float segmentHeight = 40;
 
-    /// <summary>How far above its surface the water is drawn.</summary>
+    /// <summary>How far above its real surface the water is drawn.</summary>
     public float surfaceOffset = 0.25f;
 
     /// <summary>How far the water reaches towards the viewer, and away from him.</summary>
@@ -28,7 +28,7 @@ public sealed class River : Component
     public float surfaceDistance = 30;
     public float surfaceTextureTileDistance = 100, backgroundTextureTileDistance = 20;
 
-    /// <summary>The bank behind the water.</summary>
+    /// <summary>Height and width of the bank behind the water.</summary>
     public float backgroundHeight = 1, backgroundWidth = 2;
 
     /// <summary>Segments kept beyond those in view.</summary>
@@ -44,7 +44,7 @@ public sealed class River : Component
     Segment[] m_segments = [];
     int m_visibleCount, m_filled;
 
-    /// <summary>Where the river ends in the sea, once that is known.</summary>
+    /// <summary>The x at which the river ends in the sea, once that is known.</summary>
     float m_oceanX;
     bool m_hasReachedOcean;
     float m_textureOffset;
@@ -72,14 +72,14 @@ public sealed class River : Component
         if (m_hasReachedOcean) m_oceanX += offset.X;
     }
 
-    /// <summary>False where the river does not reach.</summary>
+    /// <summary>Gives the height of the water at an x. Returns false where there is no river.</summary>
     public bool GetHeight(float posX, out float height)
     {
         height = 0;
         return m_line.GetHeight(posX, ref height);
     }
 
-    /// <summary>Outside the river the caller's values stay.</summary>
+    /// <summary>Gives the height and normal of the water at an x. Where there is no river, it returns false, and the caller's values stay.</summary>
     public bool GetHeightAndNormal(float posX, ref float height, ref Vector3 normal)
     {
         var upward = Vector2.UnitY;
@@ -88,7 +88,7 @@ public sealed class River : Component
         return true;
     }
 
-    /// <summary>Where the bank lies, from the river's own height.</summary>
+    /// <summary>Position of the bank at an x, relative to the bed of the river. Returns false where there is no river.</summary>
     public bool GetBackgroundOffset(float posX, out Vector3 offset)
     {
         offset = Vector3.Zero;
@@ -140,7 +140,9 @@ public sealed class River : Component
         Object.Position = Object.Position with { X = m_line.left };
     }
 
-    /// <summary>Asks the ground how the water lies, as far as it can tell.</summary>
+    /// <summary>
+    /// Asks the ground for the height of the water. The ground never knows one at present, so all heights stay as <see cref="Build"/> has set them.
+    /// </summary>
     void Fill()
     {
         for (; m_filled < m_segments.Length - 1; m_filled++)

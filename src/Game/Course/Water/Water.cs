@@ -1,14 +1,14 @@
 namespace Vornhale.Game;
 
-/// <summary>Water so cold that whoever falls in freezes.</summary>
+/// <summary>Water so cold that the rider freezes as soon as he falls in.</summary>
 public sealed class Water : Component
 {
     public float width = 1, height = 1;
 
-    /// <summary>How far below its upper edge the surface lies.</summary>
+    /// <summary>How far the surface is below the upper edge of this area.</summary>
     public float wading;
 
-    /// <summary>How deep the player's feet are below the surface, in each frame in which they are.</summary>
+    /// <summary>Raised in each frame in which the player's feet are below the surface, with how deep they are.</summary>
     public static event Action<Player, float>? Submerged;
 
     protected override void OnFrame()

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A surface of water along the course, as equally spaced heights, and the questions about it.</summary>
+/// <summary>A surface of water along the course, stored as equally spaced heights, and the methods that read it.</summary>
 sealed class WaterLine
 {
-    /// <summary>World x of its left end.</summary>
+    /// <summary>World x of the line's left end.</summary>
     public float left;
     public float segmentWidth = 1;
     public float[] heights = [];
 
-    /// <summary>Where the left end lies in the ring of heights.</summary>
+    /// <summary>Index of the left end in <see cref="heights"/>, which are used as a ring.</summary>
     public int first;
 
     public float this[int index]
@@ -19,7 +19,7 @@ sealed class WaterLine
         set => heights[(first + index) % heights.Length] = value;
     }
 
-    /// <summary>Outside it the caller's value stays.</summary>
+    /// <summary>Reads the surface at an x. Outside the water, it returns false, and the caller's values stay.</summary>
     public bool GetHeight(float posX, ref float height)
     {
         if (!Find(posX, out var i, out var share)) return false;
@@ -44,7 +44,7 @@ sealed class WaterLine
         return at >= 0 && at < heights.Length - 1;
     }
 
-    /// <summary>Whether a line meets the surface between two x, and how far from its start.</summary>
+    /// <summary>Whether a line meets the surface between two x, and how far that is from the start of the line.</summary>
     public bool Raycast(Vector3 start, Vector3 end, float minX, float maxX, out float distance)
     {
         distance = 0;

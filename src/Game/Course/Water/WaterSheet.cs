@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A sheet of water that is drawn anew in every frame: columns along the course, each of a few corners from far to near.</summary>
+/// <summary>A mesh for water that changes its shape in every frame. It has columns along the course, each with a few corners from far to near.</summary>
 sealed class WaterSheet(string name, int rows)
 {
     readonly Mesh m_mesh = new(name);
@@ -14,7 +14,7 @@ sealed class WaterSheet(string name, int rows)
 
     public Vector2[] TexCoords => m_mesh.texCoords;
 
-    /// <summary>Without a material nothing is drawn, but the corners are there.</summary>
+    /// <summary>Creates the mesh. Without a material it is not drawn, but its corners can still be used.</summary>
     public void Build(SceneObject owner, int columns, Material?[] materials)
     {
         m_columns = columns;
@@ -35,7 +35,7 @@ sealed class WaterSheet(string name, int rows)
         (Renderer.mesh, Renderer.materials) = (m_mesh, materials);
     }
 
-    /// <summary>Runs once from 0 to 1 over a distance, and back over the next.</summary>
+    /// <summary>Stretches the texture over this distance, and mirrors it over the next.</summary>
     public void Tile(float posX, float segmentWidth, float tileDistance)
     {
         for (var column = 0; column < m_columns; column++)

@@ -1,13 +1,13 @@
 namespace Vornhale.Game;
 
-/// <summary>The whole state of a match. The host has the one that counts, each player a copy.</summary>
+/// <summary>The whole state of a match. The host has the one that counts, and each player has a copy.</summary>
 public abstract class Blackboard : Component
 {
     public const int MAX_PLAYERS = 4;
 
     protected string m_serverName = "", m_missionName = "", m_challengeName = "";
 
-    /// <summary>By the host's clock, which counts from the beginning of the match.</summary>
+    /// <summary>Times by the host's clock, which starts with the match.</summary>
     protected float m_lastUpdateTime, m_missionStartTime, m_challengeEndTime;
     protected BlackboardScreenState m_screenState;
     protected int m_countdown, m_countdownCancelPlayerUID, m_pausePlayerUID;
@@ -17,7 +17,7 @@ public abstract class Blackboard : Component
 
     public string ServerName => m_serverName;
 
-    /// <summary>What all devices show.</summary>
+    /// <summary>The screen that all devices show.</summary>
     public BlackboardScreenState ScreenState => m_screenState;
 
     public int Countdown => m_countdown;
@@ -30,7 +30,7 @@ public abstract class Blackboard : Component
 
     public float ChallengeEndTime => m_challengeEndTime;
 
-    /// <summary>Whoever does it has lost.</summary>
+    /// <summary>Whether players lose the dare by doing what it names.</summary>
     public bool ChallengeFailOnComplete => m_challengeFailOnComplete;
 
     public bool ChallengeIsFinal => m_challengeIsFinal;
@@ -45,17 +45,17 @@ public abstract class Blackboard : Component
 
     public bool IsPaused => m_pausePlayerUID != BlackboardPlayer.INVALID_UID;
 
-    /// <summary>Whoever has left does not ride along, though his seat may still be kept.</summary>
+    /// <summary>Whether at least two players are connected. Players who have left do not count, though their seats may still be kept for them.</summary>
     public bool HasEnoughPlayers => ListUtils.Count(m_players, static player => player.IsConnected) > 1;
 
-    /// <summary>Seconds of the match.</summary>
+    /// <summary>Seconds since the match began.</summary>
     public abstract float GetCurrentGameTime();
 
     public abstract bool IsChallengeResolved();
 
     public float GetElapsedMissionTime() => GetCurrentGameTime() - m_missionStartTime;
 
-    /// <summary>By the match's clock, the same on all devices.</summary>
+    /// <summary>When the ride began, by the match's clock. The same on all devices.</summary>
     public float MissionStartTime => m_missionStartTime;
 
     public bool IsAnyPlayerWinner()
@@ -72,15 +72,19 @@ public abstract class Blackboard : Component
         return null;
     }
 
-    /// <summary>Somebody who is there; 0 when nobody else is. What is thrown at whoever has been caught is wasted: as long as others ride, it is one of
-    /// them.</summary>
+    /// <summary>
+    /// UID of another connected player, picked at random; 0 if there is none. As long as others are riding, one of them is picked: a powerup would be wasted on
+    /// a player who has been caught.
+    /// </summary>
     public int GetRandomPlayerUID(int excludeUID)
     {
         var isAnyRiding = IsAnyRiding(excludeUID);
         return Choose(player => player.uid != excludeUID && player.IsConnected && (player.IsRiding || !isAnyRiding));
     }
 
-    /// <summary>Whoever has the most points of those who ride; once nobody else does, of all, even if he has left.</summary>
+    /// <summary>
+    /// UID of the other player with the most points. Only those who are still riding count. If there are none, all others do, even those who have left.
+    /// </summary>
     public int GetLeaderUID(int excludeUID)
     {
         var isAnyRiding = IsAnyRiding(excludeUID);

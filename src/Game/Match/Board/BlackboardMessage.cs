@@ -1,22 +1,22 @@
 namespace Vornhale.Game;
 
-/// <summary>A word of the host to one player, or the same one to several.</summary>
+/// <summary>A message from the host to one or more players.</summary>
 public sealed class BlackboardMessage(int id)
 {
     static int nextId = 1;
 
     public BlackboardMessageType type;
 
-    /// <summary>A powerup, a line to say, or a mission.</summary>
+    /// <summary>Name of a powerup or mission, or the line that somebody says.</summary>
     public string dataString = "";
 
     /// <summary>Whom or what the line is about.</summary>
     public string extraDataString = "";
 
-    /// <summary>UID of the player who has caused it.</summary>
+    /// <summary>UID of the player who caused the message.</summary>
     public int dataInt;
 
-    /// <summary>This device has read it. It stays in the list until the host has heard so.</summary>
+    /// <summary>Whether this device has read the message. It stays in the list until the host has removed it.</summary>
     public bool isRead;
 
     internal bool isReferenced;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>One player of a match, as the host keeps him and all others know him.</summary>
+/// <summary>The record of one player in a match. The host keeps the original, and sends copies to all players.</summary>
 public sealed class BlackboardPlayer(int uid)
 {
     public enum State { NotReady = 1, Ready = 2, Loading = 3, Loaded = 4, InGame = 5 }
@@ -16,30 +16,30 @@ public sealed class BlackboardPlayer(int uid)
 
     public string displayName = "", onlinePlayerId = "";
 
-    /// <summary>Name of an item of the set "avatar".</summary>
+    /// <summary>Name of an item in the set "avatar".</summary>
     public string avatar = "";
     public State state = State.NotReady;
     public ConnectionState connectionState = ConnectionState.New;
     public PingState pingState;
     public string votedMissionName = "";
 
-    /// <summary>From 1; 0 without one.</summary>
+    /// <summary>The player's rank in the dare and in the match, counted from 1; 0 if there is none yet.</summary>
     public int challengePlacement, gamePlacement;
     public int challengePoints, gamePoints;
     public ChallengeStatus challengeStatus;
 
-    /// <summary>The powerup in hand; empty without one.</summary>
+    /// <summary>Name of the powerup that the player holds; empty if there is none.</summary>
     public string powerupName = "";
     public bool isDead, isWinner;
     public readonly List<BlackboardMessage> messages = [];
 
-    /// <summary>Only the host knows: seconds for there and back, and which request was answered last.</summary>
+    /// <summary>Known only to the host: how many seconds the last answered ping took there and back, and when it was sent.</summary>
     public float ping, lastPingResponse;
 
-    /// <summary>Only the host knows: when he last sent somebody something.</summary>
+    /// <summary>Known only to the host: when this player last used a powerup.</summary>
     internal float lastPowerupTime = float.NegativeInfinity;
 
-    /// <summary>Only the host knows: when his connection broke.</summary>
+    /// <summary>Known only to the host: when this player's connection broke. Negative infinity if the player's seat need not be kept any longer.</summary>
     internal float lostTime;
     public readonly int uid = uid;
 
@@ -47,10 +47,10 @@ public sealed class BlackboardPlayer(int uid)
 
     public bool IsConnected => connectionState == ConnectionState.Connected;
 
-    /// <summary>Still in the ride: connected, and not caught yet.</summary>
+    /// <summary>Whether the player is still riding: connected, and not caught yet.</summary>
     public bool IsRiding => IsConnected && !isDead;
 
-    /// <summary>He has come in, even if he is gone by now.</summary>
+    /// <summary>Whether the player has joined the match, even if they have left since.</summary>
     public bool IsNegotiationComplete => connectionState > ConnectionState.New;
 
     public BlackboardMessage? FindMessage(int id)
@@ -105,7 +105,9 @@ public sealed class BlackboardPlayer(int uid)
         ReadMessages(reader);
     }
 
-    /// <summary>Takes over the messages that the host has for this player. Those that are known already stay, with whether they were read.</summary>
+    /// <summary>
+    /// Reads the messages that the host has for this player. Messages that are known already stay the same objects, and remember whether they were read.
+    /// </summary>
     void ReadMessages(NetReader reader)
     {
         foreach (var message in messages) message.isReferenced = false;
@@ -128,7 +130,7 @@ public sealed class BlackboardPlayer(int uid)
         votedMissionName = "";
     }
 
-    /// <summary>Readies the seat for a player who comes back. His points stay.</summary>
+    /// <summary>Prepares the record for a player who is coming back. The points in the match stay.</summary>
     public void PrepareForReconnection()
     {
         ForgetChallenge();

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>A player's copy of the match. It only changes with the host's next update: whoever wants something asks the host for it.</summary>
+/// <summary>A player's copy of the match, kept up to date by the host. To change anything, ask the host.</summary>
 public sealed class ClientBlackboard : Blackboard
 {
-    // What the host remembers of the local player.
+    // What the host remembers about the local player. Kept here, too, so that the game knows what the host would refuse.
     Acquaintance m_self = new();
     bool m_isValid, m_hasResumed;
     float m_deserialiseTime;
@@ -11,12 +11,12 @@ public sealed class ClientBlackboard : Blackboard
 
     public NetClient? Client => m_client ??= Object.Get<NetClient>();
 
-    /// <summary>Whether the copy holds a match.</summary>
+    /// <summary>Whether the host has sent the match yet.</summary>
     public bool IsValid => m_isValid;
 
     // ---- the local player ----
 
-    /// <summary>A blank record, with UID 0, until the host has told of him.</summary>
+    /// <summary>The local player's record; a blank one, with UID 0, until the host has sent it.</summary>
     public BlackboardPlayer GetLocalPlayer() => FindPlayerByUID(NetManager.LocalPlayerUID) ?? new BlackboardPlayer(BlackboardPlayer.INVALID_UID);
 
     public string GetPlayerDisplayName() => GetLocalPlayer().displayName;
@@ -29,22 +29,24 @@ public sealed class ClientBlackboard : Blackboard
 
     public bool HasVotedForMission(string missionName) => GetLocalPlayer().votedMissionName == missionName;
 
-    /// <summary>Null with empty hands.</summary>
+    /// <summary>The powerup that the local player holds; null if there is none.</summary>
     public Powerup? GetPowerup() => GetLocalPlayer().powerupName is { Length: > 0 } name ? PowerupManager.Instance?.FindPowerup(name) : null;
 
     public List<BlackboardMessage> GetLocalMessages() => GetLocalPlayer().messages;
 
-    /// <param name="playerUID">0: the local player.</param>
+    /// <param name="playerUID">0 for the local player.</param>
     public bool IsPlayerDead(int playerUID) =>
         (playerUID == BlackboardPlayer.INVALID_UID ? GetLocalPlayer() : FindPlayerByUID(playerUID)) is not { isDead: false };
 
-    /// <summary>This player has paused the match.</summary>
+    /// <summary>Whether the local player has paused the match.</summary>
     public bool IsPausedHere => IsPaused && m_pausePlayerUID == NetManager.LocalPlayerUID;
 
-    /// <summary>Not for a while after somebody else has ended his last one: the host would refuse it.</summary>
+    /// <summary>
+    /// Whether the local player may pause the match. If somebody else has ended the player's last pause, the host refuses another one for a while.
+    /// </summary>
     public bool MayPause => m_self.MayPause;
 
-    /// <summary>Not without end: the host would refuse it. His own player may.</summary>
+    /// <summary>Whether the local player may stop the countdown. Between two rides, the host allows that only a few times; its own player always may.</summary>
     public bool MayStopCountdown => NetServer.Instance is { IsHosting: true } || m_self.MayStopCountdown(m_missionStartTime);
 
     public string GetPausePlayerName() => IsPaused && FindPlayerByUID(m_pausePlayerUID) is { } player ? player.displayName : "";
@@ -53,7 +55,7 @@ public sealed class ClientBlackboard : Blackboard
 
     public float GetTimeSinceDeserialise() => Time.Now - m_deserialiseTime;
 
-    /// <summary>The host's clock, as far as one can know it here.</summary>
+    /// <summary>The host's clock, worked out from its last update.</summary>
     public override float GetCurrentGameTime() => m_lastUpdateTime + GetTimeSinceDeserialise();
 
     public override bool IsChallengeResolved() => HasChallenge && m_challengeIsResolved;
@@ -67,10 +69,10 @@ public sealed class ClientBlackboard : Blackboard
         m_deserialiseTime = 0;
     }
 
-    /// <summary>Another host does not know the player yet.</summary>
+    /// <summary>Forgets what the last host remembered about the player. Called before connecting to another host.</summary>
     internal void MeetHost() => m_self = new Acquaintance();
 
-    /// <summary>Reads the host's state. Players who are known already stay the same objects, with what this device has noted on them.</summary>
+    /// <summary>Reads an update from the host. Players who are known already keep their objects, with what this device has noted about them.</summary>
     public void Deserialise(NetReader reader)
     {
         var (wasPausedHere, wasCounting) = (IsPausedHere && m_screenState == BlackboardScreenState.Pause, m_screenState == BlackboardScreenState.Countdown);
@@ -151,14 +153,14 @@ public sealed class ClientBlackboard : Blackboard
 
     public void SetPowerupPickedUp(Powerup powerup) => Send(NetMessageType.PowerupPickedUp, GetLocalPlayer().uid, powerup.Name);
 
-    /// <param name="targetPlayerUID">0: nobody was chosen.</param>
+    /// <param name="targetPlayerUID">0 if nobody was chosen.</param>
     public void SetPowerupUsed(int targetPlayerUID) => Send(NetMessageType.PowerupUsed, GetLocalPlayer().uid, targetPlayerUID);
 
     public void SetPlayerDead() => Send(NetMessageType.PlayerDead, GetLocalPlayer().uid);
 
-    /// <param name="targetPlayerUID">0: everybody.</param>
-    /// <param name="speechText">What is said.</param>
-    /// <param name="speechParameter">What it is about.</param>
+    /// <param name="targetPlayerUID">0 for everybody.</param>
+    /// <param name="speechText">The line that the player says.</param>
+    /// <param name="speechParameter">Whom or what the line is about.</param>
     public void SendSpeech(int targetPlayerUID, string speechText, string speechParameter) =>
         Send(NetMessageType.SendSpeech, GetLocalPlayer().uid, targetPlayerUID, speechText, speechParameter);
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// Who gains and who loses: dares, points, powerups and places.
+// Decides who gains and who loses: dares, points, powerups and ranks.
 public sealed partial class ServerBlackboard
 {
     // ---- dares ----
@@ -17,7 +17,7 @@ public sealed partial class ServerBlackboard
 
     static bool HasCompleted(BlackboardPlayer player) => player.challengeStatus != BlackboardPlayer.ChallengeStatus.None;
 
-    /// <summary>Whether a player counts for the dare: also if he has left since he has finished it.</summary>
+    /// <summary>Whether a player counts for the dare. Players who have left still count if they had finished it.</summary>
     static bool IsValid(BlackboardPlayer player) => player.IsConnected || HasCompleted(player);
 
     int LastPlacement()
@@ -32,7 +32,7 @@ public sealed partial class ServerBlackboard
         if (!HasChallenge || challengeName != m_challengeName || FindPlayerByUID(playerUID) is not { } player || HasCompleted(player)) return;
         var placement = LastPlacement() + 1;
 
-        // Between two players, both know who was first.
+        // The first player to finish the dare says so to everybody. With only two players, both know it anyway.
         if (placement == 1 && !m_challengeFailOnComplete && ListUtils.Count(m_players, static one => one.IsConnected) > 2)
             Say(playerUID, BlackboardPlayer.INVALID_UID, ChallengeManager.Instance?.speechOnFirstToComplete);
         player.challengePlacement = placement;
@@ -40,13 +40,13 @@ public sealed partial class ServerBlackboard
         SetDirty(0);
     }
 
-    /// <summary>Lets a player say a line from the bag, unless that is missing or keeps silent.</summary>
+    /// <summary>Lets a player say a line from the bag, unless there is no bag, or it keeps silent.</summary>
     void Say(int fromPlayerUID, int toPlayerUID, SpeechBag? bag)
     {
         if (bag?.ServerGetSpeechLine() is { Length: > 0 } line) HandleSpeech(fromPlayerUID, toPlayerUID, line, "");
     }
 
-    /// <summary>The time is up, or everybody has finished the dare. Where the first one wins, the last need not finish it.</summary>
+    /// <summary>Whether the dare is over: the time is up, or everybody has done it. If the first to do it wins, the last one need not do it any more.</summary>
     public override bool IsChallengeResolved()
     {
         if (!HasChallenge) return false;
@@ -60,7 +60,10 @@ public sealed partial class ServerBlackboard
         return m_challengeFailOnComplete ? completed == valid : completed >= Math.Max(1, valid - 1);
     }
 
-    /// <summary>A dare to do something: the first one gains, and who is alone in not doing it loses. To hold out: whoever did gains.</summary>
+    /// <summary>
+    /// In a dare to do something, the first one to do it gains a point, and a player who is the only one not to do it loses one. In a dare to hold out,
+    /// everybody who did gains a point.
+    /// </summary>
     public void CalculateChallengeResults()
     {
         m_challengeIsResolved = true;
@@ -107,7 +110,7 @@ public sealed partial class ServerBlackboard
         SetDirty(0);
     }
 
-    /// <summary>The last dare is over, and nobody has enough points: then the most are enough.</summary>
+    /// <summary>Makes the players with the most points win. Called when the last dare is over and nobody has reached the points needed.</summary>
     void CrownTheBest()
     {
         var most = 0;
@@ -121,15 +124,15 @@ public sealed partial class ServerBlackboard
 
     int MaxPoints => m_mission.OrNull()?.maxPoints ?? 0;
 
-    /// <summary>Players find them and say so; elsewhere only dares bring any.</summary>
+    /// <summary>Whether players find points on the course, and report them. Otherwise, only dares bring points.</summary>
     public bool HasPointsOnTheWay => m_mission.OrNull() is Mission_MultiplayerPointRush;
 
     public void AddPoints(int playerUID, int points)
     {
-        // Before the first game nothing is enough to win, and so would nothing be.
+        // Before the first game, the limit is 0, and somebody without any points would win.
         if (MaxPoints == 0 || IsAnyPlayerWinner() || FindPlayerByUID(playerUID) is not { } player) return;
 
-        // Whatever number somebody sends, it may not run over.
+        // The sum must not overflow, whatever number somebody sends.
         player.gamePoints = (int)Math.Clamp((long)player.gamePoints + points, 0, MaxPoints);
         player.isWinner = player.gamePoints >= MaxPoints;
         SetDirty(player.isWinner ? 0 : LAZY_SEND_DELAY_ADDPOINTS);
@@ -144,7 +147,10 @@ public sealed partial class ServerBlackboard
         return true;
     }
 
-    /// <summary>Equals share a place, and the next one is left out. Whoever is gone takes nobody's: he does not stand on the podium.</summary>
+    /// <summary>
+    /// Ranks the players. Those with equal points share a rank, and the next rank is left out. Players who have left push nobody down, as they are not on the
+    /// podium.
+    /// </summary>
     public void CalculateGamePlacements()
     {
         foreach (var player in m_players)
@@ -157,7 +163,9 @@ public sealed partial class ServerBlackboard
 
     // ---- powerups ----
 
-    /// <summary>Real seconds between two of one player. The slot alone takes longer to spin.</summary>
+    /// <summary>
+    /// Shortest time between two powerups that the same player uses, in real seconds. Spinning the slot for the next one takes longer anyway.
+    /// </summary>
     const float PowerupPause = 1;
 
     public void GivePowerupToPlayer(int playerUID, string powerupName) => Change(playerUID, player => player.powerupName = powerupName);
@@ -194,7 +202,7 @@ public sealed partial class ServerBlackboard
                 SendPlayerMessage(toPlayerUID, msg);
                 break;
             case PowerupTarget.Leader:
-                // Points may have changed hands since he threw.
+                // The leader may have changed since the powerup was thrown.
                 toPlayerUID = GetLeaderUID(playerUID);
                 if (toPlayerUID == BlackboardPlayer.INVALID_UID) return;
                 SendPlayerMessage(toPlayerUID, msg);

@@ -1,14 +1,18 @@
 namespace Vornhale.Game;
 
-/// <summary>The match itself: only here does it change, and whatever changes is sent to everybody. Its rules are in the other part.</summary>
+/// <summary>
+/// The match itself, on the host. It only changes here, and every change is sent to everybody. The rules are in the other part of this class.
+/// </summary>
 public sealed partial class ServerBlackboard : Blackboard
 {
     public const float LAZY_SEND_DELAY_ADDPOINTS = 0.3f, LAZY_SEND_DELAY_PINGSTATE = 1;
 
-    /// <summary>Lines that wait for each player. Whoever does not read loses the oldest, but nothing that changes the match.</summary>
+    /// <summary>
+    /// At most this many lines of speech wait for a player to read them. If there are more, the oldest is lost; messages that change the match never are.
+    /// </summary>
     public const int MOST_UNREAD_LINES = 50;
 
-    /// <summary>Real seconds for which nobody else gets the seat of a player who was lost during a ride.</summary>
+    /// <summary>Real seconds for which a seat is kept for a player whose connection was lost during a ride.</summary>
     const float SeatIsKept = 60;
 
     readonly List<string> m_unlockedMissions = [];
@@ -16,7 +20,7 @@ public sealed partial class ServerBlackboard : Blackboard
     bool m_isDirty;
     float m_timeUntilSendDirty;
 
-    // Two clocks: the match's own stands still while the host's game does.
+    // Two clocks: the match's own stops whenever the host's game is paused.
     double m_serverStartGameTime, m_serverStartRealTime;
     float m_screenStateBeginGameTime, m_screenStateBeginRealTime;
     Mission_Multiplayer? m_mission;
@@ -50,13 +54,13 @@ public sealed partial class ServerBlackboard : Blackboard
         m_timeUntilSendDirty = 0;
         StartClocks();
 
-        // Both refer to the old clocks: the first screen of the next match would have lasted for less than nothing.
+        // Both times still refer to the old clocks. Without this, the first screen of the next match would have lasted for a negative time.
         (m_screenStateBeginGameTime, m_screenStateBeginRealTime) = (0, 0);
     }
 
     // ---- telling everybody ----
 
-    /// <summary>Changes that can wait go along with the next one that cannot.</summary>
+    /// <summary>Sends the match to everybody after this many seconds. Changes that can wait are sent together with the next one that cannot.</summary>
     public void SetDirty(float timeUntilSend)
     {
         m_timeUntilSendDirty = m_isDirty ? MathF.Min(timeUntilSend, m_timeUntilSendDirty) : timeUntilSend;
@@ -75,7 +79,7 @@ public sealed partial class ServerBlackboard : Blackboard
         Server?.Send(NetMessageType.BlackboardUpdate, NetMessageRecipient.All, m_writer.ToArray());
     }
 
-    /// <summary>All of it, in the order in which <see cref="ClientBlackboard.Deserialise"/> reads.</summary>
+    /// <summary>Writes the whole match, in the order in which <see cref="ClientBlackboard.Deserialise"/> reads it.</summary>
     public void Serialise(NetWriter writer)
     {
         writer.Write(m_serverName);
@@ -130,19 +134,23 @@ public sealed partial class ServerBlackboard : Blackboard
         SetDirty(0);
     }
 
-    /// <summary>Who has paused the match; 0 while it goes on.</summary>
+    /// <summary>UID of the player who has paused the match; 0 while it goes on.</summary>
     public int PausePlayerUID => m_pausePlayerUID;
 
-    /// <summary>The mission answers with another screen, and only that is sent.</summary>
+    /// <summary>
+    /// Notes that a player has paused the match, or that the pause is over. This sends nothing by itself: the mission then changes the screen, and that is
+    /// sent.
+    /// </summary>
     public void SetIsPaused(bool isPaused, int playerUID, NetPauseReason pauseReason)
     {
-        // A pause stays with the player who began it: a window that closes asks for one, too, and would take it over as it leaves.
+        // A pause stays with the player who began it. Otherwise, another player who closes the window would take it over: a closing window asks for a pause,
+        // too.
         if (isPaused && (FindPlayerByUID(playerUID) is not { IsConnected: true } || FindPlayerByUID(m_pausePlayerUID) is { IsConnected: true })) return;
         m_pausePlayerUID = isPaused ? playerUID : BlackboardPlayer.INVALID_UID;
         if (isPaused) m_pauseReason = pauseReason;
     }
 
-    /// <summary>Ends the pause of a player who has left: nobody else can.</summary>
+    /// <summary>Ends the pause of a player who has left, as they can no longer do so themselves.</summary>
     void EndPauseOf(BlackboardPlayer player)
     {
         if (HasLeft(player) && m_pausePlayerUID == player.uid) SetIsPaused(false, player.uid, NetPauseReason.None);
@@ -158,7 +166,7 @@ public sealed partial class ServerBlackboard : Blackboard
 
     public void VoteForMission(int playerUID, string missionName) => Change(playerUID, player => player.votedMissionName = missionName);
 
-    /// <summary>A player owns this place: from now on all of them can ride there together.</summary>
+    /// <summary>Lets all players ride in this place together from now on. Called when one of them owns it.</summary>
     public void SetMissionUnlocked(int playerUID, string missionName)
     {
         if (m_unlockedMissions.Contains(missionName) || ListUtils.FindByName(MissionManager.Instance?.multiplayerMissions ?? [], missionName) is null) return;
@@ -189,7 +197,7 @@ public sealed partial class ServerBlackboard : Blackboard
     static bool HasLeft(BlackboardPlayer player) =>
         player.connectionState is BlackboardPlayer.ConnectionState.Lost or BlackboardPlayer.ConnectionState.ManualQuit;
 
-    /// <summary>Whether a player is gone and his seat may be given away. During a ride it waits for whoever was lost.</summary>
+    /// <summary>Whether a player is gone and their seat may be given away. If the connection was lost during a ride, the seat is kept for a while.</summary>
     bool IsFree(BlackboardPlayer player) => player.connectionState switch
     {
         BlackboardPlayer.ConnectionState.ManualQuit => true,
@@ -198,7 +206,7 @@ public sealed partial class ServerBlackboard : Blackboard
         _ => false,
     };
 
-    /// <summary>Players whom nobody knows are passed over.</summary>
+    /// <summary>Changes a player's record and sends it. Does nothing if there is no such player.</summary>
     void Change(int playerUID, Action<BlackboardPlayer> change)
     {
         if (FindPlayerByUID(playerUID) is not { } player) return;
@@ -206,7 +214,7 @@ public sealed partial class ServerBlackboard : Blackboard
         SetDirty(0);
     }
 
-    /// <summary>False when all seats are taken. Whoever comes back finds his own one, with his points.</summary>
+    /// <summary>Adds a player, or returns false if all seats are taken. Players who come back get their old seat, with their points.</summary>
     public bool AddPlayer(int playerUID, string? displayName = null)
     {
         if (FindPlayerByUID(playerUID) is { } known)
@@ -230,7 +238,7 @@ public sealed partial class ServerBlackboard : Blackboard
         player.PrepareForNewGame(m_mission);
         player.avatar = ItemManager.Instance?.GetItemSet("avatar")?.itemsList is [var first, ..] ? first.Name : "";
 
-        // Whoever has started his game anew has another number, but his name: his old seat need not wait for him any longer. Friends may share a name, so
+        // Players who have restarted the game have another number, but the same name: their old seat need not be kept any longer. Friends may share a name, so
         // only one seat is given up.
         var seat = m_players.FindIndex(other => other is { connectionState: BlackboardPlayer.ConnectionState.Lost, lostTime: > float.NegativeInfinity }
             && other.displayName == displayName);
@@ -241,7 +249,7 @@ public sealed partial class ServerBlackboard : Blackboard
             return true;
         }
 
-        // His own one first, then one that somebody has left on purpose, and at last that of somebody who has lost his way.
+        // Takes the player's own old seat first, then one that somebody has left on purpose, and finally that of somebody whose connection was lost.
         if (seat < 0) seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.ManualQuit);
         if (seat < 0) seat = m_players.FindIndex(IsFree);
         if (seat < 0) return false;
@@ -256,7 +264,7 @@ public sealed partial class ServerBlackboard : Blackboard
         if (m_players.RemoveAll(HasLeft) > 0) SetDirty(0);
     }
 
-    /// <summary>A player's connection is gone. He keeps his seat, unless he has left on purpose.</summary>
+    /// <summary>Called when a player's connection is gone. They keep their seat, unless they have left on purpose.</summary>
     public void RemovePlayer(int playerUID)
     {
         if (FindPlayerByUID(playerUID) is not { } player) return;
@@ -304,7 +312,7 @@ public sealed partial class ServerBlackboard : Blackboard
         SetDirty(LAZY_SEND_DELAY_PINGSTATE);
     }
 
-    // ---- messages: only for those who are there, or they would pile up and travel with every update ----
+    // ---- messages: only for players who are still there, or they would pile up and travel with every update ----
 
     public void SendPlayerMessage(int playerUID, BlackboardMessage msg) => Change(playerUID, player => Queue(player, msg));
 
@@ -323,10 +331,10 @@ public sealed partial class ServerBlackboard : Blackboard
 
     static bool IsLine(BlackboardMessage msg) => msg.type == BlackboardMessageType.Speech;
 
-    /// <param name="fromPlayerUID">He hears it, too: his own device shows it.</param>
-    /// <param name="toPlayerUID">0: everybody.</param>
-    /// <param name="speechText">What is said.</param>
-    /// <param name="speechParameter">What it is about.</param>
+    /// <param name="fromPlayerUID">The speaker. They get the line, too, as their own device shows it.</param>
+    /// <param name="toPlayerUID">0 for everybody.</param>
+    /// <param name="speechText">The line that the player says.</param>
+    /// <param name="speechParameter">Whom or what the line is about.</param>
     public void HandleSpeech(int fromPlayerUID, int toPlayerUID, string speechText, string speechParameter)
     {
         var msg = new BlackboardMessage

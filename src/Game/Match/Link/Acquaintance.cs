@@ -1,26 +1,31 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// What the host remembers of a player and tells nobody. It outlasts his seat: whoever spoils a match gains nothing by leaving and coming back. The player's
-/// own game counts along, and knows beforehand what would be refused.
+/// What the host remembers about a player, and tells nobody. It is kept when the player leaves, so that nobody who spoils a match gains anything by leaving and
+/// coming back. The player's own game keeps count as well, and knows beforehand what the host would refuse.
 /// </summary>
 sealed class Acquaintance
 {
-    /// <summary>Real seconds without a pause for somebody whose last one others have ended.</summary>
+    /// <summary>If somebody else ends a player's pause, the player has to wait for this many real seconds before pausing again.</summary>
     const float PauseBetweenPauses = 20;
 
     const int MostStoppedCountdowns = 3;
 
-    /// <summary>Each line goes to everybody, and everybody answers it: one who talks without end would flood the match.</summary>
+    /// <summary>
+    /// How often the player may say something. Each line goes to everybody, and everybody confirms it, so a player who never stops talking would flood the
+    /// match.
+    /// </summary>
     public readonly Allowance lines = new(14, 1);
 
-    /// <summary>More than hang on any way.</summary>
+    /// <summary>How often the player may report having found a hat. This allows more hats than a rider can find on any course.</summary>
     public readonly Allowance hats = new(12, 2);
 
-    /// <summary>They lie 420 metres apart at least, and whoever is fast finds two of them within seconds.</summary>
+    /// <summary>
+    /// How often the player may report having found a parcel. Parcels are at least 420 metres apart, but a fast rider finds two of them within seconds.
+    /// </summary>
     public readonly Allowance parcels = new(1.5f, 1 / 8f);
 
-    /// <summary>What he has told of himself when he first came in; null before that, empty if his game has none.</summary>
+    /// <summary>The secret that the player's game sent when they first joined; null before that, empty if that game has none.</summary>
     public string? secret;
 
     float m_nextPause, m_lastRide;
@@ -28,10 +33,10 @@ sealed class Acquaintance
 
     public bool MayPause => Time.RealNow >= m_nextPause;
 
-    /// <summary>Somebody else has ended his pause.</summary>
+    /// <summary>Called when somebody else has ended the player's pause.</summary>
     public void HasBeenInterrupted() => m_nextPause = Time.RealNow + PauseBetweenPauses;
 
-    /// <param name="lastRide">When it began. With the next one he may stop countdowns again.</param>
+    /// <param name="lastRide">When the last ride began. Once another one has begun, the player may stop countdowns again.</param>
     public bool MayStopCountdown(float lastRide) => m_lastRide != lastRide || m_stoppedCountdowns < MostStoppedCountdowns;
 
     public void HasStoppedCountdown(float lastRide)

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>How often somebody may do something: so many times at once, and then so many a second.</summary>
+/// <summary>How often somebody may do something: a number of times at once, and after that a number of times a second.</summary>
 sealed class Allowance(float atOnce, float perSecond)
 {
     float m_used, m_time = Time.RealNow;

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Connects to a device nearby. Here there is none.</summary>
+/// <summary>Connects to a device nearby. On this system there is none.</summary>
 public static class MultipeerClient
 {
-#pragma warning disable CS0067 // Whoever sends to nobody never fails.
+#pragma warning disable CS0067 // Sending to nobody never fails.
     public static event Action<string>? Error, Connecting, Connected, Disconnected, SendDataError;
 #pragma warning restore CS0067
     public static event Action<string, byte[]>? DataReceived;

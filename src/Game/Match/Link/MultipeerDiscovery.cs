@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Looks for devices nearby. Here there is nothing to look with.</summary>
+/// <summary>Looks for devices nearby. On this system there is nothing to look with.</summary>
 public static class MultipeerDiscovery
 {
     public static event Action<string, Dictionary<string, object?>>? PeerFound;

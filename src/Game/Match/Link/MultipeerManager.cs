@@ -1,14 +1,15 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// Where a system's own way to devices nearby would come in: it may call from any thread, and what it has received reaches the game in the
-/// next frame.
+/// Passes on data from systems that have their own way to connect to devices nearby. It may arrive on any thread, and reaches the game in the next frame.
 /// </summary>
 public sealed class MultipeerManager : Component
 {
     sealed record PeerData(string Peer, byte[] Data);
 
-    /// <summary>Only devices that ask for the same would see each other. Of no effect while there is no such way.</summary>
+    /// <summary>
+    /// Meant for systems with their own way to connect to nearby devices: only devices with the same type would see each other. Nothing reads it.
+    /// </summary>
     public string serviceType = "quennet-proj";
 
     static readonly Queue<PeerData> s_serverDataQueue = new(), s_clientDataQueue = new();
@@ -21,7 +22,7 @@ public sealed class MultipeerManager : Component
         Drain(s_clientDataQueue, MultipeerClient.Listeners);
     }
 
-    // Hands on what has come. What nobody listens for is not kept.
+    // Passes on the data that has arrived. If nothing subscribes to it, it is dropped.
     static void Drain(Queue<PeerData> queue, Action<string, byte[]>? listeners)
     {
         lock (queue)

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Lets devices nearby connect to this one. Here none can.</summary>
+/// <summary>Lets devices nearby connect to this one. On this system none can.</summary>
 public static class MultipeerServer
 {
     public static event Action<string>? Error, PeerConnecting, PeerConnected, PeerDisconnected, SendDataError;

@@ -1,14 +1,14 @@
 namespace Vornhale.Game;
 
-/// <summary>This device in a match, be it the host's own or another.</summary>
+/// <summary>This device as a player in a match, whether it hosts that match or not.</summary>
 public sealed class NetClient : Singleton<NetClient>
 {
     public enum State { None = 0, Connecting = 1, Negotiating = 2, WaitingForData = 3, Ready = 4, Quitting = 5, ShuttingDown = 6 }
 
-    /// <summary>Seconds in which the others hear that somebody leaves.</summary>
+    /// <summary>Seconds between telling the others that the player is leaving, and disconnecting. This gives the message time to arrive.</summary>
     public const float QuitDisconnectDelay = 2;
 
-    /// <summary>Seconds after which a host that sends no answer will not let anybody in.</summary>
+    /// <summary>Seconds to wait for the host's answer before giving up.</summary>
     const float LongestNegotiation = 10;
 
     public SpeechBag? speechOnUserQuitting;
@@ -34,15 +34,15 @@ public sealed class NetClient : Singleton<NetClient>
 
     public bool IsConnected => m_stateMachine.State == State.Ready;
 
-    /// <summary>Of the present attempt, or the last.</summary>
+    /// <summary>Kind of connection of the current attempt to connect, or of the last one.</summary>
     public NetCommType CommType => m_commType;
 
     public string GameCode => m_impl?.GameCode ?? "";
 
-    /// <summary>Those that somebody in the match has.</summary>
+    /// <summary>Missions that somebody in the match has unlocked.</summary>
     public List<string> UnlockedMissions => m_unlockedMissions;
 
-    /// <summary>Why the last match ended here. Whoever begins to listen too late can still ask.</summary>
+    /// <summary>Why the last connection ended, or could not be made. For code that was not yet subscribed to <see cref="Disconnected"/> at that time.</summary>
     public NetDisconnectReason LastDisconnectReason { get; private set; }
 
     public string ErrorMessage { get; set; } = "";
@@ -62,11 +62,11 @@ public sealed class NetClient : Singleton<NetClient>
     {
         m_stateMachine.UpdateState();
 
-        // The others would lose whoever rests behind a minimised window.
+        // Keeps the game running while its window is minimised, or the others would lose this player.
         Runtime.StaysAwake = m_stateMachine.State is not (State.None or State.ShuttingDown);
     }
 
-    /// <summary>Says good-bye before the connection goes: a seat that is left on purpose is not kept, and its pause ends.</summary>
+    /// <summary>Tells the host that the player is leaving on purpose. The host then keeps no seat for them, and ends their pause.</summary>
     protected override void OnQuitting()
     {
         if (m_stateMachine.State is not (State.None or State.Quitting or State.ShuttingDown)) Send(NetMessageType.UserQuitting, NetManager.LocalPlayerUID);
@@ -137,7 +137,7 @@ public sealed class NetClient : Singleton<NetClient>
         if (m_implTypeQueue.Count == 0) Disconnected?.Invoke(reason);
     }
 
-    /// <summary>To try what happens when a connection breaks.</summary>
+    /// <summary>For testing what happens when a connection breaks.</summary>
     public void DebugLoseConnection() => m_impl?.DebugLoseConnection();
 
     void OnConnectSuccessful()
@@ -159,7 +159,7 @@ public sealed class NetClient : Singleton<NetClient>
                 Connecting?.Invoke(m_address, m_commType);
                 break;
             case State.Negotiating:
-                // This way works: no other has to be tried.
+                // This kind of connection works, so no other has to be tried.
                 m_implTypeQueue.Clear();
                 Introduce();
                 break;
@@ -222,7 +222,7 @@ public sealed class NetClient : Singleton<NetClient>
 
     public bool Send(NetMessageType messageType, params object?[] args) => m_impl is { } impl && impl.Send(messageType, args);
 
-    /// <summary>Takes a message from a host in the same process.</summary>
+    /// <summary>Handles a message from a host in the same process.</summary>
     public void Receive(NetMessageType messageType, params object?[] args) => m_netMsgRouter.Route(this, messageType, args);
 
     void OnDataReceived(byte[] bytes) => NetUtils.RouteRawPacket(this, m_netMsgRouter, bytes);
@@ -255,7 +255,7 @@ public sealed class NetClient : Singleton<NetClient>
         m_clientBlackboard.Deserialise(new NetReader(bytes));
         BlackboardUpdated?.Invoke(m_clientBlackboard);
 
-        // A listener may leave the match, and then its messages are gone.
+        // Works on a copy, in case a handler changes the list.
         foreach (var message in m_clientBlackboard.GetLocalMessages().ToArray())
         {
             if (message.isRead) continue;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Carries a player's messages to his host, and the host's to him.</summary>
+/// <summary>Carries messages between a player and the host.</summary>
 public abstract class NetClientImpl : Component
 {
     public event Action? ConnectSuccessful;
@@ -16,7 +16,7 @@ public abstract class NetClientImpl : Component
 
     public abstract NetCommType CommType { get; }
 
-    /// <summary>How it went is told later, or before this returns.</summary>
+    /// <summary>Connects to a host. Events report whether it worked, possibly before this returns.</summary>
     public abstract bool Connect(string address);
 
     public abstract void Disconnect(NetDisconnectReason reason);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The host's own way into its match: no network lies between, and everything arrives at once.</summary>
+/// <summary>The host's own connection to its match. There is no network in between, so everything arrives at once.</summary>
 public sealed class NetClientImpl_Local : NetClientImpl
 {
     readonly NetWriter m_message = new();

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>A connection to a host on the local network.</summary>
 public sealed class NetClientImpl_WiFi : NetClientImpl
 {
-    /// <summary>The one that everybody joins. A link of ours has no others.</summary>
+    /// <summary>Has no effect, as our links have no channels.</summary>
     public const int CHANNEL_ID = 1;
 
     public const float ShutdownWaitPeriod = 1;
@@ -32,7 +32,7 @@ public sealed class NetClientImpl_WiFi : NetClientImpl
         (m_address, m_disconnectReason) = (address, NetDisconnectReason.ConnectionLost);
         if (!IPAddress.TryParse(m_address, out var host)) return false;
 
-        // By this name the host knows whose connection it is.
+        // The name of the link tells the host whose connection it is.
         if (NetLink.Connect(m_address, NetManager.TCP_PORT, NetManager.WritePlayerUID(NetManager.LocalPlayerUID)) is not { } link) return false;
         m_gameCode = NetUtilsWiFi.GenerateGameCode(host);
         m_packetQueue.Clear();

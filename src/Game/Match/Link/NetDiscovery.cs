@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Listens for hosts in the same room.</summary>
+/// <summary>Listens for hosts on the local network.</summary>
 public sealed class NetDiscovery : Singleton<NetDiscovery>
 {
     public enum State { None = 0, Running = 1, ShuttingDown = 2 }
 
-    /// <summary>Seconds after which a port that was taken is tried once more.</summary>
+    /// <summary>If the port is taken, it is tried again after this many seconds.</summary>
     const float RetryPeriod = 3;
 
     public event Action? OnServerListChanged;
@@ -14,7 +14,7 @@ public sealed class NetDiscovery : Singleton<NetDiscovery>
     readonly List<NetDiscoveryImpl> m_impl = [];
     float m_nextTry;
 
-    /// <summary>In the order in which they were heard.</summary>
+    /// <summary>The hosts, in the order in which they were found.</summary>
     public List<NetDiscoveryServer> ServerList { get; } = [];
 
     protected override void OnCreated()
@@ -25,7 +25,7 @@ public sealed class NetDiscovery : Singleton<NetDiscovery>
         m_stateMachine.SetState(State.None, false);
     }
 
-    /// <summary>True as soon as it runs, even if nothing can be heard yet.</summary>
+    /// <summary>Starts to listen. Returns true even if the port is still taken, as it will be tried again.</summary>
     public bool Init()
     {
         if (m_stateMachine.State != State.None) return m_stateMachine.State == State.Running;

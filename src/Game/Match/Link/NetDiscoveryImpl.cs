@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>One way to hear of hosts.</summary>
+/// <summary>One way to find hosts.</summary>
 public abstract class NetDiscoveryImpl : Component
 {
     public event Action<NetDiscoveryServer>? ServerAdded, ServerRemoved;

@@ -2,21 +2,21 @@ using System.Buffers.Binary;
 
 namespace Vornhale.Game;
 
-/// <summary>Hears what hosts on the local network call out.</summary>
+/// <summary>Listens for hosts that announce themselves on the local network.</summary>
 public sealed class NetDiscoveryImpl_WiFi : NetDiscoveryImpl
 {
-    /// <summary>Seconds of silence after which a host is gone.</summary>
+    /// <summary>A host that has been silent for this many seconds counts as gone.</summary>
     public const float DiscoveryTimeout = 10;
 
-    /// <summary>In one frame: whoever floods the port does not hold up the game.</summary>
+    /// <summary>Maximum number of packets read in one frame, so that somebody who floods the port does not hold up the game.</summary>
     const int MostPackets = 100;
 
-    /// <summary>No room holds more of them.</summary>
+    /// <summary>Maximum number of hosts in the list. No room holds more of them.</summary>
     const int MostServers = 50;
 
     IDatagrams? m_udpSocket;
 
-    // ---- what is called out ----
+    // ---- announcements ----
 
     /// <summary>"Here is a match, and this is who hosts it."</summary>
     public static byte[] WriteAdvert(string playerName, string avatarName) => Write(NetUtilsWiFi.PACKETID_ADVERTISE_SERVER, playerName, avatarName);
@@ -77,7 +77,7 @@ public sealed class NetDiscoveryImpl_WiFi : NetDiscoveryImpl
             try { Hear(datagram, sender); }
             catch (FormatException)
             {
-                // Anybody can send anything here.
+                // Anybody can send anything here, so what makes no sense is ignored.
             }
         }
         for (var i = 0; i < m_servers.Count; i++)
@@ -86,7 +86,7 @@ public sealed class NetDiscoveryImpl_WiFi : NetDiscoveryImpl
 
     void Hear(byte[] datagram, System.Net.IPAddress sender)
     {
-        // The length in front is for connections: a datagram has its own.
+        // Skips the length in front. Only connections need it: a datagram has a length of its own.
         if (datagram.Length < 4 + 5) return;
         var reader = new NetReader(datagram.AsMemory(4));
         var packetId = reader.ReadByte();

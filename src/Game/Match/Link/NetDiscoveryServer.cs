@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A host who has been heard of.</summary>
+/// <summary>A host that has been found nearby.</summary>
 public sealed class NetDiscoveryServer
 {
     public NetCommType CommType { get; set; }

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Vornhale.Game;
 
-/// <summary>What every device of a match shares.</summary>
+/// <summary>What every device in a match needs, whether it hosts the match or not.</summary>
 public sealed class NetManager : Component
 {
     public sealed class DisconnectedPopupData
@@ -10,13 +10,15 @@ public sealed class NetManager : Component
         public string title = "";
         public NetDisconnectReason disconnectReason;
 
-        /// <summary>One of them is shown.</summary>
+        /// <summary>One of these texts is shown, chosen at random.</summary>
         public string[] messages = [];
     }
 
     public const int TCP_PORT = 5129, UDP_SEARCH_PORT = 5130;
 
-    /// <summary>Goes up with the messages, and with whatever stands on a mountain: each game lays the slope by itself, and all have to lay the same.</summary>
+    /// <summary>
+    /// Raise this number whenever the messages change, or anything that stands on a mountain: each device lays the slope by itself, and all must lay the same.
+    /// </summary>
     public const byte PROTOCOL_VERSION = 7;
 
     public DisconnectedPopupData[] popupStringsOnDisconnect = [];
@@ -26,18 +28,18 @@ public sealed class NetManager : Component
 
     public static NetManager? Instance => s_instance.OrNull();
 
-    /// <summary>The player's number in matches: another one each time the game is started, so that nobody is known by it afterwards.</summary>
+    /// <summary>The player's number in matches: a different one each time the game is started, so that nobody can be recognised by it later.</summary>
     public static int LocalPlayerUID
     {
         get
         {
-            // Not by the game's own generator: computers that have begun alike would all draw the same.
+            // Not from Rng, as two games that begin with the same Rng.State, as in tests, would get the same number.
             if (m_localPlayerUID == 0) m_localPlayerUID = Random.Shared.Next(1_000_000, int.MaxValue);
             return m_localPlayerUID;
         }
     }
 
-    /// <summary>Everybody in a match knows the player's number; with this he proves to its host that it is his.</summary>
+    /// <summary>Proves to the host that the player's number is really theirs, as everybody in a match knows that number.</summary>
     public static string LocalPlayerSecret { get; } = RandomNumberGenerator.GetHexString(32);
 
     protected override void OnCreated() => s_instance = this;
@@ -56,7 +58,7 @@ public sealed class NetManager : Component
         if (texts.messages.Length > 0) content = texts.messages[Rng.Range(0, texts.messages.Length)];
     }
 
-    /// <summary>Empty when the system does not tell.</summary>
+    /// <summary>The name of the wireless network; empty if the system does not tell it.</summary>
     public static string GetWiFiSSID() => WiFiUtils.GetSSID().Trim('"');
 
     public static Item? LocalPlayerAvatar => ItemManager.Instance?.GetItemSet("avatar")?.EquippedItem;
@@ -65,7 +67,7 @@ public sealed class NetManager : Component
 
     public static NetBluetoothStatus GetBluetoothStatus() => NetBluetoothStatus.Unsupported;
 
-    /// <summary>0 for what is no number.</summary>
+    /// <summary>Returns 0 if the text is not a number.</summary>
     public static int ParsePlayerUID(string text) => int.TryParse(text, out var uid) ? uid : 0;
 
     public static string WritePlayerUID(int uid) => uid.ToString();

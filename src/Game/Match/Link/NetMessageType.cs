@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What a message says. Up to 190 they go to the host, from 200 on to the players.</summary>
+/// <summary>What a message says. Messages up to 190 go to the host, those from 200 on to the players.</summary>
 public enum NetMessageType : byte
 {
     NegotiateConnection = 100,

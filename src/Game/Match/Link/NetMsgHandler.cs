@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Binds an operation of the host or of a client to the message that calls it.</summary>
+/// <summary>Marks a method of the host or of a client as the handler of a message.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class NetMsgHandler(NetMessageType messageType) : Attribute
 {

@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Vornhale.Game;
 
-/// <summary>Knows which operation of its owner answers which message.</summary>
+/// <summary>Knows which method of its owner handles which message.</summary>
 public sealed class NetMsgRouter
 {
     readonly record struct Handler(MethodInfo Method, Type[] Kinds);
 
     readonly Dictionary<NetMessageType, Handler> m_netMsgHandlers = [];
 
-    /// <summary>False drops a message.</summary>
+    /// <summary>Returns false for a message that should be dropped.</summary>
     public Func<NetMessageType, object?[], bool>? Filter { get; set; }
 
     public void InitNetMsgHandlers(object target)
@@ -22,7 +22,7 @@ public sealed class NetMsgRouter
 
     public MethodInfo? GetNetMsgHandler(NetMessageType messageType) => m_netMsgHandlers.TryGetValue(messageType, out var handler) ? handler.Method : null;
 
-    /// <summary>Calls whoever answers this message, if the arguments are of the kinds that he takes.</summary>
+    /// <summary>Calls the handler of this message, if the arguments are of the types that it takes.</summary>
     public void Route(object target, NetMessageType messageType, params object?[] args)
     {
         if (!m_netMsgHandlers.TryGetValue(messageType, out var handler) || handler.Kinds.Length != args.Length) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What somebody tells of himself as he comes in.</summary>
+/// <summary>What players say about themselves when they join.</summary>
 public sealed class NetNegotiationData
 {
     const string PlayerNameKey = "player_name", AvatarNameKey = "avatar_name", SecretKey = "secret";
@@ -9,7 +9,9 @@ public sealed class NetNegotiationData
 
     public string AvatarName { get; set; } = "";
 
-    /// <summary>Only this game and the host know it: by this the host knows him again. Older games have none, and older hosts pass it over.</summary>
+    /// <summary>
+    /// A secret between this game and the host, which recognises the player by it. Older versions of the game have none, and older hosts ignore it.
+    /// </summary>
     public string Secret { get; set; } = "";
 
     public Dictionary<string, object?> ToHashtable() => new() { [PlayerNameKey] = PlayerName, [AvatarNameKey] = AvatarName, [SecretKey] = Secret };

@@ -4,8 +4,8 @@ using System.Text;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Reads what a <see cref="NetWriter"/> has written. Whatever comes from a network may be cut short or made up: a length is compared
-/// with the bytes that are left before anything is made for it, and all that does not fit ends in a <see cref="FormatException"/>.
+/// Reads what a <see cref="NetWriter"/> has written. Data from a network may be cut short or forged, so each length is checked against the bytes that are left
+/// before anything is allocated for it. Invalid data throws a <see cref="FormatException"/>.
 /// </summary>
 public sealed class NetReader(ReadOnlyMemory<byte> bytes)
 {
@@ -45,12 +45,12 @@ public sealed class NetReader(ReadOnlyMemory<byte> bytes)
 
     internal int ReadCount() => ReadByte() is var few && few < 0xFF ? few : ReadInt();
 
-    /// <summary>What follows a message's type.</summary>
+    /// <summary>Reads a message's arguments, which follow its type.</summary>
     public object?[] ReadArguments()
     {
         var count = ReadCount();
 
-        // Each takes a byte at least.
+        // Each argument takes at least one byte.
         if (count < 0 || count > Left) throw new FormatException("The message is cut short.");
         var args = new object?[count];
         for (var i = 0; i < count; i++) args[i] = NetWriter.ReadArgument(this);

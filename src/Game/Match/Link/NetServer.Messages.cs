@@ -1,25 +1,31 @@
 namespace Vornhale.Game;
 
-// What players ask of the host.
+// How the host handles messages from players.
 public sealed partial class NetServer
 {
-    /// <summary>Seconds: a window that lies minimised asks again after each answer.</summary>
+    /// <summary>Seconds until a refused pause is answered, as a minimised window asks again after each answer.</summary>
     const float PauseRefusalDelay = 0.5f;
 
     readonly Dictionary<int, Acquaintance> m_acquaintances = [];
 
-    /// <summary>Whose message is being handled: new players say 0, and nobody may do so to pass for somebody else.</summary>
+    /// <summary>
+    /// The player whose message is being handled. They are identified by the connection, not by the UID in the message: that may be 0, as new players send it,
+    /// and anybody could send 0 to pass for somebody else.
+    /// </summary>
     Acquaintance Speaker => Know(m_msgImpl?.Sender?.UID ?? NetManager.LocalPlayerUID);
 
     Acquaintance Know(int uid) => m_acquaintances.TryGetValue(uid, out var known) ? known : m_acquaintances[uid] = new Acquaintance();
 
-    /// <summary>All that is stored travels with every update. More than this is never shown, and no name of a thing is as long.</summary>
+    /// <summary>
+    /// Shortens a text, as all that is stored travels with every update. Longer texts are never shown, and no thing has a name as long as that.
+    /// </summary>
     static string Cut(string? text) => ForeignText.Line(text ?? "", ForeignText.LongestLine);
 
     [NetMsgHandler(NetMessageType.NegotiateConnection)]
     void Msg_NegotiateConnection(byte protocolVersion, string protocolUserData, int playerUID, string extraData)
     {
-        // Every answer names the UID and goes to everybody: a refusal for which a stranger has asked would turn its owner away.
+        // Strangers who ask with somebody else's UID get no answer. Every answer names the UID and goes to everybody, so a refusal would turn away the player
+        // to whom it belongs.
         var about = Read(extraData ?? "");
         if (m_msgImpl?.Sender?.MayAsk() == false || m_acquaintances.GetValueOrDefault(playerUID)?.secret is { } secret && secret != (about?.Secret ?? ""))
             return;
@@ -33,13 +39,14 @@ public sealed partial class NetServer
         Send(NetMessageType.AcceptConnection, NetMessageRecipient.All, playerUID);
     }
 
-    /// <summary>Null when he is in, otherwise why not.</summary>
+    /// <summary>Lets a player join. Returns null if that has worked, otherwise the reason for refusing.</summary>
     NetRejectConnectionReason? Admit(byte protocolVersion, int playerUID, NetNegotiationData? about)
     {
         if (protocolVersion != NetManager.PROTOCOL_VERSION || playerUID == BlackboardPlayer.INVALID_UID || about is null)
             return NetRejectConnectionReason.VersionMismatch;
 
-        // An older game has no secret. Then only his address tells whether he is back before the host has noticed that his connection is gone.
+        // Older versions of the game send no secret. Then only the address tells whether this is the same player, who may be back before the host has noticed
+        // that the connection was lost.
         if (about.Secret.Length == 0 && m_msgImpl is { } impl && impl.IsTakenByAnother(playerUID)) return NetRejectConnectionReason.Kicked;
         var name = ForeignText.Name(about.PlayerName);
         if (!m_serverBlackboard.AddPlayer(playerUID, name)) return NetRejectConnectionReason.ServerFull;
@@ -83,7 +90,7 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.SetMission)]
     void Msg_SetMission(int uid, string missionName)
     {
-        // A mission that the game does not have would end the match for everybody.
+        // Ignores missions that the game does not have, as they would end the match for everybody.
         if (m_serverBlackboard.ScreenState is not (BlackboardScreenState.Lobby or BlackboardScreenState.Podium)) return;
         if (ListUtils.FindByName(MissionManager.Instance?.multiplayerMissions ?? [], missionName ?? "") is { } mission)
             m_serverBlackboard.SetMission(mission.Name);
@@ -102,7 +109,7 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.CancelStartGame)]
     void Msg_CancelStartGame(int uid)
     {
-        // Whoever hosts may stop as many as he likes: it is his match.
+        // The host's own player may stop as many countdowns as they like: it is their match.
         if (m_serverBlackboard.ScreenState != BlackboardScreenState.Countdown
             || (m_msgImpl is not null && !Speaker.MayStopCountdown(m_serverBlackboard.MissionStartTime))) return;
         Speaker.HasStoppedCountdown(m_serverBlackboard.MissionStartTime);
@@ -116,7 +123,7 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.ChallengeComplete)]
     void Msg_ChallengeComplete(int uid, string challengeName) => m_serverBlackboard.SetPlayerChallengeComplete(uid, challengeName ?? "");
 
-    /// <summary>Whoever has found a hat says so himself, one at a time. What a dare brings is known here.</summary>
+    /// <summary>Players report each hat that they find, and points that they lose. Points for dares are worked out here.</summary>
     [NetMsgHandler(NetMessageType.AddPoints)]
     void Msg_AddPoints(int uid, int points)
     {
@@ -150,7 +157,7 @@ public sealed partial class NetServer
     {
         if (paused && !Speaker.MayPause)
         {
-            // His own screen shows a pause that nobody else has: the next update leads him back.
+            // The player's own screen now shows a pause that nobody else has. The next update ends it.
             m_serverBlackboard.SetDirty(PauseRefusalDelay);
             return;
         }

@@ -1,13 +1,13 @@
 namespace Vornhale.Game;
 
-/// <summary>The host of a match: takes players in, lets them do what they ask for, and knows how well each is connected.</summary>
+/// <summary>The host of a match: lets players join, does what they ask for, and knows how good each connection is.</summary>
 public sealed partial class NetServer : Singleton<NetServer>
 {
-    /// <summary>Seconds in which the players hear that the host leaves.</summary>
+    /// <summary>Seconds between telling the players that the host is leaving, and disconnecting. This gives the message time to arrive.</summary>
     public const float DisconnectOnQuitDelay = 0.5f;
     public const float PingRequestPeriod = 2, PingUpdatePeriod = 1;
 
-    /// <summary>Seconds for there and back.</summary>
+    /// <summary>A ping counts as medium, or as high, if it takes at least this many seconds there and back.</summary>
     public const float PingTimeMedium = 0.2f, PingTimeHigh = 0.5f;
 
     readonly List<NetServerImpl> m_impl = [];
@@ -53,10 +53,10 @@ public sealed partial class NetServer : Singleton<NetServer>
 
     // ---- coming and going ----
 
-    /// <summary>Hosts a match, and sits down in it. False: nobody could join, and <see cref="ErrorMessage"/> says why.</summary>
+    /// <summary>Hosts a match, and joins it. Returns false if nobody could join; <see cref="ErrorMessage"/> says why.</summary>
     public bool Init() => Init<NetServerImpl_WiFi>();
 
-    /// <summary>Hosts a match by another way than the local network.</summary>
+    /// <summary>Hosts a match over this kind of connection.</summary>
     public bool Init<T>() where T : NetServerImpl, new()
     {
         m_errorMessage = "";
@@ -160,7 +160,7 @@ public sealed partial class NetServer : Singleton<NetServer>
         m_internalState = NetState.None;
     }
 
-    // ---- how well each is connected ----
+    // ---- how good each connection is ----
 
     void UpdatePings(float now)
     {
@@ -184,7 +184,7 @@ public sealed partial class NetServer : Singleton<NetServer>
 
     // ---- messages ----
 
-    /// <summary>To everybody, this device's own player last.</summary>
+    /// <summary>Sends a message to everybody, to this device's own player last.</summary>
     public void Send(NetMessageType messageType, NetMessageRecipient recipients, params object?[] args)
     {
         if (m_impl.Count == 0) return;
@@ -194,7 +194,7 @@ public sealed partial class NetServer : Singleton<NetServer>
 
     public bool IsPlayerConnected(int playerUID) => m_serverBlackboard.GetPlayerConnectionState(playerUID) == BlackboardPlayer.ConnectionState.Connected;
 
-    /// <summary>Takes a message from this device's own player.</summary>
+    /// <summary>Handles a message from this device's own player.</summary>
     public void ProcessLocalClientPacket(byte[] bytes) => NetUtils.RouteRawPacket(this, m_netMsgRouter, bytes);
 
     void OnDataReceived(NetServerImpl impl, byte[] bytes)
@@ -207,8 +207,8 @@ public sealed partial class NetServer : Singleton<NetServer>
     void OnPlayerDisconnected(int playerUID) => m_serverBlackboard.RemovePlayer(playerUID);
 
     /// <summary>
-    /// Nobody speaks for another: the UID that somebody's connection has told counts, and the first whole number of each message has to be
-    /// the same. 0 passes, for new players send it until they have heard of themselves. Whoever has not been taken in can only ask for that.
+    /// Whether a message is allowed. Players can only speak for themselves: the first whole number of each message has to be the UID that came with the
+    /// connection. 0 is allowed, too, as new players send it until they know their own record. Players who have not been accepted yet can only ask to join.
     /// </summary>
     bool IsAllowed(NetMessageType messageType, object?[] args)
     {

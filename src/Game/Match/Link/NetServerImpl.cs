@@ -1,13 +1,13 @@
 namespace Vornhale.Game;
 
-/// <summary>Carries the host's messages to others, and theirs to him.</summary>
+/// <summary>Carries messages between the host and the other players.</summary>
 public abstract class NetServerImpl : Component
 {
-    /// <summary>One message. <see cref="Sender"/> tells whose it is.</summary>
+    /// <summary>Raised for each message. <see cref="Sender"/> is the player who has sent it.</summary>
     public event Action<NetServerImpl, byte[]>? DataRecieved;
     public event Action<int>? PlayerDisconnected;
 
-    /// <summary>While a message is handed on.</summary>
+    /// <summary>The player whose message is being handled; null at other times.</summary>
     public RemotePlayer? Sender { get; private set; }
 
     public virtual bool IsInitComplete => true;
@@ -24,10 +24,10 @@ public abstract class NetServerImpl : Component
 
     public abstract void Shutdown();
 
-    /// <summary>Whoever has sent the present message belongs to the match from now on.</summary>
+    /// <summary>Called when the sender of the current message has been accepted into the match.</summary>
     public virtual void OnConnectionAccepted(string protocolUserData, int playerUID) { }
 
-    /// <summary>Somebody at another address is playing under this UID.</summary>
+    /// <summary>Whether somebody at another address is playing under this UID.</summary>
     public virtual bool IsTakenByAnother(int playerUID) => false;
 
     public abstract bool Send(NetMessageType messageType, NetMessageRecipient recipients, params object?[] args);

@@ -2,14 +2,16 @@ using System.Net;
 
 namespace Vornhale.Game;
 
-/// <summary>The host on the local network: others connect to it, and hear of it every few seconds while there is a seat left.</summary>
+/// <summary>
+/// The host's side of a match on the local network. Others connect to it, and it announces itself every few seconds while there is a free seat.
+/// </summary>
 public sealed class NetServerImpl_WiFi : NetServerImpl
 {
     public enum State { None = 0, Running = 1, ShuttingDown = 2, Shutdown = 3 }
 
     public const float ShutdownWaitPeriod = 1, AdvertisePeriod = 3;
 
-    /// <summary>In bytes. No player has more to say at once; only a host's messages are long.</summary>
+    /// <summary>Longest message from a player, in bytes. Only a host's messages are longer.</summary>
     const int LongestMessage = 4096;
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
@@ -53,7 +55,7 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
         return IsRunning;
     }
 
-    /// <summary>Begins to listen. Answers what went wrong, or an empty text.</summary>
+    /// <summary>Starts the server. Returns a message about what went wrong, or an empty text.</summary>
     string Start()
     {
         if (NetUtilsWiFi.DefaultLocalAddress is not { } address) return "No local address";
@@ -127,11 +129,11 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
     {
         if (!IsRunning || Find(player) is not { } gone) return;
 
-        // What he said before the end still counts, such as that he leaves on purpose.
+        // Messages that the player sent before the end still count, such as one saying that they are leaving on purpose.
         gone.HandOn();
         m_remotePlayers.Remove(gone);
 
-        // Whoever is back already by another connection has not left.
+        // A player who is already back on another connection has not left.
         if (!gone.IsAccepted) return;
         m_lastAddresses[gone.UID] = gone.Address;
         TellDisconnected(gone.UID);
@@ -174,7 +176,7 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
         return true;
     }
 
-    // ---- who hears of it ----
+    // ---- announcements ----
 
     void BroadcastAdvertisePacket()
     {
@@ -186,7 +188,8 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
             return;
         }
 
-        // A seat that is kept concerns nobody but whoever was lost: his game may have been started anew, and looks for us.
+        // If all seats are taken or being kept, the match is only announced to players who have lost their connection: their games may have been restarted, and
+        // be looking for this match.
         foreach (var (uid, address) in m_lastAddresses)
             if (match.GetPlayerConnectionState(uid) == BlackboardPlayer.ConnectionState.Lost) m_udpMulticast?.Send(advert, address, NetManager.UDP_SEARCH_PORT);
     }

@@ -14,7 +14,7 @@ public static class NetUtils
             lock (m_lock) m_queue.Add(bytes);
         }
 
-        /// <summary>Hands on what has come until now, in its order.</summary>
+        /// <summary>Passes on all messages that have arrived so far, in order, and removes them from the queue.</summary>
         public void Drain(Action<byte[]> handle)
         {
             List<byte[]> packets;
@@ -40,7 +40,7 @@ public static class NetUtils
         }
     }
 
-    /// <summary>Reads one message and calls whoever answers it. One that makes no sense is dropped, and the next counts again.</summary>
+    /// <summary>Reads one message and calls its handler. A message that makes no sense is dropped, and the next one is handled as usual.</summary>
     public static void RouteRawPacket(object target, NetMsgRouter router, ReadOnlyMemory<byte> bytes)
     {
         try
@@ -50,7 +50,7 @@ public static class NetUtils
         }
         catch (FormatException)
         {
-            // Anybody in the room can send anything; it is not worth a line.
+            // Anybody in the room can send anything, so this is not worth a line in the log.
         }
         catch (Exception e)
         {

@@ -4,12 +4,14 @@ using System.Net.Sockets;
 
 namespace Vornhale.Game;
 
-/// <summary>Where this device is on the local network, and how somebody can tell that aloud.</summary>
+/// <summary>This device's addresses on the local network, and a code that players can read out to let others find it.</summary>
 public static class NetUtilsWiFi
 {
-    /// <param name="address">One of this device's own.</param>
-    /// <param name="IsAtHome">Of a card that shares a way to other networks with its neighbours. Nobody else is on virtual cards, nor at this end of a
-    /// tunnel.</param>
+    /// <param name="address">One of this device's own addresses.</param>
+    /// <param name="IsAtHome">
+    /// Whether the address belongs to a network card that shares a gateway with its neighbours. Virtual cards and tunnels do not count, as they have no
+    /// neighbours to play with.
+    /// </param>
     public readonly record struct AddressInfo(IPAddress address, bool IsAtHome = true);
 
     public const byte PACKETID_TO_SERVER = 0xFA, PACKETID_TO_CLIENT = 0xFB, PACKETID_ADVERTISE_SERVER = 0xF0, PACKETID_SHUTDOWN_SERVER = 0xF1;
@@ -22,10 +24,10 @@ public static class NetUtilsWiFi
 
     public static IReadOnlyList<NetworkCard> GetNetworkInterfaces() => Runtime.Platform.Network.Cards;
 
-    /// <summary>Asks the system anew. Whoever wants to play with this device finds it most likely at the first one.</summary>
+    /// <summary>The addresses of this device; asks the system each time. Other players are most likely to reach it at the first one.</summary>
     public static List<AddressInfo> LocalAddresses => GetLocalAddresses();
 
-    /// <summary>Null without a network.</summary>
+    /// <summary>The address at which other players are most likely to reach this device. Null without a network.</summary>
     public static IPAddress? DefaultLocalAddress => LocalAddresses is [var first, ..] ? first.address : null;
 
     static List<AddressInfo> GetLocalAddresses()
@@ -49,7 +51,7 @@ public static class NetUtilsWiFi
         && !address.Equals(IPAddress.Loopback) && !address.Equals(IPAddress.Broadcast) && !address.Equals(IPAddress.Any)
         && address.GetAddressBytes()[0] != 169;
 
-    /// <summary>Those at home come first, and among equals the usual addresses of a home.</summary>
+    /// <summary>Puts addresses on a home network first. Among equals, those that begin with 192 come first, as home networks usually have them.</summary>
     public static void SortAddresses(List<AddressInfo> addresses)
     {
         var sorted = addresses.OrderByDescending(info => info.IsAtHome).ThenByDescending(info => info.address.GetAddressBytes()[0] == 192).ToList();
@@ -57,7 +59,10 @@ public static class NetUtilsWiFi
         addresses.AddRange(sorted);
     }
 
-    /// <summary>Reaches all neighbours of a card, where the system does not let through what is meant for the whole world.</summary>
+    /// <summary>
+    /// The broadcast address of the network to which one of this device's addresses belongs. It reaches all neighbours even on systems that do not let through
+    /// broadcasts to the whole world.
+    /// </summary>
     internal static IPAddress? NeighboursOf(IPAddress own)
     {
         foreach (var card in s_networkInterfaces)
@@ -66,12 +71,12 @@ public static class NetUtilsWiFi
         return null;
     }
 
-    /// <summary>What differs between the computers of a home, as a number that can be called across the table.</summary>
+    /// <summary>The part of an address that differs between the computers of a home, as a number that players can call across the table.</summary>
     public static string GenerateGameCode(IPAddress address) =>
         address.AddressFamily == AddressFamily.InterNetwork && address.GetAddressBytes() is var bytes ? (bytes[2] * 256 + bytes[3])
             .ToString(CultureInfo.InvariantCulture) : "";
 
-    /// <summary>Null for what is no code, and without a network.</summary>
+    /// <summary>Finds the address for a game code. Returns null if the text is not a code, or if there is no network.</summary>
     public static IPAddress? LookupGameCode(string gameCode)
     {
         if (DefaultLocalAddress is not { } own || !int.TryParse(gameCode, CultureInfo.InvariantCulture, out var code)) return null;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Bytes for others, in the form in which all messages travel: the lowest byte first, and texts with their length before them.</summary>
+/// <summary>Writes data in the format of the messages between players: numbers with the lowest byte first, and each text after its length.</summary>
 public sealed class NetWriter
 {
     byte[] m_bytes = new byte[256];
@@ -47,7 +47,7 @@ public sealed class NetWriter
 
     const byte Null = 0, Bool = 1, Byte = 2, Int = 4, Float = 6, Text = 7, Bytes = 102;
 
-    /// <summary>A type, and what belongs to it.</summary>
+    /// <summary>Writes a message: its type, then its arguments.</summary>
     public void WriteMessage(NetMessageType messageType, params ReadOnlySpan<object?> args)
     {
         Write((byte)messageType);

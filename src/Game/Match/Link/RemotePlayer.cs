@@ -2,10 +2,12 @@ using System.Net;
 
 namespace Vornhale.Game;
 
-/// <summary>Somebody at the other end of a connection, as the host's transport knows him.</summary>
+/// <summary>A player at the other end of a connection, as the host's transport knows them.</summary>
 public sealed class RemotePlayer
 {
-    /// <summary>Messages in a second, and how many may come at once. Nobody needs so many who only plays.</summary>
+    /// <summary>
+    /// A player may send <see cref="MostAtOnce"/> messages at once, and <see cref="Pace"/> a second after that. Nobody who is only playing needs that many.
+    /// </summary>
     const float Pace = 100, MostAtOnce = 300;
 
     readonly NetUtils.PacketQueue m_packets = new();
@@ -21,18 +23,18 @@ public sealed class RemotePlayer
 
     public NetLink Link { get; }
 
-    /// <summary>As his connection has told it. Whatever he says, he says as this one.</summary>
+    /// <summary>The UID that came with the connection. Messages that arrive on it with anybody else's UID are dropped.</summary>
     public int UID { get; }
 
     public IPAddress Address => Link.Address;
 
-    /// <summary>The host has taken him in, and he has not come back by another connection since.</summary>
+    /// <summary>Whether the host has accepted this player, and they have not come back on another connection since.</summary>
     public bool IsAccepted { get; set; }
 
-    /// <summary>Whether he may ask to be taken in: once a second.</summary>
+    /// <summary>Whether the player may ask to be accepted now: once a second.</summary>
     public bool MayAsk() => m_requests.Take();
 
-    /// <summary>Hands on a message, unless too many come: whoever floods the host must not keep the others waiting.</summary>
+    /// <summary>Queues a message, unless too many come: a player who floods the host must not keep the others waiting.</summary>
     public void Hear(byte[] message)
     {
         if (m_messages.Take()) m_packets.Add(message);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What a system knows of its wireless network. Computers hear broadcasts without a lock.</summary>
+/// <summary>What the system knows about its wireless network. The lock for broadcasts does nothing here, as computers receive them without one.</summary>
 public static class WiFiUtils
 {
     public static void InitWifiUtils() { }
@@ -11,6 +11,6 @@ public static class WiFiUtils
 
     public static string GetSSID() => Runtime.Platform.Network.NetworkName;
 
-    /// <summary>The addresses, one a line; empty where only the network cards tell.</summary>
+    /// <summary>The wireless addresses, one per line. Always empty here, as only the network cards know them.</summary>
     public static string GetWifiIPs() => "";
 }

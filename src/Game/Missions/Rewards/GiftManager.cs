@@ -13,17 +13,22 @@ public sealed class GiftManager
 
     public bool DailyGift() => IsPassDay(SaveGameManager.GiftTime);
 
-    /// <summary>Whether the daily gift is due. It begins once the gift for new players has been taken.</summary>
+    /// <summary>
+    /// Whether it is time for the gift "Item_Gift_Daily", which does not exist at the moment. If there is a gift for new players, that one has to be taken
+    /// first.
+    /// </summary>
     public bool GetDailyGiftStatus() => (SaveGameManager.QGiftBag || !OrvikSDKManager.IsOpenNoviceGift) && IsPassDay(SaveGameManager.HasBoughtedNewPlayerGift);
 
-    /// <summary>Whether today is a later day. What is no date is long past, and so is what a clock noted that was more than a day ahead.</summary>
+    /// <summary>
+    /// Whether this date is before today. A text that is not a date counts as past, and so does a date more than a day ahead: the clock must have been wrong.
+    /// </summary>
     public static bool IsPassDay(string time)
     {
         var today = Time.Clock().Date;
         return !DateTime.TryParse(time, out var date) || today > date.Date || date.Date > today.AddDays(1);
     }
 
-    /// <summary>In their order, whether taken or not. A place's gift comes with the place.</summary>
+    /// <summary>The gifts on offer, in their order, whether taken or not. A place's gift is only on offer to players who own the place.</summary>
     public List<Item_Product> GetCurrentGiftSet()
     {
         var gifts = new List<Item_Product>();
@@ -33,10 +38,10 @@ public sealed class GiftManager
         return gifts;
     }
 
-    /// <summary>A free one that nobody has opened yet, or that has come again.</summary>
+    /// <summary>Whether this gift is free, on offer, and can be taken now.</summary>
     public bool CanTake(Item gift) => gift is Item_Product { IsReceiveFree: true } && GetCurrentGiftSet().Exists(one => one == gift) && IsDue(gift);
 
-    /// <summary>Whether a gift was never taken, or has come again since.</summary>
+    /// <summary>Whether a gift has never been taken, or can be taken again.</summary>
     public bool IsDue(Item gift) =>
         !SaveGameManager.GetGiftItemStatus(gift.Name)
             || (gift is Item_Product { BuyMultiTimes: true } && (gift.Name != Item_Product_Gift.Daily || DailyGift()));
@@ -45,7 +50,7 @@ public sealed class GiftManager
 
     public static int SecondsToMidnight => SecondsOfDay - (int)Time.Clock().TimeOfDay.TotalSeconds;
 
-    /// <summary>Writes hours and minutes once a second, until none is left.</summary>
+    /// <summary>Shows the hours and minutes left on the label, and updates them every second until the time is up.</summary>
     public IEnumerator DoCountDown(Label label, int seconds)
     {
         for (; seconds > 0; seconds--)

@@ -15,7 +15,7 @@ public sealed class NoviceAwardData
 
         public override string AnalyticsDescription => $"{item?.Name}+{num}";
 
-        /// <summary>Packs stand for what is in them.</summary>
+        /// <summary>Gives the item. Instead of a pack of coins or tokens, the player gets the coins or tokens themselves.</summary>
         public override void GiveToPlayer(string transactionId)
         {
             if (item is null) return;

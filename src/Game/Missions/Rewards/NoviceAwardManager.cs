@@ -5,13 +5,13 @@ public sealed class NoviceAwardManager : Singleton<NoviceAwardManager>
 {
     public List<NoviceAwardData> noviceAwardDataList = [];
 
-    /// <summary>A gift was taken.</summary>
+    /// <summary>Raised when the player has taken a gift.</summary>
     public event Action? NoviceItemsLoaded;
 
-    /// <summary>Not earlier: the table names items, which are all known by now.</summary>
+    /// <summary>Reads the table only now, as the items that it names were not known earlier.</summary>
     protected override void OnStarted() => BindData();
 
-    /// <summary>Reads the table anew. What the game does not have cannot be given.</summary>
+    /// <summary>Reads the table of gifts, and leaves out those that the game does not have.</summary>
     public void BindData()
     {
         noviceAwardDataList.Clear();

@@ -5,17 +5,17 @@ public abstract class Reward : Component
 {
     public string iconName = "";
 
-    /// <summary>What is shown when it is given.</summary>
+    /// <summary>The model that is shown when the reward is given.</summary>
     public virtual GUIModel? Model => null;
 
-    /// <summary>What the model needs.</summary>
+    /// <summary>The bundles that the model needs.</summary>
     public virtual IReadOnlyList<Bundle> Bundles => [];
 
     public virtual string AnalyticsDescription => "";
 
-    /// <summary>Opens something that is not kept in the save game, so it is given anew at every start.</summary>
+    /// <summary>Whether the reward opens something that the save game does not keep, so that it has to be given again at every start.</summary>
     public virtual bool IsKey => false;
 
-    /// <summary>Gives the reward, once for each id.</summary>
+    /// <summary>Gives the reward, but only once for each id.</summary>
     public virtual void GiveToPlayer(string transactionId) { }
 }

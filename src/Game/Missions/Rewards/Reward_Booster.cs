@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Some boosters of a kind.</summary>
+/// <summary>A number of boosters of one kind.</summary>
 public sealed class Reward_Booster : Reward
 {
     public Item_Booster? boosterItem;

@@ -7,7 +7,7 @@ public sealed class Reward_Coins : Reward
     public GUIModel? model;
     public Bundle[] bundles = [];
 
-    /// <summary>What coins come in, when the reward brings nothing of its own.</summary>
+    /// <summary>The item that stands for coins in the list of a parcel's contents. Its model is also shown if the reward has none of its own.</summary>
     public static Item? Container => ItemManager.Instance?.GetItem("Item_Product_CoinPack1");
 
     public override GUIModel? Model => model ?? Container?.model;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Something for the wardrobe.</summary>
+/// <summary>A single item, such as a scarf.</summary>
 public sealed class Reward_Item : Reward
 {
     public Item? rewardItem;

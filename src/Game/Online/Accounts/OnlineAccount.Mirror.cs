@@ -58,7 +58,7 @@ public partial class OnlineAccount
         if (FindLeaderboard(missionId) is { } leaderboard) DoShowLeaderboard(leaderboard);
     }
 
-    /// <summary>Sends the best score of this device.</summary>
+    /// <summary>Sends the player's best score.</summary>
     public void UpdateLeaderboard(OnlineAccountLeaderboard leaderboard)
     {
         if (SaveGameManager.GetLeaderboard(leaderboard.missionId) is { EntryCount: > 0 } board) DoSubmitHighScore(leaderboard, board.GetEntry(0).Score);
@@ -71,7 +71,7 @@ public partial class OnlineAccount
         if (FindLeaderboard(mission.MissionId) is { } leaderboard) DoSubmitHighScore(leaderboard, mission.Score);
     }
 
-    // ---- who watches the game for it ----
+    // ---- observers, which watch the game for the account ----
 
     void MakeObservers()
     {

@@ -1,8 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// An account elsewhere that the player can link to what the server knows of him. Kinds of accounts override what begins with "Do", and answer by
-/// what begins with "Handle". None is on board.
+/// An outside account that the player can link to their record on the game's server. Each kind of account overrides the methods that begin with "Do", and
+/// answers by calling those that begin with "Handle". This edition has no such accounts.
 /// </summary>
 public partial class OnlineAccount : Component
 {
@@ -12,7 +12,7 @@ public partial class OnlineAccount : Component
     public string accountType = "";
     public string iconName = "";
 
-    /// <summary>Of no effect: no screen lists accounts.</summary>
+    /// <summary>Has no effect: screens show the icon instead.</summary>
     public string displayName = "";
 
     public static event Action<OnlineAccount>? Linked, Unlinked;
@@ -21,7 +21,7 @@ public partial class OnlineAccount : Component
     bool m_isProcessing, m_isAuthenticated, m_isLinked, m_canRequestPermissions;
     OnlineClient.Result m_lastResult = OnlineClient.Result.InProgress;
 
-    /// <summary>In the order in which they were made.</summary>
+    /// <summary>All accounts, in the order in which they were created.</summary>
     public static List<OnlineAccount> Instances { get; } = [];
 
     // ---- what an account is ----
@@ -42,7 +42,7 @@ public partial class OnlineAccount : Component
 
     public virtual Dictionary<string, string> ExtraUserData => [];
 
-    /// <summary>Links itself after a login as long as the player has said nothing about it.</summary>
+    /// <summary>Whether the account links itself after a login, as long as the player has not decided about it.</summary>
     public virtual bool ShouldAutoAuthenticate => true;
 
     protected virtual void DoAuthenticate() { }
@@ -55,7 +55,7 @@ public partial class OnlineAccount : Component
         else HandleRequestIdentityTokenFailed("Validation error");
     }
 
-    // ---- how it stands ----
+    // ---- state ----
 
     public OnlineClient.Result LastResult => m_lastResult;
 
@@ -72,7 +72,7 @@ public partial class OnlineAccount : Component
     public bool HasError => !m_isProcessing && (m_lastResult is not (OnlineClient.Result.OK or OnlineClient.Result.InProgress)
         || m_lastAuthFailReason.Length > 0);
 
-    /// <summary>What the player last said about this account.</summary>
+    /// <summary>What the player last decided about this account.</summary>
     public UserIntent LastUserIntent
     {
         get => Preferences.GetInt(m_lastUserIntentKey) switch { 1 => UserIntent.Link, 2 => UserIntent.Unlink, _ => UserIntent.None };
@@ -140,8 +140,8 @@ public partial class OnlineAccount : Component
         Deauthenticate();
     }
 
-    /// <param name="forceRelink">Even if it is linked already.</param>
-    /// <param name="canRequestPermissions">The player may be asked for his consent.</param>
+    /// <param name="forceRelink">Whether to link the account again if it is linked already.</param>
+    /// <param name="canRequestPermissions">Whether the player may be asked for their consent.</param>
     public void Link(bool forceRelink, bool canRequestPermissions)
     {
         if (forceRelink) SetLinked(false);
@@ -166,7 +166,7 @@ public partial class OnlineAccount : Component
     {
         m_lastResult = task.LastResult;
 
-        // Without a player somebody has decided against it.
+        // If the task brings no player, somebody has decided against linking.
         if (m_lastResult != OnlineClient.Result.OK || ((OnlineTask_LinkAccount)task).ResultPlayer is not { } player) return;
         SetLinked(true);
         if (OnlineManager.Instance is not { } online) return;

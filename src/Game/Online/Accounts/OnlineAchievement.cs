@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Tells an account that gives achievements what was achieved.</summary>
+/// <summary>Reports an achievement to an account with another service.</summary>
 public abstract class OnlineAchievement : OnlineObserver
 {
-    /// <summary>How far it has come, and how far it goes.</summary>
+    /// <summary>Raised with the player's progress and the target.</summary>
     public event Action<OnlineAchievement, int, int>? Changed;
 
     public event Action<OnlineAchievement>? Unlocked;

@@ -2,7 +2,7 @@ namespace Vornhale.Game;
 
 public sealed class OnlineAchievementWithId
 {
-    /// <summary>As the account calls it.</summary>
+    /// <summary>The account's own name for the achievement.</summary>
     public string id = "";
     public OnlineAchievement? achievement;
 }

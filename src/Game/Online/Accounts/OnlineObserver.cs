@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Watches the game for an account, from the time it is loaded.</summary>
+/// <summary>Watches the game on behalf of an account, as long as the observer is loaded.</summary>
 public abstract class OnlineObserver : Component
 {
     bool m_isLoaded;
 
-    /// <summary>As the account calls it.</summary>
+    /// <summary>The account's own name for the achievement or statistic.</summary>
     public new string Id { get; set; } = "";
 
     public OnlineAccount? Account { get; set; }

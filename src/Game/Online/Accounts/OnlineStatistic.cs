@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Counts something for an account.</summary>
+/// <summary>Counts something that the player does, such as using boosters, for an account with another service.</summary>
 public abstract class OnlineStatistic : OnlineObserver
 {
     public event Action<OnlineStatistic, int>? Incremented;

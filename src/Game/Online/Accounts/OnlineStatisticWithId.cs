@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-/// <summary>What an account elsewhere calls a statistic.</summary>
+/// <summary>An account's own name for a statistic.</summary>
 public sealed class OnlineStatisticWithId
 {
-    /// <summary>For those who fill in the template.</summary>
+    /// <summary>A label for people who edit the template.</summary>
     public string name = "";
 
-    /// <summary>As the account calls it.</summary>
+    /// <summary>The account's own name for the statistic.</summary>
     public string id = "";
     public OnlineStatistic? statistic;
 }

@@ -1,31 +1,31 @@
 namespace Vornhale.Game;
 
-/// <summary>A short text that names a place in the game, or a page outside it.</summary>
+/// <summary>A link to something in the game, or to a web page. It is made from a short text.</summary>
 public abstract class DeepLink(string url)
 {
     public const string ResourceImageProtocol = OnlineNewsItem.ResourceImageProtocol;
 
-    /// <summary>The link as it came.</summary>
+    /// <summary>The text from which the link was made.</summary>
     public string Url { get; } = url;
 
-    /// <summary>The news that brought it, or null.</summary>
+    /// <summary>The news item that brought the link, or null.</summary>
     public OnlineNewsItem? NewsItem { get; private set; }
 
-    /// <summary>The term on its button.</summary>
+    /// <summary>Term for the text on the link's button.</summary>
     public virtual string Text => "NEWS_BUTTON_OPEN";
 
-    /// <summary>What it names exists.</summary>
+    /// <summary>Whether the link's target exists.</summary>
     public virtual bool IsValid => true;
 
-    /// <summary>Whether it can be opened at this moment.</summary>
+    /// <summary>Whether the link can be opened at the moment.</summary>
     public virtual bool CanOpen => true;
 
-    /// <summary>Whether opening it does something. A button that does nothing is not worth showing.</summary>
+    /// <summary>Whether opening the link does anything. If not, no button is shown for it.</summary>
     public virtual bool LeadsSomewhere => true;
 
     public abstract void Open();
 
-    /// <summary>Null for an empty text, and for one of a kind that is not known.</summary>
+    /// <summary>Makes a link from its text. Returns null if the text is empty, or the kind of link is unknown.</summary>
     public static DeepLink? CreateFromUrl(string? url)
     {
         if (string.IsNullOrEmpty(url)) return null;
@@ -46,6 +46,6 @@ public abstract class DeepLink(string url)
         return link;
     }
 
-    /// <summary>What a notice carries to bring this link.</summary>
+    /// <summary>The data that a notification needs to carry this link.</summary>
     public static Dictionary<string, object?> GenerateData(string url, bool launchOnly) => new() { ["url"] = url };
 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A link to an event of these days. The cabinet shows them all, so it leads nowhere.</summary>
+/// <summary>A link to a current event. It leads nowhere, as the arcade cabinet shows all events anyway.</summary>
 public sealed class DeepLink_Event(string url) : DeepLink(url)
 {
     public const string Protocol = "event://";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A link to a gift. Nobody sends any, and links alone give nothing.</summary>
+/// <summary>A link to a gift. Nobody sends such links, and they would give nothing.</summary>
 public sealed class DeepLink_Gift(string url) : DeepLink(url)
 {
     public const string Protocol = "gift://";

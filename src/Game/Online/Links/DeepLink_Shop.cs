@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A link to a mountain on the map, or to an item on its stage. The mountain comes first when both have the name.</summary>
+/// <summary>A link to a mountain on the map, or to an item on the shop's stage. If both have the same name, it leads to the mountain.</summary>
 public sealed class DeepLink_Shop : DeepLink
 {
     public const string Protocol = "shop://";

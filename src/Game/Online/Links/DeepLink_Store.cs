@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A link to the store from which the game came. There is none, so it leads nowhere.</summary>
+/// <summary>A link to the store that the game came from. There is no such store, so the link leads nowhere.</summary>
 public sealed class DeepLink_Store(string url) : DeepLink(url)
 {
     public const string Protocol = "store://";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A link to the answer to a letter. Letters are answered in the news.</summary>
+/// <summary>A link to the reply to a letter. It leads nowhere, as letters are answered in the news.</summary>
 public sealed class DeepLink_Support(string url) : DeepLink(url)
 {
     public const string Protocol = "support://";

@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>A link to a web page, which opens in the player's own browser.</summary>
 public sealed class DeepLink_URL(string url) : DeepLink(url)
 {
-    // A browser takes a moment to come up, and an impatient player would get the page twice.
+    // Seconds before the page can be opened again. A browser takes a moment to come up, and an impatient player would get the page twice.
     const float Pause = 1;
 
     float m_nextOpening;

@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
-// Links that notices bring wait here until the title or the cabin opens them, one at a time.
+// Links from notifications wait here until the title or the cabin opens them, one at a time.
 public abstract partial class NotificationManager
 {
     static readonly List<DeepLink> s_deepLinks = [];
     static string? s_lastOpenedDeepLinkUrl;
 
-    /// <summary>Takes in the link of a notice, shortly after the player has come back to the game.</summary>
+    /// <summary>Accepts the link of a notification, but only shortly after the player has come back to the game.</summary>
     public void ProcessExtraData(Dictionary<string, object?> data)
     {
         var url = HashtableUtils.GetString(data, "url", "");
@@ -23,7 +23,7 @@ public abstract partial class NotificationManager
         return false;
     }
 
-    /// <summary>Links that cannot be opened when their turn comes are dropped.</summary>
+    /// <summary>Opens the next waiting link. Links that cannot be opened when their turn comes are dropped.</summary>
     public static bool OpenNextDeepLink()
     {
         if (Screens.Current.IsBlocked) return false;

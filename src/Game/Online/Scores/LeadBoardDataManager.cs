@@ -1,13 +1,15 @@
 namespace Vornhale.Game;
 
-/// <summary>Which share of all players a score beats, from a table: the further up, the more points it takes to pass another hundredth.</summary>
+/// <summary>
+/// Estimates from a table what percentage of all players a score beats. The higher the score, the more points it takes to beat another percent.
+/// </summary>
 public static class LeadBoardDataManager
 {
     readonly record struct LeadBoardData(int Point, int Dif);
 
     const int Most = 99;
 
-    // Where each band of scores ends, and how many points one percent takes in it. Nobody reaches the end of the last.
+    // Where each band of scores ends, and how many points one percent takes in that band. Nobody reaches the end of the last band.
     const string LeadBoardConfig =
         "100000:7000 200000:8500 300000:12000 400000:16000 500000:20000 600000:25000 700000:31000 800000:37000 900000:48000 1000000:60000 999999999:100000";
 
@@ -17,7 +19,7 @@ public static class LeadBoardDataManager
         s_leadBoardData = [.. LeadBoardConfig.Split(' ').Select(static row => row.Split(':'))
             .Select(static row => new LeadBoardData(int.Parse(row[0]), int.Parse(row[1])))];
 
-    /// <summary>Whole percents, up to 99.</summary>
+    /// <summary>The percentage of players that this score beats, up to 99.</summary>
     public static int GetPercentage(int score)
     {
         if (s_leadBoardData is null) LoadConfig();

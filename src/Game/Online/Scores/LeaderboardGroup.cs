@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The lists of scores of one mission: those of this device beside the scores to beat, those of friends, and everybody's.</summary>
+/// <summary>The lists of scores for one mission: one for this device, which includes scores to beat, one for friends, and one for everybody.</summary>
 public sealed class LeaderboardGroup
 {
     enum LoadState { None = 0, LoadingFriends = 1, LoadedFriends = 2, LoadingPredictedRank = 3, LoadedPredictedRank = 4, LoadingGlobal = 5 }
@@ -15,10 +15,10 @@ public sealed class LeaderboardGroup
 
     public event Action<ILeaderboard?>? LocalLeaderboardLoaded;
 
-    /// <summary>The board, the personal best and how the request went.</summary>
+    /// <summary>Raised with the board, the personal best and how the request went.</summary>
     public event Action<ILeaderboard?, ILeaderboardEntry?, OnlineClient.Result>? FriendsLeaderboardLoaded;
 
-    /// <summary>The board, the personal best, the predicted rank and how the request went.</summary>
+    /// <summary>Raised with the board, the personal best, the predicted rank and how the request went.</summary>
     public event Action<ILeaderboard?, ILeaderboardEntry?, int, OnlineClient.Result>? GlobalLeaderboardLoaded;
 
     public LeaderboardGroup(string missionId, Mission missionTemplate)
@@ -33,7 +33,7 @@ public sealed class LeaderboardGroup
 
     public Mission MissionTemplate { get; }
 
-    /// <summary>A term.</summary>
+    /// <summary>Term for the mission's name.</summary>
     public string Name => MissionTemplate.DisplayName;
 
     public string IconName => MissionTemplate.IconName;
@@ -53,7 +53,7 @@ public sealed class LeaderboardGroup
 
     // ---- this device ----
 
-    /// <summary>Put together anew each time: runs, paid medals and another language change it.</summary>
+    /// <summary>The list for this device. It is made anew each time, as new runs, finalised medals and a change of language all affect it.</summary>
     public ILeaderboard? GetLocalLeaderboard()
     {
         var runs = SaveGameManager.GetLeaderboard(MissionId);
@@ -85,7 +85,7 @@ public sealed class LeaderboardGroup
         if (m_personalBest is null || LeaderboardUtils.IsScoreBetter(Sorting, entry.Score, m_personalBest.Score)) m_personalBest = entry;
     }
 
-    // ---- others: first friends, then the own place among all, then all ----
+    // ---- others: friends, then the player's own place among all, then all, which can also be asked for directly ----
 
     public void LoadLeaderboard(LeaderboardScope scope)
     {
@@ -96,7 +96,7 @@ public sealed class LeaderboardGroup
                 LoadNext();
                 break;
             case LeaderboardScope.Friends:
-                // Also while everybody's are on their way.
+                // The friends' scores can be shown even while everybody's are still being fetched.
                 m_friendsLeaderboard.ForgetStrangers();
                 FriendsLeaderboardLoaded?.Invoke(m_friendsLeaderboard, m_personalBest, OnlineClient.Result.OK);
                 break;
@@ -104,7 +104,7 @@ public sealed class LeaderboardGroup
                 LoadPredictedRank();
                 break;
             case LeaderboardScope.Global when m_loadState == LoadState.LoadedPredictedRank:
-                // The last request for everybody's scores failed here: it is made again.
+                // The last request for everybody's scores has failed, so it is made again.
                 LoadNext();
                 break;
             case LeaderboardScope.Global when m_loadState == LoadState.None:
@@ -137,14 +137,14 @@ public sealed class LeaderboardGroup
         }
     }
 
-    /// <summary>The friends' scores as the server has them now. They are there for whoever asks next.</summary>
+    /// <summary>Fetches the friends' current scores from the server. Screens that show them are told when they arrive.</summary>
     public void FetchFriends() => m_friendsLeaderboard.Fetch();
 
     void OnFriendsLeaderboardLoaded(OnlineLeaderboard board, OnlineClient.Result result)
     {
         if (m_loadState != LoadState.LoadingFriends)
         {
-            // They were fetched by the way: whoever looks at them sees it, and nothing else has to follow.
+            // The friends' scores were only being refreshed. Screens that show them are told, but nothing else is loaded afterwards.
             if (result == OnlineClient.Result.OK) OfferOwn(board);
             FriendsLeaderboardLoaded?.Invoke(board, m_personalBest, result);
             return;
@@ -161,7 +161,7 @@ public sealed class LeaderboardGroup
         LoadNext();
     }
 
-    /// <summary>Compares the player's best with what the server knows of him: he may have reached more on another computer.</summary>
+    /// <summary>Replaces the player's best score with the one that the server knows, if that is better, as when it was reached on another computer.</summary>
     void OfferOwn(OnlineLeaderboard board)
     {
         if (OnlineManager.Instance?.LastPlayerId is { Length: > 0 } own && board.FindEntry(entry => entry.PlayerId == own) is { } mine) OfferPersonalBest(mine);
@@ -212,7 +212,7 @@ public sealed class LeaderboardGroup
         GlobalLeaderboardLoaded?.Invoke(m_globalLeaderboard, m_personalBest, m_predictedRank, result);
     }
 
-    /// <summary>Nothing to do: the list is put together anew each time.</summary>
+    /// <summary>Does nothing: the list for this device is made anew each time.</summary>
     public void ClearGeneratedLocalLeaderboard() { }
 
     public void ClearCachedData()

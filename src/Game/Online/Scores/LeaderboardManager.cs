@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Knows the lists of scores of every mission.</summary>
+/// <summary>Knows the lists of scores of every mission, except for matches, which have none.</summary>
 public sealed class LeaderboardManager : Singleton<LeaderboardManager>
 {
-    /// <summary>Terms for "1 metre" and "2 metres" and their like.</summary>
+    /// <summary>The terms for a unit of scores, singular and plural, such as "metre" and "metres".</summary>
     public sealed class UnitsString
     {
         public LeaderboardUnits units;
@@ -34,7 +34,7 @@ public sealed class LeaderboardManager : Singleton<LeaderboardManager>
         return "";
     }
 
-    /// <summary>Times to the thousandth.</summary>
+    /// <summary>A score as text. Times are given to the thousandth of a second.</summary>
     public static string GetScoreString(LeaderboardUnits units, int value) =>
         units == LeaderboardUnits.Second ? (value / 1000f).ToString("N3", Localisation.NumberFormat) : value.ToString("N0", Localisation.NumberFormat);
 

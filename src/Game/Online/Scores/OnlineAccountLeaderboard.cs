@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What an account elsewhere calls the list of scores of a mission. Of no effect until there is such an account.</summary>
+/// <summary>An account's own name for the list of scores of a mission. Has no effect until there are accounts with other services.</summary>
 public sealed class OnlineAccountLeaderboard
 {
     public string missionId = "";

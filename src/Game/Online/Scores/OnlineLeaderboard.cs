@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The scores of friends, or of everybody, as the server last told them.</summary>
+/// <summary>The scores of friends, or of everybody, as the server last sent them.</summary>
 public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, LeaderboardScope scope, Action<OnlineLeaderboard, OnlineClient.Result> onLoaded)
     : ILeaderboard
 {
@@ -13,7 +13,7 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
 
     public LeaderboardSorting Sorting { get; private set; }
 
-    /// <summary>The server has told them since they were last forgotten.</summary>
+    /// <summary>Whether the server has sent the scores since the last call to <see cref="ClearCachedData"/>.</summary>
     public bool IsLoaded { get; private set; }
 
     public int EntryCount => m_entries.Count;
@@ -24,7 +24,9 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
 
     public string ListUrl => $"/scores/list/{(Scope == LeaderboardScope.Friends ? "friends" : "global")}?lb_id={id}";
 
-    /// <summary>Friends' scores are there at once, as they are known, for a run that begins waits for no server. Everybody's are asked for.</summary>
+    /// <summary>
+    /// Reports friends' scores at once, as they were last known: a run that is beginning must not wait for a server. Everybody's scores are fetched first.
+    /// </summary>
     public void Load()
     {
         if (Scope != LeaderboardScope.Friends)
@@ -36,7 +38,7 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
         onLoaded(this, OnlineClient.Result.OK);
     }
 
-    /// <summary>Asks the server, unless that is under way.</summary>
+    /// <summary>Asks the server, unless a request is already under way.</summary>
     public void Fetch()
     {
         if (OnlineManager.Instance is { } online
@@ -45,7 +47,7 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
             online.AddTask(new OnlineTask_LoadLeaderboard(id, Scope, ListUrl), OnLoadLeaderboardTaskFinished);
     }
 
-    /// <summary>Takes off the list whoever is no friend any more.</summary>
+    /// <summary>Removes players who are no longer friends.</summary>
     public void ForgetStrangers()
     {
         if (Scope != LeaderboardScope.Friends || OnlineManager.Instance is not { } online) return;
@@ -54,7 +56,7 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
 
     public OnlineLeaderboardEntry? FindEntry(Predicate<OnlineLeaderboardEntry> predicate) => m_entries.Find(predicate);
 
-    /// <summary>The rows stay until new ones come.</summary>
+    /// <summary>Forgets the server's last answer. The rows stay until new ones come.</summary>
     public void ClearCachedData()
     {
         OnlineClient.Instance?.ClearCacheUrl(ListUrl, exactMatch: true);
@@ -72,8 +74,10 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
         onLoaded(this, finished.LastResult);
     }
 
-    /// <summary>Tells the server the player's best once more if it is not on a list of friends, though the server knew it already. One that does not take it
-    /// hears no more of it.</summary>
+    /// <summary>
+    /// Sends the server the player's best score once more if it is missing from a list of friends, although the server has already had it. If the server does
+    /// not accept it, it is not sent again.
+    /// </summary>
     void RemindServer()
     {
         if (Scope != LeaderboardScope.Friends || SaveGameManager.GetLeaderboard(id) is not { EntryCount: > 0 } runs) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The best score of another player.</summary>
+/// <summary>A player's best score, as the server knows it.</summary>
 public sealed class OnlineLeaderboardEntry : ILeaderboardEntry
 {
     public OnlineLeaderboardEntry(Dictionary<string, object?> row)

@@ -3,12 +3,12 @@ namespace Vornhale.Game;
 /// <summary>A request to the game's server. The online manager starts it when its turn comes, and <see cref="Finished"/> tells how it went.</summary>
 public abstract class OnlineTask
 {
-    // A task can be sent again before an old answer has come.
+    // How often the request has been sent. It can be sent again before the answer to an earlier one has come.
     int m_sendings;
 
     public event Action<OnlineTask>? Restarted;
 
-    /// <summary>Once, unless the task is started anew.</summary>
+    /// <summary>Raised once, unless the task is restarted.</summary>
     public event Action<OnlineTask>? Finished;
 
     public OnlineTaskStatus Status { get; private set; }
@@ -22,20 +22,20 @@ public abstract class OnlineTask
 
     public abstract OnlineTaskPriority Priority { get; }
 
-    /// <summary>Path and query; an address elsewhere is used as it is.</summary>
+    /// <summary>Path and query on the game's server, or a whole address elsewhere.</summary>
     public abstract string Url { get; }
 
-    /// <summary>Null for a request without a body.</summary>
+    /// <summary>The body of the request, or null if it has none.</summary>
     public virtual Dictionary<string, object?>? GetPostData() => null;
 
-    /// <summary>The manager calls this in each frame of the task's turn, until it moves on by itself.</summary>
+    /// <summary>Starts the task. Once it is the task's turn, the manager calls this in every frame, until the task is no longer waiting.</summary>
     public void Start()
     {
         Status = OnlineTaskStatus.Waiting;
         DoStart();
     }
 
-    /// <summary>Begins the work. A task that is not ready yet just returns, and is asked again.</summary>
+    /// <summary>Begins the work. A task that is not ready yet just returns, and is called again.</summary>
     protected virtual void DoStart() => Process();
 
     public void Process()
@@ -50,7 +50,7 @@ public abstract class OnlineTask
         else client.Get(Url, answered);
     });
 
-    /// <summary>Sends the request. Only the answer to the latest sending counts, and none that comes after the end.</summary>
+    /// <summary>Sends the request. Only the answer to the latest one counts, and only if the task has not ended by then.</summary>
     protected void Send(Action<OnlineClient, OnlineClient.OnRequestFinishedDelegate> send)
     {
         var number = ++m_sendings;
@@ -67,7 +67,7 @@ public abstract class OnlineTask
         }
     }
 
-    /// <summary>Takes the answer.</summary>
+    /// <summary>Handles the answer.</summary>
     public void OnRequestFinished(OnlineClient.Result result, object? data, IReadOnlyDictionary<string, string>? responseHeaders)
     {
         (LastResult, ResultObj, ResponseHeaders) = (result, data, responseHeaders);
@@ -78,7 +78,7 @@ public abstract class OnlineTask
         }
         catch (Exception e)
         {
-            // Whatever went wrong, the queue must go on. An answer that could not be taken is none.
+            // Whatever went wrong, the queue must go on. An answer that could not be handled counts as an unexpected one.
             Abort(result == OnlineClient.Result.OK ? OnlineClient.Result.UnexpectedResponse : result);
             Log.Exception(e);
         }
@@ -95,7 +95,7 @@ public abstract class OnlineTask
         Finish();
     }
 
-    /// <summary>Takes what it needs out of the answer; another form than expected throws <see cref="InvalidCastException"/>.</summary>
+    /// <summary>Takes what the task needs out of the answer; throws <see cref="InvalidCastException"/> if the answer does not have the expected form.</summary>
     protected virtual void Read() { }
 
     protected Dictionary<string, object?> AnswerTable => AsTable(ResultObj);
@@ -125,7 +125,7 @@ public abstract class OnlineTask
         Finish();
     }
 
-    /// <summary>Back to waiting; it then has to be queued again.</summary>
+    /// <summary>Sets the task back to waiting. Unless it is the manager's current task, it has to be queued again.</summary>
     public void Restart()
     {
         if (Status == OnlineTaskStatus.Waiting) return;

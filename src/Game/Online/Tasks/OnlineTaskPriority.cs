@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Whose turn comes first: the lowest.</summary>
+/// <summary>Which task comes first: the one with the lowest number.</summary>
 public enum OnlineTaskPriority
 {
     ServerStatus = 0, Login = 1, SubmitSupportTicket = 2, LinkAccount = 3, DownloadSaveGame = 4, UploadSaveGame = 5, NetworkTime = 6, LoadEvents = 7,

@@ -11,14 +11,16 @@ public sealed class OnlineTask_DownloadSaveGame : OnlineTask
 
     public SaveGameMergeMode MergeMode { get; set; }
 
-    /// <summary>The copy belongs to another save game than this device's; the player decides.</summary>
+    /// <summary>
+    /// Whether the server's copy belongs to a different save game, with another id. If so, a screen replaces the save game on this device with the copy.
+    /// </summary>
     public bool HasIdConflict => m_hasCopy && SaveGame.Id.Length > 0 && SaveGameManager.CurrentSaveGame.Id is { Length: > 0 } own && own != SaveGame.Id;
 
     public override OnlineTaskPriority Priority => OnlineTaskPriority.DownloadSaveGame;
 
     public override string Url => "/savegame/load";
 
-    /// <summary>With a conflict the task stays under way until it is resolved.</summary>
+    /// <summary>If there is a conflict, the task stays under way until it is resolved.</summary>
     protected override void DoHandleRequestSuccess()
     {
         try
@@ -39,7 +41,7 @@ public sealed class OnlineTask_DownloadSaveGame : OnlineTask
         var token = ResponseHeaders?.GetValueOrDefault(OnlineClient.ResponseHeaderSaveToken) ?? throw new InvalidCastException("There is no token.");
         var bytes = ResultObj as byte[] ?? [];
 
-        // Either there is a copy with its token, or neither.
+        // The server sends either a copy and its token, or neither.
         if (bytes.Length > 0 != token.Length > 0) throw new InvalidCastException("Copy and token do not belong together.");
         var copy = new SaveGame();
         if (bytes.Length > 0 && !copy.Load(bytes))

@@ -1,16 +1,16 @@
 namespace Vornhale.Game;
 
-/// <summary>Links an account elsewhere to the player. When it belongs to somebody else already, the player decides.</summary>
+/// <summary>Links the player to an account with another service. If the account already belongs to somebody else, the player decides what to do.</summary>
 public sealed class OnlineTask_LinkAccount(OnlineAccount account) : OnlineTask
 {
     public enum ConflictResolution { None = 0, Abort = 1, CurrentPlayer = 2, OtherPlayer = 3 }
 
     public OnlineAccount Account { get; } = account;
 
-    /// <summary>Whose the account is now.</summary>
+    /// <summary>The player to whom the account now belongs.</summary>
     public OnlinePlayer? ResultPlayer { get; private set; }
 
-    /// <summary>Stays set while a choice is on its way.</summary>
+    /// <summary>Whether the account belongs to somebody else. Stays true while the player's decision is being sent.</summary>
     public bool HasConflict { get; private set; }
 
     public OnlinePlayer? CurrentConflictPlayer { get; private set; }
@@ -25,7 +25,7 @@ public sealed class OnlineTask_LinkAccount(OnlineAccount account) : OnlineTask
 
     public void ResolveConflict(ConflictResolution resolution) => CurrentConflictResolution = resolution;
 
-    /// <summary>Asked in each frame: the queue waits until somebody has chosen.</summary>
+    /// <summary>Called in each frame, as the queue waits until the player has decided.</summary>
     protected override void DoStart()
     {
         if (HasConflict && CurrentConflictResolution == ConflictResolution.None) return;

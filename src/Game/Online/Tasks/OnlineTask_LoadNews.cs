@@ -10,14 +10,14 @@ public sealed class OnlineTask_LoadNews : OnlineTask
     /// <summary>The newest first.</summary>
     public List<OnlineNewsItem> NewsItems { get; private set; } = [];
 
-    /// <summary>They stand in the paper that comes with the game: no server has answered.</summary>
+    /// <summary>The news is from the paper that comes with the game, as no server has answered.</summary>
     public bool IsOwnPaper { get; private set; } = OnlineClient.Instance is not { HasServer: true };
 
     public override OnlineTaskPriority Priority => OnlineTaskPriority.LoadNews;
 
     public override string Url => $"{Path}?lang={Localisation.LanguageCode}";
 
-    /// <summary>Without an answer the game's own paper stands in, as its own ride of the week does.</summary>
+    /// <summary>If the server cannot be reached, uses the paper that comes with the game.</summary>
     protected override void DoHandleRequestError()
     {
         if (LastResult is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect)
@@ -33,7 +33,7 @@ public sealed class OnlineTask_LoadNews : OnlineTask
 
     protected override void Read()
     {
-        // The server begins with the oldest.
+        // The server sends the oldest first.
         var (rows, items) = (AnswerList, new List<OnlineNewsItem>());
         for (var i = rows.Count - 1; i >= 0 && items.Count < MostItems; i--)
             if (new OnlineNewsItem(AsTable(rows[i])) is { IsValid: true } item) items.Add(item);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Tells the server who plays. The answer brings the player's record and what the server decides for all.</summary>
+/// <summary>Tells the server who is playing. The answer contains the player as the server knows them, and the configuration for all players.</summary>
 public sealed class OnlineTask_Login : OnlineTask
 {
     public const string LastDevIdKey = "last_dev_id";
@@ -13,7 +13,7 @@ public sealed class OnlineTask_Login : OnlineTask
 
     public OnlineConfig? Config { get; private set; }
 
-    /// <summary>In real time; no earlier.</summary>
+    /// <summary>Earliest time of the login, in real time.</summary>
     public float TimeToLogin { get; set; }
 
     public override OnlineTaskPriority Priority => OnlineTaskPriority.Login;
@@ -22,7 +22,7 @@ public sealed class OnlineTask_Login : OnlineTask
 
     protected override void DoStart()
     {
-        // Nobody can log in with this version any more: whoever waits behind must not wait for ever.
+        // The server no longer accepts this version of the game. Gives up, as the tasks behind this one must not wait for ever.
         if (OnlineManager.IsGameUpdateRequiredForLogin) Abort(OnlineClient.Result.GameUpdateRequiredForLogin);
         else if (Time.RealNow >= TimeToLogin) Process();
     }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Looks up the players among the friends of linked accounts.</summary>
+/// <summary>Finds out which friends from the player's linked accounts play this game.</summary>
 public sealed class OnlineTask_LookupAccountFriends : OnlineTask
 {
     public List<OnlinePlayer> FriendPlayers { get; private set; } = [];
@@ -21,7 +21,7 @@ public sealed class OnlineTask_LookupAccountFriends : OnlineTask
         return new() { ["players"] = players };
     }
 
-    /// <summary>Whoever is reached through several accounts is listed once, with all of them.</summary>
+    /// <summary>A friend found through several accounts is listed only once, with all these accounts.</summary>
     protected override void Read()
     {
         var players = new List<OnlinePlayer>();

@@ -5,7 +5,7 @@ public sealed class OnlineTask_RankPrediction : OnlineTask
 {
     /// <param name="leaderboardId">The mission's id.</param>
     /// <param name="score">The score in question.</param>
-    /// <param name="clearCache">An earlier answer to the same question no longer holds.</param>
+    /// <param name="clearCache">Whether to forget an earlier answer to the same question.</param>
     public OnlineTask_RankPrediction(string leaderboardId, int score, bool clearCache)
     {
         (LeaderboardId, Score) = (leaderboardId, score);
@@ -16,7 +16,7 @@ public sealed class OnlineTask_RankPrediction : OnlineTask
 
     public int Score { get; }
 
-    /// <summary>0 until it is answered.</summary>
+    /// <summary>The predicted place; 0 until the server has answered.</summary>
     public float Rank { get; private set; }
 
     public override OnlineTaskPriority Priority => OnlineTaskPriority.RankPrediction;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Asks whether the server is well. It comes first, so that a secure server has shown its certificate before the login.</summary>
+/// <summary>Asks whether the server is well. This task comes first, so that a secure server has shown its certificate before the login.</summary>
 public sealed class OnlineTask_ServerStatus : OnlineTask
 {
     public string ServerStatus { get; private set; } = "";
@@ -11,6 +11,6 @@ public sealed class OnlineTask_ServerStatus : OnlineTask
 
     protected override void Read() => ServerStatus = HashtableUtils.GetString(AnswerTable, "status", "");
 
-    /// <summary>Whatever is wrong, the login will meet it, too.</summary>
+    /// <summary>Ignores the error: the login will run into it, too.</summary>
     protected override void DoHandleRequestError() => Finish();
 }

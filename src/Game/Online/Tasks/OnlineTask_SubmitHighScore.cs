@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Tells the server the player's best score of a mission.</summary>
+/// <summary>Tells the server the player's best score in a mission.</summary>
 public sealed class OnlineTask_SubmitHighScore(string missionId, int score, Difficulty difficulty, string extraData) : OnlineTask
 {
     public string MissionId { get; set; } = missionId;
@@ -9,7 +9,7 @@ public sealed class OnlineTask_SubmitHighScore(string missionId, int score, Diff
 
     public Difficulty Difficulty { get; set; } = difficulty;
 
-    /// <summary>Figures of the run, by which the server can tell whether the score is genuine.</summary>
+    /// <summary>Details of the run, such as distance and time, with which the server can check the score.</summary>
     public string ExtraData { get; set; } = extraData;
 
     public override OnlineTaskPriority Priority => OnlineTaskPriority.SubmitHighScore;
@@ -43,7 +43,7 @@ public sealed class OnlineTask_SubmitHighScore(string missionId, int score, Diff
                 Finish();
                 break;
             case OnlineClient.Result.LeaderboardClosed:
-                // A list that is closed would refuse the score each time.
+                // A closed list would refuse the score every time, so it counts as submitted.
                 SaveGameManager.SetHighScoreSubmitted(MissionId, Score);
                 Finish();
                 break;

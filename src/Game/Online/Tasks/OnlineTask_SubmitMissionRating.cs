@@ -5,7 +5,7 @@ public sealed class OnlineTask_SubmitMissionRating(string missionId, int rating)
 {
     public string MissionId { get; set; } = missionId;
 
-    /// <summary>Can still change while the task waits.</summary>
+    /// <summary>The rating can still be changed while the task is waiting.</summary>
     public int Rating { get; set; } = rating;
 
     public override OnlineTaskPriority Priority => OnlineTaskPriority.SubmitRating;

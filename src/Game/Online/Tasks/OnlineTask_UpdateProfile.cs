@@ -5,7 +5,7 @@ public sealed class OnlineTask_UpdateProfile : OnlineTask
 {
     const string GoldMedal = "medal_3", SilverMedal = "medal_2", BronzeMedal = "medal_1";
 
-    /// <summary>As the server has it now.</summary>
+    /// <summary>The player as the server now knows them.</summary>
     public OnlinePlayer? UpdatedPlayer { get; private set; }
 
     public override OnlineTaskPriority Priority => OnlineTaskPriority.UpdateProfile;
@@ -24,7 +24,7 @@ public sealed class OnlineTask_UpdateProfile : OnlineTask
         {
             player = online.Player;
 
-            // Names and faces can be older than the first login.
+            // The player may have chosen a name and a face before the first login.
             player.name = online.PlayerName is { Length: > 0 } name ? name : SaveGameManager.LocalPlayerName;
             player.avatar = online.PlayerAvatar is { Length: > 0 } avatar ? avatar : SaveGameManager.LocalPlayerAvatar?.Name ?? "";
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// One level of the fire, and what it does to the body's tuning.
+// One level of the fire, and how it changes the body's speed and drag.
 public sealed partial class FlamePowerup
 {
     public sealed class Flame
@@ -48,7 +48,7 @@ public sealed partial class FlamePowerup
             Show(1);
         }
 
-        /// <summary>At 0 everything goes off.</summary>
+        /// <summary>Shows the flame at this strength; 0 puts it out.</summary>
         internal void Show(float ratio)
         {
             if (ratio > 0)

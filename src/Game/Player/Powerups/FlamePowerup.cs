@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The flames of a body: faster, untouchable, and hotter with each new ignition up to blue.</summary>
+/// <summary>The flames of a body. They make it faster and untouchable, and get hotter with each new ignition, up to blue.</summary>
 public sealed partial class FlamePowerup : Component
 {
     public enum Level { None = 0, Yellow = 1, Red = 2, Blue = 3, SuperBlue = 4 }
@@ -16,7 +16,7 @@ public sealed partial class FlamePowerup : Component
     public ParticleSystem? stage2ParticlesPrefab;
     public float directionFilter = 4;
 
-    /// <summary>Decides the level that a new fire asks for; item modifiers hook in while they are active. Each is asked with the answer of the one before.</summary>
+    /// <summary>Changes the level of a new fire. Item modifiers subscribe while they are active, and each is given the result of the one before.</summary>
     public static Func<Level, Level>? paoZhu;
 
     Actor? m_actor;
@@ -35,7 +35,7 @@ public sealed partial class FlamePowerup : Component
 
     public bool IsEmitting => m_stage1Particles is { Emission: true } || m_stage2Particles is { Emission: true };
 
-    /// <summary>The body has come down since the ignition: the fire burns away.</summary>
+    /// <summary>Whether the fire has begun to burn down. This usually happens when the body first touches ground or water after the ignition.</summary>
     public bool IsDwindling => m_touchedGroundAfterIgnite;
 
     public float FlameRatio => m_activeFlame is null ? 0 : m_flameTimer / m_activeFlame.duration;
@@ -175,7 +175,7 @@ public sealed partial class FlamePowerup : Component
         else if (velocity.Length() < minSpeed) actor.Velocity = Vector2.Normalize(velocity) * minSpeed;
     }
 
-    /// <summary>The flames go out at the next step.</summary>
+    /// <summary>Puts the flames out at the next step.</summary>
     public void Douse()
     {
         if (m_activeLevel == Level.None) return;
@@ -188,7 +188,7 @@ public sealed partial class FlamePowerup : Component
         if (m_flameTimer <= 0) return;
         if (!m_touchedGroundAfterIgnite)
         {
-            // In the air the fire keeps its full strength.
+            // Until the body comes down, the fire keeps its full strength.
             if (m_actor is not { } actor || (!actor.OnGround && !actor.InWater)) return;
             m_nextFlame?.Show(0);
             m_touchedGroundAfterIgnite = true;
@@ -210,7 +210,7 @@ public sealed partial class FlamePowerup : Component
         m_nextFlame = GetFlame(Level.Yellow);
     }
 
-    /// <summary>Charges towards the next level.</summary>
+    /// <summary>Shows how far the next level is charged, 0 to 1.</summary>
     public void PreIgnite(float ratio)
     {
         if (m_nextFlame is { } next)

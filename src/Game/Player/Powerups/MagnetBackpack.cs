@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A magnet on the rider's back that draws coins.</summary>
+/// <summary>A magnet on the rider's back that attracts coins and other things that can be collected.</summary>
 public sealed class MagnetBackpack : Component
 {
-    /// <summary>What one sees of it. Bodies without a place for it hide it.</summary>
+    /// <summary>The visible part. It is hidden on bodies that have no place for it.</summary>
     public SceneObject? backpack;
     public SceneObject? applyEffectPrefab, activeEffectPrefab, expiryEffectPrefab;
 

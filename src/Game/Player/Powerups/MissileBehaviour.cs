@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Waits at the edge of the view until everybody has seen it, then flies at the rider. As it comes close the game all but stops, so that
-/// he has time to be sorry.
+/// Waits at the edge of the view until everybody has seen it, then flies at the rider. As it comes close, the game all but stops, so that he has time to be
+/// sorry.
 /// </summary>
 public sealed class MissileBehaviour : SentObject
 {
@@ -12,14 +12,14 @@ public sealed class MissileBehaviour : SentObject
 
     public AudioSourceSettings? audioSourceSettings;
 
-    /// <summary>Where it waits, in shares of the picture.</summary>
+    /// <summary>Where the missile waits, in shares of the screen's width and height.</summary>
     public Vector2Range spawnScreenPos = new(1.3f, 0.7f, 1.4f, 0.8f);
     public float warningDuration = 3;
 
-    /// <summary>Seconds for which it waits longer while the rider burns: flames would melt it.</summary>
+    /// <summary>The longest extra wait while the rider is in flames, in seconds. They would melt the missile.</summary>
     public float longestWaitForFlames = 5;
 
-    /// <summary>What hides the rider from it.</summary>
+    /// <summary>Layers that hide the rider from the missile.</summary>
     public LayerMask raycastToPlayerLayerMask;
     public float timeBetweenRaycasts = 0.2f;
     public Sound? launchSound;
@@ -30,7 +30,7 @@ public sealed class MissileBehaviour : SentObject
     public Vector3 ownerLabelOffset = new(0, -150, 0);
     public float ownerLabelDuration = 5;
 
-    /// <summary>Distances between which time slows down, and further in runs on.</summary>
+    /// <summary>Distances from the rider between which time slows down and, closer in, returns to its usual pace.</summary>
     public FloatRange slowTimeIntroRange = new(6, 30), slowTimeOutroRange = new(3, 5);
     public float slowTimeAmount = 0.1f;
     public Sound[] slowTimeSounds = [];
@@ -81,7 +81,7 @@ public sealed class MissileBehaviour : SentObject
 
     void GoHome() => Pool.Despawn(Object);
 
-    /// <summary>The slowest of all requests counts; each missile has its own.</summary>
+    /// <summary>Requests a time scale. Each missile has its own request, and the slowest of all requests counts.</summary>
     public void SetTimeScale(float scale) => TimeScaleManager.SetTimeScale(m_slowMotionRequest, scale);
 
     protected override void ShowLabel()
@@ -119,7 +119,7 @@ public sealed class MissileBehaviour : SentObject
         if (m_state.StateGameTime < warningDuration || Time.Now < m_lastRaycastTime + timeBetweenRaycasts || Player.Instance is not { } player) return;
         m_lastRaycastTime = Time.Now;
 
-        // Whoever has just got up cannot be hurt: it would fly for nothing.
+        // A rider who has just got up cannot be hurt for a moment. The missile waits for the end of that, or it would fly for nothing.
         if (player.InvulnerabilityTimer > 0 || !IsWayFree(Flat(Object), Flat(player.Object))) return;
         if (player.IgnitionLevel != FlamePowerup.Level.None && m_state.StateGameTime < warningDuration + longestWaitForFlames) return;
         m_state.SetState(State.Launched, false);
@@ -152,7 +152,7 @@ public sealed class MissileBehaviour : SentObject
         Object.Position = position + GeometryUtils.Normalised(way) * (launchVelocity * Time.Delta);
     }
 
-    /// <summary>Seconds until both can be in one place. 0 when he is too fast for that: then it flies to where he is.</summary>
+    /// <summary>Seconds until the missile can meet the rider. 0 if he is too fast for that: then it flies to where he is.</summary>
     internal static float TimeToMeet(Vector3 way, Vector3 velocity, float speed)
     {
         float a = velocity.LengthSquared() - speed * speed, b = 2 * Vector3.Dot(velocity, way), c = way.LengthSquared();
@@ -179,7 +179,7 @@ public sealed class MissileBehaviour : SentObject
         if (m_audio is not null && SoundUtils.Pick(slowTimeSounds) is { } sound) SoundUtils.Play(m_audio, sound);
     }
 
-    /// <summary>1 is the usual pace, 0 the slowest.</summary>
+    /// <summary>How fast time runs when the missile is this far from the rider: 1 is the usual pace, 0 the slowest.</summary>
     internal float SlowMotionAt(float distance)
     {
         var (intro, outro) = (slowTimeIntroRange, slowTimeOutroRange);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Bursts out of the snow before the rider, and tells its sender how that went: once, by whatever comes first.</summary>
+/// <summary>Bursts out of the snow in front of the rider. It tells its sender once whether it hit him or he got past, whichever comes first.</summary>
 public sealed class ObeliskBehaviour : SentObject
 {
-    /// <summary>Metres behind it at which the rider counts as past it.</summary>
+    /// <summary>The rider has got past once he is this many metres beyond the obelisk.</summary>
     public float clearedDistance = 8;
     public SceneObject? ownerLabelAttachPoint;
     public Vector3 ownerLabelOffset;

@@ -1,18 +1,21 @@
 namespace Vornhale.Game;
 
-/// <summary>A rocket on the skier's back that unfolds, waits a moment and goes.</summary>
+/// <summary>A rocket on the skier's back that unfolds, waits a moment and launches.</summary>
 public sealed class PocketRocket : Component
 {
     const float MaxSpeedForAirPushBefore = 10;
 
-    /// <summary>What it adds for whoever is as fast already, and where that ends: several must not shoot anybody out of the world.</summary>
+    /// <summary>
+    /// Speed that the rocket adds for a rider who is already about as fast as the rocket, and the top speed up to which it does so: several rockets must not
+    /// shoot anybody out of the world.
+    /// </summary>
     const float Kick = 20, TopSpeed = 105;
 
     public float launchDelay = 0.5f;
     public Sound? unfoldSound;
     public Player_Skier? playerSkier;
 
-    /// <summary>Of no effect: the clip that unfolds the rocket moves it.</summary>
+    /// <summary>Has no effect: the clip that unfolds the rocket moves it.</summary>
     public SceneObject? rocketScaleNode;
 
     /// <summary>Shown from the launch on.</summary>
@@ -46,7 +49,7 @@ public sealed class PocketRocket : Component
         m_launchTimer -= Time.FixedDelta;
         if (m_launchTimer > 0) return;
 
-        // Whoever burns is about as fast already, and wants to feel it, too.
+        // A rider in flames is already about as fast as the rocket, and wants to feel it, too.
         var velocity = playerSkier!.Actor!.Velocity;
         var before = velocity.Length();
         playerSkier.Actor.Velocity = GeometryUtils.Normalised(velocity) * MathF.Max(MathF.Max(speed, before), MathF.Min(before + Kick, TopSpeed));

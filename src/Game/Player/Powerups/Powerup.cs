@@ -1,23 +1,25 @@
 namespace Vornhale.Game;
 
-/// <summary>Something to use against the others in a match. Its name tells all devices which one it is.</summary>
+/// <summary>Something that a player can use in a match, on others or on himself. All devices know it by its name.</summary>
 public class Powerup : Component
 {
     public string displayName = "", iconName = "";
     public PowerupTarget target;
 
-    /// <summary>On the device of whoever uses it.</summary>
+    /// <summary>Played on the device of the player who uses it.</summary>
     public Sound? soundOnUse;
 
-    /// <summary>Said as it is used; the other two come back from the victim.</summary>
+    /// <summary>The first is said when the powerup is used. The other two are the victim's answers.</summary>
     public SpeechBag? speechOnApply, speechOnHit, speechOnDenied;
 
     int m_ownerPlayerUID;
 
-    /// <summary>Who used it.</summary>
+    /// <summary>The player who has used it.</summary>
     public int OwnerPlayerUID => m_ownerPlayerUID;
 
-    /// <summary>Adds what it will want from the pool: made while the course is, so that a blow makes nobody stumble but the rider.</summary>
+    /// <summary>
+    /// Adds what the powerup will need from the pool. All of that is made together with the course, so that a hit makes the rider stumble, but not the game.
+    /// </summary>
     public virtual void AddWishes(List<Pool.Preallocation> wishes) { }
 
     protected static void Wish(List<Pool.Preallocation> wishes, SceneObject? prefab, int count = 1)
@@ -25,11 +27,14 @@ public class Powerup : Component
         if (prefab is not null) wishes.Add(new() { name = prefab.Name, prefab = prefab, count = count });
     }
 
-    /// <summary>Whether it would be lost on the rider as he is now. Then he keeps it.</summary>
+    /// <summary>Whether the powerup would be wasted on the rider in his current state. If so, he keeps it.</summary>
     public virtual bool IsInVain => false;
 
     public virtual void OnPowerupUsed() => SoundManager.Instance?.PlaySound(soundOnUse, SoundGroup.UI);
 
-    /// <summary>On the device of whoever it was meant for, whose rider it works on. Copies that have done all they can go at once.</summary>
+    /// <summary>
+    /// Called on the device of the player whom the powerup is aimed at, and works on that player's rider. Copies that have nothing more to do remove themselves
+    /// at once.
+    /// </summary>
     public virtual void OnPowerupApplied(int ownerPlayerUID) => m_ownerPlayerUID = ownerPlayerUID;
 }

@@ -1,14 +1,14 @@
 namespace Vornhale.Game;
 
-/// <summary>Knows the powerups of the place, tells the host of those that are used, and lets those of others work here.</summary>
+/// <summary>Knows the powerups of the place, tells the host which ones this player uses, and lets those that are meant for this player work here.</summary>
 public sealed class PowerupManager : Singleton<PowerupManager>
 {
-    /// <summary>On the device of whoever used it: whom it was meant for, and what it was.</summary>
+    /// <summary>Raised on the device of the player who has used a powerup, with the id of the player whom it is meant for, and the powerup.</summary>
     public event Action<int, Powerup>? ClientPowerupUsed;
 
     static readonly List<Powerup> s_none = [];
 
-    /// <summary>Of the place; empty where none is loaded.</summary>
+    /// <summary>The powerups of the place; empty while no place is loaded.</summary>
     public List<Powerup> PowerupList { get; internal set; } = s_none;
 
     static ClientBlackboard? Match => NetClient.Instance?.ClientBlackboard;
@@ -59,7 +59,7 @@ public sealed class PowerupManager : Singleton<PowerupManager>
         ClientPowerupUsed?.Invoke(targetPlayerUID, powerup);
     }
 
-    /// <summary>0 when it is for several, or for nobody.</summary>
+    /// <summary>Returns the id of the opponent whom the powerup is meant for, or 0 if that is not one single opponent.</summary>
     static int ChooseTarget(PowerupTarget target)
     {
         if (Match is not { } match) return BlackboardPlayer.INVALID_UID;
@@ -74,14 +74,17 @@ public sealed class PowerupManager : Singleton<PowerupManager>
         }
     }
 
-    /// <summary>Lets a powerup work on this device's rider, whoever has sent it. One who is caught is left in peace: a bed would carry him on.</summary>
+    /// <summary>
+    /// Lets a powerup work on this device's rider, whoever has sent it. No powerup works on a rider who has been caught, or he could escape on a bed that
+    /// somebody has sent him.
+    /// </summary>
     public void OnClientBlackboardMessage(BlackboardMessage message)
     {
         if (message.type != BlackboardMessageType.ApplyPowerup || Player.Instance is Player_Dead || FindPowerup(message.dataString) is not { } template) return;
         template.Object.Copy(Object).Get<Powerup>()!.OnPowerupApplied(message.dataInt);
     }
 
-    /// <summary>Ends all powerups: nothing of a match follows anybody out of it.</summary>
+    /// <summary>Ends all powerups, so that nothing from a match follows anybody out of it.</summary>
     void EndAll()
     {
         for (var i = Object.ChildCount - 1; i >= 0; i--) Object[i].Destroy();

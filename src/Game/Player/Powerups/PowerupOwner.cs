@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On whatever a powerup has placed: who sent it.</summary>
+/// <summary>Remembers which player's powerup placed its object here.</summary>
 public sealed class PowerupOwner : Component
 {
     int m_ownerPlayerUID;
@@ -18,7 +18,7 @@ public sealed class PowerupOwner : Component
         }
     }
 
-    // Nobody is told: whoever listens begins anew himself.
+    // Set without raising the event, as its subscribers reset themselves.
     protected override void OnCreated() => m_ownerPlayerUID = BlackboardPlayer.INVALID_UID;
 
     void OnDespawn() => m_ownerPlayerUID = BlackboardPlayer.INVALID_UID;

@@ -1,11 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Works for a while. Copies that overlap are one effect, which ends with the last of them.</summary>
+/// <summary>A powerup that works for a while. Copies that overlap count as one effect, which ends with the last of them.</summary>
 public abstract class Powerup_Lasting : Powerup
 {
     public float duration = 5;
 
-    /// <summary>How many copies of the kind are at work.</summary>
+    /// <summary>Number of copies of this powerup that are at work.</summary>
     protected abstract ref int Count { get; }
 
     protected override void OnCreated()
@@ -25,11 +25,11 @@ public abstract class Powerup_Lasting : Powerup
 
     protected abstract void OnBegun(bool isFirst);
 
-    /// <summary>The last one is over.</summary>
+    /// <summary>Called when the last copy has ended.</summary>
     protected abstract void OnEnded();
 }
 
-/// <summary>Turns something round, with a sound at its beginning and one at its end.</summary>
+/// <summary>Reverses something for a while, with a sound at the beginning and one at the end.</summary>
 public abstract class Powerup_Switch : Powerup_Lasting
 {
     public Sound? soundOnEnable, soundOnDisable;

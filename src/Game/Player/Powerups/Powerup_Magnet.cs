@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Everything that can be collected comes by itself. One backpack serves all magnets at once.</summary>
+/// <summary>Attracts coins and other things that can be collected. One backpack serves all magnets at once.</summary>
 public sealed class Powerup_Magnet : Powerup_Lasting
 {
     public MagnetBackpack? magnetBackpackPrefab;

@@ -3,10 +3,10 @@ namespace Vornhale.Game;
 /// <summary>Puts the rider on another mount, wherever he is.</summary>
 public sealed class Powerup_PocketMount : Powerup
 {
-    /// <summary>Below "Players/".</summary>
+    /// <summary>Name of the mount's asset below "Players/".</summary>
     public string playerReferenceName = "";
 
-    /// <summary>Speed along the mount's nose that he gets at least.</summary>
+    /// <summary>Least speed that the rider gets, in the direction in which the mount's nose points.</summary>
     public float minSpeed = 10;
     public bool startIgnited;
 

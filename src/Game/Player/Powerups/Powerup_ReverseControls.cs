@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Reverses the controls. Whoever turns keys into riding asks whether it is at work.</summary>
+/// <summary>Reverses the controls. It only sets a flag, which the code that handles input checks.</summary>
 public sealed class Powerup_ReverseControls : Powerup_Switch
 {
     static int s_count;

@@ -9,12 +9,12 @@ public sealed class Powerup_SuperBlueBoost : Powerup_Lasting
 
     protected override ref int Count => ref s_count;
 
-    /// <summary>Whoever is rolled up does not burn, and nobody burns more than that.</summary>
+    /// <summary>In vain for a rider rolled up in a ball, as he does not burn, and for one who already has these flames.</summary>
     public override bool IsInVain => Player.Instance is Player_Snowball or { IgnitionLevel: FlamePowerup.Level.SuperBlue };
 
     protected override void OnBegun(bool isFirst)
     {
-        // Out of the ice first: what burns on the block goes with it.
+        // Breaks him out of the ice first, or the flames would disappear with the block.
         (Player.Instance as Player_Frozen)?.BreakOut();
         Player.Instance?.Ignite(FlamePowerup.Level.SuperBlue);
     }

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Something that one player has sent another: it wears its sender's face and name, and brings him the victim's answer.</summary>
+/// <summary>Something that one player has sent to another. It shows the sender's face and name, and sends back the victim's answer.</summary>
 public abstract class SentObject : Component
 {
-    /// <summary>On the sign.</summary>
+    /// <summary>The icon on the sign.</summary>
     public string iconName = "";
 
-    /// <summary>The powerup with the lines for the answer.</summary>
+    /// <summary>Name of the powerup that contains the lines for the answer.</summary>
     public string powerupPrefabName = "";
 
     IOwnerLabel? m_label;
@@ -35,7 +35,7 @@ public abstract class SentObject : Component
         HideLabel();
     }
 
-    /// <summary>0 when nobody has sent it.</summary>
+    /// <summary>Returns the sender's number, or 0 if nobody has sent this.</summary>
     public int GetOwnerPlayerUID() => Owner?.OwnerPlayerUID ?? BlackboardPlayer.INVALID_UID;
 
     // ---- the sign ----
@@ -68,7 +68,9 @@ public abstract class SentObject : Component
         if (Player.Instance is not null) Answer(wasDamageDone);
     }
 
-    /// <summary>Flames, and passengers who take a blow for him, make it a miss: damage alone counts, and that was told within this step.</summary>
+    /// <summary>
+    /// Tells the sender whether it was a hit. Only damage reported within this step counts: if flames or passengers took the blow for the rider, it was a miss.
+    /// </summary>
     protected void Answer(bool wasDamageDone)
     {
         var sender = GetOwnerPlayerUID();

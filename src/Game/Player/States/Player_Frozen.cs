@@ -16,7 +16,7 @@ public sealed class Player_Frozen : Player_Skier
     public Sound[] crackSounds = [];
     public ParticleSystem? crackParticles;
 
-    /// <summary>The body that came free.</summary>
+    /// <summary>Raised with the body that has come free.</summary>
     public static event Action<Player>? OnPlayerBreakOut;
 
     float m_freezeTimer, m_tapTimer;

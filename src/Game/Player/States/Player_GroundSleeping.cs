@@ -2,15 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Falls asleep when it stops, until something hits it.</summary>
+/// <summary>A body that falls asleep when it stops, until something hits it.</summary>
 public sealed class Player_GroundSleeping : Player_Skier
 {
     public ParticleSystem? sleepingEffect;
 
-    /// <summary>Whoever is slower falls asleep.</summary>
+    /// <summary>A body slower than this falls asleep.</summary>
     public float sleepSpeed = 1;
 
-    /// <summary>No hunter reaches higher than this above the course, and nothing up there bears a sleeper for longer than so many seconds.</summary>
+    /// <summary>
+    /// Higher than this above the course, a sleeper may be out of the hunter's reach. Nothing up there carries him for longer than this many seconds.
+    /// </summary>
     const float OutOfReach = 4, Bears = 2;
 
     static readonly LayerMask s_course = LayerMask.Of(Layers.Terrain);
@@ -31,7 +33,7 @@ public sealed class Player_GroundSleeping : Player_Skier
         Mover.basePhysics.gravityScale.multiplyCallback += LieStill;
     }
 
-    // Takes the weight off a sleeper: he would slide on, since downhill is everywhere.
+    // Takes the weight off a sleeper, or he would slide on: downhill is everywhere.
     void LieStill(ref float gravity)
     {
         if (m_sleeping && Mover.OnGround) gravity = 0;
@@ -56,8 +58,9 @@ public sealed class Player_GroundSleeping : Player_Skier
         sleepingEffect.Object.SetActive(true);
     }
 
-    /// <summary>Drops a sleeper from what holds him out of every hunter's reach, such as a roof, a rope or the top of a cave: his run would never end
-    /// there.</summary>
+    /// <summary>
+    /// Drops a sleeper from what holds him out of the hunter's reach, such as a roof, a rope or the top of a cave, where his run might never end.
+    /// </summary>
     void TireBed()
     {
         m_restSeconds = Mover.OnGround ? m_restSeconds + Time.FixedDelta : 0;

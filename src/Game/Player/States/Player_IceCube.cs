@@ -5,7 +5,7 @@ public sealed class Player_IceCube : Player_Mounted
 {
     public float delayBeforeAutoHit = 3;
 
-    /// <summary>A harder landing cracks the ice.</summary>
+    /// <summary>A landing faster than this cracks the ice.</summary>
     public float landCrackSpeed = 30;
 
     /// <summary>Cracks that it takes before the next blow shatters it.</summary>
@@ -13,7 +13,7 @@ public sealed class Player_IceCube : Player_Mounted
     public MeshRenderer? iceCubeMesh;
     public string crackShaderCutoffVar = "_OverlayCutoff", crackShaderAlphaVar = "_OverlayAlpha";
 
-    /// <summary>By the number of the crack.</summary>
+    /// <summary>Values for the shader's cutoff, one for each crack, in order.</summary>
     public List<float> crackShaderCutoffValues = [];
     public List<SceneObject> crackObjects = [];
     public SceneObject? mountEffectPrefab, crackEffectPrefab, shatterEffectPrefab;

@@ -9,7 +9,7 @@ public class Player_Mounted : Player_Skier
 
     public sealed class DismountSettings
     {
-        /// <summary>What the rider becomes; without it the mission's usual body.</summary>
+        /// <summary>What the rider becomes; if null, the mission's usual body.</summary>
         public Player? overridePrefab;
 
         /// <summary>The riderless mount that stays behind.</summary>
@@ -24,7 +24,7 @@ public class Player_Mounted : Player_Skier
         public bool preserveRotation;
         public float speedKick;
 
-        /// <summary>Who comes along when this body mounts something else.</summary>
+        /// <summary>The mount in the form of a passenger, so that it comes along when its rider mounts something else.</summary>
         public List<Attachment> mounteeAttachments = [];
     }
 
@@ -40,7 +40,7 @@ public class Player_Mounted : Player_Skier
         public float delayAfterMaxJumps = 1;
         public float warnAtTimeRemaining = 1.5f;
 
-        /// <summary>The mount runs out first, and the rider gets off when it stands.</summary>
+        /// <summary>The mount slows down first, and the rider gets off once it has stopped.</summary>
         public bool onlyWhenStopped;
         public float groundDragWhenSlowing = 0.1f;
         public float stoppedMinSpeed = 1;
@@ -53,7 +53,7 @@ public class Player_Mounted : Player_Skier
     public DismountSettings dismountSettings = new();
     public AutoDismountSettings autoDismountSettings = new();
 
-    /// <summary>The last jump was used.</summary>
+    /// <summary>Raised when the last jump has been used.</summary>
     public static event Action<Player_Mounted>? MountWillDetach;
 
     float m_detachTimer, m_rideTime, m_greatestForwardSpeed;
@@ -77,7 +77,7 @@ public class Player_Mounted : Player_Skier
         skier.groundPhysics.drag.addCallback += ModifyGroundDrag;
     }
 
-    /// <summary>Sets the seconds of this ride alone. At least a moment: 0 would mean that it never ends.</summary>
+    /// <summary>Limits this one ride to a number of seconds. It lasts at least a moment, as 0 would mean that it never ends.</summary>
     public void LimitRide(float seconds) => m_detachTimer = m_rideTime = MathF.Max(0.1f, seconds);
 
     void ModifyStoppedParam(ref float value)
@@ -147,7 +147,7 @@ public class Player_Mounted : Player_Skier
 
     void UpdateDetaching(float seconds)
     {
-        // A super-blue flame holds the time.
+        // A super-blue flame stops the countdown.
         if (m_detachState == DetachState.Waiting && (m_detachTimer <= 0 || IgnitionLevel == FlamePowerup.Level.SuperBlue)) return;
         m_detachTimer -= seconds;
         switch (m_detachState)
@@ -176,7 +176,7 @@ public class Player_Mounted : Player_Skier
         }
     }
 
-    /// <summary>Without the pull of gravity into the ground, which a standing mount feels in every step.</summary>
+    /// <summary>Speed along the ground. This leaves out the pull of gravity into the ground, which even a standing mount feels in every step.</summary>
     float SpeedAlongGround => Vector2.Dot(GeometryUtils.RotateRight(Mover.LastGroundContactNormal), Mover.Velocity);
 
     void EnterState(DetachState state, float seconds, string animationBool)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Stuck head first in the snow. Taps free him sooner.</summary>
+/// <summary>The rider stuck head first in soft ground. Taps free him sooner.</summary>
 public sealed class Player_Piledrive : Player
 {
     public sealed class GetUpSettings
@@ -26,7 +26,7 @@ public sealed class Player_Piledrive : Player
     public GetUpSettings getUpSettings = new();
     public List<MaterialEffects> materialEffects = [];
 
-    /// <summary>The stuck body and the one on its feet.</summary>
+    /// <summary>Raised with the stuck body and the one that has got up.</summary>
     public static event Action<Player_Piledrive, Player>? PlayerPiledriveGetUp;
 
     SurfaceMaterial? m_piledriveMaterial;
@@ -123,7 +123,7 @@ public sealed class Player_Piledrive : Player
         }
         else
         {
-            // What he wears may have left nothing of the time.
+            // The time may be up at once, as what he wears can reduce it to nothing.
             m_recoverTimer -= seconds;
             if (m_recoverTimer <= 0) GetUp();
         }

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Dug out and strapped to a jetpack: flies ahead of the threat for a while, then lands on skis in a blaze.</summary>
+/// <summary>The rider, rescued and strapped to a jetpack: flies ahead of the threat for a while, then lands on skis in a blaze.</summary>
 public sealed class Player_SecondChance : Player
 {
     const string TimeScaleId = "game_secondchance";
     const int MaxHits = 5;
 
-    /// <summary>This body and the one on skis.</summary>
+    /// <summary>Raised with this body and the one on skis.</summary>
     public static event Action<Player, Player>? OnPlayerReleased;
 
     public float timeTransitionDuration = 5;
@@ -29,7 +29,7 @@ public sealed class Player_SecondChance : Player
     public float minForwardSpeed = 30, maxForwardSpeed = 80, forwardAccel = 15;
     public float maxDownwardSpeed = 100;
 
-    /// <summary>How much of the spring's pull counts while it pulls down.</summary>
+    /// <summary>Share of the spring's force that counts while it pulls him down.</summary>
     public float springDownwardFactor;
     public FloatRange rotationVerticalAccelRange = new(-30, 1);
     public Vector3Range rotationRange = new(0, 0, -40, 0, 0, 120);
@@ -112,7 +112,7 @@ public sealed class Player_SecondChance : Player
         if (TransformUtils.Instantiate(template, Object, linkParent: true, pooled: false) is { } effect) m_activeEffects.Add(effect);
     }
 
-    /// <summary>The flight is about to end.</summary>
+    /// <summary>Shows that the flight is about to end.</summary>
     public void WarnPlayer() => AddEffect(warnEffect);
 
     void SetEmission(bool on)
@@ -139,14 +139,14 @@ public sealed class Player_SecondChance : Player
         if (jetpackSounds is not null) jetpackSounds.ActorLiftInput = LiftInput;
     }
 
-    /// <summary>A damped spring holds the height above the highest ground ahead.</summary>
+    /// <summary>Keeps him at a certain height above the highest ground ahead, with a damped spring.</summary>
     void UpdatePlayerMovement(Actor actor)
     {
         var position = Object.Position;
         var velocity = actor.Velocity;
         var height = FindGround(actor, position, out var ground) ? position.Y - ground : actor.HeightAboveGround;
 
-        // The bed of the sea is no ground to fly over.
+        // Over the sea he keeps his height above the water, not above the seabed.
         height = MathF.Min(height, actor.HeightAboveWater);
         var wanted = MathUtils.Lerp(targetHeightAboveGround, targetHeightAboveGroundLiftInput, LiftInput);
         var error = height + velocity.Y * collisionLookaheadSec - wanted;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Landings that go wrong, hits, and the bodies that follow from them.
+// Landings that go wrong, hits, and the bodies that these turn the rider into.
 public partial class Player_Skier
 {
     protected override void OnCollided(Actor.ContactInfo contact)
@@ -29,7 +29,7 @@ public partial class Player_Skier
         TakeDamage(flags);
     }
 
-    /// <summary>Too steep or too fast onto ground. Nobody lands hard right after a swap or with super-blue flames.</summary>
+    /// <summary>Whether he is tilted too much when he lands, or lands too fast. Nobody lands hard right after a swap or with super-blue flames.</summary>
     public bool IsHardLanding(Actor.ContactInfo contact, out bool isPiledrive)
     {
         isPiledrive = false;
@@ -77,7 +77,7 @@ public partial class Player_Skier
         TellDamageTaken(this, this);
     }
 
-    /// <summary>The crash: another body flies on with a kick.</summary>
+    /// <summary>Handles a crash: gives the rider another body, and a kick.</summary>
     protected virtual bool HandleDamageCollision(DamageFlags flags)
     {
         if (playerPrefabs.collision is not { } template) return false;
@@ -106,7 +106,7 @@ public partial class Player_Skier
         return body;
     }
 
-    /// <summary>Head first into the snow.</summary>
+    /// <summary>Plants the rider head first in soft ground.</summary>
     protected virtual bool HandlePiledriveCollision()
     {
         if (playerPrefabs.piledrive is not { } template) return false;
@@ -134,7 +134,7 @@ public partial class Player_Skier
         return true;
     }
 
-    /// <summary>Where a body of another size touches the ground as this one does.</summary>
+    /// <summary>Returns the position at which a body of a different size would touch the ground as this one does.</summary>
     Vector3 RestingPlaceOf(Player template)
     {
         var normal = Mover.OnGround ? Mover.LastGroundContactNormal : Vector2.UnitY;

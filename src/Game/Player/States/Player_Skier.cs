@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// The rider on skis: landings and take-offs, backflips, gliding, and what a hit or a bad landing turns him into. It works with any
-/// <see cref="Actor"/>; what only skis can do is then left out.
+/// The rider on skis: landings and take-offs, backflips, gliding, and what a hit or a bad landing turns him into. It also works with an <see cref="Actor"/>
+/// that is not on skis. Whatever only skis can do is then left out.
 /// </summary>
 public partial class Player_Skier : Player
 {
@@ -38,7 +38,7 @@ public partial class Player_Skier : Player
         public float kickSpeed;
         public float kickAngle = 30;
 
-        /// <summary>The view trembles for a moment.</summary>
+        /// <summary>How much a crash shakes the view, for a moment.</summary>
         public float cameraShake;
     }
 
@@ -62,13 +62,13 @@ public partial class Player_Skier : Player
         public PiledriveMaterial[] allowedMaterials = [];
     }
 
-    /// <summary>How he may lean when he meets water. Of no effect: water takes everybody alike.</summary>
+    /// <summary>At which angles he may land on water. Has no effect.</summary>
     public sealed class HardWaterLandingSettings
     {
         public float minAngle = -45, maxAngle = 135;
     }
 
-    // What lasts from one enabling to the next swap.
+    // What the body remembers until the next swap. Reset whenever the body is enabled.
     sealed class State
     {
         public float glideTrailTimer;
@@ -88,7 +88,7 @@ public partial class Player_Skier : Player
     ParticleSystem? m_invulnerabilityGlow;
     readonly State m_state = new();
 
-    /// <summary>What the body moves by, when that is skis or slides like them.</summary>
+    /// <summary>The actor, if it is on skis or slides as if it were.</summary>
     public Actor_Skier? Skier => Actor as Actor_Skier;
 
     protected Actor Mover => Actor!;
@@ -138,7 +138,7 @@ public partial class Player_Skier : Player
     {
         if (!m_state.wasInAir) return;
 
-        // On ground, the report of the contact has completed it already.
+        // Only for water: on the ground, OnCollided has already completed the backflip.
         if (!Mover.OnGround && Object.EulerAngles.Z > 225) CompleteBackflip();
         m_state.flippedInAir = false;
         TellLanded(this);
@@ -153,7 +153,7 @@ public partial class Player_Skier : Player
 
         if (Skier is { airPhysics.maxInputRotation: > 90 })
         {
-            // Head down, then up again on the other side.
+            // A backflip: head down, then up again on the other side.
             var angle = Object.EulerAngles.Z;
             if (angle is > 180 and < 225) m_state.flippedInAir = true;
             else if (angle is >= 270 and < 360) CompleteBackflip();
@@ -186,7 +186,7 @@ public partial class Player_Skier : Player
         if (!Mover.InWater && !Mover.OnGround) CompleteBackflip();
     }
 
-    /// <summary>Each touch is a landing, however short.</summary>
+    /// <summary>Makes each touch of the water count as a landing, however short.</summary>
     protected void OnSkim()
     {
         if (IsDisabling) return;

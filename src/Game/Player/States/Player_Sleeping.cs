@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The rider in his bed; the first hit only wakes him.</summary>
+/// <summary>The rider in his bed. The first hit only throws him out of it.</summary>
 public sealed class Player_Sleeping : Player_Skier
 {
     public ModelRenderer? playerModel;

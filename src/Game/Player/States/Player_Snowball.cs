@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Rolled into a growing ball, until it bursts, melts or stops.</summary>
+/// <summary>The rider rolled into a growing ball, until it bursts, melts or stops.</summary>
 public sealed class Player_Snowball : Player
 {
     public sealed class BreakSettings
     {
-        /// <summary>What the next mount carries on, or else leaves behind.</summary>
+        /// <summary>
+        /// The ball as a passenger of whatever he mounts next. If it cannot come along, or has broken, <see cref="mounteePrefab"/> is left behind.
+        /// </summary>
         public Attachment? mounteeAttachment;
         public SceneObject? mounteePrefab;
         public ModifiableFloat lifeTime = 10;
@@ -30,10 +32,10 @@ public sealed class Player_Snowball : Player
     public BreakSettings breakSettings = new();
     public SnowballEffectsSettings snowballEffectsSettings = new();
 
-    /// <summary>The ball burst on something.</summary>
+    /// <summary>Raised when the ball has burst on something.</summary>
     public static event Action<Player>? BreakOnCollision;
 
-    /// <summary>Somebody turned into a snowball.</summary>
+    /// <summary>Raised when somebody turns into a snowball.</summary>
     public static event Action? fuwaReward;
 
     Actor_Snowball? m_snowball;
@@ -107,7 +109,9 @@ public sealed class Player_Snowball : Player
         if (m_lifeTimer >= breakSettings.lifeTime || (m_lifeTimer > breakSettings.minLifeTime && speed <= breakSettings.minSpeed)) BreakSnowball(false);
     }
 
-    /// <summary>Counts the time on the ground and in the air; one of the two is always 0. It has just changed when the other one still runs.</summary>
+    /// <summary>
+    /// Counts the time on the ground or in the air, and resets the other timer. If that was still running, the ball has only just landed or left the ground.
+    /// </summary>
     void UpdateGroundAndAir(bool onGround, float seconds)
     {
         if (onGround)
@@ -124,7 +128,7 @@ public sealed class Player_Snowball : Player
         }
     }
 
-    /// <summary>Ends the ball: the rider is back on his skis.</summary>
+    /// <summary>Breaks the ball: the rider is back on his skis.</summary>
     public void BreakSnowball(bool collided)
     {
         if (IsDisabling || m_snowball is not { } ball || Mission.Instance?.GetDefaultPlayerPrefab() is not { } template) return;

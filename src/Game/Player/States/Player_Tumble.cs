@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The rider after a crash: tumbles, slides, and is back on his skis; quick taps hurry it.</summary>
+/// <summary>The rider after a crash: tumbles, slides, and gets back onto his skis; quick taps speed this up.</summary>
 public sealed class Player_Tumble : Player_Skier
 {
     public sealed class TumbleSettings
@@ -29,7 +29,7 @@ public sealed class Player_Tumble : Player_Skier
     public TumbleSettings tumbleSettings = new();
     public GetUpSettings getUpSettings = new();
 
-    /// <summary>The tumbling body and the one on its feet.</summary>
+    /// <summary>Raised with the tumbling body and the one that has got up.</summary>
     public static event Action<Player_Tumble, Player>? OnPlayerGetUp;
 
     bool m_initialKickGiven, m_tapping, m_isGettingUp;
@@ -68,7 +68,7 @@ public sealed class Player_Tumble : Player_Skier
             if (m_tapTimer > 0 || m_getUpTimer <= 0) return;
             SendVOEvent(VOEvent.TumbleTap);
 
-            // A puff answers each tap that helps.
+            // A puff shows that the tap has helped.
             if (Mover.OnGround) ActorEffects?.PlayImpactEffect(Mover.LastGroundContactNormal);
             m_getUpTimer -= getUpSettings.decayPerTap;
             m_tapTimer = getUpSettings.delayBetweenTaps;
@@ -133,7 +133,7 @@ public sealed class Player_Tumble : Player_Skier
         }
     }
 
-    /// <summary>Down the slope, once, if he hits the ground soon enough.</summary>
+    /// <summary>Pushes him down the slope, once, if he hits the ground soon enough.</summary>
     void GiveInitialKick(float seconds)
     {
         if (m_initialKickGiven || m_initialKickTimer <= 0) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Watches for one kind of feat and reports it to the manager that made it.</summary>
+/// <summary>Watches for one kind of feat and reports it to its manager.</summary>
 public abstract class Stunt : Component
 {
     public StuntManager Manager { get; internal set; } = null!;
@@ -11,13 +11,13 @@ public abstract class Stunt : Component
 
     public virtual void OnReset() { }
 
-    /// <summary>The player was caught in the middle of a feat, which must not be paid after the rescue.</summary>
+    /// <summary>Whether the player has been caught. A feat that was interrupted by this must not earn points after the rescue.</summary>
     protected static bool WasCaught => Player.Instance is Player_Dead;
 
     protected void Report(int score, string description, int comboIncrease = 1, bool ignited = false) =>
         Manager.AddScore(score, description, comboIncrease, ignited);
 
-    /// <summary>The first entry of this kind.</summary>
+    /// <summary>Returns the first entry of this category.</summary>
     protected static T? Find<T>(T[] entries, string category, Func<T, string> categoryOf) where T : class
     {
         foreach (var entry in entries)

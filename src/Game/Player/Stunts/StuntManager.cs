@@ -1,23 +1,23 @@
 namespace Vornhale.Game;
 
-/// <summary>Counts the combo and announces every stunt. The mission makes points of them.</summary>
+/// <summary>Counts the combo and announces every stunt. The mission turns them into points.</summary>
 public sealed class StuntManager : Singleton<StuntManager>
 {
     const string MaxComboKey = "max_combo";
 
-    /// <summary>Templates of the detectors, in the order in which they hear of things.</summary>
+    /// <summary>Templates of the stunts, in the order in which events reach them.</summary>
     public Stunt[] stunts = [];
 
-    /// <summary>A combo starts here.</summary>
+    /// <summary>A combo starts at this count.</summary>
     public int minCombo = 2;
 
-    /// <summary>The cap cannot be raised beyond this.</summary>
+    /// <summary>The highest cap on the combo that players can earn. On Hard, it is several times as high.</summary>
     public int uncappedMaxCombo = 12;
     public int hardComboMultiplier = 4;
 
     public event Action? ComboBroken;
 
-    /// <summary>Points, the combo after this stunt, the term that names it, whether it lit the flames.</summary>
+    /// <summary>Raised with the points, the combo after this stunt, the term that names the stunt, and whether it is shown with a flame.</summary>
     public event Action<int, int, string, bool>? PointsAdded;
 
     readonly List<Stunt> m_stuntInstances = [];
@@ -28,7 +28,7 @@ public sealed class StuntManager : Singleton<StuntManager>
 
     public int MaxCombo => m_temporaryMaxCombo != 0 ? m_temporaryMaxCombo : OnThisDifficulty(SaveGameManager.GetProperty(MaxComboKey));
 
-    /// <summary>On hard slopes a limit counts several times.</summary>
+    /// <summary>Converts a limit on the combo to the current difficulty: on Hard it is several times as high.</summary>
     public int OnThisDifficulty(int maxCombo) => Math.Min(uncappedMaxCombo, maxCombo) * m_comboMultiplier;
 
     public int Combo
@@ -41,7 +41,7 @@ public sealed class StuntManager : Singleton<StuntManager>
 
     public float MaxComboFillRatio => FillRatio(MaxCombo);
 
-    /// <summary>Share of the widest range that this difficulty allows; below 0 outside a combo.</summary>
+    /// <summary>How full the gauge is, from 0 at the smallest combo to 1 at the greatest on this difficulty; below 0 outside a combo.</summary>
     public float FillRatio(int combo) => (combo - minCombo) / (float)(uncappedMaxCombo * m_comboMultiplier - minCombo);
 
     protected override void OnCreated()
@@ -104,18 +104,21 @@ public sealed class StuntManager : Singleton<StuntManager>
         ComboBroken?.Invoke();
     }
 
-    /// <summary>A crash ends the combo; losing a passenger or a leader does not.</summary>
+    /// <summary>
+    /// A crash ends the combo, as does any other damage that leaves the rider with a different kind of body and figure. Losing a passenger or a leader does
+    /// not.
+    /// </summary>
     void OnDamageTaken(Player previous, Player player)
     {
         if (player.AlwaysBreakCombo || (player.Category != previous.Category && player.ModelCategory != previous.ModelCategory)) BreakCombo();
     }
 
-    /// <summary>A cap for one run, whatever the player has earned.</summary>
+    /// <summary>Sets a cap on the combo for one run, whatever the player has earned.</summary>
     public void SetTemporaryMaxCombo(int maxCombo) => m_temporaryMaxCombo = maxCombo;
 
     public void ClearTemporaryMaxCombo() => m_temporaryMaxCombo = 0;
 
-    /// <summary>The earned cap only ever grows.</summary>
+    /// <summary>Raises the cap that the player has earned. It never gets lower.</summary>
     public void IncreaseMaxCombo(int newMaxCombo)
     {
         if (SaveGameManager.GetProperty(MaxComboKey) < newMaxCombo) SaveGameManager.SetProperty(MaxComboKey, newMaxCombo);

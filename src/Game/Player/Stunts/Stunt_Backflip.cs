@@ -1,24 +1,24 @@
 namespace Vornhale.Game;
 
-/// <summary>Counts the backflips of a jump and pays them out when the player comes down on snow or on a mount.</summary>
+/// <summary>Counts the backflips of a jump and pays them out when the player lands or mounts something.</summary>
 public sealed class Stunt_Backflip : Stunt
 {
     public sealed class MountDescriptor
     {
         public string modelCategory = "";
 
-        /// <summary>One for each number of backflips.</summary>
+        /// <summary>Texts for one backflip, two backflips, and so on.</summary>
         public string[] descriptions = [];
         public string multiDescription = "Backflips!";
 
-        /// <summary>For each backflip.</summary>
+        /// <summary>Points for each backflip.</summary>
         public int score = 50;
     }
 
     public MountDescriptor[] mountDescriptors = [];
     public MountDescriptor defaultDescriptor = new();
 
-    /// <summary>How many, and the kind of body.</summary>
+    /// <summary>Raised with the number of backflips and the kind of body.</summary>
     public static event Action<int, string>? OnBackflipLanded;
 
     int m_currentCount;

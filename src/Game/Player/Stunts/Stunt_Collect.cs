@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A whole chain of coins was taken.</summary>
+/// <summary>Collecting a whole chain, of coins for example.</summary>
 public sealed class Stunt_Collect : Stunt
 {
     public sealed class ChainScore

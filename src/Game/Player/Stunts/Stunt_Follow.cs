@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The team grew by one. It is looked at after the frame, when the new leader is dressed.</summary>
+/// <summary>The team grew by one. This is checked at the end of the frame, when the new leader's looks have been decided.</summary>
 public sealed class Stunt_Follow : Stunt
 {
     public sealed class MakeupDescriptor
@@ -21,7 +21,7 @@ public sealed class Stunt_Follow : Stunt
         public string category = "reindeer";
         public MakeupDescriptor[] makeupDescriptors = [];
 
-        /// <summary>One for each length of the team.</summary>
+        /// <summary>Texts and points for one follower, for two, and so on.</summary>
         public FollowDescriptor[] followDescriptors = [];
     }
 

@@ -7,7 +7,7 @@ public sealed class Stunt_Glide : Stunt
     {
         public string description = "Re-entry!";
 
-        /// <summary>Seconds; 0 never lights.</summary>
+        /// <summary>Seconds of gliding until the flame lights; 0 for never.</summary>
         public ModifiableFloat minGlideDuration = 0;
         public ModifiableFloat score = 200;
     }
@@ -16,16 +16,16 @@ public sealed class Stunt_Glide : Stunt
     {
         public string category = "";
 
-        /// <summary>By the level at which the body burns already.</summary>
+        /// <summary>One entry for each level at which the body may already be burning, starting with none.</summary>
         public GlideLevel[] glideLevels = [];
     }
 
     public GlideDescriptor[] descriptors = [];
 
-    /// <summary>Shorter gaps do not interrupt a glide.</summary>
+    /// <summary>Gaps of up to this many seconds do not interrupt a glide.</summary>
     public float glideMissToleranceDuration = 0.25f;
 
-    /// <summary>The level is the one before.</summary>
+    /// <summary>Raised with the level before the ignition.</summary>
     public static event Action<Player, FlamePowerup.Level>? Ignited;
 
     static Stunt_Glide? s_instance;

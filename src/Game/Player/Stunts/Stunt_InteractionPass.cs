@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The player ran through somebody.</summary>
+/// <summary>Riding straight through something, such as a snowman.</summary>
 public sealed class Stunt_InteractionPass : Stunt
 {
     public sealed class InteractionDescriptor

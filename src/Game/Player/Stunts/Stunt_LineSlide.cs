@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Riding along a wire or a roof, and leaving it fast enough.</summary>
+/// <summary>Riding along something, such as a wire or a roof, and leaving it fast enough.</summary>
 public sealed class Stunt_LineSlide : Stunt
 {
     public sealed class MountDescriptor
@@ -15,7 +15,7 @@ public sealed class Stunt_LineSlide : Stunt
         public string colliderCategory = "";
         public float minSpeed = 20;
 
-        /// <summary>Jumping off counts as well as riding off.</summary>
+        /// <summary>Whether leaving the line into the air counts, too, and not only riding from it straight onto something else.</summary>
         public bool allowTakeoff = true;
         public MountDescriptor[] mountDescriptors = [];
         public MountDescriptor defaultDescriptor = new();
@@ -69,7 +69,9 @@ public sealed class Stunt_LineSlide : Stunt
         Report(descriptor.score, descriptor.description);
     }
 
-    /// <summary>One kind of line may pay differently by speed.</summary>
+    /// <summary>
+    /// Finds the first entry for this kind of line whose speed the player has reached, as one kind may pay different amounts at different speeds.
+    /// </summary>
     LineDescriptor? FindLine(string category, float speed)
     {
         foreach (var line in lineDescriptors)

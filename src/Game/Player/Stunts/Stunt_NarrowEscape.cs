@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The player rode in the very face of the threat, and got away.</summary>
+/// <summary>The player rode right in front of the threat for a moment, and got away.</summary>
 public sealed class Stunt_NarrowEscape : Stunt
 {
     public sealed class ThreatDescriptor
@@ -44,7 +44,7 @@ public sealed class Stunt_NarrowEscape : Stunt
         }
         else if (distance >= escapeDistance)
         {
-            // Whoever was dug out did not get away by himself.
+            // A rider who was rescued did not get away by himself.
             if (m_rideTimer >= minRideDuration && !m_wasCaught) Escape(player, threat);
             m_rideTimer = 0;
             m_wasCaught = false;

@@ -9,11 +9,11 @@ public sealed class Stunt_PassThroughDoor : Stunt
         public string description = "Mounted!";
         public int score = 100;
 
-        /// <summary>Too big for the door: the house does not survive it.</summary>
+        /// <summary>Whether the mount is too big for the door: the house does not survive it.</summary>
         public bool destroy;
     }
 
-    /// <summary>The rider starts inside the first house.</summary>
+    /// <summary>Houses before this distance do not count, as the rider starts inside the first one.</summary>
     const int MinDistance = 10;
 
     public MountDescriptor[] mountDescriptors = [];

@@ -76,7 +76,7 @@ public sealed class Stunt_RailSlide : Stunt
         }
     }
 
-    // One long rail is touched anew only where the body hops, so the way between is followed as well.
+    // On a long rail, a new contact is reported only where the body hops, so the distance in between is counted here.
     protected override void OnFixedStep()
     {
         if (WasCaught) OnReset();

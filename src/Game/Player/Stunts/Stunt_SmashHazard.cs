@@ -9,7 +9,7 @@ public sealed class Stunt_SmashHazard : Stunt
         public string description = "Smashing!";
         public int score = 100;
 
-        /// <summary>Counts when this kind of body never minds the hazard, rather than when it is untouchable just now.</summary>
+        /// <summary>If set, the stunt counts only if this kind of body is immune to the hazard, not if it is just invulnerable at the moment.</summary>
         public bool immunitiesOnly;
     }
 
@@ -28,7 +28,7 @@ public sealed class Stunt_SmashHazard : Stunt
 
     void OnHitHazard(Player player, Hazard hazard, Player.HitHazardInfo info)
     {
-        // Rolling over it in a fall is no feat.
+        // Rolling over a hazard in a fall is no feat.
         if (player.AlwaysBreakCombo || Find(hazardDescriptors, hazard.category, static d => d.hazardCategory) is not { } match) return;
         var descriptor = Find(match.mountDescriptors, player.Category, static d => d.category) ?? match.defaultDescriptor;
         if (descriptor.immunitiesOnly ? player.IsImmuneToHazard(hazard) : player.IsInvulnerable) Report(descriptor.score, descriptor.description);

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Scores every finished trick. Several in one jump sound and burn brighter each time.</summary>
+/// <summary>Scores every finished trick. Each further trick in the same jump can have its own sound, effect and flames.</summary>
 public sealed class Stunt_Trick : Stunt
 {
     public sealed class ConsecutiveTrickConfig
@@ -13,7 +13,7 @@ public sealed class Stunt_Trick : Stunt
 
     public ModifiableFloat scoreMultiplier = 1;
 
-    /// <summary>By the tricks already done in this jump; the last serves for all that follow.</summary>
+    /// <summary>One for each trick of a jump, in order; the last also serves for all that follow.</summary>
     public ConsecutiveTrickConfig[] consecutiveTricks = [];
 
     static Stunt_Trick? s_instance;

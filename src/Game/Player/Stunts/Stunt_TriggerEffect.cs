@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The player set something off: a hat flew, a sign spins.</summary>
+/// <summary>Setting something off: knocking off a hat, for example, or making a sign spin.</summary>
 public sealed class Stunt_TriggerEffect : Stunt
 {
     public sealed class TriggerDescriptor
@@ -16,7 +16,7 @@ public sealed class Stunt_TriggerEffect : Stunt
 
     protected override void OnDisabled() => EffectTrigger.OnPlayerTriggerEffect -= OnTriggerEffect;
 
-    /// <summary>Here every match counts, not only the first.</summary>
+    /// <summary>Pays for every entry that matches, not only for the first.</summary>
     void OnTriggerEffect(Player player, EffectTrigger trigger)
     {
         foreach (var match in triggerDescriptors)

@@ -1,12 +1,12 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// Shows adverts of one network. None is on board; whoever adds one derives from this. They stand in a queue: the first that can show an advert
-/// does, and then it is the next one's turn.
+/// Shows the adverts of one network. This edition has no networks; to add one, derive from this class. The networks are in a queue: the first that can show an
+/// advert does so. The networks can also take turns.
 /// </summary>
 public abstract class AdManager : Component
 {
-    /// <summary>A network has an advert to show again.</summary>
+    /// <summary>Raised when a network has loaded an advert.</summary>
     public static event Action? AdLoaded;
 
     static readonly List<AdManager> s_instances = [], s_queue = [];
@@ -19,28 +19,28 @@ public abstract class AdManager : Component
     static AdType s_lastShowAdType;
     static Action<bool>? s_adCallback;
 
-    // How many before the next one's turn, and until the game ends; below 0 there is no end.
+    // How many adverts this network shows before the next network's turn, and how many until the game ends (below 0: any number).
     int m_cycleCap = 1, m_sessionCap = -1, m_cycleViews, m_sessionViews;
 
     public static IReadOnlyList<AdManager> Instances => s_instances;
 
-    /// <summary>Meanwhile screens stand still.</summary>
+    /// <summary>Whether an advert is being shown. Meanwhile, the game cannot change screens.</summary>
     public static bool IsShowingAd { get; private set; }
 
-    /// <summary>As the configuration calls this network.</summary>
+    /// <summary>The network's name in the configuration.</summary>
     public new virtual string Id => "";
 
     protected virtual bool HasRewards => false;
 
-    /// <summary>Fetches one ahead.</summary>
+    /// <summary>Fetches an advert ahead of time.</summary>
     protected virtual void CacheAdForZone(string zoneId, AdType adType) { }
 
     protected virtual bool CanShowAdForZone(string zoneId, AdType adType) => false;
 
-    /// <summary>Ends with <see cref="HandleShowAdFinished"/>.</summary>
+    /// <summary>Shows an advert. Must call <see cref="HandleShowAdFinished"/> afterwards.</summary>
     protected virtual void DoShowAdForZone(string zoneId, AdType adType) { }
 
-    /// <summary>Hands over what is owed to the player; it is owed no longer then.</summary>
+    /// <summary>Adds to the list all rewards that the player has earned, and then forgets them.</summary>
     protected virtual void DoGetRewards(List<Reward> rewards) { }
 
     protected override void OnCreated()
@@ -55,7 +55,9 @@ public abstract class AdManager : Component
         s_queue.RemoveAll(provider => provider == this);
     }
 
-    /// <summary>Whose turn it is, and how often. An empty queue leaves the order as it is.</summary>
+    /// <summary>
+    /// Sets the order of the networks, how many adverts each may show, and where none are shown. If the configuration has no queue, the order stays as it is.
+    /// </summary>
     public static void SetConfig(OnlineAdsConfig config)
     {
         if (config.Queue.Count > 0)
@@ -80,7 +82,7 @@ public abstract class AdManager : Component
         return null;
     }
 
-    /// <summary>Whether a network has an advert for a place in the game. The question is reported once for as long as one asks about the same place.</summary>
+    /// <summary>Whether any network has an advert for this part of the game. Repeated calls for the same part count as one request in the statistics.</summary>
     public static bool CanShowAd(string zoneId, AdType adType)
     {
         if (s_ignoredZones.Contains(zoneId) || PlatformUtils.IsAndroidTV()) return false;
@@ -90,7 +92,7 @@ public abstract class AdManager : Component
         return provider is not null;
     }
 
-    /// <param name="onFinished">Hears whether an advert was shown; at once when there is none.</param>
+    /// <param name="onFinished">Called with whether an advert was shown; at once if there is none.</param>
     public static void ShowAd(string zoneId, AdType adType, Action<bool>? onFinished)
     {
         if (FindInQueue(zoneId, adType) is not { } provider)
@@ -140,7 +142,7 @@ public abstract class AdManager : Component
         return false;
     }
 
-    /// <summary>Hands over what adverts have brought; it is gone from here then. The list is filled anew each time.</summary>
+    /// <summary>Returns the rewards that the player has earned with adverts, and forgets them. The same list is reused for every call.</summary>
     public static List<Reward> GetRewards()
     {
         s_claimedRewards.Clear();

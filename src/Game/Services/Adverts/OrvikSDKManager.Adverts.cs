@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vornhale.Game;
 
-// Videos that pay. The publisher has them, and this edition has no publisher: none is ever ready.
+// Videos that players are rewarded for watching. They would come from the publisher. This edition has no publisher, so no video is ever ready.
 public sealed partial class OrvikSDKManager
 {
     public enum AdEvent { LoadFailed = -1, Closed = 0, Finished = 1, Clicked = 2, Loaded = 3, Shown = 4, ShowFailed = 5, Other = 6 }
@@ -21,7 +21,7 @@ public sealed partial class OrvikSDKManager
         return false;
     }
 
-    /// <summary>Shows a video. Whoever asked hears how it went; at once when there is nothing to show.</summary>
+    /// <summary>Shows a video. The publisher reports how it went to <see cref="OnVideo"/>. If there is nothing to show, the player is told at once.</summary>
     public static void ShowAdVideo(VideoStatus status)
     {
         videoStatus = status;
@@ -75,7 +75,7 @@ public sealed partial class OrvikSDKManager
     /// <summary>Begins the wait until the next video.</summary>
     public void resetVedioTimeInterval() => (Interval_VideoTime, m_secondsOfInterval) = (VideoAdvertRewardIntervalTime, 0);
 
-    /// <summary>Counts the seconds until the next video, which stand still while the game does.</summary>
+    /// <summary>Counts down the seconds until the next video, but not while the game is paused.</summary>
     protected override void OnFrame()
     {
         if (Interval_VideoTime < 1) return;
@@ -85,7 +85,7 @@ public sealed partial class OrvikSDKManager
         Interval_VideoTime--;
     }
 
-    /// <summary>Coins for each mountain that is open.</summary>
+    /// <summary>Coins that a video brings for each unlocked mountain.</summary>
     public int GetVideoCount() => VideoAdvertRewardAmount;
 
     public int AdRewardCount() => VideoAdvertRewardAmount * GetUnlockedMission();
@@ -141,7 +141,7 @@ public sealed partial class OrvikSDKManager
 
     public string GetformatTime(int timer) => formatTime = $"{timer / 60:00}:{timer % 60:00}";
 
-    /// <summary>Counts down on a label, and tells when it is over.</summary>
+    /// <summary>Counts down on a label, and calls the action when it is over.</summary>
     public void GetformatTime(Label? label, int timer, Action? action)
     {
         StartRoutine(Count());

@@ -18,7 +18,7 @@ public sealed class AndroidUtilsManager : Singleton<AndroidUtilsManager>
     protected override void OnFrame()
     {
         if (m_permissionPollFrameDelay < 1 || --m_permissionPollFrameDelay > 0) return;
-        // Callbacks may ask for more; those wait for their own turn.
+        // Handlers may ask for more permissions; those wait for their own turn.
         var count = m_requestedPermissions.Count;
         for (var i = 0; i < count; i++)
         {

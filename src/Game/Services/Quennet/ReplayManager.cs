@@ -1,6 +1,6 @@
 namespace Vornhale.Game.Quennet;
 
-/// <summary>Records the screen, where that is possible. Each event brings what went wrong, or nothing.</summary>
+/// <summary>Records the screen, where that is possible. Each event is raised with what went wrong, or an empty text.</summary>
 public abstract class ReplayManager : Singleton<ReplayManager>
 {
     public static event Action<string>? StartRecordingFinished, StopRecordingFinished, PreviewRecordingFinished;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game.Quennet;
 
-/// <summary>Nothing here can record.</summary>
+/// <summary>For systems that cannot record the screen.</summary>
 public class ReplayManager_None : ReplayManager
 {
     const string NotSupported = "Not supported";

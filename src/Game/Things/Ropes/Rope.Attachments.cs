@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// What hangs on the rope, and who sits on it. Places run from 0 at the left end to 1.
+// What hangs on the rope, and who sits on it. Positions along the rope run from 0 at the left end to 1 at the right one.
 public sealed partial class Rope
 {
     public sealed class RopeNPCConfig
@@ -13,12 +13,12 @@ public sealed partial class Rope
 
     public List<RopeAttachment> attachmentPrefabs = [];
 
-    /// <summary>Pieces on 100 units of rope.</summary>
+    /// <summary>Pieces per 100 units of rope.</summary>
     public float minAttachmentDensity = 15, maxAttachmentDensity = 25;
     public float attachmentStartEndPadding;
     public bool evenlySpaceAttachments;
 
-    /// <summary>Seconds of standing on a piece that knock it off.</summary>
+    /// <summary>Seconds for which somebody has to be on the rope before the pieces under his feet fall off.</summary>
     public float attachmentTouchMinContactTime = 0.1f;
     public List<RopeNPCConfig> npcConfigs = [];
 

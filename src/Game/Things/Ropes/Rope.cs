@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// A line across the course that carries whoever lands on it. What carries stands still; what is drawn rests a little above that and sags below
-/// the feet. All places are seen from its left end.
+/// A rope, strung along the course, that carries anyone who lands on it. The solid line, which carries them, never moves. The drawn line rests a little above
+/// it, and sags under their feet. The points of both lines are relative to the rope's left end.
 /// </summary>
 public sealed partial class Rope : PassableCollisionHandler
 {
-    /// <summary>What stands on it.</summary>
+    /// <summary>Somebody who stands on the rope.</summary>
     struct Weight
     {
         public Actor actor;
 
-        /// <summary>Place on the line below it.</summary>
+        /// <summary>The point of the solid line that is below the actor.</summary>
         public Vector2 interpolatedLocalPos;
         public float contactStartTime, contactDuration;
     }
@@ -24,20 +24,20 @@ public sealed partial class Rope : PassableCollisionHandler
         public float restingHeightAboveCollider;
     }
 
-    /// <summary>Nearly all the way down to the feet.</summary>
+    /// <summary>How far the drawn line can sag, as a share of the way down to the feet.</summary>
     const float DeepestSag = 0.96f;
 
-    /// <summary>A point that moves by less than the root of this stays where it is.</summary>
+    /// <summary>A drawn point is not moved if the square of the distance to its target is no more than this.</summary>
     const float StillStep = 0.005f;
 
     public float distanceBetweenPoints = 5;
 
-    /// <summary>Sag, in hundredths of the width.</summary>
+    /// <summary>Sag, as a percentage of the width.</summary>
     public float minSlackness = 2, maxSlackness = 10;
     public float thicknessAtEdge = 0.25f, thicknessAtCentre = 0.25f;
     public EaseKind thicknessEaseType;
 
-    /// <summary>How far the line is drawn above what carries.</summary>
+    /// <summary>Greatest height of the drawn line above the solid one.</summary>
     public float maxRestingHeight = 0.75f;
     public float deformStrength = 150, deformSpeed = 30;
 
@@ -48,16 +48,16 @@ public sealed partial class Rope : PassableCollisionHandler
     public SurfaceMaterial? physicsMaterial;
     public Material? ropeMaterial;
 
-    /// <summary>Of its upper and its lower edge.</summary>
+    /// <summary>Colours of the rope's upper and lower edge.</summary>
     public Colour topColour = Colour.White, bottomColour = Colour.White;
 
-    /// <summary>Room is made for a rope of this width ahead of time, or the ride would wait for the first one.</summary>
+    /// <summary>Memory for a rope of this width is allocated ahead of time, or the ride would have to wait for it when the first one is strung.</summary>
     public float usualWidth;
 
-    /// <summary>The player has landed on it.</summary>
+    /// <summary>Raised when the player has landed on the rope.</summary>
     public event Action? PlayerHitRope { add => m_hitListeners.Add(value!); remove => m_hitListeners.Remove(value!); }
 
-    // Birds come and go with each rope of a run, and a list has room for them again.
+    // A list, as it keeps its capacity: birds subscribe and unsubscribe with each rope of a run.
     readonly List<Action> m_hitListeners = [];
     readonly List<Weight> m_weights = [];
     EdgeCollider? m_edgeCollider;
@@ -70,7 +70,7 @@ public sealed partial class Rope : PassableCollisionHandler
 
     public float TotalWidth => m_master is not null && m_slavePositionRelative is { } slave ? -slave.X : 0;
 
-    /// <summary>When its shape last changed.</summary>
+    /// <summary>When the shape of the drawn line last changed.</summary>
     public float LastModifiedTime { get; private set; }
 
     public string Category => category;
@@ -118,7 +118,7 @@ public sealed partial class Rope : PassableCollisionHandler
 
     float CalculateRestingHeight(int index, int count) => MathF.Sin(index * MathF.PI / (count - 1)) * MathF.Min(maxRestingHeight, m_appliedSlackness);
 
-    /// <summary>Between its two ends; too short a way gets none.</summary>
+    /// <summary>Strings the rope between two ends, unless they are too close together.</summary>
     public void Attach(RopeHardpointMaster master, RopeHardpointSlave slave)
     {
         var toMaster = master.Object.Position - slave.Object.Position;
@@ -147,7 +147,7 @@ public sealed partial class Rope : PassableCollisionHandler
         CreateNPCs();
     }
 
-    /// <summary>Whether a rope strung like this would touch the ground. Templates answer, too.</summary>
+    /// <summary>Whether this rope would come too close to the ground if it were strung between these two points. This also works on a template.</summary>
     public bool WouldCollide(Vector3 masterPos, Vector3 slavePos)
     {
         if (Terrain.Instance is null || PhysicsManager.Instance is not { } physics) return false;
@@ -165,7 +165,7 @@ public sealed partial class Rope : PassableCollisionHandler
 
     // ---- its line ----
 
-    /// <summary>Its outline, its trigger and its mesh stay with it for as long as it is lent with as many points.</summary>
+    /// <summary>Makes the arrays of the rope's outline, trigger and mesh. They are kept until the rope needs a different number of points.</summary>
     void MakeRoom(int count)
     {
         if (m_ropePoints.Length == count) return;
@@ -199,7 +199,7 @@ public sealed partial class Rope : PassableCollisionHandler
         }
     }
 
-    /// <summary>Height of the line that carries.</summary>
+    /// <summary>Height of the solid line.</summary>
     public float InterpolateColliderHeightLocal(float xPercent)
     {
         var points = m_edgeCollider?.points ?? [];
@@ -209,7 +209,7 @@ public sealed partial class Rope : PassableCollisionHandler
         return Blend(points[from], points[from + 1], x);
     }
 
-    /// <summary>Height of the line that is drawn.</summary>
+    /// <summary>Height of the drawn line.</summary>
     public float InterpolateDynamicHeightLocal(float xPercent)
     {
         if (m_ropePoints.Length < 2) return 0;
@@ -290,7 +290,7 @@ public sealed partial class Rope : PassableCollisionHandler
         {
             var weight = m_weights[i];
 
-            // Who changes bodies on a rope does not end his contact.
+            // This body is gone: its rider may have changed to another one.
             if (weight.actor == null || !weight.actor.Object.IsActive)
             {
                 m_weights.RemoveAt(i);

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A pennant, a fish, a plank: hangs on a rope and may fall.</summary>
+/// <summary>Something that hangs on a rope and may fall off: a pennant, a fish, a plank.</summary>
 public sealed class RopeAttachment : Component
 {
     public bool rotateWithRope = true;
     public float attachmentRadius = 0.5f;
 
-    /// <summary>Hangs straight down, however the rope lies.</summary>
+    /// <summary>Part that hangs straight down, whatever the slope of the rope.</summary>
     public SceneObject? hangingNode;
     public SceneObject? detachEffect;
 
-    /// <summary>What falls in its place.</summary>
+    /// <summary>What falls down instead of this thing.</summary>
     public SceneObject? detachReplacementPrefab;
 
     Rope? m_rope;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Sees to it that no post is seen without its rope.</summary>
+/// <summary>Removes, hides or turns a post that comes into view without its rope.</summary>
 public sealed class RopeAutoCullDetached : Component
 {
     public enum CullMode { Despawn = 0, Destroy = 1, Disable = 2, Rotate = 3 }
@@ -11,13 +11,13 @@ public sealed class RopeAutoCullDetached : Component
 
     public CullMode cullMode;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>How far <see cref="CullMode.Rotate"/> turns a post without a rope, in degrees.</summary>
     public Vector3 cullRotation;
     public RopeAttachMode ropeAttachMode;
     public List<RopeHardpointMaster> ropeMasters = [];
     public List<RopeHardpointSlave> ropeSlaves = [];
 
-    /// <summary>Tells when the post comes into view; without it, the one beside this does.</summary>
+    /// <summary>Tells when the post comes into view; if null, the monitor on this object does.</summary>
     public VisibilityMonitor? visibilityMonitor;
 
     Action? m_onBecameVisible;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The right end of a rope: strings one to a free end behind it.</summary>
+/// <summary>The right end of a rope. It strings the rope to a free left end behind it.</summary>
 public sealed class RopeHardpointMaster : Component
 {
-    /// <summary>Only ends of the same kind are joined; an empty one suits all.</summary>
+    /// <summary>Only ends of the same kind are joined; an empty kind fits any.</summary>
     public string ropeCategory = "";
     public float minDistance = 10, maxDistance = 80;
 
-    /// <summary>Difference in height that is allowed far away and close by.</summary>
+    /// <summary>Greatest difference in height between the two ends, when they are far apart and when they are close together.</summary>
     public float verticalToleranceFar = 20, verticalToleranceNear = 4;
     public float spawnChance = 1;
     public Rope? ropePrefab;
@@ -19,7 +19,7 @@ public sealed class RopeHardpointMaster : Component
 
     public bool IsAttached { get; private set; }
 
-    // Looks for its other end a moment later, when all that was placed with it stands.
+    // Looks for its other end a moment later, when everything that was placed with it exists.
     protected override void OnEnabled()
     {
         IsAttached = false;
@@ -42,7 +42,7 @@ public sealed class RopeHardpointMaster : Component
         IsAttached = true;
     }
 
-    /// <summary>Any of those that suit it.</summary>
+    /// <summary>Returns a free left end that fits this one, at random if there are several.</summary>
     public RopeHardpointSlave? FindAvailableSlave()
     {
         RopeHardpointSlave? chosen = null;

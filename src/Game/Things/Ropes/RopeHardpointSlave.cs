@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The left end of a rope, on offer until it comes into view.</summary>
+/// <summary>Where the left end of a rope can be attached, until this place comes into view.</summary>
 public sealed class RopeHardpointSlave : Component
 {
     public VisibilityMonitor? visibilityMonitor;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A fence or a railing along a curve, drawn without an object for each of its parts, and eaten part by part by the threat.</summary>
+/// <summary>
+/// A fence or a railing along a curve. It is drawn without an object for each of its parts, and the threat destroys some of them as it passes.
+/// </summary>
 public sealed class MeshSpline : Component
 {
     public sealed class Segment
@@ -30,11 +32,11 @@ public sealed class MeshSpline : Component
 
     public MeshSplineConfig? config;
 
-    /// <summary>Parts that stay between two that go.</summary>
+    /// <summary>The threat destroys one or two parts in a row. The next one that it destroys is this many parts further on.</summary>
     public IntRange destroySegmentSkip = new(3, 5);
     public SceneObject? destroyEffectPrefab;
 
-    // What the segments were baked from. Only the length of the curve has an effect afterwards.
+    // Have no effect on the fence, which consists of the segments listed below. Only Length reads the nodes.
     public float segmentWidth = 1, collisionSegmentWidth = 1;
     public int randomSeed;
     public bool stretchFinalSegment = true;

@@ -10,12 +10,12 @@ public sealed class MeshSplineConfig : Component
         public Mesh? mesh;
         public Material? material;
 
-        /// <summary>Place in the part; the rotation is in degrees.</summary>
+        /// <summary>Position in the part, and rotation in degrees.</summary>
         public Vector3 position, rotation;
         public Vector3 scale = Vector3.One;
         public bool destroyable;
 
-        /// <summary>Degrees either way.</summary>
+        /// <summary>Greatest random rotation either way, in degrees.</summary>
         public Vector3 randomAngleOffset;
     }
 

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A line of changing height, from its object to the right.</summary>
+/// <summary>A line of changing height that runs from its object to the right.</summary>
 public sealed class Spline : Component
 {
     public struct Node
     {
         public Vector2 pos;
 
-        /// <summary>Without it the two slopes count, in degrees.</summary>
+        /// <summary>Whether the slope at this node is worked out from its neighbours. If not, the two tangents are used, in degrees.</summary>
         public bool autoTangent;
         public float leftTangent, rightTangent;
     }
 
-    /// <summary>Of no effect: its edge is baked.</summary>
+    /// <summary>Has no effect.</summary>
     public float collisionSegmentWidth = 1;
 
     /// <summary>From left to right.</summary>
@@ -22,7 +22,7 @@ public sealed class Spline : Component
 
     public float Length => nodes.Count > 0 ? nodes[^1].pos.X : 0;
 
-    /// <summary>Height at a place, both as seen from the object.</summary>
+    /// <summary>Height at x, both relative to the object.</summary>
     public float EvaluateSpline(float x)
     {
         if (nodes.Count == 0) return 0;
@@ -42,6 +42,6 @@ public sealed class Spline : Component
 
     public Vector3 GetWorldPos(float x) => Object.TransformPoint(GetLocalPos(x));
 
-    /// <summary>A smooth way from one height to another, each with its slope.</summary>
+    /// <summary>Height on a smooth curve between two heights, with a given slope at each end.</summary>
     public static float InterpolateSpline(float p1, float t1, float p2, float t2, float ratio) => MathUtils.InterpolateSpline(p1, t1, p2, t2, ratio);
 }

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Lines the spline of its object with things.</summary>
+/// <summary>Places things along its object's spline.</summary>
 public sealed class SplineObjectSpawner : Component
 {
     const float MinSeparation = 1;
 
     public List<SplineObject> objects = [];
 
-    /// <summary>Of no effect.</summary>
+    /// <summary>Has no effect.</summary>
     public int previewRandomSeed;
 
-    /// <summary>Where the first one stands.</summary>
+    /// <summary>Where along the spline the first thing stands.</summary>
     public FloatRange initialSpawnX;
 
     readonly List<SplineObject> m_spawned = [], m_bag = [];
