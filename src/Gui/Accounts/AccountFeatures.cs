@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The buttons of what an account elsewhere can show: its web page, its home, achievements, scores and quests.</summary>
+/// <summary>Buttons for what an external account can show: its web page, its home, achievements, scores and quests.</summary>
 public sealed class AccountFeatures(GUIButton? webPage, GUIButton? home, GUIButton? achievements, GUIButton? leaderboards, GUIButton? quests)
 {
-    /// <summary>Puts the buttons in a row, one step apart. What the account does not have takes no place; all but the web page wait until it is
-    /// linked.</summary>
-    /// <returns>Where the next one would stand.</returns>
+    /// <summary>
+    /// Puts the buttons in a row, one step apart. Those for things that the account does not have are left out. All but the web page are disabled until the
+    /// account is linked.
+    /// </summary>
+    /// <returns>Where the next button would be.</returns>
     public float Arrange(OnlineAccount account, bool isLinked, float step)
     {
         var x = 0f;

@@ -3,7 +3,7 @@ namespace Vornhale.Gui;
 /// <summary>Requests that wait until the player has decided between two accounts or two save games.</summary>
 static class Conflicts
 {
-    /// <summary>Opens the screen that asks him. False when nothing waits.</summary>
+    /// <summary>Opens the screen that asks the player. Returns false if no request is waiting.</summary>
     public static bool OpenScreen()
     {
         if (GUIScreen_AccountLinkConflict.ShouldShow) GUIScreenManager.PushScreen<GUIScreen_AccountLinkConflict>();

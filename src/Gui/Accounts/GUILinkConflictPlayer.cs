@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>One of the two players between whom the choice is. The whole card is a button.</summary>
+/// <summary>One of the two players to choose between. The whole card is a button.</summary>
 public sealed class GUILinkConflictPlayer : Component
 {
     public Sprite? iconSprite;
@@ -9,7 +9,7 @@ public sealed class GUILinkConflictPlayer : Component
     public GUIElementList? accountList;
 
     /// <param name="player">Whom the card shows.</param>
-    /// <param name="strikeoutAccount">The one that he may lose.</param>
+    /// <param name="strikeoutAccount">The account that this player may lose. It is crossed out.</param>
     public void Setup(OnlinePlayer player, OnlineAccount? strikeoutAccount)
     {
         if (ItemManager.Instance?.GetItem("avatar", player.avatar) is { } avatar) GUIUtils.SetSprite(iconSprite, avatar.IconName);

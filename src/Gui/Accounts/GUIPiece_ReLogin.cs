@@ -1,9 +1,9 @@
 namespace Vornhale.Gui;
 
-/// <summary>Covers the game until somebody whose account was logged out has logged in again.</summary>
+/// <summary>Covers the game after a logout, until somebody has logged in again. Also shown when the publisher has ended the game.</summary>
 public sealed class GUIPiece_ReLogin : GUIPiece
 {
-    /// <summary>Ticked: terms and policy are accepted.</summary>
+    /// <summary>Ticked if the player has accepted the terms and the policy.</summary>
     public GUIButton? PolicyMask;
     public AgreementTipsCtrl? AgreementTips;
     public SceneObject? StartGameObj;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Asks by which account the player wants to log in.</summary>
+/// <summary>Asks which account the player wants to log in with.</summary>
 public sealed class GUIPiece_wechatLogin : GUIPiece
 {
     public const string GuestLoginKey = "guestLogin", ShowWarningKey = "showWarning";
@@ -9,7 +9,7 @@ public sealed class GUIPiece_wechatLogin : GUIPiece
 
     public GUIButton? wechatButton, qqButton, guestButton;
 
-    /// <summary>False for a second after each request, or until its answer.</summary>
+    /// <summary>Whether the player can ask for a login. False after each request, until it is answered or a second has passed.</summary>
     public bool canLogin;
 
     protected override void OnCreated()
@@ -33,7 +33,7 @@ public sealed class GUIPiece_wechatLogin : GUIPiece
         canLogin = false;
         Preferences.SetInt(GuestLoginKey, type == Guest ? 1 : 0);
 
-        // The last try may never have been answered.
+        // Unsubscribes first, as the last request may never have been answered.
         OrvikSDKManager.loginCallBack -= LoginCallback;
         OrvikSDKManager.loginCallBack += LoginCallback;
         OrvikSDKManager.Instance?.QQAndWechatLogin(type);

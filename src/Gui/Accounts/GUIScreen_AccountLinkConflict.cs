@@ -1,9 +1,9 @@
 namespace Vornhale.Gui;
 
-/// <summary>Asks who shall have an account that another player has linked already.</summary>
+/// <summary>Asks to which of two players an account should belong: the current one, or the one who has already linked it.</summary>
 public sealed class GUIScreen_AccountLinkConflict : GUIScreen
 {
-    /// <summary>The two halves of the choice.</summary>
+    /// <summary>Two halves of the main view, which are always shown and hidden together.</summary>
     public GUITransition? mainTransition, mainTransition2;
     public Sprite? accountIconSprite;
     public Label? accountPlayerNameLabel;
@@ -17,7 +17,7 @@ public sealed class GUIScreen_AccountLinkConflict : GUIScreen
 
     OnlineTask_LinkAccount? m_linkAccountTask;
 
-    /// <summary>A request waits for the player's choice.</summary>
+    /// <summary>Whether a request is waiting for the player's choice.</summary>
     public static bool ShouldShow => OnlineManager.Instance is { CurrentTask: OnlineTask_LinkAccount { HasConflict: true } };
 
     protected override void OnCreated()
@@ -51,7 +51,7 @@ public sealed class GUIScreen_AccountLinkConflict : GUIScreen
         SetMain(true);
     }
 
-    /// <summary>Leaving without a choice declines.</summary>
+    /// <summary>A player who leaves without choosing declines to link the account.</summary>
     public override void OnClosing()
     {
         base.OnClosing();
@@ -71,7 +71,7 @@ public sealed class GUIScreen_AccountLinkConflict : GUIScreen
         mainTransition2?.SetVisible(isShown, snap: false);
     }
 
-    /// <summary>Changes from one view to the next; nothing happens unless the first is there.</summary>
+    /// <summary>Changes from one view to another. Does nothing, and returns false, unless the first one is showing.</summary>
     bool Go(GUITransition? from, GUITransition? to)
     {
         if (from is not { IsShowing: true }) return false;
@@ -87,7 +87,7 @@ public sealed class GUIScreen_AccountLinkConflict : GUIScreen
         if (Go(view, loadingTransition)) m_linkAccountTask?.ResolveConflict(resolution);
     }
 
-    /// <summary>The server has asked again.</summary>
+    /// <summary>Called when the server has reported a conflict again. The player then has to choose once more.</summary>
     void OnLinkAccountTaskResetted(OnlineTask task)
     {
         confirmLinkAccountTransition?.Hide();

@@ -1,12 +1,12 @@
 namespace Vornhale.Gui;
 
-/// <summary>The server's copy of the save game takes the place of this one, behind a cover; then the game begins anew from its front.</summary>
+/// <summary>Replaces this save game with the server's copy, behind a cover; then the game starts again from the beginning.</summary>
 public sealed class GUIScreen_SaveGameConflict : GUIScreen
 {
     /// <summary>Seconds.</summary>
     public float delayBeforeResolve = 2;
 
-    /// <summary>Of no effect by itself: it comes and goes with the screen, if it is told to on the template.</summary>
+    /// <summary>No code uses this: it shows and hides with the screen, if the template says so.</summary>
     public GUITransition? loadingTransition;
 
     bool m_hasFadedOut;

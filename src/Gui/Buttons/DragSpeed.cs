@@ -1,14 +1,15 @@
 namespace Vornhale.Gui;
 
-/// <summary>How fast a hand turns something. It is taken over a sixtieth of a second: on a fast screen a mouse has no news for many frames, and too much for
-/// the others.</summary>
+/// <summary>
+/// How fast a hand turns something, measured over a sixtieth of a second. On a fast screen, a mouse reports nothing in many frames, and too much in the others.
+/// </summary>
 struct DragSpeed
 {
     float m_degrees, m_seconds;
 
     public void Add(float degrees) => m_degrees += degrees;
 
-    /// <summary>Once a frame while it is held. Whoever stops turning before he lets go has still turned it.</summary>
+    /// <summary>Call this once a frame while the hand holds on. If the hand stops turning before it lets go, the last speed stays.</summary>
     public void Measure(ref float speed)
     {
         if ((m_seconds += Time.Delta) < 0.99f / 60) return;

@@ -2,19 +2,22 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// How mouse and controller move from button to button.
+// How the selection moves from button to button, with the mouse, keys or pad.
 public partial class GUIButton
 {
     public static readonly Vector2 DirScaleHorizontal = new(2, 1);
     public static readonly Vector2 DirScaleVertical = new(1, 2);
 
-    // Fixed targets that point at each other while all of them are hidden must not keep the search going.
+    // How many hidden buttons a search may skip, one after another. Without a limit, it would never end if they lead back to each other.
     const int LongestChain = 16;
 
-    /// <summary>Cosines of how far a button may lie aside of a direction.</summary>
+    /// <summary>
+    /// A button counts as lying in a direction if the cosine of the angle between that direction and the way to the button is at least this. Aslant is used for
+    /// up and down, if Straight finds nothing.
+    /// </summary>
     const float Straight = 0.707f, Aslant = 0.4f;
 
-    // The selected button may keep those of lower priority out of reach, for as long as it is there.
+    // Whether this button is out of reach: behind a dialog, or because the selected button locks out buttons of lower priority.
     bool IsLockedOut => !GUIScreenManager.IsInReach(Object)
         || (UiInput.Selected is { IsActive: true } o && o.Get<GUIButton>() is { } selected && selected.navigation.lockToPriority
             && navigation.priority < selected.navigation.priority);
@@ -38,12 +41,15 @@ public partial class GUIButton
 
     public virtual void OnHover(bool isOver)
     {
-        // The pointer also leaves whatever a dialog has just covered, or what is switched off.
+        // Also called when the pointer leaves, perhaps because a dialog has just covered the button, or because the button has been hidden.
         if (!IsActiveAndEnabled || !GUIScreenManager.IsInReach(Object) || (isOver && IsLockedOut) || UiInput.Selected?.Get<TextInput>() is not null) return;
         UiInput.Selected = Object;
     }
 
-    /// <summary>Selects what a controller begins with: chosen buttons before others, the highest priority first.</summary>
+    /// <summary>
+    /// Selects the button on which players with keys or pad start: a dialog's safe answer, or else the button with the highest priority. Being switched on
+    /// raises a button's priority by two.
+    /// </summary>
     public static void SelectDefault()
     {
         if (GUIScreenManager.TopDialog?.SelectSafeAnswer() == true) return;
@@ -85,7 +91,8 @@ public partial class GUIButton
 
     SceneObject? FindTarget(SceneObject? fixedTarget, Vector2 direction, Vector2 weights)
     {
-        // A hidden target hands on to its own target in the same direction; where the chain breaks, what lies there decides.
+        // If the fixed target is hidden, its own target in the same direction is taken, and so on. If that leads nowhere, the nearest button in that direction
+        // is taken, as seen from the last hidden one, or else from this one.
         var from = this;
         for (var i = 0; i < LongestChain && fixedTarget.OrNull() is { } target; i++)
         {
@@ -100,7 +107,8 @@ public partial class GUIButton
     SceneObject? FixedTargetOf(Vector2 direction) =>
         direction.Y > 0.5f ? navigation.up : direction.Y < -0.5f ? navigation.down : direction.X > 0.5f ? navigation.right : navigation.left;
 
-    // The nearest button in a direction. Within a list, its next row comes first, seen or not. Below or above a whole row there may be only one, far aside.
+    // Finds the nearest button in a direction. In a list, its other rows are tried first, even those scrolled out of view. Upwards and downwards, a button far
+    // to one side will do if there is no other.
     SceneObject? FindNearest(Vector2 direction, Vector2 weights) =>
         (Object.GetAbove<ScrollView>() is { } list ? FindNearest(direction, weights, list, Straight) : null) ?? FindNearest(direction, weights, null, Straight)
             ?? (direction.Y != 0 ? FindNearest(direction, weights, null, Aslant) : null);
@@ -127,7 +135,7 @@ public partial class GUIButton
         return best?.Object;
     }
 
-    /// <summary>The button stands in the world, and a screen lies over it that keeps the pointer off, too.</summary>
+    /// <summary>Whether the button is in the world, hidden behind a part of the interface that is not a button. The pointer cannot reach it there.</summary>
     bool IsCovered
     {
         get
@@ -138,7 +146,8 @@ public partial class GUIButton
         }
     }
 
-    // Rows that a list has scrolled out of its clip area lie behind whatever stands beside it.
+    // Whether a search reaches this button. A search within a list reaches all of its rows. Any other only reaches rows inside a list's clip area, as the rest
+    // are behind whatever is next to the list.
     bool IsReachedFrom(ScrollView? list)
     {
         var own = Object.GetAbove<ScrollView>();
@@ -147,7 +156,9 @@ public partial class GUIButton
         return own.Panel.ClipArea.Contains(new Vector2(place.X, place.Y));
     }
 
-    /// <summary>The point that directions start from and lead to: pixels where the object is seen, be it on the canvas or in the world.</summary>
+    /// <summary>
+    /// The middle of an object on screen, in pixels, whether the object is on the canvas or in the world. Directions are measured between these points.
+    /// </summary>
     public static Vector3 GetCenter(SceneObject o)
     {
         var centre = o.Get<Widget>()?.WorldCentre ?? (o.Get<TouchArea>() is { } area ? o.TransformPoint(new Vector3(area.centre, 0)) : o.Position);
@@ -155,12 +166,12 @@ public partial class GUIButton
         return (isOnCanvas ? Canvas.Camera : Camera.Main.OrNull()) is { } camera ? camera.WorldToScreen(centre) with { Z = 0 } : centre;
     }
 
-    /// <summary>Glides the list around the button so that it can be seen.</summary>
+    /// <summary>Scrolls the list that contains this button, so that the button can be seen.</summary>
     public void FocusInScrollView()
     {
         if (m_dragScrollView.OrNull()?.View is not { } view) return;
 
-        // Under a pointer nothing moves that need not: its next click would hit another row.
+        // With mouse or finger, scroll no further than needed, or the next click would hit another row.
         if (UiInput.Scheme != ControlScheme.Controller)
         {
             view.Reveal(Object);
@@ -172,7 +183,7 @@ public partial class GUIButton
         if (!view.canMoveX) wanted.X = before.X;
         if (!view.canMoveY) wanted.Y = before.Y;
 
-        // Tried out in place, to learn how far the ends of the list allow it.
+        // Moves the list there and back again, to find out how far its ends let it scroll.
         var way = new Vector2(wanted.X - before.X, wanted.Y - before.Y);
         panel.Shift(way);
         var back = view.GetConstrainOffset();

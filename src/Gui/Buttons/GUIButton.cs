@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The one clickable control of the game. Its theme dresses it for its state; kinds of buttons override <see cref="DoClick"/>.</summary>
+/// <summary>The game's button. Its theme gives it a look for each state; subclasses override <see cref="DoClick"/>.</summary>
 public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 {
     public enum State { Normal = 0, Pressed = 1, Selected = 2 }
@@ -12,16 +12,22 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     public struct Navigation
     {
-        /// <summary>Takes the controller's selection when it appears.</summary>
+        /// <summary>Whether the button is selected as soon as it appears, for players with keys or pad.</summary>
         public bool startSelected;
 
-        /// <summary>The highest is selected by default; below 0 never, below -1 not even by directions.</summary>
+        /// <summary>
+        /// The button with the highest priority is selected by default. Buttons below 0 are not, unless they are switched on. Below -1, a search for the
+        /// nearest button skips them, too.
+        /// </summary>
         public int priority;
 
-        /// <summary>A controller never begins with it, not even while it is chosen.</summary>
+        /// <summary>Never selected by default, not even while it is switched on.</summary>
         public bool isNeverFirst;
 
-        /// <summary>While it is selected, buttons of lower priority are out of reach.</summary>
+        /// <summary>
+        /// While this button is selected, neither the search for the nearest button nor a hovering pointer selects buttons of lower priority. They can still be
+        /// clicked.
+        /// </summary>
         public bool lockToPriority;
         public bool ignoreRepeatHorizontal, ignoreRepeatVertical;
         public SceneObject? up, down, left, right;
@@ -31,10 +37,10 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     public delegate bool CustomNavigateDelegate(GUIButton button, GUINavigationDir navigationDir, bool isRepeat);
 
-    /// <summary>A press inside a scroll view ends after this part of the screen's height.</summary>
+    /// <summary>A press in a list or view that can be dragged is cancelled once the pointer has moved this far, as a share of the window's height.</summary>
     public const float DragScrollViewCancelDistance = 0.04f;
 
-    /// <summary>Seconds for which a switch rests after a click, so that a double one is one.</summary>
+    /// <summary>Seconds for which a switch ignores presses after a click, so that a double click counts as one.</summary>
     const float DoubleClickTime = 0.3f;
 
     public ToggleMode toggleMode;
@@ -46,11 +52,15 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     public bool allowDisabledClicks;
     public bool canViewBeDragged;
 
-    /// <summary>A click costs something, or cannot be taken back: nobody does that by hammering a key before he can have seen it.</summary>
+    /// <summary>
+    /// Whether a click costs something, or cannot be undone. Such a click must not happen because a player hammers a key before they can have seen the button.
+    /// </summary>
     public bool isDear;
 
-    /// <summary>Until then, in real time, it takes no press: it is still on its way, has just been given another price, or would take half a double
-    /// press for a whole one.</summary>
+    /// <summary>
+    /// Presses are ignored until this moment, in real time. Set while the button is still moving into place, when its price has just changed, and to ignore the
+    /// second half of a double press.
+    /// </summary>
     public float restsUntil;
     public Navigation navigation;
 
@@ -65,7 +75,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     State m_state;
     bool m_isFocused, m_isDisabled, m_cancelOnDrag;
 
-    /// <summary>Its last press fell into its rest. Then the release of a lit switch is no click.</summary>
+    /// <summary>Whether the last press was ignored. If so, releasing it does not switch off a button that is switched on.</summary>
     bool m_wasResting;
     DragScrollView? m_dragScrollView;
     GUIButtonTheme? m_theme;
@@ -102,7 +112,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         }
     }
 
-    /// <summary>Grey for whoever cannot pay. He may press all the same, and is told how much is missing.</summary>
+    /// <summary>
+    /// Greys out the button if the player cannot pay for the item. The button can still be pressed: this tells players how much is missing, or opens the shop.
+    /// </summary>
     public void ShowWhetherAffordable(Item? item) => (allowDisabledClicks, IsDisabled) = (true, item is { IsAffordable: false });
 
     public bool IsSelected
@@ -137,12 +149,12 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     public Vector3 InitialLocalScale => m_initialLocalScale;
 
-    /// <summary>When it last appeared, in real time.</summary>
+    /// <summary>When the button last appeared, in real time.</summary>
     public float ShownTime { get; private set; }
 
     public SceneObject GetTransform() => Object;
 
-    /// <summary>What a click does, before anybody else hears of it.</summary>
+    /// <summary>Called on a click, before <see cref="Clicked"/> is raised.</summary>
     protected virtual void DoClick() { }
 
     protected override void OnCreated() => m_initialLocalScale = (content.OrNull() ?? Object).LocalScale;
@@ -164,7 +176,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         s_instances.Remove(this);
         IsFocused = false;
 
-        // Whoever lets go after it has gone, or come back, has not clicked it.
+        // Cancels the press: if the button disappears while it is held, letting go must not click it, even if it is back by then.
         CancelDueToDrag();
     }
 
@@ -174,10 +186,13 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     // ---- press and release ----
 
-    /// <summary>Nets that only catch presses beside a panel have no face.</summary>
+    /// <summary>
+    /// Whether the pointer becomes a hand over the button. It does not for disabled buttons that cannot be clicked, nor for invisible ones that only catch
+    /// presses beside a panel.
+    /// </summary>
     public bool InvitesPress => (!m_isDisabled || allowDisabledClicks) && (sprite is not null || content is not null || Object.Layer != Canvas.Layer);
 
-    /// <summary>Does what a press does, for whatever else stands for the button.</summary>
+    /// <summary>Does what a press on the button does. Called by things that stand in for the button, such as a mountain on the map.</summary>
     public void Click()
     {
         if (!GUIScreenManager.TakesPress(Object)) return;
@@ -185,10 +200,13 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         Release();
     }
 
-    /// <summary>It comes where somebody has just pressed, or keys go on to it: the second half of a double press is not for it.</summary>
+    /// <summary>
+    /// Makes the button ignore the second half of a double press. Needed if it appears where the player has just pressed, or if the selection has just moved to
+    /// it.
+    /// </summary>
     public void SkipSecondPress() => restsUntil = Time.RealNow + Intent.HammeringTime;
 
-    /// <summary>Selects it, and makes sure that this is seen. Nothing is clicked.</summary>
+    /// <summary>Draws attention to the button without clicking it: selects it, and makes it bounce.</summary>
     public void PointOut()
     {
         UiInput.Selected = Object;
@@ -230,7 +248,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         Released?.Invoke(this);
     }
 
-    /// <summary>Lets what lies on the face bounce when somebody points at it, and more so when he clicks.</summary>
+    /// <summary>Makes the button's content bounce when it is pointed at, and more so when it is clicked.</summary>
     void Bounce(float scale)
     {
         if (content.OrNull() is not { } bouncing) return;
@@ -241,7 +259,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     void PlayReleaseSound() => SoundManager.Instance?.PlaySound(SoundManager.Instance.GetButtonReleaseSound(soundType), SoundGroup.UI);
 
-    /// <summary>Takes a press back: no sound, no click.</summary>
+    /// <summary>Cancels a press, without a sound or a click.</summary>
     public void CancelDueToDrag()
     {
         if (m_state == State.Pressed) CurrentState = State.Normal;

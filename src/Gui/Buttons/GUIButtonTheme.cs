@@ -5,7 +5,9 @@ namespace Vornhale.Gui;
 /// <summary>How a button looks in each of its states.</summary>
 public sealed class GUIButtonTheme(string name) : Asset(name)
 {
-    /// <summary>The size at which the content moves by the whole offset.</summary>
+    /// <summary>
+    /// Size of a button whose content moves by the whole <see cref="pressedContentOffset"/>. In other buttons, it moves in proportion to their size.
+    /// </summary>
     public Vector2 defaultSpriteSize = new(512, 512);
     public Vector2 pressedContentOffset = new(0, -15);
     public float pressedScale = 1;
@@ -25,12 +27,12 @@ public sealed class GUIButtonTheme(string name) : Asset(name)
     public string? pressedDisabledSpriteName;
     public GUILabelTheme? normalDisabledContentLabelTheme;
 
-    /// <summary>For one that is disabled and has the focus as well; null: it looks like any other with the focus.</summary>
+    /// <summary>Pictures for a disabled button that has the focus. If null, it looks like any other button with the focus.</summary>
     public string? normalDisabledFocusedSpriteName, pressedDisabledFocusedSpriteName;
 
     public void ApplyToButton(GUIButton button, GUIButton.State state, bool isDisabled, bool isFocused)
     {
-        // A finger leaves no trace on what it touched last; only a chosen button stands out then.
+        // With touch, the button that was touched last does not look focused; only a selected one stands out.
         var looksFocused = UiInput.Scheme == ControlScheme.Touch ? state == GUIButton.State.Selected : isFocused;
         if (button.sprite.OrNull() is { } sprite)
         {

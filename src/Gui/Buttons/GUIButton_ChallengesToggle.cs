@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Switches the look at its goals with which a run begins.</summary>
+/// <summary>Sets whether a run begins with a look at the goals.</summary>
 public sealed class GUIButton_ChallengesToggle : GUIButton_SettingToggle
 {
     protected override bool IsOn { get => ChallengeManager.AutoShowChallenges; set => ChallengeManager.AutoShowChallenges = value; }

@@ -2,12 +2,12 @@ namespace Vornhale.Gui;
 
 public sealed class GUIButton_Language : GUIButton
 {
-    /// <summary>As the game calls it, and as those who speak it do.</summary>
+    /// <summary>The language's name in the game, and its name in the language itself.</summary>
     public string languageName = "English", ownName = "";
 
     protected override void DoClick() => Choose(languageName);
 
-    /// <summary>Nothing happens for the language that is spoken already.</summary>
+    /// <summary>Changes the language. Does nothing if it is the current one.</summary>
     public static void Choose(string? name)
     {
         if (string.IsNullOrEmpty(name) || LocManager.IsCurrentLanguage(name)) return;
@@ -15,7 +15,10 @@ public sealed class GUIButton_Language : GUIButton
         LocManager.SetLanguage(name);
     }
 
-    /// <summary>The one that is spoken lights up. A language whose letters no font of this system has would be nothing but empty boxes.</summary>
+    /// <summary>
+    /// Lights up the button if its language is the current one. Hides it if no font on this system has the letters of the language, as there would be nothing
+    /// but empty boxes.
+    /// </summary>
     public static void Mark(GUIButton? button, string name, string ownName)
     {
         if (button is null) return;

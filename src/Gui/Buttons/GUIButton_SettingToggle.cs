@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Switches something on and off that others own, and shows how it stands.</summary>
+/// <summary>Switches a setting on and off, and shows whether it is on. The setting itself is stored elsewhere.</summary>
 public abstract class GUIButton_SettingToggle : GUIButton
 {
     public SceneObject? activeSprite, inactiveSprite;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A toggle whose sign is crossed out while it is off.</summary>
+/// <summary>A toggle whose icon is crossed out, or hidden, while it is off.</summary>
 public sealed class GUIButton_Switch : GUIButton
 {
     public SceneObject? plain, crossedOut;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Hands on what a pointer does to its object.</summary>
+/// <summary>Raises events when a pointer presses or drags its object.</summary>
 public sealed class GUIDragProxy : Component, IUiEvents
 {
     public event Action<bool>? Pressed;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The badge of something new.</summary>
+/// <summary>The badge that marks something as new.</summary>
 public sealed class GUINewSticker : Component
 {
     public SceneObject? pivot;
@@ -38,7 +38,7 @@ public sealed class GUINewSticker : Component
         if (pivot.OrNull() is not { } badge) return;
         m_tween = Tween.Scale(badge, Vector3.Zero, 0.35f).Ease(EaseKind.BackIn).Then(() =>
         {
-            // At full size again for the next time.
+            // Back to full size, for the next time.
             badge.SetActive(false);
             badge.LocalScale = Vector3.One;
             m_tween = null;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>How many things wait; out of sight when there are none.</summary>
+/// <summary>Shows how many things are waiting; hidden if there are none.</summary>
 public sealed class GUINotificationIndicator : Component
 {
     public Label? label;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Turns the fingers on its touch area into dragging, dragging with several, pinching and twisting.</summary>
+/// <summary>Turns what fingers do on its touch area into drags with one finger or several, pinches and twists.</summary>
 public sealed class GUITouchInteraction : Component, IUiEvents
 {
     public sealed class DragSettings
@@ -17,7 +17,7 @@ public sealed class GUITouchInteraction : Component, IUiEvents
 
     const float NoRotation = float.MaxValue;
 
-    /// <summary>Fingers count only while the area itself is pressed.</summary>
+    /// <summary>Whether fingers count only while the area itself is pressed.</summary>
     public bool requireOnPress = true;
     public List<DragSettings> dragSettings = [];
     public bool allowMultiDrag = true;
@@ -33,7 +33,7 @@ public sealed class GUITouchInteraction : Component, IUiEvents
 
     public event Action<bool>? Pressed;
 
-    /// <summary>Pressed and let go without dragging.</summary>
+    /// <summary>Raised when the area has been pressed and released without a drag.</summary>
     public event Action? Clicked;
 
     readonly List<Vector2> m_touches = [];
@@ -58,7 +58,7 @@ public sealed class GUITouchInteraction : Component, IUiEvents
         }
     }
 
-    /// <summary>Something lies under the pointer that can be clicked.</summary>
+    /// <summary>Whether there is something under the pointer that can be clicked.</summary>
     public bool InvitesPress { get; set; }
 
     public bool IsHeld => m_isPressed && m_isTouchDataStable;
@@ -148,7 +148,7 @@ public sealed class GUITouchInteraction : Component, IUiEvents
             return;
         }
 
-        // When a finger comes or goes, the middle leaps: that frame only takes new bearings.
+        // When a finger is added or lifted, the middle of all fingers jumps. That frame only notes where they are.
         m_isTouchDataStable = Input.TouchCount == lastCount;
         var center = Vector2.Zero;
         for (var i = 0; i < Input.TouchCount; i++)

@@ -1,16 +1,18 @@
 namespace Vornhale.Gui;
 
-/// <summary>A number moved by dragging: it slides on, slows down, bounces off its limits and returns to where it belongs.</summary>
+/// <summary>
+/// A number that is changed by dragging. Once released, it slides on, slows down, bounces off its limits, and can return to where it belongs.
+/// </summary>
 public sealed class MomentumScalar
 {
     public float trackingFilter = 20, decelerationFilter = 5;
     public float defaultValue;
     public FloatRange limit = new(-1, 1);
 
-    /// <summary>Share of the speed that a limit throws back.</summary>
+    /// <summary>Share of the speed that is left after bouncing off a limit.</summary>
     public float limitBounce = 0.25f;
 
-    /// <summary>Let go, the value settles into the soft limit.</summary>
+    /// <summary>Whether the value settles within <see cref="softLimit"/> once it is released.</summary>
     public bool useSoftLimit;
     public FloatRange softLimit = new(-0.5f, 0.5f);
     public bool returnToDefault;
@@ -48,12 +50,12 @@ public sealed class MomentumScalar
     {
         var seconds = Time.RealDelta;
 
-        // A mouse has no news for some frames of a fast screen, and has not stopped for that.
+        // The speed is smoothed, as on a fast screen even a moving mouse reports nothing in some frames.
         m_speed = seconds > 0 ? MathUtils.Lerp(m_speed, amount / seconds, seconds * 60) : 0;
         m_isDragging = true;
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Call this once a frame.</summary>
     public void Update()
     {
         var seconds = Time.RealDelta;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Leads to what its object's name says: the terms on their sheet, or a notice that an authority wants to be read.</summary>
+/// <summary>Depending on the name of its object, opens the terms, or a web page with a notice that an authority requires.</summary>
 public sealed class AgreementButton : GUIButton
 {
     const string NoticePath = "/auto255/201007/t20100730_20781.html";

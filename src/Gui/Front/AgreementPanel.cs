@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vornhale.Gui;
 
-/// <summary>The terms themselves, which take five seconds to read.</summary>
+/// <summary>The terms themselves. Players can only close them after five seconds, the time it takes to read them.</summary>
 public sealed class AgreementPanel : Component
 {
     const float ReadingTime = 5;
@@ -20,7 +20,7 @@ public sealed class AgreementPanel : Component
     {
         SetRead(false);
 
-        // Keys must not speak to what lies below meanwhile.
+        // Selects nothing meanwhile, so that no key can press a button behind the terms.
         (m_before, UiInput.Selected) = (UiInput.Selected, null);
         yield return new WaitSeconds(ReadingTime);
         SetRead(true);

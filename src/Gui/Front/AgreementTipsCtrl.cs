@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The tip that asks for a tick: it rises as it comes, waits, and rises on as it goes.</summary>
+/// <summary>The tip that asks the player to tick the box. It rises while it appears, waits, and rises further while it disappears.</summary>
 public sealed class AgreementTipsCtrl : Component
 {
     const float Wait = 0.7f;
@@ -10,10 +10,10 @@ public sealed class AgreementTipsCtrl : Component
     public Vector3 srcPosition = new(0, 227, 0);
     public Sprite? _group;
 
-    /// <summary>For each step of the physics.</summary>
+    /// <summary>How far the tip rises, and how much it fades, in each physics step.</summary>
     public float positionSpeed = 0.5f, groupSpeed = 0.05f;
 
-    /// <summary>How far it rises, each time.</summary>
+    /// <summary>How far the tip rises while it appears, and again while it disappears.</summary>
     public float desLocation = 20;
 
     Vector3 m_desPosition;

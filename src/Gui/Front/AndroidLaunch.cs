@@ -2,14 +2,17 @@ using System.Collections;
 
 namespace Vornhale.Gui;
 
-/// <summary>Before the game: terms to accept, if there are any. A game that sends nothing has none, and begins at once.</summary>
+/// <summary>
+/// The page before the game, where players accept the terms of use. If there are none, or the player has accepted them before, the game begins without this
+/// page.
+/// </summary>
 public sealed class AndroidLaunch : Component, IScreens
 {
     public const string ReadPolicyAndTermsStateKey = "ReadPolicyAndTermsState";
 
     const float SplashTime = 2;
 
-    /// <summary>Makes the publisher's services, which start while the player reads.</summary>
+    /// <summary>Template for the publisher's services, which start while the player reads.</summary>
     public SceneObject? SDKManagerTemplate;
     public SceneObject? StartGameObj, TXLoginBtn, StoreSplash, AgeTips;
 
@@ -20,26 +23,26 @@ public sealed class AndroidLaunch : Component, IScreens
     public AgreementTipsCtrl? TipsCtrl;
     public GUIButton? termsButton, policyButton, ageButton, closeAgeButton;
 
-    /// <summary>What the publisher has to say before there is a game.</summary>
+    /// <summary>A notice from the publisher, shown before the game has begun.</summary>
     public SceneObject? notice;
     public Label? noticeLabel;
     public GUIButton? closeNoticeButton;
 
-    /// <summary>Made when the game begins, in the place of all this.</summary>
+    /// <summary>The scene that replaces this one when the game begins.</summary>
     public string gameScene = "Scenes/Start";
 
     Action? m_onNoticeRead;
 
     public static AndroidLaunch? Instance { get; private set; }
 
-    /// <summary>Outlives this scene: whoever logs in again later is asked by it, too.</summary>
+    /// <summary>Whether the player has accepted the terms. Stored, as later logins ask for it, too.</summary>
     public static bool IsReadPolicyAndTerms
     {
         get => Preferences.GetInt(ReadPolicyAndTermsStateKey) != 0;
         set => Preferences.SetInt(ReadPolicyAndTermsStateKey, value ? 1 : 0);
     }
 
-    /// <summary>There are terms that nobody has accepted yet.</summary>
+    /// <summary>Whether there are terms that nobody has accepted yet.</summary>
     public static bool IsNeeded => !IsReadPolicyAndTerms && (OrvikSDKManager.HasPage("terms") || OrvikSDKManager.HasPage("privacy"));
 
     protected override void OnCreated()
@@ -78,7 +81,7 @@ public sealed class AndroidLaunch : Component, IScreens
         if (ReferenceEquals(Screens.Current, this)) Screens.Current = Screens.None;
     }
 
-    /// <summary>Side by side, or the one that there is in the middle.</summary>
+    /// <summary>Shows a button for each page that exists: two side by side, or a single one in the middle.</summary>
     internal static void OfferPages(GUIButton? terms, GUIButton? policy)
     {
         terms?.Object.SetActive(OrvikSDKManager.HasPage("terms"));
@@ -133,7 +136,7 @@ public sealed class AndroidLaunch : Component, IScreens
         SetStartGameButtonState(false);
         Preferences.Save();
 
-        // Without a publisher nobody would ever answer a login.
+        // Without a publisher, a login would never be answered.
         if (OrvikSDKManager.Instance is { } services && OrvikSDKManager.Publisher is not IPublisher.Nobody) services.Login(isRelogin: false, type);
         else GameContinue();
     }
@@ -160,7 +163,7 @@ public sealed class AndroidLaunch : Component, IScreens
         AgeTips?.SetActive(false);
     }
 
-    /// <summary>Takes the consent back if the terms have changed.</summary>
+    /// <summary>Withdraws the consent if the terms have changed.</summary>
     public void AgreementUpdate(bool value)
     {
         if (value) IsReadPolicyAndTerms = false;

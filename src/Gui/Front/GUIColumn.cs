@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Buttons that stand on top of each other above the one that unfolds them. Those that lead nowhere yet stay away, and the others close up.</summary>
+/// <summary>A column of buttons above the one that unfolds it. Buttons that lead nowhere yet are hidden, and the others close the gap.</summary>
 public sealed class GUIColumn : GUINamedButtons
 {
-    /// <summary>What lies behind the column, from the button below it upwards.</summary>
+    /// <summary>The background of the column. It begins behind the button that unfolds the column.</summary>
     public Sprite? ground;
 
-    /// <summary>From button to button, and from the middle of the ground's lower end to the first.</summary>
+    /// <summary>Distance from one button to the next, and from the button that unfolds the column to the first one.</summary>
     public float step = 212, firstStep = 240;
     public float groundMargin = 130;
 
@@ -29,12 +29,13 @@ public sealed class GUIColumn : GUINamedButtons
             if (!button.Object.ActiveSelf) continue;
             button.Object.LocalPosition = new Vector3(0, firstStep + step * Count++, 0);
 
-            // A high column reaches up to things of the world, which may lie nearer than its next button.
+            // Links the buttons for the Up and Down keys. Otherwise, these keys would select whatever is nearest, and beside a tall column that may be
+            // something in the world.
             if (below is not null) (below.navigation.up, button.navigation.down) = (button.Object, below.Object);
             below = button;
         }
 
-        // Above a low one stands the cabin's door, which would open unseen behind it.
+        // Up leads no further than the top button: above a short column there is the cabin's door, which would open unseen behind the column.
         if (below is not null) below.navigation.up = below.Object;
         if (ground is null) return;
         ground.height = firstStep + step * (Count - 1) + 2 * groundMargin;

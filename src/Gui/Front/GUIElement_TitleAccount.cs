@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A button for one account elsewhere. It unfolds a panel with a switch, the player's name there, and what the account can show.</summary>
+/// <summary>A button for an account with another service. It unfolds a panel with a switch, the player's name there, and what the account can show.</summary>
 public sealed class GUIElement_TitleAccount : GUIElement_Base
 {
     public enum State { None = 0, Disconnected = 1, Processing = 2, Linked = 3, Error = 4 }
@@ -10,10 +10,10 @@ public sealed class GUIElement_TitleAccount : GUIElement_Base
     public GUIButton? expandButton;
     public GUIButtonTheme? connectedExpandButtonTheme, disconnectedExpandButtonTheme;
 
-    /// <summary>From this rank on it asks to be noticed, until it was opened once.</summary>
+    /// <summary>From this rank on, the button of an account that is not linked draws attention to itself, until it has been opened once.</summary>
     public int minRankToNag = 3;
 
-    /// <summary>Move while it asks to be noticed.</summary>
+    /// <summary>The movements that draw attention to the button.</summary>
     public ClipPlayer?[] alertTweens = [];
     public GUITransition? expandNotificationCountTransition, errorTransition, expandTransition;
     public Label? expandNotificationCountLabel, errorLabel;
@@ -150,7 +150,7 @@ public sealed class GUIElement_TitleAccount : GUIElement_Base
             else tween?.Stop();
         }
 
-        // At rest it stands straight.
+        // Puts the button straight again, as a movement may have stopped halfway.
         if (expandButton is { } button) (button.Object.LocalRotation, button.Object.LocalScale) = (Quaternion.Identity, Vector3.One);
     }
 

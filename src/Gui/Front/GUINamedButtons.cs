@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Buttons that show nothing but a picture. Only the chosen one says its name.</summary>
+/// <summary>Buttons that show nothing but a picture. Only the selected one also shows its name.</summary>
 public class GUINamedButtons : Component
 {
     public GUIButton[] buttons = [];
 
-    /// <summary>A term for each.</summary>
+    /// <summary>The terms for the buttons' names, in the same order.</summary>
     public string[] names = [];
 
-    /// <summary>It stands as far from each button as it is placed from the middle.</summary>
+    /// <summary>The tag with the name. Its initial position is its offset from the button.</summary>
     public SceneObject? nameTag;
     public Label? nameLabel;
     public Sprite? nameGround;
 
-    /// <summary>Around the middle, beyond which no name reaches to either side.</summary>
+    /// <summary>Names stay within this width, around the middle.</summary>
     public float nameRoom = float.PositiveInfinity;
 
     Vector3 m_nameOffset;

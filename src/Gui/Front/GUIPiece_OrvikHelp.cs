@@ -10,7 +10,7 @@ public sealed class GUIPiece_OrvikHelp : GUIDialog
     public GUIButton? m_closeButton;
     public Label? m_version;
 
-    /// <summary>The part about the keys. Without it the sheet is as much shorter.</summary>
+    /// <summary>The part about the keys. Without it the sheet is shorter by its height.</summary>
     public Label? m_invokeDes;
     public Sprite? m_bg;
 
@@ -23,7 +23,7 @@ public sealed class GUIPiece_OrvikHelp : GUIDialog
         Init(OrvikHelpType.Special);
     }
 
-    // Written anew each time, as the language may have changed.
+    // Writes the version again each time, as the language may have changed.
     protected override void OnShowing()
     {
         base.OnShowing();

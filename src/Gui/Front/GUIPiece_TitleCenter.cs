@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A row of actions in the middle of the title. The title has buttons of its own, so only its own sheet builds the row.</summary>
+/// <summary>
+/// A row of actions in the middle of the title, for an edition with a publisher. This title has buttons of its own, so only a contact sheet for developers
+/// builds the row.
+/// </summary>
 public sealed class GUIPiece_TitleCenter : GUIPiece
 {
     const float Left = 70, ShownAt = -565, HiddenAt = -1000;
@@ -10,17 +13,17 @@ public sealed class GUIPiece_TitleCenter : GUIPiece
     /// <summary>Distance from one button to the next.</summary>
     public int wide = 200;
 
-    /// <summary>Of no effect.</summary>
+    /// <summary>Has no effect.</summary>
     public float height = -480;
 
-    /// <summary>With a <see cref="Title_Button"/>.</summary>
+    /// <summary>Template for the buttons, which has a <see cref="Title_Button"/>.</summary>
     public SceneObject? TitleButton;
 
-    /// <summary>In the order in which the buttons stand.</summary>
+    /// <summary>The names of the buttons and what they do, in the order in which they stand.</summary>
     public List<KeyValuePair<string, Action>>? centerButtonActions;
     public List<Title_Button>? centernButtons;
 
-    // Unlike other pieces it stays where it is until it is shown.
+    // Unlike other pieces, the row is not switched off at the start.
     protected override void OnStarted() { }
 
     public void ClearTarget()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vornhale.Gui;
 
-/// <summary>The first screen: two marks to look at while the game gets ready behind them.</summary>
+/// <summary>The first screen: two logos to look at while the game gets ready behind them.</summary>
 public sealed class GUIScreen_Launcher : GUIScreen
 {
     public const int DefaultFramesPerSecond = 60;
@@ -11,16 +11,17 @@ public sealed class GUIScreen_Launcher : GUIScreen
     public LauncherScene? scene;
     public SceneObject? logo, logoOrvik;
 
-    /// <summary>Seconds from the start of the intro until the developer's mark goes.</summary>
+    /// <summary>Seconds from the start of the intro until the developer's logo disappears.</summary>
     public float logoDisableTime = 1.8f;
     public Action? PauseYanhuaAudio, ResetYanhuaAudio;
 
-    /// <summary>The title has taken over; from then on the game may make music.</summary>
+    /// <summary>Whether the title has taken over; from then on the game may make music.</summary>
     public static bool LauncherDone { get; private set; }
 
     public override bool ShouldLookAtUICamera => true;
 
-    // Frames the start of the course already: the ridge of the dawn moves with the main camera, as all ranges do.
+    // The main camera draws nothing yet, but is already placed at the start of the course: like all distant mountains, the ridge in the intro moves when this
+    // camera does.
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
         GUIScreen_TitleLoad.FrameStart(currentTarget);
 
@@ -54,13 +55,13 @@ public sealed class GUIScreen_Launcher : GUIScreen
 
     IEnumerator Process()
     {
-        // The dawn shines while the first mountain is made, which takes longest.
+        // Shows the dawn while the first mountain is made, as that takes longest.
         scene?.Object.SetActive(true);
         yield return null;
 
         if (scene is not null)
         {
-            // Newcomers see it drop later: now everybody is still asleep.
+            // For newcomers, the game's name drops in later, as everybody is still asleep now.
             if (GUIScreen_Tutorials.IsFirstStart) scene.LeaveOutTitle();
             scene.StartAnimating();
         }

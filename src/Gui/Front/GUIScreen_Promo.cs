@@ -1,13 +1,13 @@
 namespace Vornhale.Gui;
 
-/// <summary>One suit at a time, as if a circus were coming to town. Each is announced once for as long as its flag is up.</summary>
+/// <summary>Announces one suit at a time, as if a circus were coming to town. Each suit is announced only once for as long as its online flag is up.</summary>
 public sealed class GUIScreen_Promo : GUIScreen
 {
     public const string ViewedKeyBase = "promo_viewed_";
 
     public int minRankToShow = 3;
 
-    /// <summary>Seconds until it comes without its picture.</summary>
+    /// <summary>Seconds after which the announcement comes even without its picture.</summary>
     public float longestWait = 0.5f;
     public GUITransition[] mainTransitions = [];
     public TextureResourceLoader? textureResourceLoader;
@@ -22,7 +22,7 @@ public sealed class GUIScreen_Promo : GUIScreen
 
     public bool ShouldShow => NextCollection is not null && RankManager.Instance?.CurrentRank >= minRankToShow;
 
-    /// <summary>The suit that is announced next, and none that was bought meanwhile. A poster in the cabin shows it.</summary>
+    /// <summary>The suit that is announced next. Skips any that were bought meanwhile. A poster in the cabin shows it.</summary>
     public Item_Collection? NextCollection => m_collectionQueue.Find(static collection => !collection.Unlocked);
 
     public override void OnStart()
@@ -46,7 +46,7 @@ public sealed class GUIScreen_Promo : GUIScreen
         {
             if (item is not Item_Collection { Unlocked: false, promoImageName.Length: > 0 } collection) continue;
 
-            // Its next time will be news again.
+            // While the flag is down, forgets that the suit was announced, so that it will be news again.
             if (OnlineManager.Instance?.GetConfigFlag(collection.discount.onlineFlag) != true) SetCollectionViewed(collection, false);
             else if (!GetCollectionViewed(collection)) m_collectionQueue.Add(collection);
         }

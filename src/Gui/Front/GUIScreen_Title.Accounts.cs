@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Accounts elsewhere that can be linked. This edition has none, and the title no panel for them.
+// Accounts with other services that can be linked. This edition has none, and the title has no panel for them.
 public sealed partial class GUIScreen_Title
 {
     public Sprite? accountsIconSprite, accountErrorIconSprite;
@@ -101,7 +101,7 @@ public sealed partial class GUIScreen_Title
         if (accountsTransition is { IsShowing: true } && FailedAccount is { } failed) ShowAccountError(failed);
     }
 
-    /// <summary>Goes one step back: out of the name, to the next fault, or to the menu.</summary>
+    /// <summary>Goes one step back: stops editing the name, shows the next error, or returns to the list or the menu.</summary>
     bool LeaveAccounts()
     {
         if (accountsTransition is { IsShowing: true } && playerName is { IsEditing: true } name)

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The start of the course, seen from a camera that never quite stands still.
+// The start of the course. The camera drifts a little while nobody moves the view.
 public sealed partial class GUIScreen_Title
 {
     public CameraTargetSettings cameraTargetSettings = new();
     public EaseKind cameraEaseType = EaseKind.SineInOut;
     public float cameraEaseDuration = 0.5f;
 
-    /// <summary>Added in proportion to the player's zoom.</summary>
+    /// <summary>Added to the camera's position, in proportion to how far the player has zoomed in.</summary>
     public Vector3 cameraOffsetFromMaxZoom = new(0, -3, 0);
     public FloatRange cameraIdlePeriod = new(2, 4);
     public Vector3Range cameraIdleOffset = new(-0.25f, -0.15f, -20, 0.25f, 0.15f, -20);
@@ -22,7 +22,10 @@ public sealed partial class GUIScreen_Title
 
     readonly CameraTargetSettings m_fittingSettings = new();
 
-    /// <summary>In a narrow window the camera backs off, so that the name still fits into the picture and the cabin's window shows.</summary>
+    /// <summary>
+    /// The camera settings, fitted to the window: in a narrow one the camera backs off, so that the name of the game still fits on screen and the cabin's
+    /// window is visible.
+    /// </summary>
     internal CameraTargetSettings FittingSettings
     {
         get

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vornhale.Gui;
 
-// Behind the star: what there is to win here, and where the rest of the stars wait.
+// The panel behind the star button: what there is to win here, and where the rest of the stars wait.
 public sealed partial class GUIScreen_Title
 {
     public sealed class Challenges : SubScreen
@@ -38,13 +38,13 @@ public sealed partial class GUIScreen_Title
         {
             SetupChallenges();
 
-            // Of a hidden panel no button is there to come back to.
+            // Shows the panel first: while it is hidden, the button last selected there is inactive, and another one would be chosen.
             challenges.transition?.Show();
             ShowPanel(challenges, FirstChallengesButton?.Object);
             return;
         }
 
-        // The column waits behind the calendar: closed again, it leaves one where one was.
+        // The column stays open behind the calendar: when the calendar closes, players are back where they were.
         GUIPiece.Get<GUIPiece_NoviceAward>()?.Show();
     }
 
@@ -57,7 +57,7 @@ public sealed partial class GUIScreen_Title
         if (Mission.Instance is not { } mission || challenges.challengeList is not { } list) return;
         var (goals, medal) = (mission.GenerateChallengeList(), mission.GetNextTargetMedal());
 
-        // Each row keeps its place, and whoever comes back finds his button where he left it.
+        // Rows are reused in place, so that players who come back find their button where they left it.
         list.Resize(goals.Count + (medal is null ? 0 : 1));
         for (var i = 0; i < goals.Count; i++)
         {
@@ -78,7 +78,7 @@ public sealed partial class GUIScreen_Title
         LinkSkipButtons(list);
     }
 
-    // Half a hundred rows at once would make the opening panel halt.
+    // Adds the rows of the shop's items one by one, as all of them at once would make the panel stutter while it opens.
     IEnumerator AddThings()
     {
         foreach (var tab in Get<GUIScreen_HubShop>()?.tabs ?? [])
@@ -87,7 +87,7 @@ public sealed partial class GUIScreen_Title
                     foreach (var _ in AddItemSetItems(set)) yield return null;
     }
 
-    /// <summary>Those things of a set that have stars. Waits after each new row.</summary>
+    /// <summary>Adds or refreshes the rows of all available items in a set that have stars. Yields after each new row.</summary>
     IEnumerable<Item> AddItemSetItems(ItemSet set)
     {
         foreach (var item in set.itemsList)
@@ -105,7 +105,9 @@ public sealed partial class GUIScreen_Title
             ground.height = challenges.itemListBackgroundBaseHeight - (int)(challenges.itemList?.AccumulatedSizeOffset.Y ?? 0);
     }
 
-    /// <summary>All is done, the rest waits in the other direction, or nothing can be won dressed like this.</summary>
+    /// <summary>
+    /// Says why the list is empty: the player has all stars, what is left can only be won riding the other way, or nothing is left here for now.
+    /// </summary>
     void SayWhyNothingIsLeft(Mission mission, bool isEmpty)
     {
         var hasAll = ChallengeManager.Instance is { HasAllStars: true };
@@ -117,7 +119,7 @@ public sealed partial class GUIScreen_Title
         GUIUtils.SetSprite(challenges.worldMapMissionIconSprite, mission.IconName);
     }
 
-    /// <summary>Adds or refreshes the row of something that has stars. True for a new one.</summary>
+    /// <summary>Adds or refreshes the row of an item, if it has stars. Returns whether the row is new.</summary>
     bool AddProgress(Item item)
     {
         if (item.MaxStars < 1 || challenges.itemList is not { } list) return false;
@@ -131,7 +133,7 @@ public sealed partial class GUIScreen_Title
         return true;
     }
 
-    // Some rows have none: up and down lead past them, and from the lowest to the things below.
+    // Links the buttons for navigation by keys: up and down skip rows without a button, and down leads from the lowest button to the list of items.
     void LinkSkipButtons(GUIElementList list)
     {
         GUIButton? previous = null;
@@ -164,7 +166,7 @@ public sealed partial class GUIScreen_Title
 
     void OnChallengesWorldMapButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubMainMissions>(), "map");
 
-    // ---- the place one left ----
+    // ---- the button to come back to ----
 
     void Remember(GUIButton? button)
     {

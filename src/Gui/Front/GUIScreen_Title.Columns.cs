@@ -1,9 +1,9 @@
 namespace Vornhale.Gui;
 
-// The round buttons below, and the columns that three of them unfold.
+// The round buttons at the bottom of the screen, and the columns that three of them unfold.
 public sealed partial class GUIScreen_Title
 {
-    /// <summary>The present of a day.</summary>
+    /// <summary>The button that opens the calendar of presents, and its badge.</summary>
     public sealed class Novice
     {
         public GUIButton? noviceButton;
@@ -22,14 +22,14 @@ public sealed partial class GUIScreen_Title
     public News news = new();
     public Novice novice = new();
 
-    /// <summary>How far the player is on his way to the next rank: a text, and one picture for each step.</summary>
+    /// <summary>Progress towards the next rank: as text, and as a ring with one picture for each step.</summary>
     public Label? comboMaxLabel;
     public Widget?[] comboFillRenderers = [];
 
     /// <summary>The player's own face.</summary>
     public Sprite? profileSprite;
 
-    // As they stand, from left to right.
+    // The round buttons, from left to right.
     GUIButton?[] m_row = [];
 
     void ListenToColumns()
@@ -49,7 +49,7 @@ public sealed partial class GUIScreen_Title
         Keep(versus.button, versus.transition is not null && Get<GUIScreen_HubVersus>() is not null);
         Keep(novice.noviceButton, GUIPiece.Find("GUIPiece_NoviceAward") is not null);
 
-        // A button that leads nowhere yet stays away.
+        // Hides buttons that lead nowhere yet.
         static void Keep(GUIButton? button, bool isWanted) => button?.Object.SetActive(isWanted);
     }
 
@@ -79,7 +79,7 @@ public sealed partial class GUIScreen_Title
     GUIButton? ExpandedButton => settingsButton is { IsSelected: true } ? settingsButton : profileButton is { IsSelected: true } ? profileButton
         : challengeButton is { IsSelected: true } ? challengeButton : null;
 
-    /// <summary>Whether there was one to fold. The button below it is selected then, if it was one of the column.</summary>
+    /// <summary>Folds the open column. Returns false if there is none. With keys, the button that unfolded it is then selected.</summary>
     bool FoldColumns()
     {
         if (ExpandedButton is not { } head) return false;
@@ -99,7 +99,7 @@ public sealed partial class GUIScreen_Title
         else Leave(button);
     }
 
-    // The click has turned the button over already.
+    // Opens the column of a button, or closes it if the click has just switched the button off.
     void Unfold(GUIButton button)
     {
         if (!button.IsSelected)
@@ -149,7 +149,7 @@ public sealed partial class GUIScreen_Title
         return GoAlong(button, direction);
     }
 
-    /// <summary>In a narrow window a parcel lies on top of the big button, and is nearer than the cabin.</summary>
+    /// <summary>In a narrow window, parcels may be above the big button. Up then selects one of them, as it is nearer than the cabin.</summary>
     bool OnGoButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
     {
         if (direction != GUINavigationDir.Up || GUIPiece.Get<GUIPiece_GiftBagButton>() is not { IsShowing: true } row) return false;
@@ -160,7 +160,7 @@ public sealed partial class GUIScreen_Title
         return false;
     }
 
-    /// <summary>Beside an open column stand the neighbours of the button that unfolded it.</summary>
+    /// <summary>From an open column, left and right lead to the neighbours of the button that unfolded it.</summary>
     bool NavigateColumn(GUIButton? head, GUINavigationDir direction)
     {
         if (head is not { IsSelected: true }) return true;
@@ -208,7 +208,7 @@ public sealed partial class GUIScreen_Title
         return true;
     }
 
-    // ---- the button one came from ----
+    // ---- the button to come back to ----
 
     public void ClearAutoSelectButton() => m_autoSelectButton = null;
 
@@ -280,7 +280,7 @@ public sealed partial class GUIScreen_Title
         }
     }
 
-    /// <summary>Fills the ring around the star as far as the rank has come.</summary>
+    /// <summary>Fills the ring around the star with the progress towards the next rank.</summary>
     public void UpdateReWardCombo()
     {
         if (RankManager.Instance is not { } ranks || ranks.CurrentRankDescriptor is not { } rank) return;

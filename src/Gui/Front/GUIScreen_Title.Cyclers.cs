@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// Two of the round buttons show by turns what is worth a look.
+// Two of the round buttons cycle through things that are worth a look.
 public sealed partial class GUIScreen_Title
 {
     public sealed class ItemCycler
@@ -17,17 +17,17 @@ public sealed partial class GUIScreen_Title
 
     public delegate Item? ItemCyclerGetItemDelegate(Item? current);
 
-    /// <summary>How much more often something on sale comes.</summary>
+    /// <summary>An item on sale is this many times as likely to be drawn.</summary>
     const int DiscountWeight = 5;
 
     const int Draws = 4;
 
     public ItemCycler locationItemCycler = new(), shopItemCycler = new();
 
-    /// <summary>Of no effect: only what can be worn or ridden comes there.</summary>
+    /// <summary>Has no effect: only things to wear or to ride are shown on the shop button.</summary>
     public float shopItemBoosterChance = 0.1f;
 
-    // One item may lie in them several times.
+    // An item on sale is in these lists several times, so that it is drawn more often.
     readonly List<Item> m_randomMissions = [], m_randomLockedItems = [], m_randomItems = [];
 
     void StartItemCyclers()
@@ -71,7 +71,7 @@ public sealed partial class GUIScreen_Title
         for (var i = item.IsDiscounted ? DiscountWeight : 1; i > 0; i--) bag.Add(item);
     }
 
-    /// <summary>Null when a few draws bring nothing but the one that is shown.</summary>
+    /// <summary>Draws a random item. Returns null if there is none, or if a few draws bring only the one that is shown now.</summary>
     public static Item? TryGetRandomItem(Item? current, List<Item> bag)
     {
         for (var i = 0; i < Draws && bag.Count > 0; i++)
@@ -79,7 +79,7 @@ public sealed partial class GUIScreen_Title
         return null;
     }
 
-    /// <summary>The player's place, by turns with others that are worth a look.</summary>
+    /// <summary>Alternates between the player's place and others that are worth a look.</summary>
     public Item? GetNextWorldMapMission(Item? current)
     {
         var own = MissionManager.Instance?.CurrentMainMission;
@@ -88,7 +88,7 @@ public sealed partial class GUIScreen_Title
 
     public Item? GetNextShopItem(Item? current) => TryGetRandomItem(current, m_randomLockedItems) ?? TryGetRandomItem(current, m_randomItems);
 
-    // ---- how it comes and goes ----
+    // ---- the animation ----
 
     public static IEnumerator AnimateItemCycler(ItemCycler cycler, ItemCyclerGetItemDelegate getItem)
     {

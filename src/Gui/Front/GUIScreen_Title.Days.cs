@@ -5,12 +5,12 @@ public sealed partial class GUIScreen_Title
 {
     const int ShortestMonth = 28;
 
-    /// <summary>The whole date of the last visit. Saves that have none yet know the day's number in the month.</summary>
+    /// <summary>Key for the full date of the last visit. Older saves do not have it, and only know the day of the month.</summary>
     const string LastDateKey = "login_date";
 
     static void CheckDay()
     {
-        // A newcomer wants to ride; his first present comes after that.
+        // New players want to ride; their first present comes after that.
         if (Mission.OverallRunCount == 0) return;
         var date = DateOnly.FromDateTime(Time.Clock());
         var (today, last, lastDate) = (date.Day, SaveGameManager.CurrentLogin, SaveGameManager.GetProperty(LastDateKey));

@@ -1,11 +1,11 @@
 namespace Vornhale.Gui;
 
-// The player among his friends. Their button stays away, for the page in the cabin shows them.
+// The list of the player's friends. The title has no panel for it, as a page in the cabin shows them.
 public sealed partial class GUIScreen_Title
 {
     GUIElement_HubFriendsPlayer? SelectedFriend { get; set; }
 
-    /// <summary>Fills the panel; rows of people who are still there stay.</summary>
+    /// <summary>Fills the panel; the rows of friends who are still on the list stay.</summary>
     public void SetupFriends(bool resetScroll, bool hasLoaded)
     {
         if (OnlineManager.Instance is not { } online || friends.friendList is not { } list) return;

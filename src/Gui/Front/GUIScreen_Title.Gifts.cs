@@ -2,11 +2,13 @@ using System.Collections;
 
 namespace Vornhale.Gui;
 
-// The parcel at the door, the calendar, and what the next rank brings.
+// The parcels beside the big button, the calendar, and the badge of the next rank.
 public sealed partial class GUIScreen_Title
 {
-    /// <summary>A door can be opened, and nobody has looked at it today, be it by himself or because it was shown to him. The game may have ended
-    /// meanwhile.</summary>
+    /// <summary>
+    /// Whether the calendar should open by itself: one of its doors can be opened, and the player has not seen the calendar today, not even before a restart of
+    /// the game.
+    /// </summary>
     static bool IsCalendarDue => SaveGameManager.CanAppendingReward && !GUIPiece_NoviceAward.WasSeenOn(DateOnly.FromDateTime(Time.Clock()))
         && NoviceAwardManager.Instance?.CanReceive() == true;
 
@@ -23,20 +25,20 @@ public sealed partial class GUIScreen_Title
         GUIPiece.Get<GUIPiece_GiftBagButton>()?.Hide();
     }
 
-    /// <summary>Shows the parcels and the badge of the next rank, or lets them make room for an open column.</summary>
+    /// <summary>Shows the parcels and the badge of the next rank, or hides them to make room for an open column or panel.</summary>
     void ShowGifts(bool isShown)
     {
-        // A newcomer wants to ride.
+        // A newcomer wants to ride, and gets no parcels yet.
         if (isShown && Mission.OverallRunCount > 0) GUIPiece_GiftBagButton.ShowFor(this);
         else GUIPiece.Get<GUIPiece_GiftBagButton>()?.Hide();
         GradeAwardButton?.Object.Get<GUITransition>()?.SetVisible(isShown && HasNextRank, snap: false);
     }
 
-    /// <summary>Below the last rank, and while a star is left.</summary>
+    /// <summary>Whether the player is below the last rank, and there is still a star to win.</summary>
     static bool HasNextRank => RankManager.Instance is { } ranks && ranks.CurrentRank < ranks.rankDescriptors.Length
         && ChallengeManager.Instance is { HasAllStars: false };
 
-    /// <summary>An award has been given: the title puts its things away until it has been seen.</summary>
+    /// <summary>Closes the title when an award is given, until the player has seen the award.</summary>
     void OnNoviceItemsChanged()
     {
         UpdateNotifications();
@@ -44,7 +46,9 @@ public sealed partial class GUIScreen_Title
         OnClosed();
     }
 
-    /// <summary>Opens the title again after an award was shown, with all that has changed meanwhile. Another screen may be in front by now.</summary>
+    /// <summary>
+    /// Opens the title again after an award was shown, with all that has changed meanwhile. Does nothing if another screen is in front by now.
+    /// </summary>
     public void OpenAgain()
     {
         if (IsOpen || GUIScreenManager.CurrentScreen != this) return;
@@ -54,8 +58,8 @@ public sealed partial class GUIScreen_Title
     }
 
     /// <summary>
-    /// Opens the calendar by itself, once a day. Gifts only do so if a switch of the publisher says it. Whoever has just unwrapped what a ride brought wants
-    /// to be home first: then it waits until he comes the next time.
+    /// Opens the calendar by itself, once a day. If the calendar is not due, shows a gift instead, but only if the publisher has switched this on. Players who
+    /// have just unwrapped something are left in peace until the next time they come here.
     /// </summary>
     void OfferGifts()
     {
@@ -68,14 +72,14 @@ public sealed partial class GUIScreen_Title
         else if (OrvikSDKManager.IsOpenPushGiftAtTheTitle) StartRoutine(PushGift());
     }
 
-    /// <summary>Opens a gift as soon as the title can be seen.</summary>
+    /// <summary>Offers a gift as soon as the title can be seen.</summary>
     static IEnumerator PushGift()
     {
         while (ScreenTransitionManager.Instance is { IsRunning: true }) yield return null;
         GUIPiece.Get<GUIPiece_GiftPack>()?.PushItem(null);
     }
 
-    /// <summary>Shows what is on offer before a run. True: the run waits for that.</summary>
+    /// <summary>Shows what is on offer before a run. Returns true if the run has to wait for that.</summary>
     internal bool OfferBeforeRun()
     {
         if (!IsOpen) return false;

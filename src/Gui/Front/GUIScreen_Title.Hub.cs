@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// The way into the cabin.
+// Whether the title leads into the cabin, and when the sign that invites the player in appears.
 public sealed partial class GUIScreen_Title
 {
     public bool enableWorldHub = true;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Behind the player's own face: how far he has come, his photos, scores and matches.
+// What the button with the player's face leads to: progress, photos, scores and matches.
 public sealed partial class GUIScreen_Title
 {
     public sealed class Progress : SubScreen
@@ -14,7 +14,7 @@ public sealed partial class GUIScreen_Title
         public GUIButton? difficultyButton;
         public GUIDifficultyWidget? difficultyWidget;
 
-        // Of no effect: the gauge jumps where the difficulty is chosen, and its least is the rules' own.
+        // These have no effect: the rules set the lowest combo, and the gauge jumps only where the difficulty is chosen.
         public int minCombo = 2;
         public SceneObject? comboPunchPivot;
         public float comboPunchDuration = 0.35f, comboPunchScale = 1.2f;
@@ -73,7 +73,7 @@ public sealed partial class GUIScreen_Title
         if (versus.playerName is not { } name) return;
         name.AvatarChanged += _ => ShowFace();
 
-        // From the pen at the edge, keys would miss the first two buttons below.
+        // Once the name has been edited, selects the first button below it. From the pen at the edge, Down would skip two buttons.
         name.EditStopped += () =>
         {
             if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = versus.hostGameButton?.Object;
@@ -137,7 +137,7 @@ public sealed partial class GUIScreen_Title
         UpdateMaxCombo();
         progress.difficultyWidget?.Refresh();
 
-        // Counts the medals of the mountains. With those of events, it might say seven of six.
+        // Counts only the medals of the mountains. With those of events, the label might say seven of six.
         static void ShowMedals(Label? label, string name)
         {
             if (label is null || MissionManager.Instance?.mainMissions is not { } places) return;
@@ -172,7 +172,8 @@ public sealed partial class GUIScreen_Title
         else if (button == leaderboard.rightButton) StepLeaderboard(1);
     }
 
-    // Round the end of the list. A place that is no longer in it counts as the one before the first.
+    // Shows the best runs of the next or the previous place, and wraps around at both ends of the list. A place that is no longer in the list counts as being
+    // before the first one.
     void StepLeaderboard(int step)
     {
         if (MissionManager.Instance is not { mainMissions: { Count: > 0 } places }) return;
@@ -187,7 +188,7 @@ public sealed partial class GUIScreen_Title
         return true;
     }
 
-    // Keys step from here, so the arrows beside it light up.
+    // Keys change the place while this button is focused, so the arrows beside it light up.
     void OnLeaderboardMissionButtonFocused(GUIButton button, bool focused)
     {
         if (UiInput.Scheme != ControlScheme.Controller) return;
@@ -205,7 +206,7 @@ public sealed partial class GUIScreen_Title
         GUIScreen_HubScreenTransition.TransitionTo(lobby, "versus");
     }
 
-    /// <summary>Offers to host or to join, unless the last match is still being left.</summary>
+    /// <summary>Enables the buttons for hosting and joining, unless the player is still leaving the last match.</summary>
     void UpdateVersus()
     {
         if (versus.transition is not { IsShowing: true }) return;

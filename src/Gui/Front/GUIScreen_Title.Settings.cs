@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Behind the gear: about the game, its language, and its switches.
+// The panels behind the gear button: about the game, its language, and its switches.
 public sealed partial class GUIScreen_Title
 {
     public sealed class Info : SubScreen
@@ -10,7 +10,7 @@ public sealed partial class GUIScreen_Title
         public Widget? background;
         public GUIButton? creditsButton, tutorialsButton, supportButton, termsButton, policyButton;
 
-        /// <summary>Which version this is. It stands at the lower edge.</summary>
+        /// <summary>The version of the game, at the lower edge.</summary>
         public Label? versionLabel;
     }
 
@@ -39,7 +39,7 @@ public sealed partial class GUIScreen_Title
 
     bool m_pressedDifficultyButtonFromSettings;
 
-    /// <summary>A wish that nothing reads: what the game offers is the same for all.</summary>
+    /// <summary>Whether the player wants personalised offers. Has no effect: what the game offers is the same for everybody.</summary>
     public static bool IsPersonalizedActive
     {
         get => Preferences.GetInt("IsPersonalizedActive", 1) == 1;
@@ -134,7 +134,7 @@ public sealed partial class GUIScreen_Title
             return;
         }
 
-        // A busy stack opens nothing, and then the panel stays as it is.
+        // While the screen stack is busy it opens nothing, and then the panel stays as it is.
         var isOpened = button == info.tutorialsButton ? GUIScreenManager.PushScreen(Get<GUIScreen_Tutorials>())
             : GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubSupport>(), "news");
         if (isOpened) backButtonTransition?.Hide();
@@ -157,7 +157,7 @@ public sealed partial class GUIScreen_Title
         OnBack();
     }
 
-    // ---- its switches, which do their work themselves ----
+    // ---- its switches, most of which need no handler ----
 
     void SetupGeneralSettings()
     {
@@ -224,7 +224,7 @@ public sealed partial class GUIScreen_Title
 
     public void GradeAwardButtonClicked(GUIButton button) => GUIPiece.Get<GUIPiece_GradeAward>()?.Show();
 
-    // A tune that is chosen elsewhere does not start the title's.
+    // Starts the title's music when a tune has been loaded, but only while the title is the current screen, as tunes are also chosen elsewhere.
     void OnMusicTrackLoaded()
     {
         if (GUIScreenManager.CurrentScreen == this) SoundManager.Instance?.PlayMusic(music, true);

@@ -1,8 +1,8 @@
 namespace Vornhale.Gui;
 
 /// <summary>
-/// The title: the slope, the name in the snow, one big button, and five round ones that lead everywhere. Each subject fills a file of its own;
-/// this one opens and closes the screen, and puts the buttons away while a panel is open.
+/// The title: the slope, the name in the snow, one big button, and five round ones that lead everywhere. Each subject has its own file; this one opens and
+/// closes the screen, and puts the buttons away while a panel is open.
 /// </summary>
 public sealed partial class GUIScreen_Title : GUIScreen
 {
@@ -21,7 +21,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public GUIButton? backButton, quitConfirmOkayButton, quitConfirmCancelButton;
     public GUITouchInteraction? touchInteraction;
 
-    /// <summary>Seconds after which the commentator tries to get the player going.</summary>
+    /// <summary>Seconds without input after which the commentator tries to get the player going.</summary>
     public float noInteractionCommentDelay = 30;
     public CommentMessageBag? commentMessageBag;
 
@@ -29,7 +29,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
 
     GUIButton? m_autoSelectButton;
 
-    /// <summary>What keys had selected when it was asked whether to quit.</summary>
+    /// <summary>What was selected by keys when the player was asked whether to quit.</summary>
     SceneObject? m_chosenBeforeQuitting;
     SubScreen[] m_panels = [];
     float m_nextIdleCommentTime;
@@ -71,7 +71,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         {
             GUIUtils.Listen(go.button, OnGoButtonClicked);
 
-            // The cabin stands too far to the left to be found by its direction, and the badge of the next rank too high.
+            // Set by hand: the cabin is too far to the left for Up to find it, and the badge of the next rank is too high up for Right.
             if (go.button is { } button)
             {
                 (button.navigation.up, button.navigation.right) = (GUIWorldHub.Instance?.hubButton, GradeAwardButton?.Object);
@@ -154,7 +154,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         if (IsMainMenuShown) FoldColumns();
     }
 
-    // The button itself begins the run. If something is on offer before, whoever closes that stays here.
+    // Only tidies up the menu, as the player may stay here if something is offered first. The button itself begins the run.
     void OnGoButtonClicked(GUIButton button)
     {
         if (ExpandedButton is not null) ShowOtherButton();
@@ -171,7 +171,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         return GUIPiece.Get<GUIPiece_HubChooseDifficulty>() is { IsShowing: true };
     }
 
-    /// <summary>Opens a panel in the menu's place. Whoever comes back finds the button that led there selected.</summary>
+    /// <summary>Opens a panel in place of the menu. Players who come back find the button that led there selected.</summary>
     void ShowPanel(SubScreen panel, SceneObject? selected)
     {
         panel.transition?.Show();

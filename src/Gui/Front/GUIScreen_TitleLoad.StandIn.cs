@@ -1,7 +1,7 @@
 namespace Vornhale.Gui;
 
-// A profile that was damaged, or could not be read when the game began. The player is told before anybody asks him anything; what could not be read,
-// settings too, he has back as soon as it can be.
+// What happens if the profile was damaged, or could not be read when the game began. Players are told before they are asked anything. The profile and the
+// settings come back as soon as they can be read.
 public sealed partial class GUIScreen_TitleLoad
 {
     const float TimeBetweenLooks = 0.5f, LooksApart = 10;
@@ -9,10 +9,10 @@ public sealed partial class GUIScreen_TitleLoad
     static bool s_hasToldOfStandIn, s_hasToldOfDamage;
     static float s_nextLook;
 
-    /// <summary>A run that begins from here is not taken from under the rider.</summary>
+    /// <summary>Whether a run is about to begin from here. The profile must not be exchanged then.</summary>
     static bool IsOnTheWay => IsInMatch || Mission.Instance is { StartAutomatically: true };
 
-    /// <summary>True as long as a notice is read.</summary>
+    /// <summary>Tells the player if something is wrong with the profile. Returns true while the notice is being read.</summary>
     static bool TellOfProfile()
     {
         if (IsOnTheWay) return false;
@@ -33,8 +33,10 @@ public sealed partial class GUIScreen_TitleLoad
         return true;
     }
 
-    /// <summary>Covers the picture and begins again from the front once profile or settings can be read. For each frame in which that disturbs
-    /// nobody.</summary>
+    /// <summary>
+    /// Checks whether the profile or the settings can be read again. If so, covers the screen and starts again from this screen. Meant to be called in every
+    /// frame in which starting again would disturb nobody.
+    /// </summary>
     internal static void LookForProfile()
     {
         if (!SaveGameManager.IsStandIn && !Preferences.IsOutOfReach) return;
@@ -43,7 +45,7 @@ public sealed partial class GUIScreen_TitleLoad
         if (SaveGameManager.IsStandIn) SaveGameManager.Save();
         if (SaveGameManager.CanTakeBack) cover.FadeOut(BeginAgain, "");
 
-        // Some disks take seconds to fail, and the picture stands still meanwhile: most of the time has to be the player's.
+        // Some disks take seconds to fail, and the screen is frozen meanwhile, so the pause between two attempts has to be much longer than an attempt.
         var taken = (Environment.TickCount64 - start) / 1000f;
         s_nextLook = Time.RealNow + taken + MathF.Max(TimeBetweenLooks, LooksApart * taken);
     }

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The way back to the front: frames the start of the course and opens whatever has to come next.</summary>
+/// <summary>The way back to the title: frames the start of the course and opens whatever has to come next.</summary>
 public sealed partial class GUIScreen_TitleLoad : GUIScreen
 {
     const int MaxCourseCount = 21;
@@ -23,13 +23,13 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
         WelcomeBack();
         if (IsInMatch) GUIPiece.Get<GUIPiece_GameNetPoints>()?.Show();
 
-        // Newcomers find two beds in the snow; the name drops between them later.
+        // Hides the name of the game from new players, who find two beds in the snow. The name drops between them later.
         if (IsInMatch || !GUIScreen_Tutorials.HasShownIntro) Title.Hide();
         else Title.Show(true);
         m_transitionTimer = 0;
         m_shouldAutomaticallyOpenHub = m_loadMissionAfterFadeIn = false;
 
-        // A run that begins at once waits until the player has seen its start.
+        // If a run begins at once, the backdrop stays for now, and the run waits until the player can see its start.
         if (Mission.Instance is not { StartAutomatically: true }) GUIPiece.Get<GUIPiece_HubScreenBackground>()?.SnapHide();
     }
 
@@ -53,7 +53,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
         FrameStart(currentTarget);
 
-    /// <summary>The start of the course as the title will show it.</summary>
+    /// <summary>Frames the start of the course as the title will show it.</summary>
     internal static bool FrameStart(CameraTarget currentTarget)
     {
         if (Mission.Instance is not { } mission) return false;
@@ -62,7 +62,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
         return true;
     }
 
-    /// <summary>Leads back to the front after another save game has taken the place of this one.</summary>
+    /// <summary>Leads back to the title after another save game has taken the place of this one.</summary>
     public static bool ShowAndTranisitionToHub()
     {
         if (!GUIScreenManager.SetScreen<GUIScreen_TitleLoad>()) return false;
@@ -89,7 +89,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
         }
         else if (Conflicts.OpenScreen())
         {
-            // The other screen covers the display itself.
+            // The screen for save games that are in conflict covers the display itself.
             if (!GUIScreen_SaveGameConflict.ShouldShow) FadeIn();
         }
         else if (GUIScreen_Tutorials.HasNewTutorials && !IsInMatch)
@@ -121,7 +121,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
         }
     }
 
-    /// <summary>Counts a run that begins from here, for its course.</summary>
+    /// <summary>Counts the runs that begin from here, up to <see cref="MaxCourseCount"/> on each mountain. The moon is not counted.</summary>
     public static void LogEvent()
     {
         if (MissionManager.Instance?.CurrentMainMission is not { } mission) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Who, on what, and how hard: asked once, before the first ride. One answer is always selected, so that a single key leads onto the slope.
+// The questions before the first ride: who, on what, and how hard. One answer is always selected, so that a single key leads onto the slope.
 public sealed partial class GUIScreen_Tutorials
 {
     const string MaleOwner = "choose_male_costume", FemaleOwner = "choose_female_costume";
@@ -16,19 +16,21 @@ public sealed partial class GUIScreen_Tutorials
     public ModelRenderer? maleModel, femaleModel;
     public GUIPlayerName? playerName;
 
-    /// <summary>The question in other words, for whoever does not see that he is asked.</summary>
+    /// <summary>The question about the rider in other words, for players who have not noticed that they are being asked.</summary>
     public CommentMessage[] askAgainComments = [];
 
-    /// <summary>Seconds without an answer after which the question comes again.</summary>
+    /// <summary>Seconds without an answer after which a question is asked again.</summary>
     public float askAgainDelay = 6;
 
-    /// <summary>The name is there already and only wants a tick: whoever does not see that need not wait as long.</summary>
+    /// <summary>
+    /// Seconds until a hint shows how to confirm the name. This hint comes sooner than the others, as the name is filled in already and only needs a tick.
+    /// </summary>
     public float nameHintDelay = 2.5f;
 
     CommentMessage[] m_nextComments = [];
     float m_askAgainTime;
 
-    /// <summary>The player has had time enough, and may want a hint.</summary>
+    /// <summary>Whether the player has had time enough to answer, and may want a hint.</summary>
     public bool IsHesitating { get; private set; }
 
     static ItemSet? SetOf(string name) => ItemManager.Instance?.GetItemSet(name);
@@ -123,7 +125,7 @@ public sealed partial class GUIScreen_Tutorials
     {
         IsHesitating = true;
 
-        // Less and less often: somebody may have gone for a tea.
+        // Asks less and less often, as somebody may have gone to make tea.
         m_askAgainTime *= 2.5f;
         CommentManager.Instance?.ShowMessages(m_nextComments, true);
     }
@@ -154,7 +156,7 @@ public sealed partial class GUIScreen_Tutorials
         {
             SetOf("costume")?.EquipItem(costume.Name);
 
-            // A name that he has burnt himself stays, also if he has closed the window since and is asked anew.
+            // Players keep a name that they have chosen themselves, even if they have closed the game since and are asked again.
             var name = SaveGameManager.LocalPlayerName;
             if (GameManager.IsNameless(name) || (other is not null && name == NameOf(other))) GUIPlayerName.Rename(NameOf(costume));
             if (isChange && playerName?.nameInput is { } line) line.Value = SaveGameManager.LocalPlayerName;
@@ -170,21 +172,24 @@ public sealed partial class GUIScreen_Tutorials
         OrvikDataAnalytics.TrackCustomEvent("CHOOSE_COSTUME", new Dictionary<string, int> { [word] = 1 });
         CommentManager.Instance?.Hide();
 
-        // What is not there yet cannot be selected.
+        // Shown first, as a button that is still hidden cannot be selected.
         PlayerNameTransition?.Show();
         UiInput.Selected = SureEditName?.Object;
         m_stateMachine.SetState(State.PlayName, false);
     }
 
-    /// <summary>Selects the line for the name as soon as somebody types: no button has to be pressed first.</summary>
+    /// <summary>Selects the name field as soon as somebody types, so that no button has to be pressed first.</summary>
     void ListenToLetters()
     {
-        // The line itself hears of the letter that has chosen it, later in this frame.
+        // The letter that selects the field is not lost: the field receives it later in this frame.
         var isTyping = (Input.Typed.Length > 0 && !char.IsWhiteSpace(Input.Typed[0])) || BeginsWord();
         if (isTyping && playerName?.nameInput is { IsSelected: false } line) line.Select();
     }
 
-    /// <summary>An input method keeps letters to itself until a word is done, and Control with Space wakes it. Neither Space is meant for the tick.</summary>
+    /// <summary>
+    /// Whether the player may have begun a word with an input method, which keeps the letters to itself until the word is complete. Control and Space switch it
+    /// on, and Space may also complete a word: neither press is meant for the tick.
+    /// </summary>
     static bool BeginsWord()
     {
         if (Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt)) return false;
@@ -237,7 +242,7 @@ public sealed partial class GUIScreen_Tutorials
 
     // ---- in which language ----
 
-    /// <summary>The game speaks the system's language from the start. Only those are asked whose own it does not know.</summary>
+    /// <summary>Asks for the language. The game starts in the system's language, so only players whose language it does not know are asked.</summary>
     public void ChooseLanguage()
     {
         foreach (var button in languageButtons) GUIButton_Language.Mark(button, button.languageName, button.ownName);

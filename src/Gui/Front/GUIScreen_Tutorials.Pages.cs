@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// Pictures that hang on a line, one after the other.
+// The pages that explain something new: pictures that hang on a line, one after the other.
 public sealed partial class GUIScreen_Tutorials
 {
-    /// <summary>Pages beyond it are not counted for those who have never ridden.</summary>
+    /// <summary>If the player has never ridden, the pages of a set are reported by events of their own, up to this index.</summary>
     const int LastCountedPage = 4;
 
-    /// <summary>Seconds after which a page comes without its picture.</summary>
+    /// <summary>Seconds after which a page appears even without its picture.</summary>
     const float LongestDrawing = 1;
 
-    /// <summary>As part of the window's height.</summary>
+    /// <summary>How far a press may move and still be a tap, as a fraction of the window's height.</summary>
     const float LongestTap = 0.02f;
 
     public SceneObject? pagePivot, pageEnterNode, pageShowNode, pageExitNode;
@@ -24,7 +24,7 @@ public sealed partial class GUIScreen_Tutorials
     public float pageEnterScale = 0.8f, pageEnterDuration = 0.35f, pageExitScale = 0.1f, pageExitDuration = 0.35f;
     public EaseKind pageEnterEaseType = EaseKind.QuintOut, pageExitEaseType = EaseKind.QuintIn, pageSwipeExitEaseType = EaseKind.QuintOut;
 
-    /// <summary>Units, and units a second, after which a dragged page is sent off.</summary>
+    /// <summary>How far, in units, or how fast, in units a second, a page has to be dragged to turn it.</summary>
     public float pageChangeDistance = 600, pageChangeSpeed = 2000;
     public Sound? pageShowSound, pageHideSound;
     public GUITransition? nextButtonTransition, prevButtonTransition, continueButtonTransition;
@@ -41,7 +41,7 @@ public sealed partial class GUIScreen_Tutorials
 
     bool IsFirstPage => m_pageIndex <= 0 && m_pageSetIndex <= 0;
 
-    /// <summary>The pages have come by themselves, and whatever else is to be told comes after them.</summary>
+    /// <summary>Whether the pages have opened by themselves, on the way to the title. Any other news is then shown after them.</summary>
     static bool IsOnWayHome => GUIScreenManager.GetScreen(1) is GUIScreen_TitleLoad;
 
     void ListenToPages()
@@ -56,7 +56,7 @@ public sealed partial class GUIScreen_Tutorials
         if (pageTouchInteraction is { } touch)
             touch.Pressed += isPressed =>
             {
-                // Whoever taps on the page wants the next one; whoever drags it decides by how far.
+                // A tap on the page leads to the next one. What a drag does depends on how far it went.
                 if (!isPressed && UiInput.TotalDrag.Length() < LongestTap * Runtime.Platform.Window.Height) GoOn();
             };
     }
@@ -67,7 +67,7 @@ public sealed partial class GUIScreen_Tutorials
         if (!isPressed) GoOn();
     }
 
-    /// <summary>Leaves the rest unread; all of them hang here again for whoever asks.</summary>
+    /// <summary>Skips the remaining pages. Players who ask for the pages later find all of them here again.</summary>
     public override bool OnBack()
     {
         if (CurrentState != State.ShowingPage || !HasShownIntro) return false;
@@ -78,11 +78,12 @@ public sealed partial class GUIScreen_Tutorials
 
     void GoOn()
     {
-        // A click on a page that leaves by its link turns none.
+        // A click on the link of a page leaves this screen, and must not turn the page as well.
         if (IsOpen && CurrentState == State.ShowingPage) HideAndShowNextPage(pageExitEaseType);
     }
 
-    // Chooses the explanations that are due; if there are none, all that were read before, for whoever has asked. After a link it goes on with the next page.
+    // Chooses the pages that are due or, if there are none and the player has asked for pages, all that were read before. If the player comes back from a link
+    // on a page, the choice stays as it was, and the next page follows.
     void ChoosePages()
     {
         if (m_wasShowingButtonLink) return;
@@ -120,7 +121,7 @@ public sealed partial class GUIScreen_Tutorials
         foreach (var pageSet in m_pageSets) TutorialManager.Instance?.MarkPageSetViewed(pageSet);
     }
 
-    /// <summary>Has the picture of the next page drawn while this one is looked at.</summary>
+    /// <summary>Begins to draw the picture of the next page while the player looks at this one.</summary>
     void PrepareNextPage()
     {
         var (pageSet, index) = (m_pageSetIndex, m_pageIndex + 1);
@@ -129,7 +130,7 @@ public sealed partial class GUIScreen_Tutorials
         if (pageSet < m_pageSets.Count && index < m_pageSets[pageSet].pages.Length) IsDrawn(m_pageSets[pageSet].pages[index]);
     }
 
-    /// <summary>Whether the picture of a page can be shown. Asking begins to draw it.</summary>
+    /// <summary>Whether the picture of a page can be shown. Calling this begins to draw the picture.</summary>
     static bool IsDrawn(TutorialManager.Page page) => AssetStore.Load<Texture>("Common/Textures/" + page.textureName) is not { IsReady: false };
 
     void ShowPreviousPage()
@@ -161,7 +162,7 @@ public sealed partial class GUIScreen_Tutorials
         OrvikDataAnalytics.TrackCustomEvent("SHOW_TUTORIAL_PAGE", new Dictionary<string, int> { [page.textureName] = 1 });
     }
 
-    // Lets a page in once its picture is there: on the second frame, or soon afterwards.
+    // Moves a page into view as soon as its picture is ready, but not before the second frame.
     void LetPageIn()
     {
         if (++m_loadFrameCount < 2 || (m_stateMachine.StateRealTime < LongestDrawing && m_currentPage is { } page && !IsDrawn(page))) return;
@@ -234,7 +235,7 @@ public sealed partial class GUIScreen_Tutorials
         var (screen, backdrop) = TargetOf(page.buttonAction);
         var comesBack = hasMore || (IsOnWayHome && !GUIScreen_Rank.CanSkipScreen());
 
-        // Whoever leaves by the last page has seen them all; the page stays if the way is not free.
+        // The page stays if the link cannot be followed now. Players who leave from the last page have seen them all.
         if (!GUIScreen_HubScreenTransition.TransitionTo(screen, backdrop, preserveScreenStack: comesBack)) return;
         if (!hasMore) MarkViewed();
         m_wasShowingButtonLink = hasMore;
@@ -258,7 +259,7 @@ public sealed partial class GUIScreen_Tutorials
             case TutorialButtonAction.ShowPhotos:
                 return (Get<GUIScreen_HubPhotos>(), "photos");
             case TutorialButtonAction.ShowProfile:
-                // Where all of them are counted.
+                // The tab that lists the goals and counts all stars.
                 var profile = Get<GUIScreen_HubProfile>();
                 profile?.SetCurrentTab(profile.challengesTab);
                 return (profile, "profile");

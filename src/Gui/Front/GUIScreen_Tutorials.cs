@@ -1,8 +1,8 @@
 namespace Vornhale.Gui;
 
 /// <summary>
-/// What is told once: pages that explain something new and, on the very first start, four questions in the snow. The pages have a file of their own,
-/// and so have the questions.
+/// Everything that players are told or asked only once: pages that explain something new and, on the very first start, a few questions in the snow. The pages
+/// and the questions each have their own file.
 /// </summary>
 public sealed partial class GUIScreen_Tutorials : GUIScreen
 {
@@ -30,13 +30,16 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
         set => SaveGameManager.SetProperty("has_shown_intro", value ? 1 : 0);
     }
 
-    /// <summary>This game has never been played on this computer.</summary>
+    /// <summary>Whether this game has never been played on this computer.</summary>
     internal static bool IsFirstStart => !HasShownIntro && Preferences.GetInt("has_shown_intro") == 0 && SaveGameManager.PlayGameCount == 0;
 
-    /// <summary>Explanations and announcements do not open by themselves.</summary>
+    /// <summary>When set, the pages that explain something new do not open by themselves.</summary>
     public static bool IsInHurry { get; set; }
 
-    /// <summary>Leaves out questions, lessons and explanations: for pictures, tests, and starts that lead straight into a match.</summary>
+    /// <summary>
+    /// Skips the questions, lessons and explanations. Used by tests, by scenes for trying things out, and by starts that lead straight to the title or into a
+    /// match.
+    /// </summary>
     public static void SkipIntro()
     {
         Preferences.SetInt("has_shown_intro", 1);
@@ -128,7 +131,7 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
         return true;
     }
 
-    /// <summary>In a narrow window the view backs off, until both answers show.</summary>
+    /// <summary>The camera settings, fitted to the window: in a narrow one the camera backs off until both answers are visible.</summary>
     CameraTargetSettings FittingSettings
     {
         get

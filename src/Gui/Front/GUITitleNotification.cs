@@ -2,19 +2,21 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A banner on the title that leads to something new. Whoever hangs it up asks whether it is due, and shows it.</summary>
+/// <summary>
+/// A banner on the title that leads to something new. It does not appear by itself: other code checks <see cref="ShouldShow"/>, then shows it.
+/// </summary>
 public abstract class GUITitleNotification : Component
 {
     public GUITransition? transition;
     public GUIButton? button;
 
-    /// <summary>Null for a banner that opens something by itself.</summary>
+    /// <summary>The screen that a click opens, or null if the banner opens something by itself.</summary>
     public GUIScreen? subScreen;
     public string subScreenBackgroundName = "";
 
     public bool IsShowing { get; private set; }
 
-    /// <summary>Remembers what it found, for the banner and for the press.</summary>
+    /// <summary>Whether there is anything new to show. Remembers what it found, as the banner shows it and a click opens it.</summary>
     public abstract bool ShouldShow { get; }
 
     protected abstract void OnButtonClicked();
@@ -31,7 +33,7 @@ public abstract class GUITitleNotification : Component
         IsShowing = true;
         transition?.Show();
 
-        // It may still show what was new last time.
+        // Updates the content, as the banner may still show what was new last time.
         OnShow();
     }
 
@@ -50,7 +52,7 @@ public abstract class GUITitleNotification : Component
         else GUIScreen_HubScreenTransition.TransitionTo(subScreen, subScreenBackgroundName, preserveScreenStack: true);
     }
 
-    /// <summary>A picture with a mark beside it: reduced, or only new. Without anything to show the banner goes again.</summary>
+    /// <summary>Shows an item's picture with a mark beside it: either reduced or new. Without an item, hides the banner again.</summary>
     protected void Show(Item? item, Sprite? picture, SceneObject? newObject, SceneObject? discountedObject)
     {
         if (item is null)

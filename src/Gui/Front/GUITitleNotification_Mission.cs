@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A place that is new or reduced. The map opens on it, and takes the mark off.</summary>
+/// <summary>The banner for a place that is new or reduced. A click opens the map on that place, which then no longer counts as new.</summary>
 public sealed class GUITitleNotification_Mission : GUITitleNotification
 {
     public Sprite? itemSprite;

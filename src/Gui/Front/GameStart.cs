@@ -1,12 +1,12 @@
 namespace Vornhale.Gui;
 
-/// <summary>The first thing of the start scene: what must stand before any manager, then the managers in their order.</summary>
+/// <summary>Starts the game: first creates what has to exist before any manager, then the managers in their order, then the screens.</summary>
 public sealed class GameStart : Component
 {
-    /// <summary>Becomes the camera of the interface, which draws last.</summary>
+    /// <summary>The object that becomes the camera of the interface, which draws last.</summary>
     public SceneObject? canvas;
 
-    /// <summary>Copied one after another; each may lean on those before it.</summary>
+    /// <summary>Templates of the managers, copied one after another. Each may rely on those before it.</summary>
     public SceneObject?[] managers = [];
 
     /// <summary>Screens and their pieces, copied under the screen manager.</summary>
@@ -22,7 +22,7 @@ public sealed class GameStart : Component
         }
         foreach (var manager in managers)
         {
-            // Who has accepted terms before the game brings the publisher's services along.
+            // If the page with the terms came first, it has already created the publisher's services.
             if (OrvikSDKManager.Instance is null || manager?.Get<OrvikSDKManager>() is null) manager?.Copy(Object);
         }
         if (GUIScreenManager.Instance is not { } stack) return;

@@ -27,7 +27,7 @@ public sealed class LauncherScene : Component
     /// <summary>The name of the game, which drops in.</summary>
     public SceneObject? title;
 
-    /// <summary>The scene is over and the window covered.</summary>
+    /// <summary>Whether the scene is over, and the window covered.</summary>
     public bool IsDone { get; private set; }
 
     protected override void OnCreated()
@@ -77,7 +77,7 @@ public sealed class LauncherScene : Component
         audioSource?.Play();
     }
 
-    /// <summary>The same scene moved by code: a background that fades, sounds that swell, a team that draws its sled past.</summary>
+    /// <summary>The same scene, animated by code: a background that fades, sounds that swell, a team that draws its sled past.</summary>
     public IEnumerator Run(SceneObject Animated_Node, bool fadeout)
     {
         yield return null;
@@ -126,7 +126,7 @@ public sealed class LauncherScene : Component
         if (sound.AudioSource is { } source) source.volume = volume;
     }
 
-    /// <summary>A line from one node to the next.</summary>
+    /// <summary>Stretches a node into a line to the next one.</summary>
     static void Stretch(SceneObject? node, SceneObject? next)
     {
         if (node is null || next is null) return;

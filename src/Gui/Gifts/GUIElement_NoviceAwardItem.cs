@@ -14,7 +14,7 @@ public sealed class GUIElement_NoviceAwardItem : GUIElement_Base
     public Label? name, num;
     public GUIButton? button;
 
-    /// <summary>Larger for every fifth day.</summary>
+    /// <summary>The door, which is larger for every fifth day.</summary>
     public SceneObject? door;
     public Vector3 largeDoor = Vector3.One;
     public Sound? openSound;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vornhale.Gui;
 
-/// <summary>The delivery note: what has come, and how many of each.</summary>
+/// <summary>The delivery note: what has arrived, and how many of each.</summary>
 public sealed class GUIPiece_BuySucessTip : GUIDialog
 {
     const string Gold = "FFCD50FF";
@@ -10,15 +10,15 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
     public GUIButton? OKButton;
     public Label? contentLabel, countLabel;
 
-    /// <summary>What has come, as pictures in a row; those that are left over stay away.</summary>
+    /// <summary>Pictures of what has arrived, in a row. Those that are not needed stay hidden.</summary>
     public Sprite[] pictures = [];
     public float pictureStep = 300;
 
-    /// <summary>What flies when a parcel is torn open, and before what.</summary>
+    /// <summary>The effect of a parcel being torn open, and the widget in front of which it is shown.</summary>
     public SceneObject? openEffect;
     public Widget? openEffectWidget;
 
-    /// <summary>Beside the other button if something to wear has come.</summary>
+    /// <summary>The button that puts on clothes which have just arrived. Shown beside the OK button if there are any.</summary>
     public GUIButton? wearButton;
     public Sound? dressingSound;
     public float buttonsApart = 330;
@@ -72,7 +72,7 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
         }
     }
 
-    /// <summary>Null for what does not exist.</summary>
+    /// <summary>The picture of a thing, and the term for its name; null if it does not exist.</summary>
     static (string? Icon, string Term)? LooksOf(ShopValueItem part) =>
         Money.Find(part.itemid) ?? GUIPiece_GiftPack.GetItemBuyName(part.itemid, part.count) switch
         {
@@ -93,7 +93,7 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
         wearButton.Object.LocalPosition = wearButton.Object.LocalPosition with { X = -side };
     }
 
-    /// <summary>Puts the thing on and closes the note: nothing is left to say then.</summary>
+    /// <summary>Puts on what has arrived and closes the note, which has nothing left to say.</summary>
     void PutOn()
     {
         if (m_clothes is not { } clothes) return;

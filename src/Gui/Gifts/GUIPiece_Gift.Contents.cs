@@ -3,22 +3,22 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// What comes out of the parcel, and what is said of it.
+// What comes out of the parcel, and what is said about it.
 public sealed partial class GUIPiece_Gift
 {
     public GUITransition? rewardModelTransition, rewardDetailsTransition;
     public SceneObject? rewardModelNode, rewardShadowScaleNode;
 
-    /// <summary>The model stands in front of it.</summary>
+    /// <summary>The model is drawn in front of this widget.</summary>
     public Widget? rewardModelWidget;
 
-    /// <summary>The parcel's ears, which what was in it keeps unless it has some of its own.</summary>
+    /// <summary>The bow of the parcel, which looks like two ears. Coins, tokens and boosters still wear it when they come out of the parcel.</summary>
     public SceneObject? rewardEars;
 
     /// <summary>Shown for a reward without a model.</summary>
     public GUIModel? lastResortModel;
 
-    /// <summary>The most that a model may take, in canvas units.</summary>
+    /// <summary>The largest that a model may be, in canvas units.</summary>
     public Vector2 rewardModelSize = new(760, 720);
     public ModelMesh.ModelEvent rewardModelUnlockedEvent = new() { name = "thaw" };
     public Label? unlockedLabel;
@@ -32,7 +32,7 @@ public sealed partial class GUIPiece_Gift
     public ParticleSystem? dressingPuff;
     public Sound? dressingSound;
 
-    /// <summary>Small pictures that hop from the gift to its number, and what each of them rings.</summary>
+    /// <summary>Small pictures that hop from the gift to its number, and the note that each of them plays.</summary>
     public Sprite[] hoppers = [];
     public Sound?[] countSounds = [];
 
@@ -48,7 +48,7 @@ public sealed partial class GUIPiece_Gift
 
     // ---- the model ----
 
-    /// <summary>Its parts load while the parcel still knocks.</summary>
+    /// <summary>Makes a copy of the reward's model. Its parts load while the parcel is still knocking.</summary>
     void LoadModel(Reward reward)
     {
         if (reward.Model is null) Log.Warning($"{reward.GetType().Name} \"{reward.Name}\" has no model; a sock stands in for it.");
@@ -86,7 +86,7 @@ public sealed partial class GUIPiece_Gift
         model.SetInteger("idle", 2);
     }
 
-    /// <summary>Lifts the purse out of the dark behind the parcel, as it counts what comes out.</summary>
+    /// <summary>Draws the purse, which counts what comes out of the parcel, in front of the dark background, or puts it back.</summary>
     void PutCounterInFront(bool isInFront)
     {
         if (Counter?.Object.Get<Panel>() is not { } panel || Object.Get<Panel>() is not { } own) return;
@@ -94,7 +94,7 @@ public sealed partial class GUIPiece_Gift
         panel.depth = isInFront ? own.depth + 5 : m_counterDepth.Value;
     }
 
-    /// <summary>Takes the gift's model away. Other figures that share its clothes get theirs back.</summary>
+    /// <summary>Removes the reward's model, and gives other figures back the clothes that they share with it.</summary>
     void UnloadModel()
     {
         rewardModelTransition?.SnapHide();
@@ -128,7 +128,8 @@ public sealed partial class GUIPiece_Gift
                 GUIUtils.SetTerm(rewardMountTitleLabel, mount.selectTitle);
                 break;
             case Reward_MaxCombo combo:
-                // On hard slopes it counts several times. The next parcel may have raised the player's own already.
+                // Shows the combo that this gift allows, multiplied on hard slopes. The player's own may be higher already, as the next parcel may have raised
+                // it.
                 var most = StuntManager.Instance?.OnThisDifficulty(combo.maxCombo) ?? combo.maxCombo;
                 GUIUtils.SetTerm(rewardMaxComboLabel, "REWARD_MAX_COMBO", most);
                 if (rewardMaxComboObject?.GetBelow<GUIMaxCombo>(includeInactive: true) is { } gauge) gauge.combo = most;
@@ -172,7 +173,7 @@ public sealed partial class GUIPiece_Gift
 
     Item? RevealedItem => (m_reward as Reward_Item)?.Item ?? (m_reward as NoviceAwardData.NoviceReward)?.item;
 
-    /// <summary>Offers to put the item on. Not before the button that leads on is there: whoever presses on would wear it.</summary>
+    /// <summary>Offers to put the item on. Called only once the button that leads on is there, or players who just keep pressing would put it on.</summary>
     void OfferClothes()
     {
         if (rewardItemObject is not { ActiveSelf: true } || RevealedItem is not { } item || ItemManager.Instance is not { } items
@@ -231,8 +232,10 @@ public sealed partial class GUIPiece_Gift
         hopper.Object.LocalEulerAngles = new Vector3(0, 0, -200 * share);
     }
 
-    /// <summary>What still lies in parcels that were given already is on its way to the purse, too. What was left wrapped has arrived long ago, and may be
-    /// spent.</summary>
+    /// <summary>
+    /// Tells the purse what is still on its way to it: the rest of this gift, and what is in other parcels that were given already. Parcels that were left
+    /// wrapped do not count, as their coins arrived long ago, and may have been spent.
+    /// </summary>
     void CountOnTheirWay((int Coins, int Tokens) left)
     {
         if (m_gift is { wasLeft: true }) left = default;
@@ -254,7 +257,7 @@ public sealed partial class GUIPiece_Gift
         _ => default,
     };
 
-    /// <summary>Counts the rest at once.</summary>
+    /// <summary>Stops counting, and shows the whole number at once.</summary>
     void StopCounting()
     {
         StopRoutine(m_counting);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// Rewards, one at a time, each in a parcel that the player opens himself. What a rank or a goal brought is his already: the parcel only shows it. In
-/// the results he may leave the rest wrapped, until a ride or a day brings something again.
+/// Shows rewards one at a time, in parcels that the player has to open. What a rank or a goal has brought belongs to the player already, and the parcel only
+/// shows it. After a run, players may leave the rest wrapped, until a ride or a new day brings something again.
 /// </summary>
 public sealed partial class GUIPiece_Gift : GUIDialog
 {
@@ -17,16 +17,16 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         public string transactionId = "";
         public string reason = "";
 
-        /// <summary>The reward is shown without a parcel.</summary>
+        /// <summary>Whether the reward is shown without a parcel.</summary>
         public bool isAlreadyUnlocked;
 
-        /// <summary>Belongs to the player since it was queued.</summary>
+        /// <summary>Whether the reward belongs to the player already, even if the parcel is still wrapped.</summary>
         internal bool isGiven;
 
-        /// <summary>Was left wrapped: it waits behind what is new, and its coins have been in the purse ever since.</summary>
+        /// <summary>Whether the player has left the parcel wrapped. It then waits behind newer ones. Its coins are already in the purse.</summary>
         internal bool wasLeft;
 
-        /// <summary>The player had one like it before.</summary>
+        /// <summary>Whether the player had this item before.</summary>
         internal bool wasOwned;
     }
 
@@ -42,10 +42,10 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     public GUITransition? continueButtonTransition;
     public GUIButton? continueButton;
 
-    /// <summary>The parcel once it is open: whoever presses it again has seen enough.</summary>
+    /// <summary>The parcel once it is open: players who press it again have seen enough, and go on.</summary>
     public GUIDragProxy? openParcel;
 
-    /// <summary>Nothing is left to show for now.</summary>
+    /// <summary>Raised when nothing is left to show for now.</summary>
     public event Action? FinishedShowingGifts;
 
     readonly List<QueuedGift> m_queuedGifts = [];
@@ -55,17 +55,17 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     Reward? m_reward;
     Routine? m_reveal;
 
-    /// <summary>What the tag of the parcel says that was opened last, as long as it stands there.</summary>
+    /// <summary>The text on the tag of the parcel that was opened last, as long as that parcel is on show.</summary>
     string m_openReason = "";
 
     bool m_isShowingGift, m_isInFront, m_isOpened, m_giftButtonClicked, m_continueButtonClicked;
 
     public bool IsAnythingLeft => m_queuedGifts.Count > 0;
 
-    /// <summary>Something waits that was never left wrapped.</summary>
+    /// <summary>Whether a gift is waiting that has not been left wrapped before.</summary>
     public bool IsAnythingNew => m_queuedGifts.Exists(static gift => !gift.wasLeft);
 
-    /// <summary>Something has come out of a parcel. Whoever wants to bring more clears it, and comes another time.</summary>
+    /// <summary>Set once a parcel has been opened. Code that would like to offer more clears this, and tries again another time.</summary>
     public bool HasOpenedAny { get; set; }
 
     /// <summary>The button that leads on now; null while something moves.</summary>
@@ -80,11 +80,11 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         if (openParcel is not null) openParcel.Pressed += isPressed => m_continueButtonClicked |= isPressed && NextButton == continueButton;
     }
 
-    // ---- how others bring something ----
+    // ---- giving something ----
 
     public void ShowGift(Reward reward, string rewardTransactionId, string reason)
     {
-        // Whoever never got to open it may ask for it once more.
+        // A reward that is still waiting to be opened may be requested again, and is not queued twice.
         if (rewardTransactionId.Length == 0 || !m_queuedGifts.Exists(gift => gift.transactionId == rewardTransactionId))
             m_queuedGifts.Add(Wrap(reward, rewardTransactionId, reason));
         ShowNext();
@@ -97,7 +97,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         ShowNext();
     }
 
-    /// <summary>Gives it at once, and shows it with the next that are shown.</summary>
+    /// <summary>Gives a reward at once, and shows it along with the next gifts.</summary>
     public void Give(Reward reward, string rewardTransactionId, string reason)
     {
         var gift = Wrap(reward, rewardTransactionId, reason);
@@ -105,7 +105,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         Grant(gift);
     }
 
-    /// <summary>Shows the next gift that waits.</summary>
+    /// <summary>Shows the next waiting gift.</summary>
     public void ShowNext()
     {
         if (m_isShowingGift || m_queuedGifts.Count == 0) return;
@@ -116,7 +116,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         ShowQueuedGift();
     }
 
-    /// <summary>Shows what a collection has brought; it is the player's already.</summary>
+    /// <summary>Shows the items that a collection has brought, except for places. They belong to the player already.</summary>
     public void ShowCollection(Item_Collection collection)
     {
         if (m_isShowingGift) return;
@@ -132,15 +132,17 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         else FinishedShowingGifts?.Invoke();
     }
 
-    // An item that this very transaction has brought a moment ago does not count as a second one.
+    // Makes the entry for the queue. An item that this very transaction has just brought does not count as owned before.
     static QueuedGift Wrap(Reward reward, string transactionId, string reason) => new()
     {
         reward = reward, transactionId = transactionId, reason = reason,
         wasOwned = reward is Reward_Item { Item.Unlocked: true } && !SaveGameManager.HasTransaction(transactionId),
     };
 
-    /// <summary>Gives the reward. The entry of what waits goes first: an award makes an entry of its own while it is given, which marks it as taken and has to
-    /// stay.</summary>
+    /// <summary>
+    /// Gives the reward to the player. Its entry is removed from the pending rewards first, as the presents of the calendar add an entry of their own while
+    /// they are given. That entry marks them as taken, and has to stay.
+    /// </summary>
     static void Grant(QueuedGift gift)
     {
         if (gift.isGiven) return;
@@ -178,7 +180,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         for (var patience = LongestLoading; !BundleManager.IsLoaded(BundlesOf(gift.reward)) && patience > 0; patience -= Time.RealDelta) yield return null;
         BundleManager.ForceLink(BundlesOf(gift.reward), -1);
 
-        // An open parcel drops in again first, and nobody waits longer for that.
+        // The next thing from an open parcel has to move into view first, but this does not make the opening any longer.
         var opening = new WaitForRealtimeSeconds(Opening);
         if (!isWrapped) yield return new WaitForRealtimeSeconds(rewardModelTransition?.Show() ?? 0);
         Open(gift);
@@ -192,7 +194,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         var isLast = m_queuedGifts.Count == 0;
         if (isLast) Intent.LetPointerRest();
 
-        // Whoever goes on while it counts still reads the whole number.
+        // Players who go on during the counting still get to read the whole number.
         continueButtonTransition?.SnapHide();
         var isCounting = m_counting is { IsDone: false };
         StopCounting();
@@ -254,7 +256,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         FinishedShowingGifts?.Invoke();
     }
 
-    /// <summary>Gives up the front, so that what lies behind can be pressed while the last shreds fall.</summary>
+    /// <summary>Leaves the front of the screen, so that what lies behind can be pressed while the last shreds fall.</summary>
     void LeaveFront()
     {
         m_isInFront = false;
@@ -269,7 +271,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         if (!m_isShowingGift && m_activeEffects.Count == 0) Hide();
     }
 
-    /// <summary>A parcel that is interrupted comes again as it was.</summary>
+    /// <summary>If the dialog closes before a parcel was opened, the parcel comes again as it was.</summary>
     protected override void OnHiding()
     {
         base.OnHiding();
@@ -298,8 +300,10 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         else if (button == rewardItemSelectButton) PutOn();
     }
 
-    /// <summary>After a run, Back leaves the rest wrapped and leads on, as it does anywhere from what was left before; elsewhere it does what the button
-    /// does.</summary>
+    /// <summary>
+    /// After a run, or if this parcel had been left wrapped before, Back leaves the rest wrapped and leads on. Otherwise, Back does the same as the button that
+    /// leads on.
+    /// </summary>
     public override bool OnBack()
     {
         if (GUIScreenManager.CurrentScreen is GUIScreen_Rank || m_gift is { wasLeft: true }) Hide();

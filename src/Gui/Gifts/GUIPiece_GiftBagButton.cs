@@ -4,8 +4,10 @@ namespace Vornhale.Gui;
 
 using GiftType = GUIPiece_GiftBag.GiftType;
 
-/// <summary>The row of parcels and offers beside the big button. One of it serves all screens; on map and shop only a video could show, and there is
-/// none.</summary>
+/// <summary>
+/// The row of parcels and offers beside the Go button. All screens share one row. On the map and in the shop, it could only hold the button for watching a
+/// video. Videos are switched off, so it is empty there.
+/// </summary>
 public sealed class GUIPiece_GiftBagButton : GUIPiece
 {
     const string Ring = "FX_Burst_Ring";
@@ -13,11 +15,14 @@ public sealed class GUIPiece_GiftBagButton : GUIPiece
     public GUITransition? transition;
     public Title_Button? buttonSrc;
 
-    /// <summary>The gift list points at itself until somebody has opened it.</summary>
+    /// <summary>
+    /// Whether a hand points at the button of the gift list while there is something to take. It does so after each run, until the player opens the list from
+    /// here.
+    /// </summary>
     public bool isShowHandIcon = true;
     public int btnGap = -300;
 
-    /// <summary>Where the row begins in a template of its own.</summary>
+    /// <summary>Where the row begins: all its buttons are placed relative to this point.</summary>
     public Vector3 origin;
     public float duration = 0.12f;
 
@@ -26,7 +31,7 @@ public sealed class GUIPiece_GiftBagButton : GUIPiece
     Vector3 m_ownShowPos, m_ownHidePos;
     DateTime m_countedOn;
 
-    /// <summary>Switched on once the row is out of sight, or it would flash up as it leaves.</summary>
+    /// <summary>Whether the buttons have to be switched on again once the row is out of sight. Any earlier, they would flash up as the row leaves.</summary>
     bool m_shallWake;
 
     public GUIScreen? ScreenUI { get; private set; }
@@ -49,7 +54,7 @@ public sealed class GUIPiece_GiftBagButton : GUIPiece
         base.OnDestroyed();
     }
 
-    /// <summary>Whether a kind of gift has its button now. One that does not exist has none.</summary>
+    /// <summary>Whether there is a button for a kind of gift now. If the game does not have the gift itself, there is no button either.</summary>
     static bool IsOffered(GiftType type) => type switch
     {
         GiftType.videoAd => OrvikSDKManager.IsOpenVideoAdvert,
@@ -69,7 +74,7 @@ public sealed class GUIPiece_GiftBagButton : GUIPiece
 
     public Title_Button? GetButton(GiftType type) => buttonList.GetValueOrDefault(type);
 
-    /// <summary>Shows the row on a screen that has the big button, whose neighbour it is.</summary>
+    /// <summary>Shows the row on a screen that has the Go button, next to that button.</summary>
     public static void ShowFor(GUIScreen screen)
     {
         if (Get<GUIPiece_GiftBagButton>() is not { } row) return;
@@ -121,7 +126,7 @@ public sealed class GUIPiece_GiftBagButton : GUIPiece
         button.Type = type;
         if (type is GiftType.SuperGiftBag or GiftType.LuxuryGiftBag && AssetStore.Load<SceneObject>("FX/" + Ring) is { } glitter)
         {
-            // Before the parcel, and behind whatever opens over it.
+            // Draws the glitter in front of the parcel, but behind whatever opens over the row.
             var ring = glitter.Copy(button.Object);
             ring.Name = Ring;
             ring.Add<SetUIRenderQueue>().m_target = button.icon;
@@ -218,7 +223,7 @@ public sealed class GUIPiece_GiftBagButton : GUIPiece
         m_shallWake = false;
     }
 
-    /// <summary>At midnight there are new gifts.</summary>
+    /// <summary>Looks for gifts again at midnight, when new ones come.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -230,7 +235,9 @@ public sealed class GUIPiece_GiftBagButton : GUIPiece
         if (IsShowing) UpdateCalling();
     }
 
-    /// <summary>Lets the buttons move, glitter and point while something can be taken, and rest otherwise.</summary>
+    /// <summary>
+    /// While there is something to take, makes the button of the gift list wobble and glitter, and may point a hand at it. Otherwise, the button rests.
+    /// </summary>
     void UpdateCalling()
     {
         m_countedOn = Time.Clock().Date;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>All parcels that wait, and those that were taken: the first one large, the others below it.</summary>
+/// <summary>All parcels on offer, waiting or already taken: the first one large, the others below it.</summary>
 public sealed class GUIPiece_GiftList : GUIDialog
 {
     public GUITransition? transition;
@@ -13,7 +13,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
     public Grid? grid;
     public ScrollView? scrollView;
 
-    /// <summary>Between the texts of neighbours.</summary>
+    /// <summary>Least distance between the texts of neighbouring parcels.</summary>
     public float textMargin = 26;
 
     readonly List<GiftListEntry> m_entries = [];
@@ -45,8 +45,10 @@ public sealed class GUIPiece_GiftList : GUIDialog
         StartRoutine(ResetScrollView());
     }
 
-    /// <summary>Opens the list from a button beside the one that leads on. By keys, that one is selected afterwards: a second press would only open the list
-    /// again.</summary>
+    /// <summary>
+    /// Opens the list. If the player uses keys, also selects the button that leads on, such as Go, so that the next press after closing the list does not just
+    /// open it again.
+    /// </summary>
     public static void ShowBeside(GUIButton? wayOn, string from = "")
     {
         if (UiInput.Selected is not null && wayOn is { Object.IsActive: true }) UiInput.Selected = wayOn.Object;
@@ -59,7 +61,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
         scrollView?.ResetPosition();
     }
 
-    /// <summary>At midnight there are new gifts.</summary>
+    /// <summary>Builds the list again at midnight, when new gifts come.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -93,7 +95,9 @@ public sealed class GUIPiece_GiftList : GUIDialog
         FitTexts();
     }
 
-    /// <summary>Makes the texts as large as their columns are wide, and alike in all of them. The first parcel has a board for itself.</summary>
+    /// <summary>
+    /// Makes the texts of the small parcels as large as their columns allow, and equally large in all columns. The first parcel has a shelf to itself.
+    /// </summary>
     public void FitTexts()
     {
         if (grid is null || entryTemplate is not { } template) return;
@@ -138,7 +142,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
 
     public void OnCloseButtonClick(GUIButton button) => Hide();
 
-    /// <summary>A look inside, unless there is nothing in it any more.</summary>
+    /// <summary>Shows what is in the gift, unless it has been taken already.</summary>
     public void OnPictureButtonClick(GUIButton button)
     {
         if (FindGiftButton(button)?.Gift is not { } gift || !GiftManager.Instance.IsDue(gift)) return;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// Who wears it. The figures share their clothes with all others of the rider.
+// The figures that wear what is in the gift. They share their clothes with all other figures of the rider.
 public sealed partial class GUIPiece_GiftPack
 {
     /// <summary>Templates of the first figure and of the one beside it.</summary>
@@ -73,10 +73,12 @@ public sealed partial class GUIPiece_GiftPack
         if (item is Item_Equipment board) yield return UpdateState(spareIndex < 0 ? guiModel1 : guiModel2, board);
     }
 
-    /// <summary>Added to the item's name: a player who wears the item holds its clothes under the bare name.</summary>
+    /// <summary>
+    /// The preview keeps an item's clothes loaded under the item's name, followed by this. A player who wears the item keeps them loaded under the bare name.
+    /// </summary>
     const string PreviewOwner = " in a gift";
 
-    /// <summary>Puts the figure onto the board that it shows.</summary>
+    /// <summary>Puts the figure onto the board from the gift.</summary>
     static IEnumerator UpdateState(GUIModel? model, Item_Equipment board)
     {
         yield return null;
@@ -85,7 +87,7 @@ public sealed partial class GUIPiece_GiftPack
         model.AttachToModel(board.modelBooleanName);
     }
 
-    /// <summary>Takes the figures away. The player's own figures get their clothes back last.</summary>
+    /// <summary>Removes the figures, then gives the player's own figures their clothes back.</summary>
     void ReleaseModels()
     {
         StopAllRoutines();

@@ -7,13 +7,13 @@ public sealed partial class GUIPiece_GiftPack
     {
         public Item? item;
 
-        /// <summary>A gift has offered itself already: that happens once each time the game is started.</summary>
+        /// <summary>Whether the gift has been offered since the game was started. It is only offered once.</summary>
         public bool pushed;
     }
 
     public PushItemsData[] pushItemData = [];
 
-    /// <summary>Shows a gift that can be taken, and runs the action once it is closed; at once when there is none.</summary>
+    /// <summary>Shows a gift that can be taken, and runs the action when the gift is closed. If there is no such gift, runs the action at once.</summary>
     public void PushItem(Action? afterAction)
     {
         if (CaculatorPushProduct() is not { } gift)
@@ -26,7 +26,10 @@ public sealed partial class GUIPiece_GiftPack
         m_afterAction = afterAction;
     }
 
-    /// <summary>First those of the list, in its order; then any other, by a chance of its own.</summary>
+    /// <summary>
+    /// Chooses the gift to offer: first those of <see cref="pushItemData"/>, in their order, then any other at random. Does not use Rng, so that the same seed
+    /// still gives the same course.
+    /// </summary>
     public Item? CaculatorPushProduct()
     {
         foreach (var entry in pushItemData)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A look inside a gift, or at a whole suit. What is free and due can be taken here.</summary>
+/// <summary>A look inside a gift, or at a whole suit. Free gifts can be taken here once they are due.</summary>
 public sealed partial class GUIPiece_GiftPack : GUIDialog
 {
-    /// <summary>The large preview, for what is worn or travelled to.</summary>
+    /// <summary>The large preview, for things to wear and places to go to.</summary>
     public sealed class BigsizegiftPack
     {
         public Label? label, labelSpare;
@@ -22,13 +22,13 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
     public SceneObject? contentObj, m_commonContent;
     public Sprite? backgroundObj;
 
-    /// <summary>The place of the contents, and the width of the sheet, with two previews and otherwise.</summary>
+    /// <summary>Position of the contents beside two previews, and the width of the sheet with two previews and with fewer.</summary>
     public Vector3 contentBesideTwo = new(-205, 0, 0);
     public int widthForTwo = 1617, widthForOne = 1300;
 
     Item? m_Item;
 
-    /// <summary>Runs when it has been closed by its button, or after a claim.</summary>
+    /// <summary>Runs when the dialog has been closed by its button, or after the gift was taken.</summary>
     Action? m_afterAction;
     bool m_isClaimed;
 
@@ -57,7 +57,7 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
     {
         if (item is null) return;
 
-        // The gift that was shown before takes its models and texts along.
+        // Clears away the models and texts of the gift that was shown before.
         TidyUp();
         (m_Item, m_isClaimed) = (item, false);
         DailyButton?.Object.SetActive(GiftManager.Instance.CanTake(item));
@@ -86,7 +86,7 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
         if (item.Reward.token != 0) AddItem(Reward_Tokens.Container, item.Reward.token);
         foreach (var part in rewards.items) AddItem(GetItemBuyName(part.itemid, part.count), part.count);
 
-        // The figure wears these: once is understood.
+        // The figure wears these, so no count is needed.
         foreach (var part in rewards.packs.SelectMany(static pack => pack.groups)) AddItem(GetItemBuyName(part.itemid, part.count), 0);
         rows.Reposition();
     }
@@ -98,7 +98,7 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
         row.Init(item, count);
     }
 
-    /// <summary>Items and missions by their names; null for money, and for what does not exist.</summary>
+    /// <summary>Finds an item or a mission by its name. Returns null for money, and if nothing has this name.</summary>
     public static Item? GetItemBuyName(string itemid, int count)
     {
         if (!itemid.Contains("Item", StringComparison.Ordinal))
@@ -133,7 +133,7 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
         then?.Invoke();
     }
 
-    /// <summary>Closed in another way than by its button, it does not go on with what was to follow.</summary>
+    /// <summary>Drops the action that was to follow, if the dialog is closed in any other way than by its buttons.</summary>
     protected override void OnHiding()
     {
         base.OnHiding();

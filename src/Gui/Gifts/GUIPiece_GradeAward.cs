@@ -36,7 +36,7 @@ public sealed class GUIPiece_GradeAward : GUIDialog
         list.Object.DestroyChildrenNow();
         Reward[] rewards = [.. RankManager.Instance?.GetRewardsForRank(NextRank) ?? []];
 
-        // Money is what everybody expects: it comes last.
+        // Puts the coins last, as they are what everybody expects.
         var coins = Array.FindIndex(rewards, static reward => reward is Reward_Coins);
         if (coins >= 0) (rewards[coins], rewards[^1]) = (rewards[^1], rewards[coins]);
         var names = new List<Label>();

@@ -2,8 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The calendar of a newcomer: a little door a day, and a knitted band that grows from the first one to today's. Whoever skips a day loses
-/// nothing.</summary>
+/// <summary>
+/// A newcomer's calendar: a little door for each day, and a knitted band that grows from the first door to today's. Players who skip a day lose nothing.
+/// </summary>
 public sealed class GUIPiece_NoviceAward : GUIDialog
 {
     const int CellsInRow = 5;
@@ -16,11 +17,11 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
     public float wGap = 300, hGap = 280;
     public int gap = CellsInRow;
 
-    /// <summary>In a window that is higher than wide.</summary>
+    /// <summary>Cells in a row when the window is taller than it is wide.</summary>
     public int cellsInTallRow = CellsInRow;
     public Vector3 closeButtonOffset = new(200, 150, 0);
 
-    /// <summary>Where the band begins, from the middle of the first cell, and its stitches.</summary>
+    /// <summary>Where the knitted band begins, relative to the middle of a row's first cell.</summary>
     public Vector3 bandOffset;
     public float bandHeight = 62;
     public string stitchSpriteName = "";
@@ -38,7 +39,7 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
         GUIUtils.Listen(closeButton, OnClose);
     }
 
-    /// <summary>Built anew each time: tomorrow another door can be opened.</summary>
+    /// <summary>Builds the calendar anew each time, as another door can be opened tomorrow.</summary>
     protected override void OnShowing()
     {
         m_day = DateOnly.FromDateTime(Time.Clock()).DayNumber;
@@ -58,7 +59,7 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
     {
         base.OnHiding();
 
-        // Left open over midnight, it was yesterday's.
+        // Stores the day on which the calendar was opened: if it stays open past midnight, the player has only seen yesterday's.
         SaveGameManager.SetProperty(SeenKey, m_day);
     }
 
@@ -128,7 +129,7 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
         if (!bSelect) AddBgSprite(row, cell);
         if (NoviceAwardItem?.name is { } usual) GUIUtils.ShrinkAlike(usual.size, names);
 
-        // A last row that is not full stands in the middle.
+        // Centres the last row if it is not full.
         if (cell > 0) m_rows[^1].LocalPosition += new Vector3((gap - cell) * wGap * 0.5f, 0, 0);
         gap--;
         parent.LocalPosition = new Vector3(wGap * gap * -0.5f, (m_rows.Count - 1) * hGap * 0.5f, 0);
@@ -136,7 +137,7 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
             closeButton.Object.LocalPosition = parent.LocalPosition + corner + (awards.Count < CellsInRow ? Vector3.Zero : closeButtonOffset);
     }
 
-    /// <summary>Knits from the first cell to the one before this place.</summary>
+    /// <summary>Knits the band from the first cell to the last one before this place.</summary>
     void AddBgSprite(int row, int cell)
     {
         for (var i = 0; i <= row; i++)

@@ -1,12 +1,12 @@
 namespace Vornhale.Gui;
 
 /// <summary>
-/// The samovar before a run: each drink that is paid for brings one of four extras by chance. What they do is a matter of the rules, which keep them in
-/// <see cref="RunBonuses"/>. It begins the run itself.
+/// The samovar before a run: each drink that is paid for gives one of four extras at random. The rules keep the extras in <see cref="RunBonuses"/>, and decide
+/// what they do. The run is started from this dialog.
 /// </summary>
 public sealed class GUIPiece_OrvikVideo : GUIDialog
 {
-    /// <summary>One of the four, as it is shown.</summary>
+    /// <summary>How one of the four extras is shown.</summary>
     public sealed class Buff
     {
         public SceneObject? cup;
@@ -17,13 +17,15 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
     const string Coins = "1", Tokens = "2", NothingLeft = "-----,max", SeenKey = "samovar_seen";
     const int None = 5, FirstPrice = 30;
 
-    /// <summary>Seconds after a purchase in which nothing else is sold: whoever clicks twice means the price that he has read.</summary>
+    /// <summary>Seconds after a purchase in which nothing else is sold, as a double click is only meant to pay the price that the player has read.</summary>
     const float RestTime = 0.5f;
 
     static readonly string[] m_buffList = ["blue", "coin", "score", "max"];
     static readonly int[] s_weights = [45, 30, 15, 10];
 
-    /// <summary>A currency and an amount for each purchase of one showing.</summary>
+    /// <summary>
+    /// The prices of the first drink for a run, the second, and so on: a currency and an amount. The last entry means that there is nothing left to buy.
+    /// </summary>
     public static readonly string[] expends = [$"{Coins},{FirstPrice}", "1,80", "2,5", "2,10", NothingLeft];
 
     public GUITransition? m_transition;
@@ -33,10 +35,10 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
     public Sprite? m_videoButtonSprite, m_videoIcon, m_AndroidGoinSprite, m_AndroidSprite;
     public SceneObject? m_AndroidPriceRow;
 
-    /// <summary>In front of the names of its pictures, which others use, too.</summary>
+    /// <summary>Prefix for the names of the cups' pictures, as other pictures have the same names without it.</summary>
     public string atlasPrefix = "";
 
-    // Its own chance: what one drinks does not change the course.
+    // A random generator of its own, so that drinks do not change the course.
     readonly Random m_chance = new();
     readonly int[] m_randomList = new int[RunBonuses.Count];
     Action? m_start, m_bringBack;
@@ -45,7 +47,7 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
 
     public int OwnedBuffBuyCount { get; private set; }
 
-    /// <summary>A cup is being filled.</summary>
+    /// <summary>Raised when a cup is being filled.</summary>
     public event Action? Served;
 
     /// <summary>How many extras the next run has.</summary>
@@ -53,22 +55,22 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
 
     protected override GUIButton? SafeAnswer => m_GOButton;
 
-    /// <summary>False when nothing is on offer, and the run may begin at once.</summary>
+    /// <summary>Shows the offer. Returns false if there is none; the run can then begin at once.</summary>
     /// <param name="start">Begins the run.</param>
-    /// <param name="bringBack">Nobody rides after all: what gave way to the offer comes back.</param>
-    /// <param name="isFromHome">He sets out from the title or the map, and does not ride again.</param>
+    /// <param name="bringBack">Called if the player does not ride after all, to bring back whatever was hidden for the offer.</param>
+    /// <param name="isFromHome">Whether the run starts from the title or the map, instead of right after another run.</param>
     public static bool Offer(Action start, Action? bringBack = null, bool isFromHome = false)
     {
         if (!(OrvikSDKManager.IsOpenLuckyView || (isFromHome && IsDueToday)) || Get<GUIPiece_OrvikVideo>() is not { } counter) return false;
 
-        // Past the names of those who made all this nothing is drunk.
+        // Nothing is drunk where no extra would help, as on the ride past the credits.
         if (!RunBonuses.IsUseful(RunBonuses.Kind.Coin)) return false;
         (counter.m_start, counter.m_bringBack) = (start, bringBack);
         counter.Show();
         return true;
     }
 
-    /// <summary>Nobody has seen it on this day, and he can pay for the first one.</summary>
+    /// <summary>Whether the offer has not been seen today, and the player can pay for the first drink.</summary>
     static bool IsDueToday => OrvikSDKManager.IsOpenLuckyViewOnceADay && SaveGameManager.Coins >= FirstPrice && SaveGameManager.GetProperty(SeenKey) != Today;
 
     static int Today => DateOnly.FromDateTime(Time.Clock()).DayNumber;
@@ -95,7 +97,7 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
         m_VideoButton?.Object.SetActive(false);
         m_AndroidGoinButton?.Object.SetActive(true);
 
-        // Whoever went away after paying finds his cup as he left it, and the next one costs what it did.
+        // Players who paid and then closed the dialog find their cups still full, and the next drink at the same price as before.
         OwnedBuffBuyCount = Granted = 0;
         for (var i = 0; i < RunBonuses.Count; i++)
         {
@@ -130,7 +132,7 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
         buffs[type].effect?.SetActive(active);
     }
 
-    /// <summary>Shows which cups are full: those of the last run are empty.</summary>
+    /// <summary>Shows which cups are full. Those that the last run has used are empty by now.</summary>
     public void ResetVideoValue()
     {
         for (var i = 0; i < RunBonuses.Count; i++) ActiveBuffEffect(i, RunBonuses.Has((RunBonuses.Kind)i));
@@ -150,7 +152,7 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
 
     void ShowNextPrice() => ChangeAndroidGoinShow(m_randomList.Sum() > 0 ? expends[OwnedBuffBuyCount] : NothingLeft);
 
-    /// <summary>Pays for an extra; false when it could not be paid.</summary>
+    /// <summary>Pays for an extra. Returns false if that was not possible.</summary>
     public bool OnAndroidGoinButtonDown(GUIButton button, string entry)
     {
         if (entry.Split(',') is not [Coins or Tokens, var amount] || !int.TryParse(amount, out var price)) return false;
@@ -180,7 +182,7 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
         if (entry.Split(',') is not [var currency, var amount]) return;
         if (m_AndroidGoinLabel is not null) m_AndroidGoinLabel.text = amount;
 
-        // Whoever cannot pay may press all the same, and reads why nothing comes.
+        // Players who cannot pay can press the button all the same, and are told why they get nothing.
         var isTooDear = int.TryParse(amount, out var price) && (currency == Coins ? SaveGameManager.Coins : SaveGameManager.Tokens) < price;
         if (m_AndroidGoinButton is { } buy) (buy.allowDisabledClicks, buy.IsDisabled) = (true, isTooDear);
         if (currency is not (Coins or Tokens))
@@ -194,9 +196,9 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
         if (m_AndroidSprite is not null) m_AndroidSprite.colour = OrvikSDKManager.lightColor;
     }
 
-    // ---- one of those that are left ----
+    // ---- drawing an extra ----
 
-    /// <summary>Hands out the extra that was paid, or that a video has brought.</summary>
+    /// <summary>Hands out the extra that was paid for, or that a video has brought.</summary>
     public void CallbackVedioReward(bool finished)
     {
         if (!finished) return;
@@ -217,7 +219,7 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
         GUIUtils.SetTerm(m_videoLabel, Granted == m_videoCount ? "BUFF_VIDEO_NONE" : "BUFF_VIDEO_AGAIN");
     }
 
-    /// <summary>Draws one of those that are left, by weight; 5 when there is none.</summary>
+    /// <summary>Draws one of the extras that are left, by weight. Returns 5 if there are none.</summary>
     public int GetRandom()
     {
         var sum = m_randomList.Sum();
@@ -249,7 +251,7 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
         notice.Show();
     }
 
-    // ---- and off ----
+    // ---- setting off ----
 
     void GOButtonDelegate(GUIButton button)
     {
@@ -262,7 +264,7 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
         OrvikSDKManager.EventWithJson("GAME_START" + (RankManager.Instance?.CurrentDifficulty == Difficulty.Easy ? "_Easy" : "_Hard"), "");
     }
 
-    /// <summary>Without a ride, what gave way to the offer comes back.</summary>
+    /// <summary>If the player does not ride after all, brings back whatever was hidden for the offer.</summary>
     protected override void OnHiding()
     {
         base.OnHiding();

@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>What was in the sleigh driver's parcel: it bursts over the rider, and its name flies from the driver to the counter. The run goes on meanwhile, so
-/// nothing here allocates after the first.</summary>
+/// <summary>
+/// Shows what was in the sleigh driver's parcel: it bursts over the rider, and the name of the prize flies from the driver to the counter. The run goes on
+/// meanwhile, so the texts are prepared in advance.
+/// </summary>
 public sealed class GUIPiece_SantaGift : GUIPiece
 {
     public SceneObject? addedCoinsPivot, addedCoinsContainer;
     public Vector3 addedCoinsStartOffset = new(0, 150, 0);
 
-    /// <summary>Above its pivot. However high the rider is, it has to begin within the picture.</summary>
+    /// <summary>The prize starts at most this far above its pivot, so that it begins on screen however high the rider is.</summary>
     public float addedCoinsHighestStart = float.MaxValue;
     public float addedCoinsContainerAngleMax = 20;
     public Label? addedCoinCountText;
@@ -17,10 +19,10 @@ public sealed class GUIPiece_SantaGift : GUIPiece
     public EaseKind addedCoinsShowEaseType = EaseKind.QuintIn;
     public SceneObject? giftEffect;
 
-    /// <summary>Names of items, "coin" or "token", and how many.</summary>
+    /// <summary>The possible prizes: the name of an item, "coin" or "token", and how many.</summary>
     public (string Item, int Count)[] reward = [("coin", 100), ("token", 5), ("Item_Booster_SuperBlueBoost", 1), ("Item_Booster_PocketRocket", 1)];
 
-    // Its own chance: a catch must not change the course that a seed gives.
+    // A random generator of its own, as a catch must not change the course that a seed gives.
     readonly Random m_chance = new();
     string[] m_texts = [];
     Vector3 m_start;
@@ -44,7 +46,7 @@ public sealed class GUIPiece_SantaGift : GUIPiece
         m_time = float.MaxValue;
         addedCoinsContainer?.SetActive(false);
 
-        // In the language of now, and before it is needed.
+        // Prepares the texts in the current language, before they are needed.
         m_texts = Array.ConvertAll(reward, static prize =>
             $"{GUIUtils.GetTermTranslation(Money.Find(prize.Item)?.Term ?? prize.Item.ToUpperInvariant() + "_NAME")} ×{prize.Count}");
     }
@@ -75,7 +77,7 @@ public sealed class GUIPiece_SantaGift : GUIPiece
         ShopValueManager.AddItem(item, count);
         if (addedCoinCountText is { } text && drawn < m_texts.Length) text.text = m_texts[drawn];
 
-        // What the run has brought so far comes on top.
+        // The counter also includes the coins that this run has brought so far.
         if (item == "coin") Get<GUIPiece_GameCoinCount>()?.SetCoinCount(SaveGameManager.Coins + (Mission.Instance?.PendingCoinCount ?? 0));
         if (item is not ("coin" or "token")) Get<GUIPiece_GameProp>()?.Refresh();
     }

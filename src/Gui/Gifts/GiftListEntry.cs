@@ -21,12 +21,12 @@ public sealed class GiftListEntry : Component
     public Label? labelDes, singlePrice, TimeLabel, DescriLabel, tokenPriceLabel;
     public Sprite? iconSprite, corner_bar, corner_logo;
 
-    /// <summary>The picture of one that was taken, or nothing.</summary>
+    /// <summary>The picture for a gift that was taken; empty for none.</summary>
     public string takenTextureName = "";
     public Place[] firstPlaces = [];
     public GUIButtonTheme? firstTheme;
 
-    /// <summary>Moves while there is something to take.</summary>
+    /// <summary>Shown only while there is something to take. The parcel wiggles as long as this is visible.</summary>
     public SceneObject? liveliness;
 
     Item_Product? m_gift;
@@ -61,7 +61,7 @@ public sealed class GiftListEntry : Component
         if (picture is not null) picture.TextureName = name;
     }
 
-    /// <summary>The server may point at some; the later list wins.</summary>
+    /// <summary>Puts a ribbon on a gift that is listed in the online settings. If several lists have it, the last one wins.</summary>
     void ShowRibbon(string gift)
     {
         corner_bar?.Object.SetActive(false);

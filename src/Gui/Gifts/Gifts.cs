@@ -1,11 +1,11 @@
 namespace Vornhale.Gui;
 
-/// <summary>The part of <see cref="GiftManager"/> that shows something.</summary>
+/// <summary>The part of <see cref="GiftManager"/> that shows something on screen, and therefore cannot be among the rules.</summary>
 public static class Gifts
 {
     extension(GiftManager)
     {
-        /// <summary>Shows what is in it; the answer comes when all has been seen.</summary>
+        /// <summary>Shows what is in a collection, and runs the callback once the player has seen everything.</summary>
         public static void ShowCollection(Item_Collection collection, Action<bool> callback)
         {
             if (GUIPiece.Get<GUIPiece_Gift>() is not { } gifts) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// What a video pays, or when there is another one.
+// The text on a video button: what a video pays, or when the next one is ready.
 public sealed partial class Title_Button
 {
     static readonly Colour s_gold = new(0.96f, 0.82f, 0.25f), s_goldEdge = new(0.4275f, 0.29f, 0.043f);
@@ -11,7 +11,7 @@ public sealed partial class Title_Button
         if (TokenCountlabel is { } label) (label.colour, label.effectColour) = (s_gold, s_goldEdge);
     }
 
-    /// <summary>Shows what a video pays, or the time until the next one. True while there is none to watch yet.</summary>
+    /// <summary>Shows what a video pays, or the time until the next one. Returns true while there is none to watch yet.</summary>
     public bool ResetAdWatch()
     {
         if (OrvikSDKManager.Instance is not { } videos) return false;
@@ -25,7 +25,7 @@ public sealed partial class Title_Button
         return true;
     }
 
-    /// <summary>Writes on the row's video button if there is one, and on this button otherwise.</summary>
+    /// <summary>Writes on the gift row's video button, or on this button if the row has none.</summary>
     public void ReSetLabel(bool act, string text)
     {
         if (GUIPiece.Get<GUIPiece_GiftBagButton>() is not { } row) return;

@@ -1,20 +1,20 @@
 namespace Vornhale.Gui;
 
-// It cannot keep still while it has something for the player.
+// The button cannot keep still while it has something for the player.
 public sealed partial class Title_Button
 {
-    /// <summary>Seconds that it wobbles, and that it then rests.</summary>
+    /// <summary>Turn: seconds for which the button wobbles, and for which it then rests. UsualWobble: the usual <see cref="WobbleTime"/>.</summary>
     const float Turn = 1.5f, UsualWobble = 0.12f;
 
     const float MostLeft = 15, MostRight = -10;
 
-    /// <summary>Seconds from one side to the other; 0 keeps it still.</summary>
+    /// <summary>Seconds that a wobble takes from one side to the other; 0 keeps the button still.</summary>
     public float WobbleTime { get; set; }
 
-    /// <summary>Lets a button of another screen call the player, or rest.</summary>
+    /// <summary>Makes the button wobble if it has anything for the player, and rest otherwise. For buttons outside the gift row.</summary>
     public void Calls(bool hasAnything) => WobbleTime = hasAnything ? UsualWobble : 0;
 
-    /// <summary>For the button of all parcels together: once they are taken, its picture lays down its ears.</summary>
+    /// <summary>For the button of the gift list: when there is nothing to take, the parcel on it sleeps with its ears down.</summary>
     public void Sleeps(bool hasNothing) => GUIUtils.SetSprite(icon, hasNothing ? "icon_giftbag_asleep" : "icon_giftbag_" + m_type);
 
     protected override void OnFrame()

@@ -5,7 +5,7 @@ static class EventTickets
 {
     const string Zone = "event_tokens";
 
-    /// <summary>Starts an event. The tokens are paid once it is on its way, and only then. False: ask again.</summary>
+    /// <summary>Starts an event. The tokens are only paid once it has begun to load. Returns false if the caller has to try again.</summary>
     public static bool Start(Mission mission, int tokens)
     {
         if (MissionManager.Instance is not { IsLoadingMission: false } missions) return false;
@@ -16,7 +16,7 @@ static class EventTickets
         return true;
     }
 
-    /// <summary>For somebody without tokens: shows the advert that would bring some, or what else there is to say.</summary>
+    /// <summary>For players without tokens: shows the button for an advert that brings some or, if there is no advert, whatever replaces that button.</summary>
     public static void ShowOffer(GUIButton? advertButton, GUITransition? noAdvert)
     {
         var canWatch = AdManager.CanShowAd(Zone, AdType.Video);

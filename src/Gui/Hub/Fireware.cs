@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The sound of rockets far off. It waits while the intro runs or the shop is open, and goes on where it was.</summary>
+/// <summary>The sound of fireworks far off. It pauses while the intro runs or the shop is open, then goes on where it stopped.</summary>
 public sealed class Fireware : Component
 {
     public AudioSource? audioSource;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Opens a page of the hub before its backdrop.</summary>
+/// <summary>Opens a page of the hub in front of its backdrop.</summary>
 public class GUIButton_PushHubScreen : GUIButton
 {
     public GUIScreen? screen;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The signpost with the mount on which the next run begins; each press turns to the next one.</summary>
+/// <summary>The signpost with the mount on which the next run begins. Each press chooses the next mount.</summary>
 public sealed class GUIButton_WorldHubStartingMount : GUIButton
 {
     public ModelRenderer? signModel;
@@ -32,7 +32,7 @@ public sealed class GUIButton_WorldHubStartingMount : GUIButton
         (m_mountConfig, m_signBundles) = (null, []);
     }
 
-    /// <summary>The sign stays away until the new one can be seen.</summary>
+    /// <summary>Puts the current mount on the sign, which stays hidden until the mount's picture is loaded.</summary>
     public void UpdateSign()
     {
         BundleManager.BeginReferenceScope(Name);

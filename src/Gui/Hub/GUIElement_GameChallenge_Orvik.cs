@@ -51,7 +51,7 @@ public sealed class GUIElement_GameChallenge_Orvik : GUIElement_Base
         }
     }
 
-    // Shows how far a goal has come that takes several runs. What counts within one run begins anew with the next.
+    // Shows the progress of a goal that takes several runs. A goal for a single run always shows 0, as each run begins anew.
     void ShowCount(Challenge_Count challenge)
     {
         if (countLabel is null || challenge.Count == -1) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A goal on offer.</summary>
+/// <summary>A goal on offer, or the next medal to win.</summary>
 public sealed class GUIElement_HubChallenge : GUIElement_Base
 {
     public Sprite? iconSprite, medalIconSprite;
@@ -8,11 +8,11 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
     public GUILabelTheme? descriptionEnabledTheme, descriptionDisabledTheme;
     public GUIButton? skipButton;
 
-    /// <summary>What the star costs.</summary>
+    /// <summary>What the goal's star costs in the shop.</summary>
     public Label? skipPriceLabel;
     public Sprite? skipMoneySprite;
 
-    /// <summary>How far one has come with what takes several runs; the description makes room for it.</summary>
+    /// <summary>The progress of a goal that takes several runs; the description makes room for it.</summary>
     public Label? countLabel;
 
     const float CountGap = 24;
@@ -36,11 +36,11 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         }
     }
 
-    /// <summary>The item by which this goal can be bought.</summary>
+    /// <summary>The item with which this goal can be bought.</summary>
     public Item_ChallengeStar? ChallengeStar { get; set; }
 
-    /// <param name="goal">One on offer.</param>
-    /// <param name="number">Its place among all that are: each has its own star in the shop.</param>
+    /// <param name="goal">A goal that is on offer.</param>
+    /// <param name="number">Index of the goal among all those on offer. Each index has its own star in the shop.</param>
     public void Show(Challenge goal, int number)
     {
         Objective = goal;
@@ -51,7 +51,7 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         skipButton?.ShowWhetherAffordable(ChallengeStar);
     }
 
-    /// <summary>Opens the shop where it sells the star of this goal. False: there is none, or something else is just opening.</summary>
+    /// <summary>Opens the shop on the star of this goal. Returns false if there is no star, or if another screen is just opening.</summary>
     public bool GoToStar()
     {
         if (ChallengeStar is not { } star || GUIScreen.Get<GUIScreen_HubShop>() is not { } shop) return false;
@@ -60,11 +60,14 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         return GUIScreen_HubScreenTransition.TransitionTo(shop, "shop");
     }
 
-    /// <summary>Whether whoever turns the mountain round finds goals there. Some are only offered once he owns more mountains.</summary>
+    /// <summary>
+    /// Whether there are open goals for riding the mountain in the other direction. Goals that are only offered once the player owns more mountains do not
+    /// count yet.
+    /// </summary>
     public static bool WaitOtherWay(Mission? mission) => mission is not null
         && mission.challenges.Exists(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsDone && goal.CheckUnlockChallenge());
 
-    /// <summary>Says why none is on offer, where they would stand.</summary>
+    /// <summary>Says why there are no goals, in the place where they would be listed.</summary>
     public static void ShowNone(SceneObject? notice, bool isShown)
     {
         notice?.SetActive(isShown);
@@ -75,7 +78,7 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
     {
         GUIUtils.SetSprite(medalIconSprite, objective.IconName, objective is MissionMedal);
 
-        // The row may have shown another goal, with a picture of its own.
+        // A goal without a picture gets the usual one, as the row may have shown another goal with its own.
         GUIUtils.SetSprite(iconSprite, objective.IconName.Length > 0 ? objective.IconName : m_usualIcon, objective is not MissionMedal);
         if (iconSprite is not null) iconSprite.flipX = objective is Challenge { mirrorMode: true };
         if (descriptionLabel is not null) descriptionLabel.text = description;
@@ -86,7 +89,7 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
     }
 
     /// <summary>Writes "3/4", or nothing if there is nothing to count.</summary>
-    /// <param name="width">Of the description while nothing stands beside it.</param>
+    /// <param name="width">Width of the description if there is no count beside it.</param>
     internal static void ShowCount((int SoFar, int Target) tally, Label? count, Label? description, float width)
     {
         if (count is null) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A friend, or the player himself, with his rank and medals.</summary>
+/// <summary>A friend or the player, with their rank and medals.</summary>
 public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<GUIElement_HubFriendsPlayer>
 {
     public GUIButton? selectToggleButton;
@@ -16,7 +16,7 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
     public Label? rankLabel, starCountLabel, goldMedalCountLabel, silverMedalCountLabel, bronzeMedalCountLabel;
     public GUITransition? selectedTransition;
 
-    /// <summary>By which accounts the two know each other.</summary>
+    /// <summary>Shows through which accounts the player and this friend know each other.</summary>
     public SceneObject? accountsObject;
     public GUIElementList? accountList;
     public Label? accountsConnectedByLabel;
@@ -70,7 +70,7 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
         }
     }
 
-    // Shows the accounts by which a friend is known. He stays in the list for as long as one of them knows him.
+    // Shows the accounts through which a friend is known. A friend can only be removed from the list if there are none.
     void ShowAccounts(OnlinePlayer player)
     {
         foreach (var known in player.accounts)

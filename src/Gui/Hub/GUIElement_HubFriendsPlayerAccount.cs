@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>An account by which a friend is known.</summary>
+/// <summary>An account through which a friend is known.</summary>
 public sealed class GUIElement_HubFriendsPlayerAccount : GUIElement_Base
 {
     public Sprite? sprite;

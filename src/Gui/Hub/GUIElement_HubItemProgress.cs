@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The stars of an item or mission.</summary>
+/// <summary>An item or mission with its stars.</summary>
 public sealed class GUIElement_HubItemProgress : GUIElement_Base
 {
     public GUIButton? button;
@@ -12,7 +12,9 @@ public sealed class GUIElement_HubItemProgress : GUIElement_Base
 
     Item? m_item;
 
-    /// <summary>Leads to where the item's stars are won: a place to the map, anything else to the shop. False: something else is just opening.</summary>
+    /// <summary>
+    /// Opens the page on which an item can be chosen: the map for a place, the shop for anything else. Returns false if another screen is just opening.
+    /// </summary>
     public static bool GoTo(Item item)
     {
         if (item is Mission mission)

@@ -7,19 +7,19 @@ public sealed class GUIElement_HubMissionObjective : GUIElement_Base
     public Label? descriptionLabel;
     public GUILabelTheme? descriptionNormalTheme, descriptionCompleteTheme;
 
-    /// <summary>Wrapped as long as the target is not reached.</summary>
+    /// <summary>The reward: wrapped until the target is reached, then unwrapped.</summary>
     public Sprite? giftSprite, rewardSprite;
     public SceneObject? tickObject;
 
     public void Setup(IObjective objective)
     {
-        // What was once paid stays taken, also where more is asked for by now.
+        // A target that was paid once stays reached, even if more is asked for by now.
         var isReached = objective.IsComplete || objective.IsFinalised;
         var reward = isReached ? objective.Reward : null;
         GUIUtils.SetSprite(iconSprite, objective.IconName);
         if (objective is MissionMedal { Reward: Reward_Coins pay } medal)
         {
-            // Its metal can be seen. Its coins are paid once, however often the ride comes again.
+            // The icon shows which medal it is. The text names the score and, until it has been reached, the coins for it, which are only paid once.
             var target = $"{medal.ScoreUnits.FormatScore(medal.Score)} {LeaderboardManager.Instance?.GetUnitsString(medal.ScoreUnits, medal.Score)}";
             if (!isReached) GUIUtils.SetTerm(descriptionLabel, "EVENT_TARGET", target, pay.coins.ToString("N0", Localisation.NumberFormat));
             else if (descriptionLabel is not null) descriptionLabel.text = target;

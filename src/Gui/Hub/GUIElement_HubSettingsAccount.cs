@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>An account elsewhere, with its switch and what can be done there.</summary>
+/// <summary>An account with another service: a switch that links it, and buttons for what the service offers, such as leaderboards.</summary>
 public sealed class GUIElement_HubSettingsAccount : GUIElement_Base
 {
     public enum State { None = 0, Disconnected = 1, Processing = 2, Linked = 3, Error = 4 }
@@ -14,7 +14,7 @@ public sealed class GUIElement_HubSettingsAccount : GUIElement_Base
     public SceneObject? pendingObject, featureButtonContainer;
     public GUIButton? leaderboardsButton, achievementsButton, questsButton, homeButton, webPageButton;
 
-    /// <summary>Nothing in the row asks for it.</summary>
+    /// <summary>Never raised, as nothing in the row asks for it.</summary>
     public event Action<GUIElement_HubSettingsAccount>? ShowLinkErrorClicked;
 
     readonly SimpleStateMachine<State> m_state = new();
@@ -32,11 +32,11 @@ public sealed class GUIElement_HubSettingsAccount : GUIElement_Base
 
     internal void AskForLinkError() => ShowLinkErrorClicked?.Invoke(this);
 
-    /// <summary>How an account stands, for all who show one.</summary>
+    /// <summary>The state of an account, for everything that shows one.</summary>
     public static State StateOf(OnlineAccount account) =>
         account.IsLinked ? State.Linked : account.IsProcessing ? State.Processing : account.HasError ? State.Error : State.Disconnected;
 
-    /// <summary>Adds a row for each account, once: the rows stay. False when there is nothing to add.</summary>
+    /// <summary>Adds a row for each account, unless the rows are already there. Returns false if nothing was added.</summary>
     public static bool Fill(GUIElementList? accounts, Action<GUIElement_HubSettingsAccount> onShowLinkErrorClicked)
     {
         if (OnlineAccount.Instances.Count == 0 || accounts is not { ElementCount: 0 } list) return false;
@@ -50,7 +50,7 @@ public sealed class GUIElement_HubSettingsAccount : GUIElement_Base
         return true;
     }
 
-    /// <summary>Says what went wrong with an account. Once told, it is over.</summary>
+    /// <summary>Says what went wrong with an account. That clears the error.</summary>
     public static void Explain(OnlineAccount account, Label? label, string authFailedTerm)
     {
         GUIUtils.SetTerm(label, account.LastAuthFailReason.Length > 0 ? authFailedTerm : OnlineClient.GetDisplayErrorMessage(account.LastResult));

@@ -1,13 +1,13 @@
 namespace Vornhale.Gui;
 
-/// <summary>Easy or hard, with a gauge of how far a combo may grow.</summary>
+/// <summary>The choice between easy and hard, with a gauge of how far a combo can grow.</summary>
 public sealed class GUIPiece_HubChooseDifficulty : GUIPiece
 {
     public GUIButton? easyButton, hardButton;
     public Sound? easySound, hardSound;
     public Label? comboMaxLabel;
 
-    /// <summary>From empty to full; one of them shows.</summary>
+    /// <summary>The steps of the gauge, from empty to full; only one is visible.</summary>
     public Renderer?[] comboFillRenderers = [];
     public Texture? easyComboFillTexture, hardComboFillTexture;
     public SceneObject? hardComboAddonObject, comboPunchPivot;

@@ -11,20 +11,20 @@ public sealed class GUIPiece_HubScreenBackground : GUIPiece
         public ParticleSystem?[] particles = [];
     }
 
-    /// <summary>Frames between drawing the world again and hiding.</summary>
+    /// <summary>Frames between drawing the world again and hiding the backdrop.</summary>
     public const int HideWaitFrameCount = 3;
 
-    /// <summary>The first one stands in for unknown names.</summary>
+    /// <summary>All backdrops. The first is used for unknown names.</summary>
     public List<Background> backgrounds = [];
     public Renderer? crossFadeBackground;
 
-    /// <summary>With the name of the backdrop.</summary>
+    /// <summary>Raised with the name of the backdrop.</summary>
     public event Action<string>? BackgroundShowing, BackgroundHiding;
 
     Background? m_current;
     int m_hideDelay;
 
-    /// <summary>The backdrop moves, or the world is being drawn again before it goes.</summary>
+    /// <summary>Whether the backdrop is moving, or the world is being drawn again before it goes.</summary>
     public bool IsTransitioning => m_hideDelay > 0 || m_current?.transition is { IsTransitioning: true };
 
     public void ShowBackground(string backgroundName, bool snap = false)
@@ -76,7 +76,7 @@ public sealed class GUIPiece_HubScreenBackground : GUIPiece
         Tween.Alpha(overlay, alpha, duration).Ease(EaseKind.QuintOut);
     }
 
-    /// <summary>The world is there again when the backdrop leaves.</summary>
+    /// <summary>Draws the world again first, so that it is there when the backdrop leaves.</summary>
     public void EnableWorldRenderingAndHide()
     {
         SetWorldDrawing(true);

@@ -2,20 +2,22 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The flight in, and an eye that never quite stands still.
+// The flight into the cabin, and a camera that never quite stands still.
 public sealed partial class GUIScreen_Hub
 {
-    /// <summary>Written for a picture of this shape; in a narrower one the camera backs off until both walls show.</summary>
+    /// <summary>
+    /// The views are made for a window of this shape (width by height). In a narrower one, the camera backs off until both walls are visible.
+    /// </summary>
     const float WrittenAspect = 16f / 9;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>How far the camera tilts up in tall windows, in degrees for each unit of <see cref="BackOff"/> above 4/3.</summary>
     const float HighTilt = 4.2f;
 
     public Clip? cameraTransitionAnim;
     public float cameraTransitionAnimSpeed = 1.5f;
     public float cameraTransitionBlendDuration = 0.25f;
 
-    /// <summary>Share of the flight after which the page behind it opens.</summary>
+    /// <summary>The page opens after this share of the flight.</summary>
     public float cameraTransitionFinishedRatio = 0.8f;
     public CameraTargetSettings cameraTargetSettings = new();
     public EaseKind cameraEaseType = EaseKind.SineInOut;
@@ -32,13 +34,15 @@ public sealed partial class GUIScreen_Hub
 
     public static float BackOff => MathF.Max(1, WrittenAspect * Canvas.Height / Canvas.Width);
 
-    /// <summary>For the window as it is. The pages look into the room in the same way, or it would slide about behind them as they close.</summary>
+    /// <summary>
+    /// Fits a view to the shape of the window. The pages use this for their views, too, or the room would slide about behind them as they close.
+    /// </summary>
     internal static CameraTargetSettings Fit(CameraTargetSettings settings)
     {
         s_fittingSettings.Copy(settings);
         s_fittingSettings.offset.Z *= BackOff;
 
-        // In a window higher than wide the cabin stands in the middle, under more sky.
+        // In windows narrower than 4:3, the camera tilts up, so that the cabin is in the middle, under more sky.
         s_fittingSettings.rotation.X -= HighTilt * MathF.Max(0, BackOff - 4 / 3f);
         return s_fittingSettings;
     }
@@ -59,7 +63,7 @@ public sealed partial class GUIScreen_Hub
             currentTarget.EaseToSettings(Fit(cameraTargetSettings), cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
             Drift(deltaTime, currentTarget);
 
-            // In a mirrored picture the room still follows the finger.
+            // When the view is mirrored, the room still follows the finger.
             var side = MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1;
             currentTarget.rotation += new Vector3(touchInteraction?.DragY?.FilteredValue ?? 0, side * (touchInteraction?.DragX?.FilteredValue ?? 0), 0);
         }

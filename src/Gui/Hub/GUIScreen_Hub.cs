@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The cabin, from which all pages are reached.</summary>
+/// <summary>The cabin. The things in it lead to the pages of the hub.</summary>
 public sealed partial class GUIScreen_Hub : GUIScreen
 {
     public const string HasEnteredHubKey = "gui_entered_hub";
@@ -15,7 +15,7 @@ public sealed partial class GUIScreen_Hub : GUIScreen
     string m_subScreenBackgroundName = "";
     SceneObject? m_lastThing;
 
-    /// <summary>A page is to open as soon as the camera has arrived.</summary>
+    /// <summary>Whether a page is to open as soon as the camera has arrived.</summary>
     public bool IsTransitioningFromTitleToScreen => m_subScreenToShow is not null;
 
     /// <summary>Flies in from the title, and on to a page if one is given.</summary>
@@ -51,7 +51,7 @@ public sealed partial class GUIScreen_Hub : GUIScreen
         CommunityManager.ShowCommunityAd();
         SaveGameManager.Synchronise(false);
 
-        // By keys one comes back to the thing whose page one has seen.
+        // With keys, the thing whose page was open is selected again.
         if (UiInput.Scheme == ControlScheme.Controller && m_lastThing is { IsActive: true } thing) UiInput.Selected = thing;
     }
 
@@ -80,7 +80,7 @@ public sealed partial class GUIScreen_Hub : GUIScreen
         {
             if (m_subScreenToShow is { } page)
             {
-                // Asked for again until it is accepted.
+                // The page is asked for again in each frame until it is accepted.
                 if (m_subScreenBackgroundName.Length == 0) GUIScreenManager.PushScreen(page);
                 else GUIScreen_HubScreenTransition.TransitionTo(page, m_subScreenBackgroundName);
                 return;

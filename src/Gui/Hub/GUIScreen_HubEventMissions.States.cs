@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// What shows in which state, and how the cabinet moves.
+// What is shown in each state, and how the cabinet moves.
 public sealed partial class GUIScreen_HubEventMissions
 {
     void OnStateEntered(State state)
@@ -113,7 +113,7 @@ public sealed partial class GUIScreen_HubEventMissions
             return;
         }
 
-        // All three stand side by side.
+        // These three run at the same time.
         Tween.LocalPosition(cabinet, node.LocalPosition, seconds).Ease(arcadeZoomEaseType);
         Tween.LocalRotation(cabinet, node.LocalEulerAngles, seconds).Ease(arcadeZoomEaseType);
         Tween.Scale(cabinet, node.LocalScale, seconds).Ease(arcadeZoomEaseType);

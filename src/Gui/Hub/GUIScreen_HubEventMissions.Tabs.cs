@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// What it tells about an event.
+// What the screen shows about an event.
 public sealed partial class GUIScreen_HubEventMissions
 {
     public abstract class Tab : MissionTab;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The arcade cabinet with the events of these days.</summary>
+/// <summary>The arcade cabinet with the current events.</summary>
 public sealed partial class GUIScreen_HubEventMissions : GUIScreen
 {
     public enum State
@@ -30,7 +30,10 @@ public sealed partial class GUIScreen_HubEventMissions : GUIScreen
     public float joystickSpringDuration = 0.35f;
     public EaseKind joystickSpringEaseType = EaseKind.BounceOut;
 
-    /// <summary>Degrees: below the first it can turn the page again, beyond the second it does.</summary>
+    /// <summary>
+    /// Angles of the joystick, in degrees. Tilting it beyond the second one moves on to another event. To move on again, the player first has to bring it back
+    /// to between the two angles, or let go of it.
+    /// </summary>
     public FloatRange joystickAngleNavigateThreshold = new(10, 25);
 
     public GUITransition? tokensToPlayTransition;
@@ -68,10 +71,10 @@ public sealed partial class GUIScreen_HubEventMissions : GUIScreen
     bool m_hasFailed, m_hasArrived, m_isSwinging, m_hasNavigated;
     Texture? m_picture;
 
-    /// <summary>Some event is open that the player has not seen.</summary>
+    /// <summary>Whether there is an open event that is marked as new. No event ever is.</summary>
     public bool HasNewEvents => MissionManager.Instance?.Events.Exists(row => row is { IsOpen: true, Mission.IsNew: true }) == true;
 
-    /// <summary>Shown first the next time.</summary>
+    /// <summary>Chooses the event that is shown first when the screen next opens.</summary>
     public void SelectEvent(string eventId) => m_nextEventId = eventId;
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// The goals on offer, and the stars of all that has some.
+// The goals on offer, and the stars of everything that has any.
 public sealed partial class GUIScreen_HubProfile
 {
     int m_currentStars, m_maxStars;

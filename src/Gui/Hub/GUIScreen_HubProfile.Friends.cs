@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// The player among his friends.
+// The list of the player's friends, which includes the player.
 public sealed partial class GUIScreen_HubProfile
 {
     GUIElement_HubFriendsPlayer? m_selectedFriend;
@@ -49,7 +49,7 @@ public sealed partial class GUIScreen_HubProfile
         friendsTab.scrollView?.RestrictWithinBounds(instant: true);
     }
 
-    /// <summary>Ends the wait when nothing is under way any more: a login or look-up that failed, or never began, tells nobody.</summary>
+    /// <summary>Ends the wait when nothing is under way any more: a login or look-up that failed, or never began, is not reported.</summary>
     void StopWaitingForFriends()
     {
         if (m_currentTab == friendsTab && friendsTab.loadingTransition is { IsShowing: true } && OnlineManager.Instance is { } online
@@ -88,7 +88,7 @@ public sealed partial class GUIScreen_HubProfile
         row.IsSelected = !row.IsSelected;
         m_selectedFriend = row.IsSelected ? row : null;
 
-        // Keys go on to what can be done with him.
+        // With keys, the button that removes this friend is selected next.
         if (row.IsSelected && UiInput.Scheme != ControlScheme.Mouse && row.removeButton is { Object.IsActive: true } remove) UiInput.Selected = remove.Object;
     }
 
@@ -101,14 +101,14 @@ public sealed partial class GUIScreen_HubProfile
         SaveGameManager.RemoveFriend(friend.id);
         OnlineManager.Instance?.FriendPlayers.RemoveAll(one => one.id == friend.id);
 
-        // Somebody else takes his place, also for the keys; after the last one the page says so.
+        // Lays out the list again, or says that nobody is left. For keys, selects the first row or, without any friends, the tab.
         UpdateFriendsTab(resetScroll: false, hasLoaded: true);
         if (UiInput.Scheme != ControlScheme.Mouse)
             UiInput.Selected = list.ElementCount > 1 ? list.FindElement<GUIElement_HubFriendsPlayer>(_ => true)?.selectToggleButton?.Object
                 : friendsTab.tabButton?.Object;
     }
 
-    /// <summary>Friends from elsewhere come with a linked account.</summary>
+    /// <summary>Opens the settings page with the accounts, as linking an account from another service brings its friends along.</summary>
     void OnNoFriendsAccountsButtonClicked(GUIButton button)
     {
         if (Get<GUIScreen_HubSettings>() is not { } settings) return;

@@ -24,7 +24,7 @@ public sealed partial class GUIScreen_HubProfile
 
     void OnProfileTabDeselected() => profileTab.comboTransition?.Hide();
 
-    // Fills the window with the stars of the rank, and makes it as wide as they and its name need.
+    // Fills the window with the stars of the rank, and makes it as wide as the stars and the rank's name need.
     static void FillWindow(ProfileTab page, RankManager ranks)
     {
         page.starsList?.ClearElements();
@@ -38,7 +38,7 @@ public sealed partial class GUIScreen_HubProfile
             for (var i = 0; i < ranks.CurrentRankDescriptor?.starsToComplete; i++)
                 stars.AddElement<GUIElement_CommonStar>()?.Setup(i < ranks.StarsForCurrentRank, glowWhenFilled: true);
 
-            // The higher the rank, the closer they stand.
+            // The more stars there are, the closer they are to each other.
             stars.spacing = MathF.Min(page.starStep, page.starsWidth / Math.Max(1, stars.ElementCount));
             stars.UpdateElementPositions();
             starEdge = stars.Object.LocalPosition.X + stars.AccumulatedSizeOffset.X + page.windowStarsPadding;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// What lies on each of its tabs.
+// What is on each tab of the profile.
 public sealed partial class GUIScreen_HubProfile
 {
     public abstract class Tab
@@ -19,7 +19,7 @@ public sealed partial class GUIScreen_HubProfile
         public SceneObject? starsObject;
         public GUIElementList? starsList;
 
-        /// <summary>From star to star, and the room for all of them.</summary>
+        /// <summary>Distance from star to star, and the room for all of them.</summary>
         public float starStep = 135, starsWidth = 1215;
         public SceneObject? allRanksCompleteObject;
         public int allRanksCompleteWindowMinWidth = 1148;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The player's own page: his figure, rank, difficulty, friends and goals.</summary>
+/// <summary>The player's own page: figure, rank, difficulty, friends and goals.</summary>
 public sealed partial class GUIScreen_HubProfile : GUIScreen
 {
     public bool modelLookAtEnabled;
@@ -22,7 +22,7 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
 
     public override bool ShouldLookAtUICamera => true;
 
-    /// <summary>Shown when the screen opens next.</summary>
+    /// <summary>Sets the tab that is shown when the screen opens next.</summary>
     public void SetCurrentTab(Tab tab) => m_currentTab = tab;
 
     protected override void OnCreated()
@@ -55,7 +55,7 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
         if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = modelLookAtEnabled;
         m_currentTab ??= profileTab;
 
-        // Without a server there is nobody to meet. Whoever has named one reads here why it is not asked.
+        // Hides the friends tab if no server is set, as there is nobody to meet. If one is set but cannot be used, the tab says why.
         friendsTab.tabButton?.Object.SetActive(OnlineClient.Instance is { IsServerWanted: true });
         foreach (var tab in m_tabs)
             if (tab.tabButton is not null) tab.tabButton.IsSelected = tab == m_currentTab;

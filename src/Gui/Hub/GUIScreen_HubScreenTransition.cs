@@ -1,16 +1,16 @@
 namespace Vornhale.Gui;
 
-/// <summary>The way between the hub's pages: it lies under each and changes the backdrop.</summary>
+/// <summary>The transition between the hub's pages: a screen that lies under each of them, and changes the backdrop.</summary>
 public sealed class GUIScreen_HubScreenTransition : GUIScreen
 {
     GUIScreen? m_nextScreen, m_lastScreen, m_poppedScreen;
     string m_backgroundName = "", m_poppedBackgroundName = "";
 
-    /// <summary>Whether the request was taken.</summary>
+    /// <summary>Opens a page of the hub. Returns whether the request was accepted.</summary>
     /// <param name="screen">The page to open.</param>
-    /// <param name="backgroundName">Its backdrop.</param>
-    /// <param name="snap">At once, without a transition.</param>
-    /// <param name="preserveScreenStack">On top of the screens that are open now; otherwise it takes their place.</param>
+    /// <param name="backgroundName">Name of the page's backdrop.</param>
+    /// <param name="snap">Whether to open the page at once, without a transition.</param>
+    /// <param name="preserveScreenStack">Whether to open the page on top of the current screens, instead of replacing them.</param>
     public static bool TransitionTo(GUIScreen? screen, string backgroundName, bool snap = false, bool preserveScreenStack = false) =>
         screen is not null && Get<GUIScreen_HubScreenTransition>() is { } way && way.GoTo(screen, backgroundName, snap, preserveScreenStack);
 
@@ -18,7 +18,7 @@ public sealed class GUIScreen_HubScreenTransition : GUIScreen
     {
         if (GUIScreenManager.IsBlocked || GUIScreenManager.CurrentScreen?.Name == screen.Name) return false;
 
-        // A second page can be asked for before the first one is open: the page before both stays remembered, and never the way itself.
+        // A second page can be requested before the first one is open. The page to go back to is then the one before both, never this screen.
         var isUnderWay = GUIScreenManager.CurrentScreen == this;
         if (!isUnderWay) (m_poppedScreen, m_poppedBackgroundName) = (null, m_backgroundName);
         m_backgroundName = backgroundName;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Who the player is to others: his name, his face, and the accounts by which they know him.
+// Who the player is to others: their name, their face, and the linked accounts by which friends find them.
 public sealed partial class GUIScreen_HubSettings
 {
     public sealed class OnlineSettingsTab : Tab
@@ -20,7 +20,7 @@ public sealed partial class GUIScreen_HubSettings
 
     readonly List<GUIElement_HubPlayerAvatar> m_playerAvatars = [];
 
-    /// <summary>-1: a name of his own.</summary>
+    /// <summary>Index of the linked account whose name the player uses, or -1 for a name of their own.</summary>
     int m_selectedAccountPlayerNameIndex = -1;
     bool m_hasShownAccountIntro, m_isNameModified;
 
@@ -70,7 +70,7 @@ public sealed partial class GUIScreen_HubSettings
         if (onlineSettingsTab.playerNameLabel is { } label) (label.colourMarks, label.text) = (false, GUIPlayerName.Shown(OwnName));
     }
 
-    // ---- panels in the place of the tab ----
+    // ---- panels shown instead of the tab's content ----
 
     void OnOnlineSettingsTabSelected()
     {
@@ -88,7 +88,7 @@ public sealed partial class GUIScreen_HubSettings
         tab.accountList?.ForEachElement<GUIElement_HubSettingsAccount>(static row => row?.OnHiding());
     }
 
-    /// <summary>False while the tab itself is not there.</summary>
+    /// <summary>Shows a panel instead of the tab's content. Returns false if that content is not on screen.</summary>
     bool Enter(GUITransition? panel)
     {
         if (panel is not { IsShowing: false } || onlineSettingsTab.transition is not { IsShowing: true } content) return false;
@@ -163,7 +163,7 @@ public sealed partial class GUIScreen_HubSettings
         else Return(onlineSettingsTab.accountFinePrintTransition);
     }
 
-    // ---- his name ----
+    // ---- the player's name ----
 
     void OnPlayerNameEditButtonClicked(GUIButton button)
     {
@@ -191,7 +191,7 @@ public sealed partial class GUIScreen_HubSettings
         if (m_selectedAccountPlayerNameIndex < 0) tab.customPlayerNameInput?.SelectAll();
     }
 
-    // Writes the player's name into the line; it is empty for somebody who has not chosen one.
+    // Writes the player's name into the text field, or leaves the field empty if the player has not chosen a name.
     void ShowTypedName()
     {
         if (onlineSettingsTab.customPlayerNameInput is { } input) input.Value = GameManager.IsNameless(OwnName) ? "" : OwnName;
@@ -221,7 +221,7 @@ public sealed partial class GUIScreen_HubSettings
         ShowOwnName();
     }
 
-    // Typing only marks the name as changed. It is stored once he has finished, since letter by letter it would never be whole.
+    // Typing only marks the name as changed. It is stored once the player has finished, so that half a name never is.
     void OnCustomPlayerNameInputChanged()
     {
         m_isNameModified = true;
@@ -237,13 +237,14 @@ public sealed partial class GUIScreen_HubSettings
         ShowOwnName();
     }
 
-    // The hint to use the name of a linked account, by which friends find him. It shows while he is called otherwise.
+    // Shows the hint to use the name of a linked account, by which friends find the player. Hidden if the player already uses such a name, or if there are no
+    // accounts.
     void ShowHint() => onlineSettingsTab.customPlayerNameHintTransition?.SetVisible(
         m_selectedAccountPlayerNameIndex < 0 && OnlineAccount.Instances.Count > 0
             && !OnlineAccount.Instances.Exists(account => account.IsLinked && account.AccountName == onlineSettingsTab.customPlayerNameInput?.Value),
             snap: false);
 
-    // ---- his face ----
+    // ---- the player's face ----
 
     void OnPlayerAvatarEditButtonClicked(GUIButton button)
     {

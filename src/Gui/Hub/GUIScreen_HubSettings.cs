@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The radio in the cabin: four tabs of settings. Each switch belongs to somebody else, who keeps it.</summary>
+/// <summary>
+/// The settings, on the radio in the cabin. There are four tabs: about the game, its switches, the player as others see them, and the language. No setting is
+/// kept here: each belongs to the class that uses it, as the music switch belongs to <see cref="SoundManager"/>.
+/// </summary>
 public sealed partial class GUIScreen_HubSettings : GUIScreen
 {
     public class Tab
@@ -18,7 +21,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
         public GUIButton? creditsButton, supportButton, newsButton, tutorialsButton;
     }
 
-    /// <summary>Its switches work by themselves.</summary>
+    /// <summary>The tab with the switches. Each of them changes its setting without a handler here.</summary>
     public sealed class GeneralSettingsTab : Tab
     {
         public GUIButton? musicButton, musicTrackHintWorldMapButton, sfxButton, hqPhotosButton, automaticPhotosButton;
@@ -45,13 +48,13 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
     public EaseKind cameraEaseType = EaseKind.CubicOut;
     public float cameraEaseDuration = 0.5f;
 
-    /// <summary>Heard on the way from one tab to another.</summary>
+    /// <summary>Played on the way from one tab to another.</summary>
     public Sound? tuningSound;
 
     Tab[] m_tabs = [];
     Tab? m_currentTab;
 
-    /// <summary>The tab to begin with when the screen opens next.</summary>
+    /// <summary>Sets the tab that is shown when the screen opens next.</summary>
     public void SetCurrentTab(Tab tab) => m_currentTab = tab;
 
     protected override void OnCreated()
@@ -98,7 +101,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
         if (!GUIScreenManager.IsBlocked) Conflicts.OpenScreen();
     }
 
-    /// <summary>Leads back page by page, and then out of the radio.</summary>
+    /// <summary>Closes the panel that is open in a tab. If there is none, leaves the radio.</summary>
     public override bool OnBack() => LeaveOnlinePanel() || GUIScreenManager.PopScreen();
 
     // ---- tabs ----
@@ -129,7 +132,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
 
     // ---- the first tab: about the game ----
 
-    /// <summary>What leads nowhere stays away, here and on the title.</summary>
+    /// <summary>Hides buttons that lead nowhere, here and on the title.</summary>
     internal static void HideDeadEnds(GUIButton? tutorialsButton, GUIButton? supportButton)
     {
         tutorialsButton?.Object.SetActive(TutorialManager.Instance is { } tutorials && tutorials.GetViewedPageSets().Count > 0);
@@ -157,7 +160,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
             GUIPiece.Get<GUIPiece_HubScreenBackground>()?.EnableWorldRenderingAndHide();
     }
 
-    // ---- the second: switches, which do their work themselves ----
+    // ---- the second tab: switches, which need no handler ----
 
     void UpdateMusicTrackHint() => generalSettingsTab.musicTrackHintTransition?.SetVisible(
         SoundManager.Instance is { MusicEnabled: true } && Mission.Instance is { musicTracks.Count: > 1 } mission && mission.GetSelectedMusicTrackIndex() == 0,
@@ -165,7 +168,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
 
     void OnMusicTrackHintWorldMapButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubMainMissions>(), "map");
 
-    // ---- the last: its language ----
+    // ---- the last tab: the language ----
 
     void OnLanguageButtonClicked(GUIButton button)
     {

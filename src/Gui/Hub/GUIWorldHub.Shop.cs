@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The stage on the shelf: what one could buy, one thing after another.
+// The stage on the shelf, which shows things from the shop one after another.
 public sealed partial class GUIWorldHub
 {
-    /// <summary>How much more often something on sale comes.</summary>
+    /// <summary>An item on sale is this many times as likely to be drawn.</summary>
     const int DiscountWeight = 5;
 
     static readonly string[] s_shopItemSets = ["collection", "costume", "equipment", "vehicle"];
@@ -79,7 +79,7 @@ public sealed partial class GUIWorldHub
         else GUIUtils.SetSprite(shopItemSprite, item.IconName);
     }
 
-    /// <summary>Another one than now; null when there is none.</summary>
+    /// <summary>A different item from the one shown now; null when there is none.</summary>
     Item? ChooseShopItem(Item? current) =>
         (Rng.Range(0f, 1f) <= shopItemBoosterChance ? Draw(current, ["booster"], isLocked: false) : Draw(current, s_shopItemSets, isLocked: true))
             ?? Draw(current, s_shopItemSets, isLocked: false);

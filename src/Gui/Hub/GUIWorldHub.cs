@@ -9,14 +9,14 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
     {
         public Material? material;
 
-        /// <summary>The photo that it shows; 0 for none.</summary>
+        /// <summary>Id of the photo in this frame; 0 for none.</summary>
         public int ScreenshotId { get; set; }
     }
 
     public SceneObject? hubButton, root;
     public Vector3 rootPositonOffset;
 
-    /// <summary>Writing and pictures. In a mirrored picture each is turned back, so that it stays readable.</summary>
+    /// <summary>Writing and pictures. When the view is mirrored, each is turned back, so that it stays readable.</summary>
     public SceneObject[] flipNodes = [];
     public Panel? labelPanel;
     public float labelFadeInDuration = 0.5f, labelFadeOutDelay = 1, labelFadeOutDuration = 0.5f;
@@ -27,7 +27,7 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
     public SceneObject? easyDifficultyObject, hardDifficultyObject;
     public Label? coinCountLabel;
 
-    /// <summary>The latest photo first.</summary>
+    /// <summary>The photos on the wall, the latest first.</summary>
     public List<PhotoThumbnail> photos = [];
     public Label? newsCountLabel;
     public SceneObject? giftPivot;
@@ -134,7 +134,7 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
 
     void OnNewsItemsLoaded(OnlineClient.Result result) => newsCountLabel?.Object.SetActive(false);
 
-    // ---- what it tells of the player ----
+    // ---- what it shows about the player ----
 
     void UpdateGUI()
     {

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A face that says how one liked a mission.</summary>
+/// <summary>A face that says how the player liked a mission.</summary>
 public class MissionRating
 {
     public int value;
@@ -8,7 +8,7 @@ public class MissionRating
     public GUITransition? speechTransition;
     public Sound? selectSound;
 
-    /// <summary>The face that was chosen speaks.</summary>
+    /// <summary>Selects the face that was chosen for a mission, and makes it speak.</summary>
     internal static void Show(IEnumerable<MissionRating> ratings, Mission mission)
     {
         var chosen = SaveGameManager.GetMissionRating(mission.MissionId);

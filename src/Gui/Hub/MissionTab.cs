@@ -1,13 +1,13 @@
 namespace Vornhale.Gui;
 
-/// <summary>One of the pages that tell about a mission.</summary>
+/// <summary>One of the pages about a mission.</summary>
 public abstract class MissionTab
 {
     public GUIButton? button;
     public GUITransition? transition;
     public Action? Selected;
 
-    /// <summary>Shows one page in place of another; null shows none.</summary>
+    /// <summary>Shows a page instead of the current one, or none if it is null.</summary>
     internal static void Select<T>(ref T? current, T? next, bool force) where T : MissionTab
     {
         if (next == current && !force) return;

@@ -5,7 +5,7 @@ namespace Vornhale.Gui;
 /// <summary>Scrolls a list slowly to and fro once nobody has touched it for a while.</summary>
 public sealed class GUIAutoScroll : Component
 {
-    // As it sets out it moves by hardly more, least on a fast screen: that is no end yet.
+    // So small because the list hardly moves when it starts to scroll, especially on a fast screen. That must not be mistaken for the end of the list.
     const float stationaryEpsilonSqr = 0.0001f;
     const int positionHistoryLength = 5;
 
@@ -38,14 +38,14 @@ public sealed class GUIAutoScroll : Component
         m_positionHistory.Clear();
     }
 
-    /// <summary>After rows have come or gone: nothing but rows is in the view again.</summary>
+    /// <summary>Call this after rows have been added or removed, so that the list does not show empty space beyond them.</summary>
     public void RecalculateBounds() => scrollView.OrNull()?.RestrictWithinBounds(instant: true);
 
     protected override void OnFrame()
     {
         if (scrollView.OrNull() is not { } view) return;
 
-        // Below a dialog it rests: nobody reads it there, and he finds it as he left it.
+        // The list does not scroll behind a dialog: nobody reads it then, and players should find it as they left it.
         if (!GUIScreenManager.IsInReach(Object)) ResetDelay();
         if (!(maxScrollSpeed.Y != 0 && view.ShouldMoveY) && !(maxScrollSpeed.X != 0 && view.ShouldMoveX)) return;
         var idle = Time.RealNow - m_lastDraggedTime - delayAfterDrag;
@@ -63,7 +63,7 @@ public sealed class GUIAutoScroll : Component
         if (m_positionHistory.Count <= positionHistoryLength) return;
         m_positionHistory.RemoveAt(m_positionHistory.Count - 1);
 
-        // At the end it stands still, waits, and comes back.
+        // If the list no longer moves, it has reached its end. It waits there, and then scrolls back.
         foreach (var position in m_positionHistory)
             if (Vector3.DistanceSquared(position, m_positionHistory[0]) > stationaryEpsilonSqr) return;
         m_reverse = !m_reverse;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A row or column of entries that are copies of one template; entries that leave are used again.</summary>
+/// <summary>A row or column of entries, which are copies of one template. Removed entries are reused.</summary>
 public sealed class GUIElementList : Component
 {
     public enum Alignment { Custom, Left, Right, Top, Bottom, CentreHorizontal, CentreVertical }
@@ -15,7 +15,7 @@ public sealed class GUIElementList : Component
     public Vector3 elementOffset;
     public bool reverseElementOrder;
 
-    /// <summary>How many are made in advance; the list may grow beyond it.</summary>
+    /// <summary>How many entries are made in advance; the list may grow beyond that.</summary>
     public int maxElementCount = 4;
 
     PoolList<GUIElement_Base>? m_elements;
@@ -24,7 +24,7 @@ public sealed class GUIElementList : Component
 
     public int ElementCount => m_elements?.Count ?? 0;
 
-    /// <summary>How far the last layout reached.</summary>
+    /// <summary>How far the entries reached when they were last laid out.</summary>
     public Vector2 AccumulatedSizeOffset => m_accumulatedSizeOffset;
 
     protected override void OnCreated() => Init();
@@ -40,7 +40,7 @@ public sealed class GUIElementList : Component
         m_widget = Object.Get<Widget>();
     }
 
-    // ---- taking and finding ----
+    // ---- adding and finding ----
 
     public T? AddElement<T>() where T : GUIElement_Base
     {
@@ -79,7 +79,7 @@ public sealed class GUIElementList : Component
         for (var i = 0; i < ElementCount; i++) action(m_elements![i] as T);
     }
 
-    // ---- giving back ----
+    // ---- removing ----
 
     public void RemoveElement<T>(Predicate<T> match) where T : GUIElement_Base
     {
@@ -139,7 +139,7 @@ public sealed class GUIElementList : Component
         if (m_elements is not null) UpdateElementPositions(m_elements);
     }
 
-    /// <summary>Lays out these entries in this order, under the list's settings.</summary>
+    /// <summary>Lays out these entries in this order, with the list's settings.</summary>
     public void UpdateElementPositions(IList<GUIElement_Base> elements)
     {
         var half = (elements.Count - 1) / 2f;

@@ -11,11 +11,11 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
     public Label? playerNameLabel, scoreLabel;
     public GUILabelTheme? normalPlayerNameTheme, medalPlayerNameTheme, medalCompletePlayerNameTheme, dummyPlayerNameTheme;
 
-    /// <summary>What a medal still has to give.</summary>
+    /// <summary>The sign for a medal's reward, shown until the player has received it.</summary>
     public Sprite? rewardSprite;
     public string customRewardSpriteName = "", customCompleteRewardSpriteName = "", starRewardSpriteName = "", starCompleteRewardSpriteName = "";
 
-    /// <summary>Only for runs on Hard.</summary>
+    /// <summary>The sign for runs on Hard.</summary>
     public Sprite? difficultySprite;
 
     /// <summary>Marks the player's own row.</summary>
@@ -45,7 +45,7 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
         if (highlight && iconSprite is not null) iconSprite.width = iconSprite.height = highlightIconSize;
     }
 
-    /// <summary>Puts a sign right before a score, however many figures that has, and keeps the name off both.</summary>
+    /// <summary>Puts a sign just to the left of a score, however many digits the score has, and keeps the name clear of both.</summary>
     public static void PutBefore(Label? score, Sprite? sign, Label? name)
     {
         if (score is null || sign is null) return;
@@ -66,7 +66,7 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
         rewardSprite.colour = ColourOf(rewardSprite.spriteName);
     }
 
-    /// <summary>Faces and stars have colours of their own; signs are white and wait for one.</summary>
+    /// <summary>The colour for a sprite. Signs are white, and are given their colour here; faces and stars have colours of their own.</summary>
     Colour ColourOf(string sprite) => sprite.StartsWith("icon ", StringComparison.Ordinal) ? signColour : Colour.White;
 
     public GUILabelTheme? GetPlayerNameTheme(ILeaderboardEntry entry) => entry.Category switch

@@ -1,11 +1,11 @@
 namespace Vornhale.Gui;
 
-/// <summary>A star that is there or not, or one that fills as goals are reached.</summary>
+/// <summary>A star that is either empty or full, or that fills up piece by piece as goals are reached.</summary>
 public sealed class GUIElement_CommonStar : GUIElement_Base
 {
     public sealed class Piece
     {
-        /// <summary>Share of the stars from which the piece shows.</summary>
+        /// <summary>The piece is shown once this share of the stars has been earned. When all of them have been, the full star replaces the pieces.</summary>
         public float fillThreshold;
         public Sprite? sprite;
     }
@@ -24,7 +24,7 @@ public sealed class GUIElement_CommonStar : GUIElement_Base
 
     public void Setup(Item item) => Setup(item.CurrentStars, item.MaxStars);
 
-    /// <summary>Shows how many of its stars a thing has. Without any stars there is no badge.</summary>
+    /// <summary>Shows how many stars have been earned, out of how many. Hidden if there are none to earn.</summary>
     public void Setup(int currentStars, int maxStars)
     {
         (CurrentStars, MaxStars) = (currentStars, maxStars);

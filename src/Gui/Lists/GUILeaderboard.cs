@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The scores of one mission: the player's own, his friends' or everybody's.</summary>
+/// <summary>The scores of one mission: the player's own, their friends' or everybody's.</summary>
 public sealed class GUILeaderboard : Component
 {
     public GUIElementList? entryList;
@@ -14,21 +14,21 @@ public sealed class GUILeaderboard : Component
     public ScrollView? scrollPanel;
     public GUIAutoScroll? autoScroll;
 
-    /// <summary>Takes the drags that no row takes.</summary>
+    /// <summary>Catches drags that no row takes, so that they scroll the list as well.</summary>
     public TouchArea? scrollCollider;
     public float scrollPanelFadeInDuration = 0.5f;
     public EaseKind scrollPanelFadeEaseType = EaseKind.QuadOut;
     public GUIButton? localScopeButton, friendsScopeButton, globalScopeButton;
 
-    /// <summary>For scores in a linked account. These three are of no effect, as there are no such accounts.</summary>
+    /// <summary>For scores in a linked account. These three have no effect, as there are no such accounts.</summary>
     public GUITransition? onlineAccountTransition;
     public GUIButton? onlineAccountButton;
     public Sprite? onlineAccountSprite;
 
-    /// <summary>Lines that still wait for a score, from the first place on.</summary>
+    /// <summary>Empty lines, from the first place on. Each is shown as long as its place has no score.</summary>
     public SceneObject[] emptyLines = [];
 
-    /// <summary>Comes after the last row when the latest run missed the list.</summary>
+    /// <summary>Shows the latest run below the last row if it did not make the list.</summary>
     public SceneObject? myScoreRoot;
     public Vector3 myScoreRootOffset = new(0, 58, 0);
     public Label? myScoreLabel, myRankLabel, myNameLabel;
@@ -75,9 +75,9 @@ public sealed class GUILeaderboard : Component
         group.GlobalLeaderboardLoaded += OnGlobalLeaderboardLoaded;
     }
 
-    /// <param name="group">The scores of one mission. Null for one that keeps none.</param>
-    /// <param name="scope">Whose scores show first.</param>
-    /// <param name="recentEntry">This run, which shows even when it missed the list.</param>
+    /// <param name="group">The scores of one mission. Null for a mission that keeps none.</param>
+    /// <param name="scope">Whose scores are shown at first.</param>
+    /// <param name="recentEntry">The latest run, which is shown even if it did not make the list.</param>
     public void Setup(LeaderboardGroup? group, LeaderboardScope scope, ILeaderboardEntry? recentEntry)
     {
         (LeaderboardGroup, m_recentEntry) = (group, recentEntry);
@@ -122,7 +122,7 @@ public sealed class GUILeaderboard : Component
         if (scope != LeaderboardScope) SetScope(scope);
     }
 
-    // ---- what comes back; an answer for another scope comes too late ----
+    // ---- answers; one for a scope that is no longer shown is ignored ----
 
     void OnLocalLeaderboardLoaded(ILeaderboard? board)
     {
@@ -133,7 +133,7 @@ public sealed class GUILeaderboard : Component
 
     void OnFriendsLeaderboardLoaded(ILeaderboard? board, ILeaderboardEntry? personalBest, OnlineClient.Result result)
     {
-        // Those that are known show until the server has told the latest.
+        // Scores that are already known are shown at once. If there are none, the list waits for the server.
         var isWaiting = result == OnlineClient.Result.OK && board is OnlineLeaderboard { IsLoaded: false, EntryCount: 0 };
         if (LeaderboardScope == LeaderboardScope.Friends && !isWaiting) ShowOthers(board, result);
     }
@@ -143,7 +143,7 @@ public sealed class GUILeaderboard : Component
         if (LeaderboardScope == LeaderboardScope.Global) ShowOthers(board, result);
     }
 
-    /// <summary>Shows the scores of others. If the server fails, those that it has told before stay.</summary>
+    /// <summary>Shows the scores of others. If the request has failed, those that the server sent earlier are shown.</summary>
     void ShowOthers(ILeaderboard? board, OnlineClient.Result result) => UpdateEntries(board, board is { EntryCount: > 0 } ? OnlineClient.Result.OK : result);
 
     // ---- rows ----
@@ -152,7 +152,7 @@ public sealed class GUILeaderboard : Component
     {
         loadingTransition?.SnapHide();
 
-        // The server can answer more than once.
+        // Hides the notices of the last answer, as the server can answer more than once.
         HideNotices();
         if (scrollCollider is not null) scrollCollider.Enabled = false;
         scrollPanel?.ResetPosition();
@@ -186,7 +186,7 @@ public sealed class GUILeaderboard : Component
         if (scrollCollider is not null) scrollCollider.Enabled = true;
         autoScroll?.ResetDelay();
 
-        // Whoever has just ridden looks for his own row, and must not lose it again.
+        // The list does not scroll by itself after a run: players look for their own row then, and must not lose it again.
         if (autoScroll is not null) autoScroll.Enabled = m_recentEntry is null;
         ScrollTo(own - 0.5f);
         if (scrollPanel?.Panel is { } panel) Tween.Alpha(panel, 1, scrollPanelFadeInDuration).Ease(scrollPanelFadeEaseType);
@@ -213,7 +213,7 @@ public sealed class GUILeaderboard : Component
         return -1;
     }
 
-    // Place of the latest run in the list. Of two equal runs the older one is on top.
+    // Index of the latest run in the list, or -1. Searched from the end, as the older of two equal runs is on top.
     int FindRecent(ILeaderboard? board)
     {
         for (var i = (board?.EntryCount ?? 0) - 1; i >= 0; i--)
@@ -223,7 +223,7 @@ public sealed class GUILeaderboard : Component
 
     static string OwnName => GUIPlayerName.Shown(OnlineManager.Instance?.PlayerName is { Length: > 0 } name ? name : SaveGameManager.LocalPlayerName);
 
-    /// <summary>The name in a row. Whoever has none is called by his costume.</summary>
+    /// <summary>The name to show in a row. Scores on this computer that have no name show that of the costume.</summary>
     static string NameOf(ILeaderboardEntry entry)
     {
         if (entry.Category == LeaderboardEntryCategory.Online) return OnlinePlayer.Shown(entry.PlayerName);

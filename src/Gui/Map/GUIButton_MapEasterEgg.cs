@@ -16,7 +16,7 @@ public sealed class GUIButton_MapEasterEgg : GUIButton
     {
         base.OnCreated();
 
-        // Whether it is there can change while the game runs: with each login, and on the day itself.
+        // Checked whenever the map opens, as the egg can come and go while the game runs, after a login or when the date changes.
         m_screen = Object.GetAbove<GUIScreen>();
         if (m_screen is not null) m_screen.Opening += OnOpening;
         Hide();

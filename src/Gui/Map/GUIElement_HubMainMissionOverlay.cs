@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The name of a place. It lies before its small world: what tells the mountains apart stands up there.</summary>
+/// <summary>
+/// The sign with a place's name on the map. It stands in front of the small world and not above it, where it would hide what tells the mountains apart.
+/// </summary>
 public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
 {
     public GUITransition? transition;
@@ -10,17 +12,24 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
     public Label? nameLabel;
     public GUIButton? button;
 
-    /// <summary>Stands there instead of the name as long as the place can be bought.</summary>
+    /// <summary>Shown instead of the name as long as the place can be bought.</summary>
     public SceneObject? price;
     public Label? priceLabel;
 
-    /// <summary>From the middle of the world towards the viewer, and away from the worlds beside it, in the map's own units.</summary>
+    /// <summary>
+    /// How far the sign is from the middle of its small world: towards the viewer, and away from the worlds beside it, in the map's own units.
+    /// </summary>
     public float nearer = 4.4f, aside = 1.6f;
 
-    /// <summary>The same for worlds behind others: below 0, aside is towards the table's empty middle.</summary>
+    /// <summary>
+    /// The same for worlds that are behind others. If <see cref="asideBehind"/> is below 0, the sign is moved towards the empty middle of the table.
+    /// </summary>
     public float nearerBehind = 4.4f, asideBehind = 1.6f;
 
-    /// <summary>Seen at this angle in a window of the usual height, the map shows signs in their full size; 0: they always have it.</summary>
+    /// <summary>
+    /// In a window of the usual height, signs have their full size at this field of view of the map's camera, and get smaller as it widens. If 0, they always
+    /// have their full size.
+    /// </summary>
     public float fullView;
 
     SceneObject? m_target;
@@ -30,7 +39,7 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
 
     /// <param name="mission">The place.</param>
     /// <param name="target">Where it lies on the map.</param>
-    /// <param name="camera">The map's own.</param>
+    /// <param name="camera">The map's own camera.</param>
     public void Setup(Mission mission, SceneObject target, Camera camera)
     {
         (Mission, m_target, m_camera) = (mission, target, camera);
@@ -49,12 +58,12 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
         var right = camera.Object.Right;
         var towardsViewer = Vector3.Cross(Vector3.UnitY, right);
 
-        // The anchor looks at the middle of the table.
+        // The place's node on the map faces the middle of the table, so its direction tells on which side the place is.
         float side = -Vector3.Dot(target.Forward, right), depth = Vector3.Dot(target.Forward, towardsViewer);
         var (near, away) = depth is > 0.1f and < 0.9f ? (nearerBehind, asideBehind) : (nearer, aside);
         Object.LocalPosition = GUIUtils.WorldToLocalPosition(camera, target.Position + towardsViewer * near + right * (side * away), parent);
 
-        // On a small table the worlds lie closer together, and so do their signs.
+        // If the table looks small, the worlds are closer together, and need smaller signs.
         if (fullView <= 0) return;
         var size = Canvas.Height / Canvas.LeastHeight * HalfHeight(fullView) / HalfHeight(camera.fieldOfView);
         Object.LocalScale = new Vector3(MathF.Min(1, size));

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A mount to start on, or the stars that it still needs.</summary>
+/// <summary>A mount to start a ride on. Until it is available, it shows how many stars it needs.</summary>
 public sealed class GUIElement_HubMissionStartingMount : GUIElement_Base
 {
     public Sprite? iconSprite;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A thing and what is said of it.</summary>
+/// <summary>Shows an item's icon, and a text with its name.</summary>
 public abstract class GUIElement_ItemName : GUIElement_Base
 {
     public Sprite? icon;

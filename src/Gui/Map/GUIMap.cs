@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The table with the small worlds; its painted ground takes the colours of the one in view.</summary>
+/// <summary>The map: a table with small worlds on it. Its painted ground takes on the colours of the world in view.</summary>
 public sealed class GUIMap : Component
 {
     public sealed class LocationConfig
@@ -8,13 +8,15 @@ public sealed class GUIMap : Component
         /// <summary>The mission's <c>mapCameraNode</c>.</summary>
         public string name = "";
 
-        /// <summary>Nodes of the table: where its name stands, from where the camera looks at it, and where it goes on a journey there. The map screen makes
-        /// the first and the last name itself.</summary>
+        /// <summary>
+        /// Nodes of the table: where the place's name is, where the camera stands to look at the place, and where it goes when the player travels there. Only
+        /// the second name is read, as the map screen works out the other two itself.
+        /// </summary>
         public string labelNodeName = "", cameraNodeName = "", cameraZoomNodeName = "";
         public Texture? mapTexture;
     }
 
-    /// <summary>The first one is the look at the start.</summary>
+    /// <summary>The places on the table, which begins with the colours of the first one.</summary>
     public LocationConfig[] locations = [];
     public Material? mapMaterial;
     public EaseKind mapTextureTransitionEaseType = EaseKind.SineInOut;
@@ -31,7 +33,7 @@ public sealed class GUIMap : Component
         mapMaterial.SetFloat("_Ratio", 0);
     }
 
-    /// <summary>Null for a place that the table does not show.</summary>
+    /// <summary>Gives the table the colours of a place. Returns null if the table does not show that place.</summary>
     public LocationConfig? SetLocation(string locationName, bool snap)
     {
         var location = Array.Find(locations, one => one.name == locationName);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Sells the place in view of the map.</summary>
+/// <summary>Sells the place that is in view on the map.</summary>
 public sealed class GUIPiece_HubMissionButtons : GUIPiece
 {
     public GUITransition? CollectOffsetTransition;
@@ -60,7 +60,7 @@ public sealed class GUIPiece_HubMissionButtons : GUIPiece
 
     void OnBuyButtonClicked(GUIButton button)
     {
-        // Only what is locked is sold, however often the button is pressed.
+        // A place is only sold while it is locked, however often the button is pressed.
         if (m_currentMission is not { Unlocked: false } mission || mission.Price <= 0) return;
         if (mission.Buy())
         {
@@ -77,7 +77,7 @@ public sealed class GUIPiece_HubMissionButtons : GUIPiece
         OrvikSDKManager.EventWithSwitchScreenAndType(mission.Name + "MAP", OrvikSDKManager.EventKind.CLICK, "");
     }
 
-    /// <summary>Marks as new what the mission makes available.</summary>
+    /// <summary>Marks items of a set as new if buying the place has made them available.</summary>
     public void ItemRequirementMission(ItemSet itemSet)
     {
         foreach (var item in itemSet.itemsList)

@@ -47,7 +47,7 @@ public sealed partial class GUIScreen_HubMainMissions
         foreach (var transition in introTransitions) transition.Hide();
         HideSigns(introMapOverlayList);
 
-        // The commentator goes with the welcome: further on he would only hide mountains.
+        // The commentator leaves with the welcome, as he would only hide mountains from then on.
         GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         SaveGameManager.SetProperty(ShownIntroKey, 1);
         ShowMission(m_nextMission, snap: false);

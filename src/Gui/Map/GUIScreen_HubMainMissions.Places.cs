@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Going from place to place, and what is shown of the one in view.
+// Goes from place to place, and shows what there is to know about the place in view.
 public sealed partial class GUIScreen_HubMainMissions
 {
     void OnNavigationButtonClicked(GUIButton button) => Browse(button == missionLeftButton ? -1 : 1);
@@ -12,7 +12,7 @@ public sealed partial class GUIScreen_HubMainMissions
         if (next >= 0 && next < Places.Count) ShowMission(Places[next], snap: false);
     }
 
-    /// <summary>By keys, the header chooses the place, and a press on it goes on to what can be done there.</summary>
+    /// <summary>With keys, a place is chosen while the header is selected. Pressing the header moves the selection down to what can be done there.</summary>
     void OnHeaderClicked(GUIButton button)
     {
         if (UiInput.Scheme == ControlScheme.Controller) button.Navigate(GUINavigationDir.Down, isRepeat: false);
@@ -41,7 +41,7 @@ public sealed partial class GUIScreen_HubMainMissions
         m_currentMission = mission;
         mission.IsNew = false;
 
-        // What is not on the table is looked at from where one begins.
+        // A place that is not on the map's table is shown with the view of the first one that is.
         var node = (m_map?.SetLocation(mission.mapCameraNode, false) ?? m_map?.locations.FirstOrDefault())?.cameraNodeName ?? "";
         if (snap)
         {
@@ -60,7 +60,7 @@ public sealed partial class GUIScreen_HubMainMissions
         m_stateMachine.SetState(State.LoadingMission, true);
     }
 
-    /// <summary>Keeps the music of the place in view loaded, and lets go of that of the last one.</summary>
+    /// <summary>Keeps the music of the place in view loaded, and releases the music of the place before.</summary>
     void ReferTo(Bundle[]? bundles)
     {
         BundleManager.BeginReferenceScope(Name);
@@ -100,7 +100,9 @@ public sealed partial class GUIScreen_HubMainMissions
         if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = missionHeader.missionButton?.Object;
     }
 
-    /// <summary>Shows the button that sells a locked place, which is a piece of its own.</summary>
+    /// <summary>
+    /// Shows the button to travel to a place or to buy it, or says that the player is there already. The button that buys it is a piece of its own.
+    /// </summary>
     void ShowSale(Mission mission)
     {
         var isCurrent = mission == MissionManager.Instance?.CurrentMainMission;
@@ -118,7 +120,7 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         if (m_currentMission is null) return;
 
-        // First of all, for the parcel comes back when a window closes.
+        // This has to come first, as closing a tab brings back the parcel, which the next lines hide again.
         SelectSettingsTab(null);
         foreach (var transition in mainTransitions) transition.Hide();
         GUIPiece_GiftBagButton.HideAdvideoButton(new(-200, 300, 0), new(600, 300, 0));

@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The mountains can be pressed themselves. The one in view does what its main button does, but for a price, which is only pointed out; the others come
-// into view.
+// Lets players press the mountains themselves. A press on the mountain in view does the same as its main button. If that would buy the mountain, it only points
+// out the price. A press on another mountain brings that one into view.
 public sealed partial class GUIScreen_HubMainMissions
 {
-    /// <summary>Where a small world is thickest and where it ends, and how thick it is there, in the map's own units. As broad above as below, it would hear
-    /// what was meant for those behind.</summary>
+    /// <summary>
+    /// A click counts for a world if it hits an invisible cone around it. These are the heights of the cone's foot and top, and the radius at both, in the
+    /// map's own units. If the top were as wide as the foot, the cone would take clicks that were meant for worlds behind it.
+    /// </summary>
     const float WorldFoot = 1.2f, WorldTop = 4, FootRadius = 3.6f, TopRadius = 1.9f;
 
     GUIButton? m_lit;
 
-    /// <summary>What can be done with the place in view. None for the one where the player is.</summary>
+    /// <summary>The button for what can be done with the place in view. Null if the player is there already.</summary>
     GUIButton? MainButton =>
         goButtonTransition is { IsShowing: true } ? goButton
         : m_currentMission is not { Unlocked: true } ? GUIPiece.Get<GUIPiece_HubMissionButtons>() is { IsShowing: true } sale ? sale.BuyButtonLeft : null
@@ -27,7 +29,7 @@ public sealed partial class GUIScreen_HubMainMissions
         var main = !isWelcome && world is not null && world == m_currentMission ? MainButton : null;
         table.InvitesPress = main is not null || (world is not null && (isWelcome || (world != m_currentMission && IsBrowsing)));
 
-        // Its button lights up, so that one sees what a press is about.
+        // The main button lights up while the pointer is on its mountain, to show what a press would do.
         if (main == m_lit) return;
         if (m_lit.OrNull() is { } old && UiInput.Selected != old.Object) old.IsFocused = false;
         if (main is not null) main.IsFocused = true;
@@ -42,14 +44,16 @@ public sealed partial class GUIScreen_HubMainMissions
         else if (IsBrowsing) ShowMission(world, snap: false);
     }
 
-    /// <summary>Nobody pays by a press that was for the map: only the price itself sells.</summary>
+    /// <summary>
+    /// Presses the main button of the place in view, or only points it out if it would buy the place: nobody buys anything with a press on the map.
+    /// </summary>
     void PressWorldInView()
     {
         if (m_currentMission is { Unlocked: true }) MainButton?.Click();
         else MainButton?.PointOut();
     }
 
-    /// <summary>The nearest one that is seen at a point of the window.</summary>
+    /// <summary>The world at a point of the window. If there are several, the one nearest to the camera.</summary>
     Mission? FindWorld(Vector2 pixel)
     {
         if (m_cameraOffset?.Get<Camera>() is not { } eye) return null;

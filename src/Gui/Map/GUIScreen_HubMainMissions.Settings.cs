@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// How the place in view is ridden: on what, which way round, to which tune.
+// The settings for a ride in the place in view: on what, which way round, and to which tune.
 public sealed partial class GUIScreen_HubMainMissions
 {
     public abstract class SettingsTab
@@ -15,7 +15,7 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         public GUIElementList? list;
 
-        /// <summary>Says on what the next run begins.</summary>
+        /// <summary>The name of the mount on which the next run begins.</summary>
         public Label? nameLabel;
         public float selectedScale = 1.1f;
         public Widget? background;
@@ -48,7 +48,7 @@ public sealed partial class GUIScreen_HubMainMissions
 
     SettingsTab? m_currentSettingsTab;
 
-    /// <summary>A window of settings is open. What lies behind it makes way.</summary>
+    /// <summary>Whether a tab of settings is open. The table makes room for it.</summary>
     public bool HasOpenTab => m_currentSettingsTab is not null;
 
     SettingsTab[] Tabs => [startingMountTab, directionTab, musicTrackTab];
@@ -85,7 +85,7 @@ public sealed partial class GUIScreen_HubMainMissions
         }
         m_currentSettingsTab = tab;
 
-        // The list of tunes is as high as the table: no half signs shall look out from behind it.
+        // Hides the signs while the list of tunes is open: it is as tall as the table, and they would stick out from behind it.
         placeSigns?.ForEachElement<GUIElement_HubMainMissionOverlay>(sign => sign?.transition?.SetVisible(tab != musicTrackTab, snap: false));
         if (tab is null) return;
         HideRightButton();
@@ -101,7 +101,7 @@ public sealed partial class GUIScreen_HubMainMissions
 
     void HideRightButton() => missionGiftTransition?.Hide();
 
-    // ---- on what ----
+    // ---- what to ride on ----
 
     void SetupStartingMountTab()
     {
@@ -175,7 +175,7 @@ public sealed partial class GUIScreen_HubMainMissions
         if (directionTab.buttonSprite is { } arrow) arrow.Object.LocalScale = new Vector3(mission.MirrorMode ? -1 : 1, 1, 1);
     }
 
-    // ---- to which tune ----
+    // ---- the music ----
 
     void SetupMusicTrackTab()
     {
@@ -204,9 +204,9 @@ public sealed partial class GUIScreen_HubMainMissions
         });
     }
 
-    // ---- by keys ----
+    // ---- with keys ----
 
-    /// <summary>Up leads into the open tab, or to the name of the place.</summary>
+    /// <summary>Moves the selection up into the open tab, or to the name of the place if no tab is open.</summary>
     bool OnSettingsTabButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
     {
         if (direction != GUINavigationDir.Up) return false;

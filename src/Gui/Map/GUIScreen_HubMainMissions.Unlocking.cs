@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// A place has been bought: what else that opened, and the way there.
+// What the map shows once a place has been bought: other places that gained new goals with it, and the button to set out.
 public sealed partial class GUIScreen_HubMainMissions
 {
     public GUITransition? unLockTransition;
@@ -15,13 +15,15 @@ public sealed partial class GUIScreen_HubMainMissions
     public GUITransition? goButtonTransition;
     public GUIButton? goButton;
 
-    /// <summary>Seconds in which the cloth flies off; whoever presses twice to buy does not miss that.</summary>
+    /// <summary>
+    /// Seconds until the cloth has flown off the new place. Players cannot set out earlier, or a double press on the price would make them miss it.
+    /// </summary>
     const double Unveiling = 0.9;
 
-    /// <summary>Until he leaves the map.</summary>
+    /// <summary>When a place was bought during this visit to the map, or null.</summary>
     double? m_unlockedAt;
 
-    /// <summary>The price has been paid.</summary>
+    /// <summary>Celebrates the purchase of the place in view. Called when the price has been paid.</summary>
     public void UnlockMission()
     {
         if (m_currentMission is not { } mission) return;
@@ -35,7 +37,7 @@ public sealed partial class GUIScreen_HubMainMissions
         ShowWayThere();
     }
 
-    /// <summary>Shakes the sign on the button that leads to the new place, with pauses.</summary>
+    /// <summary>Shakes the icon on the button that leads to the new place, with pauses.</summary>
     void ShakeStart()
     {
         const float Breath = 1.5f, MostLeft = 28.8f, MostRight = 3.8f, AtRest = 13.8f;
@@ -80,7 +82,7 @@ public sealed partial class GUIScreen_HubMainMissions
         unLockTransition?.SnapHide();
         yield return null;
 
-        // He has turned back at the last moment.
+        // The player has turned back at the last moment.
         if (!IsOpen) yield break;
         if (!GUIPiece_OrvikVideo.Offer(StartGame, ShowWayThere, isFromHome: true))
         {

@@ -27,7 +27,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         public Sound? selectSound;
         public SceneObject? selectedContainer;
 
-        // Of no effect: GUIPiece_HubMissionButtons sells the place.
+        // Nothing is sold with these: GUIPiece_HubMissionButtons sells the place.
         public SceneObject? buyContainer;
         public GUIButton? buyButton;
         public Label? buyCostLabel;
@@ -37,7 +37,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         public Label? buyDiscountedCostLabel, buyDiscountedNormalCostLabel;
     }
 
-    /// <summary>Kept with the save game.</summary>
+    /// <summary>A property of the save game: 1 once the welcome has been shown.</summary>
     public const string ShownIntroKey = "world_map_intro_shown";
 
     public GUITransition? backButtonTransition;
@@ -52,7 +52,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     public SceneObject? introCommentatorPosition;
     public GUIElementList? introMapOverlayList;
 
-    /// <summary>Signs over the other worlds while one is in view: a click leads there.</summary>
+    /// <summary>Signs over all worlds except the one in view. A click on a sign leads to its world.</summary>
     public GUIElementList? placeSigns;
     public GUIButton? continueButton;
 
@@ -73,12 +73,12 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     public Sprite? missionGiftIcon;
     public Label? missionGiftName;
 
-    /// <summary>Says that the parcel comes with the mountain, as long as that is not the player's.</summary>
+    /// <summary>Says that the parcel comes with the mountain, as long as the player does not own that mountain.</summary>
     public SceneObject? missionGiftHint;
     public ParticleSystem? m_particle;
     public Sprite? s_start;
 
-    /// <summary>Seconds of one swing of that.</summary>
+    /// <summary>Seconds in which the icon on the button to set out, <see cref="s_start"/>, swings from one side to the other.</summary>
     public float duration = 0.08f;
 
     const int FramesToLoadMap = 4;
@@ -92,10 +92,10 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     Bundle[]? m_musicTrackBundles;
     GUIButton? m_lastBuyButton;
 
-    /// <summary>The place in view; null before the first one.</summary>
+    /// <summary>The place in view; null until the map shows the first one.</summary>
     public Mission? CurrentMission => m_currentMission;
 
-    /// <summary>On the very first visit, until the player goes on.</summary>
+    /// <summary>Whether the map is showing its welcome for newcomers.</summary>
     public bool IsWelcoming => m_stateMachine.State is State.TransitioningToIntro or State.ShowingIntro;
 
     static List<Mission> Places => MissionManager.Instance?.mainMissions ?? [];
@@ -103,12 +103,12 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     /// <summary>How far a notch of the mouse wheel brings the camera nearer.</summary>
     const float WheelZoom = 3.5f;
 
-    /// <summary>The player can go on to the next place. Not away from one that he has just bought: he rides there, or turns back.</summary>
+    /// <summary>Whether the player can move on to other places. After buying a place, they can only ride there or turn back.</summary>
     bool IsBrowsing => m_unlockedAt is null && m_stateMachine.State is State.ShowingMission or State.TransitioningCamera;
 
     public override SceneObject? CurrentCommentatorPosition => m_stateMachine.State == State.ShowingIntro ? introCommentatorPosition : commentatorPosition;
 
-    /// <summary>Shown when the map opens next.</summary>
+    /// <summary>Chooses the place that the map shows when it opens next.</summary>
     public void SelectMission(Mission mission) => m_nextMission = m_lastMission = mission;
 
     // ---- life ----
@@ -138,7 +138,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         base.OnDestroyed();
     }
 
-    // A tune that somebody chose elsewhere does not start the map's music.
+    // Starts the map's music when a tune has been loaded, but only while the map is open, as tunes are also chosen elsewhere.
     void OnMusicTrackLoaded()
     {
         if (IsOpen) SoundManager.Instance?.PlayMusic(music, true);
@@ -180,7 +180,9 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         ReferTo(null);
     }
 
-    /// <summary>Whoever has set out arrives: at home, he could pay for a ride that never begins.</summary>
+    /// <summary>
+    /// Goes back, unless the player has set out already: they could then pay for another ride, which would never begin, as this one is still loading.
+    /// </summary>
     public override bool OnBack() => MissionManager.Instance is not { IsLoadingMission: true } && GUIScreenManager.PopScreen();
 
     public override void OnUpdate()
@@ -280,7 +282,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     {
         if (m_cameraOffset is null || touchInteraction is null) return;
         if (Input.Wheel != 0) touchInteraction.zoom.SetTarget(touchInteraction.zoom.limit.Clamp(touchInteraction.zoom + Input.Wheel * WheelZoom));
-        // The place in view lies a little below the middle, and stays where it is.
+        // The place in view is a little below the middle, and stays there as the camera comes nearer.
         m_cameraOffset.LocalPosition = new Vector3(0, -0.14f, 1) * touchInteraction.zoom;
         m_cameraOffset.LocalEulerAngles = new Vector3(touchInteraction.DragY?.FilteredValue ?? 0, touchInteraction.DragX?.FilteredValue ?? 0, 0);
     }
@@ -312,7 +314,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
 
     // ---- not enough money ----
 
-    /// <param name="button">What the player tried to buy; null: the place in view.</param>
+    /// <param name="button">The button with which the player tried to buy something; null for the place in view.</param>
     public void ShowGetCoins(GUIButton? button)
     {
         if (!IsOpen) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Opens the lobby from the cabin, with the choice whether to host or to join.</summary>
+/// <summary>Opens the lobby from the cabin, with the choice between hosting and joining.</summary>
 public sealed class GUIButton_PushVersusScreen : GUIButton_PushHubScreen
 {
     protected override void DoClick()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// What a dare has brought him, and what others send or mean to send.
+// What a dare has brought this player, and the powerups that are sent to them or aimed at them.
 public sealed partial class GUIElement_GameNetPlayerPoints
 {
     public Widget? powerupTargetIndicator;
@@ -14,10 +14,10 @@ public sealed partial class GUIElement_GameNetPlayerPoints
     public Label? placementLabel;
     public Sprite? placementSprite;
 
-    /// <summary>The first one is for the first place, and so on.</summary>
+    /// <summary>Names of the pictures for the places, from the first place on.</summary>
     public List<string> placementSpriteNames = [];
 
-    /// <summary>Only one's own points are heard.</summary>
+    /// <summary>Played when the local player wins or loses points.</summary>
     public Sound? addedPointsVO, removedPointsVO;
     public Label? addedPointsLabel;
     public GUILabelTheme? addedPointsLabelTheme, removedPointsLabelTheme;
@@ -82,7 +82,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints
         }
     }
 
-    /// <summary>A powerup flies over from the widget of whoever used it.</summary>
+    /// <summary>Lets a powerup fly to this player's face, from the widget that has shown it so far.</summary>
     public void ReceivePowerup(Powerup powerup, Widget fromWidget)
     {
         if (powerupReceivedSprite is not { } icon || costumeSprite is not { } face) return;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>One player of the strip: his face, his points, and how the last dare went.</summary>
+/// <summary>One player in the strip along the top of the screen: their face, their points, and how the last dare went.</summary>
 public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
 {
-    /// <summary>From so many points on they are shown as a bar, and not one by one.</summary>
+    /// <summary>If it takes this many points or more to win a match, each player's points are shown as a bar, not one by one.</summary>
     const int TooManyPips = 11;
     const float BarTolerance = 0.01f;
 
@@ -22,7 +22,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
     public float progressBarLerpSpeed = 6;
     public GUIButton? button;
 
-    /// <summary>Made under its parent when he wins.</summary>
+    /// <summary>Created under <see cref="winEffectParent"/> when the player wins.</summary>
     public SceneObject? winEffect;
     public Widget? winEffectParent, winWidget;
     public float winWidgetShowDuration = 0.5f;
@@ -40,7 +40,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
 
     public bool IsLocalPlayer => m_playerUID == NetManager.LocalPlayerUID;
 
-    /// <summary>Place of his face in the world.</summary>
+    /// <summary>Position of the player's face in world space.</summary>
     public Vector3 TargetPlayerPosition => costumeSprite?.Object.Position ?? Object.Position;
 
     protected override void OnCreated()
@@ -70,7 +70,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
 
     public void Say(BlackboardMessage message) => m_speechBubble?.ShowSpeech(message.dataString, message.extraDataString);
 
-    // ---- what the match says of him ----
+    // ---- what the match says about the player ----
 
     public void Setup(ClientBlackboard clientBlackboard, BlackboardPlayer player)
     {
@@ -104,7 +104,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
         ShowResult(tickSprite, player.challengeStatus == BlackboardPlayer.ChallengeStatus.Successful);
         ShowResult(crossSprite, player.challengeStatus == BlackboardPlayer.ChallengeStatus.Failed);
 
-        // Lamps that are just being lit for the last dare go on flashing, whatever else is new.
+        // Includes points that are just being added, so that their lamps go on flashing whatever else changes.
         var points = player.gamePoints + (IsShowingAddedPoints ? player.challengePoints : 0);
         for (var i = 0; i < pointList?.ElementCount; i++) pointList.GetElementAt<GUIElement_CommonToggleSprite>(i)?.SetToggled(i < points, false);
         m_targetBarFill = m_maxPoints > 0 ? player.gamePoints / (float)m_maxPoints : 0;

@@ -9,7 +9,7 @@ public sealed class GUIElement_GameNetPodiumPlacement : GUIElement_Base
     public GUILabelTheme? localNameLabelTheme, remoteNameLabelTheme, disconnectedNameLabelTheme;
     public Sprite? costumeSprite, placementSprite;
 
-    /// <summary>The first one is for the first place, and so on.</summary>
+    /// <summary>Names of the pictures for the places, from the first place on.</summary>
     public List<string> placementSpriteNames = [];
 
     int m_playerUID;
@@ -18,7 +18,7 @@ public sealed class GUIElement_GameNetPodiumPlacement : GUIElement_Base
 
     public int Placement { get; set; }
 
-    /// <summary>Name of an item of the set "avatar".</summary>
+    /// <summary>The player's face: the name of an item in the set "avatar".</summary>
     public string Avatar { get; private set; } = "";
 
     public bool IsLocalPlayer => m_playerUID == NetManager.LocalPlayerUID;

@@ -8,7 +8,7 @@ public sealed class GUIElement_HubNetLobbyMission : GUIElement_Base
     public TextureResourceLoader? textureLoader;
     public SceneObject? lockedObject;
 
-    /// <summary>Tells at a glance how one wins there.</summary>
+    /// <summary>Shows at a glance how to win this kind of match.</summary>
     public Sprite? modeSprite;
     public string challengeSpriteName = "", pointsSpriteName = "";
 

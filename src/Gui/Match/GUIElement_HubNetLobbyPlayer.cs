@@ -17,7 +17,7 @@ public sealed class GUIElement_HubNetLobbyPlayer : GUIElement_Base
     string m_playerName = "";
     GUISpeechBubble? m_speechBubble;
 
-    /// <summary>0: nobody sits there.</summary>
+    /// <summary>Id of the player in this seat; 0 for nobody.</summary>
     public int PlayerUID
     {
         get => m_playerUID;
@@ -69,7 +69,7 @@ public sealed class GUIElement_HubNetLobbyPlayer : GUIElement_Base
 
     public void UpdatePingState(BlackboardPlayer? player) => pingWarningRoot?.SetActive(player is { pingState: not BlackboardPlayer.PingState.Low });
 
-    /// <summary>Shows what the player says, in front of his neighbours' bubbles: whoever speaks last is read first.</summary>
+    /// <summary>Shows what the player says, in front of the other players' speech bubbles, so that the latest words can be read.</summary>
     public void Say(BlackboardMessage message)
     {
         if (m_speechBubble is not { } bubble) return;

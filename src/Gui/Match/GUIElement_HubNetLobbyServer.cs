@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A host whom one can join.</summary>
+/// <summary>A host that the player can join.</summary>
 public sealed class GUIElement_HubNetLobbyServer : GUIElement_Base
 {
     public GUIButton? button;

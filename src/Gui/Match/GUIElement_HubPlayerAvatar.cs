@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A face to choose; pale until the thing that it comes with is unlocked.</summary>
+/// <summary>A face that the player can choose. It is darkened until the item that it comes with is unlocked.</summary>
 public sealed class GUIElement_HubPlayerAvatar : GUIElement_Base
 {
     public GUIButton? button;

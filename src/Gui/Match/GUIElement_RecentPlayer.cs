@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A name that the player has used before, or the way to a new one.</summary>
+/// <summary>A name that the player has used before, or the button for a new one.</summary>
 public sealed class GUIElement_RecentPlayer : GUIElement_Base
 {
     public Sprite? iconSprite;

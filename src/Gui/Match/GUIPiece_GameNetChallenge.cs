@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The dare that counts now: what is to be done, how far one has got, and the time that is left.</summary>
+/// <summary>The dare that counts now: what is to be done, how far the player has got, and the time that is left.</summary>
 public sealed class GUIPiece_GameNetChallenge : GUIPiece
 {
     public new enum State { Active = 0, NearTimeout = 1, Success = 2, Fail = 3 }
@@ -23,7 +23,7 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
     public float descTextHeightBase = 90, descTextHeightSubtract = 50, descTextHeightScale = 0.4f, descTextHeightMinimum = 180;
     public Sprite? timerSprite, timerFailSprite;
 
-    /// <summary>Seconds before the end.</summary>
+    /// <summary>Seconds before the end at which the ticking begins.</summary>
     public float tickingSoundDelay = 2.5f;
     public Sprite? barWindow, barCurrentFillSprite, barBestFillSprite;
     public GUIElementList? countToggleList;
@@ -59,7 +59,7 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
         if (pivot is not null) Tween.StopAll(pivot);
         attentionTransition?.Hide();
 
-        // Hidden in the middle of a change, it forgets both.
+        // If the panel is hidden while one dare replaces another, it forgets both.
         m_nextChallenge = null;
     }
 
@@ -68,7 +68,7 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
         if (m_challenge.OrNull() is { } challenge && Match is { } match) UpdateChallenge(challenge, match);
     }
 
-    // ---- one after the other ----
+    // ---- one dare after another ----
 
     public void ShowChallenge(Challenge challenge)
     {
@@ -120,7 +120,7 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
         lamps.UpdateElementPositions();
     }
 
-    /// <summary>The text reaches to whatever stands at its right.</summary>
+    /// <summary>Where the text has to end: at whatever stands to the right of it.</summary>
     float RightEdge(Challenge challenge, int count)
     {
         if (count > 1 && countToggleList is { } lamps) return lamps.Object.LocalPosition.X + lamps.elementOffset.X * (count - 0.5f) - descTextValueOffset;
@@ -140,7 +140,7 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
         window.height = MathF.Round(MathF.Max(descTextHeightMinimum, descTextHeightBase + descTextHeightScale * (text.PrintedSize.Y - descTextHeightSubtract)));
     }
 
-    // ---- while it counts ----
+    // ---- while a dare counts ----
 
     void UpdateChallenge(Challenge challenge, ClientBlackboard match)
     {
@@ -199,7 +199,7 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
 
     void OnStateEntered(State state)
     {
-        // Holding out until the end is no feat that rings; giving in is what is heard.
+        // The sound of time running out means failure, unless the dare forbids something: the player has then held out, and succeeds.
         var isForbidden = Match is { ChallengeFailOnComplete: true };
         var sound = state switch
         {
@@ -211,7 +211,7 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
         SoundManager.Instance?.PlaySound(sound, SoundGroup.UI);
     }
 
-    // ---- what others ask of it ----
+    // ---- called from elsewhere ----
 
     public void ShowPauseTransition() => pauseTransition?.Show();
 
@@ -221,7 +221,7 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
 
     public void HideAttention() => attentionTransition?.Hide();
 
-    /// <param name="speedScale">2: twice as fast.</param>
+    /// <param name="speedScale">How many times as fast as usual the dare flashes.</param>
     public void Flash(float speedScale)
     {
         CancelFlash();

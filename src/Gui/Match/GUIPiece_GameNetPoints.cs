@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A row for each player of a match. Whoever clicks another's row aims his next powerup at him.</summary>
+/// <summary>A row for each player of a match. Clicking another player's row aims the next powerup at that player.</summary>
 public sealed class GUIPiece_GameNetPoints : GUIPiece
 {
     const float NarrowAspect = 4f / 3;
@@ -9,7 +9,7 @@ public sealed class GUIPiece_GameNetPoints : GUIPiece
     public GUIElementList? playerPointsList;
     public int playerSpacingNormal = 510, playerSpacingCramped = 480;
 
-    /// <summary>Whoever the next powerup is meant for; 0: nobody.</summary>
+    /// <summary>Id of the player at whom the next powerup is aimed; 0 for nobody.</summary>
     public int PowerupTargetPlayerUID
     {
         get => playerPointsList?.FindElement<GUIElement_GameNetPlayerPoints>(static row => row.IsPowerupTarget)?.PlayerUID ?? BlackboardPlayer.INVALID_UID;

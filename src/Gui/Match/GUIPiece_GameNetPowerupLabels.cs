@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Signs over what others have sent.</summary>
+/// <summary>Labels on the things that powerups have put on the course: they show who sent each thing.</summary>
 public sealed class GUIPiece_GameNetPowerupLabels : GUIPiece
 {
     public GUIWorldSpaceLabel? labelPrefab;
 
     readonly List<GUIWorldSpaceLabel> m_labels = [];
 
-    /// <summary>It stays until it is told to hide.</summary>
+    /// <summary>Adds a label, which stays until it is told to hide.</summary>
     public GUIWorldSpaceLabel? AddLabel(string costumeIconName, string text, string powerupIconName, SceneObject followObject, Vector3 followPosOffset)
     {
         if (TransformUtils.Instantiate(labelPrefab, Object, linkParent: true, pooled: false) is not { } label) return null;
         label.Object.LocalScale = Vector3.One;
 
-        // The name is somebody else's: marks in it must not colour it.
+        // Players choose their own names, so colour marks in a name must have no effect.
         if (label.label is not null) label.label.colourMarks = false;
         (label.CostumeIconName, label.Text, label.IconName) = (costumeIconName, MatchNames.Shown(text), powerupIconName);
         if (label.Follower is { } follower) (follower.Target, follower.Offset) = (followObject, followPosOffset);

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The slot for a powerup: what is picked up flies into it, spins through all that there is, and waits there to be used.</summary>
+/// <summary>The slot for a powerup. A pickup flies into it, the icon spins through all the powerups, and the chosen one waits there to be used.</summary>
 public sealed class GUIPiece_GamePowerup : GUIPiece
 {
     public enum PowerupState { Empty = 0, Tweening = 1, Cycling = 2, Selected = 3, Used = 4 }
 
-    /// <summary>Steps of the roulette; the upper end is left out.</summary>
+    /// <summary>How many steps the roulette takes, drawn at random. The upper limit is exclusive.</summary>
     public int cycleCountMin = 15, cycleCountMax = 20;
 
-    /// <summary>Seconds of a step in the game's time: the roulette stands still while the game does.</summary>
+    /// <summary>Seconds for each step, in game time, so that the roulette stands still while the game does.</summary>
     public float cycleStepDuration = 0.1f;
     public float tweenDuration = 0.7f;
     public GUITransition? transition;
@@ -23,7 +23,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     public Sprite? targetIndicator;
     public float showTargetIndicatorDuration = 0.25f;
 
-    /// <summary>Which button of a pad throws, on a television.</summary>
+    /// <summary>On a television, shows which button of the pad uses the powerup.</summary>
     public GUITransition? gamepadButtonTransition;
     public Sprite? gamepadButtonSprite;
     public string spriteNameAndroidTV = "";
@@ -82,7 +82,9 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
         if (CurrentState == PowerupState.Selected && m_currentPowerup is { target: PowerupTarget.SingleOther }) Aim();
     }
 
-    /// <summary>Aims the powerup by a key: each player has the number of his place in the strip.</summary>
+    /// <summary>
+    /// Aims the powerup with the number keys: 1 stands for the first player in the strip along the top of the screen, 2 for the second, and so on.
+    /// </summary>
     static void Aim()
     {
         if (Get<GUIPiece_GameNetPoints>() is not { playerPointsList: { } players } strip) return;
@@ -126,8 +128,8 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
 
     void OnCollected(Collectable_RandomPowerup powerup) => OnPickUpPowerup(powerup.Object);
 
-    /// <summary>Takes a powerup that was picked up, unless there is one already.</summary>
-    /// <param name="powerupObject">Without one nothing flies.</param>
+    /// <summary>Takes a powerup that was picked up, unless the slot already holds one.</summary>
+    /// <param name="powerupObject">The pickup, from which an icon flies into the slot. If null, nothing flies, and the slot gives up what it holds.</param>
     public void OnPickUpPowerup(SceneObject? powerupObject)
     {
         if (powerupObject is null || uiAnimSprite is null || pivot is null)
@@ -212,7 +214,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
         {
             foreach (var powerup in PowerupManager.Instance?.PowerupList ?? []) SpriteAtlas.Prepare(powerup.iconName);
 
-            // A flight that never arrives ends, too.
+            // Starts the roulette even if the flying icon never arrives.
             if (realTime > tweenDuration) m_powerupState.SetState(PowerupState.Cycling, false);
         }
     }
@@ -261,11 +263,11 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
         if (m_audio.clip is not null) m_audio.Play();
     }
 
-    // ---- out of it ----
+    // ---- out of the slot ----
 
     void OnButtonClicked(GUIButton button) => UsePowerup();
 
-    /// <summary>Uses the powerup. A player who has been caught loses it without any effect; what could not help him now stays his.</summary>
+    /// <summary>Uses the powerup. If it could not help now, the player keeps it. A player who has been caught loses it without any effect.</summary>
     public void UsePowerup()
     {
         if (CurrentState != PowerupState.Selected || NetClient.Instance?.ClientBlackboard is not { ScreenState: BlackboardScreenState.Game } match) return;

@@ -5,7 +5,7 @@ public sealed class GUIScreen_GameNetChallengeIntro : GUIScreen
 {
     public float timeTransitionDuration = 0.5f, flashChallengeDelay = 0.2f, flashSpeedScaleMax = 1.6f;
 
-    /// <summary>One of them is heard as the ride goes on.</summary>
+    /// <summary>One of these sounds is played as the ride goes on.</summary>
     public List<Sound> beginSounds = [];
 
     readonly SlowingTime m_time = new("mp_challenge_intro");
@@ -15,7 +15,7 @@ public sealed class GUIScreen_GameNetChallengeIntro : GUIScreen
 
     static GUIPiece_GameNetPoints? Strip => GUIPiece.Get<GUIPiece_GameNetPoints>();
 
-    /// <summary>The dares come faster towards the end.</summary>
+    /// <summary>How many times as fast as usual the dare flashes: faster towards the end of the match.</summary>
     public float FlashSpeedScale
     {
         get
@@ -27,7 +27,7 @@ public sealed class GUIScreen_GameNetChallengeIntro : GUIScreen
 
     public float TotalShowDuration => flashChallengeDelay + (Panel?.CalculateFlashAudioDuration(FlashSpeedScale) ?? 0);
 
-    /// <summary>No button is selected: whoever still holds the key for a jump must not press one.</summary>
+    /// <summary>No button is selected, as players who still hold the jump key must not press one.</summary>
     public override bool AutoSelectButtons => false;
 
     public override void OnOpening()
@@ -58,7 +58,7 @@ public sealed class GUIScreen_GameNetChallengeIntro : GUIScreen
         RunDisplay_Multiplayer.ShowSlot();
     }
 
-    /// <summary>Asks for a pause, which comes as soon as this has been read.</summary>
+    /// <summary>Asks for a pause, which begins once this screen has been read.</summary>
     public override bool OnBack()
     {
         Mission.Instance?.Pause();

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Who has won the dare, one player after the other.</summary>
+/// <summary>Shows how the players did in the dare, one player after the other.</summary>
 public sealed class GUIScreen_GameNetChallengeResult : GUIScreen
 {
     public enum State { SlowTime = 0, ShowPoints = 1 }
@@ -22,7 +22,7 @@ public sealed class GUIScreen_GameNetChallengeResult : GUIScreen
         m_state.StateUpdated = OnStateUpdated;
     }
 
-    /// <summary>No button is selected: whoever still holds the key for a jump must not press one.</summary>
+    /// <summary>No button is selected, as players who still hold the jump key must not press one.</summary>
     public override bool AutoSelectButtons => false;
 
     public override void OnOpening()
@@ -59,7 +59,7 @@ public sealed class GUIScreen_GameNetChallengeResult : GUIScreen
         for (var i = 0; i < Strip?.playerPointsList?.ElementCount; i++)
             Strip.playerPointsList.GetElementAt<GUIElement_GameNetPlayerPoints>(i)?.HideChallengePlacement();
 
-        // A dare that follows at once is still looked at.
+        // If another dare follows at once, its panel and the names stay in sight.
         if (GUIScreenManager.CurrentScreen is not GUIScreen_GameNetChallengeIntro)
         {
             Panel?.HideAttention();
@@ -74,7 +74,7 @@ public sealed class GUIScreen_GameNetChallengeResult : GUIScreen
         m_time.End();
     }
 
-    /// <summary>Asks for a pause, which comes as soon as this has been read.</summary>
+    /// <summary>Asks for a pause, which begins once this screen has been read.</summary>
     public override bool OnBack()
     {
         Mission.Instance?.Pause();

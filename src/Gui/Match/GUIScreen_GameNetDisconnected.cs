@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Tells why the match is over.</summary>
+/// <summary>Says why the match is over.</summary>
 public sealed class GUIScreen_GameNetDisconnected : GUIScreen
 {
     const string TimeRequest = "gui_popup";

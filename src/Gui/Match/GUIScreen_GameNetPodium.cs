@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The end of a match: everybody in his place.</summary>
+/// <summary>The podium at the end of a match, with the players in the order of their places.</summary>
 public sealed class GUIScreen_GameNetPodium : GUIScreen
 {
     public Widget? background;
@@ -45,7 +45,7 @@ public sealed class GUIScreen_GameNetPodium : GUIScreen
         return true;
     }
 
-    /// <summary>Leads on behind a cover, so that nobody sees the empty ride once more.</summary>
+    /// <summary>Covers the screen before going on, so that nobody sees the empty slope again.</summary>
     void GoOn()
     {
         if (m_isLeaving) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The connection is gone: try again, or go.</summary>
+/// <summary>Shown when the connection to a match is lost: the player can try again or leave.</summary>
 public sealed class GUIScreen_GameNetReconnect : GUIScreen
 {
     const string TimeRequest = "net_reconnect";
@@ -11,7 +11,7 @@ public sealed class GUIScreen_GameNetReconnect : GUIScreen
     public GUIButton? retryButton, cancelButton;
     public GUITransition? connectingTransition, successTransition;
 
-    /// <summary>Shakes its head when it does not work.</summary>
+    /// <summary>Shakes its head when the connection cannot be restored.</summary>
     public SceneObject? errorPivot;
     public float errorShakeAmount = 20, errorShakeDuration = 0.5f;
     public Sound? errorSound;

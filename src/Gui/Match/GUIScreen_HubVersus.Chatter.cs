@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Poking each other while one waits, and what is said then.
+// Poking each other while waiting, and what is said about it.
 public sealed partial class GUIScreen_HubVersus
 {
     public SpeechBag? speechOnJoin, speechOnBored, speechOnStartCountdown, speechOnCancelCountdown, speechOnCountdownStopped, speechOnPokeSelf,
@@ -9,13 +9,13 @@ public sealed partial class GUIScreen_HubVersus
     /// <summary>What the goat says to whoever pokes too much.</summary>
     public CommentMessageBag? spamMessageBag;
 
-    /// <summary>Pokes that are too many; one a second is forgotten.</summary>
+    /// <summary>This many pokes are too many; one is forgotten each second.</summary>
     public float pokeSpamLimit = 12;
 
-    /// <summary>With the number of the seat.</summary>
+    /// <summary>Raised with the number of the seat when this player pokes somebody there.</summary>
     public event Action<int>? Poked;
 
-    /// <summary>With the number of the seat: somebody there says something.</summary>
+    /// <summary>Raised with the number of the seat when somebody there says something.</summary>
     public event Action<int>? Spoken;
 
     bool m_isPokeMuted;

@@ -2,36 +2,36 @@ using System.Globalization;
 
 namespace Vornhale.Gui;
 
-// Finding a host: by the list, by the code that he calls across the table, or by reading why neither works.
+// Finding a host: in the list, by the code that the host calls across the table, or by reading why neither works.
 public sealed partial class GUIScreen_HubVersus
 {
     public string wifiSpriteName = "gui_icon_bw_wifi", multiPeerSpriteName = "gui_icon_bw_multipeer";
 
-    /// <summary>Whether to host or to join.</summary>
+    /// <summary>The panel that asks whether to host or to join.</summary>
     public GUITransition? chooseGameTransition;
 
-    /// <summary>On that panel: what opening in mode <see cref="DiscoverMode.Host"/> does.</summary>
+    /// <summary>Button on <see cref="chooseGameTransition"/>: hosts a match, as opening the screen in mode <see cref="DiscoverMode.Host"/> does.</summary>
     public GUIButton? hostGameButton;
     public GUITransition? serverListTransition;
     public GUIElementList? serverList;
 
-    /// <summary>The code and the help. Whoever wants to join anybody gets them once it is clear that nobody answers.</summary>
+    /// <summary>The buttons for the game code and for the help page. Players who would join anybody get them once it is clear that nobody answers.</summary>
     public GUITransition? otherWaysTransition;
     public GUIButton? helpButton, enterGameCodeButton;
 
-    /// <summary>Seconds until then, once for each visit.</summary>
+    /// <summary>Seconds after opening the screen until <see cref="otherWaysTransition"/> is shown, at the latest.</summary>
     public float otherWaysDelay = 4;
 
     public GUITransition? gameCodeTransition;
     public GUIButton? gameCodeEditButton, gameCodeJoinButton;
     public TextInput? gameCodeInput;
 
-    /// <summary>The page with the network's name. Its text stands on the template.</summary>
+    /// <summary>The help page, which also shows the name of the network. Its text is set on the template.</summary>
     public GUITransition[] helpTransitions = [];
     public Label? helpLabel, wifiSsidLabel;
     public GUIButton? helpShowWebsiteButton;
 
-    /// <summary>With a place for the language's code. Empty: there is no such page.</summary>
+    /// <summary>Address of the help page on the web, with a placeholder for the language's code. Empty if there is no such page.</summary>
     public string wifiSupportWebsiteURL = "";
     public GUIElementList? netAddressList;
     public string disconnectedWifiText = "MP_COULD_NOT_DETECT_WIFI_SSID";

@@ -1,14 +1,14 @@
 namespace Vornhale.Gui;
 
-// The room in which the players meet. It shows this device's copy of the match, and asks the host for whatever shall change.
+// The room in which the players meet. It shows this device's copy of the match, and asks the host for every change.
 public sealed partial class GUIScreen_HubVersus
 {
     const string MultiplayerGamesPlayedPrefsKey = "mp_games_played";
 
-    /// <summary>In frames: rows find their places before anybody sees them.</summary>
+    /// <summary>Frames before the lobby is shown, in which its rows find their places.</summary>
     const int LoadingFrames = 4;
 
-    /// <summary>Nobody meets more people before he closes the game.</summary>
+    /// <summary>Most players to remember as friends until the game is closed. Nobody really meets more.</summary>
     const int MostNewFriends = 40;
 
     public string titleText = "Versus Games";
@@ -75,7 +75,7 @@ public sealed partial class GUIScreen_HubVersus
     {
         if (++m_lobbyMissionFrameWait < LoadingFrames) return;
 
-        // Without a host one would sit in an empty room for ever.
+        // Without a host, the player would sit in an empty room for ever.
         if (Client is { IsConnected: true }) Go(State.Lobby);
         else TellWhy(Client is { LastDisconnectReason: not NetDisconnectReason.UserInitiated and var reason } ? reason : NetDisconnectReason.ConnectionLost);
     }
@@ -230,7 +230,9 @@ public sealed partial class GUIScreen_HubVersus
         list.UpdateElementPositions();
     }
 
-    /// <summary>As a friend, once: whoever comes under one name after the other would push the others off the list.</summary>
+    /// <summary>
+    /// Remembers a player as a friend, but only once. Otherwise, anyone who comes back under one name after another would push all others off the list.
+    /// </summary>
     void Remember(BlackboardPlayer player)
     {
         if (player.onlinePlayerId.Length is 0 or > ForeignText.LongestLine || m_remembered.Count >= MostNewFriends || m_remembered.Contains(player.uid)) return;
@@ -238,7 +240,7 @@ public sealed partial class GUIScreen_HubVersus
         SaveGameManager.AddFriend(player.onlinePlayerId, MatchNames.Cut(player.displayName));
     }
 
-    /// <summary>Order of the seats: oneself, then those who are there, then the free ones.</summary>
+    /// <summary>Order of the seats: the local player, then the other players, then the free seats.</summary>
     static int Compare(GUIElement_HubNetLobbyPlayer a, GUIElement_HubNetLobbyPlayer b)
     {
         if (a.PlayerUID == 0 || b.PlayerUID == 0) return (a.PlayerUID == 0).CompareTo(b.PlayerUID == 0);

@@ -1,11 +1,14 @@
 namespace Vornhale.Gui;
 
-// The big button, and the seconds after it.
+// The big button, and the countdown that it starts.
 public sealed partial class GUIScreen_HubVersus
 {
     const int NoCountdown = -1;
 
-    /// <summary>Real seconds after a countdown has begun or was stopped. Whoever clicks twice, or in the same second as a friend, wants just that.</summary>
+    /// <summary>
+    /// Real seconds for which the button is ignored after a countdown has begun or was stopped: players who click twice, or in the same second as a friend, do
+    /// not mean to undo it.
+    /// </summary>
     const float AgreementTime = 0.6f;
 
     public GUIButton? goButton;
@@ -21,7 +24,7 @@ public sealed partial class GUIScreen_HubVersus
     bool m_countdownActive, m_startingGame;
     float m_countdownStartTime, m_decisionTime;
 
-    /// <summary>Seconds left; less than 0 while nobody has pressed.</summary>
+    /// <summary>Seconds left of the countdown; less than 0 if there is none.</summary>
     public int Countdown => m_stateMachine.State == State.Lobby ? m_lastCountdown : NoCountdown;
 
     void ForgetCountdown()
@@ -62,7 +65,7 @@ public sealed partial class GUIScreen_HubVersus
         }
         else if (!IsMissionUnlocked())
         {
-            // Without a place that it needs, the mission itself is what is missing.
+            // Names the place that the mission needs. If the mission needs none, it is the mission itself that is missing.
             var needed = m_currentMission?.requirements.item ?? m_currentMission;
             ShowGoButtonMessage(GUIUtils.GetTermTranslation(goButtonMessageMissionLockedText, GUIUtils.GetTermTranslation(needed?.DisplayName)));
         }
@@ -108,7 +111,7 @@ public sealed partial class GUIScreen_HubVersus
     {
         if (m_startingGame || Server?.ServerBlackboard is not { } match) return;
 
-        // Nobody pays for a ride against nobody.
+        // Stops the countdown if the other players have left: nobody should pay for a ride alone.
         if (match is { ScreenState: BlackboardScreenState.Countdown, HasEnoughPlayers: false })
         {
             match.SetCountdownCancelPlayer(BlackboardPlayer.INVALID_UID);
@@ -164,7 +167,7 @@ public sealed partial class GUIScreen_HubVersus
                 speechOnCountdownStopped.OrNull()?.CancelSpeak();
             }
 
-            // A host tells that he counts a moment before he tells the first number.
+            // Does not show a 0 at the start: the host announces the countdown a moment before its first number.
             if (m_lastCountdown != NoCountdown || countdown > 0)
             {
                 SoundManager.Instance?.PlaySound(countdownBeepSound, SoundGroup.UI);
@@ -178,7 +181,10 @@ public sealed partial class GUIScreen_HubVersus
         HoldGoButton();
     }
 
-    /// <summary>The button stays down while it counts, but for whoever may not stop that: it would not look grey.</summary>
+    /// <summary>
+    /// Keeps the button down during the countdown, except for players who may not stop the countdown. For them the button has to look disabled, which it would
+    /// not do while it is down.
+    /// </summary>
     void HoldGoButton()
     {
         if (goButton is not null) goButton.IsSelected = m_lastCountdown >= 0 && Match is not { MayStopCountdown: false };

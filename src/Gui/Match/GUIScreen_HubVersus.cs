@@ -1,8 +1,8 @@
 namespace Vornhale.Gui;
 
 /// <summary>
-/// The way into a match: host one, or find one and join. Its states are here; finding is one other part, the room in which the players
-/// meet another. It drives no network itself, it only asks those who do.
+/// The screen that leads into a match: players host one, or find one and join. This file has its states; other files are about finding a host, and about the
+/// room in which the players meet. The screen does not drive the network itself, but asks the client and the server.
 /// </summary>
 public sealed partial class GUIScreen_HubVersus : GUIScreen
 {
@@ -22,10 +22,10 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     public Sound?[] errorSounds = [];
     public PopupText popupTextFailedToHost = new(), popupTextFailedToJoin = new();
 
-    /// <summary>Term with places for what is the matter, and for what can be done about it.</summary>
+    /// <summary>Term with placeholders for what is the matter, and for what can be done about it.</summary>
     public string whyNotJoinedText = "MATCH_WHY";
 
-    /// <summary>What the goat says when nobody opens.</summary>
+    /// <summary>What the goat says when nobody answers the door.</summary>
     public CommentMessageBag? connectingDelayMessageBag;
     public float connectingDelayCommentTime = 5;
 
@@ -42,14 +42,14 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
 
     public State CurrentState => m_stateMachine.State;
 
-    /// <summary>What the screen begins with when it opens next: it stays so until it is set again.</summary>
+    /// <summary>Sets what the screen begins with whenever it opens, until another mode is set.</summary>
     public void SetInitialMode(DiscoverMode mode) => m_discoverMode = mode;
 
     static NetClient? Client => NetClient.Instance;
 
     static NetServer? Server => NetServer.Instance;
 
-    /// <summary>Neither in a match nor on the way into or out of one.</summary>
+    /// <summary>Whether the player is neither in a match nor on the way into or out of one.</summary>
     public static bool CanEnterMultiplayerGame() => Server is null or { State: NetState.None } && Client is { IsReadyToConnect: true };
 
     protected override void OnCreated()
@@ -248,8 +248,10 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         }
     }
 
-    /// <summary>What is said of a failure to join. If the host was never reached, the number is more likely to be wrong than a connection lost. Other reasons
-    /// are told in one text, as the title is taken.</summary>
+    /// <summary>
+    /// Returns what to say when joining has failed. If the host was never reached, a wrong code is more likely than a lost connection. For other reasons, the
+    /// usual title and message are put into one text, as the panel has a title already.
+    /// </summary>
     string WhyNotJoined(NetDisconnectReason reason)
     {
         NetManager.GetNetPopupStrings(reason, out var title, out var message);
@@ -264,7 +266,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         ShowError(title, message);
     }
 
-    /// <summary>Terms, or texts as they are.</summary>
+    /// <summary>Shows an error. The title and the message can be terms, or texts as they are.</summary>
     public void ShowError(string title, string message)
     {
         HideSearch();
@@ -277,7 +279,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
 
     // ---- back ----
 
-    /// <summary>Out of any match, and to where one came from.</summary>
+    /// <summary>Leaves any match, and goes back to where the player came from.</summary>
     public void ReturnToInitialState()
     {
         var wasHosting = Server is { IsHosting: true };

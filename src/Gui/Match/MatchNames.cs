@@ -1,14 +1,17 @@
 namespace Vornhale.Gui;
 
-/// <summary>Names that others have chosen. Whatever they have written is shown as it is, and no more of it than there is room for.</summary>
+/// <summary>Shows the names that players have chosen: exactly as they were written, but cut short if there is no room.</summary>
 public static class MatchNames
 {
-    /// <summary>Share to which the letters of a long name may shrink. What is still too wide then loses its end, for nobody could read it.</summary>
+    /// <summary>
+    /// Smallest size of the letters in a long name, as a share of their usual size. A name that is still too wide loses its end, as nobody could read smaller
+    /// letters.
+    /// </summary>
     const float Smallest = 0.65f;
 
     public static string Cut(string name) => name.Cut(ForeignText.LongestName);
 
-    /// <summary>As one reads it: whoever has not chosen a name is "You" here and somebody to the others. A free seat has none.</summary>
+    /// <summary>The name to show. A player who has not chosen one is "You" here and "Somebody" to the others. A free seat has no name.</summary>
     public static string Shown(string name, bool isLocal = false) =>
         name.Length == 0 ? "" : Cut(isLocal ? GUIPlayerName.Shown(name) : OnlinePlayer.Shown(name));
 
@@ -21,7 +24,7 @@ public static class MatchNames
             label.text = text.Cut(Math.Clamp((int)(text.Length * share / Smallest) - 1, 2, text.Length - 2)).TrimEnd('…', ' ') + "…";
     }
 
-    /// <summary>In which order players stand: oneself first, then by name.</summary>
+    /// <summary>The order in which players are listed: the local player first, then the others by name.</summary>
     public static int Compare(bool isLocalA, string nameA, int uidA, bool isLocalB, string nameB, int uidB)
     {
         if (isLocalA != isLocalB) return isLocalA ? -1 : 1;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The world comes to rest while something is read.</summary>
+/// <summary>Slows the world to a stop while something is being read.</summary>
 public sealed class SlowingTime(string requestId)
 {
     float m_initialTimeScale = 1;
@@ -11,7 +11,7 @@ public sealed class SlowingTime(string requestId)
         TimeScaleManager.SetTimeScale(requestId, m_initialTimeScale);
     }
 
-    /// <param name="ratio">Share of the way to a stop.</param>
+    /// <param name="ratio">From 0 at the beginning to 1, when the world stands still.</param>
     public void Slow(float ratio) => TimeScaleManager.SetTimeScale(requestId,
         m_initialTimeScale - MathF.Sin(MathF.Min(m_initialTimeScale, ratio) * MathF.PI / 2));
 

@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A piece of news: title, date, picture, message and a button, one below the other, as much as there is of each.</summary>
+/// <summary>A piece of news: title, date, picture, message and a button, one below the other. Missing parts take up no space.</summary>
 public sealed class GUIElement_HubNewsItem : GUIElement_Base
 {
     const float PictureWidth = 1024, PictureHeight = 512;
 
     public float outerSpacing = 100, innerSpacing = 50;
 
-    /// <summary>Room between title and picture, and below it.</summary>
+    /// <summary>How far the picture is moved up towards the title, and how far whatever follows is moved up towards the picture.</summary>
     public float imageStartOffset = 174, imageEndOffset;
     public float linkButtonHeight = 264;
     public Label? titleLabel, dateLabel, messageLabel, linkButtonLabel;
 
-    /// <summary>Only for what is meant for this player alone.</summary>
+    /// <summary>Shown only for news that is meant for this player alone.</summary>
     public Widget? personalLabel;
     public TextureResourceLoader? imageLoader;
     public Picture? imageTexture;
 
-    /// <summary>Takes the selection where there is nothing to press.</summary>
+    /// <summary>Takes the selection if there is no link to press.</summary>
     public GUIButton? hiddenButton;
     public GUIButton? linkButton;
     public Widget? background;
@@ -27,10 +27,10 @@ public sealed class GUIElement_HubNewsItem : GUIElement_Base
     public event Action? NavigatedRight, NavigatedLeft;
     public event Action<bool>? Focused;
 
-    /// <summary>Up is 1, down is -1.</summary>
+    /// <summary>Called when the player moves on with keys or a game pad: 1 is up, -1 is down.</summary>
     public Action<GUIElement_HubNewsItem, float>? Scrolled;
 
-    /// <summary>Its picture has come, so that whatever lies below has to make room.</summary>
+    /// <summary>Called when the picture has been loaded, and everything below has to make room for it.</summary>
     public Action? Resized;
 
     OnlineNewsItem? m_newsItem;
@@ -41,10 +41,10 @@ public sealed class GUIElement_HubNewsItem : GUIElement_Base
 
     public override Vector2 SizeOffset => m_sizeOffset;
 
-    /// <summary>The one of both that can be selected.</summary>
+    /// <summary>Whichever of the two buttons can be selected at the moment.</summary>
     public GUIButton? Button => linkButton is { Object.ActiveSelf: true } ? linkButton : hiddenButton;
 
-    /// <summary>Whether it is the entry that is selected first.</summary>
+    /// <summary>Whether this is the news item that is selected first.</summary>
     public bool IsFirst
     {
         set
@@ -74,7 +74,7 @@ public sealed class GUIElement_HubNewsItem : GUIElement_Base
             Resized?.Invoke();
         }
 
-        // A web page takes a moment to open.
+        // Updates the button when its link can be opened again: for a moment after a web page was opened, it cannot.
         if (linkButton is { Object.ActiveSelf: true } && m_newsItem?.Link is { } link && linkButton.IsSelected == link.CanOpen) UpdateLinkButton();
     }
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>What a letter can be about.</summary>
+/// <summary>One of the subjects that a letter can have.</summary>
 public sealed class GUIElement_HubSupportCategory : GUIElement_Base
 {
     public Label? nameLabel;

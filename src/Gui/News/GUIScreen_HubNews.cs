@@ -1,12 +1,15 @@
 namespace Vornhale.Gui;
 
-/// <summary>The paper: whatever the server, or the almanac in its place, has to tell.</summary>
+/// <summary>The newspaper. It shows the server's news, or that of the game's own almanac if no server answers.</summary>
 public sealed class GUIScreen_HubNews : GUIScreen
 {
-    /// <summary>Saved under this name: the id of the item that was on top when the player last looked.</summary>
+    /// <summary>Key under which the save game keeps the id of the item that was on top when the player last looked.</summary>
     public const string LastNewsItemIdKey = "last_news_item";
 
-    /// <summary>The same for the game's own paper, which one may read in between.</summary>
+    /// <summary>
+    /// The same for the game's own paper, which players read while no server answers. With a single key, all of the server's news would look new again
+    /// afterwards.
+    /// </summary>
     const string LastOwnItemIdKey = "last_own_news_item";
 
     public string titleText = "News", errorLabelText = "ERROR_CODE";
@@ -24,7 +27,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
 
     public static bool HasNewNews => false;
 
-    /// <summary>How many items have come since the player last looked.</summary>
+    /// <summary>How many items have arrived since the player last looked.</summary>
     public static int NewNewsCount
     {
         get
@@ -89,7 +92,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
         if (m_failure is not { } failure || m_secondTry.IsPending(ref failure, AskAgain)) return;
         m_failure = null;
 
-        // The login has not reached a server: asked once more, the game's own paper answers.
+        // The login could not reach a server. The next request for news cannot either, so the game answers it with its own paper.
         if (failure is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect) AskAgain();
         else ShowNews(failure);
     }
@@ -157,14 +160,14 @@ public sealed class GUIScreen_HubNews : GUIScreen
     {
         newsItemList?.UpdateElementPositions();
 
-        // Keys and pad begin with the first.
+        // The first item is selected first, for players with keys or a game pad.
         for (var i = 0; Row(i) is { } row; i++) row.IsFirst = i == 0;
     }
 
     GUIElement_HubNewsItem? Row(int index) =>
         newsItemList is { } list && (uint)index < (uint)list.ElementCount ? list.GetElementAt<GUIElement_HubNewsItem>(index) : null;
 
-    /// <summary>By keys and pad, up and down lead from item to item.</summary>
+    /// <summary>Moves the selection to the next item up or down, for players with keys or a game pad.</summary>
     void OnScrolled(GUIElement_HubNewsItem row, float direction)
     {
         var index = newsItemList?.FindElementIndex<GUIElement_HubNewsItem>(other => other == row) ?? -1;

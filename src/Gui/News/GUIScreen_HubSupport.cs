@@ -1,20 +1,20 @@
 namespace Vornhale.Gui;
 
-/// <summary>A letter to whoever runs the server: what it is about, the letter itself, and what became of it.</summary>
+/// <summary>Lets players write a letter to whoever runs the server. They choose a subject, write the text, and see whether it was sent.</summary>
 public sealed class GUIScreen_HubSupport : GUIScreen
 {
     public enum State { None = 0, Category = 1, Composing = 2, Sending = 3, Failed = 4, Sent = 5 }
 
     public sealed class Category
     {
-        /// <summary>As the server has it; links name it, too.</summary>
+        /// <summary>The server's name for this subject. <see cref="ShowForLink"/> takes it, too.</summary>
         public string name = "";
 
-        /// <summary>The term on its button.</summary>
+        /// <summary>Term for the text on the subject's button.</summary>
         public string text = "";
     }
 
-    /// <summary>How long the backdrop takes to uncover what is drawn behind it.</summary>
+    /// <summary>How long the backdrop takes to uncover what is drawn behind it, or to cover it again, in seconds.</summary>
     internal const float StageFadeTime = 0.25f;
 
     public string titleText = "";
@@ -47,8 +47,8 @@ public sealed class GUIScreen_HubSupport : GUIScreen
 
     static GUIPiece_CommonBackButton? BackButton => GUIPiece.Get<GUIPiece_CommonBackButton>();
 
-    /// <summary>Opens at the letter itself.</summary>
-    /// <param name="deepLinkData">The name of a category, or else the letter that is being answered.</param>
+    /// <summary>Opens the screen with the letter ready to be written, without asking for a subject.</summary>
+    /// <param name="deepLinkData">The name of a subject, or else the id of the letter that the player is answering.</param>
     public static void ShowForLink(string deepLinkData)
     {
         if (Get<GUIScreen_HubSupport>() is { } screen && GUIScreenManager.PushScreen(screen)) screen.m_deepLinkData = deepLinkData;
@@ -187,7 +187,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         var hasText = input.Value.AsSpan().Trim().Length > 0;
         if (!hasText && input.Value.Length > 0)
         {
-            // This calls back.
+            // This calls OnBodyChanged again.
             input.Value = "";
             return;
         }
@@ -232,7 +232,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         Send(m_submitSupportTicketTask);
     }
 
-    /// <summary>The server signs the letter with the name that it knows, and so hears the present one first.</summary>
+    /// <summary>Sends a letter. The player's current name is sent first, as the server signs the letter with the name it knows.</summary>
     static void Send(OnlineTask letter) => OnlineManager.Instance?.AddTask(new OnlineTask_UpdateProfile(), profile =>
     {
         if (profile.LastResult == OnlineClient.Result.OK) OnlineManager.Instance?.AddTask(letter);
@@ -247,7 +247,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         m_stateMachine.SetState(State.Sending, false);
     }
 
-    /// <summary>Nothing to do: the state asks the request itself how it went.</summary>
+    /// <summary>Does nothing, as <see cref="OnStateUpdated"/> checks by itself how the request went.</summary>
     void OnSubmitSupportTicketTaskFinished(OnlineTask task) { }
 
     void SendAgain()
@@ -266,7 +266,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
             sentTransition?.Show();
             m_stateMachine.SetState(State.Sent, false);
 
-            // The news may bring an answer.
+            // Loads the news again, as it may hold an answer to the letter.
             OnlineManager.Instance?.LoadNews(true);
             return;
         }

@@ -1,13 +1,13 @@
 namespace Vornhale.Gui;
 
-/// <summary>For a page whose request fell to a login that had run out: it waits for the new one and asks once more.</summary>
+/// <summary>For a page whose request failed because the login had run out. Waits for the new login, and then sends the request again.</summary>
 sealed class SecondTry
 {
     bool m_isOver;
 
     public void Reset() => m_isOver = false;
 
-    /// <summary>Asked in each frame after a failure. False: it stands, and this is the reason.</summary>
+    /// <summary>Call this in each frame after a failure. Returns false once the failure is final. <paramref name="failure"/> is then its reason.</summary>
     public bool IsPending(ref OnlineClient.Result failure, Action askAgain)
     {
         if (m_isOver || failure is not (OnlineClient.Result.NotLoggedIn or OnlineClient.Result.Aborted) || OnlineManager.Instance is not { } online)

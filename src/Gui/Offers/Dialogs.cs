@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The part of <see cref="GameTools"/> that talks to the player; the rules have no dialogs.</summary>
+/// <summary>The part of <see cref="GameTools"/> that opens dialogs. It is here because the rules know nothing about dialogs.</summary>
 public static class Dialogs
 {
     extension(GameTools)
@@ -8,9 +8,9 @@ public static class Dialogs
         public static void PopWindows(string title, string des, Action? CallSure) => PopWindows(title, des, CallSure, null, GUIPiece_Tip.ETipType.singleButton);
 
         /// <param name="title">A term.</param>
-        /// <param name="des">A term.</param>
-        /// <param name="CallSure">When the player confirms.</param>
-        /// <param name="CallCancel">When the player does not.</param>
+        /// <param name="des">A term, or the text itself.</param>
+        /// <param name="CallSure">Called when the player confirms.</param>
+        /// <param name="CallCancel">Called when the player cancels.</param>
         /// <param name="type">Which buttons there are.</param>
         public static void PopWindows(string title, string des, Action? CallSure, Action? CallCancel, GUIPiece_Tip.ETipType type)
         {
@@ -22,7 +22,7 @@ public static class Dialogs
             }
             if (GUIPiece.Get<GUIPiece_Tip>() is not { } tip) return;
 
-            // Another question has to stand before it takes answers, too.
+            // Hidden and shown again, so that a second question, too, takes no answers until it has stopped moving.
             tip.SnapHide();
             tip.Show();
             tip.ShowTip(title, des, CallSure, CallCancel, type);

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A place that adds to the coins of a video.</summary>
+/// <summary>A place that adds to the coins earned with a video.</summary>
 public sealed class GUIELement_VideoRewardIcon : GUIElement_Base
 {
     public Sprite? icon;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Tells what was won. Fill it, then show it; what is not filled in does not appear.</summary>
+/// <summary>
+/// Tells players what they have won, or why there is nothing for them now. Fill in the rewards first, then show the dialog. Those that are not filled in stay
+/// hidden.
+/// </summary>
 public sealed class GUIPiece_Reward : GUIDialog
 {
     public GUIButton? collectButton;
@@ -10,10 +13,10 @@ public sealed class GUIPiece_Reward : GUIDialog
     public GUITransition? spriteIcon, tokens, coins;
     public Label? coinsCount, tokenCount;
 
-    /// <summary>Has tokens and coins in its cells.</summary>
+    /// <summary>Lays out the tokens and coins.</summary>
     public Grid? amounts;
 
-    /// <summary>How much lower the message stands when nothing is counted below it.</summary>
+    /// <summary>How much further down the message goes if there are no coins or tokens below it.</summary>
     const float WithoutAmount = 70;
 
     Vector3? m_messagePlace;
@@ -30,7 +33,7 @@ public sealed class GUIPiece_Reward : GUIDialog
     {
         base.OnShowing();
 
-        // What the last gift showed may still be on its way out.
+        // Hides what is left of the last gift, as it may still be fading out.
         foreach (var part in (ReadOnlySpan<GUITransition?>)[coins, tokens])
             if (part is { IsShowing: false }) part.SnapHide();
         amounts?.Reposition();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The dialog for every question and notice: a title, a text, and one button or two.</summary>
+/// <summary>A dialog for questions and notices, with a title, a text, and one or two buttons.</summary>
 public sealed class GUIPiece_Tip : GUIDialog
 {
     public enum ETipType { singleButton = 0, doubleButton = 1, buyButton = 2 }
@@ -11,7 +11,7 @@ public sealed class GUIPiece_Tip : GUIDialog
     public GUIButton? doButton, SureButton, CancelButton;
     public GUITransition? transition;
 
-    // They stay until the next tip replaces them.
+    // What to do when the player confirms or cancels. Kept until the next question replaces it.
     public Action? ClickSureBack, ClickCancelBack;
 
     Vector3 m_desPosition;
@@ -34,7 +34,7 @@ public sealed class GUIPiece_Tip : GUIDialog
         transition?.Show();
     }
 
-    /// <summary>Fills the dialog; texts are terms. Called right after it was shown.</summary>
+    /// <summary>Fills the dialog. The title and the text are terms; anything else is shown as it is. Call this right after showing the dialog.</summary>
     public void ShowTip(string? title, string? des, Action? CallSure, Action? CallCancel, ETipType type)
     {
         m_questions++;
@@ -61,7 +61,7 @@ public sealed class GUIPiece_Tip : GUIDialog
         {
             desLabel.text = ReplaceLine(des ?? "");
 
-            // Without a title the text takes some of its room.
+            // Without a title, the text moves up into the free space.
             desLabel.Object.LocalPosition = m_desPosition + new Vector3(0, string.IsNullOrEmpty(title) ? 110 : 0, 0);
         }
         ClickSureBack = CallSure;
@@ -71,7 +71,7 @@ public sealed class GUIPiece_Tip : GUIDialog
 
     public string ReplaceLine(string str) => GUIUtils.GetTermTranslation(str);
 
-    /// <summary>Changes to the second title, for a text of the caller's own.</summary>
+    /// <summary>Shows the second title instead of the first, and returns it, so that the caller can write a text of its own there.</summary>
     public Label? SetLabel()
     {
         nextTitle?.Object.SetActive(true);
@@ -85,7 +85,7 @@ public sealed class GUIPiece_Tip : GUIDialog
 
     public void ClickCancel(GUIButton button) => Answer(ClickCancelBack);
 
-    // Runs the answer and closes the dialog, unless the answer has put the next question into it.
+    // Runs the answer and closes the dialog, unless the answer has already filled it with the next question.
     void Answer(Action? callback)
     {
         var question = m_questions;

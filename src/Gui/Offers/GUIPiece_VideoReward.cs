@@ -1,18 +1,18 @@
 namespace Vornhale.Gui;
 
-/// <summary>Coins for a video that was watched to its end, a share from each mountain that is open.</summary>
+/// <summary>Shows the coins earned by watching a video to its end. Each place that is open adds to them, and is shown, too.</summary>
 public sealed class GUIPiece_VideoReward : GUIPiece
 {
     public GUITransition? m_transition;
     public GUIButton? closeButton;
     public Label? mapCount, coinCount;
 
-    /// <summary>Of no effect: videos bring coins only.</summary>
+    /// <summary>Has no effect: videos bring coins only.</summary>
     public Label? tokenCount;
     public GUIElementList? itemSetList;
     public SceneObject? tokenObj, coinObj;
 
-    /// <summary>The piece was closed again.</summary>
+    /// <summary>Raised when the player has closed this.</summary>
     public event Action? A_close;
 
     protected override void OnCreated()

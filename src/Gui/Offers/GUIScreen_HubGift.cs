@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A present for whoever watches an advert, and the place where all that adverts have brought is handed over.</summary>
+/// <summary>Offers players a present for watching an advert, and hands over all the rewards that adverts have earned them.</summary>
 public sealed class GUIScreen_HubGift : GUIScreen
 {
     public GUITransition? adPromptTransition;
@@ -33,7 +33,7 @@ public sealed class GUIScreen_HubGift : GUIScreen
 
     public static bool HasPendingRewards() => SaveGameManager.HasPendingRewards();
 
-    /// <summary>Takes what adverts have brought, which is the player's from now on, and tells of it.</summary>
+    /// <summary>Gives the player the rewards earned with adverts, and opens this screen to show them.</summary>
     public void ShowPendingAdRewards(bool replaceCurrentScreen)
     {
         if (GUIScreenManager.IsBlocked || !AdManager.HasPendingRewards() || !TakeAdRewards()) return;
@@ -59,7 +59,7 @@ public sealed class GUIScreen_HubGift : GUIScreen
         if (!GUIScreenManager.IsBlocked && HasPendingRewards() && m_pendingRewards.Count > 0) GUIScreen_HubScreenTransition.TransitionTo(this, "shop");
     }
 
-    /// <summary>Says for which place in the game the next advert is asked.</summary>
+    /// <summary>Sets the part of the game for which the next advert is requested.</summary>
     public void SetZoneId(string zoneId) => m_zoneId = zoneId;
 
     public void SkipPrompt() => m_skipPrompt = true;
@@ -140,7 +140,7 @@ public sealed class GUIScreen_HubGift : GUIScreen
 
     void OnButtonClicked(GUIButton button) => m_selectedAdButton = button;
 
-    /// <summary>Asks, shows what was chosen, hands over what it brought, and leaves.</summary>
+    /// <summary>Lets the player choose an advert, shows it, hands over the reward, and closes the screen.</summary>
     IEnumerator OfferAdvert()
     {
         if (m_skipPrompt)

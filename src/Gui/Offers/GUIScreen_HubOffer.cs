@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Shows an offer of others, and leaves when it is over.</summary>
+/// <summary>Shows an advertiser's offer, and closes when it is over.</summary>
 public sealed class GUIScreen_HubOffer : GUIScreen
 {
     public float offerFinishedCloseDelay = 0.5f;
@@ -35,7 +35,7 @@ public sealed class GUIScreen_HubOffer : GUIScreen
         m_offerFinishedCloseTimer -= Time.RealDelta;
         if (m_offerFinishedCloseTimer <= 0)
         {
-            // Refused for now: the next frame asks again.
+            // If the screen cannot be closed right now, this is tried again in the next frame.
             if (!GUIScreenManager.PopScreen()) m_offerFinishedCloseTimer = float.Epsilon;
         }
         else if (AdManager.HasPendingRewards())

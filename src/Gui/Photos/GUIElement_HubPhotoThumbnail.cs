@@ -2,10 +2,15 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A photo on the strip of the album, loaded once it has stayed in view for a moment and given back long after.</summary>
+/// <summary>
+/// A photo on the strip of the album, loaded once it has been in view for a moment. It is freed some time after it has left, unless it is selected.
+/// </summary>
 public sealed class GUIElement_HubPhotoThumbnail : GUIElement_Base
 {
-    /// <summary>In widths of the window beyond its edges, and in seconds.</summary>
+    /// <summary>
+    /// LazyLoadVisibleOffset: how far beyond the window's edges a photo still counts as in view, in widths of the window. LazyLoadVisibleTime: seconds in view
+    /// after which it is loaded. LazyLoadInvisibleTime: seconds out of view after which it is freed.
+    /// </summary>
     public const float LazyLoadVisibleOffset = 0.6f, LazyLoadVisibleTime = 0.6f, LazyLoadInvisibleTime = 5;
 
     public Picture? thumbnailTexture;
@@ -56,7 +61,7 @@ public sealed class GUIElement_HubPhotoThumbnail : GUIElement_Base
 
     protected override void OnFrame()
     {
-        // The picture comes a moment after it was asked for.
+        // Shown until the photo is loaded, which takes a moment.
         loadingObject?.SetActive(thumbnailTexture?.texture == m_originalTexture || thumbnailTexture?.texture == Texture.Nothing);
         if (ShoudLoadImage())
         {

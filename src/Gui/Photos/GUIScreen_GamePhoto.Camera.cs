@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The view through the finder, and the tools that change it.
+// The view through the viewfinder, and the tools that change it.
 public sealed partial class GUIScreen_GamePhoto
 {
     public enum Tool { None = 0, Rotate = 1, Pan = 2, Eye = 3, Zoom = 4 }
 
     const float LeastZoom = 0.1f;
 
-    /// <summary>Half the size of a skier: whoever is larger is seen from further away, as far as the world reaches.</summary>
+    /// <summary>
+    /// Half the size of a skier: anyone larger is seen from further away, but never from further than the second value, where the world ends.
+    /// </summary>
     const float UsualRadius = 2, FurthestDepth = -110;
 
-    /// <summary>A notch of the mouse wheel brings the rider nearer by this factor, or tilts the camera by so many degrees.</summary>
+    /// <summary>A notch of the mouse wheel brings the rider nearer by this factor, or tilts the camera by this many degrees.</summary>
     const float WheelZoom = 1.12f, WheelTilt = 3;
 
     public EaseKind initialCameraEaseType = EaseKind.QuintOut;
@@ -21,17 +23,20 @@ public sealed partial class GUIScreen_GamePhoto
     public GUITouchInteraction? touchInteraction;
     public string touchSettingsRotate = "rotate", touchSettingsPan = "pan";
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Angles of the random views, in degrees.</summary>
     public FloatRange automaticOrbitPitchRange = new(-5, 10), automaticOrbitYawRange = new(-30, 5);
     public float minPan = 1;
     public FloatRange automaticPanXRange = new(-0.75f, 0.75f), automaticPanYRange = new(-0.75f, 0.75f);
     public float defaultZ = -20;
     public FloatRange automaticZoomRange = new(0.4f, 2);
 
-    /// <summary>How far one can walk round him: beyond it the course ends.</summary>
+    /// <summary>How far the camera can go round the rider to either side, in degrees: beyond that the course ends.</summary>
     public FloatRange yawLimit = new(-180, 180);
 
-    /// <summary>Yaw, and the lowest pitch there: from further below, the snow hides him. In order; between two it rises evenly.</summary>
+    /// <summary>
+    /// Pairs of a yaw and the lowest pitch allowed there: from further below, the snow would hide the rider. Sorted by yaw; between two pairs, the pitch
+    /// changes evenly.
+    /// </summary>
     public Vector2[] lowestPitches = [];
 
     public GUIButton? rotateButton, panButton, eyeButton, zoomButton;
@@ -39,14 +44,14 @@ public sealed partial class GUIScreen_GamePhoto
     public GUITransition? cameraToolTransition;
     public Sound?[] quietCameraSounds = [], loudCameraSounds = [];
 
-    /// <summary>The least change in 1/60 s that the camera is heard for.</summary>
+    /// <summary>The least change in 1/60 s at which the camera can be heard.</summary>
     public float panNoiseThreshold = 0.03f, rotateNoiseThreshold = 1, zoomNoiseThreshold = 0.01f;
 
     readonly CameraTarget m_target = new();
     Tool m_tool = Tool.Rotate;
     Vector2 m_orbit, m_pan;
 
-    /// <summary>Where the middle of his body, mount and team lies, as seen from the point that the game follows, and how large they are together.</summary>
+    /// <summary>The middle of the rider, his mount and his team, relative to the point that the game follows, and how large they are together.</summary>
     Vector2 m_middle;
     float m_size = 1;
     bool m_isLookFixed, m_isPanHeard, m_isRotateHeard, m_isZoomHeard;
@@ -101,7 +106,7 @@ public sealed partial class GUIScreen_GamePhoto
         ResetView();
     }
 
-    /// <summary>Back to the first view, which looks the rider in the face like that of the pause.</summary>
+    /// <summary>Goes back to the first view, which shows the rider's face, as the pause screen does.</summary>
     public void ResetView()
     {
         m_tool = Tool.Rotate;
@@ -113,7 +118,7 @@ public sealed partial class GUIScreen_GamePhoto
         if (touchInteraction.DragX is { } yaw) yaw.Reset(Side * yaw.defaultValue);
     }
 
-    /// <summary>Chooses a view by chance, for a photo that the game takes itself.</summary>
+    /// <summary>Picks a random view: for a photo that the game takes itself, or for the player to begin with.</summary>
     void ChooseView()
     {
         m_orbit = new Vector2(Pick(automaticOrbitYawRange) * Side, Pick(automaticOrbitPitchRange));
@@ -125,7 +130,7 @@ public sealed partial class GUIScreen_GamePhoto
         Take(touchSettingsRotate, m_orbit);
     }
 
-    /// <summary>Sets one kind of movement, turning or shifting, to where it was left: fingers go on from there.</summary>
+    /// <summary>Chooses whether dragging turns or shifts the view, and lets it go on from where it was left.</summary>
     void Take(string settings, Vector2 drag)
     {
         touchInteraction?.ApplyDragSettings(settings);
@@ -150,7 +155,7 @@ public sealed partial class GUIScreen_GamePhoto
         float low = float.MaxValue, high = float.MinValue;
         foreach (var part in parts)
         {
-            // Without his shadow, which may lie far below him.
+            // Leaves out his shadow, which may lie far below him.
             if (part.mesh is not { } mesh || part.SharedMaterial is { IsTransparent: true }) continue;
             var bounds = mesh.bounds;
             for (var i = 0; i < 8; i++)
@@ -175,7 +180,7 @@ public sealed partial class GUIScreen_GamePhoto
         return true;
     }
 
-    /// <summary>The view for a photo that the game takes by itself: another one each time.</summary>
+    /// <summary>The view for a photo that the game takes by itself: a different one each time.</summary>
     public CameraTarget GetAutomaticCameraTarget()
     {
         ChooseView();
@@ -217,7 +222,7 @@ public sealed partial class GUIScreen_GamePhoto
         return isHeard;
     }
 
-    /// <summary>Keeps the camera before the course. Where that ends depends on which way the run goes.</summary>
+    /// <summary>Keeps the camera in front of the course. How far it may go round the rider to each side depends on the direction of the run.</summary>
     void KeepToCourse(MomentumScalar yaw, MomentumScalar pitch)
     {
         yaw.limit = Side < 0 ? new FloatRange(-yawLimit.max, -yawLimit.min) : yawLimit;
@@ -242,7 +247,9 @@ public sealed partial class GUIScreen_GamePhoto
         if (IsOpen && !IsAutomaticPhoto && CurrentState == State.WaitingForUser) ChooseFirstTool();
     }
 
-    /// <summary>Chooses the first tool: dragging turns the camera at once, while keys and pad first choose what they move.</summary>
+    /// <summary>
+    /// Chooses the first tool. With mouse or fingers, dragging turns the camera at once; with keys or a game pad, the player chooses a tool first.
+    /// </summary>
     void ChooseFirstTool()
     {
         var isPad = UiInput.Scheme == ControlScheme.Controller;
@@ -262,7 +269,7 @@ public sealed partial class GUIScreen_GamePhoto
 
     void OnToolButton(GUIButton clicked)
     {
-        // Once the shutter was pressed the controls only go: it waits for that.
+        // Once the shutter has been pressed, the controls must keep leaving the screen, as the photo waits for that.
         if (CurrentState != State.WaitingForUser) return;
         foreach (var button in ToolButtons)
             if (button is not null && button != clicked) button.IsSelected = false;
@@ -291,7 +298,7 @@ public sealed partial class GUIScreen_GamePhoto
         }
         m_tool = Tool.None;
 
-        // What comes after the view is the photo.
+        // Once the view is right, the next step is the photo.
         if (takePhotoButton is not null) UiInput.Selected = takePhotoButton.Object;
     }
 

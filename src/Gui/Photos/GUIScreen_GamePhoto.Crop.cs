@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The frame of the finder: as high as the window, and square, for as long as there is room beside it.
+// The frame of the viewfinder: as high as the window, and square unless the window is taller than wide.
 public sealed partial class GUIScreen_GamePhoto
 {
-    /// <summary>Beside the frame stand the tools; with less room they stand in it, and it fills the window.</summary>
+    /// <summary>Least room for the tools beside the frame. With less, the tools are inside the frame, which is then in the middle of the window.</summary>
     const float LeastRoomBeside = 450;
 
-    /// <summary>While the frame is away, whoever pauses stands left of the panel, at least this far inside the window, or this part of its height
-    /// above.</summary>
+    /// <summary>
+    /// Where the rider is while there is no frame: beside the pause panel, and at least this far from the window's edge. In a narrow window he is above the
+    /// panel, this fraction of the window's height above its middle.
+    /// </summary>
     const float LeastFromEdge = 225, AbovePanel = 0.33f;
 
     public Widget? viewWidget;
@@ -18,31 +20,34 @@ public sealed partial class GUIScreen_GamePhoto
     public float cropShowDuration = 1, cropHideDuration = 0.8f;
     public EaseKind cropShowEaseType = EaseKind.CubicInOut, cropHideEaseType = EaseKind.QuintOut;
 
-    /// <summary>How far the frame has come into the picture, 0 to 1.</summary>
+    /// <summary>How far the frame has come into the window, 0 to 1.</summary>
     float m_crop;
     Tween? m_cropTween;
 
-    /// <summary>Nothing fits beside the frame.</summary>
+    /// <summary>Whether the window is too narrow to have anything beside the frame.</summary>
     public static bool IsNarrow => Canvas.Width - Canvas.Height < LeastRoomBeside;
 
-    /// <summary>Where the middle of the frame lies, from the middle of the window.</summary>
+    /// <summary>How far the middle of the frame is to the right of the window's middle.</summary>
     float CropX
     {
         get
         {
             var shown = IsNarrow ? 0 : MathF.Max(cropShowPosition.X, (Canvas.Height - Canvas.Width) / 2);
 
-            // Whichever way the run goes, he looks towards the panel.
+            // In a mirrored run, the rider is on the other side of the pause panel, so that he always looks towards it.
             var hidden = IsNarrow ? 0 : MathF.Max(cropHidePosition.X, LeastFromEdge - Canvas.Width / 2) * Side;
             return MathUtils.Lerp(hidden, shown, m_crop);
         }
     }
 
-    /// <summary>Where in the window he stands; a mirrored picture is mirrored with it.</summary>
+    /// <summary>Where in the window he stands, mirrored if the view is.</summary>
     Vector2 ViewCentre => new(0.5f + CropX / Canvas.Width * (MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1), IsNarrow
         ? 0.5f + AbovePanel * (1 - m_crop) : 0.5f);
 
-    /// <summary>Where the frame ends on the right once it is in place.</summary>
+    /// <summary>
+    /// The frame's right edge once the frame is in place, relative to the middle of the window. Only for windows that are not narrow: see
+    /// <see cref="IsNarrow"/>.
+    /// </summary>
     public float FinderEdge => MathF.Max(cropShowPosition.X, (Canvas.Height - Canvas.Width) / 2) + Canvas.Height / 2;
 
     void ShowCrop()

@@ -2,14 +2,14 @@ using Vornhale.Game.Quennet;
 
 namespace Vornhale.Gui;
 
-// Moving pictures, where something can record them. Then the ride goes on, and the player plays.
+// Videos, on systems that can record them. During a recording the ride goes on, and the player steers.
 public sealed partial class GUIScreen_GamePhoto
 {
     public const string VideoMicEnabledKey = "video_mic_enabled";
 
     const float LongestSilence = 5;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The lengths that a video can have, in seconds.</summary>
     public List<int> videoDurations = [];
     public int defaultVideoDurationIndex;
     public float maxDeadRecordDuration = 2;
@@ -129,7 +129,7 @@ public sealed partial class GUIScreen_GamePhoto
         m_stateMachine.SetState(State.Recording, false);
     }
 
-    /// <summary>A recorder that no longer answers must not keep the player.</summary>
+    /// <summary>Stops the recording. If the recorder no longer answers, closes the screen, so that the player is not stuck here.</summary>
     void OnStopVideoButton(GUIButton button)
     {
         if (CurrentState is State.StoppingRecording or State.PreviewingRecording && m_stateMachine.StateRealTime > LongestSilence) Cancel();

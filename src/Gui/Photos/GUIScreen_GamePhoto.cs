@@ -3,8 +3,8 @@ using Vornhale.Game.Quennet;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// Takes a picture of the ride while time stands still: at once when the game asks, or when the player has found his view. It never closes
-/// itself: the trick-shot manager does, once it hears how things ended.
+/// Takes a photo of the ride while time stands still: at once if the game asks for one, or when the player has found a good view. The screen never closes
+/// itself: the trick-shot manager does that, once it knows how things ended.
 /// </summary>
 public sealed partial class GUIScreen_GamePhoto : GUIScreen
 {
@@ -30,20 +30,20 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
 
     public static event Action? BeforePhotoTaken;
 
-    /// <summary>With the photo's id.</summary>
+    /// <summary>Raised with the photo's id.</summary>
     public static event Action<int>? PhotoTaken;
 
     public static event Action? PhotoCancelled;
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
 
-    /// <summary>Counts shots, so that a late answer is not taken for that of the next one.</summary>
+    /// <summary>Counts shots, so that a late answer is not taken for the answer to the next shot.</summary>
     int m_shot;
 
-    /// <summary>0: it could not be kept.</summary>
+    /// <summary>Id of the photo just taken; 0 if it could not be kept.</summary>
     int m_photoId;
 
-    /// <summary>The game takes the picture by itself.</summary>
+    /// <summary>Whether the game takes the picture by itself.</summary>
     public bool IsAutomaticPhoto { get; set; }
 
     public State CurrentState => m_stateMachine.State;
@@ -98,7 +98,7 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
         ReplayManager.PreviewRecordingFinished -= OnPreviewRecordingFinished;
         m_shot++;
 
-        // Below it the pause is framed by this screen, too.
+        // Reset on closing, as this screen also frames the rider for the pause screen.
         IsAutomaticPhoto = false;
     }
 
@@ -197,7 +197,9 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
             : CropX / Canvas.Width, isAutomatic ? GetAutomaticCameraTarget : null);
     }
 
-    /// <summary>Hears whether the photo was kept. An answer that comes too late changes nothing here: the photo is in the album all the same.</summary>
+    /// <summary>
+    /// Called once it is known whether the photo was kept. An answer that comes too late changes nothing here: the photo is in the album all the same.
+    /// </summary>
     void OnScreenshotTaken(int shot, int photoId)
     {
         if (shot != m_shot || CurrentState != State.WaitingForShot) return;
@@ -209,7 +211,7 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
             return;
         }
 
-        // In the middle of a chase nobody can do with a white window: there the card gleams, and that is all.
+        // Automatic photos have no flash, as nobody wants a white window in the middle of a chase. Only the card gleams.
         if (!IsAutomaticPhoto)
         {
             flashTransition?.SnapShow();
@@ -255,7 +257,7 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
         m_stateMachine.SetState(State.HidingPhoto, false);
     }
 
-    /// <summary>Goes back. Once the shutter has gone the photo is taken, and only its card is put away.</summary>
+    /// <summary>Goes back. Once the shutter has clicked, the photo is taken, and only its card is put away.</summary>
     public override bool OnBack()
     {
         switch (CurrentState)

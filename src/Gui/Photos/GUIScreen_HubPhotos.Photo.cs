@@ -24,7 +24,7 @@ public sealed partial class GUIScreen_HubPhotos
 
     const float WheelZoom = 1.15f, MaximisedHover = 0.25f;
 
-    /// <summary>Longest way of the mouse in a click, as part of the window's height: whoever moves it further pulls at the photo.</summary>
+    /// <summary>How far the mouse may move during a click, as a fraction of the window's height. Any further, and it drags the photo.</summary>
     const float LongestClickDrag = 0.01f;
 
     SceneObject? m_nextEnterNode;
@@ -50,7 +50,7 @@ public sealed partial class GUIScreen_HubPhotos
         }
         (chosen.IsSelected, chosen.IsNew) = (true, false);
 
-        // It may hang far to the side of what Down would find.
+        // Set by hand, as the photo's thumbnail may be too far to the side for Down to find it.
         if (photoButton is { } photo && chosen.button is { } print) photo.navigation.down = print.Object;
         ScreenshotManager.Instance?.AddScreenshotViewCount(chosen.ScreenshotId);
         BringIntoView(chosen);
@@ -148,7 +148,7 @@ public sealed partial class GUIScreen_HubPhotos
 
     Vector3 Dragged => photoTouchInteraction is { DragX: { } x, DragY: { } y } ? new Vector3(x, y, 0) : Vector3.Zero;
 
-    /// <summary>Ends the movement that has changed the photo: it must not go on with the next one.</summary>
+    /// <summary>Ends the drag that changed the photo, so that it does not carry over to the next one.</summary>
     void LetGo()
     {
         if (photoTouchInteraction is null) return;
@@ -202,7 +202,9 @@ public sealed partial class GUIScreen_HubPhotos
         m_previousZoom = touch.zoom;
     }
 
-    /// <summary>The first notch does what a click does, the others bring an enlarged photo nearer; back the same way.</summary>
+    /// <summary>
+    /// Zooms with the mouse wheel. The first notch enlarges the photo, as a click does, and the others bring it nearer. Turning the wheel back reverses this.
+    /// </summary>
     void TurnWheel(MomentumScalar zoom)
     {
         if (Input.Wheel == 0) return;
@@ -236,7 +238,7 @@ public sealed partial class GUIScreen_HubPhotos
         if (photoTouchInteraction is not { zoom: var zoom }) return;
         zoom.SetTarget(isMaximised ? photoMaximiseZoom : photoMinimiseZoom);
 
-        // What it was still settling must not look like fingers that pull the other way.
+        // A zoom that was still settling must not look like fingers that pull the other way.
         m_previousZoom = zoom;
     }
 
@@ -282,7 +284,7 @@ public sealed partial class GUIScreen_HubPhotos
         y.defaultValue = isMaximised ? -(photoShowNode?.LocalPosition.Y ?? 0) : 0;
         y.defaultLimit = new FloatRange(y.defaultValue, y.defaultValue);
 
-        // Fingers see it glide there; by keys nothing moves by itself.
+        // With fingers, the photo glides to its new height. With keys it is put there at once, as the touch area, which makes it glide, does nothing then.
         if (UiInput.Scheme == ControlScheme.Controller) y.Reset();
         touch.zoom.defaultValue = isMaximised ? photoMaximiseZoom : photoMinimiseZoom;
         touch.zoom.returnToDefault = !isMaximised;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Showing a photo to others, where the platform can. Its buttons stay hidden elsewhere.
+// Sharing photos, on platforms that support it. Elsewhere the buttons stay hidden.
 public sealed partial class GUIScreen_HubPhotos
 {
     const int ShareReward = 50;
@@ -8,7 +8,7 @@ public sealed partial class GUIScreen_HubPhotos
     public GUIButton? shareQqButton, ShareWechatMomentButton, shareSinaButton, shareWeichatContactButton, savePhotoToAlbumButton;
     public GUITransition? shareQqButtonTransition, ShareWechatMomentButtonTransition, shareSinaButtonTransition, shareWeichatContactButtonTransition;
 
-    /// <summary>Terms of what a network would be sent with the photo. Of no effect here.</summary>
+    /// <summary>Terms for the texts that a network would be sent with a photo. They have no effect here.</summary>
     public string[] shareTextArray = [];
     public GUITransition? shareDescribeTransition;
 
@@ -61,7 +61,7 @@ public sealed partial class GUIScreen_HubPhotos
 
     public void OnShareWeiConClicked(GUIButton button) => ShareWithNetwork();
 
-    /// <summary>No network is reached yet; the log tells what it would get.</summary>
+    /// <summary>Only logs what a network would be sent, as none can be reached yet.</summary>
     void ShareWithNetwork()
     {
         if (Thumbnail(m_selectedIndex) is not { } chosen) return;
@@ -75,7 +75,7 @@ public sealed partial class GUIScreen_HubPhotos
             OrvikSDKManager.SaveSharePhotoToAlbum(ScreenshotManager.Instance?.GetImageFullPath(chosen.ScreenshotId) ?? "");
     }
 
-    /// <summary>The first one is rewarded, once in a save game.</summary>
+    /// <summary>Rewards the first photo that is shared, once in a save game.</summary>
     public void CallbackShareReward(bool success)
     {
         if (success && SaveGameManager.IsFristShare == 0)

@@ -2,14 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The strip with all photos, the newest first. Only those near the window are there at all.
+// The strip with all photos, the newest first. Only those near the window are switched on.
 public sealed partial class GUIScreen_HubPhotos
 {
     public GUIElementList? photoList;
     public ScrollView? scrollView;
     public Panel? scrollPanel;
 
-    /// <summary>The momentum is the speed at which the strip sets out towards a chosen photo beyond the window.</summary>
+    /// <summary>
+    /// Half the width of a thumbnail; how far outside the window thumbnails stay switched on; and the speed at which the strip sets out towards a chosen photo
+    /// beyond the window.
+    /// </summary>
     public float photoThumbnailVisibleHalfWidth = 120, photoThumbnailVisibilityPadding = 200, photoListOffscreenMomentum = 0.25f;
 
     const int FirstPhotos = 20, PhotosAFrame = 5;
@@ -19,7 +22,7 @@ public sealed partial class GUIScreen_HubPhotos
     GUIElement_HubPhotoThumbnail? Thumbnail(int index) =>
         index >= 0 && index < PhotoCount ? photoList!.GetElementAt<GUIElement_HubPhotoThumbnail>(index) : null;
 
-    /// <summary>Builds the part of the strip that is seen at first. The rest follows, for hundreds at once would hold up the frame.</summary>
+    /// <summary>Builds the part of the strip that is seen at first. The rest follows, as hundreds at once would hold up the frame.</summary>
     void BuildStrip()
     {
         HangUp(FirstPhotos);

@@ -16,7 +16,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
     public GUITransition?[] transitions = [];
     public GUITransition? shareButtonTransition, noPhotos;
 
-    /// <summary>The oldest photo is number 1.</summary>
+    /// <summary>The number of the photo in the middle. The oldest photo is number 1.</summary>
     public Label? indexLabel;
 
     public GUIButton? shareButton, deleteButton, deleteConfirmButton, backButton;
@@ -31,7 +31,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
     AudioSource? m_audio;
     int m_selectedIndex = NoPhoto;
 
-    /// <summary>The photo that the question about deleting is asked of.</summary>
+    /// <summary>Id of the photo that the question about deleting refers to.</summary>
     int m_askedId;
 
     /// <summary>Index of the photo in the middle; -1 for none.</summary>
@@ -181,7 +181,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
         photoPivot?.SetActive(hasPhotos);
         noPhotos?.SetVisible(!hasPhotos, false);
 
-        // Where no photo hangs, keys and pad have nothing else to choose.
+        // Without photos, the back button is all that keys and pad can select.
         backButton?.navigation.priority = hasPhotos ? -1 : 0;
         if (hasPhotos) return;
         hideSNSShare();
@@ -214,7 +214,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
         var album = ScreenshotManager.Instance;
         album?.DeleteImage(thumbnail.ScreenshotId);
 
-        // Its file may be held by somebody: then it stays.
+        // If another program is using the photo's file, the photo stays.
         if (album is not null && album.Screenshots.Exists(kept => kept.screenshotId == thumbnail.ScreenshotId)) return;
         HidePhoto(photoExitNode, true);
         thumbnail.IsSelected = false;

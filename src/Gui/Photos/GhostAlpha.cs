@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Lets a ghost show on photos only: it fades in while somebody looks through the finder. Its material must be transparent.</summary>
+/// <summary>Lets a ghost show on photos only: it fades in while the photo screen is open. Its material must be transparent.</summary>
 public sealed class GhostAlpha : Component
 {
     public bool useRealTime = true;

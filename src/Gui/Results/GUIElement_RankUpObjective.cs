@@ -10,10 +10,10 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public Label? descriptionLabel;
     public GUILabelTheme? descriptionNormalTheme, descriptionCompleteTheme;
 
-    /// <summary>How far one has come with a goal that takes several runs; the description makes room for it.</summary>
+    /// <summary>Shows how far the player has come with a goal that takes several runs. The description makes room for it.</summary>
     public Label? countLabel;
 
-    /// <summary>Colour of the paper, and of the disc below the gift.</summary>
+    /// <summary>Colours of the paper, and of the disc behind the gift, before and after the goal is reached.</summary>
     public Colour normalColour = Colour.White, completeColour = Colour.White, normalGiftColour = Colour.White, completeGiftColour = Colour.White;
     public Widget? fadeWidget;
     public SceneObject? medalObjectiveContainer;
@@ -28,10 +28,10 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public SceneObject? rewardContainer;
     public Sprite? rewardIconSprite, rewardIconBackgroundSprite;
 
-    /// <summary>Shown in the place of a reward that is not earned yet.</summary>
+    /// <summary>Shown instead of a reward that is not earned yet.</summary>
     public Sprite? rewardAheadSprite;
 
-    /// <summary>Signs fill their disc; of a mount's likeness one sees more when it is larger than that.</summary>
+    /// <summary>Sizes of the reward's picture. Signs fill their disc; the picture of a mount is larger, so that more of it can be seen.</summary>
     public float rewardSignSize = 80, rewardPictureSize = 170;
 
     const float WordGap = 24;
@@ -93,7 +93,7 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
 
     static void NameMission(Label? label, string term, Mission? mission) => GUIUtils.SetTerm(label, term, GUIUtils.GetTermTranslation(mission?.DisplayName));
 
-    // Whatever flew away from this row comes back to it.
+    // Shows the star or reward at the end of the row. If it has flown away from there, it is brought back.
     void ShowEnd(IObjective objective)
     {
         var hasStars = objective.RewardStars != 0;

@@ -1,12 +1,12 @@
 namespace Vornhale.Gui;
 
-/// <summary>On the button that begins an event anew: its price in tokens, or that it is free, as long as the last ride was not worth much.</summary>
+/// <summary>The price on the button that restarts an event: a number of tokens, or nothing after a ride with a poor score.</summary>
 public sealed class GUIRestartPrice : Component
 {
     public SceneObject? tokenRestartFreeObject, tokensObject;
     public Label? tokensLabel;
 
-    /// <summary>Writes the price. Whoever cannot pay may press all the same, and is told how much is missing.</summary>
+    /// <summary>Shows the price. Players who cannot pay can press the button all the same, and are told how much is missing.</summary>
     public void Show(Mission mission)
     {
         var price = mission.TokensToRestart;

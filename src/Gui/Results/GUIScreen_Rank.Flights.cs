@@ -10,7 +10,7 @@ public sealed partial class GUIScreen_Rank
     public SceneObject? giftSwapEffect, rankUpStarLandEffect, changeRankEffect;
     public Sound? addStarMoveSound, rewardMoveSound, changeRankSound, changeRankCheerSound;
 
-    /// <summary>Each star that lands rings one note higher; the last one goes on.</summary>
+    /// <summary>Each star that lands rings one note higher, until the last note repeats.</summary>
     public Sound?[] addStarLandSounds = [];
 
     const float GlowTime = 0.5f, FlightTime = 0.6f, BlowTime = 0.25f, RankUpTime = 2.85f, LongestCeremony = 7;
@@ -41,12 +41,14 @@ public sealed partial class GUIScreen_Rank
         return effect;
     }
 
-    /// <summary>Makes the stars fly the faster the more there are: nobody wants to wait longer for his next ride the better the last one was.</summary>
+    /// <summary>
+    /// Returns how many times faster than usual the stars fly. The more there are, the faster: a good ride should not mean a long wait for the next ride.
+    /// </summary>
     float FindPace()
     {
         if (RankManager.Instance is not { } ranks || ChallengeManager.Instance?.GetAllUnfinalisedObjectives() is not { Count: > 0 } pending) return 1;
 
-        // What takes as long as ever: windows come and go for each page of goals and after each new rank.
+        // Some things take as long as ever: windows come and go for each page of goals and after each new rank.
         var pages = (pending.Count + maxObjectives - 1) / maxObjectives;
         var (windows, flights) = (pages * 1f, pages * PauseBeforeGoals + pending.Count * (GlowTime + FlightTime + PauseAfterGoal));
         var stars = ranks.StarsForCurrentRank + pending.Sum(static goal => goal.RewardStars);
@@ -61,7 +63,7 @@ public sealed partial class GUIScreen_Rank
         return MathF.Max(1, flights / MathF.Max(1, LongestCeremony - windows));
     }
 
-    /// <summary>A goal counts before anything of it is shown, so that closing the window takes nothing back.</summary>
+    /// <summary>Shows what a goal has brought. The goal counts before anything is shown, so that closing the game's window takes nothing back.</summary>
     IEnumerator AnimateObjectiveCompletion(GUIElement_RankUpObjective row)
     {
         if (row.Objective is not { } objective) yield break;
@@ -105,13 +107,13 @@ public sealed partial class GUIScreen_Rank
         if (addStarLandSounds.Length > 0)
             SoundManager.Instance?.PlaySound(addStarLandSounds[Math.Min(m_starsLanded++, addStarLandSounds.Length - 1)], SoundGroup.UI);
 
-        // What is behind it still glows for a moment.
+        // The star's trail still glows for a moment.
         trail?.SetParent(target.Object);
         trail?.GetBelow<ParticleSystem>()?.Stop();
         star.Object.SetActive(false);
         Clear(effects);
 
-        // What was shown is the rank of before; a goal can be worth more than one.
+        // The rank on screen is still the old one. A single goal can bring more than one new rank.
         var shown = ranks.CurrentRank;
         ranks.Load();
         while (shown < ranks.CurrentRank)
@@ -123,7 +125,7 @@ public sealed partial class GUIScreen_Rank
         UpdateStarDisplay(ranks.CurrentRankDescriptor?.starsToComplete ?? 0, ranks.StarsForCurrentRank);
     }
 
-    /// <summary>Flies a star to the rank, in a bow to the right and turning upright.</summary>
+    /// <summary>Flies a star to the rank, in an arc to the right, while it turns once and ends upright.</summary>
     IEnumerator Fly(SceneObject star, Vector3 to)
     {
         var (from, size, tilt) = (star.Position, star.LocalScale, Rng.Range(-15f, 15f));
@@ -173,7 +175,9 @@ public sealed partial class GUIScreen_Rank
         }
     }
 
-    /// <summary>All that goals and ranks have brought, once no star is on its way any more. What was left wrapped does not come for nothing.</summary>
+    /// <summary>
+    /// Shows all gifts that goals and ranks have brought, once no star is flying any more. Gifts that were left wrapped earlier are not enough to start this.
+    /// </summary>
     IEnumerator TellOfGifts(bool hasReachedGoals)
     {
         if (GUIPiece.Get<GUIPiece_Gift>() is not { IsAnythingLeft: true } gifts || !(hasReachedGoals || gifts.IsAnythingNew)) yield break;
@@ -192,7 +196,7 @@ public sealed partial class GUIScreen_Rank
         m_isHurried = false;
         yield return WaitForSecondsOrInteraction(1);
 
-        // These stars come back as those of the next rank, and would sparkle once more.
+        // Clears the effects of the stars, which are used again for the next rank and would sparkle once more.
         Clear(m_activeMainWindowEffects);
         for (var i = 0; !m_isHurried && currentStarsList is { } places && i < places.ElementCount; i++)
         {
@@ -216,7 +220,7 @@ public sealed partial class GUIScreen_Rank
             (header.Object.LocalPosition, header.Object.LocalRotation) = (m_restOfRank ?? header.Object.LocalPosition, Quaternion.Identity);
         }
 
-        // The new number must stand there before a press hurries on.
+        // The new number must be on show before another press may hurry things on.
         m_isHurried = false;
         var descriptor = ranks.GetRankDescriptor(rank);
         ShowRank(rank, rank < ranks.CurrentRank ? descriptor?.starsToComplete ?? 0 : ranks.StarsForCurrentRank);

@@ -55,7 +55,7 @@ public sealed partial class GUIScreen_Rank
         }
     }
 
-    /// <summary>Its buttons take no press meanwhile.</summary>
+    /// <summary>Makes the hint's buttons ignore presses for this long.</summary>
     void RestOnHint(float seconds)
     {
         shopButton?.restsUntil = Time.RealNow + seconds;
@@ -74,11 +74,11 @@ public sealed partial class GUIScreen_Rank
         Tween.StopAll(hint);
         hint.LocalScale = Vector3.One;
 
-        // The next press of whoever hammers is no answer yet.
+        // Ignores presses for a moment: players who are still hammering the button do not mean them as an answer.
         RestOnHint(HintTime);
     }
 
-    /// <summary>False when there is nothing to say.</summary>
+    /// <summary>Fills the window with the next goals. Returns false if there is nothing to show.</summary>
     bool SetupNextObjectives()
     {
         moreObjectivesHintObject?.SetActive(false);
@@ -98,7 +98,7 @@ public sealed partial class GUIScreen_Rank
         }
         ShowRows(list);
 
-        // The buttons below it must stay free.
+        // The list must not cover the buttons below it.
         list.Object.LocalScale = new Vector3(Math.Min(1, nextObjectivesHeight / Math.Max(1, list.ElementCount * objectivesWindowItemSize)));
         if (ChallengeManager.Instance is { TotalMaxStars: > 0, HasAllStars: true })
         {
@@ -108,7 +108,7 @@ public sealed partial class GUIScreen_Rank
             return true;
         }
 
-        // A ride of the week never had any, whatever one wears.
+        // A ride of the week never has goals, whatever the rider wears.
         if (mission is { tokensToPlay: > 0 }) return list.ElementCount > 0;
         if (nonChallenge && MissionManager.Instance?.GetDefaultLockMission() is { } locked)
         {
@@ -123,7 +123,7 @@ public sealed partial class GUIScreen_Rank
         return ShowHint(mission, list) || list.ElementCount > 0;
     }
 
-    /// <summary>Says that no goal is left in this ride. The other way round some may wait.</summary>
+    /// <summary>Says that no goal is left in this direction of the mountain, and how many wait in the other direction, if any.</summary>
     void TellOfEnd(Mission? mission)
     {
         var place = GUIUtils.GetTermTranslation(mission?.DisplayName);

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// What the stars just won have brought into the shop.
+// The items that the stars just won have made available in the shop.
 public sealed partial class GUIScreen_Rank
 {
     const int MostUnlockedItems = 3;
@@ -13,7 +13,7 @@ public sealed partial class GUIScreen_Rank
         if (unlockedItemList is not { } list) return;
         list.ClearElements();
 
-        // First what is free, then what one can soonest afford.
+        // First what is free, then the cheapest.
         var items = (ItemManager.Instance?.itemSets ?? []).SelectMany(static set => set.itemsList)
             .Where(static item => item.HasComeWithStars(BeforeTotalCurrentStars));
         foreach (var item in items.OrderBy(static item => item.IsFreeWithStars ? 0 : item.Price).Take(MostUnlockedItems))

@@ -20,7 +20,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     public int maxObjectives = 8;
     public int objectivesWindowBaseHeight = 226, objectivesWindowItemSize = 172;
 
-    /// <summary>Room for the goals of the next run.</summary>
+    /// <summary>The greatest height that the list of goals for the next run may have.</summary>
     public float nextObjectivesHeight = 535;
 
     public int minObjectivesForMoreHints = 1;
@@ -53,46 +53,48 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     public GUITransition? buttonTransition;
     public GUIButton? buyMapButton, continueButton, homeButton, restartButton, shopButton;
 
-    /// <summary>Moves the way home into the middle where it is the only one.</summary>
+    /// <summary>Moves the home button into the middle if there is no other button beside it.</summary>
     public SceneObject? homePlace;
     public GUITransition? continueButtonTransition, homeButtonTransition, restartButtonTransition, buttonShowTransition;
     public float cullPlayerOffScreenThreshold = 10;
 
-    /// <summary>Where a run costs tokens.</summary>
+    /// <summary>The price of the next run, where a run costs tokens.</summary>
     public GUIRestartPrice? restartPrice;
 
-    /// <summary>The arc of the stars: its half axes, the degrees from star to star and those that all of them may take.</summary>
+    /// <summary>The arc of the stars: its half axes, the degrees between neighbouring stars, and the most degrees that the whole arc may cover.</summary>
     public Vector2 starArcRadius = new(375, 345);
     public float starArcStep = 32, starArcWidth = 150, starScale = 1.33f;
 
-    /// <summary>The place that the way to the map leads to.</summary>
+    /// <summary>The place that the map button leads to.</summary>
     public Mission? pushMissin;
 
-    /// <summary>The mission has no goal left to offer.</summary>
+    /// <summary>Whether the mission has no goal left to offer.</summary>
     public bool nonChallenge = true;
 
     const float PauseBeforeGoals = 1, PauseAfterGoal = 0.5f;
 
-    /// <summary>Wider windows have room for the way to the map beside the others.</summary>
+    /// <summary>
+    /// <see cref="buttonShowTransition"/> is shown in windows narrower than this (width by height). Has no effect, as nothing sets that transition.
+    /// </summary>
     const float NarrowestAspect = 1.35f;
 
     bool m_continueButtonHasBeenPressed;
 
-    /// <summary>The new place that was told of last: whoever comes back from map or shop knows it.</summary>
+    /// <summary>The new place that was announced last. It is not announced again when players come back from the map or the shop.</summary>
     Mission? m_announced;
 
-    /// <summary>Somebody has pressed: the star, gift or rank on its way arrives at once, and the next one begins.</summary>
+    /// <summary>Set by a press: the star, gift or rank on its way arrives at once, and the next one begins.</summary>
     bool m_isHurried;
 
-    /// <summary>How many times as fast as one star all that was achieved goes by.</summary>
+    /// <summary>How fast everything that was achieved is shown: 1 is the usual speed, and it is higher after a very good ride.</summary>
     float m_pace = 1;
 
-    /// <summary>All stars counted before those of the last run.</summary>
+    /// <summary>The player's stars before those of the last run were counted.</summary>
     public static int BeforeTotalCurrentStars { get; set; }
 
     public override bool ShouldLookAtUICamera => true;
 
-    /// <summary>Nothing achieved waits to be told of.</summary>
+    /// <summary>Whether everything that was achieved has been shown already.</summary>
     public static bool CanSkipScreen()
     {
         if (ChallengeManager.Instance is not { } challenges) return true;
@@ -185,7 +187,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         SpreadStars(starCount);
     }
 
-    /// <summary>Spreads the stars in an arc over the number, however many there are.</summary>
+    /// <summary>Spreads the stars in an arc over the number of the rank, however many stars there are.</summary>
     void SpreadStars(int count)
     {
         var step = MathF.Min(starArcStep, starArcWidth / Math.Max(1, count - 1));
@@ -199,7 +201,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         }
     }
 
-    // ---- the way through what was achieved ----
+    // ---- showing what was achieved ----
 
     IEnumerator WaitForSecondsOrInteraction(float duration)
     {
@@ -214,7 +216,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         moreChallengeObj?.SetActive(false);
         allChallengesCompleteObject?.SetActive(false);
 
-        // The stars themselves can bring more: a new way to set out.
+        // Looks for reached goals again after each page, as the stars themselves can bring more, such as a new mount to begin a run on.
         var hasReachedGoals = false;
         while (objectiveList is { } list && ChallengeManager.Instance?.GetAllUnfinalisedObjectives() is { Count: > 0 } pending)
         {
@@ -257,7 +259,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
             ShowButton(restartButton, restartButtonTransition);
         }
 
-        // Without the tokens for it, the next run is not what keys select.
+        // If the player lacks the tokens for the next run, keys do not select its button.
         canRestart = canRestart && Mission.Instance!.CanPayRestart;
         if (restartButton is not null) restartButton.navigation.priority = canRestart ? 5 : -1;
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (canRestart ? restartButton : homeButton)?.Object;
@@ -265,10 +267,10 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         StartRoutine(ShowNextObjectives());
     }
 
-    /// <summary>A new place is in reach: a postcard from there.</summary>
+    /// <summary>Shows a postcard of a new place that is now in reach.</summary>
     IEnumerator Announce(Mission place)
     {
-        // The title shows it from now on, until the map has been looked at.
+        // The title shows the new place from now on, until the player has looked at the map.
         place.IsNew = true;
         m_announced = place;
         mainWindowTransition?.Hide();
@@ -292,7 +294,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
 
     // ---- buttons ----
 
-    /// <summary>Lets a button come, which takes presses only once it stands there: what comes sooner was meant for something else.</summary>
+    /// <summary>Shows a button. It ignores presses until it has arrived, as they were meant for something else.</summary>
     static void ShowButton(GUIButton? button, GUITransition? transition)
     {
         if (transition?.Show() is > 0 and var duration && button is not null) button.restsUntil = Time.RealNow + duration;
@@ -329,7 +331,9 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         }
     }
 
-    /// <summary>Opens a page of the hub over the results: from there one may go on to others, and Back leads all the way here again.</summary>
+    /// <summary>
+    /// Opens a page of the hub on top of the results. The player may go on to other pages from there, and Back leads all the way back to the results.
+    /// </summary>
     static void OpenPage(GUIScreen? page, string backdrop, string eventId)
     {
         if (GUIScreen_HubScreenTransition.TransitionTo(page, backdrop, preserveScreenStack: true)) OrvikSDKManager.EventWithJson(eventId, "");

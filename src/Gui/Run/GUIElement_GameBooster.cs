@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A booster to choose, and how many there are.</summary>
+/// <summary>A booster to choose, and how many of them the player has.</summary>
 public sealed class GUIElement_GameBooster : GUIElement_Base
 {
     public Sprite? iconSprite;
@@ -9,7 +9,7 @@ public sealed class GUIElement_GameBooster : GUIElement_Base
     public GUIButton? button;
     public Label? tokenCostLabel;
 
-    /// <summary>The hint to use it.</summary>
+    /// <summary>Points at the booster, as a hint to use it or because it is selected.</summary>
     public SceneObject? headIcon;
 
     Item_Booster? m_booster;
@@ -29,7 +29,7 @@ public sealed class GUIElement_GameBooster : GUIElement_Base
         }
     }
 
-    /// <param name="onClick">Heard once for each click, however often this element is used again.</param>
+    /// <param name="onClick">Called once for each click, even if this element has been set up several times.</param>
     public void Offer(Item_Booster booster, Action<GUIButton> onClick)
     {
         BoosterItem = booster;

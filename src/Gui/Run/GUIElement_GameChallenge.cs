@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A goal of the run and how far it has come.</summary>
+/// <summary>A goal of the run, and its progress.</summary>
 public sealed class GUIElement_GameChallenge : GUIElement_Base
 {
     public Label? descriptionLabel;
     public int descriptionPadding = 10, defaultDescriptionWidth = 300;
     public GUILabelTheme? descriptionNormalTheme, descriptionCompleteTheme;
 
-    /// <summary>For a goal without stars, and for one with them.</summary>
+    /// <summary>The mark of a goal that has been reached: a tick, or a star if the goal brings one.</summary>
     public Sprite? tickSprite, starSprite;
     public Sprite? barWindow, barCurrentFillSprite, barBestFillSprite;
     public SceneObject? countContainer;
     public Label? countLabel;
 
-    /// <summary>The star comes down like a stamp, from so much larger.</summary>
+    /// <summary>The mark comes down like a stamp, from this many times its size.</summary>
     public float stampScale = 2.4f, stampDuration = 0.25f;
     public Sound? stampSound;
 
@@ -66,13 +66,13 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
         Show(starSprite, false);
         m_lastCount = -1;
 
-        // Done before it was shown: then nobody sees the stamp come down.
+        // A goal that was reached before it is shown gets its mark without the stamp.
         m_isComplete = challenge.CompletionRatio >= 1;
         if (descriptionLabel is not null)
         {
             descriptionNormalTheme?.ApplyToLabel(descriptionLabel);
 
-            // Its list may have made the letters smaller for another goal.
+            // Goes back to the usual size, as the list may have made the letters smaller for another goal.
             (descriptionLabel.width, descriptionLabel.size) = (defaultDescriptionWidth, m_descriptionSize);
             descriptionLabel.text = challenge.Description;
         }
@@ -126,7 +126,7 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
         sprite.Object.SetActive(isShown);
     }
 
-    /// <summary>Keeps the text off what stands at its right.</summary>
+    /// <summary>Keeps the text clear of a widget to the right of it.</summary>
     public void ShrinkLabelToFit(Widget widget)
     {
         if (descriptionLabel is null) return;

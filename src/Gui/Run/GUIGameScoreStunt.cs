@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>One stunt as the player reads it: its name, then its points on their way into the score.</summary>
+/// <summary>The name and the points of a stunt. Both fade as the points are added to the score.</summary>
 public sealed class GUIGameScoreStunt : Component
 {
     public float baseStartScale = 0.75f;
@@ -20,7 +20,7 @@ public sealed class GUIGameScoreStunt : Component
 
     public event Action<GUIGameScoreStunt>? FinishedAnimating;
 
-    // What comes next: the name has been read, the points arrive, the row is free.
+    // The next step: the name fades, the points are added, the row is free.
     enum Step { None, Fade, Add, Leave }
 
     Step m_next;
@@ -34,17 +34,17 @@ public sealed class GUIGameScoreStunt : Component
 
     public int Combo { get; private set; }
 
-    /// <summary>Others wait behind this one, so that it keeps short.</summary>
+    /// <summary>Set when other stunts are waiting behind this one, to keep it short.</summary>
     public bool ShortAndSweet { get; set; }
 
     public Action<int, int>? Callback { get; private set; }
 
-    // For good: stunts come and go all the time, and each hook costs memory.
+    // Subscribed for good: stunts come and go all the time, and each subscription allocates.
     protected override void OnCreated() => LocManager.LanguageChanged += OnLanguageChanged;
 
     protected override void OnDestroyed() => LocManager.LanguageChanged -= OnLanguageChanged;
 
-    /// <summary>Counts the points at once when the stunt is taken away early.</summary>
+    /// <summary>Adds the points at once if the stunt is removed early.</summary>
     protected override void OnDisabled()
     {
         m_next = Step.None;
@@ -101,11 +101,11 @@ public sealed class GUIGameScoreStunt : Component
         if (!IsActiveAndEnabled) return;
         GUIUtils.SetTerm(nameText, m_stuntName);
 
-        // The flame stood beside the old word.
+        // Hides the flame, as it was placed beside the old word.
         if (flameSprite is not null) flameSprite.Enabled = false;
     }
 
-    /// <summary>Into the row at this height; from below, while the one before it is still on its way up.</summary>
+    /// <summary>Puts the stunt into the list at this height. If the one above is still on its way up, this one starts lower and follows it.</summary>
     public void Place(float height, float start)
     {
         Object.LocalPosition = new Vector3(0, start, 0);
@@ -178,7 +178,7 @@ public sealed class GUIGameScoreStunt : Component
         Tween.Alpha(scoreText, 0, 0.4f).Ease(EaseKind.QuintOut).UseGameTime();
     }
 
-    /// <summary>Hands the points over, once.</summary>
+    /// <summary>Passes the points on to the score, once.</summary>
     public void PointsAdded()
     {
         var callback = Callback;

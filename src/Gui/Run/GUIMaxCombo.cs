@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The highest combo that the player can reach, or that a gift allows.</summary>
+/// <summary>The cap on the combo: the player's own, or the one that a gift brings.</summary>
 public sealed class GUIMaxCombo : Component
 {
     public Label? comboMaxLabel;
@@ -10,7 +10,7 @@ public sealed class GUIMaxCombo : Component
     public Texture? easyComboFillTexture, hardComboFillTexture;
     public SceneObject? hardComboAddonObject;
 
-    /// <summary>0: the player's own. Shown from when the gauge is switched on.</summary>
+    /// <summary>The cap to show; 0 for the player's own. Takes effect when the gauge is next switched on.</summary>
     public int combo;
 
     protected override void OnEnabled() => Refresh();
@@ -28,10 +28,12 @@ public sealed class GUIMaxCombo : Component
             picture.texture = difficulty == Difficulty.Easy ? easyComboFillTexture : hardComboFillTexture;
     }
 
-    /// <summary>Which of so many steps shows how far a combo may grow; a cap beyond the scale stays on it.</summary>
+    /// <summary>
+    /// Index of the step that shows how far a combo can grow, on a gauge with this many steps. If that is beyond the scale, the last step is used.
+    /// </summary>
     static int FindStep(int count, float ratio) => Math.Min(count - 1, Math.Max(0, (int)MathF.Floor(ratio * (count - 1))));
 
-    /// <summary>The same gauge made of surfaces.</summary>
+    /// <summary>Shows how far the player's combo can grow, on a gauge made of renderers, not of widgets.</summary>
     internal static void ShowStep(Renderer?[] steps, Texture? fill)
     {
         var index = FindStep(steps.Length, StuntManager.Instance?.MaxComboFillRatio ?? 0);

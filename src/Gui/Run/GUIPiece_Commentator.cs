@@ -7,32 +7,32 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
 {
     const float GrowDuration = 0.4f, FadeDuration = 0.15f, LiftSpeed = 12;
 
-    /// <summary>A part of his face.</summary>
+    /// <summary>A part of the commentator's face, and the expressions in which it is visible.</summary>
     public sealed class ExpressionSprite
     {
         public Sprite? sprite;
         public CommentExpressionFlags flags;
     }
 
-    /// <summary>Moved to his place on the screen.</summary>
+    /// <summary>Moved to the commentator's place on screen.</summary>
     public SceneObject? screenOffsetRoot;
 
-    /// <summary>The height of that place when the screen names none.</summary>
+    /// <summary>The commentator's height on screens that do not set one.</summary>
     public float defaultOffset = 70;
     public ExpressionSprite[] expressionSprites = [];
 
-    /// <summary>By the number of the face.</summary>
+    /// <summary>One sound for each <see cref="CommentExpression"/>, in the same order.</summary>
     public Sound[] expressionSounds = [];
     public Label? messageText;
     public Vector3 messageTextPosition = new(-125, 114, 0);
     public SceneObject? speechBubbleRoot;
     public Sprite? bubbleBackground;
 
-    /// <summary>No line is shown longer than this, unless somebody asks for it. Shorter ones are read sooner.</summary>
+    /// <summary>The longest a line is shown, in seconds, unless a caller sets another time. Lines that take less time to read disappear sooner.</summary>
     public float messageShowDuration = 3;
     public int bubbleBackgroundPadding = 120;
 
-    /// <summary>The lower edge of words that stand over him, as seen from his place.</summary>
+    /// <summary>The lower edge of the speech bubble when it is above the commentator, relative to his place.</summary>
     public Vector2 overHead = new(-40, 215);
 
     static readonly Colour s_ink = new(81 / 255f, 106 / 255f, 156 / 255f);
@@ -65,12 +65,12 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         var isFlipped = screen.AllowFlipCommentatorHorizontal && MainCamera.Instance is { FlipHorizontal: true };
         if (isFlipped) place.X = -place.X;
 
-        // The text is turned twice, and can be read.
+        // The text is mirrored twice, so that it can be read.
         var scale = new Vector3(isFlipped ? -1 : 1, 1, 1);
         screenOffsetRoot.LocalScale = scale;
         Tween.StopAll(screenOffsetRoot);
 
-        // Whoever is in the picture already steps aside; he does not jump.
+        // If he is on screen already, he glides to his new height instead of jumping there.
         if (IsShowing && screenOffsetRoot.LocalPosition.X == place.X) Tween.LocalPosition(screenOffsetRoot, place, 0.3f).Ease(EaseKind.CubicOut);
         else screenOffsetRoot.LocalPosition = place;
         if (messageText is null) return;
@@ -81,7 +81,9 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
 
     float HeightOn(GUIScreen screen) => screen.CurrentCommentatorPosition.OrNull()?.LocalPosition.Y ?? defaultOffset;
 
-    /// <summary>Grows with what is written in it, upwards where there is no room beside him.</summary>
+    /// <summary>
+    /// Makes the speech bubble as large as its text needs. On screens without room beside the commentator, the bubble is above him and grows upwards.
+    /// </summary>
     void FitBubble(float edge)
     {
         if (messageText is null || bubbleBackground is null || speechBubbleRoot is null) return;
@@ -97,7 +99,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
             : m_besideHim with { Y = speechBubbleRoot.LocalPosition.Y };
     }
 
-    /// <summary>As far as that takes no further line, and no last word stands alone where another break avoids it.</summary>
+    /// <summary>Makes a text as narrow as it can be without another line. Avoids a last line with a single word, if another line break can.</summary>
     static void Narrow(Label text)
     {
         text.keepsLastWords = false;
@@ -137,7 +139,9 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         m_completeShowTime = Time.RealNow + (showDuration != 0 ? showDuration : MathF.Min(messageShowDuration, ReadingTime));
     }
 
-    /// <summary>What he says about the way is soon behind the rider: it goes as soon as it has been read.</summary>
+    /// <summary>
+    /// Seconds that it takes to read the line. A remark about the course is soon out of date, so it disappears as soon as there has been time to read it.
+    /// </summary>
     float ReadingTime
     {
         get
@@ -161,7 +165,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         ShowBubble(delay);
     }
 
-    /// <summary>Changes his face, with the sound that belongs to it.</summary>
+    /// <summary>Changes the commentator's expression, and plays the sound that belongs to it.</summary>
     void Pull(CommentExpression expression)
     {
         if (expression == CommentExpression.None || expression == m_lastExpression) return;
@@ -183,7 +187,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         var next = m_queuedMessages[0];
         m_queuedMessages.RemoveAt(0);
 
-        // Whoever waited was let in when he came.
+        // Lines from the queue were already allowed when they were added.
         ShowMessage(next, 0, false, isInvited: true);
     }
 
@@ -215,7 +219,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         ClearMessage();
     }
 
-    /// <summary>Moves his words to the height that the screen wants. While they are being read they glide.</summary>
+    /// <summary>Moves the speech bubble to the height that the screen wants. While the bubble is showing, it glides there.</summary>
     void LiftWords(GUIScreen screen)
     {
         if (speechBubbleRoot is null || screen.commentatorEdge > 0) return;
@@ -233,7 +237,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
 
         if (GUIScreenManager.CurrentScreen is { } current) LiftWords(current);
 
-        // The window has another shape now, or another screen has come over which he goes on speaking, or he is in somebody's way.
+        // Places the commentator again if the window has another shape now, if he goes on speaking over another screen, or if the screen has moved his place.
         if (screenOffsetRoot is not null && GUIScreenManager.CurrentScreen is { } screen
             && (MathF.Abs(screenOffsetRoot.LocalPosition.X) != GUIUtils.UIWidth / 2 || !ReferenceEquals(m_placedFor, screen)
                 || m_placedAt != HeightOn(screen))) UpdatePosition();

@@ -1,11 +1,11 @@
 namespace Vornhale.Gui;
 
-/// <summary>Moves the view by hand.</summary>
+/// <summary>A touch area for moving the view by hand. Nothing reads its movements, so the view stays where it is.</summary>
 public sealed class GUIPiece_DebugCamera : GUIPiece
 {
     public GUITouchInteraction? touchInteraction;
 
-    /// <summary>These two are of no effect.</summary>
+    /// <summary>Neither this nor <see cref="overrideInitialZoom"/> has any effect.</summary>
     public float blendDuration = 1.5f;
     public float overrideInitialZoom = -20;
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Frames a second, measured in three ways.</summary>
+/// <summary>Shows the frames per second, measured in three ways.</summary>
 public sealed class GUIPiece_DebugProfiling : GUIPiece
 {
     public Label? accumulationLabel, instantLabel, lowpassLabel;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>How long the running booster, or a mount that tires, will last. Makes room for the goals or the coin counter above it.</summary>
+/// <summary>
+/// Shows how long the booster in use will last, or whatever else the rider has only for a while, such as a mount that tires. Can move to make room for the
+/// goals or the coin counter.
+/// </summary>
 public sealed class GUIPiece_GameBooster : GUIPiece
 {
     public Sprite? iconSprite, barSprite;
@@ -12,7 +15,7 @@ public sealed class GUIPiece_GameBooster : GUIPiece
     public float challengeListProgressOffset = 150;
     public float coinCountOffset = 150;
 
-    /// <summary>The list of goals hangs above it. Otherwise it keeps the place that it has below the coins, which come when the list goes.</summary>
+    /// <summary>Whether the panel makes room for the whole list of goals. Otherwise, it only moves by <see cref="challengeListProgressOffset"/>.</summary>
     public bool isBelowList = true;
 
     float m_targetOffset;
@@ -62,7 +65,7 @@ public sealed class GUIPiece_GameBooster : GUIPiece
 
     protected override void OnUpdate()
     {
-        // In a match he rides on below the podium, and below the page that tells of a lost connection.
+        // Hides the panel when the run ends. A match only ends after the podium, so the panel is hidden there, too.
         if (Mission.Instance is { IsRunning: false } || GUIScreen.Get<GUIScreen_GameNetPodium>() is { IsOpen: true }) Hide();
         else if (Item_Booster.Instance is { } booster) Fill(booster.CurrentProgress, booster.IconName);
         else if (Player.Instance is { HasTimeToLive: true } player) Fill(player.TimeToLiveRatio, player.ModelIconName);
@@ -87,7 +90,7 @@ public sealed class GUIPiece_GameBooster : GUIPiece
         if (iconSprite is not null) iconSprite.spriteName = icon;
     }
 
-    /// <summary>How far down it hangs: below whatever shows above it.</summary>
+    /// <summary>How far the panel moves to make room for the goals or the coin counter.</summary>
     float FindOffset()
     {
         var goals = Get<GUIPiece_GameChallengeList>();

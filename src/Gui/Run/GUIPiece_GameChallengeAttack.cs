@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The one goal that counts now, and the time it has left.</summary>
+/// <summary>The one goal that counts now, and the time left to reach it.</summary>
 public sealed class GUIPiece_GameChallengeAttack : GUIPiece
 {
     public GUIElement_GameChallenge? challengeElement;
@@ -73,7 +73,7 @@ public sealed class GUIPiece_GameChallengeAttack : GUIPiece
         attentionTransition?.Hide();
     }
 
-    /// <summary>For a photo it only steps aside.</summary>
+    /// <summary>Brings back the goal, if there is one, after the panel has made way for a photo.</summary>
     protected override void OnShowing() => challengeTransition?.SetVisible(m_isChallengeThere, snap: false);
 
     protected override void OnHiding() => challengeTransition?.Hide();

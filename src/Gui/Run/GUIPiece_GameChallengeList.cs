@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The goals of a run: all of them at first, then each one that comes along.</summary>
+/// <summary>The goals of a run: first all of them, then each one on which the player makes progress.</summary>
 public sealed class GUIPiece_GameChallengeList : GUIPiece
 {
     public new enum State { Hidden = 0, ShowingList = 1, HidingList = 2, ShowingProgress = 3, HidingProgress = 4, Task_Finsh = 5, Task_Hide = 6 }
@@ -22,7 +22,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
     public GUITransition? progressTransition;
     public float progressShowDuration = 2;
 
-    /// <summary>From the first step of a goal to its last.</summary>
+    /// <summary>Sounds for the progress towards a goal: one for each part of the way, from the first to the last.</summary>
     public Sound[] progressSounds = [];
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
@@ -35,7 +35,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
 
     public bool IsShowingProgress => m_stateMachine.State is State.ShowingProgress or State.Task_Finsh;
 
-    /// <summary>How far a goal has come, as far as that is news: metres and seconds grow in every frame, and only each quarter of them is shown.</summary>
+    /// <summary>A goal's progress, as far as it is news: metres and seconds grow in every frame, so only each quarter is shown.</summary>
     static float Steps(Challenge challenge, float ratio) => challenge is Challenge_Count ? ratio : MathF.Floor(ratio * 4) / 4;
 
     protected override void OnCreated()
@@ -50,14 +50,14 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
 
     public void SetChallenges(List<Challenge> challenges, bool autoShow)
     {
-        // Whoever starts anew from the pause still has it where the pause wants it.
+        // Hides the list at once: after a restart from the pause screen, it is still where that screen put it.
         listTransition?.SnapHide();
         if (challenges.Count == 0)
         {
             list?.ClearElements();
             m_infos.Clear();
 
-            // An event tells its own rule in the same place.
+            // Says that there are no goals, except in an event, which shows its own rule in the same place.
             Go(Mission.Instance is { tokensToPlay: > 0 } ? State.Hidden : State.Task_Finsh);
             return;
         }
@@ -95,7 +95,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
             info.lastCompletionRatio = ratio;
             if (info.challenge.hideRepeatProgress && info.challenge.CompletionRatio < info.challenge.BestCompletionRatio) continue;
 
-            // On the very first run there is enough to look at.
+            // The very first run only shows goals that have been reached, as there is enough else to look at.
             if (ratio < 1 && Mission.OverallRunCount < 1) continue;
             info.shouldShow = true;
             if (ratio is > 0 and < 1 && progressSounds.Length > 0)
@@ -135,7 +135,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
             case State.Task_Finsh:
                 if (IsInterrupted) Go(State.Task_Hide);
 
-                // It has been read, and the coins want to be seen.
+                // The text has been read, and makes way for the coins.
                 else if (t >= listShowDuration) HideProgress();
                 break;
             case State.Task_Hide:
@@ -158,7 +158,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
         foreach (var other in m_infos) isOvertaken |= other.shouldShow && other.lastCompletionRatio > shown.lastCompletionRatio;
         if (t < m_progressHideTime && !isOvertaken) return;
 
-        // To the end of the queue: next comes who has waited longest.
+        // Moves the goal to the end of the queue, so that all others have their turn before it comes again.
         m_infos.Remove(shown);
         m_infos.Add(shown);
         Go(State.HidingProgress);
@@ -226,6 +226,6 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
 
     public void SetHide() { }
 
-    /// <summary>Hides for good: after a photo or a catch the goals have been read.</summary>
+    /// <summary>Closes the list. After a photo or a catch, it does not open again by itself, as the player has already read the goals.</summary>
     protected override void OnHiding() => Go(State.Hidden, allowReEntry: true);
 }

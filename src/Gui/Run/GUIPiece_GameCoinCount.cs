@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// Coins and tokens. In a run it looks in whenever they change; while the game rests it shows both in turns, but no tokens to whoever has none.
+/// The counter of coins and tokens. During a run, it appears whenever their number changes. On the pause screen and beside the result, it shows coins and
+/// tokens in turn, but no tokens if the player has none.
 /// </summary>
 public sealed class GUIPiece_GameCoinCount : GUIPiece
 {
@@ -17,7 +18,7 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
     public EaseKind cycleHideEaseType = EaseKind.QuintOut, cycleShowEaseType = EaseKind.QuintOut;
     public Vector3 cycleHideScale = new(1, 0, 1);
 
-    // The number that flies from where several coins were taken at once.
+    // The number that flies to the counter from a coin that was worth several.
     public SceneObject? addedCoinsPivot, addedCoinsContainer;
     public Label? addedCoinCountText;
     public Vector3 addedCoinsStartOffset = new(0, 150, 0);
@@ -33,30 +34,30 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
     float m_autoHideTime;
     bool m_hasCoinCountChanged, m_hasAddedCoins, m_hasTokenCountChanged;
 
-    /// <summary>Changes no longer bring the counter out.</summary>
+    /// <summary>Whether the counter stays hidden when coins or tokens change.</summary>
     public bool BlockAutoShow { get; set; }
 
-    /// <summary>Somebody asks for tokens: until he has gone, one sees how many there are.</summary>
+    /// <summary>Whether the counter keeps showing the tokens, as it does while the player is asked to pay with some.</summary>
     public bool KeepsToTokens { get; set; }
 
     public bool IsShowingCoinsOrTokens => m_stateMachine.State != State.Hidden;
 
     public static bool ShouldCycle => GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true };
 
-    /// <summary>Coins and tokens that belong to the player already but still fly to the counter: each counts as it lands.</summary>
+    /// <summary>Coins and tokens that belong to the player already, but have not reached the counter yet. They are counted as they land.</summary>
     public (int Coins, int Tokens) OnTheirWay
     {
         get;
         set
         {
-            // Without a change the counter does not come out.
+            // Without a change, the counter must not appear.
             if (field == value) return;
             field = value;
             CountAnew();
         }
     }
 
-    // From a pause on, and after the run, its coins are in the balance already; only what is still pending comes on top.
+    // Pending coins come on top of the balance. They are moved into it when the run is paused or ends, and when the rider is caught.
     int Coins => SaveGameManager.Coins + (Mission.Instance?.PendingCoinCount ?? 0) - OnTheirWay.Coins;
 
     int Tokens => SaveGameManager.Tokens + (Mission.Instance?.PendingTokenCount ?? 0) - OnTheirWay.Tokens;
@@ -103,12 +104,12 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
         addedCoinsContainer?.SetActive(false);
     }
 
-    /// <summary>After a photo it comes out anew.</summary>
+    /// <summary>Sets the counter back to hidden, so that it appears again after a photo.</summary>
     protected override void OnHiding() => Go(State.Hidden);
 
     protected override void OnUpdate()
     {
-        // Beside the result there are parcels, of which no ride tells.
+        // Parcels beside the result bring coins, too, and no mission reports those.
         if (ShouldCycle) CountAnew();
         if (BlockAutoShow && !ShouldCycle && !KeepsToTokens) m_stateMachine.SetState(State.Hidden, false);
         m_stateMachine.UpdateState();

@@ -1,11 +1,11 @@
 namespace Vornhale.Gui;
 
-/// <summary>How far the run has come.</summary>
+/// <summary>Shows how far the rider has come in this run.</summary>
 public sealed class GUIPiece_GameDistance : GUIPiece
 {
     public Label? distanceText, unitsText;
 
-    /// <summary>Between the figures and the word behind them.</summary>
+    /// <summary>Gap between the number and the word after it.</summary>
     public float unitsGap = 25;
 
     int m_lastDistance;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The name of the event that is being ridden, and at first its rule.</summary>
+/// <summary>Shows the name of the event during its run, and at first also its rule.</summary>
 public sealed class GUIPiece_GameEvent : GUIPiece
 {
     public Sprite? iconSprite;

@@ -2,18 +2,20 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Tells newcomers which key makes them jump, get up and climb. Whoever has made the move, or looked on for long enough, is never told
-/// again.</summary>
+/// <summary>
+/// Shows newcomers which key makes the rider jump, get up, break free, climb and soar. Each hint stops for good after the first jump, the first flight or a few
+/// taps; the one about jumping also after a few seconds.
+/// </summary>
 public sealed class GUIPiece_GameHint : GUIPiece
 {
     public sealed class Move
     {
         public GUITransition? transition;
 
-        /// <summary>Goes down and up as the key wants to be pressed.</summary>
+        /// <summary>The picture of the key. It moves the way the player should press it.</summary>
         public SceneObject? key;
 
-        /// <summary>Keys to the left of its middle, the text to the right. It is moved so that the keys begin at the left.</summary>
+        /// <summary>Holds the keys on its left and the text on its right. It is moved so that the keys always begin at the same place.</summary>
         public SceneObject? row;
         public float keysWidth, padWidth;
 
@@ -23,30 +25,30 @@ public sealed class GUIPiece_GameHint : GUIPiece
         /// <summary>Shown while a game pad is connected: to the left of the keys, or in their place.</summary>
         public SceneObject? padSign;
 
-        /// <summary>Part of each second for which the key stays down.</summary>
+        /// <summary>Share of the time for which the key is shown pressed.</summary>
         public float pressedPart = 0.25f;
     }
 
     const string KnownMovesKey = "known_moves";
     const float KeyTravel = -14;
 
-    // As they are remembered; flips and tricks have lessons of their own.
+    // The numbers under which the moves are remembered. Flips and tricks have none, as they have lessons of their own.
     const int JumpNumber = 0, GetUpNumber = 3, ClimbNumber = 4, SoarNumber = 5, BreakFreeNumber = 6;
 
     public Move? jump;
     public float firstDelay = 1, delayBetween = 2.5f, longestTime = 6;
 
-    /// <summary>For whoever lies in the snow, until he has tapped himself up once.</summary>
+    /// <summary>For a rider who lies in the snow, until the player has tapped the key <see cref="tapsToLearn"/> times during a single fall.</summary>
     public Move? getUp;
 
-    /// <summary>For whoever is stuck head first, or sits in a block of ice.</summary>
+    /// <summary>For a rider who is stuck head first, or in a block of ice.</summary>
     public Move? breakFree;
     public int tapsToLearn = 3;
 
-    /// <summary>For whoever flies on the jetpack, the first time.</summary>
+    /// <summary>For the first flight on the jetpack.</summary>
     public Move? climb;
 
-    /// <summary>The same for mounts that fly where their nose points.</summary>
+    /// <summary>For the first flight on a mount that flies where its nose points.</summary>
     public Move? soar;
     public float climbToLearn = 0.6f;
 
@@ -54,7 +56,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
     float m_time, m_pressedTime;
     bool m_wasPressed;
 
-    /// <summary>What his present body is told; the other moves wait.</summary>
+    /// <summary>The move for the rider's present body, or null. While there is one, the hint about jumping waits.</summary>
     Move? m_own;
 
     protected override void OnShowing()
@@ -69,7 +71,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
     {
         if (UpdateOwnMove() || jump is not { } move || IsKnown(JumpNumber) || Player.Instance is not { } player) return;
 
-        // A dare may forbid it. The sign comes back when the dare is over.
+        // A dare may forbid jumping. The hint comes back when the dare is over.
         if (Mission.Instance is Mission_MultiplayerChallengeAttack { ActiveChallenge: not null })
         {
             move.transition?.Hide();
@@ -77,7 +79,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
             return;
         }
 
-        // In the air nobody begins to read.
+        // The hint only begins while the rider is on skis or a mount, not when he is rolled up in snow or has been caught.
         var before = m_time;
         if (before < 0 && player is not Player_Skier) return;
         m_time += Time.Delta;
@@ -127,20 +129,20 @@ public sealed class GUIPiece_GameHint : GUIPiece
         }
         if (own is null) return false;
 
-        // Asked of the keys, not of the body: not every body passes on what the fingers do.
+        // Looks at the key itself, not at the rider's LiftInput, which some of his states ignore.
         var isPressed = GUIScreen_Game.IsJumpHeld;
         if (isPressed && !m_wasPressed) m_taps++;
         if (isPressed) m_pressedTime += Time.Delta;
         m_wasPressed = isPressed;
         m_time += Time.Delta;
 
-        // Getting up wants the key as quick as the fingers should be.
+        // For moves that need taps, the key moves as quickly as the fingers should.
         ShowKey(own, WantsTaps(own) ? m_time * 4 : m_time);
         if (!WantsTaps(own) && (m_pressedTime > climbToLearn || m_time > longestTime)) own.transition?.Hide();
         return true;
     }
 
-    /// <summary>Others keep clear of its corner meanwhile.</summary>
+    /// <summary>Whether a hint is visible. Other panels then keep clear of its corner.</summary>
     public bool IsShowingHint => IsShowing && (IsSeen(jump) || IsSeen(getUp) || IsSeen(breakFree) || IsSeen(climb) || IsSeen(soar));
 
     static bool IsSeen(Move? move) => move?.transition is { IsHidden: false };

@@ -1,21 +1,21 @@
 namespace Vornhale.Gui;
 
-// The score to beat, once it comes near.
+// The score to beat, which is announced when the rider comes near it.
 public sealed partial class GUIPiece_GameNotification
 {
     enum TargetState { Idle = 0, ShowingTargetScore = 1, ShowingTargetScoreComplete = 2, HidingTargetScore = 3 }
 
-    /// <summary>Follows whether the event's banner shows.</summary>
+    /// <summary>Shown while the event's banner is shown.</summary>
     public GUITransition? eventTransition;
     public GUIElement_GameTargetScore? targetScoreElement;
     public GUITransition? targetScoreTransition;
 
-    /// <summary>Seconds before it is reached at which a score is announced, and at which it counts as close.</summary>
+    /// <summary>When a score to beat is announced, and when it counts as close: in seconds before the rider reaches it.</summary>
     public float targetScorePreviewAdvanceTime = 40, targetScoreCloseAdvanceTime = 10;
     public float targetScoreMinShowDuration = 2, targetScoreCompleteShowDuration = 2;
     public float targetScoreInitialDelay = 3;
 
-    /// <summary>The seconds from which the pace is reckoned, and the samples in them.</summary>
+    /// <summary>Seconds over which the rider's pace is measured, and the number of samples taken in that time.</summary>
     public float scoreHistoryWindowLength = 10;
     public int scoreHistorySampleCount = 5;
 
@@ -66,7 +66,7 @@ public sealed partial class GUIPiece_GameNotification
         (m_targetState, m_targetStateStart, m_target, m_hasShownTarget) = (TargetState.Idle, 0, null, false);
         m_initialDelay = targetScoreInitialDelay;
 
-        // After a photo or a rescue he goes on at his pace. Begun anew, all of his score would seem to come in two seconds.
+        // After a photo or a rescue the rider goes on at the same pace, so the samples taken so far are kept.
         if (m_scoreHistory.Count == 0) m_nextSampleTime = Time.Now;
     }
 
@@ -117,7 +117,7 @@ public sealed partial class GUIPiece_GameNotification
         threatAdjustmentTransition?.SetVisible(state != TargetState.Idle, snap: false);
     }
 
-    /// <summary>Whether the target is reached within so many seconds, if the rider goes on as he does.</summary>
+    /// <summary>Whether the rider will reach the target within this many seconds at his present pace.</summary>
     bool IsWithin(float seconds)
     {
         if (m_target is null || m_scoreHistory.Count < 2) return false;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>How near the threat is, once it comes near.</summary>
+/// <summary>Shows how close the threat is, once it comes near, and the next score to beat.</summary>
 public sealed partial class GUIPiece_GameNotification : GUIPiece
 {
     enum ThreatState { None = 0, Alarm = 1, Far = 2 }
@@ -11,11 +11,13 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
     public SceneObject? threatScalePivot, threatAlarmPivot;
     public GUIThreatWidget[] threatWidgets = [];
 
-    /// <summary>The gap in metres.</summary>
+    /// <summary>The distance to the threat, in metres.</summary>
     public Label? threatDistanceLabel;
     public float threatShowDistance = 70, threatAlarmDistance = 50, threatHideDistance = 90;
 
-    /// <summary>Seconds for which the sign stays at least: what makes way for it shall not jump to and fro.</summary>
+    /// <summary>
+    /// The sign stays for at least this many seconds after the threat was last near, so that panels which make way for it do not jump to and fro.
+    /// </summary>
     public float threatStayDuration = 4;
     public float threatShakeAngle = 7, threatShakeOffset = 5;
     public FloatRange threatFarScale = new(0.8f, 1);
@@ -62,10 +64,10 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
             return;
         }
 
-        // Another may have taken over in the middle of the run.
+        // Another threat may have taken over in the middle of the run.
         if (!ReferenceEquals(threat, m_threat)) Initialise(threat);
 
-        // Without a rider there is nobody to warn, except before he has set off.
+        // Without a rider there is nobody to warn, unless he has not set off yet.
         var gap = Player.Instance is { } player ? player.Object.Position.X - threat.Object.Position.X
             : Mission.Instance is { CurrentDistance: 0 } ? -threat.Object.Position.X : float.MaxValue;
         gap = MathF.Max(0, gap);
@@ -97,7 +99,7 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
             if (!isMeant) continue;
             m_currentThreatWidget = widget;
 
-            // The last ride ended in an alarm.
+            // Begins without a glow, as the last ride may have ended in an alarm.
             if (widget.glow is { } glow) glow.Alpha = 0;
         }
     }

@@ -1,13 +1,13 @@
 namespace Vornhale.Gui;
 
-/// <summary>The pause button of a run. On the pause screen it stays and resumes.</summary>
+/// <summary>The pause button of a run. On the pause screen it stays, and resumes the run.</summary>
 public sealed class GUIPiece_GamePauseToggle : GUIPiece
 {
     public GUIButton? pauseButton, photoButton;
     public SceneObject? pauseButtonActiveObject;
     public GUITransition? photoButtonTransition;
 
-    /// <summary>An advert was shown a short while ago.</summary>
+    /// <summary>Whether a pause has shown an advert, so that the next one shows none. Forgotten after a while, and when this button is hidden.</summary>
     public bool isShowAD;
 
     protected override void OnCreated()
@@ -28,7 +28,7 @@ public sealed class GUIPiece_GamePauseToggle : GUIPiece
         var isPaused = Mission.Instance is { IsPaused: true };
         pauseButtonActiveObject?.SetActive(isPaused);
 
-        // During a lesson the button stays away.
+        // Hides the pause button and the photo button during a lesson.
         var isLesson = OrvikTutorialManager.isShow();
         pauseButton?.Object.Get<GUITransition>()?.SetVisible(!isLesson, false);
         photoButtonTransition?.SetVisible(!isPaused && !isLesson && Mission.Instance is { AllowPhotos: true }, false);

@@ -2,27 +2,29 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The boosters that can be used during a run.</summary>
+/// <summary>The bar with the boosters that can be used during a run.</summary>
 public sealed class GUIPiece_GameProp : GUIPiece
 {
-    /// <summary>What bears this name stays off the bar. Nothing on sale does: the magnet of the shop has another one.</summary>
+    /// <summary>An item with this name is left off the bar. No item has it: the magnet in the shop has another name.</summary>
     const string CoinMagnet = "Item_Booster_CoinMagnet";
 
     const float HintDelay = 10;
 
-    /// <summary>Seconds after a booster is used in which another press neither uses the next one nor opens the camera.</summary>
+    /// <summary>For this many seconds after a booster has been used, another press neither uses the next one nor opens the camera.</summary>
     const float DoubleClickTime = 1;
 
-    /// <summary>Seconds for which the key stays taken once a rocket has burnt out: players who hammer on it do not want the camera.</summary>
+    /// <summary>
+    /// Seconds for which the pad's booster button opens no camera once a rocket has burnt out: players who hammer on it do not want the camera.
+    /// </summary>
     const float HammerTime = 0.3f;
 
-    /// <summary>Seconds for which the icons shake when nothing could be used.</summary>
+    /// <summary>Seconds for which the icons wobble when a booster could not be used.</summary>
     const float RefusalTime = 0.5f;
 
-    /// <summary>Seconds of each leg of an icon's wobble, and how far it leans.</summary>
+    /// <summary>Seconds that a wobbling icon takes from upright to one side, and how many degrees it leans.</summary>
     public float duration = 0.08f, wobble = 8;
 
-    /// <summary>Where the bar stands while a goal shows its progress, and otherwise.</summary>
+    /// <summary>Position of the bar while a goal shows its progress, and at all other times.</summary>
     public Vector3 ShowPos, ShowUpPos;
     public GUIElementList? boosterList;
     public GUITransition? transition;
@@ -32,17 +34,17 @@ public sealed class GUIPiece_GameProp : GUIPiece
     bool m_hasSelectedBooster, m_hasShownHint;
     float m_restTimer, m_refusalTimer;
 
-    /// <summary>The player is paused or caught.</summary>
+    /// <summary>Whether the pause screen is open, or the screen for a rider who has been caught.</summary>
     public bool ShouldCycle => IsOpen<GUIScreen_GamePause>() || IsOpen<GUIScreen_GameDead>();
 
-    /// <summary>How many stand in the bar: one for each kind that he has. Not every ride has a bar.</summary>
+    /// <summary>How many kinds of boosters are on the bar; 0 if this ride has no bar.</summary>
     public int OwnedCount => IsShowing ? m_owned.Count : 0;
 
     public bool AutoGameStarted => Mission.Instance is { StartAutomatically: true };
 
     static bool IsOpen<T>() where T : GUIScreen => GUIScreen.Get<T>() is { IsOpen: true };
 
-    /// <summary>The boosters that a mission offers, in its order.</summary>
+    /// <summary>The boosters that the mission offers, in the mission's order.</summary>
     public static IEnumerable<Item_Booster> Offered =>
         (Mission.Instance?.startingBoosters ?? []).Where(static booster => !booster.Name.Equals(CoinMagnet, StringComparison.OrdinalIgnoreCase));
 
@@ -55,7 +57,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
 
     protected override void OnHiding() => CancelCall(ShowHint);
 
-    /// <summary>Uses a booster that was chosen.</summary>
+    /// <summary>Called when a booster has been chosen before the run. The player can then use no other from the bar until that one has ended.</summary>
     public void UseTarget(Item_Booster booster)
     {
         (m_hasSelectedBooster, m_restTimer) = (true, DoubleClickTime);
@@ -70,7 +72,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
         Refresh();
     }
 
-    /// <summary>Counts anew, shows what there is, and points out in a while of which there are most.</summary>
+    /// <summary>Counts the boosters again, shows those that the player has, and after a while points at the kind that the player has most of.</summary>
     public void Refresh()
     {
         m_owned.Clear();
@@ -100,7 +102,10 @@ public sealed class GUIPiece_GameProp : GUIPiece
         m_hasShownHint = true;
     }
 
-    /// <summary>Uses the booster of which there are most, by key or pad. False when there is none, and the key is free for something else.</summary>
+    /// <summary>
+    /// Called for a key or a button of the pad: uses the booster that the player has most of. Returns false if none can be used now, so that the key can do
+    /// something else.
+    /// </summary>
     public bool UseMostOwned()
     {
         if (!IsShowing) return false;
@@ -126,7 +131,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
         Refresh();
     }
 
-    /// <summary>False when it could not help him now, and is still his.</summary>
+    /// <summary>Uses a booster. If it could not help the rider now, returns false, and the player keeps it.</summary>
     public bool UseBooster(Item_Booster booster)
     {
         // Before a run has begun, the booster is kept for its start.
@@ -154,7 +159,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
             return;
         }
 
-        // What was used has ended.
+        // The booster that was used has ended.
         if (m_hasSelectedBooster && m_restTimer <= 0 && Item_Booster.Instance is null)
         {
             m_hasSelectedBooster = false;
@@ -167,14 +172,16 @@ public sealed class GUIPiece_GameProp : GUIPiece
         Wobble(m_refusalTimer > 0 || Get<GUIPiece_GameNotification>() is { threatVisibleTransition.IsShowing: true });
     }
 
-    /// <summary>Whether the bar may show: there is something to use, and nothing else is in its place. After a pause a lesson still is.</summary>
+    /// <summary>
+    /// Whether the bar can be shown: the player has a booster, and nothing else needs its place, such as a lesson that comes back after a pause.
+    /// </summary>
     bool HasRoom() => m_most is not null && !ShouldCycle && !OrvikTutorialManager.isShow()
         && Get<GUIPiece_GameChallengeList>() is not { IsShowingList: true } && Get<GUIPiece_GameBooster>() is not { IsShowing: true }
         && Get<GUIPiece_GameHint>() is not { IsShowingHint: true } && Get<GUIPiece_GameNetPoints>() is not { IsShowing: true }
         && !IsOpen<GUIScreen_GameRestart>() && !IsOpen<GUIScreen_GamePhoto>() && !IsOpen<GUIScreen_GameLoad>() && !IsOpen<GUIScreen_HubShop>()
             && !IsOpen<GUIScreen_HubMainMissions>();
 
-    /// <summary>Lets the icons wobble when the threat is close, or when nothing could be used.</summary>
+    /// <summary>Makes the icons wobble if the threat is close or a booster could not be used. Otherwise keeps them upright.</summary>
     void Wobble(bool isAlarmed)
     {
         var lean = isAlarmed && duration > 0 ? wobble * MathF.Sin(Time.RealNow * MathF.PI / duration / 2) : 0;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The combo behind its glass.
+// The combo and its gauge, behind glass that breaks when the combo is lost.
 public sealed partial class GUIPiece_GameScore
 {
     public GUITransition? comboTransition;
@@ -11,7 +11,7 @@ public sealed partial class GUIPiece_GameScore
     /// <summary>Pulses when the combo can rise no further.</summary>
     public Label? comboMaxLabel;
 
-    /// <summary>One for each step that the gauge can show; pictures among them scroll their texture.</summary>
+    /// <summary>The fillings of the gauge, one for each step. Only the current one is visible; if it is a picture, its texture scrolls.</summary>
     public Widget[] comboFillRenderers = [];
     public Vector2Range comboFillScrollSpeed;
     public Texture? easyComboFillTexture, hardComboFillTexture;
@@ -109,7 +109,7 @@ public sealed partial class GUIPiece_GameScore
         if (comboTransition is not null) comboTransition.Object.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>The extra that starts a run with the highest combo.</summary>
+    /// <summary>Starts a run with the combo at its cap, if the player has that extra.</summary>
     public void SetVideoBufferComboMax(bool hasBuffer)
     {
         if (!hasBuffer || StuntManager.Instance is not { } stunts) return;

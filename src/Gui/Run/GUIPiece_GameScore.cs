@@ -10,7 +10,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
     public Label? pointsLabel;
     public Colour pointsLabelHighlightColour = Colour.White;
 
-    /// <summary>Moves the points aside on hard difficulty, where a sign stands beside them.</summary>
+    /// <summary>How far the points move aside on hard difficulty, where a sign is shown beside them.</summary>
     public int pointsLabelDifficultyOffset = -50;
     public Sprite? difficultySprite;
 
@@ -24,7 +24,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
     public GUITransition? timeTransition;
     public Label? timeLabel;
 
-    /// <summary>While somebody speaks, no stunt is announced.</summary>
+    /// <summary>Set while somebody speaks, so that no stunt is announced.</summary>
     public static bool SuppressStyleText { get; set; }
 
     PoolList<GUIGameScoreStunt>? m_stunts;
@@ -90,7 +90,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
             _ => (pointsLabel, score),
         };
 
-        // The score moves with every metre; a text is made only when its figures change.
+        // The score changes with every metre, but its text is only rewritten when its figures change.
         if (shown != m_shownScore || label != m_shownIn) label?.Write($"{shown:N0}");
         (m_shownScore, m_shownIn) = (shown, label);
         if (highlight) HighlightScore();
@@ -113,7 +113,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
     {
         combo = Math.Max(1, combo);
 
-        // The gauge counts on, also where there is no room for a name.
+        // The combo gauge is updated even if there is no room for the stunt's name.
         if (IsShowing) UpdateCombo(combo);
         if (SuppressStyleText || !IsShowing || m_stunts is not { IsFull: false } stunts || Mission.Instance is { IsPaused: true })
         {
@@ -134,11 +134,11 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
         for (var i = 0; i < stunts.Count; i++) stunts[i].AnimateMoveUp(stuntSpacing);
         if (stunts.Count == 0) return;
 
-        // When stunts queue up, only the last may take its time.
+        // Keeps the next stunt short if others are waiting behind it.
         if (stunts.Count > 1) stunts[0].ShortAndSweet = true;
         stunts[0].AnimateAddPoints();
     }
 
-    /// <summary>Adds at once whatever is still being counted.</summary>
+    /// <summary>Adds all points that are still being counted to the score at once.</summary>
     public void FinishCounting() => m_stunts?.DespawnAll();
 }

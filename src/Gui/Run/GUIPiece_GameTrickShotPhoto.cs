@@ -10,23 +10,23 @@ public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
     /// <summary>Moves, grows and spins the card.</summary>
     public SceneObject? photoPivot;
 
-    /// <summary>Rocks the card gently while it is switched on.</summary>
+    /// <summary>Rocks the card gently once it has arrived.</summary>
     public HoverRotate? photoHover;
     public Picture? photo;
 
-    /// <summary>Light that the fresh photo throws back for a moment.</summary>
+    /// <summary>Light that gleams on the fresh photo for a moment.</summary>
     public GUITransition? gleam;
 
-    /// <summary>Where the card stands, small and large, and where it goes.</summary>
+    /// <summary>Where a small card and a large one are shown, and where the card flies when it is put away.</summary>
     public SceneObject? photoShowNodeSmall, photoShowNodeLarge, photoHideNode;
     public float photoShowTransitionDuration = 0.5f, photoShowHoldDurationSmall = 1, photoHideTransitionDuration = 0.5f;
     public float photoShowScaleSmall = 0.35f, photoShowScaleLarge = 0.8f, photoHideScale = 0.1f;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>How fast the card spins as it is put away, in degrees per second.</summary>
     public FloatRange photoSpinSpeed;
     public Sound? photoHideSound;
 
-    /// <summary>The depth of its panel. In the middle of a ride the card passes behind the display.</summary>
+    /// <summary>Depths of the panel for a small card and a large one. A small card is shown in the middle of a ride, and passes behind the display.</summary>
     public int depthSmall, depthLarge;
 
     int m_photoId = NoPhoto;
@@ -79,7 +79,7 @@ public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
 
     protected override void OnUpdate()
     {
-        // The photo makes way for the hint how to get up.
+        // The photo makes way for hints about keys, such as how to get up.
         if (GUIScreenManager.CurrentScreen is GUIScreen_Game && GUIPiece.Get<GUIPiece_GameHint>() is { IsShowingHint: true }) HidePhoto();
         if (m_isPuttingAway && photoPivot is not null) photoPivot.LocalRotation = Rotations.AboutZ(m_spinSpeed * (Time.RealNow - m_spinStart));
     }

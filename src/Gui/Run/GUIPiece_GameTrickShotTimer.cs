@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The ring that closes round the rider while a photo is on offer, and stays until it is taken.</summary>
+/// <summary>The ring that closes round the rider while a photo is on offer, and stays until the photo has been taken.</summary>
 public sealed class GUIPiece_GameTrickShotTimer : GUIPiece
 {
     public Sprite? timerFillSprite;
     public SceneObject? followPlayerPivot;
     public Widget? alphaWidget;
 
-    /// <summary>Of no effect: the ring becomes fully visible.</summary>
+    /// <summary>Has no effect: the ring becomes fully visible.</summary>
     public float maxAlpha = 0.25f;
     public EaseKind alphaEaseType = EaseKind.QuadOut;
     public SceneObject? scaleNode;

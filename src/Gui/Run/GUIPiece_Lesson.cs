@@ -1,7 +1,9 @@
 namespace Vornhale.Gui;
 
-/// <summary>The sign of a lesson in the first ride. On a pause it would lie on the buttons, in the camera on the picture, so
-/// it stands aside until the ride goes on.</summary>
+/// <summary>
+/// The sign of a lesson on the first course. It is hidden on the pause screen, where it would cover the buttons, and on the photo screen, where it would cover
+/// the view.
+/// </summary>
 public abstract class GUIPiece_Lesson : GUIPiece
 {
     bool m_isAside;

@@ -10,16 +10,16 @@ public sealed class GUIPiece_OrvikTutorialHand : GUIPiece_Lesson
 
     public Picture? backgroundTexture;
 
-    /// <summary>Follows the rider.</summary>
+    /// <summary>The arc, which follows the rider.</summary>
     public SceneObject? arcNode;
     public Sprite? arc;
     public SceneObject? knob;
     public float arcRadius = 300;
 
-    /// <summary>Goes down and up by itself until it is held.</summary>
+    /// <summary>The key, which goes down and up by itself until the player holds it.</summary>
     public SceneObject? key;
 
-    /// <summary>Stands on the key, and is thrown off when it comes up.</summary>
+    /// <summary>The figure that stands on the key, and is thrown off when the flip is done.</summary>
     public SceneObject? holder;
     public Sound? freezeSound, doneSound;
 
@@ -58,7 +58,7 @@ public sealed class GUIPiece_OrvikTutorialHand : GUIPiece_Lesson
         Tween.LocalRotation(holder, new Vector3(0, 0, -500), 0.5f);
     }
 
-    // Music and wind sink to a heartbeat.
+    // Muffles the music until it sounds like a heartbeat, and turns the world's sounds down.
     void Hush(bool isQuiet)
     {
         if (SoundManager.Instance is not { } sounds) return;
@@ -76,7 +76,7 @@ public sealed class GUIPiece_OrvikTutorialHand : GUIPiece_Lesson
         var (sin, cos) = MathF.SinCos(share * MathF.Tau);
         if (knob is not null) knob.LocalPosition = new Vector3(-sin, cos, 0) * arcRadius;
 
-        // Shown to whoever does nothing: two thirds down, one third up.
+        // While time stands still, the key shows the player what to do: two thirds of the time down, one third up.
         var isDown = Time.Scale > 0 || Time.RealNow % 1.5f < 1;
         if (key is not null) key.LocalPosition = new Vector3(0, isDown ? KeyTravel : 0, 0);
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The lesson of the tricks: four arrows, and the rider, small, who does one again and again, though time stands still.</summary>
+/// <summary>The lesson of the tricks: four arrows, and a small rider who does a trick again and again, even while time stands still.</summary>
 public sealed class GUIPiece_OrvikTutorialTrick : GUIPiece_Lesson
 {
     const float TrickTime = 0.5f;
@@ -27,7 +27,7 @@ public sealed class GUIPiece_OrvikTutorialTrick : GUIPiece_Lesson
         Object.SetActive(false);
     }
 
-    /// <summary>Told by the clip of the one who shows it.</summary>
+    /// <summary>Called by the small rider's animation clip when a trick begins.</summary>
     public void StartTrick()
     {
         TimeBeginAction = Time.RealNow;
@@ -43,7 +43,7 @@ public sealed class GUIPiece_OrvikTutorialTrick : GUIPiece_Lesson
     }
 }
 
-/// <summary>What the small rider needs wherever he shows something.</summary>
+/// <summary>Code shared by the lessons in which a small rider shows something.</summary>
 static class Demonstration
 {
     const string Background = "Texture/gui_window_orvik_tutorial";
@@ -53,7 +53,7 @@ static class Demonstration
         if (background is not null) background.texture = AssetStore.Load<Texture>(Background);
         skier?.Get<ModelRenderer>()?.SetBool("snowboard", true);
 
-        // His board hangs somewhere below, wherever his figure has its feet.
+        // Searches everything below this node in the hierarchy, as the board is attached to the feet of the rider's figure.
         return boardNode?.FindBelow("snowboard");
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The lesson of the wind: the rider, small, lies flat on it.</summary>
+/// <summary>The lesson of the wind: a small rider shows how to lie flat in the air and let the wind carry him.</summary>
 public sealed class GUIPiece_OrvikTutorialWind : GUIPiece_Lesson
 {
     public SceneObject? skier, boardNode, circleParticle, ellipParticle;
@@ -17,7 +17,7 @@ public sealed class GUIPiece_OrvikTutorialWind : GUIPiece_Lesson
         base.OnCreated();
         (particleSystem, ellipsoidParticle) = (circleParticle?.Get<ParticleSystem>(), ellipParticle?.Get<ParticleSystem>());
 
-        // It blows on while time stands.
+        // The wind blows on while time stands still.
         if (particleSystem is not null) particleSystem.realTime = true;
         if (ellipsoidParticle is not null) ellipsoidParticle.realTime = true;
     }

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The framing of the run: looks ahead along the rider's flight, and blends the location's presets by height and threat.
+// The camera during a run. It looks ahead along the rider's flight, and blends the location's presets by his height above the ground and his distance from the
+// hunter.
 public sealed partial class GUIScreen_Game
 {
     public EaseKind cameraEaseType = EaseKind.SineInOut;
@@ -12,40 +13,55 @@ public sealed partial class GUIScreen_Game
     public FloatRange aspectRatioRange = new(4 / 3f, 16 / 9f);
     public FloatRange zoomRatioRange = new(1, 0.85f);
 
-    /// <summary>Part of the window's height that stays free below the track under the rider.</summary>
+    /// <summary>Fraction of the window's height that stays free below the track under the rider.</summary>
     public float lowestPointInView = 0.2f;
 
-    /// <summary>On steep slopes the track ahead stays in view, too: as far as this part of the window's width, by this part of its height.</summary>
+    /// <summary>
+    /// The point of the track ahead that stays in view on steep slopes: how far ahead of the rider, as a fraction of the window's width, and how far above the
+    /// lower edge, as a fraction of its height.
+    /// </summary>
     public float slopeAhead = 0.53f, lowestSlopeInView = 0.06f;
 
-    /// <summary>Part of the window's width that stays free behind a team, so that there is more before its front.</summary>
+    /// <summary>Least fraction of the window's width that stays free behind a team, so that there is more in front of it.</summary>
     public float leastBehindTeam = 0.15f;
 
-    /// <summary>For each animal of a team, the slope is kept in view so much further before its front.</summary>
+    /// <summary>How much further ahead the slope is kept in view, for each animal of a team.</summary>
     public float aheadOfTeam = 14;
 
-    /// <summary>How high in the window the framed point may go for that; from there on the camera backs off.</summary>
+    /// <summary>
+    /// To keep the slope in view, the framed point may be as high as this fraction of the window's height. If that is not enough, the camera backs off, at most
+    /// to the distance in the second value.
+    /// </summary>
     public float highestCentre = 0.74f, furthestDistance = 121;
 
-    /// <summary>Where the ground ahead is level he goes no higher in the window than this, and on slopes of so much a unit as high as ever.</summary>
+    /// <summary>
+    /// Where the ground ahead is level, the rider is no higher in the window than the first value. The steeper it falls, the higher he may be; if it falls by
+    /// the second value per unit, this no longer limits him.
+    /// </summary>
     public float centreOnLevel = 0.47f, fallOfSlopes = 0.3f;
 
-    /// <summary>A hunter so close behind him is seen, too, however steep it is: for that the camera goes as far away as this. It begins to so many units
-    /// earlier.</summary>
+    /// <summary>
+    /// A hunter is kept in view, however steep the slope, once it is this close behind the rider. The second value is how many units earlier the camera begins
+    /// to back off, the third is how far away it may go.
+    /// </summary>
     public float hunterInView = 28, hunterComing = 10, furthestForHunter = 200;
 
-    /// <summary>Part of the picture's height above the hunter's face.</summary>
+    /// <summary>Fraction of the window's height that stays free above the hunter's face.</summary>
     public float aboveHunter = 0.07f;
 
-    /// <summary>Whoever flies sees the snow on which he will come down, at the latest so many seconds before.</summary>
+    /// <summary>The snow on which a flying rider will land is in view at least this many seconds before he touches it.</summary>
     public float landingAhead = 1.5f;
 
-    /// <summary>For that he goes as far back and as high up in the window as this, and the camera as far away; the place keeps off the window's
-    /// edges.</summary>
+    /// <summary>
+    /// Limits for keeping the landing place in view. The rider may be this far back and this high up in the window, the camera this far away, and the landing
+    /// place this low and this far ahead in the window.
+    /// </summary>
     public float leastBehindFlight = 0.2f, highestInFlight = 0.78f, furthestInFlight = 160, lowestLanding = 0.07f, furthestLanding = 0.94f;
 
-    /// <summary>While somebody who has been caught is offered help, he is seen at least so far up and so far to the side: the rest belongs to the
-    /// window.</summary>
+    /// <summary>
+    /// While a caught rider is offered a second chance, he is kept at least this far to the left and this far up in the window. The rest of the window belongs
+    /// to the offer.
+    /// </summary>
     public Vector2 caughtCentre = new(0.36f, 0.77f);
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
 
@@ -57,7 +73,7 @@ public sealed partial class GUIScreen_Game
     CameraTarget? m_overrideCameraTarget;
     readonly CameraTargetSettings m_groundTargetSettings = new(), m_airTargetSettings = new();
 
-    /// <summary>Keeps the view where it was when the player's body is swapped or moved at once; it then glides over.</summary>
+    /// <summary>Keeps the view where it was when the rider's body is swapped or suddenly moved. From there, the view glides to the new place.</summary>
     public void AddPlayerChangeOffset(Vector3 offset) => m_playerChangeOffset -= offset;
 
     public void SnapNextCameraUpdate() => m_snapNextCameraUpdate = true;
@@ -75,7 +91,7 @@ public sealed partial class GUIScreen_Game
         m_cameraSettings = Location.Instance?.environmentSettings.cameraSettings;
         if (m_cameraSettings is null || Mission.Instance is not { } mission) return false;
 
-        // Asked a second time within a frame, as when the world is shifted, the view stays where it is.
+        // MainCamera.Snap calls this once more within a frame, with a deltaTime of 0. No time passes for the view then.
         var gameSeconds = deltaTime > 0 ? Time.Delta : 0;
         MeasureHeightAhead(m_cameraSettings, gameSeconds);
         UpdateFilteredTarget(m_cameraSettings, mission, deltaTime, gameSeconds);
@@ -97,7 +113,10 @@ public sealed partial class GUIScreen_Game
         return true;
     }
 
-    /// <summary>Flies ahead of the rider, slides along whatever ground is met, and measures the drop below the end of that path.</summary>
+    /// <summary>
+    /// Lets a point fly ahead of the rider and slide along whatever ground it meets. Measures the drop from halfway between the rider and this point to the
+    /// ground below the point.
+    /// </summary>
     void MeasureHeightAhead(CameraSettings settings, float gameSeconds)
     {
         var start = Player.Instance?.LookAtPos ?? MainCamera.Instance?.Object.Position ?? Vector3.Zero;
@@ -141,7 +160,7 @@ public sealed partial class GUIScreen_Game
         var aspect = MainCamera.Instance?.Camera?.Aspect ?? 1;
         m_cameraTarget.offset.Z *= zoomRatioRange.GetValue(aspectRatioRange.GetNormalisedValue(aspect));
 
-        // A narrow window shows as much of the slope, and more above and below it.
+        // A narrow window shows at least as much of the slope, and more above and below it.
         m_cameraTarget.fovScale *= MathF.Max(1, aspectRatioRange.min / aspect);
         m_cameraTarget.pos.Z = 0;
         if (Player.Instance is { } rider)
@@ -156,7 +175,7 @@ public sealed partial class GUIScreen_Game
             if (Threat.Instance is { } hunter) MakeRoomFor(hunter, rider);
             if (rider.Followers.Count > 0) MakeRoomAhead(rider.Object.Position.X - m_cameraTarget.pos.X, aspect);
 
-            // A window higher than wide has room for both.
+            // Only in wide windows: one that is taller than wide has room for both the rider and the offer.
             if (aspect > 1 && Get<GUIScreen_GameDead>() is { IsOpen: true, secondChanceTransition.IsShowing: true })
                 m_cameraTarget.centre = new Vector2(MathF.Min(m_cameraTarget.centre.X, caughtCentre.X), MathF.Max(m_cameraTarget.centre.Y, caughtCentre.Y));
         }
@@ -172,7 +191,9 @@ public sealed partial class GUIScreen_Game
         m_filteredCameraTarget.zoom = Approach(m_filteredCameraTarget.zoom, m_cameraTarget.zoom, zoomFilter * deltaTime);
     }
 
-    /// <summary>The snow below him. Before a team, which fills the picture by itself, it is the snow further on.</summary>
+    /// <summary>
+    /// Finds the height to keep in view: that of the snow below the rider. With a team, which fills the window by itself, it is that of the snow ahead.
+    /// </summary>
     bool FindLowestPoint(Player player, out float height)
     {
         height = player.Object.Position.Y;
@@ -183,11 +204,12 @@ public sealed partial class GUIScreen_Game
         return true;
     }
 
-    /// <summary>Units from the top to the bottom of the picture, for each unit that the camera stands away.</summary>
+    /// <summary>How many units the window shows from top to bottom, for each unit of the camera's distance.</summary>
     float HeightPerDistance => 2 * MathF.Tan((MainCamera.Instance?.defaultFOV ?? 0) * m_cameraTarget.fovScale * MathF.PI / 360);
 
-    /// <summary>On steep slopes a hunter at his heels is higher than the window: the camera backs off, and shows as much as before of what lies
-    /// below.</summary>
+    /// <summary>
+    /// Backs the camera off on steep slopes, where a hunter at the rider's heels would be above the window's edge. What lies below stays in view as before.
+    /// </summary>
     void MakeRoomFor(Threat hunter, Player rider)
     {
         var lead = rider.Object.Position.X - hunter.Object.Position.X;
@@ -204,14 +226,14 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.centre.Y = below / height;
     }
 
-    /// <param name="lead">How far the front of the team runs before the framed point.</param>
+    /// <param name="lead">How far the front of the team is ahead of the framed point.</param>
     void MakeRoomAhead(float lead, float aspect)
     {
         var part = lead / (-m_cameraTarget.offset.Z * HeightPerDistance * aspect);
         m_cameraTarget.centre.X = MathF.Min(m_cameraTarget.centre.X, MathF.Max(leastBehindTeam, m_cameraTarget.centre.X - part));
     }
 
-    /// <summary>Backs off until the place where he will come down is in view, too: the snow right below him says little of what lies there.</summary>
+    /// <summary>Backs the camera off until the place where the rider will land is in view, too, as the snow right below him says little about it.</summary>
     void KeepLandingInView(Player rider, float aspect)
     {
         var landing = FindLanding(rider);
@@ -219,7 +241,7 @@ public sealed partial class GUIScreen_Game
         if (heightPerDistance == 0) return;
         var highest = highestInFlight + MatchOffset.Y;
 
-        // Further left, in a window higher than wide, he would be behind the hunter's sign.
+        // In a window taller than wide, he is not moved further left, where he would be behind the hunter's sign.
         var left = MathF.Min(m_cameraTarget.centre.X, aspect < 1 ? 1 : leastBehindFlight);
         var nearest = -m_cameraTarget.offset.Z;
         var wanted = MathF.Max(drop / (highest - lowestLanding), lead / ((furthestLanding - left) * aspect)) / heightPerDistance;
@@ -232,12 +254,14 @@ public sealed partial class GUIScreen_Game
             MathF.Max(centre.Y, MathF.Min(highest, lowestLanding + drop / height)));
     }
 
-    /// <summary>Moves the rider down in the picture where the ground ahead is level: there is nothing below that one has to see, and more above.</summary>
-    /// <param name="fall">Of the ground ahead, a unit.</param>
+    /// <summary>Moves the rider down in the window where the ground ahead is level: there is nothing to see below, and more above.</summary>
+    /// <param name="fall">How far the ground ahead falls with each unit.</param>
     void LookUp(float fall) =>
         m_cameraTarget.centre.Y = MathUtils.Lerp(MathF.Min(m_cameraTarget.centre.Y, centreOnLevel), m_cameraTarget.centre.Y, fall / fallOfSlopes);
 
-    /// <summary>The place where he meets the snow, or the snow below the place that he reaches in the time given.</summary>
+    /// <summary>
+    /// Where the rider will meet the snow or, if that takes longer than <see cref="landingAhead"/>, the snow below the place he has reached by then.
+    /// </summary>
     Vector2 FindLanding(Player rider)
     {
         const int steps = 12;
@@ -305,7 +329,7 @@ public sealed partial class GUIScreen_Game
         else m_groundTargetSettings.centre += MatchOffset;
     }
 
-    /// <summary>Room for what hangs from the upper edge in a match.</summary>
+    /// <summary>Moves the rider down in the window during a match, to make room for what hangs from the upper edge.</summary>
     Vector2 MatchOffset => GUIPiece.Get<GUIPiece_GameNetChallenge>() is { IsShowing: true } ? multiplayerChallengeCameraCentreOffset
         : GUIPiece.Get<GUIPiece_GameNetPoints>() is { IsShowing: true } ? multiplayerScoresOnlyCameraCentreOffset : Vector2.Zero;
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// The controls while a powerup has reversed them: the jump key works when it is let go, and tricks go the other way round.
+// The controls while a powerup has reversed them: the jump key counts as held while it is not, and tricks go the other way round.
 public sealed partial class GUIScreen_Game
 {
     void StartTrick(Player player, Player.TrickDirection direction)

@@ -1,9 +1,9 @@
 namespace Vornhale.Gui;
 
-// Whether anybody rides at all: luck alone carries a sleeper far.
+// Whether anybody is playing at all: luck alone carries an idle rider far.
 public sealed partial class GUIScreen_Game
 {
-    /// <summary>Since he set out, somebody has jumped, tried a trick, or used what was at hand.</summary>
+    /// <summary>Whether, since the rider set out, anybody has jumped, tried a trick, or used a booster.</summary>
     public bool HasSteered { get; private set; }
 
     void FollowHands(bool follow)

@@ -3,16 +3,19 @@ namespace Vornhale.Gui;
 // What the jump key means while something is being taught.
 public sealed partial class GUIScreen_Game
 {
-    /// <summary>Seconds in which a tap does not count as an answer: whoever taps on as before has not seen the sign yet.</summary>
+    /// <summary>
+    /// For this many seconds after the sign of the trick lesson appears, a tap does not count as an answer: players who go on tapping as before have not seen
+    /// the sign yet.
+    /// </summary>
     const float ReadingTime = 1;
 
     bool m_wasJumpHeld, m_isJumpSpent, m_hasTrickBegun;
     float m_signTime = -1;
 
-    /// <summary>The lesson of the flip is on, whatever else may have shown up beside it.</summary>
+    /// <summary>Whether the sign of the flip lesson is showing, whatever else has appeared beside it.</summary>
     static bool IsFlipShown => GUIPiece.Get<GUIPiece_OrvikTutorialHand>() is { IsShowing: true };
 
-    /// <summary>Takes the jump key to the lesson that is on. Answers whether the rider hears of the key, too.</summary>
+    /// <summary>Passes the jump key on to the current lesson. Returns whether the key also counts as held for the rider.</summary>
     bool Teach(Player player, bool isHeld)
     {
         var isFresh = isHeld && !m_wasJumpHeld;
@@ -41,10 +44,10 @@ public sealed partial class GUIScreen_Game
         return isHeld && !m_isJumpSpent;
     }
 
-    /// <summary>The lesson of the flip: while the key is held he turns, and time goes on; let go, and both stand.</summary>
+    /// <summary>The flip lesson. While the key is held, the rider turns and time goes on; when it is let go, both stop.</summary>
     void ShowTutorialMessage(OrvikTutorialManager lessons, Player player, float jumpInput)
     {
-        // Whoever comes down early may hold on as well: on the snow there is nothing to turn, nor on a jetpack after he was caught.
+        // The lesson also ends if the rider lands early, even with the key held: he cannot turn on the snow, nor on a jetpack after he was caught.
         if (OrvikTutorialManager.Total_Rotate >= OrvikTutorialManager.FlipDone || player is not Player_Skier { Actor.OnGround: false })
         {
             m_isJumpSpent = jumpInput > 0;
@@ -64,8 +67,8 @@ public sealed partial class GUIScreen_Game
         }
     }
 
-    // The lesson of the tricks. Any direction does. Whoever only taps gets a trick as well, or he would be stuck; and after a pause time stands again, without
-    // the boosters that came back with it.
+    // The trick lesson. Any direction will do, and so will a mere tap, or some players would be stuck. After the game was paused, this stops time again, and
+    // hides the boosters that have come back on screen.
     void TeachTrick(OrvikTutorialManager lessons, Player player, bool isHeld, bool isFresh)
     {
         lessons.ShowTutorialMessage("", 100, true);

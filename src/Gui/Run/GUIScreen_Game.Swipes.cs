@@ -1,9 +1,10 @@
 namespace Vornhale.Gui;
 
-// A swipe of mouse or finger begins with the press that lets the rider jump. A quick hand is done before he has left the snow.
+// A swipe of mouse or finger begins with the press that makes the rider jump. A quick one is over before he has left the snow, so it waits until he is in the
+// air.
 public sealed partial class GUIScreen_Game
 {
-    /// <summary>Seconds for which a swipe waits for the air.</summary>
+    /// <summary>The longest a swipe waits for the rider to leave the snow, in seconds.</summary>
     const float SwipePatience = 0.35f;
 
     Player.TrickDirection m_swipe;

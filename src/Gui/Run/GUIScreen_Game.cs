@@ -1,13 +1,13 @@
 namespace Vornhale.Gui;
 
-/// <summary>Open while the player rides: turns input into riding and tricks, and frames the run (see the Camera part).</summary>
+/// <summary>The screen during a ride: turns input into jumps and tricks, and frames the run (see the Camera part).</summary>
 public sealed partial class GUIScreen_Game : GUIScreen
 {
     public SceneObject? multiplayerCommentatorPosition;
 
     bool m_hasPendingPause;
 
-    /// <summary>The last frame in which this screen, or one above it, listened to whoever rides.</summary>
+    /// <summary>The last frame in which this screen, or one above it, read the player's input.</summary>
     int m_lastHeard;
 
     public override SceneObject? CurrentCommentatorPosition =>
@@ -37,10 +37,10 @@ public sealed partial class GUIScreen_Game : GUIScreen
     {
         base.OnOpening();
 
-        // Below the offer for whoever was caught the view has followed him all the time, and now glides on.
+        // Jumps to the rider, unless the camera has been following him all along, as when he has just been offered a second chance: then it glides on.
         if (MainCamera.Instance?.IsGuidedBy(this) != true) SnapNextCameraUpdate();
 
-        // Whoever left the window before the ride began is not told again.
+        // Asks for a pause if the window lost the focus before the ride began, as nothing reports that again.
         m_hasPendingPause = !Runtime.IsFocused && Mission.Instance is not { IsMultiplayer: true };
         SoundManager.Instance?.PlayMusic(music, false);
     }
@@ -72,7 +72,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
     {
         if (focused) m_hasPendingPause = false;
 
-        // In a match that would stop everybody, and somebody always has another window to look at.
+        // In a match, a pause would stop everybody, and somebody always has another window to look at.
         else if (Mission.Instance is not { IsMultiplayer: true }) AskForPause();
     }
 
@@ -84,12 +84,13 @@ public sealed partial class GUIScreen_Game : GUIScreen
 
     public override void OnUpdate()
     {
-        // Others wait for a match's windows, so they go on while they are minimised; the ride does not, unless somebody has just ended its pause.
+        // In a match, minimising the window pauses the ride, but the game itself keeps running because the others depend on it. If somebody else has just ended
+        // this player's pause, the player has to wait before pausing again.
         if (!m_hasPendingPause && Runtime.Platform.Window.IsMinimised && Mission.Instance is not Mission_Multiplayer { MayPause: false }) AskForPause();
 
         if (Input.Pad.WasLost && Mission.Instance is not { IsMultiplayer: true }) AskForPause();
 
-        // While screens change, the stack refuses the pause screen; the run must not go on behind another window.
+        // While screens change, the stack refuses the pause screen, so this asks again: the run must not go on behind another window.
         if (m_hasPendingPause)
         {
             if (GUIScreenManager.CurrentScreen is GUIScreen_GamePause) m_hasPendingPause = false;
@@ -98,7 +99,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
         UpdatePlayerInput();
     }
 
-    /// <summary>Turns keys and fingers into riding. Screens that let the run go on below them call it, too.</summary>
+    /// <summary>Turns keys and touches into jumps and tricks. Also called by screens that let the run go on behind them.</summary>
     public void UpdatePlayerInput()
     {
         m_lastHeard = Time.FrameCount;
@@ -108,7 +109,10 @@ public sealed partial class GUIScreen_Game : GUIScreen
         UpdateExtras();
     }
 
-    /// <summary>One key for whatever else is at hand: a booster, a powerup, the camera.</summary>
+    /// <summary>
+    /// When the key for extras is pressed, uses a booster or, in a match, the powerup. If there is no booster, the same button on a game pad takes a photo, but
+    /// not in a match.
+    /// </summary>
     static void UpdateExtras()
     {
         if (!Controls.Booster.WasPressed) return;
@@ -123,11 +127,15 @@ public sealed partial class GUIScreen_Game : GUIScreen
         }
     }
 
-    /// <summary>The key or the pad's button of the jump, or a press by mouse, finger or Return that no button has taken.</summary>
+    /// <summary>
+    /// Whether the player is holding the jump key, the game pad's button for it, or a press by mouse, finger or Return that no button on screen has taken.
+    /// </summary>
     internal static bool IsJumpHeld => GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
 
-    /// <summary>Takes a jump to the rider before the steps of the same frame. Only when the key goes down or up: in between, whoever rides by himself
-    /// steers.</summary>
+    /// <summary>
+    /// Passes a jump on to the rider before the fixed steps of the same frame. Does so only when the key has just gone down or up: at other times this would
+    /// override simulated players, who steer the rider themselves.
+    /// </summary>
     void HearJump()
     {
         if (m_lastHeard == Time.FrameCount - 1 && IsJumpHeld != m_wasJumpHeld && Player.Instance is { } player) UpdateJump(player);

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>After the credits ride: the way home, and the legal page.</summary>
+/// <summary>The screen after the credits ride, with buttons for the way home and for the legal page.</summary>
 public sealed class GUIScreen_GameCredits : GUIScreen
 {
     public GUIButton? homeButton, legalButton;
 
-    /// <summary>"{0}" stands for the language's code. Empty: the page named in the settings.</summary>
+    /// <summary>Address of the legal page, in which "{0}" stands for the language's code. If it is empty, the page named in the settings is used.</summary>
     public string legalURL = "";
     public CommentMessageBag? introComments, boredComments;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds before the first comment, and between later ones, for players who stay on this screen.</summary>
     public FloatRange timeBeforeIntroComment = new(2, 4), timeBetweenBoredComments = new(30, 60);
     public CameraTargetSettings cameraTargetSettings = new();
     public EaseKind cameraEaseType = EaseKind.QuintOut;
@@ -34,7 +34,7 @@ public sealed class GUIScreen_GameCredits : GUIScreen
     {
         base.OnOpening();
 
-        // Its own way of coming in would bring it back: what holds it goes.
+        // If there is no legal page, hides the button together with its parent, as the button's own transition would show it again.
         if (legalURL.Length == 0 && OrvikSDKManager.HasPage("legal")) legalURL = PublisherServices.GetLink("legal");
         legalButton?.Object.Parent?.SetActive(legalURL.Length > 0);
         m_threatView.Begin(threatCameraVerticalOffset);

@@ -12,15 +12,15 @@ public sealed partial class GUIScreen_GameDead
         if (iconTexture is not null)
             iconTexture.TextureName = (ItemManager.Instance?.GetItemSet("costume")?.EquippedItem as Item_Costume)?.CurrentImageName ?? "";
 
-        // Each hunter has its own way with whom it catches.
+        // Each hunter has its own way with those it catches.
         var hunter = "GAME_DEAD_" + Threat.Instance?.category.ToUpperInvariant();
         headline?.Show(Localisation.TryGet(hunter, out _) ? hunter : "GAMEOVER_TITLE");
     }
 
-    /// <summary>What he has come to by now, and what his rescue costs.</summary>
+    /// <summary>Shows how the score compares with the best one, and what the rider's rescue costs.</summary>
     void ShowOffer()
     {
-        // The offer tells how many points are missing, and names of stunts would stand in front of it.
+        // Finishes counting the points, as the offer says how many are missing. This also removes the names of stunts, which would cover the offer.
         GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
 
         var mission = Mission.Instance;
@@ -43,7 +43,8 @@ public sealed partial class GUIScreen_GameDead
             buyButton.Object.SetActive(price != Rescue.Price.NotForSale);
             (buyButton.allowDisabledClicks, buyButton.IsDisabled) = (true, !Rescue.CanPay);
 
-            // What is free may be taken by hammering on. Otherwise the cross is selected: one key leads on, and nobody pays by his usual press.
+            // Players who keep hammering a key may take a free rescue. If it costs something, the cross is selected instead, so that one key leads on and
+            // nobody pays by accident.
             (buyButton.navigation.priority, buyButton.isDear) = price == Rescue.Price.Free ? (3, false) : (-1, true);
         }
         if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = AssetStore.Load<Texture>("Texture/orvik_gui_bulabula_background");
@@ -63,10 +64,10 @@ public sealed partial class GUIScreen_GameDead
 
     void OnAndroidReliveButtonClick(GUIButton button)
     {
-        // A second click arrives while the screen closes.
+        // A second click may arrive while the screen is closing.
         if (!IsOpen || UseResurge || m_hasToldMission || GUIScreenManager.IsBlocked) return;
 
-        // Who still hammers the jump when the panel arrives does not mean to spend tokens.
+        // Players who still hammer the jump key when the panel arrives do not mean to spend tokens.
         if (secondChanceTransition is { IsTransitioning: true }) return;
         if (IsOfferless) return;
         if (!Rescue.Pay())

@@ -1,9 +1,9 @@
 namespace Vornhale.Gui;
 
-// A second chance for a video. No button asks for one here.
+// A second chance for watching a video. There is no button for that here.
 public sealed partial class GUIScreen_GameDead
 {
-    /// <summary>Begins the countdown anew after the notice of what a video has paid.</summary>
+    /// <summary>Restarts the countdown once the player has closed the notice about the reward for a video.</summary>
     void ListenToVideos(bool isOn)
     {
         if (GUIPiece.Get<GUIPiece_VideoReward>() is not { } reward) return;
@@ -11,8 +11,8 @@ public sealed partial class GUIScreen_GameDead
         if (isOn) reward.A_close += ResetTime;
     }
 
-    /// <param name="finished">Watched to its end.</param>
-    /// <param name="hasFailed">Closed before, or never shown.</param>
+    /// <param name="finished">Whether the video was watched to its end.</param>
+    /// <param name="hasFailed">Whether the video was closed early, or never shown.</param>
     public void CallbackVedioReward(bool finished, bool hasFailed)
     {
         if (!IsOpen || m_hasToldMission) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Caught. Time slows, a ring runs out, and for that long a second chance is on offer.</summary>
+/// <summary>The screen for a caught rider. Time slows down, a ring runs out, and for that long a second chance is on offer.</summary>
 public sealed partial class GUIScreen_GameDead : GUIScreen
 {
     public enum State { SlowingDown, ShowVideo, WaitingForSecondChance, WaitingForABit, SpeedingUp, Finishing }
@@ -19,10 +19,10 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public float timerShakeAngle = 7;
     public float timerShakeOffset = 5;
 
-    /// <summary>How loud the world is under the snow. The roar of being caught comes first.</summary>
+    /// <summary>Volume of the world while the offer is open, as if heard from under the snow. Until then, the roar of being caught can be heard.</summary>
     public float buriedVolume = 1;
 
-    /// <summary>Free revivals in a save game.</summary>
+    /// <summary>How many revivals are free in each save game.</summary>
     public int DefaultCount = 1;
 
     /// <summary>From this score on, tokens no longer buy a revival.</summary>
@@ -31,31 +31,31 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
 
     public TermLabel? headline;
 
-    /// <summary>The flame that comes along with a rescue.</summary>
+    /// <summary>Shows that the player gets a flame as well: a booster that comes with every rescue.</summary>
     public SceneObject? blueBoost;
     public SceneObject? iOS_Obj, Android_Obj, tokenIcon;
     public GUITransition? secondChanceTransition;
     public Sprite? fillSprite, fillSpriteAndroid;
     public SceneObject? timerPivotAndroid;
 
-    /// <summary>Of no effect: only the ring of the other layout is shown.</summary>
+    /// <summary>Has no effect: the ring that is shown belongs to <see cref="timerPivotAndroid"/>.</summary>
     public SceneObject? timerPivot;
     public TextureResourceLoader? iconTexture;
     public Picture? bubulaBackGroundTexture, bubulaDesTexture;
     public Label? bulaBulaLabelDes, tokenLabel;
     public GUIButton? buyButton, CloseButton;
 
-    /// <summary>How many tokens whoever cannot pay would need.</summary>
+    /// <summary>How many tokens are missing, if the player cannot pay.</summary>
     public Label? missingLabel;
 
-    /// <summary>In the place of the button when nobody comes any more.</summary>
+    /// <summary>Takes the place of the button when a rescue is no longer for sale.</summary>
     public Label? tooFarLabel;
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
     bool m_hasToldMission;
     float m_ringTime;
 
-    /// <summary>The second chance of this run is spent.</summary>
+    /// <summary>Whether the second chance of this run is spent.</summary>
     public bool UseResurge { get; set; }
 
     public State CurrentState => m_stateMachine.State;
@@ -87,7 +87,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         GUIPiece.Get<GUIPiece_Commentator>()?.UpdatePosition();
         ListenToVideos(true);
 
-        // What he has found on this ride may pay for his rescue.
+        // Tokens that the rider has found on this ride may pay for his rescue.
         Mission.Instance?.CommitCoinsAndTokens();
         ShowCaught();
         ShowOffer();
@@ -99,12 +99,12 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         ListenToVideos(false);
         ShowPurse(false);
 
-        // However the screen ends, the game must stay neither slow nor dull.
+        // However the screen ends, the game must not stay slow or quiet.
         SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, 1);
         SetTimeScale(1);
     }
 
-    /// <summary>The panel is seen until it has faded.</summary>
+    /// <summary>Frees the pictures only now, as the panel is visible until it has faded.</summary>
     public override void OnClosed()
     {
         base.OnClosed();
@@ -141,11 +141,11 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
 
     public override void OnUpdate()
     {
-        // Where nothing is on offer, or no longer, there is nothing to wait for.
+        // A press ends the run if nothing is on offer, or if the offer is over: there is nothing to wait for.
         if (GUICustomInput.WasJumpPressed && (m_stateMachine.State > State.WaitingForSecondChance
             || (IsOfferless && TimeSinceOpen > slowDownDuration + ReadingTime))) EndRun();
 
-        // Closed by this press, it must not slow down what comes next.
+        // If this press has closed the screen, it must not slow down what comes next.
         if (IsOpen) m_stateMachine.UpdateState();
     }
 
@@ -158,7 +158,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
                 if (t < slowDownDuration) break;
                 SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, buriedVolume);
 
-                // Coins were still on their way to him.
+                // Fills in the offer once more, as coins were still on their way to the rider.
                 ShowOffer();
                 secondChanceTransition?.Show();
                 ShowPurse(Rescue.CurrentPrice == Rescue.Price.Tokens);
@@ -194,7 +194,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         pivot.LocalPosition = new Vector3(Wobble(timerShakeOffset), Wobble(timerShakeOffset), 0);
     }
 
-    // The course's own dice stay untouched, so that a seed replays it.
+    // Not from Rng, so that the same seed still gives the same course.
     static float Wobble(float reach) => (Random.Shared.NextSingle() * 2 - 1) * reach;
 
     /// <summary>Ends the run without a second chance, once for each time the player is caught.</summary>
@@ -208,7 +208,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
 
     void OnCloseButton(GUIButton button) => EndRun();
 
-    /// <summary>Declines the second chance, even before the cross for that is there.</summary>
+    /// <summary>Declines the second chance, even before the button for that has appeared.</summary>
     public override bool OnBack()
     {
         EndRun();

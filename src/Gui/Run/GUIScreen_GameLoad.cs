@@ -3,18 +3,21 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Open while a run begins: the camera glides to the start, whoever owns boosters may choose one, and the mission hears when the course stands.</summary>
+/// <summary>
+/// Open while a run begins: the camera glides to the start, players who own boosters may choose one, and the mission goes on once the course is ready and the
+/// time to choose is over.
+/// </summary>
 public sealed class GUIScreen_GameLoad : GUIScreen
 {
     public CameraTargetSettings cameraTargetSettings = new();
     public EaseKind cameraEaseType = EaseKind.SineInOut;
     public float cameraEaseDuration = 0.5f;
 
-    /// <summary>For the glide to the start once the course stands.</summary>
+    /// <summary>Easing of the camera's glide to the start, once the course is ready.</summary>
     public EaseKind threatCameraEaseType = EaseKind.SineIn;
     public int loadFrameWaitCount = 5;
 
-    /// <summary>So many seconds longer the rider stays away while there is something to choose.</summary>
+    /// <summary>Extra seconds before the rider appears, if there are boosters to choose from.</summary>
     public float choiceDuration = 1;
     public GUITransition? boosterListTransition;
     public GUIElementList? boosterList;
@@ -26,10 +29,10 @@ public sealed class GUIScreen_GameLoad : GUIScreen
 
     public override bool AllowFlipCommentatorHorizontal => true;
 
-    /// <summary>Keys that were meant for the ride press nothing here: a booster must be pointed at first.</summary>
+    /// <summary>No booster is selected at first, so that a key meant for the ride does not choose one.</summary>
     public override bool AutoSelectButtons => false;
 
-    /// <summary>The rider takes the booster along when he comes, and nothing that is chosen later.</summary>
+    /// <summary>Whether a booster can still be chosen. The rider brings it along, so it is too late once he has appeared.</summary>
     bool IsChoosing => !m_hasSelectedBooster && boosterList is { ElementCount: > 0 } && Player.Instance is null;
 
     GUIElement_GameBooster? PointedAt => m_pointedAt < 0 ? null : boosterList?.GetElementAt<GUIElement_GameBooster>(m_pointedAt);
@@ -87,7 +90,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         m_timeToChoose = choiceDuration;
     }
 
-    /// <summary>Whoever clicks beside the boosters wants to ride.</summary>
+    /// <summary>Ends the wait: players who click beside the boosters want to ride.</summary>
     public override void OnPress(bool isPressed)
     {
         if (isPressed && Input.TouchCount > 0) m_timeToChoose = 0;
@@ -128,7 +131,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         Mission.Instance?.GoOnFrom(Station.Loading);
     }
 
-    /// <summary>Gives the player the boost that he earned before the run.</summary>
+    /// <summary>Gives the player the boost that was bought as a drink, and uses it at the start.</summary>
     public void SetVideoBufferBooster(bool hasBuffer)
     {
         if (!hasBuffer) return;
@@ -154,7 +157,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         var goal = start + new Vector3(mission.initialCameraOffset, 0);
         if (m_hasLoaded && !mission.IsMultiplayer)
         {
-            // Without a mount that brings the rider in there is nothing to wait for.
+            // If no mount brings the rider in, there is nothing to wait for.
             var delay = mission.GetCurrentStartingMount()?.playerSpawnDelay ?? 0;
             goal = delay <= 0 ? start : MathUtils.Ease(goal, start, threatCameraEaseType, elapsedTime - m_loadedCameraElapsedTime, delay);
         }

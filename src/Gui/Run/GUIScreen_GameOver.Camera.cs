@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The threat rolls on behind the result.
+// The camera follows the hunter, which moves on behind the result.
 public sealed partial class GUIScreen_GameOver
 {
     public CameraTargetSettings cameraTargetSettings = new();
@@ -10,7 +10,7 @@ public sealed partial class GUIScreen_GameOver
     public float cameraEaseDuration = 2;
     public float threatCameraVerticalOffset = 5;
 
-    /// <summary>How far beyond the picture's edge the caught rider is kept.</summary>
+    /// <summary>How far beyond the window's edge the caught rider may get before he is removed.</summary>
     public float cullPlayerOffScreenThreshold = 10;
 
     readonly ThreatView m_threatView = new();

@@ -6,7 +6,7 @@ public sealed partial class GUIScreen_GameOver
     public Title_Button? giftButton;
     public GUITransition? giftButtonTransition;
 
-    /// <summary>Leads on from here, and costs nothing.</summary>
+    /// <summary>The button that leads on from here and costs nothing.</summary>
     GUIButton? FreeButton => nextButtonTransition is { IsShowing: true } ? nextButton
         : restartButtonTransition is { IsShowing: true } ? restartButton : homeButton;
 

@@ -11,14 +11,14 @@ public sealed partial class GUIScreen_GameOver
         editor.NameChanged += _ => Sign();
         editor.AvatarChanged += _ => Sign();
 
-        // Selects the button that leads on again, for keys.
+        // With keys, the button that leads on is selected again.
         editor.EditStopped += () =>
         {
             if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = submitButton?.Object;
         };
     }
 
-    /// <summary>Writes name and face into the run's row, which is on the list already.</summary>
+    /// <summary>Writes the player's name and face into the row for this run, which is on the list of scores already.</summary>
     void Sign()
     {
         if (m_leaderboardEntry is { } entry)

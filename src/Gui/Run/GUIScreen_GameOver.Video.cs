@@ -1,11 +1,11 @@
 namespace Vornhale.Gui;
 
-// What the publisher shows after a run, and twice the coins for a video. No button asks for one here.
+// The publisher's adverts after a run, and double the coins for watching a video. This screen has no button for the video.
 public sealed partial class GUIScreen_GameOver
 {
     float m_nextAdvertTime;
 
-    /// <summary>A full screen, but not after every short run.</summary>
+    /// <summary>Shows the adverts. The one that fills the screen does not come after every short run.</summary>
     void ShowAdverts()
     {
         if (OrvikSDKManager.IsOpenBannerAdvert) OrvikSDKManager.ShowBanner();

@@ -12,7 +12,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public GUITransition? new_HighScoreWindowTransition;
     public Label? new_HighScoreLabel, new_BestHighScoreLabel, new_RewardCoin, new_RewardToken, new_NewScoreLabel;
 
-    /// <summary>How many players have never come so far.</summary>
+    /// <summary>The share of players who have never got this far.</summary>
     public Label? beyondPlayersLabel;
     public SceneObject? new_NewScore;
     public Label? scoreLabel, scoreUnitsLabel;
@@ -45,7 +45,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     SaveGameLeaderboardEntry? m_leaderboardEntry;
     bool m_isListShown, m_isLeaving, m_isMusicLowpassApplied, m_isBestScore, m_isBadScore;
 
-    /// <summary>Still counts up the score; and the last press has ended that, so that it leads no further.</summary>
+    /// <summary>Whether the score is still being counted up, and whether the last press has ended the counting, so that this press does nothing else.</summary>
     bool m_isCounting, m_hasHurried;
 
     protected override void OnCreated()
@@ -60,7 +60,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
     // ---- filling ----
 
-    /// <summary>Called by the mission right after it has set this screen.</summary>
+    /// <summary>Fills in the result. Called by the screen manager right after it has opened this screen.</summary>
     public void Setup(int score, int distance, int coinsGained, string leaderboardId, SaveGameLeaderboardEntry leaderboardEntry, int badScoreThreshold)
     {
         (m_told, m_leaderboardId, m_leaderboardEntry) = (Mission.Instance?.Result, leaderboardId, leaderboardEntry);
@@ -83,13 +83,13 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         new_NewScore?.SetActive(isBest && score > 0);
         playerName?.Object.SetActive(isBest && score > 0);
 
-        // The list keeps the older of two equal runs on top.
+        // A run that only equals the best one is not called a new best, as the list keeps the older of the two on top.
         GUIUtils.SetTerm(new_NewScoreLabel, isAsGood ? "GAMEOVER_EQUAL_BEST" : "GAMEOVER_NEW_BEST");
         new_BestHighScoreLabel?.Object.SetActive(new_NewScore is not { ActiveSelf: true });
         if (new_HighScoreLabel is not null) CountUp(new_HighScoreLabel, score, units);
         GUIUtils.SetTerm(new_BestHighScoreLabel, "GAMEOVER_BEST", units.FormatScore(best));
 
-        // Only good news: everybody's first evening is below the middle.
+        // Only shown if it is good news: on their first evening, everybody is below the middle.
         var beaten = LeadBoardDataManager.GetPercentage(score);
         GUIUtils.SetTerm(beyondPlayersLabel, "Beyond_Player", (beaten / 100m).ToString("P0", Localisation.NumberFormat));
         beyondPlayersLabel?.Object.SetActive(units == LeaderboardUnits.Point && beaten >= 50);
@@ -106,7 +106,10 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = submitButton?.Object;
     }
 
-    /// <summary>Events may end before anybody is caught, each in its own way. In them no second chance has told before who caught him.</summary>
+    /// <summary>
+    /// Finds the headline. Events may end before the rider is caught, each in its own way. If he is caught, their headline says by whom: players have not been
+    /// told yet, as events offer no second chance.
+    /// </summary>
     static string FindHeadline()
     {
         if (Mission.Instance is not { } mission) return "GAMEOVER_TITLE";
@@ -115,7 +118,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         return Localisation.TryGet(ending.ToUpperInvariant(), out _) ? ending.ToUpperInvariant() : "GAMEOVER_TITLE";
     }
 
-    // The commentator is pleased with the best run of all, and mocks one that is bad and last.
+    // The commentator is pleased with the best run of all, and mocks one that is both bad and last.
     void RankScore(LeaderboardGroup? group, int score, int badScoreThreshold)
     {
         m_isBestScore = m_isBadScore = false;
@@ -127,14 +130,14 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         m_isBadScore = badScoreThreshold != 0 && LeaderboardUtils.IsScoreBetter(group.Sorting, badScoreThreshold, score) && place == (board?.EntryCount ?? 0);
     }
 
-    /// <summary>Writes a gain with a plus: what the player owns stands above, beside the same signs.</summary>
+    /// <summary>Writes a gain with a plus sign, as the same icon is shown further up beside what the player owns.</summary>
     static void WriteGain(Label? label, int gain, int factor = 1)
     {
         if (label is not null)
             label.text = (gain > 0 ? "+" : "") + gain.ToString("N0", Localisation.NumberFormat) + (factor > 1 ? $"[ffa346] x{factor}[-]" : "");
     }
 
-    /// <summary>The score grows before the player's eyes; then he is told if none was better.</summary>
+    /// <summary>Lets the score grow before the player's eyes, and then says so if no run was better.</summary>
     void CountUp(Label label, int score, LeaderboardUnits units)
     {
         Tween.StopAll(label);
@@ -148,7 +151,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         Tween.Scale(mark, Vector3.One, 0.35f).Delay(CountingTime + 0.2f).Ease(EaseKind.BackOut);
     }
 
-    /// <summary>The first press shows the whole score, and only the next one leads on: who still hammers the jump sees what he has won.</summary>
+    /// <summary>The first press shows the whole score, and only the next one leads on: players who still hammer the jump key see what they have won.</summary>
     void HurryCounting()
     {
         if (!GUICustomInput.WasJumpPressed || TimeSinceOpen < GlanceTime) return;
@@ -176,7 +179,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         ShowNormalButtons();
     }
 
-    /// <summary>Shows everything again after another screen that lay over this one.</summary>
+    /// <summary>Shows everything again after another screen has been on top of this one.</summary>
     void ShowAgain()
     {
         playerModelTransition?.Show();
@@ -236,7 +239,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         photosButtonTransition?.Show();
         ShowGiftButton();
 
-        // The results tell what comes next: stars first, or a place to save up for.
+        // Only offers the next page if that has anything to show: new stars, or a place to save up for.
         if (Get<GUIScreen_Rank>() is not null && (!GUIScreen_Rank.CanSkipScreen() || MissionManager.Instance?.GetDefaultLockMission() is not null))
         {
             nextButtonTransition?.Show();
@@ -271,7 +274,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         else GUIScreenManager.PushScreen<GUIScreen_GameRestart>();
     }
 
-    /// <summary>The album lies over the result, and shows it again when it closes.</summary>
+    /// <summary>Opens the album on top of the result, which is shown again when the album closes.</summary>
     void OnPhotosButtonClicked(GUIButton button)
     {
         if (IsOpen && !m_isLeaving && GUIScreenManager.PushScreen<GUIScreen_HubPhotos>())

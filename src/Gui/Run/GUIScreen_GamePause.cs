@@ -13,16 +13,16 @@ public sealed class GUIScreen_GamePause : GUIScreen
     public Label? distanceLabel, distanceUnitsLabel;
     public string metreText = "METRE", metresText = "METRES";
 
-    /// <summary>In a match: who it is that all are waiting for, unless it is oneself, or why nobody waits.</summary>
+    /// <summary>In a match, names the player whom everybody is waiting for, unless it is this one. If the ride goes on during the pause, says why.</summary>
     public Label? whoseLabel;
     public string whoseText = "MATCH_PAUSED_BY", aloneText = "MATCH_PAUSED_ALONE";
 
-    /// <summary>Lines that players of a match say when the pause lasts.</summary>
+    /// <summary>Lines that players of a match say during a long pause.</summary>
     public SpeechBag? speechOnBored;
 
     bool m_isRideGoingOn;
 
-    /// <summary>Frames whoever pauses as for a photo. While he rides on he sees where.</summary>
+    /// <summary>Frames the rider as for a photo, unless the ride goes on: then the player has to see what lies ahead.</summary>
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
         !m_isRideGoingOn && Get<GUIScreen_GamePhoto>() is { } photo && photo.UpdateCameraTarget(deltaTime, elapsedTime, initialTarget, currentTarget);
 
@@ -51,10 +51,10 @@ public sealed class GUIScreen_GamePause : GUIScreen
         Get<GUIScreen_GamePhoto>()?.ResetView();
         if (Mission.Instance is { } mission)
         {
-            // Points still on their way can make the free ride a dear one.
+            // Finishes counting the points, as they may change the price of beginning again: it is free only after a poor score.
             GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
 
-            // What he has found so far pays for beginning again, and is saved below: nobody knows how a pause ends.
+            // Tokens found so far can pay for beginning again. They are saved below, as are the coins: nobody knows how a pause ends.
             mission.CommitCoinsAndTokens();
             ShowChoices(mission);
         }
@@ -148,7 +148,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
         else if (button == sfxButton) sounds.SFXEnabled = button.IsSelected;
     }
 
-    /// <summary>The question says so when a new best score would be lost, or even a medal.</summary>
+    /// <summary>Returns the question in a version that warns the player if a new best score would be lost, or even a medal.</summary>
     static string Losing(string question) => Mission.Instance switch
     {
         { HasNewMedal: true } => question + "_MEDAL",
@@ -156,7 +156,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
         _ => question,
     };
 
-    /// <summary>Whoever begins again may think that what he drank still helps.</summary>
+    /// <summary>Returns the question about beginning again. It also says if a drink would be lost, as players may think that the drink still helps.</summary>
     static string LosingAll(Mission mission)
     {
         var question = GUIUtils.GetTermTranslation(Losing("ORVIK_TIP_BACK_RESTART_DES"));

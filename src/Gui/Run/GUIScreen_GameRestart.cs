@@ -1,11 +1,11 @@
 namespace Vornhale.Gui;
 
-/// <summary>Through here every run ends: covers the picture, clears the course, and lets the mission prepare what comes next.</summary>
+/// <summary>Every run ends here: this covers the screen, takes the rider away, and lets the mission prepare what comes next.</summary>
 public sealed class GUIScreen_GameRestart : GUIScreen
 {
     bool m_hasStartedScreenCapture;
 
-    /// <summary>Snow slides over the ride when it goes home, and takes no time where somebody wants to ride again.</summary>
+    /// <summary>On the way home, snow slides over the ride first. If the player wants to ride again, that is left out to save time.</summary>
     static ScreenTransitionManager.Mode Way =>
         Mission.Instance is { StartAutomatically: true } ? ScreenTransitionManager.Mode.SwipeIn : ScreenTransitionManager.Mode.SwipeOutIn;
 

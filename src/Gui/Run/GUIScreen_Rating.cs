@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vornhale.Gui;
 
-/// <summary>Asks for a rating in the store. It only counts runs: this edition never asks.</summary>
+/// <summary>Asks for a rating in the store. This edition never shows it, but counts the runs.</summary>
 public sealed class GUIScreen_Rating : GUIScreen
 {
     const string RunsKey = "runs_until_next_rating", VersionKey = "last_rated_version";
@@ -15,7 +15,7 @@ public sealed class GUIScreen_Rating : GUIScreen
 
     public static bool ShouldShow => false;
 
-    /// <summary>Begins to count runs, when the missions get ready.</summary>
+    /// <summary>Begins to count runs. Called before the missions are loaded.</summary>
     public static void RegionMissonStarted()
     {
         Mission.MissionStarted -= OnMissionStarted;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The sign of one kind of threat; its object bears the threat's category.</summary>
+/// <summary>The sign for one kind of threat. The name of its object is the threat's category.</summary>
 public sealed class GUIThreatWidget : Component
 {
     /// <summary>Pulses during the alarm.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Each of the last seconds ticks once.</summary>
+/// <summary>Plays a tick for each of the last five seconds.</summary>
 struct LastSeconds
 {
     const int Count = 5;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Shows the goal that counts now as well. The coins keep out of its way.</summary>
+/// <summary>In addition to the usual display, shows the goal that counts now. The coin counter keeps out of its way.</summary>
 public sealed class RunDisplay_ChallengeAttack : RunDisplay_Singleplayer
 {
     static GUIPiece_GameChallengeAttack? Panel => GUIPiece.Get<GUIPiece_GameChallengeAttack>();

@@ -1,6 +1,8 @@
 namespace Vornhale.Gui;
 
-/// <summary>Shows the goals of the run and the boosters at hand as well. Clears the picture for the offer of a second chance.</summary>
+/// <summary>
+/// In addition to the usual display, shows the goals of the run and the player's boosters. Clears the screen for the offer of a second chance.
+/// </summary>
 public sealed class RunDisplay_Escape : RunDisplay_Singleplayer
 {
     bool m_hasShownGoals;
@@ -19,7 +21,7 @@ public sealed class RunDisplay_Escape : RunDisplay_Singleplayer
         base.OnGameScreenOpening(screen);
         if (GUIPiece.Get<GUIPiece_GameChallengeList>() is not { } list || Mission.Instance is not Mission_Escape mission) return;
 
-        // On the very first run there is enough to look at.
+        // The list of goals does not open by itself on the very first run, as there is enough else to look at.
         if (!m_hasShownGoals) list.SetChallenges(mission.ActiveChallenges, Mission.OverallRunCount >= 1 && ChallengeManager.AutoShowChallenges);
         m_hasShownGoals = true;
         list.ShowForGame();
@@ -36,7 +38,7 @@ public sealed class RunDisplay_Escape : RunDisplay_Singleplayer
     {
         base.OnPauseScreenClosing(screen);
 
-        // It also closes when the run is left.
+        // The pause screen also closes when the player leaves the run.
         if (Mission.Instance is { IsRunning: true }) GUIPiece.Get<GUIPiece_GameProp>()?.Show();
     }
 

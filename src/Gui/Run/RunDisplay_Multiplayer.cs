@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>What a match shows around its run: everybody's points, the slot for a powerup, and signs over what others have sent.</summary>
+/// <summary>What a match shows on screen during a run: everybody's points, the slot for a powerup, and labels on things that others have sent.</summary>
 public class RunDisplay_Multiplayer : RunDisplay
 {
     protected static GUIPiece_GameNetPoints? Strip => GUIPiece.Get<GUIPiece_GameNetPoints>();
@@ -74,7 +74,7 @@ public class RunDisplay_Multiplayer : RunDisplay
         base.OnPauseScreenClosing(screen);
         Strip?.HideNames();
 
-        // It also closes when the run is left.
+        // The pause screen also closes when the player leaves the run.
         if (Mission.Instance is { IsRunning: true }) ShowSlot();
     }
 
@@ -82,7 +82,7 @@ public class RunDisplay_Multiplayer : RunDisplay
 
     protected override void OnPhotoScreenClosing(GUIScreen screen) => GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Show();
 
-    /// <summary>Clears the display for the podium, below which the slope goes on.</summary>
+    /// <summary>Clears the display for the podium, as the slope stays visible behind it.</summary>
     void OnPodiumOpening(GUIScreen screen)
     {
         Clear();
@@ -101,7 +101,7 @@ public class RunDisplay_Multiplayer : RunDisplay
         Labels?.Reset();
     }
 
-    /// <summary>Hides what belongs to the ride.</summary>
+    /// <summary>Hides the panels that belong to the ride.</summary>
     protected virtual void Clear()
     {
         Strip?.HideNames();
@@ -109,7 +109,7 @@ public class RunDisplay_Multiplayer : RunDisplay
         HideSlot();
     }
 
-    /// <summary>Lets a powerup fly to the seat of the player for whom it is meant.</summary>
+    /// <summary>Lets a powerup fly from the slot to the player for whom it is meant.</summary>
     static void OnClientPowerupUsed(int targetPlayerUID, Powerup powerup)
     {
         if (Slot?.powerupIcon is { } icon) Strip?.FindPlayer(targetPlayerUID)?.ReceivePowerup(powerup, icon);

@@ -1,6 +1,8 @@
 namespace Vornhale.Gui;
 
-/// <summary>Shows the dare that counts now as well. It stays in sight until the next one, and the coins keep out of its way.</summary>
+/// <summary>
+/// In addition to a match's usual display, shows the dare that counts now. It stays in sight until the next one, and the coin counter keeps out of its way.
+/// </summary>
 public sealed class RunDisplay_MultiplayerChallengeAttack : RunDisplay_Multiplayer
 {
     static GUIPiece_GameNetChallenge? Panel => GUIPiece.Get<GUIPiece_GameNetChallenge>();

@@ -1,9 +1,9 @@
 namespace Vornhale.Gui;
 
-/// <summary>The score, what there is to beat, and the warning of the threat, for as long as somebody rides.</summary>
+/// <summary>What a single player sees during a run: the score, the scores to beat, and the warning of the threat.</summary>
 public class RunDisplay_Singleplayer : RunDisplay
 {
-    /// <summary>What only this mode shows. It steps aside for a photo.</summary>
+    /// <summary>A panel that only this mode shows, or null. It makes way when the player takes a photo.</summary>
     protected virtual GUIPiece? Own => null;
 
     protected override void OnCreated()
@@ -34,7 +34,7 @@ public class RunDisplay_Singleplayer : RunDisplay
         ShowEvent();
     }
 
-    /// <summary>Shows the name of the event, if this is one: only events cost tokens.</summary>
+    /// <summary>Shows the name of the event, if the run belongs to one: only events cost tokens.</summary>
     static void ShowEvent()
     {
         if (Mission.Instance is { tokensToPlay: > 0 }) GUIPiece.Get<GUIPiece_GameEvent>()?.Show();
@@ -76,7 +76,7 @@ public class RunDisplay_Singleplayer : RunDisplay
         base.OnRunStopped();
         GUIPiece.Get<GUIPiece_GameScore>()?.Hide();
 
-        // The stars of the results fly where the name of the event stands.
+        // Hides the event's name, as the stars of the results fly where it is.
         GUIPiece.Get<GUIPiece_GameEvent>()?.Hide();
         GUIPiece.Get<GUIPiece_GameNotification>()?.ClearTargetScores();
         GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Shows the seconds that are left as well.</summary>
+/// <summary>In addition to the usual display, shows how many seconds are left.</summary>
 public sealed class RunDisplay_Timed : RunDisplay_Singleplayer
 {
     static GUIPiece_GameTimer? Timer => GUIPiece.Get<GUIPiece_GameTimer>();

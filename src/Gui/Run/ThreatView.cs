@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Looks at the threat as it rolls on after a run; closing screens share it.</summary>
+/// <summary>Lets the camera follow the threat as it rolls on after a run. Shared by the screens that come after a run.</summary>
 sealed class ThreatView
 {
     const float Filter = 5;
 
     Vector3 m_filteredThreatTargetPos;
 
-    /// <summary>Begins to look at the threat, which no longer shakes the camera from here on.</summary>
+    /// <summary>Begins to follow the threat, and stops it from shaking the camera.</summary>
     public void Begin(float verticalOffset)
     {
         if (Threat.Instance is not { } threat) return;

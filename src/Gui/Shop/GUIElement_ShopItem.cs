@@ -10,14 +10,14 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
     public GUIButtonTheme? unlockedButtonTheme, equippedButtonTheme, lockedButtonTheme;
     public Widget? lockedWidget, equippedWidget;
 
-    /// <summary>Works by itself: who drags the entry moves the list.</summary>
+    /// <summary>Moves the list when the player drags this entry. Needs no code here.</summary>
     public DragScrollView? dragScrollView;
     public SceneObject? newObject, discountedObject;
     public Sprite? lockSprite;
     public Label? lockedRankLabel;
     public Sprite? quailitySprite, lockTipSprite;
 
-    /// <summary>The line below the name: a price, the stars that are still needed, or that it is owned.</summary>
+    /// <summary>The line below the name, such as the price, what the player still needs, or that the item is owned.</summary>
     public Label? priceLabel;
     public Sprite? priceSprite;
 
@@ -61,7 +61,7 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         }
     }
 
-    /// <summary>In the order of adding, from 1.</summary>
+    /// <summary>Number of the entry, from 1, in the order in which entries were added.</summary>
     public int SortIndex { get; set; }
 
     public void UpdateAfterPurchase() => UpdateColourAndLayout();
@@ -95,7 +95,7 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         button.IsSelected = false;
     }
 
-    /// <summary>Packs have a second name, which says how much is in them.</summary>
+    /// <summary>Shows the item's picture and name. Packs have a second name, which says how much is in them.</summary>
     void ShowItem(Item? item, bool isPack)
     {
         GUIUtils.SetSprite(iconSprite, item?.IconName);
@@ -108,7 +108,7 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         var isLocked = !m_isEquipped && !item.Unlocked;
         m_isDiscounted = isLocked && item.IsDiscounted;
 
-        // What one owns has been seen.
+        // An item that the player owns no longer counts as new.
         if (!isLocked) item.IsNew = false;
         UpdateItemState(item);
         if (button is not null) button.Theme = m_isEquipped ? equippedButtonTheme : isLocked ? lockedButtonTheme : unlockedButtonTheme;
@@ -123,7 +123,7 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         discountedObject?.SetActive(m_isDiscounted);
         newObject?.SetActive(item.IsNew && !m_isDiscounted);
 
-        // A condition is no price.
+        // A condition, such as a rank, is not a price, so it has a sign of its own.
         lockTipSprite?.Object.SetActive((!item.isBuyAble && !item.Unlocked) || TellNeeds(item) is not null);
     }
 
@@ -134,7 +134,7 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         if (iconSprite is not null) iconSprite.Alpha = isLocked ? lockedIconAlpha : 1;
     }
 
-    /// <summary>What the player lacks before he may buy it, or null.</summary>
+    /// <summary>What the player still needs before the item can be bought, or null if nothing.</summary>
     public static string? TellNeeds(Item item) => item.Sale switch
     {
         Item.SaleState.NeedsStars => GUIUtils.GetTermTranslation("SHOP_NEEDS_STARS", item.valueData!.Star),
@@ -156,7 +156,7 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         GUIUtils.SetSprite(priceSprite, icon, icon.Length > 0);
         if (priceSprite is null) return;
 
-        // Without a sign the words begin where it would stand, and end where they always do.
+        // Without a picture in front of it, the text begins in the picture's place, but still ends where it always does.
         var sign = priceSprite.Object.LocalPosition.X - priceSprite.width / 2;
         var (before, begin) = (priceLabel.Object.LocalPosition, icon.Length > 0 ? sign + priceSprite.width * 1.2f : sign);
         priceLabel.Object.LocalPosition = before with { X = begin };

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The items of one set in the shop's list, by categories.</summary>
+/// <summary>The items of one set in the shop's list, grouped by category.</summary>
 public sealed class GUIElement_ShopItemSet : GUIElement_Base
 {
     public GUIElementList? categoryList;
@@ -31,7 +31,7 @@ public sealed class GUIElement_ShopItemSet : GUIElement_Base
         ShrinkNames(categories);
     }
 
-    /// <summary>Neighbours have letters of one size, whatever heading they stand under.</summary>
+    /// <summary>Gives all names in the set letters of the same size, whatever heading they are under.</summary>
     static void ShrinkNames(GUIElementList categories)
     {
         var names = new List<Label>();
@@ -45,7 +45,9 @@ public sealed class GUIElement_ShopItemSet : GUIElement_Base
         GUIUtils.ShrinkAlike(size, names, least: 0.88f);
     }
 
-    /// <summary>Order of the categories: what asks for nothing, what is reduced, what needs another item, what needs a rank.</summary>
+    /// <summary>
+    /// Order of the categories: first those without a condition, then reduced ones, then those that need another item, then those that need a rank.
+    /// </summary>
     internal static int CompareCategories(GUIElement_ShopItemSetCategory a, GUIElement_ShopItemSetCategory b)
     {
         bool asksA = a.RankRequirement > 0 || a.ItemRequirement is not null, asksB = b.RankRequirement > 0 || b.ItemRequirement is not null;

@@ -25,7 +25,7 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
     GUIButton.CustomNavigateDelegate? m_itemNavigateCallback;
     GUIButton.FocusedDelegate? m_itemFocusedCallback;
 
-    /// <summary>Tells the categories of a set apart.</summary>
+    /// <summary>The category's name, which tells the categories of a set apart.</summary>
     public string CategoryDisplayName { get; set; } = "";
 
     public string SubcategoryDisplayName { get; set; } = "";
@@ -34,7 +34,7 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
 
     public Item? ItemRequirement { get; set; }
 
-    /// <summary>In the order of creation, from 1.</summary>
+    /// <summary>Number of the category, from 1, in the order in which categories were created.</summary>
     public int SortIndex { get; set; }
 
     public bool HasDiscountedItem { get; set; }
@@ -88,7 +88,10 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
         itemList?.UpdateElementPositions();
     }
 
-    /// <summary>Order of the items: what the player lacks comes first.</summary>
+    /// <summary>
+    /// Order of the items: those that the player does not own yet come first. Items without a row in the price table are sorted differently: first those that
+    /// cost no coins, then reduced ones, then by price.
+    /// </summary>
     static int CompareItems(GUIElement_ShopItem a, GUIElement_ShopItem b)
     {
         Item itemA = a.Item!, itemB = b.Item!;

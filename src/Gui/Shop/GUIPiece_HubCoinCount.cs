@@ -17,11 +17,11 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
     public float addedCoinsShowDuration = 2, addedTokensShowDuration = 2;
     public float addedCoinsFadeOutDuration = 0.5f, addedTokensFadeOutDuration = 0.5f;
 
-    /// <summary>On which the shop opens.</summary>
+    /// <summary>What the shop should open on after a click on the coins, the tokens or the stars.</summary>
     public Item? defaultCoinPack, defaultTokenPack, defaultStarPack;
     public ParticleSystem? coinRainParticles, tokenRainParticles;
 
-    /// <summary>Seconds that coins fly from the purse to the item.</summary>
+    /// <summary>Seconds that a coin takes to fly from the purse to the item.</summary>
     public float coinRainTravelTime = 0.4f;
     public Sound? outOfCoinsSound, outOfTokensSound;
     public SceneObject? outOfCoinsPunchPivot, outOfTokensPunchPivot;
@@ -45,7 +45,7 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
         GUIUtils.Listen(starCountButton, OnStarButtonClicked);
     }
 
-    // ---- what is in it ----
+    // ---- what is in the purse ----
 
     public void UpdateCoinCount()
     {
@@ -113,9 +113,9 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
 
     static int Left(float start, float duration, int count) => Math.Max(0, (int)MathF.Round((1 - (Time.RealNow - start) / duration) * count));
 
-    // ---- what leaves it ----
+    // ---- what leaves the purse ----
 
-    /// <summary>Lets a sum that has been paid already run out of the purse.</summary>
+    /// <summary>Lets coins rain from the purse, for a sum that has been paid already.</summary>
     public void RainCoins(int count, float duration)
     {
         (m_coinRainStartCount, m_coinRainCurrentCount, m_coinRainStartTime, m_coinRainDuration) = (count, count, Time.RealNow, duration);
@@ -160,7 +160,7 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
         if (pivot is not null) Tween.Scale(pivot, new Vector3(scale), seconds).Ease(EaseKind.Punch);
     }
 
-    // ---- what comes into it ----
+    // ---- what comes into the purse ----
 
     /// <summary>Shows that coins were added; they are in the purse already.</summary>
     public void ShowCoinIncrease(int addedAmount)
@@ -193,7 +193,7 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
         Rest(punch);
     }
 
-    /// <summary>"+N" beside the balance: it drifts, then fades.</summary>
+    /// <summary>Shows "+N" beside the balance. It drifts away, then fades.</summary>
     static void ShowGain(int amount, Label? balance, Label? gain, Vector2 offset, SceneObject? way, Vector2 drift, float showSeconds, float fadeSeconds)
     {
         if (gain is null || way is null || balance is null) return;

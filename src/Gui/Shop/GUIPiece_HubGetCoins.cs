@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Tells the player that the purse holds too little.</summary>
+/// <summary>Tells the player that there are too few coins or tokens in the purse.</summary>
 public sealed class GUIPiece_HubGetCoins : GUIDialog
 {
     public Sound?[] showSounds = [];
@@ -28,8 +28,8 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         m_getCoinsCancelButtonInitialPos = cancelButton?.Object.LocalPosition ?? Vector3.Zero;
     }
 
-    /// <param name="isToken">Otherwise coins are lacking.</param>
-    /// <param name="cancelAction">When the player leaves without having watched anything.</param>
+    /// <param name="isToken">True if tokens are missing, false if coins are.</param>
+    /// <param name="cancelAction">Called if the player closes the dialog without watching a video.</param>
     public void ShowCoinOrToken(bool isToken, Action? cancelAction)
     {
         Show();
@@ -43,7 +43,7 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         SoundManager.Instance?.PlayRandomSound(showSounds, SoundGroup.UI);
     }
 
-    /// <summary>Tells a player who cannot pay for something how much is missing, and shakes the purse.</summary>
+    /// <summary>Tells a player who cannot pay for something how much is missing, and makes the purse pulse.</summary>
     public static void ShowFor(Item item)
     {
         var purse = GUIPiece.Get<GUIPiece_HubCoinCount>();
@@ -53,7 +53,7 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         else ShowMissing(GameConst.Tip.COIN_NOT_ENOUGH, "COINS_MISSING", item.Price - SaveGameManager.Coins);
     }
 
-    /// <summary>The same where no purse stands beside it.</summary>
+    /// <summary>Tells the player how many tokens are missing for a price. Leaves the purse alone, as there may be none on screen.</summary>
     public static void ShowForTokens(int price) => ShowMissing(GameConst.Tip.TOKEN_NOT_ENOUGH, "TOKENS_MISSING", price - SaveGameManager.Tokens);
 
     static void ShowMissing(string title, string term, int missing)
@@ -62,7 +62,7 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         GUIUtils.SetTerm(GUIPiece.Get<GUIPiece_HubGetCoins>()?.messageLabel, term, missing.ToString("N0", Localisation.NumberFormat));
     }
 
-    /// <summary>The video button counts down to the next one.</summary>
+    /// <summary>Makes the video button count down to the next video.</summary>
     public void ResetAd()
     {
         var videos = OrvikSDKManager.Instance;
@@ -93,7 +93,7 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         Hide();
     }
 
-    /// <summary>Closing it by a key is a way to cancel, too.</summary>
+    /// <summary>Closing the dialog with a key counts as cancelling, too.</summary>
     public override bool OnBack()
     {
         Cancel();

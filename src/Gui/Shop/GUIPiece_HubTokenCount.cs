@@ -1,12 +1,12 @@
 namespace Vornhale.Gui;
 
-/// <summary>The tokens alone.</summary>
+/// <summary>The counter of the tokens alone, without coins and stars.</summary>
 public sealed class GUIPiece_HubTokenCount : GUIPiece
 {
     public GUIButton? button;
     public Label? tokenCountLabel;
 
-    /// <summary>On which the shop opens.</summary>
+    /// <summary>The item that the shop opens on after a click on the tokens.</summary>
     public Item? defaultTokenPack;
 
     int m_tokenCount;

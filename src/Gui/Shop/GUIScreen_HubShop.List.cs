@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// Tabs, and the list of what is behind each.
+// The shop's tabs, and the list of items on each.
 public sealed partial class GUIScreen_HubShop
 {
     void InitTablist()
@@ -46,7 +46,7 @@ public sealed partial class GUIScreen_HubShop
         }
     }
 
-    /// <summary>Products ask to be looked at, once, and again when there are more of them.</summary>
+    /// <summary>Whether a tab is marked. Tabs with products are marked until the player has looked at them, and again when there are more products.</summary>
     static bool IsHot(Tab tab) =>
         tab.iconName.Contains("product", StringComparison.Ordinal) && CountOffers(tab) > SaveGameManager.GetProperty(SeenKey(tab));
 
@@ -55,7 +55,7 @@ public sealed partial class GUIScreen_HubShop
     static int CountOffers(Tab tab) => tab.itemSetNames.Sum(static name => ItemManager.Instance?.GetItemSet(name)?.itemsList.Count(static item =>
         item.IsAvailable) ?? 0);
 
-    /// <summary>The item with which a tab begins: only what is on offer. A tab with nothing leaves the stage empty.</summary>
+    /// <summary>The item that is shown first when a tab opens. Only items on offer count; a tab without any leaves the stage empty.</summary>
     static Item? ChooseItem(Tab tab)
     {
         if (tab.defaultItem is { IsAvailable: true } usual) return usual;
@@ -115,7 +115,7 @@ public sealed partial class GUIScreen_HubShop
         view.MoveBy(new Vector2(0, -FindCutHeading(view, list)));
     }
 
-    /// <summary>How much of a heading lies beyond the upper edge, if that cuts one.</summary>
+    /// <summary>How much of a heading is above the upper edge of the list, if that edge cuts through one; otherwise 0.</summary>
     static float FindCutHeading(ScrollView view, GUIElementList sets)
     {
         var (top, cut) = (view.Panel.ClipArea.Top, 0f);
@@ -173,8 +173,10 @@ public sealed partial class GUIScreen_HubShop
         return true;
     }
 
-    /// <summary>Goes by keys from a row to the stage. If that still shows another item, the row's own comes first: nobody shall buy what he does not
-    /// mean.</summary>
+    /// <summary>
+    /// Moves the selection from a row to the stage, by keys. If the stage still shows another item, it shows the row's item first, so that nobody buys the
+    /// wrong thing.
+    /// </summary>
     void GoToStage(GUIButton button)
     {
         if (button.Object.GetAbove<GUIElement_ShopItem>() is { } entry && entry != m_currentItemElement)

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// What the shop is busy with, and the questions in front of it.
+// The states of the shop, and the questions that open in front of it.
 public sealed partial class GUIScreen_HubShop
 {
     void OnStateEntered(State state)
@@ -60,7 +60,7 @@ public sealed partial class GUIScreen_HubShop
         if (m_stateMachine.State == State.TabVisible) m_stateMachine.SetState(question, false);
     }
 
-    /// <summary>Back to the list, also if that was just leaving.</summary>
+    /// <summary>Goes back to the list when the question about coins closes.</summary>
     void OnGetCoinsHiding()
     {
         if (m_stateMachine.State == State.GetCoins) m_stateMachine.SetState(State.TabVisible, false);

@@ -10,11 +10,11 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         public string iconName = "";
         public string[] itemSetNames = [];
 
-        /// <summary>Of no effect: what a tab shows follows from its sets.</summary>
+        /// <summary>Has no effect: what a tab shows follows from its sets.</summary>
         public bool hasProducts, showOffers;
         public Item? defaultItem;
 
-        /// <summary>Shown again when the tab is chosen next.</summary>
+        /// <summary>The item last shown on this tab, which is shown again when the tab is next chosen.</summary>
         public Item? LastItem { get; set; }
     }
 
@@ -28,7 +28,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     public GUIShopItemPedestal? itemPedestal;
     public Tab[] tabs = [], tabs_item = [], tabs_product = [];
 
-    /// <summary>For a tab to come, and to go as well: the second one is of no effect.</summary>
+    /// <summary>How many seconds a tab takes to appear, and to disappear as well: the second value has no effect.</summary>
     public float tabShowDuration = 0.5f, tabHideDuration = 0.5f;
 
     public GUITransition? overlayTransition;
@@ -51,10 +51,10 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     public EaseKind cameraEaseType = EaseKind.SineInOut;
     public float cameraEaseDuration = 0.5f;
 
-    /// <summary>When the shop has begun to open, and when it has closed.</summary>
+    /// <summary>Called when the shop begins to open, and when it has closed.</summary>
     public Action? PauseYanhuaAudio, ResetYanhuaAudio;
 
-    /// <summary>Where <see cref="GoToItem"/> looks, in this order.</summary>
+    /// <summary>The item sets that <see cref="GoToItem"/> searches, in this order.</summary>
     public string[] GotoState = ["avatar", "booster", "costume", "scarf", "equipment", "vehicle", "product", "gift", "collection"];
 
     public static event Action<Item>? ItemPurchased;
@@ -65,7 +65,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     Tab[]? tabs_current;
     int m_selectedTabIndex = -1;
 
-    /// <summary>What the next opening shows, and in which set it is looked for.</summary>
+    /// <summary>The item to show when the shop opens next, and the set whose tab it opens on.</summary>
     Item? m_aim;
     string m_aimSet = "";
 
@@ -122,12 +122,12 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         GUIPiece_GiftBagButton.ShowAdvideoButton(new(-200, 150, 0), new(600, 150, 0), this);
         ShowTab();
 
-        // The stage is drawn behind the backdrop.
+        // The stage is drawn behind the backdrop, whose overlay would cover it.
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.HideCurrentScreenOverlay(StageFadeTime);
         PauseYanhuaAudio?.Invoke();
     }
 
-    /// <summary>Each star on sale completes one of the goals that are open now.</summary>
+    /// <summary>Links the stars that the shop sells to the goals that are open now, one each. Buying a star completes its goal.</summary>
     static void LinkStars()
     {
         if (ItemManager.Instance?.GetItemSet("challenge_star") is not { } stars) return;
@@ -147,7 +147,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         GUIPiece_GiftBagButton.HideAdvideoButton(new(-200, 300, 0), new(600, 300, 0));
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(StageFadeTime);
 
-        // What was put on stays on after a restart.
+        // Saved now, so that after a restart the rider still wears what he has put on.
         SaveGameManager.Save();
     }
 
@@ -163,7 +163,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         base.OnUpdate();
         m_stateMachine.UpdateState();
 
-        // Nobody talks across whoever is reading.
+        // Nobody talks over a player who is reading.
         if (itemPedestal is { IsInfoOpen: true }) m_lastInteractTime = m_lastCommentTime = TimeSinceOpen;
         if (TimeSinceOpen - m_lastInteractTime <= noInteractionCommentTime && TimeSinceOpen - m_lastCommentTime <= generalCommentTime) return;
         if (overlayTransition is not { IsShowing: true }) commentBag?.Speak(false);
@@ -177,22 +177,22 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         return true;
     }
 
-    // ---- how others aim at something ----
+    // ---- showing a given item ----
 
-    /// <summary>Which tabs the shop has when it opens next.</summary>
+    /// <summary>Chooses which tabs the shop has when it opens next.</summary>
     public void SetPruductTabs(bool useProductTabs) => tabs_current = useProductTabs ? tabs_product : tabs_item;
 
-    /// <summary>Aims the shop at an item; whoever calls also opens it.</summary>
+    /// <summary>Makes the shop show an item. If the shop is closed, the caller has to open it.</summary>
     public void SelectItem(Item? item)
     {
         if (item is null || itemPedestal is { LockUserInput: true } || ItemManager.Instance?.GetItemSet(item) is not { } set) return;
         Aim(item, set.name);
     }
 
-    /// <summary>Aims it at the equipped item of a set.</summary>
+    /// <summary>Makes the shop show the equipped item of a set. If the shop is closed, the caller has to open it.</summary>
     public void SelectItemSet(string itemSetName) => Aim(ItemManager.Instance?.GetItemSet(itemSetName)?.EquippedItem, itemSetName);
 
-    /// <summary>Opens the shop on an item if need be.</summary>
+    /// <summary>Shows an item in the shop, and opens the shop if need be.</summary>
     public static void GoToItem(string name)
     {
         if (Get<GUIScreen_HubShop>() is not { } shop || shop.FindItem(name) is not { } item) return;
@@ -241,7 +241,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         return Array.FindIndex(Tabs, tab => tab.itemSetNames.Contains(setName));
     }
 
-    /// <summary>The tab to open on; what is not on offer opens its tab only.</summary>
+    /// <summary>Returns the tab to open on. An item that is not on offer only chooses the tab, and is not shown.</summary>
     int TakeAim()
     {
         var (item, tab) = (m_aim, m_aimSet.Length > 0 ? FindTab(m_aimSet) : -1);
@@ -251,7 +251,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         return tab;
     }
 
-    /// <summary>Builds the tab anew, as gifts may have come or gone.</summary>
+    /// <summary>Rebuilds the current tab, as gifts may have come or gone.</summary>
     public void updateGiftState() => ShowTab();
 
     public void Close() => Leave();
@@ -260,7 +260,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
 
     void OnItemPurchased(Item item)
     {
-        // A pack also brings what stands in other rows.
+        // Updates all rows, as a pack also brings items that have rows of their own.
         itemSetList?.ForEachElement<GUIElement_ShopItemSet>(static set => set?.UpdateAllItemsAfterPurchase());
         SelectForKeys(m_currentItemElement?.button);
         ItemPurchased?.Invoke(item);
@@ -277,12 +277,13 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
             Tween.Pause(this, SuitTipDelay).Then(() => TellOfSuit(item.SuitType));
         if (suits.LastSuitType == SuitManager.SuitType.None) return;
 
-        // The place forgets the suit that is no longer whole.
+        // Makes the mountain plain again. If the rider still wears a whole suit, the mountain is dressed for it once the player has read the notice about the
+        // suit, or when the shop closes.
         MissionEnvironmentModifier.Reload(SuitManager.SuitType.None);
         suits.LastSuitType = SuitManager.SuitType.None;
     }
 
-    /// <summary>Says that a whole suit is worn, a moment after he has been seen in it.</summary>
+    /// <summary>Tells the player that the rider is wearing a whole suit. Called a moment after he has put it on.</summary>
     void TellOfSuit(SuitManager.SuitType suit)
     {
         if (!IsOpen || SuitManager.Instance?.CheckIfSuitOn(suit) != true) return;

@@ -3,15 +3,15 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// Coins rain into the ice until it bursts.
+// Buying an item: coins rain into the ice around it until the ice bursts.
 public sealed partial class GUIShopItemPedestal
 {
-    /// <summary>The prices between which everything grows.</summary>
+    /// <summary>Between these prices, a higher one makes the coins rain longer and the item grow larger.</summary>
     public FloatRange buyCoinRainCountRange = new(200, 10000);
     public FloatRange buyCoinRainDurationRange = new(2, 6);
     public FloatRange buyModelScaleIncreaseRange = new(1.1f, 1.2f);
 
-    /// <summary>Degrees.</summary>
+    /// <summary>How far the item shakes while it is being bought, in degrees.</summary>
     public Vector3Range buyModelShakeRange = new(-3, -3, -3, 3, 3, 3);
     public FloatRange buyIceCubeCutoffRange = new(1, 0.1f);
     public SceneObject? buyEffect;
@@ -24,24 +24,24 @@ public sealed partial class GUIShopItemPedestal
 
     Routine? m_buying;
 
-    /// <summary>The price of the last purchase. Once a suit is his, it tells its full one again.</summary>
+    /// <summary>The price of the last purchase. Kept here, as a suit names its full price again once the player owns it.</summary>
     int m_price;
 
-    /// <summary>What was worn of each set before the last purchase.</summary>
+    /// <summary>The item worn from each set before the last purchase.</summary>
     Item?[] m_wornBefore = [];
 
     public event Action<Item>? ItemPurchased;
 
-    /// <summary>The new one and the one before it.</summary>
+    /// <summary>Raised with the item that has been put on, and the one worn before it.</summary>
     public event Action<Item, Item?>? ItemEquipped;
 
-#pragma warning disable CS0067 // The stage itself answers whoever lacks something; the shop would listen all the same.
+#pragma warning disable CS0067 // Never raised, though the shop subscribes: the stage itself tells players what they lack.
     public event Action? NeedMoreCoins, NeedRank;
 
     public event Action<Item, Item_Collection?>? NeedItem;
 #pragma warning restore CS0067
 
-    /// <summary>While something is being bought, the shop keeps still.</summary>
+    /// <summary>Whether the shop ignores all input, as something is being bought.</summary>
     public bool LockUserInput => m_state == State.BuyingItem || m_shouldShowRankUp;
 
     static int Stars => ChallengeManager.Instance?.TotalCurrentStars ?? 0;
@@ -150,7 +150,7 @@ public sealed partial class GUIShopItemPedestal
 
         StandStill();
 
-        // It shakes itself.
+        // Free of the ice, the item swells for a moment.
         if (modelNode is not null) Tween.Scale(modelNode, new Vector3(largest), BurstSwing).Ease(EaseKind.Punch);
         GUIUtils.Instantiate(buyEffect, modelEffectsWidget, pooled: true);
         m_audio?.Stop();
@@ -179,7 +179,7 @@ public sealed partial class GUIShopItemPedestal
         Ice?.SetFloat("_OverlayAlpha", 0);
     }
 
-    /// <summary>Ends a purchase in the middle, when the shop closes. What was bought is the player's; the stage is as it was.</summary>
+    /// <summary>Cuts the scene short if the shop closes in the middle of a purchase. The player keeps the item, and the stage goes back to normal.</summary>
     void EndBuying()
     {
         if (m_buying is null) return;
@@ -190,7 +190,7 @@ public sealed partial class GUIShopItemPedestal
         SoundManager.Instance?.PlayMusic(GUIScreen.Get<GUIScreen_HubShop>()?.music, false);
     }
 
-    /// <summary>Tells everybody who shows the item that it was bought. It has been the player's since he paid.</summary>
+    /// <summary>Tells everything that shows the item that it has been bought. The player has owned it since paying.</summary>
     void Tell(Item item)
     {
         var items = ItemManager.Instance;
@@ -209,7 +209,7 @@ public sealed partial class GUIShopItemPedestal
         if (item.Reward.token > 0) purse?.ShowTokenIncrease(item.Reward.token);
     }
 
-    // ---- putting on what one has ----
+    // ---- putting on what the player has ----
 
     void OnSelectClick(GUIButton button)
     {

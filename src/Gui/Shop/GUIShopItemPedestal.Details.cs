@@ -16,7 +16,7 @@ public sealed partial class GUIShopItemPedestal
     public Label? descriptionLabel;
     public int descriptionLabelMaxHeight = 160;
 
-    /// <summary>Height of what the text lies on: whatever is lower stands in its middle.</summary>
+    /// <summary>Height of the area behind the text: a text that needs less is centred in it.</summary>
     public int descriptionRoom;
 
     public SceneObject? buyContainer;
@@ -31,7 +31,7 @@ public sealed partial class GUIShopItemPedestal
     public GUIButton? selectButton;
     public SceneObject? selectedContainer;
 
-    /// <summary>In place of the price: what the player lacks before he may buy it.</summary>
+    /// <summary>Shown instead of the price: what the player still needs before the item can be bought.</summary>
     public SceneObject? lockedContainer, lockedRankContainer, lockedItemContainer;
     public GUIButton? lockedButton;
     public Label? lockedLabel;
@@ -69,7 +69,7 @@ public sealed partial class GUIShopItemPedestal
     public int collectionContentsLabelMaxHeight = 350;
     public Label? collectionValueLabel;
 
-    /// <summary>Of no effect: its row stays hidden.</summary>
+    /// <summary>Has no effect: its row stays hidden.</summary>
     public Sprite? collectionCoinSprite;
     public SceneObject? objCollectionValue;
     public SceneObject? collectionContainer;
@@ -113,14 +113,16 @@ public sealed partial class GUIShopItemPedestal
     {
         if (descriptionLabel is not { } label) return;
 
-        // The tip below it is its second line.
+        // If there is a tip below the text, it takes up the second line, so the text has only one.
         Measure(label, item is Item_ChallengeStar ? GUIUtils.GetTermTranslation("CHALLENGE_STAR_BUYS", item.Description) : item.Description,
             unlockStarTipHeight > 0 ? descriptionLabelMaxHeight / 2 : descriptionLabelMaxHeight);
         if (item is Item_Booster booster) label.text = GUIUtils.GetTermTranslation("BOOSTER_COUNT_CURRENT", booster.CurrentCount);
         GUIUtils.Balance(label);
     }
 
-    /// <summary>A text as high as it needs to be, and smaller letters once that is too high.</summary>
+    /// <summary>
+    /// Writes a text into a label, and makes the label as high as the text. If that is too high, the letters shrink. Returns the height of the text.
+    /// </summary>
     static float Measure(Label label, string text, float highest)
     {
         label.text = text;
@@ -190,7 +192,7 @@ public sealed partial class GUIShopItemPedestal
         if (lockedLabel is not null && needs is not null) lockedLabel.text = needs;
     }
 
-    /// <summary>Shows the item frozen in ice as long as it is not the player's, and alive otherwise.</summary>
+    /// <summary>Shows the item frozen in ice until the player owns it. Products, such as suits and packs of coins, are never frozen.</summary>
     void ShowLook(Item item)
     {
         var isLocked = !item.Unlocked && item is not Item_Product;
@@ -233,7 +235,7 @@ public sealed partial class GUIShopItemPedestal
         if (modelEvent is not null) model.SendEvents([modelEvent]);
     }
 
-    /// <summary>The one button that does something with the item now.</summary>
+    /// <summary>The button that does something with the item now, such as buying it or putting it on.</summary>
     public SceneObject? GetActiveButton()
     {
         foreach (var button in (ReadOnlySpan<GUIButton?>)[collectionButton, buyButton, buyDiscountedButton, starUnlockButton, selectButton, lockedButton])
@@ -260,7 +262,9 @@ public sealed partial class GUIShopItemPedestal
         }
     }
 
-    /// <summary>Shows the whole that the item is a part of; on the stage it stands, too, for whoever wants to buy it.</summary>
+    /// <summary>
+    /// Opens a window with the contents of the suit that the item is part of. Behind it, the suit replaces the item on the stage, where players can buy it.
+    /// </summary>
     void OnCollectionClick(GUIButton button)
     {
         if (m_currentItem is not { collections: [var whole, ..] }) return;

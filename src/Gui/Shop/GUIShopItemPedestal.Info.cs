@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The window with all that one may want to know: it opens below the description and pushes that up.
+// The window with details about the item. It opens below the description, and pushes that up.
 public sealed partial class GUIShopItemPedestal
 {
     bool m_isInfoExpanded;
@@ -10,10 +10,10 @@ public sealed partial class GUIShopItemPedestal
     /// <summary>Whether the window with the details is open.</summary>
     public bool IsInfoOpen => m_isInfoExpanded;
 
-    /// <summary>Its parts from top to bottom, each as high as it needs to be.</summary>
+    /// <summary>Stacks the parts of the window from top to bottom, each as high as it needs to be.</summary>
     void SetUpInfo(Item item)
     {
-        // Only what is shown can be measured.
+        // Shows the window while it is being filled. It is closed again below.
         infoTransition?.SnapShow();
         var stars = SetUpStars(item);
         var flavour = SetUpFlavour(item);
@@ -23,7 +23,7 @@ public sealed partial class GUIShopItemPedestal
         var height = flavour + stats + contents + stars + whole;
         if (flavour > 0 && height > infoWindowMaxHeight)
         {
-            // The joke makes room.
+            // The text with the item's joke shrinks or is left out to make room.
             height -= flavour;
             var room = infoWindowMaxHeight - height;
             flavour = room < infoWindowElementPadding + minFlavourTextHeight ? 0
@@ -68,7 +68,7 @@ public sealed partial class GUIShopItemPedestal
         flavourTextContainer.SetActive(true);
         var flavour = GUIUtils.GetTermTranslation(item.FlavourText);
 
-        // Below what goes into a pocket stands how many one has, so it is told here what they do.
+        // The description of a booster says how many the player has, so this text says what the booster does.
         return Measure(flavourTextLabel, item is Item_Booster ? $"{item.Description}\n{flavour}" : flavour, float.MaxValue) + infoWindowElementPadding;
     }
 
@@ -102,7 +102,7 @@ public sealed partial class GUIShopItemPedestal
         return Measure(collectionContentsLabel, names, collectionContentsLabelMaxHeight) + collectionContainerBaseHeight + infoWindowElementPadding;
     }
 
-    /// <summary>Shows the suit of which the item is a part.</summary>
+    /// <summary>Shows the suit that the item is part of.</summary>
     float SetUpWhole(Item item)
     {
         var whole = !item.Unlocked && item.collections is [{ Reward.items.Count: > 0 } first, ..] ? first : null;
@@ -114,7 +114,7 @@ public sealed partial class GUIShopItemPedestal
         return collectionContainerHeight;
     }
 
-    // ---- opening and closing it ----
+    // ---- opening and closing the window ----
 
     void OnInfoButtonClicked(GUIButton button)
     {
@@ -136,7 +136,7 @@ public sealed partial class GUIShopItemPedestal
         UserInteracted?.Invoke();
     }
 
-    /// <summary>False when it is closed already.</summary>
+    /// <summary>Closes the window. Returns false if it is closed already.</summary>
     public bool CloseInfo()
     {
         if (!m_isInfoExpanded) return false;

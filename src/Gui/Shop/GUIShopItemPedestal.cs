@@ -22,11 +22,11 @@ public sealed partial class GUIShopItemPedestal : Component
     public SceneObject? modelRotationNode;
     public float modelRotationFilter = 30, modelRotationSpeedFilter = 5;
 
-    /// <summary>Degrees that are forgotten each second, and how many make dizzy.</summary>
+    /// <summary>Degrees of turning that wear off each second, and the total that makes a figure dizzy.</summary>
     public float modelRotationCumulativeDecay = 100, modelRotationCumulativeDizzyhreshold = 360;
     public GUIDragProxy? modelDragProxy;
 
-    /// <summary>Degrees for a drag across the whole screen.</summary>
+    /// <summary>How many degrees the item turns for a drag across the whole window.</summary>
     public float modelDragSensitivity = 360;
     public ModelMesh.ModelEvent? shopEvent, lockedEvent, unlockedEvent;
 
@@ -40,7 +40,7 @@ public sealed partial class GUIShopItemPedestal : Component
 
     const float LeastLoadingTime = 0.25f;
 
-    /// <summary>Frames until clothes that were just put on have changed the figures, which then have to be told again where they are.</summary>
+    /// <summary>Frames until newly worn clothes have changed the figures, which must then be told again that they are in the shop.</summary>
     const int FramesToDress = 3;
 
     State m_state;
@@ -49,7 +49,7 @@ public sealed partial class GUIShopItemPedestal : Component
     GUIModel? m_currentItemModelInstance;
     bool m_useIdleAnimations, m_isFrozen, m_isDraggingModel, m_shouldShowRankUp;
 
-    /// <summary>The stage was cleared on purpose: nothing follows.</summary>
+    /// <summary>Whether the stage was cleared on purpose, so that no other item follows.</summary>
     bool m_shallBeEmpty;
     Bounds m_currentItemModelBounds;
     FXEmissionController? m_currentModelEffects;
@@ -60,15 +60,15 @@ public sealed partial class GUIShopItemPedestal : Component
 
     public event Action? UserInteracted;
 
-    /// <summary>The keys leave the stage towards the list.</summary>
+    /// <summary>Raised when the selection moves from the stage to the list.</summary>
     public event Action? NavigateLeft;
 
-    /// <summary>The next item takes the controller's selection.</summary>
+    /// <summary>Whether the main button of the next item gets selected when that item is shown.</summary>
     public bool AutoSelectMainButtonOnShowItem { get; set; }
 
     public State CurrentState => m_state;
 
-    /// <summary>On the stage, or on its way there.</summary>
+    /// <summary>The item on the stage, or on its way there.</summary>
     public Item? CurrentItem => m_currentItem;
 
     float StateTime => (float)(Time.RealNowExact - m_stateStartTime);
@@ -117,7 +117,7 @@ public sealed partial class GUIShopItemPedestal : Component
         UpdateState();
         UpdateRotation();
 
-        // A parcel may have filled the purse meanwhile.
+        // Checks in every frame whether the player can pay, as a parcel may have filled the purse.
         buyButton?.ShowWhetherAffordable(m_currentItem);
         buyDiscountedButton?.ShowWhetherAffordable(m_currentItem);
     }
@@ -145,7 +145,7 @@ public sealed partial class GUIShopItemPedestal : Component
 
     // ---- one after another ----
 
-    /// <summary>Null empties the stage.</summary>
+    /// <summary>Brings an item onto the stage; null empties it.</summary>
     public void SelectItem(Item? item)
     {
         m_shallBeEmpty = item is null;
@@ -231,7 +231,7 @@ public sealed partial class GUIShopItemPedestal : Component
         SetState(State.ShowingItem);
     }
 
-    /// <summary>Puts the item's own clothes back on its figure, after others have borrowed them.</summary>
+    /// <summary>Puts the item's own clothes back on its figure. Figures share their clothes, and the preview of a gift has just changed them.</summary>
     public void DressAgain() => BundleManager.ForceLink(m_currentItem?.PreviewBundles, -1);
 
     void HideCurrentItem()
@@ -268,7 +268,7 @@ public sealed partial class GUIShopItemPedestal : Component
         m_currentItem = null;
     }
 
-    /// <summary>Stops an item in the ice as soon as it has taken its pose.</summary>
+    /// <summary>Stops the movement of an item in the ice as soon as it has taken its pose.</summary>
     void UpdateFreezing()
     {
         if (m_isFrozen || m_state is not (State.ShowingItem or State.ItemVisible) || lockedObject is not { IsActive: true }) return;
@@ -313,7 +313,7 @@ public sealed partial class GUIShopItemPedestal : Component
         ProcessQueue();
     }
 
-    // ---- the shadow below it ----
+    // ---- the shadow below the item ----
 
     void SetShadow(Colour colour)
     {
@@ -328,7 +328,7 @@ public sealed partial class GUIShopItemPedestal : Component
         Tween.Value(shadowSprite, 0, 1, modelHideDuration, share => shadow.Colour = Colour.Lerp(from, to, share)).Ease(EaseKind.QuintOut);
     }
 
-    // ---- turning it ----
+    // ---- turning the item ----
 
     void UpdateRotation()
     {

@@ -1,9 +1,9 @@
 namespace Vornhale.Gui;
 
-/// <summary>Something one does with the hands: the keys and the buttons of the pad that mean it.</summary>
+/// <summary>Something that players can do, with the keys and game pad buttons for it.</summary>
 public sealed class Control(Key[] keys, params PadButton[] buttons)
 {
-    /// <summary>The one that is shown to somebody who does not know it yet.</summary>
+    /// <summary>The first key, which is also the one to show to players.</summary>
     public Key MainKey => keys[0];
 
     public PadButton MainButton => buttons[0];
@@ -45,7 +45,7 @@ public sealed class Control(Key[] keys, params PadButton[] buttons)
     }
 }
 
-/// <summary>All keys and buttons of the game. The mouse is a finger, and its presses go to what they hit.</summary>
+/// <summary>The game's main keys and buttons. The mouse has none here, as it counts as a finger: a press goes to whatever is under the pointer.</summary>
 public static class Controls
 {
     public static readonly Control
@@ -54,13 +54,13 @@ public static class Controls
         Back = new([Key.Escape], PadButton.Action2),
         Booster = new([Key.B], PadButton.Action3);
 
-    /// <summary>Where there is no booster to use. Whoever has no pad clicks the camera.</summary>
+    /// <summary>Takes a photo. Works only if there is no booster to use, as both have the same pad button. Players without a pad click the camera.</summary>
     public static readonly Control Photo = new([], PadButton.Action3);
 
-    /// <summary>In a match: whom the next powerup is meant for, by his place in the strip.</summary>
+    /// <summary>In a match, each key aims the powerup at the player whose seat shows its number.</summary>
     public static readonly Control[] Targets = [new([Key.One]), new([Key.Two]), new([Key.Three]), new([Key.Four])];
 
-    // The way through menus, and in a run the tricks, for which letters do as well.
+    // For moving through menus, and for tricks during a ride. Letters work for tricks, too.
     public static readonly Control
         Left = new([Key.Left], PadButton.Left),
         Right = new([Key.Right], PadButton.Right),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Drives the menus by keys or pad: back, confirm, and moves from button to button.</summary>
+/// <summary>Lets players use the menus with keys or a game pad: back, confirm, and moving from button to button.</summary>
 public sealed class GUICustomInput : Component
 {
     static Vector2 s_direction;
@@ -10,13 +10,15 @@ public sealed class GUICustomInput : Component
     static (int Width, int Height) s_window;
     static bool s_hasNewShape;
 
-    /// <summary>The direction in which stick, cross or arrows pointed last.</summary>
+    /// <summary>Where the stick, the D-pad or the keys are pointing in this frame. Zero if none of them is used.</summary>
     public static Vector2 Direction => s_direction;
 
-    /// <summary>A finger on the screen, or whatever jumps and confirms.</summary>
+    /// <summary>Whether the player is touching the screen, or holding a mouse button, or a key or game pad button for jumping or confirming.</summary>
     public static bool IsJumpPressed => Input.TouchCount > 0 || Controls.Jump.IsHeld || Controls.Confirm.IsHeld;
 
-    /// <summary>The jump key went down in this frame.</summary>
+    /// <summary>
+    /// Whether the player has touched the screen in this frame, or pressed a mouse button, or a key or game pad button for jumping or confirming.
+    /// </summary>
     public static bool WasJumpPressed => HasTouchBegun || Controls.Jump.WasPressed || Controls.Confirm.WasPressed;
 
     static bool HasTouchBegun
@@ -52,25 +54,25 @@ public sealed class GUICustomInput : Component
         var line = UiInput.Selected?.Get<TextInput>();
         if (line is null && Controls.Back.WasPressed) GUIScreenManager.Instance?.OnBack();
 
-        // Whoever heard the press hears the release, though something else may be selected by then.
+        // The object that got the press also gets the release, even if something else is selected by then.
         if ((Controls.Confirm.WasReleased || Controls.Jump.WasReleased) && s_pressed.OrNull() is { } pressed)
         {
             s_pressed = null;
             Confirm(pressed, false);
         }
 
-        // Whoever types a name means letters, and Escape ends the typing. With the pad's press the line is left, and nothing else happens.
+        // While a line of text is selected, keys enter text, and Escape ends the typing. The game pad can do nothing but leave the line.
         if (line is not null)
         {
             if (line.maxLines > 1 || !LeavesLine) return;
 
-            // The scheme first: without the mouse, a screen selects its main button as soon as the line is left.
+            // Changes the scheme first, so that the screen selects its main button as soon as the line is left.
             UiInput.Scheme = ControlScheme.Controller;
             line.Deselect();
             return;
         }
 
-        // In a run the keys ride, even while the pointer rests on a button.
+        // In a run, the keys steer the rider, even while the pointer rests on a button.
         var isMenu = GUIScreenManager.CurrentScreen is not { AutoSelectButtons: false } || GUIScreenManager.TopDialog is not null;
         bool isReturn = Input.WasPressed(Controls.Confirm.MainKey), isPad = pad.WasPressed(Controls.Confirm.MainButton),
             isSpace = Input.WasPressed(Controls.Jump.MainKey);
@@ -79,16 +81,17 @@ public sealed class GUICustomInput : Component
 
         if ((isPress || IsSteering) && Intent.IsPointerOnlyResting(Selected))
         {
-            // The scheme first: as the pointer leaves its button, that selects itself once more.
+            // Changes the scheme first, as this takes the pointer off the button, and the button then selects itself once more.
             var pointedAt = UiInput.Selected;
             UiInput.Scheme = ControlScheme.Controller;
             GUIButton.SelectDefault();
 
-            // What costs something is seen before it is paid.
+            // Players must see what costs something before they pay for it.
             if (UiInput.Selected != pointedAt && (IsSteering || UiInput.Selected?.Get<GUIButton>() is { isDear: true })) return;
         }
 
-        // Who rides by keys finds the main button of the next menu selected; who has come by mouse needs no second press either.
+        // A press on Space counts as playing with keys, so that the next menu opens with its main button selected. If nothing is selected yet, the same press
+        // selects the main button and presses it, so that players who have just used the mouse need no second press.
         if (isSpace) UiInput.Scheme = ControlScheme.Controller;
         if (isMenu && isPress && Selected is null) GUIButton.SelectDefault();
         var selected = isMenu ? Selected : null;
@@ -111,12 +114,17 @@ public sealed class GUICustomInput : Component
 
     static bool IsSteering => Controls.Up.WasPressed || Controls.Down.WasPressed || Controls.Left.WasPressed || Controls.Right.WasPressed;
 
-    /// <summary>A pad types nothing, so that it must not be held where one types.</summary>
+    /// <summary>
+    /// Whether the player has just pressed a button on the game pad that leaves a line of text. Nobody can type with a pad, so its player must not get stuck
+    /// there.
+    /// </summary>
     internal static bool LeavesLine => Input.Pad.WasPressed(Controls.Down.MainButton) || Input.Pad.WasPressed(Controls.Confirm.MainButton)
         || Input.Pad.WasPressed(Controls.Back.MainButton);
 
-    /// <summary>Scrolls to the selected button after the window has become narrower, since lists then show less. Their edges have moved by the frame after the
-    /// change.</summary>
+    /// <summary>
+    /// Scrolls to the selected button after the window has changed its size, as lists may show less then. This happens one frame later, when the edges of the
+    /// lists have moved.
+    /// </summary>
     static void RevealSelected()
     {
         if (s_hasNewShape && UiInput.Scheme == ControlScheme.Controller) Selected?.Get<GUIButton>()?.FocusInScrollView();
@@ -125,13 +133,17 @@ public sealed class GUICustomInput : Component
         s_window = window;
     }
 
-    /// <summary>What keys speak to, if they can: a click beside the buttons selects something that no key can press, and the pointer may have left the
-    /// selection on a screen that is gone.</summary>
+    /// <summary>
+    /// The selected object, or null if keys can do nothing with it. A click beside the buttons selects something that no key can press, and the pointer may
+    /// have left the selection on a screen that is gone.
+    /// </summary>
     static SceneObject? Selected =>
         UiInput.Selected is { } o && o.Get<IGUINavigatable>() is Component { IsActiveAndEnabled: true } && GUIScreenManager.IsInReach(o) ? o : null;
 
-    /// <summary>Keys and pad hold one thing at a time, until the first of them is let go: a second one on it is none, and one on something else ends
-    /// it.</summary>
+    /// <summary>
+    /// Presses an object and holds it until a key or button for jumping or confirming is released. Only one object is held at a time: pressing it again does
+    /// nothing, and pressing another one releases it.
+    /// </summary>
     static void Press(SceneObject target)
     {
         var held = s_pressed.OrNull();

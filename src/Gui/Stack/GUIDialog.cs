@@ -1,12 +1,12 @@
 namespace Vornhale.Gui;
 
 /// <summary>
-/// A piece that wants an answer: a question, a notice, a reward. As long as it is in front, no other button can be pressed or selected
-/// and Back speaks to it. It goes with the screen over which it opened.
+/// A piece that needs an answer: a question, a notice, a reward. As long as it is in front, no other button can be pressed or selected, and the back key goes
+/// to it. It closes with the screen over which it opened.
 /// </summary>
 public abstract class GUIDialog : GUIPiece
 {
-    /// <summary>What keys and pad begin with: the answer that costs nothing.</summary>
+    /// <summary>The button selected first, for keyboard and game pad: the answer that costs nothing.</summary>
     protected virtual GUIButton? SafeAnswer => null;
 
     protected override void OnShowing()
@@ -22,7 +22,7 @@ public abstract class GUIDialog : GUIPiece
         GUIScreenManager.Instance?.Close(this);
     }
 
-    /// <summary>Return now answers the dialog and no longer the button that opened it.</summary>
+    /// <summary>Selects the safe answer, so that Return answers the dialog and no longer presses the button that opened it.</summary>
     internal bool SelectSafeAnswer()
     {
         if (SafeAnswer is not { } answer) return false;

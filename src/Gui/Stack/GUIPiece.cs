@@ -15,14 +15,14 @@ public abstract class GUIPiece : Component
     State m_pieceState = State.Hidden;
     float m_showStartTime, m_showEndTime, m_hideEndTime;
 
-    /// <summary>Where the last <see cref="Show"/> came from.</summary>
+    /// <summary>Where the player opened the piece, as passed to the last <see cref="Show"/>. For statistics.</summary>
     protected string m_from = "";
 
     public IReadOnlyList<GUITransition> LocalTransitions => m_localTransitions;
 
     public bool IsShowing => m_pieceState == State.Showing;
 
-    /// <summary>Showing, with nothing moving any more.</summary>
+    /// <summary>Whether the piece is showing, and has stopped moving.</summary>
     public bool IsShown => IsShowing && Time.RealNow >= m_showEndTime;
 
     public bool IsHiding => m_pieceState == State.Hiding;
@@ -37,10 +37,10 @@ public abstract class GUIPiece : Component
 
     protected virtual void OnHidden() { }
 
-    /// <summary>Each frame while the piece shows.</summary>
+    /// <summary>Called in each frame while the piece is showing.</summary>
     protected virtual void OnUpdate() { }
 
-    /// <summary>Seconds that the showing takes; 0 when it shows already.</summary>
+    /// <summary>Shows the piece. Returns how many seconds that takes; 0 if it is showing already.</summary>
     public float Show(string from = "")
     {
         if (IsShowing) return 0;
@@ -56,7 +56,7 @@ public abstract class GUIPiece : Component
         return duration;
     }
 
-    /// <summary>Seconds that the hiding takes; 0 when it does not show.</summary>
+    /// <summary>Hides the piece. Returns how many seconds that takes; 0 if it is not showing.</summary>
     public float Hide()
     {
         if (!IsShowing) return 0;
@@ -82,7 +82,7 @@ public abstract class GUIPiece : Component
         for (var i = 0; i < s_pieces.Count; i++) s_pieces[i].SnapHide();
     }
 
-    /// <summary>Shows the piece without a game around it, for those who work on it.</summary>
+    /// <summary>Shows the piece without a game around it, for people who are working on it.</summary>
     void ShowAlone() => Show();
 
     void BecomeHidden()

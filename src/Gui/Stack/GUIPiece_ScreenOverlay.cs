@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The cover with an icon that turns and zooms in while the game swaps what it shows.</summary>
+/// <summary>
+/// A cover with an icon. It turns while it shrinks into place, and again while it grows and leaves. Behind it, the game changes what it shows.
+/// </summary>
 public sealed class GUIPiece_ScreenOverlay : GUIPiece
 {
     public SceneObject? container;
@@ -63,7 +65,7 @@ public sealed class GUIPiece_ScreenOverlay : GUIPiece
         m_fade = StartRoutine(Fade(1, 0, 0, iconExitDuration, iconExitEaseType));
     }
 
-    // Signed degrees: a tween between two poses would take the shorter way round.
+    // Turns by an angle in degrees, as a tween between two rotations would take the shorter way round.
     void Turn(float from, float to, float seconds, float delay, EaseKind ease)
     {
         var turned = container!;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// A screen of the game. Its hooks run in this order: OnStart, OnOpening, OnOpened, OnUpdate each frame, OnClosing, OnClosed. There is one
-/// live object per screen name; other code reaches it by its exact type.
+/// A screen of the game. Its hooks run in this order: OnStart, OnOpening, OnOpened, OnClosing, OnClosed. OnUpdate runs in each frame from OnOpening to
+/// OnClosing. There is one live object per screen name; other code reaches it by its exact type.
 /// </summary>
 public abstract class GUIScreen : Component, ICameraGuide
 {
@@ -13,12 +13,12 @@ public abstract class GUIScreen : Component, ICameraGuide
     /// <summary>Content that the screen needs while it is open.</summary>
     public Bundle[] bundles = [];
 
-    /// <summary>Shown while the screen is open; found among the living pieces by name.</summary>
+    /// <summary>Pieces that are shown while the screen is open. For each, the live piece with the same name is used.</summary>
     public GUIPiece?[] pieces = [];
     public float minTransitionDuration = 0.5f;
     public Sound?[] openSounds = [];
 
-    /// <summary>Null: the music goes on.</summary>
+    /// <summary>Music that the screen starts when it opens. If null, the current music goes on.</summary>
     public Sound? music;
 
     /// <summary>Volume of the world's sounds while the screen is open.</summary>
@@ -26,13 +26,13 @@ public abstract class GUIScreen : Component, ICameraGuide
     public bool autoLowpassMusic;
     public SceneObject? commentatorPosition;
 
-    /// <summary>How far from the middle his words may begin: then they stand over him, not beside him. 0: anywhere.</summary>
+    /// <summary>0: the commentator's words are beside him. Above 0: they are above him, and stay at least this far from the middle of the screen.</summary>
     public float commentatorEdge;
 
-    /// <summary>How much higher than usual his words stand beside him.</summary>
+    /// <summary>How much higher than usual the commentator's words are when they are beside him.</summary>
     public float commentatorLift;
 
-    /// <summary>So much of the picture may he and his words beside him take, from his edge of the window. 0: as much as they like.</summary>
+    /// <summary>How far the commentator and the words beside him may reach in from his edge of the window, in canvas units. 0: no limit.</summary>
     public float commentatorRoom;
     public bool hideCommentatorOnClose = true;
 
@@ -50,7 +50,7 @@ public abstract class GUIScreen : Component, ICameraGuide
 
     public IReadOnlyList<GUITransition> LocalTransitions => m_localTransitions;
 
-    /// <summary>Under this name the screen quietens sounds and music.</summary>
+    /// <summary>The name by which the sound manager knows this screen's requests to turn down sounds and to muffle music.</summary>
     public string AudioDuckGroupName => Name;
 
     // ---- what others ask of the current screen ----
@@ -63,10 +63,10 @@ public abstract class GUIScreen : Component, ICameraGuide
 
     public virtual bool ShouldLookAtUICamera => false;
 
-    /// <summary>With a controller, one button is always selected.</summary>
+    /// <summary>Whether one button is always selected while the player uses keys or pad.</summary>
     public virtual bool AutoSelectButtons => true;
 
-    /// <summary>Fills <paramref name="currentTarget"/> and says so; false leaves the camera to the screens below.</summary>
+    /// <summary>Lets the screen aim the camera. Returns whether it has filled <paramref name="currentTarget"/>; if not, the screens below are asked.</summary>
     public virtual bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) => false;
 
     public virtual bool UseCameraShake() => true;
@@ -79,14 +79,14 @@ public abstract class GUIScreen : Component, ICameraGuide
 
     public virtual void OnPress(bool isPressed) { }
 
-    /// <summary>Whether the request was taken.</summary>
+    /// <summary>Called when the player wants to go back. Returns whether the request was accepted.</summary>
     public virtual bool OnBack() => false;
 
     public virtual void OnGesture(GUIGestureType gesture) => GUIButton.SelectDefault();
 
     // ---- opening and closing ----
 
-    /// <summary>Gives way to what lies below, as soon as the stack allows it; once, however often it is asked.</summary>
+    /// <summary>Closes the screen as soon as the stack allows it, so that the one below it is current again. Repeated calls close only this one.</summary>
     protected void Leave()
     {
         if (GUIScreenManager.Instance is { } manager) Screens.Insist(manager, () => !m_isOpen || GUIScreenManager.PopScreen());
@@ -133,13 +133,15 @@ public abstract class GUIScreen : Component, ICameraGuide
         Object.SetActive(false);
     }
 
-    /// <summary>Once, before the screen is first used.</summary>
+    /// <summary>
+    /// Called once, in the screen's first frame. All screens open after that, except the one with which the game begins: that one is already opening.
+    /// </summary>
     public virtual void OnStart() { }
 
-    /// <summary>Each frame while the screen is open.</summary>
+    /// <summary>Called in each frame while the screen is open.</summary>
     public virtual void OnUpdate() { }
 
-    /// <summary>Each frame from OnClosing to OnClosed.</summary>
+    /// <summary>Called in each frame from OnClosing to OnClosed.</summary>
     public virtual void OnClosingUpdate() { }
 
     public virtual void OnLocationOriginChanged(Vector3 offset) { }
@@ -187,7 +189,7 @@ public abstract class GUIScreen : Component, ICameraGuide
         }
     }
 
-    /// <summary>Shows the screen without a game around it, for those who work on it.</summary>
+    /// <summary>Shows the screen without a game around it, for people who are working on it.</summary>
     void ShowAlone()
     {
         OnOpening();

@@ -5,7 +5,7 @@ public sealed partial class GUIScreenManager
 {
     readonly List<(GUIDialog Dialog, SceneObject? SelectedBefore)> m_dialogs = [];
 
-    /// <summary>The one in front, which has all input.</summary>
+    /// <summary>The dialog in front, which gets all input.</summary>
     public static GUIDialog? TopDialog => Instance is { m_dialogs: [.., var (top, _)] } ? top : null;
 
     internal void Open(GUIDialog dialog)
@@ -14,7 +14,10 @@ public sealed partial class GUIScreenManager
         UiInput.Selected = null;
     }
 
-    /// <summary>Closes a dialog and gives the selection back to whoever had it before, or leaves that to the dialog still in front.</summary>
+    /// <summary>
+    /// Closes a dialog, and selects again what was selected before it opened. If another dialog is in front of it, the selection only comes back when that one
+    /// closes.
+    /// </summary>
     internal void Close(GUIDialog dialog)
     {
         var place = m_dialogs.FindIndex(open => ReferenceEquals(open.Dialog, dialog));
@@ -30,11 +33,14 @@ public sealed partial class GUIScreenManager
         for (var i = m_dialogs.Count - 1; i >= 0; i--) m_dialogs[i].Dialog.Hide();
     }
 
-    /// <summary>Whether keys and pointer may go to an object: a dialog keeps them to itself.</summary>
+    /// <summary>Whether keys and pointer can reach an object. If a dialog is open, they can only reach its own parts.</summary>
     public static bool IsInReach(SceneObject o) => TopDialog is not { } top || IsPartOf(o, top);
 
-    /// <summary>Whether an object may be pressed: with a dialog in front only that one, and not before it stands, as whoever pressed twice has not even seen
-    /// it. What is on its way out has been answered.</summary>
+    /// <summary>
+    /// Whether an object may be pressed. With a dialog in front, only its parts can be, and only once it has stopped moving: otherwise, the second half of a
+    /// double press would answer a dialog that the player has not even seen. Pieces that are being hidden take no presses either, as the player has already
+    /// dealt with them.
+    /// </summary>
     internal static bool TakesPress(SceneObject o) =>
         !IsBlocked && o.GetAbove<GUIPiece>() is not { IsHiding: true } && (TopDialog is not { } top || (top.IsShown && IsPartOf(o, top)));
 

@@ -5,7 +5,7 @@ namespace Vornhale.Gui;
 // Presses, swipes and directions that no widget takes.
 public sealed partial class GUIScreenManager
 {
-    /// <summary>Inches a second that a swipe must reach, and inches that it must go.</summary>
+    /// <summary>gestureSpeed: the least speed of a swipe, in inches a second. gestureDistance: its least length, in inches.</summary>
     public float gestureSpeed = 4;
     public float gestureDistance = 0.3f;
 
@@ -14,12 +14,12 @@ public sealed partial class GUIScreenManager
     Vector2 m_gestureDelta;
     bool m_gestureDetected;
 
-    /// <summary>How many presses that hit no widget are held. The rider jumps as long as there is one.</summary>
+    /// <summary>How many presses are being held that did not hit a widget. During a ride, any such press counts as holding the jump key.</summary>
     public static int FallThroughPressCount => Instance?.m_pressCount ?? 0;
 
     public SceneObject GetTransform() => Object;
 
-    // Forgets all presses with the focus: what is let go while another window has it is never heard of.
+    // Forgets all presses when the window loses the focus, as the game is not told when they end while another window has it.
     protected override void OnFocusChanged(bool focused)
     {
         if (!focused) m_pressCount = 0;
@@ -53,7 +53,7 @@ public sealed partial class GUIScreenManager
         m_gestureDelta += delta;
         var elapsed = Time.Now - m_gestureStartTime;
 
-        // The tutorial asks for a swipe while the game stands still.
+        // The tutorial asks for a swipe while the game's clock is stopped.
         var isTutorial = OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right;
         if (elapsed <= 0 && !isTutorial) return;
 
@@ -90,7 +90,10 @@ public sealed partial class GUIScreenManager
         return true;
     }
 
-    /// <summary>The back key; dropped while screens change. What lies behind a dialog never hears it, or Escape would resume the run.</summary>
+    /// <summary>
+    /// Called for the back key, which is ignored while screens change. If a dialog is open, only the dialog is told: otherwise, Escape would also resume the
+    /// run behind it.
+    /// </summary>
     public void OnBack()
     {
         if (IsBlocked) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// The signs of the first slope's lessons.
+// Shows and hides the lessons of the first course.
 public sealed partial class GUIScreenManager
 {
     bool IScreens.IsLessonShown => GUIPiece.Get<GUIPiece_OrvikTutorialHand>() is { IsShown: true }

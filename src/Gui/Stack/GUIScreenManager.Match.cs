@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// What a match asks of the screens.
+// What a match needs from the screens.
 public sealed partial class GUIScreenManager
 {
     static GUIScreen? MatchScreenOf(Station station) => station switch
@@ -25,13 +25,13 @@ public sealed partial class GUIScreenManager
             return true;
         }
 
-        // A station without a screen lets the match go on.
+        // If a station has no screen, the match goes on without it.
         if (MatchScreenOf(station) is not { } screen) return Screens.None.GoTo(station);
 
         // The run's own screen stays below all others.
         if (!SetScreens(screen, GUIScreen.Get<GUIScreen_Game>())) return false;
 
-        // Whoever leaves the podium, or is lost while he loads, comes here behind a cover.
+        // Players who leave the podium, or lose the connection while loading, arrive here with the screen still covered.
         if (station is Station.Disconnected or Station.Reconnecting) ScreenTransitionManager.Instance?.FadeIn();
         if (station == Station.Disconnected && Mission.Instance is Mission_Multiplayer match)
         {

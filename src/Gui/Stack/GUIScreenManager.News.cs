@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Where links lead.
+// Opens what links lead to: the news, a mission or an item.
 public sealed partial class GUIScreenManager
 {
     void IScreens.ShowNews() => GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubNews>(), "news", preserveScreenStack: true);

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// The stack as the rules know it.
+// What the rules ask of the screens. The rules only name stations; here, each station is given its screen.
 public sealed partial class GUIScreenManager : IScreens
 {
     bool IScreens.IsBlocked => IsBlocked;
@@ -34,7 +34,7 @@ public sealed partial class GUIScreenManager : IScreens
     {
         switch (station)
         {
-            // The run's own screen stays below it.
+            // The run's own screen stays below the pause.
             case Station.Paused:
                 return PushScreen<GUIScreen_GamePause>();
             case Station.Hub:
@@ -70,7 +70,7 @@ public sealed partial class GUIScreenManager : IScreens
         if (GUIScreen.Get<GUIScreen_GamePhoto>() is not { } camera || IsBlocked) return false;
         camera.IsAutomaticPhoto = isAutomatic;
 
-        // A photo that the game takes by itself leaves the display as it is: it may come in the middle of a jump.
+        // A photo that the game takes by itself leaves the display as it is: it may be taken in the middle of a jump.
         camera.pieces = isAutomatic && CurrentScreen is { } riding ? riding.pieces : [];
         return PushScreen(camera);
     }

@@ -30,7 +30,7 @@ public sealed partial class GUIScreenManager
         if (from is not null) closing = Close(from, to);
         if (unloads)
         {
-            // What the new screen needs may not fit beside what the old one still shows.
+            // The old screen still shows content of its bundles, so they are unloaded only once it is hidden. The new screen opens after that.
             while (closing > 0)
             {
                 closing -= Time.RealDelta;
@@ -61,7 +61,7 @@ public sealed partial class GUIScreenManager
         }
         else if (from is not null && !unloads)
         {
-            // With an empty stack nothing else would end the old screen.
+            // With an empty stack, nothing else would close the old screen.
             while (closing > 0)
             {
                 closing -= Time.RealDelta;
@@ -74,7 +74,7 @@ public sealed partial class GUIScreenManager
         m_isTransitioning = false;
     }
 
-    // Lists the bundles to load and to let go. What both screens need stays loaded.
+    // Lists the bundles to load and to unload. What both screens need stays loaded.
     void SortBundles(GUIScreen? from, GUIScreen? to)
     {
         m_bundlesToUnload.Clear();
@@ -109,7 +109,7 @@ public sealed partial class GUIScreenManager
         return duration;
     }
 
-    // The pieces that one screen has and the other has not.
+    // Lists the pieces that one screen has and the other does not.
     void ListPiecesOf(GUIScreen screen, GUIScreen? other)
     {
         m_pieces.Clear();
@@ -122,7 +122,7 @@ public sealed partial class GUIScreenManager
         }
     }
 
-    /// <summary>Goes back to the very start, after a login by another account.</summary>
+    /// <summary>Goes back to the very start. Meant for a login with another account; nothing calls it.</summary>
     public static void gotoTile()
     {
         if (Instance is { } manager) manager.StartRoutine(manager.back());

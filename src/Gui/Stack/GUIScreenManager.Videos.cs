@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// What comes of videos.
+// What happens after a video, or if there is none.
 public sealed partial class GUIScreenManager
 {
     void IScreens.FinishVideo(OrvikSDKManager.VideoStatus purpose, bool finished, bool hasFailed)

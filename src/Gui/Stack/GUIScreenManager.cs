@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// The one stack of screens. Its top is open and gets what no widget takes. Every change answers whether it was accepted; while one
-/// runs, further ones are refused.
+/// The one stack of screens. The screen on top is open, and gets all input that no widget takes. Every method that changes the stack returns whether the change
+/// was accepted. While one change is under way, others are refused.
 /// </summary>
 public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEvents
 {
     static GUIScreenManager? s_instance;
 
-    /// <summary>Of no effect: the canvas finds its pointer and its size without a camera.</summary>
+    /// <summary>Has no effect, as the interface has a camera of its own, <see cref="Canvas.Camera"/>.</summary>
     public Camera? uiCamera;
     public GUIScreen? initialScreen;
 
@@ -18,7 +18,7 @@ public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEv
 
     public static GUIScreenManager? Instance => s_instance.OrNull();
 
-    /// <summary>While a transition runs or an advert shows, the stack does not change and buttons do not press.</summary>
+    /// <summary>Whether the stack cannot change and buttons cannot be pressed, because a transition is running or an advert is showing.</summary>
     public static bool IsBlocked => Instance is { m_isTransitioning: true } || AdManager.IsShowingAd;
 
     public static bool IsInitialised => ScreenCount > 0;
@@ -27,7 +27,7 @@ public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEv
 
     public static int ScreenCount => Instance?.m_screenStack.Count ?? 0;
 
-    /// <summary>0 is the current screen, 1 the one below it; null below the bottom.</summary>
+    /// <summary>Returns a screen of the stack: 0 for the current one, 1 for the one below it. Null if the stack is not that high.</summary>
     public static GUIScreen? GetScreen(int index) =>
         Instance is { } manager && index < manager.m_screenStack.Count ? manager.m_screenStack[^(index + 1)] : null;
 
@@ -37,7 +37,7 @@ public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEv
     {
         s_instance = this;
         Screens.Current = this;
-        // The window's own pointer is what a player has until a controller speaks.
+        // Players start with the mouse, except on a television.
         UiInput.Scheme = PlatformUtils.IsGamepadEnabledByDefault() ? ControlScheme.Controller : ControlScheme.Mouse;
         Location.OriginChanged += OnOriginChanged;
     }
@@ -61,7 +61,7 @@ public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEv
         for (var i = m_screenStack.Count - 1; i >= 0; i--) m_screenStack[i].OnLocationOriginChanged(offset);
     }
 
-    /// <summary>The live screen of this name; a template without one is copied.</summary>
+    /// <summary>Returns the live screen with the same name. If there is none, the given one is a template, and is copied.</summary>
     public static GUIScreen? GetScreenInstance(GUIScreen? screen)
     {
         if (screen.OrNull() is null) return null;
@@ -143,7 +143,7 @@ public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEv
         return true;
     }
 
-    /// <summary>Replaces the stack: the first becomes the current screen, the others lie under it in this order.</summary>
+    /// <summary>Replaces the stack: the first screen becomes the current one, and the others are below it in this order.</summary>
     public static bool SetScreens(params ReadOnlySpan<GUIScreen?> screens)
     {
         if (Instance is not { } manager || screens.Length == 0 || IsBlocked) return false;

@@ -7,7 +7,7 @@ public class GUITransition : Component
 {
     public enum State { Hidden, Showing, Shown, Hiding }
 
-    /// <summary>Shown by itself when its screen opens or its piece shows.</summary>
+    /// <summary>Whether the object is shown automatically when its screen opens or its piece is shown.</summary>
     public bool autoShow = true;
     public float showDelay;
     public float showDuration = 0.5f;
@@ -25,7 +25,7 @@ public class GUITransition : Component
     float m_timer;
     bool m_animatePosition, m_animateScale, m_animateColor, m_animateAlpha;
 
-    // Alpha belongs to the object's panel when it has one, so that everything below fades at once.
+    // The object's panel, if it has one: fading the panel also fades everything below the object.
     Panel? m_alphaPanel;
     Widget? m_widget;
 
@@ -60,12 +60,12 @@ public class GUITransition : Component
         m_timer -= Time.RealDelta;
         if (m_timer > 0) return;
 
-        // The end does not depend on the tweens having reached it.
+        // The transition ends when the time is up, whether the tweens have arrived or not.
         if (m_state == State.Showing) SnapShow();
         else SnapHide();
     }
 
-    /// <summary>Seconds until it is shown; 0 when it is already, or at once.</summary>
+    /// <summary>Shows the object. Returns how many seconds that takes; 0 if it is shown already, or at once.</summary>
     public float Show()
     {
         if (IsShowing) return 0;
@@ -84,7 +84,7 @@ public class GUITransition : Component
         return m_timer = showDelay + showDuration;
     }
 
-    /// <summary>Seconds until it is hidden; 0 when it is already, or at once.</summary>
+    /// <summary>Hides the object. Returns how many seconds that takes; 0 if it is hidden already, or at once.</summary>
     public float Hide()
     {
         if (!IsShowing) return 0;

@@ -1,9 +1,12 @@
 namespace Vornhale.Gui;
 
-/// <summary>Transitions in groups; the longest one tells how long a screen takes.</summary>
+/// <summary>Shows and hides groups of transitions. The seconds returned are those of the longest one.</summary>
 public static class GUITransitionUtils
 {
-    /// <summary>The way back on the screen. Not for those who play with keys, unless they take the mouse in the middle of it.</summary>
+    /// <summary>
+    /// Shows a screen's back button, unless the player is using keys or a pad. Call it again in each frame: then the button appears as soon as they use the
+    /// mouse.
+    /// </summary>
     public static void ShowUnlessByKeys(GUITransition? backButton)
     {
         if (UiInput.Scheme != ControlScheme.Controller) backButton?.Show();

@@ -1,10 +1,10 @@
 namespace Vornhale.Gui;
 
-/// <summary>Something that a controller's directions can move on from.</summary>
+/// <summary>Something in the interface from which keys or a game pad can move the selection on.</summary>
 public interface IGUINavigatable
 {
     SceneObject GetTransform();
 
-    /// <summary>Whether the move was taken.</summary>
+    /// <summary>Returns whether the move was accepted.</summary>
     bool Navigate(GUINavigationDir navigationDir, bool isRepeat);
 }

@@ -2,33 +2,42 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Whether a press was meant for what it would do. What the hands do is told to it; a question changes no other answer.</summary>
+/// <summary>
+/// Judges whether the player really meant a press for the button that would get it. Other code has to report what the player's hands do. The questions
+/// themselves change nothing.
+/// </summary>
 static class Intent
 {
-    /// <summary>Seconds after the last jump in which a press may be one more.</summary>
+    /// <summary>For this many seconds after a jump, a press may still be meant as another jump.</summary>
     const float RideTime = 5;
 
-    /// <summary>Seconds for which a button must have stood there before a key means it, or a click.</summary>
+    /// <summary>
+    /// As long as a press may still be meant as a jump, a button only takes it after being on screen for this many seconds: <see cref="ReadingTime"/> for Space
+    /// or a game pad, <see cref="PointingTime"/> for a click.
+    /// </summary>
     const float ReadingTime = 0.3f, PointingTime = 0.5f;
 
-    /// <summary>Presses less than so many seconds apart are one hammering.</summary>
+    /// <summary>Presses less than this many seconds apart belong to the same burst of hammering.</summary>
     public const float HammeringTime = 0.4f;
 
-    /// <summary>What has stood there for so many seconds has been seen by everybody, whatever his hands are at.</summary>
+    /// <summary>A button that has been there for this many seconds has been seen by everybody, whatever their hands are doing.</summary>
     const float PatienceTime = 1.5f;
 
-    /// <summary>For so many seconds a pointer rests, or until it moves by more than a hand that clicks: this part of the window's height.</summary>
+    /// <summary>
+    /// A pointer counts as resting for <see cref="RestingTime"/> seconds, or until it has moved by <see cref="Tremble"/>, a share of the window's height. That
+    /// is further than a hand moves it while clicking.
+    /// </summary>
     const float RestingTime = 1, Tremble = 0.03f;
 
-    // At 0, the first seconds of a game would pass for a ride.
+    // If this began at 0, the first seconds after launch would count as part of a ride.
     static float s_jumpTime = float.MinValue;
     static float s_pressTime, s_hammeringStart, s_restEnd;
     static Vector2 s_restingPlace;
 
-    /// <summary>The pointer has left its resting place, wherever it is by now.</summary>
+    /// <summary>Whether the pointer has left its resting place, even if it is back there by now.</summary>
     static bool s_hasPointerMoved;
 
-    /// <summary>Where an arrow was pressed last, which may still be held.</summary>
+    /// <summary>The screen or dialog in which an arrow was last pressed. It may still be held.</summary>
     static Component? s_steered;
 
     static bool IsCaught => GUIScreenManager.CurrentScreen is GUIScreen_GameDead;
@@ -46,10 +55,10 @@ static class Intent
     public static void WatchPointer() =>
         s_hasPointerMoved |= Vector2.Distance(Input.MousePosition, s_restingPlace) > Tremble * Runtime.Platform.Window.Height;
 
-    /// <summary>Until it moves from here, the pointer is only where it was before.</summary>
+    /// <summary>Remembers where the pointer is. Until it moves away from there, it only happens to be there.</summary>
     public static void MarkPointer() => (s_restingPlace, s_hasPointerMoved) = (Input.MousePosition, false);
 
-    /// <summary>What comes now comes under a pointer that has just clicked something else away.</summary>
+    /// <summary>Call this when something appears under a pointer that has just clicked something else away.</summary>
     public static void LetPointerRest()
     {
         MarkPointer();
@@ -68,22 +77,29 @@ static class Intent
 
     // ---- what they mean ----
 
-    /// <summary>Whether Space or the pad's button means a jump, and no button that has only just come.</summary>
+    /// <summary>Whether Space or the pad's button is meant as a jump, and not for a button that has only just appeared.</summary>
     public static bool IsJump(GUIButton? button) =>
         button is null || GUIScreenManager.IsBlocked || (IsStillRiding && !HasStood(button, ReadingTime));
 
-    /// <summary>Whether an arrow still means a trick: it has been held since the ride, or comes too late, and would lead from the rescue to its refusal, or to
-    /// one that costs something.</summary>
+    /// <summary>
+    /// Whether an arrow key is still meant for a trick, and not for the menu. Either it has been held since another screen, or the player is being offered a
+    /// rescue and has not had time to see it. There, an arrow would move the selection to the refusal, or to a rescue that costs something.
+    /// </summary>
     public static bool IsTrick(IGUINavigatable selected, bool isRepeat) =>
         (isRepeat && !ReferenceEquals(Menu, s_steered)) || (Menu is GUIScreen_GameDead && selected is GUIButton button && !HasStood(button, PatienceTime));
 
-    /// <summary>Whether a key pays nothing unseen: it is free, or nobody hammers, or he has long done so before a price that has long been there, and that does
-    /// not decide about the ride. The second half of a double press pays nothing.</summary>
+    /// <summary>
+    /// Whether a key may press this button. While the player is hammering keys, buttons that cost something or cannot be undone ignore them, so that the second
+    /// half of a double press does no harm. Such a button only reacts once the player has been hammering for a while and the button has been on screen as long,
+    /// and never while the player is being offered a rescue.
+    /// </summary>
     public static bool IsPriceSeen(GUIButton? button) => button is not { isDear: true } || !IsHammering
         || (Time.RealNow - s_hammeringStart >= PatienceTime && HasStood(button, PatienceTime) && !IsCaught);
 
-    /// <summary>Whether a click was for the button, and neither for a jump nor for what the pointer has clicked away. "Go!" costs nothing, and waits for
-    /// no pointer.</summary>
+    /// <summary>
+    /// Whether a click was meant for the button, and not as a jump or for something that the last click has just closed. "Go!" costs nothing, so it does not
+    /// wait for the pointer to move.
+    /// </summary>
     public static bool IsPointedAt(GUIButton button)
     {
         if (UiInput.Scheme == ControlScheme.Controller || GUIScreenManager.CurrentScreen is GUIScreen_Game) return true;
@@ -91,12 +107,17 @@ static class Intent
         return !isResting && !MayStillBeTapping(button) && (!IsStillRiding || HasStood(button, PointingTime));
     }
 
-    /// <summary>Whether he may still tap as he did when he was caught, while the price of his rescue has come just under his pointer.</summary>
+    /// <summary>
+    /// Whether the player may still be tapping from before the rider was caught, while a rescue that costs something has appeared right under the pointer.
+    /// </summary>
     static bool MayStillBeTapping(GUIButton button) =>
         IsCaught && button.isDear && !s_hasPointerMoved && !HasStood(button, IsHammering ? PatienceTime : RestingTime);
 
-    /// <summary>Whether the pointer only happens to lie there, so that the first key after the mouse means the main button. After a ride, goods and places
-    /// slide in there, in a pause the panel does, in the mirror the page does, and on the purse it has rested since a look into the shop.</summary>
+    /// <summary>
+    /// Whether the pointer only happens to be over this object. If so, the first key press after using the mouse is meant for the main button. After a ride,
+    /// goods and places slide in under the pointer; in a pause, the panel does; in the mirror, the page does. And a click on the purse opens the shop, but
+    /// leaves the pointer on the purse.
+    /// </summary>
     public static bool IsPointerOnlyResting(SceneObject? pointedAt) =>
         pointedAt is not null && UiInput.Scheme != ControlScheme.Controller && GUIScreenManager.TopDialog is null
         && (GUIScreenManager.CurrentScreen is GUIScreen_Rank || pointedAt.GetAbove<GUIPiece>() is GUIPiece_HubTokenCount or GUIPiece_HubCoinCount

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Vornhale.Gui;
 
-/// <summary>Covers the picture while the game swaps what it shows: the last frame stays until the new content is ready, then gives way to it.</summary>
+/// <summary>
+/// Covers the screen while the game swaps what it shows: with the last frame, with snow, or with an icon. The cover stays until the new content is ready.
+/// </summary>
 public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
 {
     public enum Mode { SwipeOutIn = 0, SwipeIn = 1, BlendIn = 2, BlurOutIn = 3 }
@@ -13,7 +15,7 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
     public float minWaitDuration = 0.25f;
     public float fadeInDuration = 0.5f;
 
-    /// <summary>Draws a picture as it is, and wiped away by its "_Cutoff".</summary>
+    /// <summary>basicMaterial draws a picture as it is. transitionMaterial draws it partly wiped away, by its "_Cutoff".</summary>
     public Material? basicMaterial, transitionMaterial;
 
     bool m_isRunning, m_hasCaptured, m_hasFadedOut, m_isWaiting, m_isReadyToFadeIn;
@@ -24,10 +26,10 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
 
     public bool IsRunning => m_isRunning;
 
-    /// <summary>All is covered, nothing moves, and what comes next stands: for these few frames nobody sees how long one takes.</summary>
+    /// <summary>Whether the screen is covered, nothing moves, and the new content is ready. For these few frames, nobody sees how long a frame takes.</summary>
     public bool IsStill { get; private set; }
 
-    /// <summary>Nothing moves from the moment when all is covered until the new content begins to show.</summary>
+    /// <summary>Whether the screen is fully covered, and the new content has not begun to show. Nothing moves meanwhile.</summary>
     public bool IsCovering => m_isWaiting || IsStill;
 
     /// <summary>The last captured frame.</summary>
@@ -40,8 +42,10 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         transitionMaterial ??= new Material("Wipe", Shading.Transition) { IsTransparent = true, IsTwoSided = true };
     }
 
-    /// <summary>Covers the picture, then runs the callback; on a picture that is covered already it runs at once.</summary>
-    /// <param name="with">Unless a cover is on its way already.</param>
+    /// <summary>
+    /// Covers the screen, then runs the callback. If the screen is covered already, or a cover is just disappearing, the callback runs at once.
+    /// </summary>
+    /// <param name="with">How to cover the screen; ignored if a cover is on its way already.</param>
     public void FadeOut(Action? callback, string transitionName, Mode with = Mode.BlendIn)
     {
         if (m_isRunning && m_hasFadedOut)
@@ -56,7 +60,7 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         StartRoutine(Run(transitionName));
     }
 
-    /// <summary>Keeps the cover until this work is done, too. False when nothing is covered, or no longer for long.</summary>
+    /// <summary>Keeps the screen covered until this work is done, too. Returns false if nothing is covered, or the cover is about to go.</summary>
     public bool StayFor(Task work)
     {
         if (!m_isWaiting) return false;
@@ -64,10 +68,10 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         return true;
     }
 
-    /// <summary>Returns when all is done that it stays for: a test's frames are over sooner.</summary>
+    /// <summary>Waits for all work for which the screen stays covered. For tests, whose frames would be over sooner.</summary>
     public void WaitForWork() => Task.WaitAll(m_unfinished);
 
-    /// <summary>The new content is ready to be seen.</summary>
+    /// <summary>Tells the cover that the new content is ready to be seen.</summary>
     public void FadeIn() => m_isReadyToFadeIn = true;
 
     IEnumerator Run(string transitionName)
@@ -135,7 +139,7 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         else if (m_tex2D.Width != window.Width || m_tex2D.Height != window.Height) m_tex2D.Resize(window.Width, window.Height);
         if (GUIScreenManager.CurrentScreen is GUIScreen_Launcher { scene.sceneCamera: { } dawn })
         {
-            // The title is not built yet: it is the dawn that turns into it, with the marks before it.
+            // During the intro, the title is not built yet. The frame then shows the dawn that turns into it, with the logos in front.
             Draw(dawn);
             Draw(Canvas.Camera);
             return;

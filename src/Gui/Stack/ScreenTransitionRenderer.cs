@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Belongs to the camera that draws last; the cover of a full-screen transition comes after it.</summary>
+/// <summary>Draws the cover of a full-screen transition after everything else. Belongs on the object of the camera that draws last.</summary>
 public sealed class ScreenTransitionRenderer : Component
 {
     Camera? m_camera;
@@ -18,7 +18,7 @@ public sealed class ScreenTransitionRenderer : Component
 
     void OnDrawn(Camera camera)
     {
-        // Captures for photos and covers draw into pictures of their own.
+        // Only covers what is drawn on screen: captures for photos and covers go into textures of their own.
         if (camera.target is null) ScreenTransitionManager.Instance?.PostRender();
     }
 }

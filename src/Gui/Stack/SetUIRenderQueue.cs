@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Keeps models and particles inside the interface just in front of a widget, or just behind it.</summary>
+/// <summary>Draws models and particles of the interface just in front of a widget, or just behind it.</summary>
 public sealed class SetUIRenderQueue : Component
 {
     public enum RenderType { FRONT = 0, BACK = 1 }
@@ -16,7 +16,7 @@ public sealed class SetUIRenderQueue : Component
 
     protected override void OnDestroyed() => Model.Changed -= Forget;
 
-    // Figures may have got a new shape.
+    // Forgets the renderers, so that they are looked up again: figures may have changed their shape.
     void Forget() => m_renderers.Clear();
 
     protected override void OnEnabled() => Widget.Renumbered += Follow;

@@ -1,13 +1,12 @@
 namespace Vornhale.Gui;
 
 /// <summary>
-/// The start leaves more garbage behind than the game keeps, and so does every run and every change of place. To clear it takes a few frames:
-/// that is done behind a cover, while it stands still, or the collector would come in the middle of what follows. What the start leaves is
-/// cleared beside the game, as its cover shall not last longer.
+/// Runs the garbage collector when nobody will notice: behind a cover, while nothing moves, as it takes a few frames. Just after launch it runs in the
+/// background instead, so that the first cover does not stay up longer.
 /// </summary>
 public sealed class Tidying : Component
 {
-    /// <summary>Bytes after which the young are cleared, and after which everything is.</summary>
+    /// <summary>Young objects are collected after <see cref="Little"/> allocated bytes, and all objects after <see cref="Much"/>.</summary>
     const long Little = 2_000_000, Much = 20_000_000;
     const float StartSeconds = 3;
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Keeps characters out of a name that would break it.</summary>
+/// <summary>Keeps out characters that would break a name.</summary>
 public sealed class GUINameInputValidator : Component
 {
     public static readonly char[] InvalidChars = ['\n'];

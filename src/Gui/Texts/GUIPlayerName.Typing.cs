@@ -2,20 +2,20 @@ using System.Text;
 
 namespace Vornhale.Gui;
 
-// Names: typed, chosen from those used before, cleaned and kept.
+// The name: how it is typed, chosen from those used before, cleaned and stored.
 public sealed partial class GUIPlayerName
 {
     const string WordFile = "Config/Mod.txt";
 
-    // Letters of every script and digits stay.
+    // These characters are removed from names. Digits and the letters of all scripts stay.
     const string SpecialCharacters = " !\"#$%&'()*+,-./:;<=>?@[]\\^_`{}|~·×—―‘’“”…、。《》【】！（），：；？￥";
 
     static string[]? limitArray;
 
-    // The name that is edited. Whoever has none among friends yet is called there as he is here.
+    // The name being edited. If "online" is set, it is the player's online name, or the local one as long as there is none.
     string PlayerName => online && OnlineManager.Instance is { PlayerName: { Length: > 0 } name } ? name : SaveGameManager.LocalPlayerName;
 
-    /// <summary>As a list shows it: whoever has not chosen a name is "You".</summary>
+    /// <summary>A name as lists show it: a player who has not chosen one is "You".</summary>
     public static string Shown(string name) => GameManager.IsNameless(name) ? GUIUtils.GetTermTranslation("PLAYER_UNNAMED") : name;
 
     void SetInput(string value)
@@ -25,7 +25,7 @@ public sealed partial class GUIPlayerName
 
     void OnNameInputSelected()
     {
-        // Whoever chooses the line means to type, whatever is open.
+        // Starts typing, whatever else is open, as players who select the line want to type.
         if (avatarEditButton is { IsSelected: true }) m_isEditing = false;
         recentNamesTransition?.Hide();
         StartEditingName(isFromPen: false);
@@ -34,11 +34,11 @@ public sealed partial class GUIPlayerName
 
     void OnNameInputDeselected()
     {
-        // A press on the lit pen ends the typing already. The pen stays lit until it is let go: a dark one would begin anew.
+        // Pressing the lit pen ends the typing. The pen stays lit until it is released, as otherwise its release would start the typing again.
         var isPenPressed = nameEditButton is { IsSelected: true } && ReferenceEquals(UiInput.Selected, nameEditButton.Object);
         if (isPenPressed && Time.RealNow < nameEditButton!.restsUntil)
         {
-            // The second half of a double click, which the pen does not hear.
+            // This press is the second half of a double click. The pen ignores it, so the typing goes on.
             nameInput!.Select();
             return;
         }
@@ -77,7 +77,8 @@ public sealed partial class GUIPlayerName
         if (nameEditButton is not null) nameEditButton.IsSelected = true;
         m_nameInputIsModified = false;
 
-        // The names used before take the selection. From the line itself, that would end the typing.
+        // Lists the names used before, but only if the player has pressed the pen. The list takes the selection, which would end the typing if the player had
+        // selected the line itself.
         if (isFromPen) ListRecentNames();
         if (isFromPen && recentNamesList is { ElementCount: > 1 } list)
         {
@@ -152,14 +153,14 @@ public sealed partial class GUIPlayerName
 
     void SetNewPlayerName(string name)
     {
-        // One player has one name, here and among friends. What is left empty keeps the last.
+        // The player has the same name on this computer and online. If the line is empty, the last name stays.
         if (name.Trim(' ').Length == 0) name = PlayerName;
         else Rename(name);
         SetInput(Shown(name));
         NameChanged?.Invoke(name);
     }
 
-    /// <summary>The new name of the one who plays, for all lists; it has to be <see cref="CleanName">clean</see>.</summary>
+    /// <summary>Gives the player a new name, on this computer and online. It must already be <see cref="CleanName">clean</see>.</summary>
     public static void Rename(string name)
     {
         if (name.Trim(' ').Length == 0) return;
@@ -176,7 +177,7 @@ public sealed partial class GUIPlayerName
         return kept.ToString();
     }
 
-    /// <summary>Words that nobody shall be called become a star each.</summary>
+    /// <summary>Removes special characters, and puts a star in place of each word that nobody should be called.</summary>
     public static string CleanName(string name)
     {
         if (limitArray is not { Length: > 0 })

@@ -1,11 +1,11 @@
 namespace Vornhale.Gui;
 
-/// <summary>Where the player changes name and face: by typing, from the names used before, or from a grid of faces.</summary>
+/// <summary>Lets players change their name and face. They type the name or choose one used before, and pick the face from a grid.</summary>
 public sealed partial class GUIPlayerName : Component
 {
     const string AvatarSet = "avatar";
 
-    /// <summary>Works on the player known to the server instead of the one on this computer.</summary>
+    /// <summary>If true, shows the player's online name and face instead of the local ones. Changes apply to both.</summary>
     public bool online;
     public SceneObject? overlay;
     public GUIButton? overlayButton;
@@ -66,7 +66,7 @@ public sealed partial class GUIPlayerName : Component
         EditStopped?.Invoke();
     }
 
-    /// <summary>Whoever clicks a button meanwhile means that as well.</summary>
+    /// <summary>A click outside ends the editing. If it is on a button, it presses that button as well.</summary>
     void OnClickedElsewhere(GUIButton overlay)
     {
         StopEditing();
@@ -136,7 +136,7 @@ public sealed partial class GUIPlayerName : Component
                 m_avatars.Add(element);
                 GUIUtils.Listen(element.button, OnAvatarClicked);
 
-                // Whoever presses the face he wears keeps it, and the sheet closes as well. By keys nobody gets to what it covers.
+                // Pressing the current face keeps it and closes the sheet. Keys cannot reach what the sheet covers.
                 if (element.button is { } face)
                 {
                     face.toggleMode = GUIButton.ToggleMode.Toggle;
@@ -157,7 +157,7 @@ public sealed partial class GUIPlayerName : Component
         Begin();
     }
 
-    /// <summary>The new face of the one who plays, for all lists.</summary>
+    /// <summary>Gives the player a new face, on this computer and online.</summary>
     public static void ChooseAvatar(Item item)
     {
         SaveGameManager.LocalPlayerAvatarName = item.Name;

@@ -23,8 +23,8 @@ public sealed class GUISpeechBubble : Component
     protected override void OnPaused(bool paused) => HideSpeech(false);
 
     /// <summary>
-    /// The term has one place for the parameter. A new line takes the place of the old one. Both may come from another computer: what is no term is
-    /// shown as it is written, and nobody talks without end.
+    /// Shows a line of speech, which replaces the last one. The parameter is inserted into the term. Both may come from another computer: text that is not a
+    /// term is shown as it is written, and cut if it is too long.
     /// </summary>
     public void ShowSpeech(string speechTerm, string speechParameter)
     {

@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Texts by their terms, and places on the canvas.</summary>
+/// <summary>Helpers for the interface: texts, positions on the canvas, and copies of templates that are put under a widget.</summary>
 public static class GUIUtils
 {
     public const float DefaultScreenDPI = 100;
 
-    /// <summary>Hears a button's clicks, if the template has that button. Rows are used again: whoever listens twice hears a click once.</summary>
+    /// <summary>
+    /// Subscribes to a button's clicks, if the template has that button. Rows are reused, so the same handler may be subscribed again: it is still called only
+    /// once per click.
+    /// </summary>
     public static void Listen(GUIButton? button, Action<GUIButton> onClick, GUIButton.CustomNavigateDelegate? onNavigate = null)
     {
         if (button is null) return;
@@ -32,7 +35,7 @@ public static class GUIUtils
         if (label.OrNull() is not null) label!.text = GetTermTranslation(term, args);
     }
 
-    /// <summary>An empty name keeps the picture that is there.</summary>
+    /// <summary>Shows or hides a sprite, and changes its picture. An empty name keeps the current picture.</summary>
     public static void SetSprite(Sprite? sprite, string? name, bool isShown = true)
     {
         if (sprite.OrNull() is null) return;
@@ -40,7 +43,10 @@ public static class GUIUtils
         if (!string.IsNullOrEmpty(name)) sprite.spriteName = name;
     }
 
-    /// <summary>Two lines of one length read better than a full one and a word, as long as the letters stay as large.</summary>
+    /// <summary>
+    /// Breaks a text of two lines near its middle, as two lines of the same length read better than a full line and a single word. Leaves the text alone if the
+    /// letters would have to be smaller.
+    /// </summary>
     public static void Balance(Label label)
     {
         var (text, middle) = (label.text, label.text.Length / 2);
@@ -55,7 +61,9 @@ public static class GUIUtils
 
     // ---- places ----
 
-    /// <summary>Puts two texts side by side so that both together stand in the middle: the left one ends, the right one begins at its place.</summary>
+    /// <summary>
+    /// Puts two texts side by side and centres the pair. The left label must have its pivot at its right end, the right label at its left end.
+    /// </summary>
     public static void CentreRow(Label left, Label right, float gap)
     {
         var start = -(left.PrintedSize.X + gap + right.PrintedSize.X) / 2;
@@ -89,7 +97,7 @@ public static class GUIUtils
 
     public static float CalculateHeight(SceneObject transform) => Widget.BoundsOf(transform, transform, includeInactive: true).Size.Y;
 
-    /// <summary>Where something in the world appears on the canvas, in the space of an object of the interface.</summary>
+    /// <summary>Where something in the world appears on the canvas, in the local space of an object of the interface.</summary>
     public static Vector3 WorldToLocalPosition(Camera? worldCamera, Vector3 worldPosition, SceneObject transform)
     {
         if (worldCamera.OrNull() is null || Canvas.Camera.OrNull() is not { } camera) return Vector3.Zero;
@@ -103,7 +111,7 @@ public static class GUIUtils
 
     // ---- copies under widgets ----
 
-    /// <summary>Puts a copy under a widget, drawn just in front of it or just behind it.</summary>
+    /// <summary>Puts a copy of a template under a widget, drawn just in front of it or just behind it.</summary>
     public static SceneObject? Instantiate(SceneObject? template, Widget? parent, bool isInFront = true, bool pooled = false)
     {
         if (TransformUtils.Instantiate(template, parent.OrNull()?.Object, linkParent: true, pooled) is not { } copy) return null;
@@ -123,10 +131,12 @@ public static class GUIUtils
         queue.m_type = isInFront ? SetUIRenderQueue.RenderType.FRONT : SetUIRenderQueue.RenderType.BACK;
     }
 
-    /// <summary>Neighbours have letters of one size: what is too long for its place makes the others smaller, too, down to a limit.</summary>
-    /// <param name="size">Of letters that fit.</param>
-    /// <param name="labels">They shrink by themselves.</param>
-    /// <param name="least">Share of the size that all keep, however long the longest is: that one shrinks on by itself.</param>
+    /// <summary>
+    /// Gives neighbouring labels letters of the same size: a text that is too long for its place makes the others smaller, too, down to a limit.
+    /// </summary>
+    /// <param name="size">Size of the letters if all texts fit.</param>
+    /// <param name="labels">Labels that use <see cref="LabelOverflow.Shrink"/>.</param>
+    /// <param name="least">Least share of the size that all labels keep. A text that is still too long shrinks further, by itself.</param>
     public static void ShrinkAlike(float size, IReadOnlyList<Label> labels, float least = 0.75f)
     {
         var share = 1f;

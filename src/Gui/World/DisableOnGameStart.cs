@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Decoration of the start that falls silent when a run begins. Around the cabin the wind lies down while somebody is inside.</summary>
+/// <summary>Decoration around the start: its particles and sounds stop when a run begins. The particles also stop while somebody is inside the cabin.</summary>
 public sealed class DisableOnGameStart : Component
 {
     public List<ParticleSystem> particles = [];
@@ -45,7 +45,7 @@ public sealed class DisableOnGameStart : Component
         foreach (var sound in sounds) sound.OrNull()?.StopSound();
     }
 
-    // A moment later: others still hear of the same player.
+    // Switched off a moment later, as other handlers of the same event still have to run.
     void OnPlayerSpawned(Player player) => CallLater(Deactivate, 0);
 
     public void Deactivate() => Object.SetActive(false);

@@ -4,7 +4,7 @@ namespace Vornhale.Gui;
 
 public static class GUIModelExtension
 {
-    /// <summary>A copy under a widget, drawn before it.</summary>
+    /// <summary>Makes a copy of the model as a child of a widget, and draws it in front of the widget.</summary>
     public static GUIModel? Instantiate(this GUIModel model, Widget modelNode)
     {
         if (GUIUtils.Instantiate(model, modelNode, isInFront: true, pooled: false) is not { } copy) return null;

@@ -7,14 +7,14 @@ public sealed class GUISceneObjectFollower : Component
 {
     public SceneObject? Target { get; set; }
 
-    /// <summary>In units of the parent.</summary>
+    /// <summary>Offset from the target, in units of the parent.</summary>
     public Vector3 Offset { get; set; }
 
     public bool IsOnScreen { get; set; }
 
     protected override void OnAfterFrame() => Follow();
 
-    /// <summary>Also called by those who need the place in the same frame.</summary>
+    /// <summary>Moves the object to its target. Also called by code that needs the position in the same frame.</summary>
     public void Follow()
     {
         if (Target.OrNull() is not { } target || Object.Parent is not { } parent)

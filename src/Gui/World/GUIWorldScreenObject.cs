@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Something in the world that belongs to one screen: seen and touched only while that is open.</summary>
+/// <summary>Something in the world that belongs to one screen: seen and touched only while that screen is open.</summary>
 public sealed class GUIWorldScreenObject : Component
 {
     const float FadeDuration = 0.5f;

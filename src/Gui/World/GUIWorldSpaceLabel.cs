@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A name tag over somebody in the world, kept inside the screen.</summary>
+/// <summary>A tag over a thing in the world, with the name of whoever has sent it. It stays inside the screen.</summary>
 public sealed class GUIWorldSpaceLabel : Component, IOwnerLabel
 {
     public enum State { Init = 0, Showing = 1, Hiding = 2, Hidden = 3 }
@@ -9,10 +9,10 @@ public sealed class GUIWorldSpaceLabel : Component, IOwnerLabel
     public Label? label;
     public Sprite? icon;
 
-    /// <summary>Fades as a whole.</summary>
+    /// <summary>The widget that holds the whole tag, which fades in and out with it.</summary>
     public Widget? root;
 
-    /// <summary>As wide as the text wants.</summary>
+    /// <summary>As wide as the text needs.</summary>
     public Widget? background;
     public float showDuration = 0.15f, hideDuration = 0.4f;
     public float baseWidth = 200, minWidth = 400, maxWidth = 600;
@@ -137,7 +137,7 @@ public sealed class GUIWorldSpaceLabel : Component, IOwnerLabel
 
     protected override void OnAfterFrame()
     {
-        // The follower must have moved first, whatever the order of the two.
+        // Moves the tag to its target first, so that it does not matter which of the two components runs first.
         m_follower.OrNull()?.Follow();
         if (m_iconIsVisible && m_follower is { IsOnScreen: true })
         {

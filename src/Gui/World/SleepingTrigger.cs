@@ -8,7 +8,7 @@ public sealed class SleepingTrigger : Component
     public ModelRenderer? model;
     public string stirAnimationBool = "sleep_stir";
 
-    /// <summary>Seconds before he stirs, and for which he does.</summary>
+    /// <summary>Seconds until he stirs, and seconds that the stirring lasts.</summary>
     public float stirDelay = 0.15f, stirDuration = 0.25f;
 
     /// <summary>Particles of breath and snoring.</summary>
@@ -21,7 +21,7 @@ public sealed class SleepingTrigger : Component
 
     protected override void OnEnabled()
     {
-        // He settles down in the first frame, when his figure and his sounds are there.
+        // Begins as if he were stirring, so that he settles down in the first frame, when his figure and his sounds are there.
         (m_state, m_timer) = (State.Stirring, 0);
         m_isTriggered = m_isAboutToStart = false;
         if (GUIScreen.Get<GUIScreen_GameLoad>() is { } cover) cover.Opened += OnGameLoadScreenOpened;
@@ -38,7 +38,7 @@ public sealed class SleepingTrigger : Component
 
     public void OnGameLoadScreenOpened(GUIScreen screen) => m_isAboutToStart = true;
 
-    // A moment later: others still hear of the same player.
+    // Switched off a moment later, as other handlers of the same event still have to run.
     public void OnPlayerSpawned(Player player) => CallLater(Deactivate, 0);
 
     public void Deactivate() => Object.SetActive(false);
