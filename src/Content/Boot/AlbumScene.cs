@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The album at once, with whatever photos there are.</summary>
+/// <summary>Opens the album at once, with whatever photos there are.</summary>
 static class AlbumScene
 {
     [Asset("Scenes/Album")]

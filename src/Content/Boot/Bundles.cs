@@ -1,9 +1,9 @@
 namespace Vornhale.Content;
 
-/// <summary>Content that comes and goes: what only one place sounds like, and its music.</summary>
+/// <summary>Groups of content. Most are only loaded while they are needed, such as what only one place has, or one piece of music.</summary>
 static class Bundles
 {
-    /// <summary>What the game asks for by name, and what is always there: locations, bodies of the rider, pictures.</summary>
+    /// <summary>Content that is always there, and that the game looks up by name: locations, bodies of the rider, pictures.</summary>
     [Asset("Bundles/common", Order = -1)]
     static Bundle Common() => new("common") { basePath = "Common", platforms = [new() { mode = Bundle.Mode.CommonResources }] };
 
@@ -11,7 +11,7 @@ static class Bundles
     static SceneObject Manager() => Make.Template("BundleManager")
         .With<BundleManager>(manager => manager.bundles = [.. AssetStore.LoadAll<Bundle>("Bundles/"), .. Goods.Bundles()]);
 
-    /// <summary>What only one place sounds like: the clips in the folder that is called like it.</summary>
+    /// <summary>What only one place has, such as its scenery and sounds: everything in the folder of the same name.</summary>
     [AssetForEach("Bundles/", new[] { Place.Folder })]
     static Bundle OfPlace(string place) => New(place);
 
@@ -25,10 +25,10 @@ static class Bundles
     [AssetForEach("music_*/_index", new[] { "Music/" })]
     static BundleLibrary SoundsOfMusic(string music) => Sounds("music_" + music);
 
-    /// <summary>Everything below a folder of its own name.</summary>
+    /// <summary>A bundle of everything below the folder of the same name.</summary>
     static Bundle New(string name) => new(name) { basePath = name, platforms = [new() { mode = Bundle.Mode.BundledResources }] };
 
-    /// <summary>Each clip of the bundle fills the shared sound that is called like it.</summary>
+    /// <summary>Each clip of the bundle replaces the shared sound of the same name.</summary>
     internal static BundleLibrary Sounds(string bundle) => new(bundle)
     {
         version = 1,

@@ -1,6 +1,9 @@
 namespace Vornhale.Content;
 
-/// <summary>Every bundle as a button: green while this panel owns it. For trying what a bundle brings, and whether it goes again.</summary>
+/// <summary>
+/// A button for each bundle, yellow while this scene asks for the bundle, and red otherwise. A click changes that. For trying out what a bundle brings, and
+/// whether that is unloaded again.
+/// </summary>
 static class BundlesScene
 {
     [Asset("Scenes/Bundles")]
@@ -14,7 +17,7 @@ static class BundlesScene
     });
 }
 
-/// <summary>Something to copy and to spawn, with all that hangs on it.</summary>
+/// <summary>Something to copy, and a rule with something to spawn.</summary>
 public sealed class BundleTestPrefab : Component
 {
     public SpawnParams? spawnParams;
@@ -77,7 +80,7 @@ public sealed class BundleTestManager : Component
         return button;
     }
 
-    // Nothing is loaded by that alone: whoever opens or closes a scope next does it.
+    // This alone loads or unloads nothing. That happens when the manager next updates its references, such as at the end of a scope.
     void Toggle(BundleReference bundle)
     {
         if (bundle.HasReference(Name)) bundle.RemoveReference(Name);

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>A mountain as somebody finds it who wears the suit: <c>./play --show Scenes/Dress/newyear/Moon</c>.</summary>
+/// <summary>A mountain as it looks to a player who wears a certain suit: <c>./play --show Scenes/Dress/newyear/Moon</c>.</summary>
 static class DressScenes
 {
     [AssetForEach("Scenes/Dress/newyear/", new[] { "Missions/Main_" })]
@@ -21,7 +21,7 @@ static class DressScenes
 
         protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Ride/Main_" + place)!.Copy(Object);
 
-        // What he wore last is read first.
+        // Waits until the items that the player wore last have been read.
         protected override void OnFrame()
         {
             if (m_isDressed || ItemManager.Instance is not { IsLoaded: true } items

@@ -5,8 +5,9 @@ using System.Runtime.CompilerServices;
 
 namespace Vornhale.Content;
 
-/// <summary>Has the game compiled while the title stands there, or the first question. Otherwise the first shop, album or hunter would have to wait for
-/// it.</summary>
+/// <summary>
+/// Has the game's code compiled while the title or the first question is on screen. Otherwise, the first shop, album or hunter would have to wait for it.
+/// </summary>
 sealed class EarlyCompiler : Component
 {
     [Asset("Managers/EarlyCompiler")]
@@ -26,7 +27,9 @@ sealed class EarlyCompiler : Component
         Compile(typeof(EarlyCompiler).Assembly, IsMetOnTheWay);
     }
 
-    /// <summary>Goes by the numbers in the file: whatever is asked of a type's own list of methods stays in memory for ever.</summary>
+    /// <summary>
+    /// Finds methods by their numbers in the assembly's metadata, as a type that is asked for its list of methods keeps that list in memory for ever.
+    /// </summary>
     static unsafe void Compile(Assembly part, Predicate<Type> isWanted)
     {
         if (!part.TryGetRawMetadata(out var start, out var length)) return;
@@ -44,7 +47,7 @@ sealed class EarlyCompiler : Component
         }
     }
 
-    /// <summary>Of the content only what lives or is worn: most recipes are needed once or never.</summary>
+    /// <summary>From the content, only components and costumes are compiled early: most recipes are needed once or never.</summary>
     static bool IsMetOnTheWay(Type type) =>
         type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(Costume)) || (type.DeclaringType is { } outer && IsMetOnTheWay(outer));
 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Starts the game and opens one of its rooms as soon as the title stands.</summary>
+/// <summary>Starts the game, and does something as soon as the title is up, such as opening a screen.</summary>
 sealed class FromTitle : Component
 {
     public Action? open;

@@ -4,8 +4,8 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The first scene of an edition with terms: they are nailed to a post at the foot of the mountain. Only a game with something to accept begins here; "links"
-/// in "Config/services.json" decides.
+/// The first scene, if this edition has terms of use: they are nailed to a post at the foot of the mountain. The game starts here only while there is something
+/// to accept; "links" in "Config/services.json" decides.
 /// </summary>
 static class LaunchScene
 {
@@ -68,7 +68,7 @@ static class LaunchScene
         age.Add<Panel>().depth = 8;
         launch.ageButton = Small<GUIButton>(age, "LAUNCH_AGE", 0, 0, 440);
 
-        // In the corners they lie in no direction that keys know.
+        // The arrow keys would not find the buttons in the corners by themselves.
         SceneObject tick = box.Object, go = launch.StartButon.Object;
         (launch.StartButon.navigation.up, launch.StartButon.navigation.left) = (tick, tick);
         (box.navigation.down, box.navigation.right, box.navigation.left) = (go, go, launch.ageButton.Object);
@@ -82,7 +82,7 @@ static class LaunchScene
         return o;
     }
 
-    /// <summary>Terms and privacy, each if there is such a page.</summary>
+    /// <summary>Makes the buttons that lead to the terms and to the privacy policy. A button is hidden if there is no such page.</summary>
     internal static (GUIButton Terms, GUIButton Policy) Pages(SceneObject sheet, float y, float width)
     {
         var row = sheet.AddNode("Pages", 0, y);
@@ -90,7 +90,7 @@ static class LaunchScene
         return (Small<GUIButton>(row, "LAUNCH_TERMS", 0, 0, width), Small<GUIButton>(row, "LAUNCH_POLICY", 0, 0, width));
     }
 
-    /// <summary>As long as it is there, keys reach nothing else.</summary>
+    /// <summary>Keeps keys from reaching any other button while this one is there.</summary>
     static GUIButton Alone(GUIButton answer)
     {
         (answer.navigation.priority, answer.navigation.lockToPriority) = (5, true);
@@ -131,7 +131,7 @@ static class LaunchScene
         return (notice, label, Alone(TextButton(front, "go", "OK", 0, -210, 560, 190)));
     }
 
-    /// <summary>The sheet with the terms. In the five seconds until one may agree a goat eats a corner of it.</summary>
+    /// <summary>The sheet with the terms. In the five seconds before players may agree, a goat eats a corner of it.</summary>
     static SceneObject AddAgreement(SceneObject root)
     {
         var place = root.AddNode("Agreement");
@@ -146,7 +146,7 @@ static class LaunchScene
         front.Add<Panel>().depth = 3;
         panel._sureButton = Alone(TextButton(front, "go", "OK", -60, -460, 620, 200));
 
-        // Each bite is a hole through which one sees what lies behind.
+        // Each bite looks like a hole through the sheet.
         var bites = new SceneObject[5];
         for (var i = 0; i < bites.Length; i++)
             bites[i] = front.AddSprite("disc", 850 - 62 * i, -650 + 74 * (i * 3 % 4), 250, 250, Colour.Hex("#505A96"), "Bite").Object;

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The map at once. With a fresh save it is the first visit.</summary>
+/// <summary>Opens the map at once. With a fresh save it is the first visit.</summary>
 static class MapScene
 {
     [Asset("Scenes/Map")]

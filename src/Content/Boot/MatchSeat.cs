@@ -1,21 +1,22 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// Starts one of several windows on this computer that play a match with each other. The first one hosts, the others find it. Whoever has the focus plays; in
-/// the other windows hands ride by themselves, press Go, and use what they find. F9 pulls this window's cable.
+/// Plays a match between several windows on this computer. The first window hosts, and the others find it. The player rides in the window that has the focus.
+/// In the others, simulated players ride, and use the powerups that they find. If nobody sits at the computer, the first window also starts the matches. F9
+/// pulls this window's cable.
 /// </summary>
 public sealed class MatchSeat : Component
 {
-    /// <summary>Seconds for which hands look at something before they press it.</summary>
+    /// <summary>Seconds for which a simulated player looks at a screen before pressing anything.</summary>
     const float Patience = 4;
 
     static readonly (string Name, string Avatar)[] s_players = [("Ida", "avatar_yeti"), ("Mo", "avatar_hen"), ("Karl", "avatar_penguin"),
         ("Lea", "avatar_goat")];
 
-    /// <summary>From 1; the first one hosts.</summary>
+    /// <summary>Number of this window, from 1. The first one hosts.</summary>
     public int number = 1;
 
-    /// <summary>Nobody sits before any of the windows.</summary>
+    /// <summary>Whether nobody sits at the computer, so that simulated players ride in all windows.</summary>
     public bool isAlone;
 
     readonly Sight m_sight = new();
@@ -72,7 +73,7 @@ public sealed class MatchSeat : Component
         m_since = Time.RealNow;
         switch (screen)
         {
-            // Whoever hosts waits until all have come.
+            // The host waits until everybody is ready.
             case GUIScreen_HubVersus { CurrentState: GUIScreen_HubVersus.State.Lobby } lobby when number == 1 && isAlone
                 && GUIScreen_HubVersus.AreAllMultiplayerPlayersReady() && lobby.Countdown < 0:
                 // Each match is somewhere else.
@@ -84,7 +85,7 @@ public sealed class MatchSeat : Component
             case GUIScreen_GameNetPodium podium: Click(podium.homeButton); break;
             case GUIScreen_GameNetReconnect lost: Click(lost.retryButton); break;
             case GUIScreen_GameNetDisconnected over:
-                // Perhaps somebody else hosts by then.
+                // Sits down again at the title: the first window then hosts a new match, and the others look for one.
                 m_isSeated = false;
                 Click(over.okayButton);
                 break;

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The title on the day on which another place has come within reach.</summary>
+/// <summary>The title, just after another place has come within reach.</summary>
 static class NewPlaceScene
 {
     [Asset("Scenes/NewPlace")]

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The porch at once, with the paper or with a letter to it.</summary>
+/// <summary>Opens the porch at once, with the newspaper or with a letter to it.</summary>
 static class NewsScenes
 {
     [Asset("Scenes/News")]

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The cabin in a month in which a poster hangs there, for somebody who has earned enough to be worth one.</summary>
+/// <summary>Opens the cabin with this month's poster, if there is one, whatever the player's rank, and even if they have seen the poster before.</summary>
 static class PosterScene
 {
     [Asset("Scenes/Poster")]

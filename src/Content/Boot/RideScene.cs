@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The ride without the road to it: the one way to start a run for a look. "Scenes/Ride/NAME" has the hunter, thing, body or creature of this
-/// name on bare ground, or, for a mission's name without "Mission_", begins it in its own place.
+/// Starts a run without the menus, for a look at something. "Scenes/Ride/NAME" puts the hunter, thing, body or creature of this name on bare ground. If NAME is
+/// a mission's name without "Mission_", that mission begins in its own place.
 /// </summary>
 static class RideScene
 {
@@ -19,10 +19,10 @@ static class RideScene
 }
 
 /// <summary>
-/// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, B uses the next
-/// booster, G takes the hunter away or sends it again; H, held, has it twenty metres behind him, J five and K forty-five; V draws what is far away
-/// out of focus without a graphics card, too; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in
-/// the other direction from the next run on; F1 to F4 change his costume, scarf, board and vehicle.
+/// Starts the game, begins a run at once, and has keys for what otherwise comes only now and then. F sets the rider on fire, T makes him fall, M seats him on
+/// the mount again, and B uses the next booster. G takes the hunter away or sends it again. H, J and K, held down, keep the hunter 20, 5 or 45 metres behind
+/// him. V shows effects that are otherwise left out without a graphics card. N, held down, carries the rider on, to see what comes far out. R turns the view
+/// round, and the next run asks for the goals of that direction. F1 to F4 change his costume, scarf, board and vehicle.
 /// </summary>
 sealed class RideBench : Component
 {
@@ -79,7 +79,7 @@ sealed class RideBench : Component
     {
         if (subject != "ghost") return;
 
-        // In their own scene they are seen without a camera.
+        // When ghosts are the subject, they can be seen without a camera.
         foreach (var ghost in GhostBehaviour.Instances)
             if (ghost.Object.GetBelow<Gui.GhostAlpha>()?.Object.Get<MeshRenderer>()?.OwnMaterial is { } cloth) cloth.Colour = Colour.White;
     }
@@ -100,10 +100,12 @@ sealed class RideBench : Component
         (body.Position, body.Velocity, rider.InvulnerabilityTimer) = (new Vector2(place.X, ground + height), new Vector2(40, -20), 1);
     }
 
-    /// <summary>Much gets hold of somebody who is carried past it. He arrives on his own feet and without flames; who sits on his back may stay.</summary>
+    /// <summary>
+    /// Sets the rider down on his own feet and without flames, as a lot of things get hold of him while he is carried past them. Anyone on his back may stay.
+    /// </summary>
     static void SetDown(Player rider)
     {
-        // What was to be said on the way is said.
+        // Drops remarks about things that he was carried past.
         CommentManager.Instance?.ClearMessage();
         if (AssetStore.Load<Player>("Players/skier") is not { } skier || rider.Actor is not { } actor) return;
         var passengers = rider.PopAttachments();
@@ -111,7 +113,7 @@ sealed class RideBench : Component
             .PushAttachments(passengers);
     }
 
-    /// <summary>It neither falls back nor catches him, so that one can look at it.</summary>
+    /// <summary>Keeps the hunter this far behind him: it neither falls back nor catches him, so that it can be looked at.</summary>
     static void HoldHunter(Player rider, float gap)
     {
         rider.InvulnerabilityTimer = 1;
@@ -126,7 +128,7 @@ sealed class RideBench : Component
         }
         else if (Location.Instance is { } location)
         {
-            // Where none is at home, one can still see what it does to things.
+            // Places without a hunter get the avalanche, to show what it does to things.
             location.spawnSettings.threatPrefab ??= AssetStore.Load<Threat>("Threats/avalanche");
             location.SpawnThreat(posX);
         }

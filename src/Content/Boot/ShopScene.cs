@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The shop at once, with a full purse.</summary>
+/// <summary>Opens the shop at once, with a full purse.</summary>
 static class ShopScene
 {
     [Asset("Scenes/Shop")]

@@ -8,7 +8,7 @@ static class StartScene
     [Asset("Scenes/Start")]
     static SceneObject Build()
     {
-        // None of these knows of another: all cores work on them.
+        // None of these depends on another, so all cores work on them.
         string[] folders = ["Managers/", "Pieces/", "Screens/"];
         Parallel.ForEach(folders.SelectMany(AssetStore.NamesIn, (folder, name) => folder + name), path => AssetStore.Load<SceneObject>(path));
 
@@ -40,7 +40,7 @@ static class StartScene
             Manager<PhysicsManager>(),
             View(),
             Manager<Terrain>(),
-            // Coins have to know where long things keep them off, and look for their place 85 units ahead.
+            // Things appear this far ahead because coins are placed 85 units ahead, and have to know where long things leave no room.
             Manager<SpawnManager>(game => (game.isPrimaryTerrainSpawner, game.spawnDistance) = (true, 130)),
             Manager<SpawnManager>(npcs => npcs.spawnLayer = SpawnLayer.NPCs, "NPCs"),
             // Clouds drift far behind the course, where the view is wider.
@@ -50,7 +50,7 @@ static class StartScene
             Manager<StuntManager>(),
             Manager<ScreenTransitionManager>(),
 
-            // A mouse is pulled less quickly than a finger.
+            // Swipes may be slower than usual, as players move a mouse less quickly than a finger.
             Manager<GUIScreenManager>(screens => (screens.initialScreen, screens.gestureSpeed) = (AssetStore.Load<GUIScreen>("Screens/Launcher"), 2.5f)),
             Manager<GUICustomInput>(),
             Manager<ItemManager>(),
@@ -63,7 +63,7 @@ static class StartScene
             Manager<GameManager>(),
         ];
 
-        // Those that lean on nobody's turn need no line above: being registered is enough.
+        // Managers whose order does not matter need no line above: being registered is enough.
         foreach (var other in AssetStore.LoadAll<SceneObject>("Managers/"))
             if (!managers.Contains(other)) managers.Add(other);
         start.managers = [.. managers, AssetStore.Load<SceneObject>("World/Title")];
@@ -71,7 +71,7 @@ static class StartScene
         return o;
     }
 
-    /// <summary>Content may bring a manager with its tables, as "Managers/" and its type; otherwise it comes bare.</summary>
+    /// <summary>A manager of this type. Content may provide one with its tables, as "Managers/" and the type's name; otherwise it is bare.</summary>
     static SceneObject Manager<T>(Action<T>? tune = null, string? name = null) where T : Component, new()
     {
         name ??= typeof(T).Name;

@@ -1,11 +1,11 @@
 namespace Vornhale.Content;
 
-/// <summary>A thing on the course that a look is wanted at: whoever rides a bench is carried on until it lies before him.</summary>
+/// <summary>A thing on the course to be looked at: the rider on a <see cref="RideBench"/> is carried on until it is in front of him.</summary>
 public static class ThingToMeet
 {
     const float Near = 25, Far = 75;
 
-    /// <summary>What the thing, or a part of it, is called. Null once it is there.</summary>
+    /// <summary>Name of the thing, or of a part of it. Null once the thing is in front of the rider.</summary>
     public static string? Sought { get; set; }
 
     internal static bool IsAhead(float x)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// A bare pedestal to look at everything that can be worn and ridden: up and down choose what to change, left and right change it. Prices count for
-/// nothing here.
+/// A bare pedestal for looking at everything that can be worn and ridden: up and down choose what to change, left and right change it. Prices do not matter
+/// here.
 /// </summary>
 static class WardrobeScene
 {
@@ -14,7 +14,7 @@ static class WardrobeScene
 
 sealed class Wardrobe : Component
 {
-    /// <summary>After nothing at all: what has a saddle.</summary>
+    /// <summary>On foot, in the vehicle, and then on every other mount.</summary>
     readonly string[] m_mounts = ["", Kinds.Vehicle, .. Mounts.All().Where(mount => mount != Kinds.Vehicle)];
 
     int m_row, m_mount;
@@ -45,7 +45,7 @@ sealed class Wardrobe : Component
         });
         m_pedestal.LocalEulerAngles = new(0, 30, 0);
 
-        // All eyes follow it.
+        // All figures look at the pointer.
         m_pointer = Object.Node("Pointer", Vector3.Zero).With<ModelLookTarget>();
 
         var page = Object.Node("Page", Vector3.Zero);

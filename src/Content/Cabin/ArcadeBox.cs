@@ -9,11 +9,11 @@ static class ArcadeBox
 
     static readonly Material s_neon = new("Arcade neon", Shading.Plain) { IsTwoSided = true };
 
-    /// <summary>Size of the tube, and its middle.</summary>
+    /// <summary>Size of the picture tube, and where its middle is.</summary>
     public static readonly Vector2 Tube = new(1.5f, 1.3f);
     public static readonly Vector3 TubeAt = new(0, 2.2f, -0.33f);
 
-    /// <summary>Answers the joystick, which can be turned about its foot.</summary>
+    /// <summary>Builds the cabinet. Returns the joystick, which can be tilted about its foot.</summary>
     public static SceneObject Build(SceneObject box)
     {
         box.Mesh(m =>
@@ -25,7 +25,7 @@ static class ArcadeBox
             m.Box(new(-0.04f, 3.4f, 0.05f), new(1.78f, 0.66f, 1.35f), s_body, 0.03f);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1]) m.Box(new(side * 0.86f, 2.05f, -0.1f), new(0.12f, 2.2f, 1.2f), s_trim);
 
-            // Where somebody has kicked it, a plaster helps.
+            // A sticking plaster, where somebody has kicked it.
             foreach (var turn in (ReadOnlySpan<float>)[0.7f, -0.6f]) m.Box(new(-0.4f, 0.52f, -0.58f), new(0.62f, 0.14f, 0.03f), Palette.Cream, turn);
             m.Box(new(0.35f, 0.5f, -0.57f), new(0.42f, 0.52f, 0.06f), s_chrome);
             m.Box(new(0.35f, 0.56f, -0.61f), new(0.06f, 0.2f, 0.04f), Palette.Dark);
@@ -42,7 +42,7 @@ static class ArcadeBox
         return stick;
     }
 
-    /// <summary>A rider on a slope of light, who never arrives.</summary>
+    /// <summary>The picture on the tube: a rider on a slope of light, who never arrives.</summary>
     static void AddTube(SceneObject box)
     {
         var tube = box.Node("Tube", TubeAt + new Vector3(0, 0, 0.03f));
@@ -89,13 +89,13 @@ static class ArcadeBox
 
         protected override void OnFrame()
         {
-            // In steps, as machines of its age do it, with a jump half way.
+            // The rider moves in steps, as on all machines of that age, with a jump halfway.
             var x = MathF.Floor(Time.RealNow * 9) / 9 % 2.4f / 2.4f * Way - Way / 2;
             Object.LocalPosition = new Vector3(x, 0.05f - 0.375f * x - 0.12f + MathF.Max(0, 0.16f - 3 * x * x), 0);
         }
     }
 
-    /// <summary>The star's tube has a loose contact.</summary>
+    /// <summary>Makes the star flicker: its tube has a loose connection.</summary>
     sealed class Buzzes : Component
     {
         protected override void OnFrame()

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The arcade cabinet is bored while nobody plays: now and then it shows what the viewer sees, itself included. Drawn for those seconds only, and small.
+/// The arcade cabinet is bored while nobody plays: now and then its tube shows what the camera sees, the cabinet included. This picture is small, and only
+/// drawn for those seconds.
 /// </summary>
 sealed class Broadcast : Component
 {
@@ -15,7 +16,7 @@ sealed class Broadcast : Component
     RenderTexture? m_seen;
     float m_since;
 
-    /// <summary>Over the picture of a tube that is nearly square.</summary>
+    /// <summary>Puts the broadcast over the usual picture of a tube. The tube is nearly square, so the broadcast is cut off at both sides.</summary>
     public static void AddTo(SceneObject tube)
     {
         var screen = tube.Surface("Broadcast", new(0, 0, -0.09f), 1.46f, 1.26f);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Mirror and cabinet have a page each. Behind it lies this part of the room, as wide as any window.
+// The corner of the cabin that is seen behind the mirror and the arcade cabinet when each is shown on its own page. It is wide enough for any window.
 static partial class Cabin
 {
     public static readonly Vector3 MirrorAt = new(4.45f, 0.1f, 5.2f), CabinetAt = new(6.15f, 0, 3);
@@ -37,7 +37,7 @@ static partial class Cabin
         return room.With<Painter>(painter => painter.light = light);
     }
 
-    /// <summary>Paints something that is shown elsewhere as if it stood in the cabin.</summary>
+    /// <summary>Lights something that is shown on a page of its own, as if it stood at this place in the cabin.</summary>
     public static void LightUp(SceneObject o, Vector3 at)
     {
         var light = NewLight(o.Name);
@@ -49,7 +49,7 @@ static partial class Cabin
         o.With<Painter>(painter => painter.light = light);
     }
 
-    /// <summary>The work is done beside the game.</summary>
+    /// <summary>Bakes the light in the background.</summary>
     sealed class Painter : Component
     {
         public LampLight light = null!;

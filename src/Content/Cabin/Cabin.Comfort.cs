@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Its stove, lantern, stool and skis.
+// The cabin's stove, lantern, stool and skis.
 static partial class Cabin
 {
     static void AddStove(SceneObject room)
@@ -82,7 +82,7 @@ static partial class Cabin
             }
         });
 
-        // Spare ones below the shelf, his own beside the door.
+        // Spare skis below the shelf, his own beside the door.
         AddSpareSkis(room);
         room.Part("skis", new(7, 0.55f, -0.95f), m =>
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The house joins in when the player's suit dresses the mountain.
+// Some suits decorate the whole mountain while the player wears them. Then the house is decorated to match.
 static partial class Cabin
 {
     static void AddFestoon(SceneObject hub, SceneObject front)
@@ -24,7 +24,7 @@ static partial class Cabin
 
     sealed class Festoon : Component
     {
-        /// <summary>As a place has them: plain, for the new year, for a match.</summary>
+        /// <summary>The decorations for each way to dress a place: plain, for the new year, for a football match.</summary>
         public SceneObject?[] kinds = [];
 
         protected override void OnEnabled()

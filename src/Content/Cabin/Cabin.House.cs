@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Logs, roof, and the wall that one sees from the start.
+// The cabin's logs and roof, and the wall that can be seen from where the riders set out.
 static partial class Cabin
 {
-    /// <summary>Half the house's width at a height.</summary>
+    /// <summary>Half the house's width at height y.</summary>
     static float HalfWidthAt(float y) => y < WallHeight ? HalfWidth : HalfWidth * (Ridge - y) / (Ridge - WallHeight) + 0.3f;
 
     static void AddWalls(SceneObject room)
@@ -22,7 +22,7 @@ static partial class Cabin
             foreach (var side in Sides) AddSideWall(m, side * (HalfWidth + 0.22f), 0.31f, s_logDark, s_log);
         });
 
-        // As far as into the side walls, or the evening shines in between the logs of a corner.
+        // The boards reach into the side walls, or the evening would shine in between the logs of a corner.
         const float behind = HalfWidth + 0.5f;
         room.Part("boards behind", Vector3.Zero, m =>
             m.Prism([new(-behind, 0), new(behind, 0), new(behind, WallHeight + 0.45f), new(0, Ridge + 0.5f), new(-behind, WallHeight + 0.45f)], 0.1f, s_logDark,
@@ -36,14 +36,14 @@ static partial class Cabin
             m.Limb(new(-HalfWidth - 0.5f, -0.28f, -0.5f), new(HalfWidth + 0.5f, -0.28f, -0.5f), 0.24f, 0.24f, s_logDark, 8);
             m.Box(new(0, -0.5f, -0.45f), new(2 * HalfWidth + 1, 0.5f, 0.2f), s_plankDark);
 
-            // A round rug, worn in the middle.
+            // A round rug, with red and pale rings.
             for (var ring = 0; ring < 4; ring++)
                 m.Limb(new(-1.3f, 0.02f + ring * 0.012f, 2.2f), new(-1.3f, 0.05f + ring * 0.012f, 2.2f), 2.5f - ring * 0.55f, 2.5f - ring * 0.55f, ring % 2 == 0
                     ? s_red : Colour.Hex("#F6DCA8"), 22, depth: 0.62f);
         });
     }
 
-    /// <summary>The roof as one sees it from within, and its red edge in the light of the door.</summary>
+    /// <summary>The roof as seen from inside. Its red front edge is drawn again here, so that the lamps light it.</summary>
     static void AddCeiling(SceneObject room) => room.Part("ceiling", Vector3.Zero, m =>
     {
         DrawBoards(m, -0.03f);
@@ -83,7 +83,7 @@ static partial class Cabin
         }
     }
 
-    /// <summary>Adds the roof, and answers the snow that lies on it.</summary>
+    /// <summary>Adds the roof, and returns the snow that lies on it.</summary>
     static SceneObject AddRoof(SceneObject shell)
     {
         var snow = Colour.Hex("#F4F4FF");
@@ -107,7 +107,7 @@ static partial class Cabin
                     m.Quad(new(a, -1.35f), new(b, -1.35f), new(b, -1), new(a, -1), snow, -Vector3.UnitY);
                 }
 
-                // It hangs over the eaves and drips.
+                // The snow hangs over the eaves and drips.
                 m.Limb(new(side * 9.2f, 4.08f, -1.34f), new(side * 9.2f, 4.08f, 7.2f), 0.33f, 0.33f, snow, 12);
                 for (var i = 0; i < 5; i++)
                     m.Limb(new(side * (9.4f - i * 0.5f), 3.72f + i * 0.19f, -1.22f), new(side * (9.4f - i * 0.5f), 3.05f + i * 0.22f + 0.3f * (i % 2), -1.22f),
@@ -120,7 +120,7 @@ static partial class Cabin
         });
     }
 
-    /// <summary>Whoever shakes the window finds out what he has been looking at all the time.</summary>
+    /// <summary>Adds a flurry of snow for players who shake the window. They find out that they have been looking at a snow globe all the time.</summary>
     static void AddSnowGlobe(SceneObject shell) => shell.Particles("shaken", new Vector3(0, 6, -4), p =>
     {
         p.shape = ParticleShape.Lump;
@@ -132,7 +132,7 @@ static partial class Cabin
 
     static void AddOutside(SceneObject shell, SceneObject snow)
     {
-        // The sun falls on this side; lamp light stays within, and a little before it.
+        // This side wall is lit by the sun. The light of the lamps stays inside, and a little in front of the house.
         shell.Part("side", new(0, 0, 0.12f), m => AddSideWall(m, HalfWidth + 0.3f, 0.32f, s_logDark, s_log));
         shell.Part("pipe", Vector3.Zero, m =>
         {
@@ -160,7 +160,7 @@ static partial class Cabin
             lantern.Halo(new(0, 0, -0.3f), 1.1f, Colour.Hex("#FFBD5C"), 0.6f);
         }
 
-        // What the room spills onto the snow, which sinks a little to the right.
+        // The light that the room spills onto the snow, which slopes down a little to the right.
         foreach (var size in (ReadOnlySpan<float>)[8, 12, 19])
             shell.Halo(new(-0.5f, -0.4f, -3), size, Colour.Hex("#FFB4A0"), 0.9f, flat: 0.5f).LocalRotation =
                 Rotations.AboutZ(-0.5f) * Rotations.FromEuler(90, 0, 0);
@@ -198,7 +198,7 @@ static partial class Cabin
         });
         front.Halo(new(1.9f, 2.3f, -0.7f), 3.6f, Colour.Hex("#FFB04A"), 0.42f);
 
-        // It opens a little for whoever thinks of coming in.
+        // Warm light behind the door, which opens a little for anyone who is thinking of coming in.
         front.Shining("warm gap", new(5.5f, 1.5f, -0.34f), m => m.Box(Vector3.Zero, new(1.7f, 2.9f, 0.02f), Colour.Hex("#FFB84E")));
         var door = front.Node("door", new(6.35f, 1.5f, -0.42f));
         door.Part("leaf", new(-0.85f, 0, 0), m =>
@@ -224,7 +224,7 @@ static partial class Cabin
         hub.hubButton = way;
     }
 
-    /// <summary>Moves by which a part drops down and stays there.</summary>
+    /// <summary>Lets a sign sway, and grow into place when it is shown.</summary>
     static GUITransition Swing(SceneObject sign)
     {
         sign.Children[0].With<Sways>(sways => (sways.degrees, sways.seconds) = (4, 2.4f));

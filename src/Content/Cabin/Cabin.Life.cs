@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Its figures, and what moves there.
+// The cabin's figures, and whatever moves in it.
 static partial class Cabin
 {
-    /// <summary>Figures stand in the light of the stove: a camera of their own draws them among everything else.</summary>
+    /// <summary>Adds the rider at the stove, and a penguin outside. A second camera draws the rider, so that he, too, is lit by the stove.</summary>
     static void AddFigures(SceneObject room, SceneObject house)
     {
         room.Node("Stove light", Vector3.Zero).With<Camera>(eye =>
@@ -25,7 +25,7 @@ static partial class Cabin
         seat.LocalEulerAngles = new Vector3(0, 18, 0);
         seat.With<ModelRenderer>(figure => figure.model = Worn.Seated).With<AtTheStove>();
 
-        // Somebody would like to come in. The other one has the paper.
+        // A penguin who would like to come in. The other penguin is reading the paper.
         const float size = 0.36f;
         var guest = house.Find(Company)!.Node("guest", new(-1.4f, 1.2f * size, 0.7f));
         guest.LocalEulerAngles = new Vector3(0, -24, 0);
@@ -37,7 +37,7 @@ static partial class Cabin
         head.With<Sways>(sways => (sways.degrees, sways.seconds, sways.axis) = (9, 3.46f, Vector3.UnitY));
     }
 
-    /// <summary>On its roof lies what lies everywhere in this place, and only on the first mountain spruces stand around it.</summary>
+    /// <summary>Gives the snow on the roof the colour of this mountain's ground. Shows the spruces around the cabin only on the first mountain.</summary>
     sealed class AtHomeAnywhere : Component
     {
         public SceneObject snow = null!, trees = null!;
@@ -49,7 +49,7 @@ static partial class Cabin
         }
     }
 
-    /// <summary>Looks exactly as the camera of the world does.</summary>
+    /// <summary>Keeps this camera's view the same as that of the main camera.</summary>
     sealed class SameView : Component
     {
         protected override void OnAfterFrame()
@@ -60,7 +60,7 @@ static partial class Cabin
         }
     }
 
-    /// <summary>Swings to and fro about its rest.</summary>
+    /// <summary>Makes an object swing to and fro around the angle that it had at first.</summary>
     internal sealed class Sways : Component
     {
         public float degrees = 3, seconds = 3;
@@ -108,7 +108,7 @@ static partial class Cabin
             HangScarf(mesh.Object);
         }
 
-        /// <summary>No wind in here: it hangs down his back, and one sees the map behind him.</summary>
+        /// <summary>Lets the scarf hang down his back, as there is no wind in here. This also leaves the map behind him in view.</summary>
         void HangScarf(SceneObject figure)
         {
             m_scarf = m_scarf.OrNull() ?? figure.GetBelow<ScarfAnimation>();
@@ -140,7 +140,7 @@ static partial class Cabin
         }
     }
 
-    /// <summary>The door of the closed front, with a warm gap for whoever points at it.</summary>
+    /// <summary>Opens the front door halfway, with warm light behind it, while the house is pointed at.</summary>
     sealed class DoorAjar : Component
     {
         public SceneObject door = null!;
@@ -154,7 +154,7 @@ static partial class Cabin
         }
     }
 
-    /// <summary>A thing on the wall: it comes towards whoever points at it, tells its name, and has a sound of its own.</summary>
+    /// <summary>Something to click in the cabin. When pointed at, it comes forward, shows its name, and makes a sound of its own.</summary>
     internal sealed class Lifts : Component
     {
         public SceneObject look = null!;
@@ -176,7 +176,7 @@ static partial class Cabin
                 if (!isFocused) return;
                 SoundManager.Instance?.PlaySound(sound, SoundGroup.UI);
 
-                // By keys, too, the way onto the slope is below everything.
+                // The button that leads onto the slope is below everything else, so the "down" key has to lead there, too.
                 button.navigation.down = GUIPiece.Get<GUIPiece_CommonGoButton>()?.button?.Object;
             };
         }

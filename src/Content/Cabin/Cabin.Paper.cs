@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The penguin before the door, who has the paper.
+// The penguin in front of the cabin, who is reading the newspaper.
 static partial class Cabin
 {
     static void AddReader(SceneObject room, GUIWorldHub hub)
@@ -15,7 +15,7 @@ static partial class Cabin
         reader.Place("Figures/shop_penguin", Vector3.Zero, 84);
         SceneObject body = Part("body"), head = Part("head"), left = Part("wing_l"), right = Part("wing_r");
 
-        // Both wings hold it, and it is the wrong way up.
+        // Both wings hold the paper, and it is upside down.
         (left.LocalEulerAngles, right.LocalEulerAngles) = (new(0, 0, 78), new(0, 0, 78));
         var paper = reader.Node("paper", new(0.04f, 1.72f, -1.32f));
         foreach (var side in Sides)
@@ -36,7 +36,7 @@ static partial class Cabin
 
     const string Company = "company";
 
-    /// <summary>In a mirrored picture the way onto the slope would hide them: they wait at the other end of the house.</summary>
+    /// <summary>On a mirrored screen, moves the penguins to the other end of the house, or the button that leads onto the slope would hide them.</summary>
     sealed class StandsFree : Component
     {
         const float OtherEnd = 10.5f, Seconds = 0.25f;
@@ -68,7 +68,7 @@ static partial class Cabin
         }
     }
 
-    /// <summary>As much of it as one can make out from the slope.</summary>
+    /// <summary>A page of the newspaper, with no more detail than can be made out from the slope.</summary>
     static Texture Page(string name, bool isFront)
     {
         var ink = Engraving.Ink;
@@ -90,7 +90,10 @@ static partial class Cabin
         return page.Texture(name);
     }
 
-    /// <summary>Reads line by line, from right to left. With something new in it he rustles, and peeps over the edge whether somebody wants to know.</summary>
+    /// <summary>
+    /// The penguin reads line by line, and turns his head to and fro. If there is news, he rustles the paper, and peeps over its edge to see whether anybody
+    /// wants to know.
+    /// </summary>
     sealed class ReadsThePaper : Component
     {
         const float Pause = 4.6f;
@@ -112,7 +115,7 @@ static partial class Cabin
                 m_hasNews = GUIScreen_HubNews.NewNewsCount > 0;
             }
 
-            // Up for a good second, then he hides again.
+            // He peeps for nearly two seconds, then hides again.
             var since = t - (m_nextLook - Pause);
             var isPeeping = m_hasNews && since is > 0.5f and < 2.3f;
             m_peep += ((isPeeping ? 1 : 0) - m_peep) * (1 - MathF.Exp(-9 * Math.Min(0.05f, Time.RealDelta)));

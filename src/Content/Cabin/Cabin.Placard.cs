@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// The last penguin of the parade has stopped at the bed. When there is a new place, he holds up its picture.
+// The last penguin of the parade has stopped at the rider's bed. When a place is new or on sale, he holds up its picture.
 static partial class Cabin
 {
     static void AddPlacard(GUIWorldHub hub)
@@ -13,7 +13,7 @@ static partial class Cabin
         bearer.LocalScale = new Vector3(0.8f);
         bearer.Place("Figures/shop_penguin", Vector3.Zero, 118);
 
-        // Over his head, and there only as long as there is something to show.
+        // The sign over his head, which only appears while there is something to show.
         var sign = bearer.Node("Sign", new(0, 5.25f, -0.2f));
         sign.Mesh(m =>
         {
@@ -46,7 +46,7 @@ static partial class Cabin
         }
     }
 
-    /// <summary>Asks once whenever the title opens. Otherwise he only looks.</summary>
+    /// <summary>Whenever the title opens, checks whether there is a place whose picture the penguin can hold up. If not, he only looks around.</summary>
     sealed class HoldsUp : Component
     {
         public GUITitleNotification_Mission banner = null!;
@@ -59,12 +59,12 @@ static partial class Cabin
 
         protected override void OnCreated() => m_place = banner.Object.LocalPosition;
 
-        // From the map one can ride off without the title. Whoever has just bought a place is not offered it there.
+        // Hides the sign at first. Players can set out from the map, without the title, and must not be offered a place that they have just bought.
         protected override void OnEnabled()
         {
             m_wasHome = false;
 
-            // Behind those who pass the bed. On the ice he has less room.
+            // He stands behind the creatures that walk past the bed. On the ice there is less room for him.
             Object.LocalPosition = Ocean.Instance is null ? new(19.2f, -0.57f, -1.2f) : new(19.2f, -0.72f, -2.7f);
             banner.transition!.SetVisible(false, snap: true);
         }
@@ -73,7 +73,7 @@ static partial class Cabin
         {
             var isHome = GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true };
 
-            // On the very first day others stand there.
+            // On the very first morning, two beds stand in his place.
             if (isHome) bearer.SetActive(true);
             else if (GUIScreen.Get<GUIScreen_Tutorials>() is { IsOpen: true }) bearer.SetActive(false);
             if (isHome && !m_wasHome)
@@ -83,7 +83,7 @@ static partial class Cabin
             }
             m_wasHome = isHome;
 
-            // Nobody reaches past an open panel.
+            // The sign cannot be clicked while a panel is open.
             banner.button!.Object.SetActive(GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true, IsMainMenuShown: true });
             var t = Time.RealNow;
             m_share += ((banner.IsShowing ? 1 : 0) - m_share) * (1 - MathF.Exp(-8 * MathF.Min(0.05f, Time.RealDelta)));

@@ -24,7 +24,7 @@ static partial class Cabin
             (look.Parent!, suit, room.Children.First(part => part.Name == "spare skis")));
     }
 
-    /// <summary>Puts it up while there is something to praise, and takes it off once it was read. The spare skis stand in its way.</summary>
+    /// <summary>Puts the poster up while there is something to advertise, and takes it down once it has been read. The spare skis make room for it.</summary>
     sealed class Billposter : Component
     {
         public SceneObject poster = null!, skis = null!;

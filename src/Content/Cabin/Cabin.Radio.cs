@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The radio on the firewood, out of which the evening's tune comes.
+// The radio on the firewood, which plays the evening's tune.
 static partial class Cabin
 {
     static void AddRadio(SceneObject room, GUIWorldHub hub)
@@ -30,7 +30,7 @@ static partial class Cabin
         look.With<Plays>(plays => (plays.body, plays.notes) = (look.Children[0], notes));
     }
 
-    /// <summary>Taps along, and lets notes go, as long as there is music.</summary>
+    /// <summary>Makes the radio tap along, with notes floating up, while music is switched on.</summary>
     sealed class Plays : Component
     {
         public SceneObject body = null!;

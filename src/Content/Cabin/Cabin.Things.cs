@@ -3,10 +3,10 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// The things that lead to pages. One whose page does not exist stays away.
+// The things in the cabin that open a page when clicked. A thing whose page does not exist is left out.
 static partial class Cabin
 {
-    /// <summary>Units of the canvas in one of the world.</summary>
+    /// <summary>Canvas units in one unit of the world.</summary>
     const float Fine = 100;
 
     [Asset("Texts/cabin")]
@@ -42,9 +42,11 @@ static partial class Cabin
         AddPlacard(hub);
     }
 
-    /// <summary>Something to click: it lifts under the pointer and tells its name. Answers where it is drawn; null when there is no such page.</summary>
-    /// <param name="at">Its foot, or where it hangs.</param>
-    /// <param name="centre">Middle of what can be clicked, from there.</param>
+    /// <summary>
+    /// Adds something to click. It lifts under the pointer and shows its name. Returns the object to draw it on, or null if its page does not exist.
+    /// </summary>
+    /// <param name="at">Where the thing stands or hangs.</param>
+    /// <param name="centre">Middle of the area that can be clicked, relative to <paramref name="at"/>.</param>
     static SceneObject? Thing(SceneObject room, GUIWorldHub hub, string term, Vector3 at, Vector2 centre, Vector2 size, string page, string backdrop,
         string sound)
     {
@@ -68,7 +70,9 @@ static partial class Cabin
         return (button, look);
     }
 
-    /// <summary>A name on dark ground, as seen from the usual place, but before all that stands in the yard.</summary>
+    /// <summary>
+    /// A thing's name on dark ground. The name is in front of everything in the yard, but placed so that it appears at its thing from the usual viewpoint.
+    /// </summary>
     static GUITransition Tag(SceneObject thing, GUIWorldHub hub, string term, Vector3 at)
     {
         const float front = -4.6f;
@@ -77,7 +81,7 @@ static partial class Cabin
         var place = thing.Node("Tag", at);
         (place.Position, place.LocalScale) = (eye + (from - eye) * share, new Vector3(share));
 
-        // Drawn with the rider, or he would sit on it.
+        // Drawn with the rider, or he would cover the name.
         place.Layer = Layers.GUI_Scene;
         var tag = place.Node("Name", Vector3.Zero);
         tag.LocalScale = new Vector3(1 / Fine);
@@ -91,7 +95,7 @@ static partial class Cabin
         return transition;
     }
 
-    /// <summary>Writing in the world.</summary>
+    /// <summary>A text that is written on something in the world.</summary>
     static SceneObject Lettering(SceneObject parent, string term, Vector3 at, float width, float size, Colour colour)
     {
         var place = parent.Node("Lettering", at);
@@ -100,7 +104,7 @@ static partial class Cabin
         return place;
     }
 
-    /// <summary>A number of the player's, which fades with all others.</summary>
+    /// <summary>One of the player's numbers, such as the coins. They all fade together.</summary>
     static Label Number(GUIWorldHub hub, Vector3 at, float width, float size, Colour colour)
     {
         var place = hub.labelPanel!.Object.Node("Number", at);
@@ -142,7 +146,7 @@ static partial class Cabin
             DrawWay(m);
         }, 0.45f, new(0, 0, 2)).Scaled(0.88f);
 
-        // A postcard of where one is, with a red pin.
+        // A postcard of the current place, with a red pin.
         var card = board.Node("Postcard", new(1.05f, 0.42f, -0.2f));
         card.LocalEulerAngles = new Vector3(0, 0, -6);
         hub.flipNodes = [.. hub.flipNodes, card];
@@ -154,7 +158,7 @@ static partial class Cabin
         hub.worldMapDiscountedTransition = Sticker(board, hub, "CABIN_SALE", new(-1.75f, 1.2f, -0.35f), Colour.Hex("#3FB56B"));
     }
 
-    /// <summary>From place to place, in a hand that cannot draw: a white cone, a volcano, mesas, a violet peak, floes.</summary>
+    /// <summary>The way from place to place, in a hand that cannot draw: a snow-capped cone, a volcano, mesas, a violet peak, floes.</summary>
     static void DrawWay(FacetMesh m)
     {
         Vector2[] places = [new(-1.3f, -0.6f), new(-1.1f, 0.45f), new(-0.2f, -0.55f), new(-0.1f, 0.6f), new(0.95f, -0.62f)];
@@ -218,7 +222,7 @@ static partial class Cabin
         look.Part("how many", new(1, 0.28f, -0.42f), m => m.Box(Vector3.Zero, new(0.66f, 0.3f, 0.03f), Colour.Hex("#FFFDF4")), 0.5f);
         look.Halo(new(-0.45f, 0.8f, -0.5f), 0.9f, Colour.Hex("#FFBF66"), 0.22f);
 
-        // One thing after another takes the stage.
+        // The things that the shop sells take the stage, one after another.
         var stage = look.Node("Stage", new(-0.45f, 0.8f, -0.12f));
         stage.LocalScale = new Vector3(1 / Fine);
         hub.flipNodes = [.. hub.flipNodes, stage];
@@ -237,7 +241,7 @@ static partial class Cabin
         if (Thing(room, hub, "CABIN_PROFILE", MirrorAt, new(0, 1.95f), new(1.9f, 3.9f), "HubProfile", "profile", "cabin_glass") is not { } look) return;
         DrawMirror(look);
 
-        // Who looks back.
+        // Somebody looks back.
         var twin = look.Surface("twin", new(-0.05f, 1.75f, -0.14f), 1.5f, 1.5f, isCutOut: true);
         hub.profileTextureLoader = twin.Add<TextureResourceLoader>();
         hub.rankLabel = Number(hub, new(4.45f, 3.72f, 4.9f), 60, 42, Colour.Hex("#7A4418"));
@@ -336,7 +340,7 @@ static partial class Cabin
         button.signModel = look.Node("Carving", new(0, 2.47f, -0.36f)).Add<ModelRenderer>();
     }
 
-    /// <summary>Stands only where there is something to choose from.</summary>
+    /// <summary>Shows the signpost only if there is more than one mount to choose from.</summary>
     sealed class Signpost : Component
     {
         protected override void OnFrame()

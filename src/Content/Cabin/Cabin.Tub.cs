@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The tub of snowballs, by which one comes to a match.
+// The tub of snowballs, which leads to a match.
 static partial class Cabin
 {
     /// <summary>Snowballs, ready to be thrown. They melt a little.</summary>
@@ -30,7 +30,7 @@ static partial class Cabin
                 m.Boulder(balls[i], new(0.24f, 0.23f, 0.24f), Colour.Lerp(Palette.Snow, Palette.SnowShade, 0.25f * FacetMesh.Hash(i, 2)), i, 6, 9, 0.05f);
         }, 0.5f);
 
-        // What has become of the lowest ones.
+        // What has become of the lowest snowballs.
         look.Part("puddle", new(0.4f, 0.02f, -0.8f), m => m.Cone(Vector3.Zero, 0.42f, 0.02f, Colour.Hex("#9CC4F0"), 11, topRadius: 0.4f), 0.4f);
     }
 

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The cabin beside the start: one crooked room, amber against the blue outside. Its floor lies at height 0, its open front at depth 0. From outside a
-/// wall closes it, which sinks into the snow for whoever comes in.
+/// The cabin beside the start: one crooked room, amber against the blue outside. Its floor is at height 0, its open front at depth 0. Seen from outside, that
+/// front is closed by a wall, which sinks into the snow when somebody comes in.
 /// </summary>
 static partial class Cabin
 {
-    /// <summary>How much larger it stands in the world than it is written here: riders are large, too.</summary>
+    /// <summary>How much larger the cabin is in the world than the numbers here say: riders are large, too.</summary>
     const float Size = 1.3f;
 
     const float HalfWidth = 7.3f, WallHeight = 4.1f, Ridge = 6.85f, Depth = 6;
@@ -18,17 +18,17 @@ static partial class Cabin
     static readonly Colour s_iron = Colour.Hex("#5A5670"), s_ironDark = Colour.Hex("#3C3850"), s_steel = Colour.Hex("#8A86A8"), s_red = Colour.Hex("#D8503E"),
         s_lamp = Colour.Hex("#FFE9A0");
 
-    /// <summary>Shines by itself: flames, lamps, the cabinet's tube.</summary>
+    /// <summary>For things that shine by themselves, such as flames, lamps and lit windows.</summary>
     static readonly Material s_neon = new("Neon", Shading.Plain) { IsTwoSided = true };
 
-    /// <summary>Where the floor lies, as seen from where the riders set out.</summary>
+    /// <summary>Where the floor is, relative to where the riders set out.</summary>
     static readonly Vector3 s_place = new(Yard.CabinX, -1.85f, Yard.CabinDepth);
 
-    /// <summary>Into the open front, an arm's length of snow below the picture.</summary>
+    /// <summary>The view into the open front, with a strip of snow in front of it at the lower edge of the screen.</summary>
     public static CameraTargetSettings View =>
         new() { offset = s_place + new Vector3(0.35f, 3.5f, -28) * Size, rotation = new Vector3(1.05f, 0, 0), fovScale = 0.904f };
 
-    /// <summary>Round the corner of the title and in.</summary>
+    /// <summary>The camera's way from the title into the cabin, in a slight curve.</summary>
     public static Clip WayIn
     {
         get
@@ -54,7 +54,7 @@ static partial class Cabin
         var hub = o.Add<GUIWorldHub>();
         var house = hub.root = o.Node("Cabin", Vector3.Zero);
 
-        // The snow around it lies a little lower than the floor.
+        // The snow around the cabin lies a little lower than its floor.
         hub.rootPositonOffset = new Vector3(0, 0.5f * Size, 0);
         var light = NewLight("cabin");
 
@@ -93,7 +93,7 @@ static partial class Cabin
             new(new(-7.9f, 3.05f, -2), new(1.7f, 1.05f, 0.5f), 2.2f, 0.25f),
             new(new(7.9f, 2.75f, -2), new(1.7f, 1.05f, 0.5f), 2, 0.25f),
 
-            // A little of everything, from before the house.
+            // A little light on everything, from in front of the house.
             new(new(-0.5f, 4.6f, -5.5f), new(0.26f, 0.22f, 0.2f), 9, 0.8f),
         ],
         skyBelow = new(0.28f, 0.32f, 0.7f),
@@ -126,7 +126,7 @@ static partial class Cabin
         return house.Children[^1].Get<ParticleSystem>()!;
     }
 
-    /// <summary>Nothing in this house ever saw a level.</summary>
+    /// <summary>Bends a point: nothing in this house has ever seen a spirit level.</summary>
     static Vector3 Crooked(Vector3 p) => new(
         p.X + 0.1f * p.Y + 0.2f * MathF.Sin(p.Y * 0.95f + 0.2f) * Math.Clamp(p.X / 5, -1, 1),
         p.Y + p.Y * 0.04f * MathF.Sin(p.X * 0.5f + 0.9f) - 0.024f * p.X * Math.Clamp(p.Y, 0, 1),
@@ -136,7 +136,7 @@ static partial class Cabin
     {
         if (o.Get<MeshRenderer>() is { mesh: { texCoords.Length: > 0 } } || o.Get<Widget>() is not null || Array.IndexOf(straight, o) >= 0)
         {
-            // Pictures and writing stay straight, where they are; so does what turns them back in a mirrored picture.
+            // Pictures and writing move with the crooked walls, but stay straight themselves. So do the nodes that turn them back on a mirrored screen.
             var at = o.WorldMatrix.Translation;
             o.LocalPosition += (Crooked(at) - at) / (o.Parent?.WorldScale ?? Vector3.One);
             return;
@@ -151,15 +151,15 @@ static partial class Cabin
         foreach (var child in o.Children) Lean(child, straight);
     }
 
-    /// <summary>Paints the lamps' light onto all that does not shine by itself.</summary>
+    /// <summary>Paints the lamps' light onto everything that does not shine by itself.</summary>
     static void Paint(SceneObject o, LampLight light)
     {
         if (o.Get<MeshRenderer>() is { SharedMaterial: { Shading: Shading.Lit } material } part) light.Add(part, material.Emission);
         foreach (var child in o.Children) Paint(child, light);
     }
 
-    /// <summary>Draws a part at a place of its own.</summary>
-    /// <param name="ownLight">Share of its paint that shows in the dark, too.</param>
+    /// <summary>Adds a part at this position, and draws it.</summary>
+    /// <param name="ownLight">Share of the part's colour that shows even in the dark.</param>
     static SceneObject Part(this SceneObject o, string name, Vector3 at, Action<FacetMesh> draw, float ownLight = 0, Vector3 turn = default)
     {
         var part = o.Node(name, at);
@@ -176,7 +176,7 @@ static partial class Cabin
         return part.Mesh(draw, s_neon);
     }
 
-    /// <summary>The air around a lamp.</summary>
+    /// <summary>A soft glow, such as that in the air around a lamp, or on the snow outside.</summary>
     static SceneObject Halo(this SceneObject o, Vector3 at, float size, Colour colour, float strength, float flat = 1)
     {
         var halo = o.Node("halo", at);

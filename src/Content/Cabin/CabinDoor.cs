@@ -3,13 +3,14 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Opens the cabin: for whoever comes in the front wall sinks into the snow, evening falls outside, and the room is lit; whoever leaves finds the day again.
+/// Opens the cabin: when somebody comes in, the front wall sinks into the snow, evening falls outside, and the room is lit. When the player leaves, it is day
+/// again.
 /// </summary>
 sealed class CabinDoor : Component
 {
     const float Seconds = 0.85f, WallHeight = 9.5f;
 
-    /// <summary>The lamps are painted once the title stands: nobody is inside by then.</summary>
+    /// <summary>The lamp light is painted into the room this many seconds after the title has opened, while nobody is inside yet.</summary>
     const float PaintDelay = 0.4f;
 
     const float CalmWind = 0.12f;
@@ -48,14 +49,14 @@ sealed class CabinDoor : Component
         if (m_share == 0) snow.Play();
         if (SkyParticles.Instance is { } flakes) flakes.Wind = isInside ? CalmWind : 1;
 
-        // Nobody sees it move behind a page.
+        // Behind a page nobody sees the wall move, so it moves at once.
         var step = MainCamera.Instance is { IsDrawingEnabled: true } ? Time.RealDelta / Seconds : 1;
         m_share = MathUtils.Clamp01(m_share + (isInside ? step : -step));
         room.SetActive(m_share > 0);
         stars.SetActive(m_share > 0);
         front.SetActive(m_share < 1);
 
-        // From here a mast would grow out of the chimney.
+        // Backdrops are hidden, as from here a mast behind the cabin would seem to grow out of its chimney.
         BackgroundSpawnManager.Instance?.Object.SetActive(m_share < 0.5f);
         front.LocalPosition = new Vector3(0, -WallHeight * MathUtils.Ease(0, 1, EaseKind.CubicIn, m_share, 1), 0);
         Darken();
@@ -78,7 +79,7 @@ sealed class CabinDoor : Component
         m_light.ambientStrength = MathUtils.Lerp(day.ambientStrength, s_evening.ambientStrength, share);
         m_light.fogColour = Colour.Lerp(day.fogColour, s_evening.fogColour, share);
 
-        // In narrow windows one stands further off, and the room is as bright as ever.
+        // In narrow windows the camera is further away. The fog begins further away, too, so that the room stays as bright as ever.
         var far = GUIScreen_Hub.BackOff;
         (m_light.fogStart, m_light.fogEnd) = (MathUtils.Lerp(day.fogStart, s_evening.fogStart * far, share),
             MathUtils.Lerp(day.fogEnd, s_evening.fogEnd * far, share));

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The cabin's wall from nearby, behind the page of a thing that stands there. Who stands before it on the page stands in the same light.</summary>
+/// <summary>A close-up of the cabin's wall, as the backdrop of a page about something that stands there. Figures on the page are lit like the wall.</summary>
 sealed class CloseUp : Component
 {
-    /// <summary>Metres from the camera to the thing.</summary>
+    /// <summary>Metres from the camera to the thing, and from the thing's foot up to the height of the camera.</summary>
     const float Distance = 16, EyeHeight = 2.9f;
 
     const float FadeTime = 0.35f;
@@ -20,11 +20,11 @@ sealed class CloseUp : Component
 
     public GUIScreen page = null!;
 
-    /// <summary>On the page, where the thing's foot is; its scale counts.</summary>
+    /// <summary>Marks where the thing's foot is on the page. The wall behind it is scaled along with this object.</summary>
     public SceneObject foot = null!;
     public Camera eye = null!;
 
-    /// <summary>Units of the canvas in a metre.</summary>
+    /// <summary>Canvas units in a metre.</summary>
     public float size;
 
     Lighting? m_usualLight;
@@ -63,7 +63,7 @@ sealed class CloseUp : Component
         canvas.light = isOpen ? s_lamplight : m_usualLight;
     }
 
-    /// <summary>The thing's foot lies where the page wants it.</summary>
+    /// <summary>Shifts and zooms the camera's view so that the wall lines up with the thing on the page.</summary>
     void Fit()
     {
         var place = foot.Position - Canvas.Centre;

@@ -5,12 +5,12 @@ namespace Vornhale.Content;
 /// <summary>Somebody behind the hills has a reason to celebrate: now and then a rocket rises there. Its bang takes a moment to arrive.</summary>
 sealed class FarRockets : Component
 {
-    /// <summary>Seconds from one round to the next, and when rockets rise in it.</summary>
+    /// <summary>Seconds from one round of rockets to the next. <see cref="Starts"/> says when the rockets of a round rise.</summary>
     public const float Round = 22;
 
     public static ReadOnlySpan<float> Starts => [2.5f, 12, 14];
 
-    /// <summary>Until it bursts, and until that is heard.</summary>
+    /// <summary>Seconds until a rocket bursts, and the delay with which its sounds are heard.</summary>
     public const float Flight = 1.3f, Delay = 0.9f;
 
     static readonly Material s_light = new("Rocket", Shading.Plain) { IsTwoSided = true };
@@ -62,7 +62,7 @@ sealed class FarRockets : Component
         stars.Play();
     }
 
-    /// <summary>Right of the roof, where most of the sky is.</summary>
+    /// <summary>Sends up a rocket right of the roof, where most of the sky is.</summary>
     void Rise()
     {
         m_count++;

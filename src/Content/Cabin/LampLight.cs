@@ -4,16 +4,16 @@ using System.Runtime.CompilerServices;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Lamp light, soft shade and one bounce, painted into the colours of a room that stands still. The work is done beside the game, once; until then
-/// the lamps shine through everything. All copies of the room share it.
+/// Lamp light, soft shadows and one bounce, baked into the colours of a static room. Worked out once, in the background; until then the lamps shine through
+/// everything. All copies of the room share the result.
 /// </summary>
 sealed class LampLight(string name) : Asset(name)
 {
-    /// <param name="Reach">Where half of it is left.</param>
-    /// <param name="Size">Its own: the larger, the softer the shade.</param>
+    /// <param name="Reach">Distance at which half of the light is left.</param>
+    /// <param name="Size">Size of the lamp itself: the larger it is, the softer the shadows.</param>
     public readonly record struct Lamp(Vector3 At, Vector3 Colour, float Reach, float Size);
 
-    /// <param name="OwnLight">Share of its paint that shows in the dark, too.</param>
+    /// <param name="OwnLight">Share of the surface's colour that shows even in the dark.</param>
     readonly record struct Surface(Mesh Mesh, Mesh Plain, Matrix4x4 Place, float OwnLight);
 
     record struct Facet(Vector3 A, Vector3 B, Vector3 C, Vector3 Normal, Vector3 Paint)
@@ -23,18 +23,18 @@ sealed class LampLight(string name) : Asset(name)
 
     readonly record struct Painted(Vector3[] Positions, Vector3[] Normals, uint[] Colours);
 
-    /// <summary>Takes no light but what has been painted on it.</summary>
+    /// <summary>Shows only the light that has been painted on it.</summary>
     static readonly Material s_material = new("Lamp light", Shading.Unlit);
 
     public Lamp[] lamps = [];
 
-    /// <summary>What comes in through the open front.</summary>
+    /// <summary>The light that comes in through the open front.</summary>
     public Vector3 skyBelow, skyAbove;
 
-    /// <summary>From where the room is seen. What shows its back to all of them is left out.</summary>
+    /// <summary>Points from which the room is seen. Triangles that show their back to all of these are left out.</summary>
     public Vector3[] eyes = [];
 
-    /// <summary>Length of the longest edge.</summary>
+    /// <summary>Large triangles are split until no edge is longer than this.</summary>
     public float grain = 1;
 
     readonly List<Surface> m_surfaces = [];
@@ -42,7 +42,7 @@ sealed class LampLight(string name) : Asset(name)
     Task<Painted[]>? m_work;
     int m_shown;
 
-    /// <summary>Will be painted, on a mesh of its own.</summary>
+    /// <summary>Adds a part that has to be painted, and gives it a mesh of its own.</summary>
     public void Add(MeshRenderer part, float ownLight = 0)
     {
         if (part.mesh is not { } mesh) return;
@@ -53,7 +53,7 @@ sealed class LampLight(string name) : Asset(name)
         m_surfaces.Add(surface);
     }
 
-    /// <summary>A first idea of the light, without any shade.</summary>
+    /// <summary>A first idea of the light, without any shadows.</summary>
     void Sketch(Surface surface)
     {
         var (mesh, colours) = (surface.Plain, surface.Mesh.colours);
@@ -69,14 +69,14 @@ sealed class LampLight(string name) : Asset(name)
 
     static Vector3 PaintOf(uint colour) => new Vector3(colour & 255, (colour >> 8) & 255, (colour >> 16) & 255) / 255;
 
-    /// <summary>Only throws its shade into the room.</summary>
+    /// <summary>Adds things that are not painted themselves, but cast shadows into the room.</summary>
     public void AddShade(SceneObject part)
     {
         if (part.Get<MeshRenderer>() is { mesh: { } mesh, SharedMaterial.Shading: Shading.Lit }) m_shades.AddRange(FacetsOf(mesh, part.WorldMatrix));
         foreach (var child in part.Children) AddShade(child);
     }
 
-    /// <summary>Once a frame, until it says that all is done: a few surfaces change at a time.</summary>
+    /// <summary>Shows the finished light, on a few surfaces at a time. Call this once a frame until it returns true.</summary>
     public bool Show()
     {
         m_work ??= Task.Run(Paint);
@@ -111,7 +111,7 @@ sealed class LampLight(string name) : Asset(name)
         var tree = new FacetTree([.. facets.SelectMany(part => part), .. m_shades]);
         var painted = new Painted[m_surfaces.Count];
 
-        // The game goes on meanwhile.
+        // Uses only half of the processor, as the game goes on meanwhile.
         var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
         Parallel.For(0, painted.Length, workers, i => painted[i] = Paint(m_surfaces[i], facets[i], tree));
         return painted;
@@ -133,7 +133,7 @@ sealed class LampLight(string name) : Asset(name)
             {
                 foreach (var corner in (ReadOnlySpan<Vector3>)[part.A, part.B, part.C])
                 {
-                    // Large ones change across, from corner to shared corner; small ones keep the look of facets.
+                    // Large facets are split, and blend from one shared corner to the next. Small facets keep one colour each, as facets do.
                     var at = parts.Count == 1 ? part.Middle : corner;
                     if (!known.TryGetValue(at, out var light))
                         known[at] = light = Vector3.Lerp(LightAt(Vector3.Lerp(at, facet.Middle, 0.02f), part, tree), part.Paint, surface.OwnLight);
@@ -191,7 +191,7 @@ sealed class LampLight(string name) : Asset(name)
         return light / (1 + 0.85f * MathF.Max(0, MathF.Max(light.X, MathF.Max(light.Y, light.Z)) - 0.85f));
     }
 
-    /// <param name="tree">Null: whatever stands between.</param>
+    /// <param name="tree">Null if the light should pass through whatever is in the way.</param>
     Vector3 FromLamps(Vector3 point, Vector3 normal, FacetTree? tree)
     {
         var sum = Vector3.Zero;
@@ -221,7 +221,9 @@ sealed class LampLight(string name) : Asset(name)
     /// <summary>Boxes within boxes, so that a ray meets few facets.</summary>
     sealed class FacetTree
     {
-        /// <param name="Count">0: the box is divided. Its first half follows at once, the second one is number <paramref name="From"/>.</param>
+        /// <param name="Count">
+        /// Number of facets; 0 if the box is divided. Then its first half is the next box, and the second half is number <paramref name="From"/>.
+        /// </param>
         readonly record struct Box(Vector3 Min, Vector3 Max, int From, int Count);
 
         readonly record struct Corner(Vector3 A, Vector3 ToB, Vector3 ToC);

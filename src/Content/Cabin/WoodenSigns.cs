@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Every figure, carved flat out of dark wood: "Signs/penguin" is for the signpost at the start.</summary>
+/// <summary>Carves any figure flat out of dark wood, for the signpost at the start: "Signs/penguin" and so on.</summary>
 static class WoodenSigns
 {
-    /// <summary>The board it has to fit on, and how far it stands out from it.</summary>
+    /// <summary>Width and height of the board that a carving has to fit on, and how far the carving stands out from it.</summary>
     static readonly Vector3 s_size = new(1.5f, 0.78f, 0.1f);
 
     static readonly Colour s_dark = Colour.Hex("#4A2C2E"), s_light = Colour.Hex("#B07850");

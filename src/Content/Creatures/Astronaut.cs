@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A lost astronaut. He drifts by, until one brushes him and he holds on.</summary>
+/// <summary>A lost astronaut. He drifts by until a rider brushes against him, then holds on.</summary>
 static class Astronaut
 {
     const string Name = "astronaut";
@@ -32,7 +32,7 @@ static class Astronaut
         STUNT_ATTACH_ASTRONAUT | Space taxi! | Weltraumtaxi! | Taxi spatial ! | Taxi spaziale! | ¡Taxi espacial! | 太空出租车！
         """);
 
-    /// <summary>Slowly along the slope, as high as a jump.</summary>
+    /// <summary>Drifts slowly along the slope, as high as a jump.</summary>
     sealed class Drift : AI
     {
         const float Height = 5.5f, Sway = 1.2f, Speed = 7;
@@ -51,7 +51,7 @@ static class Astronaut
         }
     }
 
-    /// <summary>He lies on his belly, as all who hold on do.</summary>
+    /// <summary>He lies on his belly, as most passengers do.</summary>
     [Asset("Figures/astronaut")]
     static SceneObject Figure()
     {

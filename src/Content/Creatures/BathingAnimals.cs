@@ -5,7 +5,7 @@ static class BathingAnimals
 {
     public const string Bear = "bathing_bear", Pup = "bathing_pup", Chick = "bathing_chick";
 
-    /// <summary>It treads water, and whoever jumps onto it is a passenger.</summary>
+    /// <summary>A bear that treads water. Anyone who jumps onto it gets a ride.</summary>
     [Asset("Creatures/" + Bear)]
     static SceneObject BathingBear()
     {
@@ -22,7 +22,7 @@ static class BathingAnimals
     [Asset("Creatures/" + Chick)]
     static SceneObject BathingChick() => Playful(AssetStore.MakeAnother<SceneObject>("Creatures/chick")!);
 
-    /// <summary>Waits until somebody skips past, and leaps beside him for as long as it can keep up.</summary>
+    /// <summary>Makes an animal wait until somebody skips past, and leap beside him for as long as it can keep up.</summary>
     static SceneObject Playful(SceneObject creature)
     {
         var (actor, driver) = (creature.Get<Actor_Skier>()!, creature.Get<AI_Swimmer>()!);

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>How animals are made that go downhill by themselves, on the slope or above it.</summary>
+/// <summary>Makes animals, and mounts without a rider, that go downhill by themselves, on the slope or above it.</summary>
 static class Creatures
 {
-    /// <param name="speed">Below the rider's, so that he catches up with them.</param>
+    /// <param name="speed">The animal's top speed. It is usually lower than the rider's, so that he catches up.</param>
     public static SceneObject Make(string name, string figurePath, float radius, float speed, float scale = 1, params string[] flags)
     {
         var creature = Begin(name, radius);
 
-        // On the slope swimmers wait for nobody: they are as fast as all others.
+        // Stops swimmers from waiting for the rider, as they do by default: on the slope they are as fast as all others.
         if (Traits.Of(name).Swims) creature.With<AI_Swimmer>(driver => driver.initialSpeedRatio = driver.speedRatioWhenFar = 1);
         else creature.Add<AI_Skier>();
         var actor = creature.Add<Actor_Skier>();
@@ -18,7 +18,7 @@ static class Creatures
         return Finish(actor, figurePath, radius, speed, scale, flags);
     }
 
-    /// <summary>It keeps off the snow and rises now and then, but stays so low that one can leap onto its back.</summary>
+    /// <summary>An animal that keeps off the snow and rises now and then, but stays so low that the rider can leap onto its back.</summary>
     public static SceneObject MakeWinged(string name, string figurePath, float radius, float speed, params string[] flags)
     {
         var creature = Begin(name, radius);
@@ -26,10 +26,10 @@ static class Creatures
         driver.whiskerLayerMask = Layers.Ground;
         (driver.groundWhiskerLength, driver.ceilingWhiskerLength) = (10, 8);
 
-        // With its nose above level it would shoot up into the sky from every lip.
+        // Its nose never points above level, or it would shoot up into the sky from every lip.
         driver.facingAngleRange = new(-60, 0);
 
-        // Half of that only holds its nose where it is.
+        // A lift of 0.5 would only hold its nose where it is.
         driver.randomTakeOffStrength = new(0.6f, 0.75f);
 
         var actor = creature.Add<Actor_Flyer>();
@@ -69,7 +69,10 @@ static class Creatures
         return creature;
     }
 
-    /// <summary>The rules of a place take back whom they have sent, but not whom a rider has left behind. Out of sight he goes as well.</summary>
+    /// <summary>
+    /// Removes an animal once it is far behind the rider. The rules of a place take back only the animals that they have sent, not the mounts and passengers
+    /// that he has lost.
+    /// </summary>
     sealed class Forgotten : Component
     {
         const float Distance = 90;
@@ -80,18 +83,18 @@ static class Creatures
         }
     }
 
-    /// <summary>A creature has one idea, whichever way it is pushed.</summary>
+    /// <summary>The same trick for every direction: a creature has one idea, whichever way it is pushed.</summary>
     public static Player.Trick[] Tricks(string description) =>
         Array.ConvertAll(Enum.GetValues<Player.TrickDirection>(), direction => SkierTemplates.Trick(direction, description));
 
-    /// <summary>What happens when the player touches it is up to the caller.</summary>
+    /// <summary>Adds a trigger for the player's touch. What happens then is up to the caller.</summary>
     public static InteractionTrigger AddTrigger(SceneObject creature, string category, float radius)
     {
         var trigger = new SceneObject("touch", creature) { Layer = Layers.Trigger_Player }.Add<InteractionTrigger>();
         trigger.category = category;
         trigger.radius = radius;
 
-        // A burning rider is there within a second.
+        // The trigger works almost as soon as the creature appears, as a burning rider can reach it within a second.
         trigger.initialDelay = 0.2f;
         return trigger;
     }

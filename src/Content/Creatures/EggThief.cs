@@ -34,7 +34,7 @@ static class EggThief
             m.Boulder(Vector3.Zero, new(0.78f, 0.42f, 0.4f), s_skin, 1, 7, 9, 0.02f);
             m.Boulder(new(0.08f, -0.12f, 0), new(0.66f, 0.34f, 0.34f), s_belly, 2, 6, 9, 0);
 
-            // Clasped in both arms.
+            // The egg, clasped in both arms.
             m.Boulder(new(0.72f, -0.34f, 0), new(0.34f, 0.44f, 0.34f), s_egg, 1, 7, 9, 0);
             foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)[(0.78f, -0.14f, -0.26f), (0.62f, -0.44f, -0.28f), (0.9f, -0.46f, -0.2f)])
                 m.Boulder(new(x, y, z), new(0.08f), s_crest, 1, 4, 6, 0);
@@ -62,7 +62,7 @@ static class EggThief
                 m.Limb(new(-0.08f, -0.76f, 0), new(0.3f, -0.77f, 0), 0.1f, 0.05f, s_belly, 5);
             });
 
-        // On tiptoe, and always looking back.
+        // It runs on tiptoe. On somebody's back, it keeps looking behind it.
         var run = new Clip("run", 0.28f, loops: true)
             .Move("all", (0, Vector3.Zero), (0.07f, new(0, 0.14f, 0)), (0.14f, Vector3.Zero), (0.21f, new(0, 0.14f, 0)), (0.28f, Vector3.Zero))
             .Turn("tail", (0, 8), (0.14f, -8), (0.28f, 8)).Turn("head", 0, 24, -10)

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Two ghosts: one rises from gravestones and shows on photos only; the other is a bedsheet with somebody's feet below it, for all to see.</summary>
+/// <summary>
+/// Two ghosts: one rises from gravestones and shows up only in photos; the other is a bedsheet with somebody's feet below it, for all to see.
+/// </summary>
 static class Ghost
 {
     static readonly Colour s_mist = Colour.Hex("#DCE9FF"), s_fold = Colour.Hex("#A9BCF0"), s_eye = Colour.Hex("#2B2D5C");
@@ -13,7 +15,7 @@ static class Ghost
     static SceneObject Haunter() => Rising("ghost", 2.3f, sheet =>
         sheet.Mesh(m => AddSheet(m, s_mist, s_fold), new Material("ghost") { IsTransparent = true, DrawOrder = 2500 }).With<Gui.GhostAlpha>());
 
-    /// <summary>For each good trick of whoever wears the party suit: they trail behind him for a while.</summary>
+    /// <summary>The ghost that a rider in the party suit gets for each good trick. It trails behind him for a while.</summary>
     [Asset("Creatures/bedsheet")]
     static SceneObject Bedsheet()
     {
@@ -37,7 +39,7 @@ static class Ghost
         }));
         var ghost = sheet.Get<GhostBehaviour>()!;
 
-        // It has hung in a cupboard for long.
+        // Moths come out of the sheet: it has hung in a cupboard for a long time.
         ghost.initialEffect = AssetStore.Load<SceneObject>("Effects/moths");
         (ghost.initialVelocity, ghost.hoverTargetRange, ghost.departAfterTime) = (new(36, -4, 0), new(-12, 3, -3, -5, 7, 1), new(3, 4.5f));
         (ghost.springMaxAccel, ghost.springLateralBraking, ghost.playerVelocityFactor) = (160, 3, 0.12f);
@@ -53,7 +55,7 @@ static class Ghost
                 (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), [SoundTemplates.Load("ghost")], false));
         ghost.With<GhostBehaviour>(behaviour => behaviour.hauntSound = ghost.Get<RandomSoundEffect>());
 
-        // Its face, which looks along x, to the viewer.
+        // Turns the ghost's face, which looks along x, towards the viewer.
         var front = ghost.Node("front", Vector3.Zero).Scaled(size);
         front.LocalEulerAngles = new(0, 62, 0);
         draw(front.Node("sheet", Vector3.Zero));
@@ -64,7 +66,7 @@ static class Ghost
         return ghost;
     }
 
-    /// <summary>Of the cloth, 0 at its hem and 3.1 at the crown.</summary>
+    /// <summary>Radius of the cloth at this height: 0 is its hem, 3.1 the crown.</summary>
     static float Width(float height) => height < 2 ? 1.16f - height * 0.17f : 0.82f * MathF.Sqrt(MathF.Max(0, 1 - (height - 2) * (height - 2) / 1.21f));
 
     static void AddSheet(FacetMesh m, Colour cloth, Colour fold)
@@ -78,7 +80,7 @@ static class Ghost
                 var colour = ring < 4 && i % 2 == 1 ? fold : cloth;
                 m.Quad(a, b, c, d, colour, (a + b) * new Vector3(1, 0, 1) + new Vector3(0, 0.3f, 0));
 
-                // Its lining, as far as it is seen from below.
+                // The lining, as far as it can be seen from below.
                 if (ring == 1) m.Quad(a, b, c, d, fold, -(a + b) * new Vector3(1, 0, 1));
             }
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Young penguins that hop onto a back and take a hit each, and the rider himself where he is not on his own feet.</summary>
+/// <summary>
+/// Whoever sits on a back: passengers, such as small animals, which hop on and take a hit each, and the rider himself while he is on a mount.
+/// </summary>
 static class Passengers
 {
     const float Scale = 0.4f;
@@ -10,7 +12,7 @@ static class Passengers
     /// <summary>How many passengers fit on the rider's own back.</summary>
     public const int OnHisBack = 2;
 
-    /// <summary>On the slope they are drawn larger than on a back, or nobody would know them in time.</summary>
+    /// <summary>Until they hop on, passengers are drawn this much larger than on a back, or nobody would recognise them in time.</summary>
     const float Afoot = 1.35f;
 
     [Asset("Traits/chick")]
@@ -22,7 +24,7 @@ static class Passengers
     [Asset("Attachments/chick")]
     static SceneObject ChickAboard() => Aboard("chick", "Figures/penguin", Kinds.Penguin);
 
-    /// <summary>A small one on the slope. Whoever touches it has it on his back, as "Attachments/" and its name.</summary>
+    /// <summary>A small animal on the slope. When the rider touches it, it hops onto his back, as "Attachments/NAME".</summary>
     public static SceneObject Alone(string name, string figure, string category, float scale = Scale)
     {
         var creature = Creatures.Make(name, figure, 0.35f, 20, scale * Afoot);
@@ -38,7 +40,8 @@ static class Passengers
     }
 
     /// <summary>
-    /// The rest of a small figure. It lies along x with its belly at the origin, so that it can hold on to any back, and has joints "all" and "head".
+    /// Lets a small figure hop onto backs. It must have the joints "all" and "head". Unless it sits upright on them, it must lie along x with its belly at the
+    /// origin, so that it can hold on to any back.
     /// </summary>
     public static SceneObject AddPassengerParts(this SceneObject figure, string name, Clip run, Clip aboard) =>
         figure.LooksAround().With<Animator>(a => a.rules = new AnimatorRules(name).Parameter("speed").Parameter("rotation")
@@ -58,7 +61,7 @@ static class Passengers
             says.chatter.chance = says.attachmentChatter.chance = 0.3f;
         });
 
-    /// <param name="isUpright">It sits on the back and not along it.</param>
+    /// <param name="isUpright">It sits upright on the back instead of lying along it.</param>
     public static SceneObject Aboard(string name, string figure, string category, float scale = Scale, bool isUpright = false)
     {
         var seated = Make.Template(name + "_seated").Add<Attachment>();
@@ -73,13 +76,13 @@ static class Passengers
         if (isUpright) seated.model.Object.Add<Perch>();
         seated.voSettings.enableChatterVO = true;
 
-        // Knocked off it rolls on alone, and has had enough of passengers' lives.
+        // Once knocked off, it rolls on alone, and has had enough of being a passenger.
         seated.detachedPrefab = Creatures.Make(name + "_lost", figure, 0.35f, 16, scale, "tumble");
         seated.detachEffectPrefab = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return seated.Object;
     }
 
-    /// <summary>Keeps its figure level with the body that carries it, however low that bends its back.</summary>
+    /// <summary>Keeps an upright passenger as level as the body that carries it, however far that bends its back.</summary>
     sealed class Perch : Component
     {
         protected override void OnAfterFrame()
@@ -88,14 +91,14 @@ static class Passengers
         }
     }
 
-    /// <summary>In ice nobody goes on paddling.</summary>
+    /// <summary>Stops a passenger's movements while it is frozen with the rider, as nobody paddles in ice.</summary>
     public sealed class FreezesWithHim : Component
     {
         Animator m_animator = null!;
 
         protected override void OnCreated() => m_animator = Object.Get<Animator>()!;
 
-        /// <summary>A seat in ice calls this by its name.</summary>
+        /// <summary>Called by name when the passenger is put on a seat in ice.</summary>
         public void FreezeStiff()
         {
             m_animator.Play("aboard");
@@ -105,19 +108,19 @@ static class Passengers
         protected override void OnDisabled() => m_animator.Speed = 1;
     }
 
-    /// <summary>Whoever is small and has a name for hopping up may sit on any back.</summary>
+    /// <summary>The passengers that may sit on any back: all that have a row for hopping on, except for grown penguins.</summary>
     static List<string> All() =>
         [.. AssetStore.LoadAll<Stunt_Attach.AttachmentDescriptor>("Stunts/").Select(row => row.attachmentCategory)
             .Where(category => category != PenguinTemplates.Grown)];
 
-    /// <summary>What it pays that one hops up; it is called "STUNT_ATTACH_" and the name.</summary>
+    /// <summary>What a passenger's hop pays; its text is "STUNT_ATTACH_" and the name.</summary>
     public static Stunt_Attach.AttachmentDescriptor Hop(string category) =>
         new() { attachmentCategory = category, description = "STUNT_ATTACH_" + category.ToUpperInvariant(), score = 30 };
 
     [Asset("Stunts/attach_penguin")]
     static Stunt_Attach.AttachmentDescriptor Hopped() => Hop(Kinds.Penguin);
 
-    /// <summary>Sits on whatever has a saddle, and never falls off by himself.</summary>
+    /// <summary>The rider, who sits on whatever has a saddle, and is never knocked off as passengers are.</summary>
     [Asset("Attachments/rider")]
     static SceneObject Rider()
     {
@@ -130,7 +133,7 @@ static class Passengers
         return rider.Object;
     }
 
-    /// <summary>A plain node: in a seat he could sit twice while bodies are swapped.</summary>
+    /// <summary>Adds the saddle, a node on which only the rider can sit.</summary>
     public static void AddSaddle(Player mount)
     {
         var saddle = mount.Object.Node("saddle", Vector3.Zero).Add<ModelExternalNode>();
@@ -140,33 +143,35 @@ static class Passengers
         mount.attachmentSettings.nodes = [node];
     }
 
-    /// <summary>Seats one above the other on the figure's back.</summary>
+    /// <summary>Adds seats one above the other on the figure's back.</summary>
     public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count) =>
         AddSeats(body, model, count, new(-0.2f, -0.35f, 0), new(-0.16f, 0.75f, 0));
 
-    /// <summary>For bodies that he only passes through: whoever was on his back stays there, but neither gets on nor takes a hit.</summary>
+    /// <summary>For bodies that the rider has only for a while: keeps the passengers on his back. Nobody else gets on, and none of them takes a hit.</summary>
     public static AttachmentSeat[] HoldTight(Player body) => HoldTight(body, AddSeats(body.Object, body.model!, OnHisBack));
 
-    /// <param name="seats">Where they find themselves.</param>
+    /// <param name="seats">The passengers' seats on this body.</param>
     public static AttachmentSeat[] HoldTight(Player body, AttachmentSeat[] seats)
     {
         (body.attachmentSettings.preventNewAttachments, body.attachmentSettings.useAttachmentsAsShields) = (true, false);
         return body.attachmentSettings.seats = seats;
     }
 
-    /// <summary>On a mount they go on clinging to the rider, whatever he sits on. One has to bring them along.</summary>
+    /// <summary>
+    /// Lets passengers go on clinging to the rider while he is on this mount. They have to be on his back already, as nobody hops on during the ride.
+    /// </summary>
     public static void ClingToRider(Player mount)
     {
         mount.attachmentSettings.preventNewAttachments = true;
         mount.attachmentSettings.seats = AddSeatsOnHisBack(mount);
     }
 
-    /// <summary>On the back of whoever sits in the saddle.</summary>
+    /// <summary>Adds seats on the back of whoever sits in the saddle.</summary>
     public static AttachmentSeat[] AddSeatsOnHisBack(Player mount) =>
         AddSeats(mount.Object, mount.model!, OnHisBack, new(-0.62f, 0.5f, 0), new(-0.2f, 0.75f, 0), "saddle");
 
-    /// <param name="first">From the figure's joint.</param>
-    /// <param name="step">From each to the next.</param>
+    /// <param name="first">Position of the first seat, relative to the figure's joint.</param>
+    /// <param name="step">From each seat to the next.</param>
     public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count, Vector3 first, Vector3 step, string joint = "harness")
     {
         var back = body.Node("back", Vector3.Zero).Add<ModelExternalNode>();

@@ -4,7 +4,7 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The sleigh driver. He runs ahead with his last parcel, looks round for somebody to give it to, and gets slower and slower until he is caught.
+/// The sleigh driver. He runs ahead with his last parcel, looks round for somebody to give it to, and slowly loses his lead until he is caught.
 /// </summary>
 static class SleighDriver
 {
@@ -28,15 +28,15 @@ static class SleighDriver
                 (Remarks.Bag("SLEIGH", CommentExpression.Talk_Wide, silences: 6), Remarks.Bag("PARCEL", CommentExpression.Blank_Half, silences: 3));
             runner.FollowDistance = 10;
 
-            // About when he comes into view.
+            // He calls out about when he comes into view.
             (runner.voSettings.enableInitialVO, runner.voSettings.initialVODelay) = (true, 3.5f);
 
-            // Without a parcel there is no hurry.
+            // Once he has given away his parcel, he is in no hurry.
             (runner.basePhysics.maxSpeed, runner.basePhysics.initialVelocity, runner.basePhysics.groundRaycastLayerMask) = (14, new(24, 0), Layers.Ground);
         }).With<ThreatDestroyable>(taken => taken.allowLavaBurn = true);
     }
 
-    /// <summary>For the place where he is at home: there is one of him, and until he has been caught he soon comes again.</summary>
+    /// <summary>The rule for the place where he is at home. There is only one of him, and until he has been caught, he soon comes again.</summary>
     public static SpawnParams Rule() => Rules.OneOf("yetisanta", 900, 1500, "Creatures/" + Name).Room(3, 3).AtMost(1)
         .With(rule => rule.terrainHeightOffset = 1.2f);
 
@@ -109,7 +109,7 @@ static class SleighDriver
                 .Turn("all", (0, new(5, 0, -12)), (step, new(-5, 0, -12)), (2 * step, new(5, 0, -12)));
         var run = Run("run").Turn("arm_l", 0, 0, 84).Turn("arm_r", 0, 0, 84).Turn("parcel", (0, -5), (step, 7), (2 * step, -5)).Turn("head", 8);
 
-        // He holds it out to whoever comes behind him.
+        // He holds the parcel out to whoever comes up behind him.
         var look = Run("look").Turn("arm_l", 0, 0, -96).Turn("arm_r", 0, 0, -96).Move("parcel", -2.8f, 0.2f)
             .Turn("parcel", (0, -10), (step, 10), (2 * step, -10)).Turn("head", (0, new(0, 118, 0)), (step, new(0, 130, 8)), (2 * step, new(0, 118, 0)));
 
@@ -123,7 +123,7 @@ static class SleighDriver
                 .Go("wave", "run", "!" + Actor_Follower.GivenFlag, 0);
     }
 
-    /// <summary>Paper, ribbon and gold.</summary>
+    /// <summary>Scraps of paper, and gold.</summary>
     [Asset("Effects/parcel")]
     static SceneObject Unwrapped() => Make.Template("parcel").With<PooledParticles>()
         .With<RandomSoundEffect>(paper => (paper.audioSourceSettings, paper.sounds) = (Near, SoundTemplates.Load("parcel_torn", "parcel_ripped")))
@@ -169,7 +169,7 @@ static class SleighDriver
             t.Tone(i * 0.26f, 0.2f, 190 - i * 14, 130 - i * 8, 0.4f, Wave.Saw, 0.02f, 3).Noise(i * 0.26f, 0.16f, 700, 420, 0.2f, 0.5f, 0.02f, 3);
     });
 
-    /// <summary>To whoever has a sleigh, or anything else that slides.</summary>
+    /// <summary>A call to anyone who has a sleigh, or anything else that slides.</summary>
     [Asset("Sounds/sleigh_driver_hails")]
     static Sound Hail() => Track.Cook("sleigh_driver_hails", 0.8f, -18, t =>
         t.Tone(0, 0.16f, 170, 230, 0.4f, Wave.Saw, 0.02f, 3).Tone(0.18f, 0.5f, 260, 200, 0.4f, Wave.Saw, 0.03f, 2)

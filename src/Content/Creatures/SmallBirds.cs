@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Birds that sit on ropes and roofs, another kind in each place, and fly off when somebody comes. A pigeon only goes up for a moment.</summary>
+/// <summary>Birds that fly off when somebody comes: on ropes a different kind in each place, on roofs pigeons, which only go up for a moment.</summary>
 static class SmallBirds
 {
     readonly record struct Plumage(Colour Back, Colour Breast, Colour Wing, Colour Beak, float Size = 1, float Neck = 0, float Bill = 0.25f);
@@ -29,19 +29,19 @@ static class SmallBirds
     [Asset("Creatures/gull")]
     static SceneObject Gull() => OnRope("gull", s_gull);
 
-    /// <summary>Hardly anything gets it off its roof.</summary>
+    /// <summary>A pigeon, which never leaves its roof for long.</summary>
     [Asset("Creatures/pigeon")]
     static SceneObject Pigeon() => Body("pigeon", s_pigeon, out var clips).With<AmbientPigeon>(pigeon =>
     {
         (pigeon.anim, pigeon.idleDelay, pigeon.flinchChance) = (clips, new FloatRange(0.6f, 3), 0.9f);
         (pigeon.idleClips, pigeon.flinchClips) = ([clips.Find("peck")!, clips.Find("look")!], [clips.Find("scare")!]);
 
-        // Whoever passes below the eaves is loud enough, too.
+        // Wide enough that riders who pass below the roof scare the pigeon, too. They are loud enough.
         pigeon.Object.Get<CircleCollider>()!.radius = 17;
     });
 
-    /// <summary>On a roof, some of them with their backs to whoever comes.</summary>
-    /// <param name="height">Of the roof above x.</param>
+    /// <summary>Puts pigeons on a roof, some of them with their backs to whoever comes.</summary>
+    /// <param name="height">Height of the roof at x.</param>
     public static SceneObject Pigeons(this SceneObject house, Func<float, float> height, params float[] places)
     {
         for (var i = 0; i < places.Length; i++)
@@ -114,7 +114,7 @@ static class SmallBirds
         return bird;
     }
 
-    /// <summary>Up and away from the roof, a look round, and down again to the very same place.</summary>
+    /// <summary>A scared pigeon: up and away from the roof, and down again to the very same place.</summary>
     static Clip Scare(Vector3 left, Vector3 right)
     {
         const float beat = 0.12f, length = 2.4f;

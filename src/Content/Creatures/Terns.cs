@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A flock of terns that comes in from the sea, quarrels over one spot of it, and stays behind. A backdrop names their flock.</summary>
+/// <summary>A flock of terns that comes in from the sea, quarrels over one spot, and stays behind. A backdrop asks for the flock by name.</summary>
 static class Terns
 {
     static readonly Colour s_white = Colour.Hex("#F4FBFF"), s_wing = Colour.Hex("#BCD4E6"), s_cap = Colour.Hex("#24305A");
@@ -10,7 +10,7 @@ static class Terns
     [Asset("Course/terns")]
     static SceneObject Flock() => Make.Template("terns").With<SkyObject>(sky =>
     {
-        // The sky only brings them and forgets them again: what they do there is their own affair.
+        // The sky only brings the flock and takes it away again. What the terns do in between is their own affair.
         (sky.radius, sky.spawnEdge, sky.spawnDelay) = (60, SkyObject.SpawnEdge.Right, new FloatRange(12, 34));
         (sky.verticalRatio, sky.depth, sky.speed, sky.verticalSpeed) =
             (new FloatRange(0.5f, 0.56f), new FloatRange(44, 60), new FloatRange(3, 4), new FloatRange(0, 0));
@@ -20,7 +20,7 @@ static class Terns
         (flock.spawnDepth, flock.spawnTargetOffsetX) = (new FloatRange(0, 8), new FloatRange(-70, -40));
     });
 
-    /// <summary>Looks along z, as it flies.</summary>
+    /// <summary>A tern. It looks along z, which is the way it flies.</summary>
     static Boid Bird()
     {
         const float beat = 0.5f;
@@ -41,7 +41,7 @@ static class Terns
             }
         }, Make.Painted).LocalScale = new(1.9f);
 
-        // The wings are one with the body: it is so thin that nobody sees it beat as well.
+        // To make the wings beat, the whole tern is scaled vertically. Its body is so thin that this does not show there.
         bird.Plays(new Clip("fly", beat, loops: true).Ease(EaseKind.SineInOut)
             .Scale("all", (0, Vector3.One), (beat * 0.45f, new(1, -0.7f, 1)), (beat, Vector3.One)));
         return bird.With<Boid>(boid =>

@@ -1,8 +1,8 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What others have to know of an animal or a vehicle. It stands beside each as "Traits/NAME"; whoever deals with all of them asks here, and keeps no list of
-/// names. What has none is small and light.
+/// What other code has to know about an animal or a vehicle. It is an asset "Traits/NAME" in the file of the animal or vehicle itself, so that nothing needs a
+/// list of names. Those without such an asset count as small and light.
 /// </summary>
 sealed record Traits
 {
@@ -10,31 +10,31 @@ sealed record Traits
 
     static readonly Traits s_usual = new();
 
-    /// <summary>At home in water: left alone there, it dives and comes up by itself. All others paddle.</summary>
+    /// <summary>At home in water: without a rider, it leaps out whenever it comes up steeply. All others just paddle.</summary>
     public bool Swims { get; init; }
 
-    /// <summary>Goes by itself above the slope and not on it. Whoever comes back by jetpack can land on it.</summary>
+    /// <summary>Without a rider, it flies above the slope. A rider who comes back by jetpack can land on it, but on no other mount.</summary>
     public bool Flies { get; init; }
 
     /// <summary>Too big for any door.</summary>
     public bool IsLarge { get; init; }
 
-    /// <summary>Brings watchtowers down, as all large ones do.</summary>
+    /// <summary>Brings watchtowers down even if it is not large. All large ones do so anyway.</summary>
     public bool TopplesTowers { get; init; }
 
-    /// <summary>Whoever is rolled up and full-grown bursts on it.</summary>
+    /// <summary>A large ball with a rider in it bursts on this animal or vehicle.</summary>
     public bool BurstsBalls { get; init; }
 
-    /// <summary>What its body is immune to breaks below its feet, burning or not, and that pays.</summary>
+    /// <summary>Tramples whatever its body is immune to, burning or not, and the rider is paid for it.</summary>
     public bool Tramples { get; init; }
 
-    /// <summary>Nobody gets on from another back.</summary>
+    /// <summary>Can only be mounted from skis, not from another mount's back.</summary>
     public bool OnlyFromSkis { get; init; }
 
-    /// <summary>Who comes along from the start when somebody sets out on it.</summary>
+    /// <summary>The passenger who comes along from the start if a run begins on this mount.</summary>
     public string Companion { get; init; } = "";
 
-    /// <summary>Where those sit who ride along with him.</summary>
+    /// <summary>Where passengers sit.</summary>
     public Seating Seats { get; init; }
 
     public static Traits Of(string name) => AssetStore.Load<Traits>(Folder + name) ?? s_usual;
@@ -44,12 +44,12 @@ sealed record Traits
 
 enum Seating
 {
-    /// <summary>They cling to the rider. One has to bring them along.</summary>
+    /// <summary>Passengers cling to the rider's back. They have to be there already, as nobody hops on during the ride.</summary>
     OnHisBack,
 
-    /// <summary>On seats that its own recipe adds.</summary>
+    /// <summary>Passengers sit on seats that the mount's own recipe adds.</summary>
     Own,
 
-    /// <summary>Nowhere, and whoever wants to hop up is tossed aside.</summary>
+    /// <summary>Nobody besides the rider can sit on it, and small animals that try to hop on are tossed aside.</summary>
     None,
 }

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The ribbon of arrows that flies behind whom a boost strip has hurled on, for a moment: gone before his hunter is there, whose they would seem to be.
+/// The ribbon of arrows that flies for a moment behind a rider whom a boost strip has sped up. It is gone before his hunter gets there, or the arrows would
+/// seem to be the hunter's.
 /// </summary>
 sealed class BoostRibbon : Component
 {
@@ -25,7 +26,7 @@ sealed class BoostRibbon : Component
         if (trail.Object.ActiveSelf) Follow();
     }
 
-    // Whichever body he has by now. Behind him, or it would cover him.
+    // The ribbon follows the rider, whatever body he has by now. It is further into the screen, or it would cover him.
     void Follow()
     {
         if (Player.Instance is { } player) trail.Object.Position = player.Object.Position + new Vector3(0, 0, 1.5f);
@@ -43,7 +44,7 @@ sealed class BoostRibbon : Component
             (trail.lifeTime, trail.maxSegments, trail.minSegmentDistance, trail.startWidth, trail.endWidth) = (0.7f, 20, 1.2f, 6.4f, 3);
             (trail.startColor, trail.endColor) = (Colour.White, Colour.White);
 
-            // Over the flame that the same arrows have lit.
+            // Drawn over the flame that the boost strip has lit.
             trail.material = new Material("Boost ribbon", Shading.Plain)
             {
                 IsTransparent = true, IsTwoSided = true, DrawOrder = 2455, MainTexture = Arrows(),
@@ -52,7 +53,7 @@ sealed class BoostRibbon : Component
         }).With<UVStepper>(runs => (runs.step, runs.interval, runs.useRealTime, runs.wrap) = (new(-0.25f, 0), 0.04f, false, false)).Get<FXBoostTrail>()!);
     }
 
-    /// <summary>One arrow, with the way to the next.</summary>
+    /// <summary>The ribbon's texture: one arrow, and the gap to the next.</summary>
     static Texture Arrows()
     {
         const int width = 64, height = 64;
@@ -62,7 +63,7 @@ sealed class BoostRibbon : Component
             {
                 var across = MathF.Abs((y + 0.5f) / height * 2 - 1);
 
-                // How far behind its own tip, which lies towards him.
+                // How far this pixel is behind the tip of its arrow, which is on the rider's side.
                 var back = (1 + (x + 0.5f) / width - across * 0.5f) % 1;
                 var alpha = Math.Clamp((0.42f - back) * 14, 0, 1) * Math.Clamp(back * 14, 0, 1) * Math.Clamp((0.92f - across) * 14, 0, 1);
                 pixels[y * width + x] = (back < 0.17f ? Palette.Coat : Palette.CoatShade).WithAlpha(alpha).ToRgba32();

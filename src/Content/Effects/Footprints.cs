@@ -7,14 +7,14 @@ sealed class Footprints : Component
 {
     const int Kept = 16;
 
-    /// <summary>From one pair of prints to the next.</summary>
+    /// <summary>Distance from one pair of prints to the next.</summary>
     const float Stride = 2.2f;
 
     Actor m_actor = null!;
     FXMeshTrail m_prints = null!;
 
-    /// <param name="ride">Whose feet they are.</param>
-    /// <param name="size">Of one foot.</param>
+    /// <param name="ride">The mount that leaves the prints.</param>
+    /// <param name="size">Radius of one foot.</param>
     public static void Behind(Player ride, float size)
     {
         ride.Object.Get<ActorEffects>()!.moveTrail = null;
@@ -22,7 +22,10 @@ sealed class Footprints : Component
             (trail.maxSegments, trail.minSegmentDistance, trail.mesh, trail.material) = (Kept, Stride, Pair(size), RideEffects.TrackShade));
     }
 
-    /// <summary>A left foot, and a right one half a step ahead. Seen from so low they are round only when they are three times as deep as long.</summary>
+    /// <summary>
+    /// The prints of two feet, one of them half a stride ahead of the other. They are three times as deep as long: the camera is so low that they would not
+    /// look round otherwise.
+    /// </summary>
     static Mesh Pair(float size)
     {
         var pair = new FacetMesh();
@@ -43,12 +46,12 @@ sealed class Footprints : Component
         m_prints = Object.Get<FXMeshTrail>()!;
     }
 
-    // The trail begins where it is switched on: not in the air.
+    // The trail begins where it is switched on, which must not be in the air.
     protected override void OnEnabled() => m_prints.Enabled = false;
 
     protected override void OnFrame()
     {
-        // Rails, roofs and ice stay as they are.
+        // There are no prints on rails, roofs or ice.
         var material = m_actor.LastGroundContactMaterial;
         var treads = m_actor.OnGround && (material == Surfaces.Snow || material == Surfaces.Sand || material == Surfaces.Mud || material == Surfaces.Dust);
         if (treads)

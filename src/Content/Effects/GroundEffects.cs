@@ -3,15 +3,17 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What each ground throws up and sounds like under whoever slides over it. A new one is registered below "Surfaces/", and all know it.</summary>
+/// <summary>
+/// What each kind of ground throws up, and how it sounds, when somebody slides over it. A new kind only has to be registered below "Surfaces/".
+/// </summary>
 static class GroundEffects
 {
-    /// <summary>The effects of all grounds, shared by everybody who slides.</summary>
+    /// <summary>The effects of every kind of ground, shared by everybody who slides.</summary>
     [Asset("Effects/surfaces")]
     static SceneObject All() => Make.Template("surfaces").With<SurfaceEffectSet>(set => set.list = AssetStore.LoadAll<SurfaceEffect>("Surfaces/"));
 
-    /// <param name="spray">While one slides.</param>
-    /// <param name="impact">Where one comes down hard.</param>
+    /// <param name="spray">Thrown up while somebody slides.</param>
+    /// <param name="impact">Thrown up where somebody comes down hard.</param>
     static SurfaceEffect Surface(SurfaceMaterial material, string spray, string impact, string slide, string jump, params ReadOnlySpan<string> landings) =>
         new()
         {
@@ -58,7 +60,7 @@ static class GroundEffects
     [Asset("Surfaces/metal")]
     static SurfaceEffect Metal() => Surface(Surfaces.Metal, "metal_sparks", "metal_burst", "metal_slide", "jump_metal", "land_metal");
 
-    /// <summary>Thrown back and up, and down again.</summary>
+    /// <summary>Particles that are thrown back and up, and fall down again.</summary>
     static SceneObject Spray(string name, Colour light, Colour dark, float rate, float size, float speed, float gravity, Action<ParticleSystem>? tune = null) =>
         Make.Template(name).With<ParticleSystem>(p =>
     {
@@ -79,11 +81,11 @@ static class GroundEffects
         tune?.Invoke(p);
     });
 
-    /// <summary>Skis take the bark off.</summary>
+    /// <summary>Bark that skis scrape off the wood.</summary>
     [Asset("Effects/bark")]
     static SceneObject Bark() => Spray("bark", Flame, WoodLight, 80, 0.3f, 12, 28);
 
-    /// <summary>Edges on bare stone.</summary>
+    /// <summary>Sparks from ski edges on bare stone.</summary>
     [Asset("Effects/stone_sparks")]
     static SceneObject StoneSparks() => Spray("stone_sparks", Flame, Ember, 90, 0.17f, 16, 20, Sparkle);
 
@@ -103,7 +105,7 @@ static class GroundEffects
     [Asset("Effects/sand_puff")]
     static SceneObject SandPuff() => Burst("sand_puff", s_sand, s_sandShade, 36, 0.8f, 17, 18, p => p.drag = 2);
 
-    // ---- mud: few heavy lumps that shine, and go on falling off him ----
+    // ---- mud: a few heavy lumps, which keep falling off him ----
 
     static readonly Colour s_mud = Colour.Hex("#7C6CB4"), s_mudShade = Colour.Hex("#30274E");
 
@@ -134,12 +136,12 @@ static class GroundEffects
     [Asset("Effects/dust_ring")]
     static SceneObject DustRing() => Burst("dust_ring", s_dust, s_dustShade, 40, 0.6f, 15, 8, p => (p.maxLifetime, p.spread) = (1.7f, 85));
 
-    /// <summary>He need not even touch it.</summary>
+    /// <summary>Dust that flies up below anybody who comes close to the ground, even before he touches it.</summary>
     [Asset("Effects/dust_stir")]
     static SceneObject DustStir() => Spray("dust_stir", s_dust, s_dustShade, 14, 0.2f, 3, 5, p => (p.maxLifetime, p.maxParticles, p.box) =
         (1.4f, 20, new Vector3(3, 0, 1.4f)));
 
-    // ---- metal: it cannot be dug, so it glows ----
+    // ---- metal: skis cannot dig into it, so it gives off sparks ----
 
     [Asset("Effects/metal_sparks")]
     static SceneObject MetalSparks() => Spray("metal_sparks", Colour.Hex("#FFF9DA"), Sun, 130, 0.15f, 22, 24, Sparkle);

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>What a rider leaves behind: tracks, the line of a glide, the loop of a backflip, fire.</summary>
 static class RideEffects
 {
-    /// <summary>Drawn over the snow, under nothing.</summary>
+    /// <summary>A material that is drawn over the snow, but under most other transparent things.</summary>
     static Material Ribbon(string name, Colour colour) =>
         new(name, Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2450, Colour = colour };
 
@@ -23,7 +23,7 @@ static class RideEffects
         (trail.startColor, trail.endColor, trail.material) = (Colour.White, Colour.White.WithAlpha(0), Ribbon(name, colour));
     }
 
-    /// <summary>Two skis press a shade into the ground, in the colour that the place gives them; it narrows away behind them.</summary>
+    /// <summary>The track of two skis: a shade on the ground, in the colour that the place gives it. It gets narrower behind them.</summary>
     [Asset("Effects/track")]
     static SceneObject Track()
     {
@@ -32,7 +32,7 @@ static class RideEffects
         return track.Object;
     }
 
-    /// <summary>As wide as whatever rolls through the snow.</summary>
+    /// <summary>Adds the furrow of something that rolls through the snow.</summary>
     public static FXTrail AddFurrow(SceneObject o)
     {
         var furrow = o.Add<FXTrail>();
@@ -43,7 +43,7 @@ static class RideEffects
 
     public static readonly Material TrackShade = Ribbon("track", Colour.Hex("#8FA2E4").WithAlpha(0.75f));
 
-    /// <summary>Around whoever has just come nearer to a goal. They keep up with him for a moment.</summary>
+    /// <summary>Stars around a rider who has just come nearer to a goal. They keep up with him for a moment.</summary>
     [Asset("Effects/goal_stars")]
     static SceneObject GoalStars() => Make.Template("goal_stars").With<ParticleSystem>(p =>
     {
@@ -59,7 +59,7 @@ static class RideEffects
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (new Vector3(1, 0.55f, 0), 50, 26, 58, 24, 0.8f);
     });
 
-    /// <summary>For as long as nothing can hurt him.</summary>
+    /// <summary>A glitter around a rider whom nothing can hurt for a moment. With flames around him, he does without it.</summary>
     [Asset("Effects/untouchable")]
     static SceneObject Untouchable() => Make.Template("untouchable").With<ParticleSystem>(p =>
     {
@@ -72,7 +72,7 @@ static class RideEffects
         (p.startColour, p.endColour) = (Colour.Hex("#FFF6C8"), Colour.Hex("#9FE8FF"));
     });
 
-    /// <summary>The line of a fast, flat flight, with flakes torn along.</summary>
+    /// <summary>The line that a fast, flat flight draws, with flakes swept along.</summary>
     [Asset("Effects/glide")]
     static SceneObject Glide()
     {
@@ -94,7 +94,7 @@ static class RideEffects
         (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(1, 2.4f, 1.2f));
     }
 
-    /// <summary>Long thin lines that the air draws past him.</summary>
+    /// <summary>Long thin lines that the air draws past the rider.</summary>
     public static void SpeedLines(ParticleSystem p)
     {
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (0, 24, 0.3f, 0.5f, 0.18f, 0.29f);
@@ -104,10 +104,10 @@ static class RideEffects
         p.SharedMaterial = Wind;
     }
 
-    /// <summary>Where there is no air, nothing can be seen of it.</summary>
+    /// <summary>The material of the lines in the air. Where there is no air, they cannot be seen.</summary>
     public static readonly Material Wind = new("Wind", Shading.Unlit) { IsTwoSided = true, IsTransparent = true, DrawOrder = 2600 };
 
-    /// <summary>Hangs on the tips of the skis, so that a whole turn draws a loop.</summary>
+    /// <summary>A line from the tips of the skis, so that a whole turn draws a loop.</summary>
     [Asset("Effects/backflip")]
     static SceneObject Backflip()
     {
@@ -118,7 +118,7 @@ static class RideEffects
         return effect.Object;
     }
 
-    /// <summary>Somebody is on fire, and it is not his powerup.</summary>
+    /// <summary>The fire on somebody whom a campfire, for example, has set alight. The powerup has flames of its own.</summary>
     [Asset("Effects/burning")]
     static SceneObject Burning()
     {
@@ -135,7 +135,7 @@ static class RideEffects
         return effect.Object;
     }
 
-    /// <summary>Tongues of fire that are thrown one way.</summary>
+    /// <summary>Makes particles into tongues of fire that fly in one direction.</summary>
     static void Burn(ParticleSystem p, Colour hot, Colour cold, float size, Vector3 direction, float speed)
     {
         p.shape = ParticleShape.Lump;
@@ -148,7 +148,7 @@ static class RideEffects
     /// <summary>The powerup's fire, each level hotter and longer than the one before.</summary>
     public static void Fire(FlamePowerup flames)
     {
-        // About his middle, which is above that of his body.
+        // The flames turn about the middle of the rider's figure, which is above that of his physical body.
         flames.pivotOffset = new Vector3(0, 1.3f, 0);
         Level(flames.yellowFlame, "yellow", Colour.Hex("#FFE98A"), Colour.Hex("#FF9420"), 0.7f, 9);
         Level(flames.redFlame, "red", Flame, Colour.Hex("#EE3424"), 0.8f, 12);
@@ -169,13 +169,13 @@ static class RideEffects
         Burn(flame.fireParticlesPrefab, hot, cold, size * 1.5f, -Vector3.UnitX, speed);
         var trail = flame.fireTrailPrefab = Trail("fire_" + name, Colour.White, size * 3.2f, 16);
 
-        // Out long before whatever is behind him: it would seem to spit at him.
+        // The trail fades out early. Otherwise, whatever is behind him would seem to spit fire at him.
         trail.endColor = Colour.White.WithAlpha(0.1f);
         trail.material!.MainTexture = Tongues("fire_" + name, hot, cold);
         trail.Object.With<UVScroller>(flow => (flow.material, flow.speed) = (trail.material, new Vector2(-2.2f, 0)));
     }
 
-    /// <summary>A strip of fire that joins itself, for a ribbon to drag along: a white-hot heart, then two steps to the ragged edge.</summary>
+    /// <summary>A strip of fire that tiles, for a ribbon to drag along: hot in the middle, then cooler in two steps to the ragged edge.</summary>
     static Texture Tongues(string name, Colour hot, Colour cold)
     {
         const int Width = 128, Height = 64;
@@ -188,7 +188,7 @@ static class RideEffects
             {
                 var across = (y + 0.5f) / Height * 2 - 1;
 
-                // Each side flickers in its own time.
+                // The two edges flicker at different times.
                 var side = across < 0 ? 0 : 1.9f;
                 var edge = 0.66f + 0.2f * MathF.Sin(2 * turn + side) + 0.1f * MathF.Sin(5 * turn + 2 * side);
                 var depth = MathF.Abs(across) / edge;

@@ -3,12 +3,12 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What flies about on the shop's stage. All of it goes on while the game stands still.</summary>
+/// <summary>What flies about on the shop's stage. All of it keeps going while the game is paused.</summary>
 static class ShopEffects
 {
     static SceneObject New(string name) => Make.Template(name, Layers.GUI_Scene);
 
-    /// <summary>The ice bursts: shards skip over the stage, cold mist runs off it, and it is warm.</summary>
+    /// <summary>The ice bursts: shards skip over the stage, cold mist runs off it, and there is a warm glow.</summary>
     [Asset("Effects/ice_burst")]
     static SceneObject Burst() => New("ice_burst").With<PooledParticles>()
         .Child("flash", new(0, 3, -2.2f), flash =>
@@ -71,11 +71,11 @@ static class ShopEffects
         p.SharedMaterial = Make.Shining;
     }
 
-    /// <summary>What one owns glitters.</summary>
+    /// <summary>Things that the player owns glitter.</summary>
     [Asset("Effects/shop_owned")]
     static SceneObject Owned() => Glitter("shop_owned", 5);
 
-    /// <summary>What one wears glitters even more.</summary>
+    /// <summary>Things that the player wears glitter even more.</summary>
     [Asset("Effects/shop_worn")]
     static SceneObject WornOn() => Glitter("shop_worn", 16);
 

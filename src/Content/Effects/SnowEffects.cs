@@ -3,10 +3,10 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What flies up where somebody slides, falls or is thrown. Each place gives it the colour of its ground.</summary>
+/// <summary>What flies up where somebody slides, falls or is thrown. Each place gives most of it the colour of its ground.</summary>
 static class SnowEffects
 {
-    /// <summary>The material of all that flies up, in the colour of the place.</summary>
+    /// <summary>The material of most things that fly up, in the colour of the place.</summary>
     public static readonly Material Loose = new("Loose", Shading.Unlit) { IsTwoSided = true };
 
     /// <summary>Lumps thrown up behind the skis: they start wide and low and fall back into the track.</summary>
@@ -21,7 +21,7 @@ static class SnowEffects
         (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(2.2f, 0.1f, 1.2f));
     });
 
-    /// <summary>Pieces of ice are small and quick.</summary>
+    /// <summary>Chips of ice, which are small and quick.</summary>
     [Asset("Effects/ice_spray")]
     static SceneObject Chips() => Make.Template("ice_spray").With<ParticleSystem>(p =>
     {
@@ -31,7 +31,7 @@ static class SnowEffects
         (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (16, 0.6f, 400, Colour.Hex("#F2FBFF"), Ice);
     });
 
-    /// <summary>A puff for landings and crashes.</summary>
+    /// <summary>The usual puff of snow, for landings and much else.</summary>
     [Asset("Effects/snow_puff")]
     static SceneObject Puff() => Make.Template("snow_puff").With<ParticleSystem>(p =>
     {
@@ -43,7 +43,7 @@ static class SnowEffects
         (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(1.6f, 0.1f, 1));
     });
 
-    /// <summary>The puff of snow below whoever is as heavy as a yeti.</summary>
+    /// <summary>The puff of snow below anyone as heavy as a yeti.</summary>
     [Asset("Effects/snow_thump")]
     static SceneObject Thump()
     {
@@ -52,7 +52,7 @@ static class SnowEffects
         return thump;
     }
 
-    /// <summary>The cloud around somebody who rolls down the slope.</summary>
+    /// <summary>A cloud of churned-up snow, as around somebody who rolls down the slope.</summary>
     public static void Churn(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
@@ -63,7 +63,7 @@ static class SnowEffects
         (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }
 
-    /// <summary>What the avalanche throws up where it strikes somebody.</summary>
+    /// <summary>Snow that is thrown up high, as where the avalanche strikes somebody.</summary>
     public static void Wave(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
@@ -80,7 +80,7 @@ static class SnowEffects
     [Asset("Effects/crash")]
     static SceneObject Crash() => Burst("crash", FreshSnow, SnowShade, 0.8f, 30, Loose).Breaks("crash");
 
-    /// <summary>Whoever is smashed leaves a cloud of his own colours.</summary>
+    /// <summary>A burst of pieces in two colours, such as a smashed thing leaves behind.</summary>
     internal static SceneObject Burst(string name, Colour light, Colour dark, float size, int count, Material? material = null) => Make.Template(name)
         .With<ParticleSystem>(p =>
     {
@@ -104,7 +104,7 @@ static class SnowEffects
     [Asset("Effects/shards")]
     static SceneObject Shards() => Burst("shards", Colour.Hex("#E2F4FF"), DeepIce, 0.6f, 30).Breaks("ice");
 
-    /// <summary>What is taken leaves a twinkle that hangs in the air for a moment.</summary>
+    /// <summary>A twinkle that hangs in the air for a moment, as where a thing was taken.</summary>
     static SceneObject Glitter(string name, Colour light, Colour dark, int count, float speed) => Make.Template(name).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
@@ -124,7 +124,7 @@ static class SnowEffects
     [Asset("Effects/jackpot")]
     static SceneObject Jackpot() => Glitter("jackpot", Flame, Ember, 40, 24).Sounds("chain");
 
-    /// <summary>A flat dark patch that says how high he is.</summary>
+    /// <summary>The rider's shadow: a flat dark patch that shows how high he is.</summary>
     [Asset("Effects/shadow")]
     static SceneObject Shadow() => Make.Template("shadow").Mesh(m =>
     {
@@ -137,14 +137,14 @@ static class SnowEffects
         }
     }, new Material("Shadow", Shading.Unlit) { IsTransparent = true, DrawOrder = 2400 });
 
-    /// <summary>The same patch below whoever is no rider.</summary>
+    /// <summary>Adds a shadow like the rider's below another body.</summary>
     public static void CastsShadow(this SceneObject body, float size)
     {
         var rider = AssetStore.Load<MeshRenderer>("Effects/shadow")!;
         var shadow = body.Node("shadow", Vector3.Zero).Add<FXBlobShadow>();
         var patch = shadow.Object.Node("patch", Vector3.Zero).Mesh(rider.mesh!, rider.SharedMaterial);
 
-        // Ahead of the rider the ground is seen from lower down.
+        // Reaches further into the screen than the rider's shadow, as the camera sees the ground ahead of him at a flatter angle.
         patch.LocalScale = new Vector3(size, 1, 2 * size);
         (shadow.sprite, shadow.maxDistance) = (patch.Get<MeshRenderer>(), 20);
     }

@@ -7,7 +7,7 @@ static class WaterEffects
 {
     static readonly Colour s_foam = Colour.Hex("#F2FFFB"), s_water = Colour.Hex("#5FD8CC");
 
-    /// <summary>Lies flat on the water, seen from just above it.</summary>
+    /// <summary>A ring that lies flat on the water, seen from just above it.</summary>
     static readonly Material s_ring = new("Skim ring", Shading.Unlit)
     {
         IsTransparent = true, IsTwoSided = true, DrawOrder = 2520,
@@ -18,11 +18,11 @@ static class WaterEffects
         }),
     };
 
-    /// <summary>Splashes of the rider on his own feet.</summary>
+    /// <summary>Splashes around a rider who is on his own feet.</summary>
     [Asset("Effects/water")]
     static SceneObject Small() => Water("water", 1.6f, 1);
 
-    /// <summary>Of whoever swims. He is under water only when he dives, not with each wave.</summary>
+    /// <summary>Splashes around anyone who swims. He counts as under water only when he dives, not in every wave.</summary>
     [Asset("Effects/water_swimmer")]
     static SceneObject Large() => Water("water_swimmer", 4, 1.5f);
 
@@ -66,12 +66,12 @@ static class WaterEffects
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime, p.playOnEnable) = (0, 1, 6, 0.05f, 0.7f, 0.7f, false);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (9 * size, 9 * size, 0.2f, 0.75f, 1);
 
-        // What flies, however slowly, lies along its flight and not anyhow.
+        // The ring has to move, however slowly: moving particles lie along their flight, and others are turned at random.
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.stretch) = (Vector3.UnitX, 0, 0.1f, 0.1f, 0.01f);
         (p.startColour, p.endColour) = (Colour.White, Colour.White.WithAlpha(0));
     }
 
-    /// <summary>What runs off him when he is out again.</summary>
+    /// <summary>Water that runs off him once he is out again.</summary>
     static ParticleSystem Drips(SceneObject o, float size)
     {
         var p = o.Add<ParticleSystem>();
@@ -107,7 +107,7 @@ static class WaterEffects
 
     // ---- sounds ----
 
-    /// <summary>A good crossing sings one note after the other.</summary>
+    /// <summary>The sounds of his skips across the water. Each is one note higher than the last, so that a good crossing plays a scale.</summary>
     static readonly Sound[] s_scale = [.. Enumerable.Range(0, 8).Select(Skim)];
 
     /// <summary>A flat stone on water, and a note.</summary>
@@ -116,12 +116,12 @@ static class WaterEffects
         .Note(0.012f, 0.8f, Scale.Pitch(10 + step), 0.26f, Wave.Bell, 0.001f, 6)
             .Note(0.03f, 0.5f, Scale.Pitch(15 + step), 0.08f, Wave.Bell, 0.001f, 8, pan: 0.3f));
 
-    /// <summary>Somebody pushes off from what cannot bear him.</summary>
+    /// <summary>Somebody pushes off from water, which cannot bear him.</summary>
     [Asset("Sounds/water_jump")]
     static Sound Leap() => Track.CookThree("water_jump", 0.5f, -20, t => t
         .Noise(0, 0.34f, 700, 2600, 0.5f, 0.35f, 0.02f, 5).Tone(0, 0.2f, 240, 620, 0.25f, Wave.Sine, 0.01f, 5));
 
-    /// <summary>Skis that slide over the surface instead of skipping.</summary>
+    /// <summary>Skis that slide over the water instead of skipping.</summary>
     [Asset("Sounds/water_hiss")]
     static Sound Hiss() => Track.CookThree("water_hiss", 0.24f, -25, t => t.Noise(0, 0.22f, 2600, 3400, 0.4f, 0.4f, 0.03f, 3));
 

@@ -4,7 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The balls in which somebody can be rolled up, each of radius 1: <see cref="Place.Ball"/> names it. All are spotted, or one would not see them roll.
+/// The balls in which somebody can be rolled up, each of radius 1: <see cref="Place.Ball"/> names the one that a place uses. None is plain, or nobody would see
+/// it roll.
 /// </summary>
 static class Balls
 {
@@ -14,7 +15,7 @@ static class Balls
     /// <summary>Snow that lets the light through.</summary>
     public static readonly Material Soft = new("Soft snow") { Emission = 0.4f };
 
-    /// <summary>Scattered evenly, none at the same place as another.</summary>
+    /// <summary>The position of point i, if this many points are scattered evenly over a ball of radius 1.</summary>
     static Vector3 Spot(int i, int count)
     {
         var up = 1 - 2 * (i + 0.5f) / count;
@@ -22,7 +23,7 @@ static class Balls
         return new Vector3(cos * MathF.Sqrt(1 - up * up), up, sin * MathF.Sqrt(1 - up * up));
     }
 
-    /// <summary>Lumps, and what lay in their way.</summary>
+    /// <summary>Lumps of snow, and what lay in their way.</summary>
     [Asset("Figures/ball_snow")]
     static SceneObject Snowball() => Ball("snow", m =>
     {
@@ -50,7 +51,7 @@ static class Balls
         }
     }
 
-    /// <summary>Nothing but twigs, so that one sees right into it.</summary>
+    /// <summary>Loose twigs around a core, so that the viewer sees right into the ball.</summary>
     [Asset("Figures/ball_tumbleweed")]
     static SceneObject Tumbleweed() => Ball("tumbleweed", m =>
     {

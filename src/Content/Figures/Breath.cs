@@ -10,7 +10,7 @@ static class Breath
     /// <summary>Sent to the figure by the body that leaps.</summary>
     public static readonly ModelMesh.ModelEvent Snort = new() { name = "snort" };
 
-    /// <param name="nose">From the joint of the head.</param>
+    /// <param name="nose">Position of the nostrils, relative to the joint of the head.</param>
     /// <param name="pause">Seconds from one breath to the next; 0 where it is so warm that none can be seen.</param>
     public static SceneObject Breathes(this SceneObject figure, Vector3 nose, float pause = 0)
     {
@@ -41,7 +41,7 @@ static class Breath
         }
     }
 
-    /// <summary>It hangs in the air for a moment, and whoever breathed it is gone.</summary>
+    /// <summary>A cloud that hangs in the air for a moment after whoever breathed it has gone.</summary>
     static SceneObject Cloud(string name, int count, float size, float speed) => Make.Template(name).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;

@@ -64,7 +64,7 @@ static class BuggyFigure
         {
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
-                // Longer than need be: the frame hides their upper ends.
+                // The springs are longer than they need to be, as the frame hides their upper ends.
                 Vector3 foot = new(0, 0, side * 0.86f), top = new(x > 0 ? -0.2f : 0.2f, 1.5f, side * 0.6f);
                 m.Limb(foot, top, 0.08f, 0.08f, s_frame, 6);
                 for (var i = 1; i < 7; i++)
@@ -104,7 +104,7 @@ static class BuggyFigure
         m.Box(new(0.1f, 1.14f, -0.56f), new(2.6f, 0.1f, 0.06f), Coat);
         m.Box(new(-0.8f, 1.8f, 0), new(0.24f, 1.1f, 0.86f), s_panel, 0.12f);
 
-        // The tank, of which nobody has ever read the label.
+        // The tank, whose label nobody has ever read.
         m.Limb(new(-1.45f, 1.5f, -0.42f), new(-1.45f, 1.5f, 0.42f), 0.3f, 0.3f, s_spring, 9);
         m.Limb(new(1.05f, 1.5f, 0), new(0.66f, 1.98f, 0), 0.05f, 0.05f, s_tyre, 5);
         m.Limb(new(0.64f, 1.96f, 0), new(0.58f, 2, 0), 0.28f, 0.28f, s_tyre, 9);
@@ -112,8 +112,10 @@ static class BuggyFigure
 
     static readonly Material s_glass = new("Dome", Shading.Plain) { IsTwoSided = true, IsTransparent = true, DrawOrder = 2300 };
 
-    /// <summary>Nearly clear, with a bright rim and two spots of light. The rim faces the viewer, and to both sides of it the glass is as round as a
-    /// helmet.</summary>
+    /// <summary>
+    /// A dome of nearly clear glass, with a bright rim and two spots of light. The rim faces the viewer. In front of the rim and behind it, the glass is as
+    /// round as a helmet.
+    /// </summary>
     static Mesh Dome()
     {
         const int sides = 28;
@@ -159,13 +161,13 @@ static class BuggyFigure
         var fly = new Clip("fly", 0.8f, loops: true).Move("body", (0, new(0, 0.22f, 0)), (0.4f, new(0, 0.3f, 0)), (0.8f, new(0, 0.22f, 0)))
             .Turn("flag", (0, -8), (0.4f, 8), (0.8f, -8));
 
-        // All the way down into its springs, and up again more than once.
+        // It sinks all the way into its springs, and bounces up again more than once.
         var land = new Clip("land", 0.9f).Ease(EaseKind.SineInOut)
             .Move("body", (0, new(0, 0.2f, 0)), (0.1f, new(0, -0.55f, 0)), (0.28f, new(0, 0.34f, 0)), (0.46f, new(0, -0.24f, 0)), (0.66f, new(0, 0.12f, 0)),
             (0.9f, Vector3.Zero)).Turn("flag", (0, -20), (0.12f, 40), (0.3f, -24), (0.5f, 24), (0.9f, 8));
         var spin = new Clip("trick", 0.7f).Ease(EaseKind.SineInOut).Turn("body", (0, Vector3.Zero), (0.7f, new(0, -360, 0)));
 
-        // Two coughs, then nothing.
+        // Two coughs and a pause, over and over.
         var die = new Clip("die", 1.3f, loops: true)
             .Move("body", (0, Vector3.Zero), (0.08f, new(-0.12f, 0.16f, 0)), (0.2f, Vector3.Zero), (0.3f, new(-0.08f, 0.1f, 0)), (0.42f, Vector3.Zero),
             (1.3f, Vector3.Zero)).Turn("body", (0, 0), (0.08f, 6), (0.2f, 0), (0.3f, 4), (0.42f, 0), (1.3f, 0)).Turn("flag", -20);

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Coins on their way from the purse into the ice, for as long as it rains from the purse: they swing out to the right and strike, and each rings a
-/// little higher than the one before.
+/// While coins rain from the purse, sends coins flying into the ice. They swing out to the right and strike, and the longer it rains, the higher they ring.
 /// </summary>
 sealed class CoinFlight : Component
 {
@@ -13,14 +12,14 @@ sealed class CoinFlight : Component
 
     static readonly Sound[] s_notes = [.. Enumerable.Range(0, Notes).Select(ShopSounds.Strike)];
 
-    /// <summary>The same number of each, made in advance.</summary>
+    /// <summary>Coins and tokens, the same number of each, made in advance.</summary>
     public List<SceneObject> coins = [], tokens = [];
 
     /// <summary>Throws splinters where a coin strikes.</summary>
     public ParticleSystem? splinters;
     public Camera? eye;
 
-    /// <summary>Around the thing on the stage, whose size it has.</summary>
+    /// <summary>An object around the thing on the stage, scaled to the size of that thing.</summary>
     public SceneObject? target;
 
     readonly float[] m_times = new float[Coins];
@@ -85,7 +84,7 @@ sealed class CoinFlight : Component
         m_next = (m_next + 1) % Coins;
         m_flying++;
 
-        // They are cooked before the first coin strikes.
+        // Prepares the notes before the first coin strikes.
         foreach (var note in s_notes) _ = note.clip!.Prepare();
     }
 
@@ -106,7 +105,7 @@ sealed class CoinFlight : Component
                 continue;
             }
 
-            // Out of the purse, which lies before the stage, round and in.
+            // The coin flies out of the purse, which lies in front of the stage, then round and into the ice.
             var from = FromPurse(ReferenceEquals(coin, coins[i]) ? purse.outOfCoinsPunchPivot : purse.outOfTokensPunchPivot);
             Vector3 side = new(hit.X + 4.6f, hit.Y + 4, hit.Z - 7), near = new(hit.X + 4.2f, hit.Y - 0.6f, hit.Z - 4);
             float u = 1 - t;

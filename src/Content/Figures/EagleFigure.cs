@@ -4,8 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The eagle: brown plumes, a white head and a white tail, and the saddle of somebody who fell off. It looks along x and banks towards the viewer, so that one
-/// sees its wings; its origin is on the ground below it.
+/// The eagle: brown feathers, a white head and a white tail, and the saddle of somebody who fell off. It looks along x, and banks towards the viewer to show
+/// its wings. Its origin is on the ground below it.
 /// </summary>
 static class EagleFigure
 {
@@ -47,7 +47,7 @@ static class EagleFigure
         return figure;
     }
 
-    /// <summary>A cloth as red as that of other animals that carry one, seen from afar.</summary>
+    /// <summary>A saddle, on a cloth so red that it can be seen from afar.</summary>
     static void AddSaddle(FacetMesh m)
     {
         m.Limb(new(-0.72f, 0.08f, 0), new(0.4f, 0.16f, 0), 0.6f, 0.68f, Coat, 9);
@@ -71,7 +71,7 @@ static class EagleFigure
         }
     }
 
-    /// <summary>An arm, and a hand of six feathers.</summary>
+    /// <summary>Adds a wing: an arm, and a hand of six feathers.</summary>
     static void AddWing(SceneObject body, int side)
     {
         Vector3 root = new(0.65f, 0.2f, side * 0.35f), back = new(-0.8f, 0.08f, side * 0.3f), wrist = new(0.95f, 0.32f, side * 1.75f),
@@ -110,7 +110,7 @@ static class EagleFigure
         }
     }
 
-    /// <summary>Wings drawn in along the body, by so many degrees.</summary>
+    /// <summary>Draws the wings in along the body, by this many degrees.</summary>
     static Clip Fold(this Clip clip, float degrees) => clip.Turn("wing_l", 10, degrees, 0).Turn("wing_r", -10, -degrees, 0).Turn("tip_l", 0, 0.4f * degrees, 0)
         .Turn("tip_r", 0, -0.4f * degrees, 0);
 
@@ -147,7 +147,7 @@ static class EagleFigure
                 .Go("fly", "trick", "trick", 0.05f).Go("trick", "fly", "!trick", 0.1f)
             .Go("run", "fly", "!on_ground", 0.2f).Go("fly", "run", "on_ground", 0.16f)
 
-            // The air is thin up here, and it says so.
+            // The air is thin up here, and the eagle shivers.
             .AddLayer(Eagle.Unease).State("shiver", new Clip("shiver", 0.16f, loops: true)
                 .Turn("all", (0, new(-16, 0, 5)), (0.08f, new(16, 0, -5)), (0.16f, new(-16, 0, 5))));
     }

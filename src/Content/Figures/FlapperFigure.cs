@@ -4,8 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The flapper, a flying saurian: skin, bones and a beak like a spear. It looks along x and banks towards the viewer, so that one sees its wings; its origin is
-/// on the ground below it.
+/// The flapper, a flying saurian: skin, bones and a beak like a spear. It looks along x, and banks towards the viewer to show its wings. Its origin is on the
+/// ground below it.
 /// </summary>
 static class FlapperFigure
 {
@@ -58,7 +58,7 @@ static class FlapperFigure
             }
         }).Node("jaw", new(0.2f, -0.12f, 0)).Mesh(m => m.Limb(Vector3.Zero, new(1.15f, -0.22f, 0), 0.16f, 0.02f, Amber, 6));
 
-    /// <summary>Two parts: the outer one trails behind the beat.</summary>
+    /// <summary>Adds a wing of two parts. The outer one lags behind the beat.</summary>
     static void AddWing(SceneObject body, int side)
     {
         Vector3 root = new(0.6f, 0.15f, side * 0.3f), wrist = new(1.25f, 0.3f, side * 1.75f), fold = new(-1.15f, 0.1f, side * 1.55f),
@@ -95,21 +95,21 @@ static class FlapperFigure
 
     static AnimatorRules MakeRules()
     {
-        // Towards the viewer, as a glider in a curve.
+        // It banks towards the viewer, like a glider in a turn.
         Vector3 bank = new(-46, 0, 0);
         var glide = new Clip("glide", 1.3f, loops: true).Turn("roll", (0, bank), (0.65f, bank with { X = -38 }), (1.3f, bank))
             .Wings((0, 4, 6), (0.65f, 12, 16), (1.3f, 4, 6))
             .Turn("neck", (0, -10), (0.65f, -4), (1.3f, -10)).Turn("head", (0, 6), (0.65f, 0), (1.3f, 6)).Turn("leg_l", -80).Turn("leg_r", -74)
                 .Turn("tail", (0, -6), (0.65f, 8), (1.3f, -6));
 
-        // One press, one beat: up in a moment, and all of the way down.
+        // One press, one beat: in a moment, the wings go all the way down.
         var beat = new Clip("beat", 0.42f).Ease(EaseKind.SineOut).Turn("roll", (0, bank), (0.42f, bank))
             .Wings((0, 58, -24), (0.16f, -52, 34), (0.28f, -40, -10), (0.42f, 4, 6))
             .Move("all", (0, new(0, -0.5f, 0)), (0.16f, new(0, 0.5f, 0)), (0.42f, Vector3.Zero)).Turn("all", (0, 20), (0.42f, 0))
                 .Turn("neck", (0, 18), (0.2f, -20), (0.42f, -10)).Turn("head", (0, -16), (0.2f, 10), (0.42f, 6)).Turn("jaw", (0, -24), (0.3f, 0))
                 .Turn("leg_l", -80).Turn("leg_r", -74);
 
-        // It has counted to five.
+        // After five beats it has had enough.
         var sink = new Clip("sink", 0.26f, loops: true).Turn("roll", bank.X, 0, 0).Turn("all", -14).Wings((0, 46, 30), (0.13f, 34, 44), (0.26f, 46, 30))
             .Turn("neck", (0, -50), (0.13f, -44), (0.26f, -50)).Turn("head", 30).Turn("jaw", (0, -30), (0.13f, -18), (0.26f, -30))
             .Turn("leg_l", (0, 20), (0.13f, -50), (0.26f, 20)).Turn("leg_r", (0, -50), (0.13f, 20), (0.26f, -50));

@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Legs of two parts for whoever walks on four. They are called "fore_l" to "hind_r", and their lower halves "fore_knee_l" to "hind_knee_r".
+/// Legs of two parts for anything that walks on four. They are called "fore_l" to "hind_r", and their lower halves "fore_knee_l" to "hind_knee_r".
 /// </summary>
 static class FourLegs
 {
-    /// <param name="Thigh">Its length, and that of the shin; the rest is how thick each joint is.</param>
+    /// <param name="Thigh">Length of the thigh. The other values are the length of the shin, and how thick each joint is.</param>
     public readonly record struct Leg(float Thigh, float Shin, float Hip, float Knee, float Ankle);
 
-    /// <summary>Left and right. The far one lies in the shade, so that four legs stay four.</summary>
-    /// <param name="hip">Of the far one.</param>
-    /// <param name="drawFoot">Around the ankle.</param>
+    /// <summary>Adds a left and a right leg. The far one is in the shade, so that four legs look like four.</summary>
+    /// <param name="hip">Hip of the far leg; the near one mirrors it.</param>
+    /// <param name="drawFoot">Draws the foot around the ankle.</param>
     public static void AddLegs(this SceneObject all, string pair, Vector3 hip, Leg leg, Colour near, Colour far, Action<FacetMesh> drawFoot)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -28,9 +28,9 @@ static class FourLegs
         }
     }
 
-    /// <summary>One leg through its stride.</summary>
-    /// <param name="phase">By which part of it this leg is ahead.</param>
-    /// <param name="forward">Degrees; so are the others.</param>
+    /// <summary>Moves one leg through its stride.</summary>
+    /// <param name="phase">Share of a stride by which this leg is ahead.</param>
+    /// <param name="forward">How far the leg swings forward, in degrees. The other angles are in degrees, too.</param>
     public static Clip Stride(this Clip clip, string leg, float phase, float forward, float back, float knee)
     {
         var (swing, bend) = (new (float, float)[9], new (float, float)[9]);
@@ -49,11 +49,11 @@ static class FourLegs
     /// <summary>"fore_knee_l" for "fore_l".</summary>
     public static string Knee(string leg) => leg.Insert(4, "_knee");
 
-    /// <summary>The same pose for a pair, or nearly: the far leg is a little behind.</summary>
+    /// <summary>Holds a pair of legs in nearly the same pose: the far leg swings a little less, and its knee bends a little more.</summary>
     public static Clip Hold(this Clip clip, string pair, float turn, float knee) =>
         clip.Turn(pair + "_l", turn).Turn(pair + "_knee_l", knee).Turn(pair + "_r", turn * 0.8f).Turn(pair + "_knee_r", knee * 1.2f);
 
-    /// <summary>No ground anywhere, but one may still look for it.</summary>
+    /// <summary>No ground anywhere, but the legs keep looking for it.</summary>
     public static Clip Flail() => new Clip("flail", 0.5f, loops: true).Turn("all", (0, 0), (0.25f, 12), (0.5f, 0))
         .Turn("head", (0, 16), (0.25f, 30), (0.5f, 16))
         .Stride("fore_l", 0, 70, 20, 40).Stride("fore_r", 0.5f, 70, 20, 40).Stride("hind_l", 0.25f, 20, 70, 40).Stride("hind_r", 0.75f, 20, 70, 40);

@@ -32,7 +32,7 @@ static class HornbackFigure
         });
         all.Node("tail", new(-1.9f, 0, 0)).Mesh(m => m.Limb(Vector3.Zero, new(-0.9f, 0.3f, 0), 0.42f, 0.06f, s_hide, 7));
 
-        // Turned a little to the viewer: from the side a frill is a line.
+        // The head is turned a little towards the viewer: seen from the side, the frill would be a line.
         var head = all.Node("head", new(1.4f, 0.4f, 0)).Mesh(AddHead);
         head.LocalEulerAngles = new(0, 24, 0);
         head.Node("tongue", s_mouth).Mesh(m =>
@@ -68,7 +68,7 @@ static class HornbackFigure
         m.Limb(new(1.38f, -0.07f, 0), new(1.66f, 0.5f, 0), 0.19f, 0.02f, s_bone, 6);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            // Bent like a bull's.
+            // Horns that are bent like a bull's.
             Vector3 bend = new(1.45f, 0.6f, side * 0.62f);
             m.Limb(new(0.8f, 0.38f, side * 0.34f), bend, 0.22f, 0.15f, s_bone, 6);
             m.Limb(bend, new(1.95f, 1.2f, side * 0.62f), 0.15f, 0.01f, s_bone, 6);
@@ -85,7 +85,7 @@ static class HornbackFigure
             .Turn("head", (0, 6), (0.4f, -2), (0.8f, 6)).Turn("tail", (0, new(0, -14, 0)), (0.4f, new(0, 14, 0)), (0.8f, new(0, -14, 0)))
             .Stride("fore_l", 0, 32, 30, 50).Stride("fore_r", 0.5f, 32, 30, 50).Stride("hind_l", 0.7f, 30, 32, 46).Stride("hind_r", 0.2f, 30, 32, 46);
 
-        // Head down, everything behind it.
+        // Head down, with all its weight behind it.
         var charge = new Clip("charge", 0.36f, loops: true).Turn("all", (0, -8), (0.18f, 1), (0.36f, -8))
             .Move("all", (0, Vector3.Zero), (0.18f, new(0, 0.26f, 0)), (0.36f, Vector3.Zero))
             .Turn("head", (0, -24), (0.18f, -32), (0.36f, -24)).Turn("tail", (0, 22), (0.18f, 34), (0.36f, 22))

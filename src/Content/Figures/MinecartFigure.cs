@@ -22,12 +22,12 @@ static class MinecartFigure
                 {
                     m.Limb(new(0, 0, side - 0.09f), new(0, 0, side + 0.09f), Wheel, Wheel, s_dark, 12);
 
-                    // Spokes, or one would not see it turn.
+                    // Spokes, or nobody would see the wheel turn.
                     for (var i = 0; i < 3; i++) m.Box(new(0, 0, side * 1.13f), new(2 * Wheel - 0.14f, 0.13f, 0.05f), s_iron, i * MathF.PI / 3);
                 }
             });
 
-        // Before the tub, where it lights the way.
+        // The lamp is in front of the tub, where it lights the way.
         var lamp = all.Node("head", new(1.72f, 1.5f, 0)).Mesh(m => m.Box(Vector3.Zero, new(0.34f, 0.46f, 0.36f), s_iron));
         lamp.Node("light", Vector3.Zero).Mesh(m => m.Limb(new(0.15f, 0, 0), new(0.32f, 0, 0), 0.21f, 0.18f, Colour.Hex("#FFF2B0"), 8), Make.Shining);
         all.Node("saddle", new(-0.25f, 1.5f, 0));
@@ -70,13 +70,13 @@ static class MinecartFigure
         var roll = new Clip("roll", 0.3f, loops: true).Move("all", (0, Vector3.Zero), (0.1f, new(0, 0.06f, 0)), (0.2f, new(0, 0.02f, 0)), (0.3f, Vector3.Zero));
         var spin = new Clip("trick", 0.6f).Ease(EaseKind.SineInOut).Turn("all", (0, Vector3.Zero), (0.6f, new(0, 360, 0)));
 
-        // Wheels in the sand, nose down.
+        // Wheels dug in, nose down.
         var stuck = new Clip("stuck", 1).Turn("all", 0, 0, -9).Move("all", 0, -0.3f);
         return new AnimatorRules(Minecart.Name).Parameter("speed").Parameter("rotation").State("roll", roll).State("trick", spin).State("stuck", stuck)
             .Go(null, "stuck", "stopped", 0.1f).Go("roll", "trick", "trick", 0.05f).Go("trick", "roll", "!trick", 0.1f);
     }
 
-    /// <summary>Iron on iron, and a joint in the rail for every bar.</summary>
+    /// <summary>Iron on iron, and the steady clack of joints in the rails.</summary>
     [Asset("Sounds/minecart_roll")]
     static Sound Roll() => Track.Cook("minecart_roll", 1.2f, -21, t =>
     {

@@ -45,7 +45,7 @@ static class PolarBearFigure
 
     static void AddPaw(FacetMesh m) => m.Boulder(new(0.1f, -0.04f, 0), new(0.42f, 0.2f, 0.36f), s_shade, 3, 4, 7, 0);
 
-    /// <summary>It swings from a pole before its nose.</summary>
+    /// <summary>A lamp that swings from a pole over its muzzle.</summary>
     static void AddLamp(SceneObject pole)
     {
         pole.Mesh(m =>
@@ -63,7 +63,7 @@ static class PolarBearFigure
 
     static AnimatorRules MakeRules()
     {
-        // Both legs of a side at once, as bears do: the whole bus sways.
+        // Both legs on one side at once, as bears do: the whole bus sways.
         var walk = new Clip("walk", 0.72f, loops: true)
             .Move("all", (0, Vector3.Zero), (0.18f, new(0, 0.1f, 0)), (0.36f, Vector3.Zero), (0.54f, new(0, 0.1f, 0)), (0.72f, Vector3.Zero))
             .Turn("all", (0, new(-4, 0, 0)), (0.36f, new(4, 0, 0)), (0.72f, new(-4, 0, 0))).Turn("head", (0, -4), (0.36f, 5), (0.72f, -4))
@@ -86,11 +86,11 @@ static class PolarBearFigure
             .Go(null, "flail", "flail", 0.1f).Go("flail", "walk", "!flail").Go(null, "sit", "stopped", 0.4f)
             .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "walk", "on_ground", 0.08f)
 
-            // He paddles as he walks.
+            // In water, the bear paddles with the same steps as on land.
             .Go("leap", "walk", "in_water", 0.2f).Go("walk", "leap", "!on_ground & !in_water", 0.16f);
     }
 
-    /// <summary>Two tones, as any bus has.</summary>
+    /// <summary>A horn with two tones, like that of any bus.</summary>
     [Asset("Sounds/bear_horn")]
     static Sound Horn() => Track.Cook("bear_horn", 0.8f, -17, t =>
     {

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A reindeer that gallops along x before whoever holds its reins; its origin is on the ground.</summary>
+/// <summary>A reindeer that gallops along x in front of whoever holds its reins; its origin is on the ground.</summary>
 static class Reindeer
 {
     public const string Rudolf = "rudolf";
@@ -16,7 +16,7 @@ static class Reindeer
     [Asset("Figures/reindeer")]
     static SceneObject Free() => Build("reindeer", false);
 
-    /// <summary>With a line behind it, one unit long: whoever leads a team stretches it to the next one.</summary>
+    /// <summary>A reindeer with a line behind it. The line is one unit long, to be stretched to the next one of the team.</summary>
     [Asset("Figures/reindeer_harnessed")]
     static SceneObject Harnessed() => Build("reindeer_harnessed", true);
 
@@ -31,7 +31,7 @@ static class Reindeer
             m.Boulder(new(1.2f, -0.08f, 0), new(0.46f, 0.52f, 0.42f), Cream, 6, 6, 9, 0.06f);
             m.Boulder(new(-1.52f, 0.25f, 0), new(0.2f, 0.26f, 0.16f), Cream, 2, 5, 7, 0.1f);
 
-            // A blanket and a girth: where the reins hang.
+            // A blanket and a girth, from which the reins hang.
             m.Limb(new(-0.45f, 0.05f, 0), new(0.35f, 0.1f, 0), 0.57f, 0.62f, Coat, 9);
             m.Limb(new(0.32f, 0.1f, 0), new(0.46f, 0.1f, 0), 0.65f, 0.65f, Sun, 9);
         });
@@ -79,7 +79,7 @@ static class Reindeer
         });
     }
 
-    /// <summary>A plain one, and one that shines through any snowstorm. Only one reindeer at a time has that.</summary>
+    /// <summary>A plain nose, and a red one that shines through any snowstorm. Only one reindeer at a time has the red one.</summary>
     static void AddNoses(SceneObject figure, SceneObject head)
     {
         Vector3 tip = new(0.9f, -0.14f, 0);
@@ -91,7 +91,7 @@ static class Reindeer
             (Kinds.Reindeer, [new() { name = "plain", objects = [plain] }, new() { name = Rudolf, objects = [red] }]));
     }
 
-    /// <summary>Let loose, it jumps for joy.</summary>
+    /// <summary>Makes the reindeer jump for joy when it is let loose.</summary>
     sealed class DetachHop : Component
     {
         public void OnModelEvent(ModelMesh.ModelEvent modelEvent)

@@ -57,7 +57,7 @@ static class RollerFigure
         }
     }
 
-    /// <summary>The plates do not meet all the way round: through the gap one sees who is inside.</summary>
+    /// <summary>The roller when it is curled up. Its plates do not meet all the way round: through the gap you can see who is inside.</summary>
     [Asset("Figures/roller_curled")]
     static SceneObject Curled()
     {
@@ -79,7 +79,7 @@ static class RollerFigure
                 }
         });
 
-        // Its nose lies on its tail, as it likes it.
+        // Its nose lies on its tail, just as it likes it.
         var nose = figure.Node("nose", At(40, 0, 1.02f)).Mesh(AddHead);
         nose.LocalEulerAngles = new(0, 0, -34);
         return figure.With<ModelMesh>(mesh => mesh.category = Roller.Name).Speaks(says =>
@@ -96,7 +96,7 @@ static class RollerFigure
         }
     }
 
-    /// <summary>A bassoon that was woken.</summary>
+    /// <summary>A bassoon that has been woken up.</summary>
     [Asset("Sounds/roller_yawn")]
     static Sound Yawn() => Track.Cook("roller_yawn", 0.9f, -17.5f, t => t.Tone(0, 0.35f, 110, 196, 0.4f, Wave.Saw, 0.05f, 1, tremble: 0.03f)
         .Tone(0.33f, 0.5f, 196, 98, 0.4f, Wave.Saw, 0.02f, 2, tremble: 0.04f));

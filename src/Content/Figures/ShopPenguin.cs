@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A penguin on its feet, who shows scarves and takes that seriously. Its neck is 2.2 above the ground.</summary>
+/// <summary>A penguin on its feet, who models scarves and takes that seriously. Its neck is 2.2 above the ground.</summary>
 static class ShopPenguin
 {
     [Asset("Figures/shop_penguin")]

@@ -3,7 +3,7 @@ using static Vornhale.Content.SoftLight;
 
 namespace Vornhale.Content;
 
-/// <summary>The tiny stage in the cabin, seen from its front row. A music box stands on it, and on that whatever is on sale.</summary>
+/// <summary>The tiny stage in the cabin, seen from its second row. On it is a music box, and on top of that stands whatever is for sale.</summary>
 static class ShopStage
 {
     /// <summary>Half the width between the posts, and how high the curtain hangs.</summary>
@@ -12,7 +12,7 @@ static class ShopStage
     /// <summary>How far the front edge stands up from the floor.</summary>
     const float Edge = 0.42f;
 
-    /// <summary>So many panels has the apron, and a lamp stands above each.</summary>
+    /// <summary>Number of panels on the apron. A lamp stands above each.</summary>
     const int Panels = 8;
 
     /// <summary>Where things stand: the top of the music box.</summary>
@@ -42,7 +42,10 @@ static class ShopStage
 
     // ---- the house ----
 
-    /// <summary>The cabin's logs in the dark; the stage lights those beside it. Calm, for the list lies on them.</summary>
+    /// <summary>
+    /// The cabin's log wall in the dark. The stage lights up the logs beside it. Their pattern is kept calm, as the list of things for sale is in front of
+    /// them.
+    /// </summary>
     static void AddRoom(SceneObject o) => o.Node("logs", Vector3.Zero).Mesh(m =>
     {
         for (var row = -8; row < 16; row++)
@@ -68,7 +71,7 @@ static class ShopStage
             m.Box(new(-Wide + 0.15f + i * 1.5f, -0.2f, 2.4f), new(1.48f, 0.4f, 11), i % 3 == 0 ? s_light : i % 3 == 1 ? Colour.Lerp(s_wood, s_light, 0.6f)
                 : s_wood);
 
-        // A board for what is said of the thing, and the apron below, with a knob on each of its panels.
+        // A board for the text about the thing for sale, and the apron below, with a knob on each of its panels.
         m.Box(new(0, Edge - 0.6f, -3.4f), new(Wide * 2 + 2.6f, 1.2f, 0.9f), s_gold);
         m.Box(new(0, -6.9f, -3.2f), new(Wide * 2 + 2.2f, 13.2f, 0.7f), s_dark);
         for (var i = 0; i < Panels; i++)
@@ -115,7 +118,7 @@ static class ShopStage
         for (var i = 0; i < Panels; i++) AddHalo(o, "footlight", new(Panel(i), Edge + 0.8f, -3.1f), new(1.7f, 1.6f), Colour.Hex("#FFD08A"), 0.75f, 2450);
     }
 
-    // ---- what is played ----
+    // ---- the scenery ----
 
     static void AddScenery(SceneObject o)
     {
@@ -192,7 +195,7 @@ static class ShopStage
 
     // ---- velvet ----
 
-    /// <summary>Gathered by a cord at a third of its height. It opens whenever the shop does.</summary>
+    /// <summary>Adds one side of the curtain, gathered by a cord at a third of its height. It opens whenever the shop does.</summary>
     static void AddCurtain(SceneObject o, float side)
     {
         var curtain = o.Node("curtain", new(side * (Wide + 0.2f), 0, 0)).With<Curtain>();
@@ -229,7 +232,7 @@ static class ShopStage
     {
         protected override void OnEnabled()
         {
-            // From the middle to its cord.
+            // It opens from the middle of the stage to its cord.
             Tween.StopAll(Object);
             Object.LocalScale = new(1.95f, 1, 1);
             Tween.Scale(Object, Vector3.One, 1.1f).Delay(0.15f).Ease(EaseKind.CubicInOut);
@@ -271,7 +274,7 @@ static class ShopStage
             m.Ring(new(0, 1.82f, 0), 3.2f, 3.2f, 0.14f, s_gold, 32);
         }, s_stage);
 
-        // The pins of its tune, and the key that winds it.
+        // The drum with the pins of the tune, and the key that winds the music box.
         o.Node("drum", middle).With<Clockwork>(drum => drum.speed = -14).Mesh(m =>
         {
             m.Cone(new(0, 0.4f, 0), 3.8f, 1.1f, Colour.Hex("#7A3E4A"), 32, topRadius: 3.7f);

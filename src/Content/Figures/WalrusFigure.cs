@@ -13,7 +13,7 @@ static class WalrusFigure
     {
         var figure = Make.Template(Walrus.Name);
 
-        // It is squashed towards the ground and not towards its middle.
+        // The walrus is squashed towards the ground, not towards its own middle.
         var all = figure.Node("squash", Vector3.Zero).Node("all", new(0, 1.08f, 0)).Mesh(m =>
         {
             m.Boulder(new(0, 0, 0), new(1.75f, 1.08f, 1.12f), s_skin, 2, 8, 11, 0.02f);
@@ -29,7 +29,7 @@ static class WalrusFigure
             all.Node(side < 0 ? "flipper_l" : "flipper_r", new(0.65f, -0.45f, side * 0.85f))
                 .Mesh(m => m.Limb(Vector3.Zero, new(-0.35f, -0.55f, side * 0.6f), 0.26f, 0.36f, s_dark, 6));
 
-        // Turned a little to the viewer, so that one sees both tusks.
+        // The head is turned a little towards the viewer, so that both tusks can be seen.
         all.Node("head", new(1, 0.45f, 0)).Mesh(AddHead).LocalEulerAngles = new(0, 26, 0);
         all.Node("saddle", new(-0.15f, 1.3f, 0));
         figure.AddMountParts(Walrus.Name, MakeRules(), "walrus_bark", "walrus_wheeze");
@@ -72,14 +72,14 @@ static class WalrusFigure
             .Turn("flipper_l", (0, new(-60, 0, 0)), (0.3f, new(-20, 0, 0)), (0.6f, new(-60, 0, 0)))
                 .Turn("flipper_r", (0, new(60, 0, 0)), (0.3f, new(20, 0, 0)), (0.6f, new(60, 0, 0)));
 
-        // There is a lot to be shaken.
+        // There is a lot to shake.
         var dance = new Clip("trick", 0.7f).Ease(EaseKind.SineInOut).Turn("all", (0, 0), (0.14f, 52)).Turn("head", (0, 0), (0.14f, -34)).Turn("tail", -40)
             .Scale("squash", (0, Vector3.One), (0.14f, new(1.16f, 0.9f, 1)), (0.28f, new(0.9f, 1.1f, 1)), (0.42f, new(1.16f, 0.9f, 1)),
                 (0.56f, new(0.9f, 1.1f, 1)), (0.7f, Vector3.One))
             .Turn("flipper_l", (0, new(-90, 0, 0)), (0.2f, new(-30, 0, 40)), (0.4f, new(-110, 0, 0)), (0.6f, new(-30, 0, 40)))
                 .Turn("flipper_r", (0, new(90, 0, 0)), (0.2f, new(110, 0, 0)), (0.4f, new(30, 0, 40)), (0.6f, new(110, 0, 0)));
 
-        // Nothing goes any more but the air, in and out.
+        // Nothing moves any more but the air, in and out.
         var lie = new Clip("lie", 1.4f, loops: true).Turn("head", (0, -30), (0.7f, -22), (1.4f, -30)).Turn("tail", 8)
             .Scale("squash", (0, new(1.12f, 0.74f, 1.12f)), (0.7f, new(1.04f, 0.96f, 1.06f)), (1.4f, new(1.12f, 0.74f, 1.12f)))
             .Turn("flipper_l", -70, 0, 0).Turn("flipper_r", 70, 0, 0);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Wings of two parts for whoever flies: "wing_l" and "wing_r", and at their ends "tip_l" and "tip_r".</summary>
+/// <summary>Moves wings that have two parts each: "wing_l" and "wing_r", and at their ends "tip_l" and "tip_r".</summary>
 static class WingClips
 {
-    /// <summary>Both at once, in degrees above level.</summary>
+    /// <summary>Moves both wings at once. The angles are in degrees, upwards.</summary>
     public static Clip Wings(this Clip clip, params (float Time, float Root, float Tip)[] keys)
     {
         foreach (var (end, side) in (ReadOnlySpan<(string, float)>)[("_l", 1), ("_r", -1)])

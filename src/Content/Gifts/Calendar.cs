@@ -2,13 +2,15 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The calendar of gifts: a painted board with ten little doors. Red and gold belong to the one that opens today; the rest is dusk.</summary>
+/// <summary>
+/// The calendar of gifts: a painted board with ten little doors. Red and gold belong to the one that opens today; the others have the colours of dusk.
+/// </summary>
 static class Calendar
 {
     /// <summary>Distance from door to door.</summary>
     const float Away = 505, Down = 637;
 
-    /// <summary>Doors in a row, and rows: in half a screen there are three.</summary>
+    /// <summary>Doors in a row, in a wide window and in a tall one, which has three rows.</summary>
     const int Across = 5, AcrossTall = 4;
 
     static (float Wide, float High) SizeOf(bool isTall) => isTall ? (AcrossTall * Away + 255, 3 * Down + 181) : (Across * Away + 255, 2 * Down + 181);
@@ -46,12 +48,12 @@ static class Calendar
         return root;
     }
 
-    /// <summary>As large as the window allows, and never larger than it was drawn.</summary>
+    /// <summary>Scales something to be as large as the window allows, but never larger than it was drawn.</summary>
     internal sealed class Fitted : Component
     {
         public float width, height;
 
-        /// <summary>What is drawn anew for half a screen has another size there.</summary>
+        /// <summary>Size in tall, narrow windows, for things that are drawn a second time for those.</summary>
         public float tallWidth, tallHeight;
 
         protected override void OnEnabled() => Fit();
@@ -65,7 +67,7 @@ static class Calendar
         }
     }
 
-    /// <summary>Of what was drawn twice, the one that fits the window: the first lies on its side, the second stands upright.</summary>
+    /// <summary>Shows the one of two drawings that fits the window: the first is wide, the second tall.</summary>
     internal sealed class RightBoard : Component
     {
         protected override void OnEnabled() => OnFrame();
@@ -128,7 +130,7 @@ static class Calendar
             .depth = depth++;
     }
 
-    /// <summary>Nailed to the summit, and higher than the ears below it.</summary>
+    /// <summary>Adds the heading, which is nailed to the summit, higher than the ears below it.</summary>
     static void AddHeading(SceneObject heading)
     {
         var text = Term(heading, "CALENDAR_TITLE", 92, 0, 4, colour: Paper).Outline(9).Fit(880, 120);
@@ -148,7 +150,7 @@ static class Calendar
 
     // ---- a door ----
 
-    /// <summary>Its origin is the middle of its sill.</summary>
+    /// <summary>A door of the calendar. Its origin is the middle of its lower edge.</summary>
     [Asset("Elements/CalendarDoor")]
     static SceneObject Door()
     {
@@ -171,7 +173,7 @@ static class Calendar
         Box(open, "Leaf", -136, 150, 62, 316, Colour.Hex("#6A4C93"), 5);
         open.AddSprite("icon check", 76, 268, 92, 92, Colour.Hex("#84E69A"), "Taken").depth = 9;
 
-        // Today's has heard somebody come.
+        // Today's door has heard somebody coming.
         var get = cell.get = root.AddNode("Today").With<Rattles>();
         get.AddSprite("glow", 0, 170, 760, 760, Colour.Hex("#FFC25A").WithAlpha(0.8f), "Glow").depth = 0;
         var ears = get.AddSprite("gift ears", 0, 470, 270, 270, name: "Ears");
@@ -210,7 +212,7 @@ static class Calendar
             o.AddSprite("disc", x, y, size, size, paint, name).depth = depth;
     }
 
-    /// <summary>Below other doors there is no room for them to stand: they would hide a name.</summary>
+    /// <summary>Lowers the ears of a door that is below others, as upright ears would hide a name.</summary>
     sealed class Ears : Component
     {
         public Sprite look = null!;
@@ -224,7 +226,7 @@ static class Calendar
         }
     }
 
-    /// <summary>Somebody behind it cannot wait.</summary>
+    /// <summary>Makes the door rattle: somebody behind it cannot wait.</summary>
     sealed class Rattles : Component
     {
         protected override void OnFrame()
@@ -234,7 +236,7 @@ static class Calendar
         }
     }
 
-    /// <summary>Its hinge has waited for this.</summary>
+    /// <summary>The creak of a little door, whose hinge has waited for this.</summary>
     [Asset("Sounds/little_door")]
     static Sound Creak() => Track.Cook("little_door", 0.6f, -21, t =>
         t.Noise(0, 0.04f, 1800, 1200, 0.4f, 0.4f, 0.001f, 8).Tone(0.04f, 0.3f, 420, 760, 0.3f, Wave.Saw, 0.06f, 3, tremble: 0.08f)

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Who sends parcels, and what is in them. Each place's own comes with the place.</summary>
+/// <summary>Who sends parcels, and what is in them. The parcel of a place comes with that place.</summary>
 static class GiftItems
 {
     [Asset("ItemSets/gift", Order = 11)]
@@ -34,10 +34,12 @@ static class GiftItems
         [new("token", 5), new("Item_Booster_SuperBlueBoost", 1), new("Item_Booster_PocketRocket", 1), new("Item_Booster_Magnet", 1)],
             place: nameof(Content.Moon));
 
-    /// <param name="name">Its picture is called like it, too.</param>
-    /// <param name="items">What lies in it.</param>
-    /// <param name="worn">What one figure puts on.</param>
-    /// <param name="place">Where it waits. It asks for its place, and never the other way round: recipes that wait for each other wait for ever.</param>
+    /// <param name="name">Name of the gift, and of its picture.</param>
+    /// <param name="items">What is in the parcel.</param>
+    /// <param name="worn">Clothes in the parcel, all worn by one figure.</param>
+    /// <param name="place">
+    /// The place that it comes with. The gift loads its place, and never the other way round, as recipes that wait for each other wait for ever.
+    /// </param>
     static SceneObject Gift(string name, ShopValueItem[] items, ShopValueItem[]? worn = null, string? place = null) => Make.Template(name)
         .With<Item_Product_Gift>(gift =>
     {
@@ -45,7 +47,7 @@ static class GiftItems
         gift.TextureName = gift.BuyTextureName = name;
         gift.orignalText = name.ToUpperInvariant() + "_FROM";
 
-        // The price of -1 stands for the words of whoever sent it.
+        // A price of -1 means that the words of whoever sent the parcel are shown in place of a price.
         gift.ownValueData = new ShopValueData { Name = name, OrgPrice = -1, Buff = 1, Rewards = Goods.ToRewards(items, worn) };
         if (place is not null) gift.requirements.item = AssetStore.Load<Mission>("Missions/Main_" + place);
     });

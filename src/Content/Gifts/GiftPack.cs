@@ -2,7 +2,9 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The page that looks inside a parcel: what is in it on the left, and on the right who wears it.</summary>
+/// <summary>
+/// The page for a look inside a parcel: what is in it on the left, and on the right a figure who wears it, or the parcel itself if there is nothing to wear.
+/// </summary>
 static class GiftPack
 {
     const float High = 1240;
@@ -32,7 +34,7 @@ static class GiftPack
         piece.CloseButton = IconButton(content, "usual", "icon cross", 1030, 560, 200, isRound: true);
         piece.CloseButton.soundType = ButtonSoundType.Back;
 
-        // A round window onto whoever wears it.
+        // A round window with a figure who wears what is in the parcel, or with the parcel itself.
         var big = piece.Bigsize_giftPack;
         var stage = content.AddNode("Stage", 530, -20);
         stage.AddSprite("disc", 0, 0, 860, 860, Colour.Hex("#B9BDE2"), "Rim").depth = -6;
@@ -59,7 +61,7 @@ static class GiftPack
         }
     }
 
-    /// <summary>Who comes later is drawn in front, too.</summary>
+    /// <summary>Draws each new figure in front of the round window.</summary>
     sealed class DressesUp : Component
     {
         int m_children;

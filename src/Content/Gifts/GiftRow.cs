@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>The button with the parcel, on all screens that have one.</summary>
 static class GiftRow
 {
-    /// <summary>Its row counts from where the first button stands.</summary>
+    /// <summary>Where the row begins: all its buttons are placed relative to this point.</summary>
     static readonly Vector3 s_origin = new(-58, 10, 0);
 
     [Asset("Pieces/GiftBagButton")]
@@ -20,7 +20,7 @@ static class GiftRow
         return piece.Object;
     }
 
-    /// <summary>Left of the big button, or above it where that has neighbours already.</summary>
+    /// <summary>Puts the row left of the big button, or above it in a narrow window where the button has neighbours already.</summary>
     sealed class BesideGo : Component
     {
         const float RoomyWidth = 2700;
@@ -29,7 +29,7 @@ static class GiftRow
 
         protected override void OnFrame()
         {
-            // In the cabin nothing stands there.
+            // In the cabin, nothing else is beside the big button.
             var isFree = GUIPiece.Get<GUIPiece_GiftBagButton>() is { ScreenUI: GUIScreen_Hub };
             Object.LocalPosition = Canvas.Width < RoomyWidth && !isFree ? new(-270, 575, 0) : new(-1130, 250, 0);
         }
@@ -39,7 +39,7 @@ static class GiftRow
     [Asset("Elements/GiftButton")]
     static SceneObject GiftButton() => AddButton(ListTemplates.Root("GiftButton"), 300).Object;
 
-    /// <summary>For screens that hang it up themselves.</summary>
+    /// <summary>Adds the button with the parcel. Screens that have a place of their own for it also use this.</summary>
     internal static Title_Button AddButton(SceneObject o, float size)
     {
         GiftSigns.Add();
@@ -56,7 +56,7 @@ static class GiftRow
         return button;
     }
 
-    /// <summary>Down at the thing, again and again.</summary>
+    /// <summary>Makes the hand point down at the parcel, again and again.</summary>
     sealed class Points : Component
     {
         Vector3? m_rest;
@@ -68,7 +68,7 @@ static class GiftRow
         }
     }
 
-    /// <summary>Gold dust around whatever has something to give.</summary>
+    /// <summary>Gold dust around the parcel in the row, while there is something to take.</summary>
     [Asset("FX/FX_Burst_Ring")]
     static SceneObject Glitter() => Make.Template("FX_Burst_Ring", Canvas.Layer).With<ParticleSystem>(p =>
     {

@@ -1,9 +1,9 @@
 namespace Vornhale.Content;
 
-/// <summary>Gifts without the way to them.</summary>
+/// <summary>Scenes that show gifts without anybody having to earn them.</summary>
 static class GiftScenes
 {
-    /// <summary>One parcel after another: money, a helper, something to wear, a ride, a combo, and what has no look.</summary>
+    /// <summary>One parcel after another: money, something to wear, a booster, a mount, a higher combo, and something without a figure of its own.</summary>
     [Asset("Scenes/Parcels")]
     static SceneObject Parcels() => FromTitle.Scene("Parcels", () =>
     {
@@ -26,19 +26,19 @@ static class GiftScenes
         }
     });
 
-    /// <summary>The third day of a newcomer.</summary>
+    /// <summary>The calendar on a newcomer's third day.</summary>
     [Asset("Scenes/Calendar")]
     static SceneObject Third() => FromTitle.Scene("Calendar", () =>
     {
         foreach (var award in NoviceAwardManager.Instance!.noviceAwardDataList.Take(2)) award.noviceReward!.GiveToPlayer(award.TransactionId);
 
-        // It has made room for them, as if they had come out of a parcel.
+        // The title has closed to make room for these gifts. They are not shown here, so it has to be opened again.
         GUIScreen.Get<GUIScreen_Title>()!.OpenAgain();
         SaveGameManager.CanAppendingReward = true;
         GUIPiece.Get<GUIPiece_NoviceAward>()!.Show();
     });
 
-    /// <summary>What the switch for extras before a run opens.</summary>
+    /// <summary>The dialog before a run in which players can pay for extras.</summary>
     [Asset("Scenes/Samovar")]
     static SceneObject Extras() => FromTitle.Scene("Samovar", () =>
     {
@@ -47,7 +47,7 @@ static class GiftScenes
         GUIPiece.Get<GUIPiece_OrvikVideo>()!.Show();
     });
 
-    /// <summary>Home from the very first run.</summary>
+    /// <summary>Coming home from the very first run.</summary>
     [Asset("Scenes/Homecoming")]
     static SceneObject Home() => FromTitle.Scene("Homecoming", () =>
     {
@@ -55,7 +55,7 @@ static class GiftScenes
         GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
     });
 
-    /// <summary>Everybody has sent something, and Gran's is open already.</summary>
+    /// <summary>Everybody has sent something, and the parcel from Gran has been opened already.</summary>
     [Asset("Scenes/GiftList")]
     static SceneObject List() => FromTitle.Scene("GiftList", () =>
     {

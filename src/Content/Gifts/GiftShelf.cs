@@ -3,13 +3,17 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The cupboard by the door: today's parcel on the upper board, those of the mountains on the lower one; in half a screen it has two of
-/// these.</summary>
+/// <summary>
+/// The cupboard by the door. Today's parcel is on the upper shelf; Gran's and those of the mountains are on the lower one. In a tall, narrow window there are
+/// two lower shelves.
+/// </summary>
 static class GiftShelf
 {
     const float Wide = 2860, High = 1640, Step = 440, EntryWidth = 430, RowWidth = 2660, RowHeight = 880;
 
-    /// <summary>The middle of the upper board, and of all that is below it, from the middle of the cupboard as it usually stands.</summary>
+    /// <summary>
+    /// Height of the middle of the upper shelf, and of the middle of everything below it, relative to the middle of the cupboard in a wide window.
+    /// </summary>
     const float First = 395, Others = -400;
 
     const int AcrossTall = 3;
@@ -36,7 +40,7 @@ static class GiftShelf
         piece.GiftTransfrom = shelf.AddNode("First", 0, First);
         piece.entryTemplate = AssetStore.Load<GiftListEntry>("Elements/GiftListEntry");
 
-        // Fewer stand side by side in a narrow window; the others come in by the arrows, the wheel, a finger or the keys.
+        // In a narrow window, fewer parcels fit side by side. The arrows, the wheel, a finger or the keys bring in the others.
         var row = shelf.AddNode("Window", 0, Others);
         var content = row.AddNode("Scroll");
         var panel = content.Add<Panel>();
@@ -60,7 +64,7 @@ static class GiftShelf
         return root;
     }
 
-    /// <summary>At the end of the row, as long as there are more behind it.</summary>
+    /// <summary>Adds an arrow at the end of the row. It shows as long as there are more parcels beyond it.</summary>
     static void AddArrow(SceneObject row, ScrollView scroll, int side)
     {
         var arrow = ArrowButton(row.AddNode(side < 0 ? "Back" : "On").With<MoreBehind>(more => (more.scroll, more.side) = (scroll, side)).AddNode("Arrow"),
@@ -96,19 +100,23 @@ static class GiftShelf
         }
     }
 
-    /// <summary>As wide as the window has room for, with as many parcels side by side as can be seen whole.</summary>
+    /// <summary>
+    /// Makes the cupboard as wide as the window allows, with as many parcels side by side as can be seen whole. In a tall, narrow window, there are three.
+    /// </summary>
     sealed class Room : Component
     {
         public GUIPiece_GiftList list = null!;
 
-        /// <summary>Where only a few wait, each has more room, and its words are larger.</summary>
+        /// <summary>
+        /// The greatest width that one parcel can have, except in a tall, narrow window. If there are only a few, each gets more room and larger words.
+        /// </summary>
         const float WidestStep = 700;
 
         (float Width, bool IsTall, int Count) m_fitted;
 
         internal static float Width => MathF.Min(Wide, Canvas.Width - 40);
 
-        /// <summary>By how much the cupboard's upper end is higher in half a screen.</summary>
+        /// <summary>How much higher the cupboard's upper end is in a tall, narrow window.</summary>
         internal static float Raised => IsTall ? RowHeight / 2 : 0;
 
         protected override void OnEnabled() => Fit();
@@ -130,12 +138,12 @@ static class GiftShelf
             grid.Reposition();
             list.FitTexts();
 
-            // As much as each has on both sides of it.
+            // The soft edges are as wide as the free space on either side of a parcel.
             view.Panel.clipSoftness = new((grid.cellWidth - MathF.Max(EntryWidth, grid.cellWidth - list.textMargin)) / 2, 0);
             view.ResetPosition();
         }
 
-        /// <summary>Its upper right corner.</summary>
+        /// <summary>Stays at the upper right corner of the cupboard.</summary>
         internal sealed class Edge : Component
         {
             protected override void OnEnabled() => OnFrame();
@@ -144,7 +152,7 @@ static class GiftShelf
         }
     }
 
-    /// <summary>Grows with the cupboard.</summary>
+    /// <summary>A board that gets wider along with the cupboard.</summary>
     sealed class Board : Component
     {
         public float less;
@@ -180,7 +188,7 @@ static class GiftShelf
             .depth = depth++;
     }
 
-    /// <summary>Its origin is the middle of its column.</summary>
+    /// <summary>One parcel on the shelf. Its origin is the middle of its column.</summary>
     [Asset("Elements/GiftListEntry")]
     static SceneObject Entry()
     {
@@ -223,7 +231,7 @@ static class GiftShelf
         entry.TimeLabel = waits.AddLabel("", 84, 0, -30, name: "Time").Outline(16).Fit(560, 110);
         entry.DescriLabel = Term(waits, "GIFT_NEXT", 60, 0, 50, colour: s_cream).Fit(640, 80);
 
-        // The first has the whole board for itself.
+        // The first parcel has the whole upper shelf to itself.
         entry.firstPlaces =
         [
             new() { part = entry.pictureButton.Object, at = new(-590, -10, 0), scale = 1.62f }, new() { part = lively, at = new(-590, 20, 0), scale = 1.75f },
@@ -241,7 +249,7 @@ static class GiftShelf
         }
     }
 
-    /// <summary>It cannot keep still while there is something in it.</summary>
+    /// <summary>The parcel cannot keep still while there is something in it.</summary>
     sealed class Wiggles : Component
     {
         float m_phase;
@@ -256,7 +264,7 @@ static class GiftShelf
         }
     }
 
-    // ---- what lies behind a parcel ----
+    // ---- the light behind a parcel ----
 
     [Asset("Common/Textures/Texture/SaleGift/SaleGift_bakground")]
     static Texture Shade() => Light("shelf shade", Colour.Hex("#4A2440"), 0.5f);
@@ -296,7 +304,7 @@ static class GiftShelf
         Term(note, "GIFT_DELIVERED", 120, 0, 590).Fit(1200, 150);
         note.AddBox("pill", 0, 500, 1160, 8, Colour.White.WithAlpha(0.3f), "Line");
 
-        // They hop out one after another, in light.
+        // What was in the parcel hops out, one thing after another, in a glow of light.
         piece.openEffectWidget = note.AddSprite("glow", 0, 300, 1300, 620, Colour.Hex("#FFB54A").WithAlpha(0.35f), "Light");
         piece.openEffect = AssetStore.Load<SceneObject>("Effects/gift_burst");
         piece.pictures = [.. Enumerable.Range(0, 4).Select(i =>
@@ -309,7 +317,7 @@ static class GiftShelf
         piece.contentLabel = note.AddLabel("", 92, -580, 120, Pivot.TopLeft, name: "Names").Fit(900, 440);
         piece.countLabel = note.AddLabel("", 92, 580, 120, Pivot.TopRight, name: "Counts").Fit(260, 440);
 
-        // It comes down on the note once that lies there, below what has come and how much of it.
+        // The stamp comes down once the note is on screen, below the list of what was in the parcel.
         var stamp = note.AddGroup("Stamp", 380, -420, 460, 220);
         stamp.Object.LocalRotation = Rotations.AboutZ(14);
         stamp.Object.With<Stamped>();

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Pictures that gifts are known by, and some that are asked for by name.</summary>
+/// <summary>Icons for gifts. Some have names that other code asks for.</summary>
 static class GiftSigns
 {
-    /// <summary>No face of its own: what lies on it answers. A ring shows that it is selected.</summary>
+    /// <summary>For buttons with no look of their own: their content reacts instead, and a ring shows that they are selected.</summary>
     public static readonly GUIButtonTheme Bare = WithRing("ring around"), BareDoor = WithRing("ring around door");
 
     static GUIButtonTheme WithRing(string ring) =>
         new("bare") { normalFocusedSpriteName = ring, pressedFocusedSpriteName = ring, pressedContentOffset = Vector2.Zero };
 
-    /// <summary>Screens that use them call this first.</summary>
+    /// <summary>Screens that use these pictures call this first.</summary>
     public static void Add()
     {
         if (SpriteAtlas.Has("gift ears")) return;
@@ -22,7 +22,7 @@ static class GiftSigns
         SpriteAtlas.Add("icon_giftbag_LuxuryGiftBag", Likeness.Of("parcel", Parcel.Figure, 320, 28, 9));
         SpriteAtlas.Add("icon_giftbag_asleep", Likeness.Of("sleeping parcel", static () => Parcel.Build(Parcel.Spent()), 320, 28, 9));
 
-        // Money as the shop packs it.
+        // Coins and tokens look as the shop packs them.
         AssetStore.LoadAll<Item>("Items/product/");
         SpriteAtlas.AddName("gui_item_coin", "ware_coin_pack");
         SpriteAtlas.AddName("gui_item_token", "ware_token_pack");
@@ -41,7 +41,7 @@ static class GiftSigns
             .Paint(Shape.Path("M-34 -8L0 -34M34 -8L0 -34", 13), Colour.Hex("#FFD668"), Colour.Hex("#EE9824")));
     }
 
-    /// <param name="hang">Degrees; 0 for those that listen.</param>
+    /// <param name="hang">How far the ears hang, in degrees; 0 for ears that listen.</param>
     static Texture Ears(float hang) => Likeness.Of("ears " + hang, () =>
     {
         var ears = Make.Template("ears");
@@ -49,7 +49,7 @@ static class GiftSigns
         return ears;
     }, 300, 0, 4);
 
-    /// <summary>A line all round, with nothing in it: a box has a rim only where it is filled.</summary>
+    /// <summary>The outline of a rounded box, with nothing in it. Drawn as a path, as a box only has a rim where it is filled.</summary>
     static Shape Ring(int x, int y, float thickness = 4.5f)
     {
         const int Corner = 12, Bend = 5;

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What stands on parcels, and beside them.</summary>
+/// <summary>What is written on parcels, and beside them.</summary>
 static class GiftTexts
 {
     [Asset("Texts/gifts")]

@@ -3,14 +3,14 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// What each sender's parcel has been through, told by its paper and by its ears.
+// What each sender's parcel has been through, as its paper and its ears show.
 static partial class Parcel
 {
     const string Folder = "Common/Textures/Texture/SaleGift/ANDROID/";
 
     const int Size = 360;
 
-    /// <summary>Its front, towards the viewer: drawings lie on it.</summary>
+    /// <summary>Depth of the parcel's front, on which the drawings lie.</summary>
     const float Front = -Half - 0.08f;
 
     static readonly Colour s_ink = Colour.Hex("#5A1630");
@@ -77,7 +77,7 @@ static partial class Parcel
         Ears = (0, 10),
         Complete = static all => all.Node("bite", Vector3.Zero).Mesh(static m =>
         {
-            // A dark hole with a pale rim, teeth included.
+            // A dark hole with a pale rim, tooth marks included. Something looks out.
             for (var i = 0; i < 4; i++)
             {
                 var (sin, cos) = MathF.SinCos((198 - i * 34) * MathF.PI / 180);
@@ -129,7 +129,7 @@ static partial class Parcel
         }, s_paint),
     });
 
-    /// <summary>Taken: it has done its work, and sleeps until it is needed again.</summary>
+    /// <summary>A parcel that has already been opened. It has done its work, and sleeps until it is needed again.</summary>
     [Asset(Folder + "asleep")]
     static Texture Asleep() => Picture(Spent);
 
@@ -153,7 +153,7 @@ static partial class Parcel
         for (var i = 1; i < points.Length; i++) m.Limb(new(points[i - 1], Front - 0.09f), new(points[i], Front - 0.09f), pen, pen, s_ink, 4);
     }
 
-    /// <summary>Three toes and a heel.</summary>
+    /// <summary>A footprint: three toes and a heel.</summary>
     static void Print(FacetMesh m, float x, float y, float turn)
     {
         for (var toe = -1; toe <= 1; toe++)

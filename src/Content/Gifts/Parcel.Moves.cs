@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// How it behaves until somebody opens it. Ears first, body after.
+// How a parcel behaves until somebody opens it.
 static partial class Parcel
 {
-    /// <summary>Whoever plays these has a <see cref="Knocks"/> beside the player.</summary>
+    /// <summary>The moves of a parcel. Objects that play them need a <see cref="Knocks"/> beside their <see cref="ClipPlayer"/>.</summary>
     internal static List<Clip> Clips =>
     [
         new Clip(GUIPiece_Gift.ArriveClip, 0.62f)
@@ -25,11 +25,11 @@ static partial class Parcel
             .Scale("all", (0, Vector3.One), (0.1f, new(0.86f, 0.9f, 0.86f))).Turn("ear_l", (0, 0), (0.1f, 70)).Turn("ear_r", (0, 0), (0.1f, -70)),
     ];
 
-    /// <summary>A blow from inside, to one side and back.</summary>
+    /// <summary>The angles of a knock from inside, which tips the parcel to one side and back.</summary>
     static (float, float)[] Knock(float at, float degrees, params ReadOnlySpan<(float, float)> then) =>
         [(at - 0.01f, 0), (at + 0.05f, degrees), (at + 0.13f, -degrees / 2), (at + 0.22f, 0), .. then];
 
-    /// <summary>What one hears of it.</summary>
+    /// <summary>The sounds of a parcel.</summary>
     internal sealed class Knocks : Component
     {
         public void Land() => Play("parcel_lands");

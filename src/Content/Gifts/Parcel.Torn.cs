@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What is left of it once it has burst.
+// What is left of a parcel once it has burst.
 static partial class Parcel
 {
     const float Rim = 0.8f;
 
-    /// <summary>The lower half, its rim in rags that show their inside.</summary>
+    /// <summary>The lower half of a parcel. Its rim is in rags, which show the inside of the paper.</summary>
     [Asset("Figures/parcel_torn")]
     static SceneObject Torn() => Make.Template("parcel_torn").Mesh(m =>
     {
@@ -20,7 +20,7 @@ static partial class Parcel
             m.Quad(At(-1, 0.05f, -0.04f), At(1, 0.05f, -0.04f), At(1, Rim, -0.04f), At(-1, Rim, -0.04f), Colour.Lerp(Inside, Ribbon, 0.4f), -outward);
             for (var i = 0; i < 6; i++)
             {
-                // Folded out and down, or still standing.
+                // Each rag is folded out and down, or still standing.
                 var chance = FacetMesh.Hash(side * 7 + i, 5);
                 float from = i / 3f - 1, to = from + 1 / 3f, length = 0.22f + chance * 0.38f, middle = from + (0.2f + 0.6f * FacetMesh.Hash(i, side)) / 3;
                 var isStanding = (i + side) % 3 == 0;
@@ -33,7 +33,7 @@ static partial class Parcel
         }
     }, s_paint);
 
-    /// <summary>Paper and ribbon in all directions, and gold among them.</summary>
+    /// <summary>A parcel bursts: paper and ribbon fly up and to all sides, with gold among them.</summary>
     [Asset("Effects/gift_burst")]
     static SceneObject Burst() => Make.Template("gift_burst", Canvas.Layer).With<Shreds>(flight =>
     {
@@ -78,7 +78,7 @@ static partial class Parcel
         Vector3 Bend(int i) => new(i * 0.24f - 1, MathF.Sin(i * 0.7f + number) * 0.26f, MathF.Cos(i * 0.5f) * 0.1f);
     }
 
-    /// <summary>Throws its children, and is gone when the last has fallen out of the picture.</summary>
+    /// <summary>Throws the shreds about, and is destroyed once they are gone.</summary>
     sealed class Shreds : Component
     {
         const float Life = 1.5f, Gravity = 2600, Size = 250;
@@ -103,7 +103,7 @@ static partial class Parcel
                 float chance = FacetMesh.Hash(i, 4), other = FacetMesh.Hash(i, 9);
                 var isRibbon = i >= shreds.Count - 4;
 
-                // The air brakes paper sooner than ribbon.
+                // The air slows down paper sooner than ribbon.
                 var drag = isRibbon ? 0.9f : 2.2f;
                 var way = (1 - MathF.Exp(-drag * m_time)) / drag;
                 var angle = (chance * 220 - 20) * MathF.PI / 180;

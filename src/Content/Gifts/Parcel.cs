@@ -3,11 +3,13 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Crimson paper, a golden ribbon, and a bow with two loops that listen. One figure for all who send something; on its way here it has been through a
-/// lot.</summary>
+/// <summary>
+/// A parcel: crimson paper, a golden ribbon, and a bow with two loops that listen. All senders use this figure; on its way here, each parcel has been through a
+/// lot.
+/// </summary>
 static partial class Parcel
 {
-    /// <summary>Half its width and depth, and its height.</summary>
+    /// <summary>Half of a parcel's width and depth, and its full height.</summary>
     public const float Half = 1, Height = 1.5f;
 
     const int Across = 5, Upwards = 4;
@@ -17,7 +19,7 @@ static partial class Parcel
     /// <summary>What a parcel has been through.</summary>
     internal sealed class Journey
     {
-        /// <summary>The paint of a place on its outside, from what it was.</summary>
+        /// <summary>The colour of a point on the parcel's outside, given the colour that was there before the journey.</summary>
         public Func<Vector3, Colour, Colour> Soil { get; init; } = static (_, paint) => paint;
 
         /// <summary>How far the ears hang, each in degrees.</summary>
@@ -28,7 +30,7 @@ static partial class Parcel
     [Asset("Figures/parcel")]
     public static SceneObject Figure() => Build(new Journey());
 
-    /// <summary>Its origin is on the ground below it. Nodes: "all", "ear_l", "ear_r".</summary>
+    /// <summary>Builds a parcel. Its origin is on the ground below it. Nodes: "all", "ear_l", "ear_r".</summary>
     internal static SceneObject Build(Journey journey)
     {
         var parcel = Make.Template("parcel");
@@ -43,12 +45,12 @@ static partial class Parcel
         return parcel;
     }
 
-    /// <summary>Red in the shade of evening is black without some light of its own.</summary>
+    /// <summary>Shines a little by itself, as red would look black in the evening shade.</summary>
     static readonly Material s_paint = new("parcel") { Emission = 0.45f, IsTwoSided = true };
 
     // ---- paper ----
 
-    /// <summary>Creased, so that each crease has a shade of its own.</summary>
+    /// <summary>Adds the sides. The paper is creased, and each crease has a shade of its own.</summary>
     static void AddSides(FacetMesh m, float low, float high, Func<Vector3, Colour, Colour> soil)
     {
         for (var side = 0; side < 4; side++)
@@ -67,7 +69,7 @@ static partial class Parcel
 
             Vector3 Point(int i, int k)
             {
-                // Inside the panel it bulges a little, edges stay sharp.
+                // The middle of each side bulges a little; the edges stay sharp.
                 var isEdge = i is 0 or Across || k is 0 or Upwards;
                 var dent = isEdge ? 0 : (FacetMesh.Hash(side * 9 + i, k) - 0.35f) * 0.07f;
                 float x = (i / (float)Across * 2 - 1) * Half, y = low + (high - low) * k / Upwards;
@@ -114,7 +116,7 @@ static partial class Parcel
 
     // ---- the bow ----
 
-    /// <summary>Its knot sits on whatever it is tied to.</summary>
+    /// <summary>Adds the bow. Its knot sits on whatever it is tied to.</summary>
     internal static void AddBow(SceneObject bow, float hang = 0) => AddBow(bow, static (_, paint) => paint, (hang, hang));
 
     static void AddBow(SceneObject bow, Func<Vector3, Colour, Colour> soil, (float Left, float Right) hang)
@@ -126,13 +128,13 @@ static partial class Parcel
 
     static void AddEar(SceneObject bow, string name, int side, float hang, Func<Vector3, Colour, Colour> soil)
     {
-        // The joint rests upright, so that what moves it counts from there.
+        // The resting angle belongs to the parent, so that clips can turn the ear relative to it.
         var root = bow.Node(name + "_root", new(side * 0.1f, 0.1f, 0));
         root.LocalEulerAngles = new(0, side * -14, side * -(19 + hang));
         root.Node(name, Vector3.Zero).Mesh(m => Ear(m, side, soil), s_paint);
     }
 
-    /// <summary>A leaf with a fold down its middle, one and a half high, lined on the side that listens.</summary>
+    /// <summary>An ear: a leaf with a fold down its middle, one and a half units high, and lined on the side that listens.</summary>
     static void Ear(FacetMesh m, int side, Func<Vector3, Colour, Colour> soil)
     {
         ReadOnlySpan<(float Y, float Half)> outline = [(0, 0.11f), (0.3f, 0.31f), (0.66f, 0.43f), (1, 0.38f), (1.28f, 0.22f), (1.46f, 0.015f)];
@@ -143,7 +145,7 @@ static partial class Parcel
             {
                 var paint = soil(new(side * 0.4f, Height + from.Y, 0), Colour.Lerp(Ribbon, Ember, half == side ? 0.06f : 0.2f));
 
-                // Behind it the ribbon, in front of that the lining, and a rim of ribbon around.
+                // Ribbon at the back; lining at the front, with a rim of ribbon around it.
                 m.Quad(Back(from.Y, 0, 0.14f), Back(from.Y, half * from.Half, 0), Back(to.Y, half * to.Half, 0), Back(to.Y, 0, 0.14f), paint, Vector3.UnitZ);
                 m.Quad(Back(from.Y, half * from.Half * 0.56f, 0), Back(from.Y, half * from.Half, -0.03f), Back(to.Y, half * to.Half, -0.03f),
                     Back(to.Y, half * to.Half * 0.56f, 0), paint, -Vector3.UnitZ);
@@ -152,7 +154,7 @@ static partial class Parcel
             }
         }
 
-        // Its tip leans back.
+        // The ear's tip leans back.
         static Vector3 Back(float y, float x, float z) => new(x, y, z + y * y * 0.12f);
     }
 }

@@ -4,14 +4,17 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Evening falls, a parcel drops in, and somebody opens it. In wide windows it steps aside then, and the number stands beside it; otherwise that stands below.
+/// The screen on which a parcel is opened. Evening falls, the parcel drops in, and somebody opens it. In a wide window it then steps aside, and what was in it
+/// is written beside it; in other windows, that is written below.
 /// </summary>
 static class Reveal
 {
-    /// <summary>From the middle to where a parcel stands once it is open.</summary>
+    /// <summary>Distance from the middle to the place of an open parcel.</summary>
     const float Aside = 560;
 
-    /// <summary>Closed or open, it feels presses wherever either stands: so whoever hammers one spot gets through all of them.</summary>
+    /// <summary>
+    /// The area to click. It covers the places of both the closed and the open parcel, so that players who hammer one spot get through all parcels.
+    /// </summary>
     const float TouchX = -Aside / 2, TouchY = 300, TouchWidth = 900 + Aside, TouchHeight = 900;
 
     static readonly Colour s_evening = Colour.Hex("#1E2264"), s_snow = Colour.Hex("#343D92"), s_warm = Colour.Hex("#F08A3A"), s_bright = Colour.Hex("#FFC25A");
@@ -28,13 +31,13 @@ static class Reveal
         (veil.colour, veil.depth) = (s_evening.WithAlpha(0.84f), -100);
         veil.Object.Add<TouchArea>();
 
-        // A slope to sit on, lit where the parcel is.
+        // The slope on which the parcel sits.
         var hill = all.AddNode("Ground").With<Placed>(place => place.narrow = new(0, 270, 0)).AddSprite("disc", 0, -2160, 9000, 3800, s_snow, "Hill");
         hill.depth = -90;
 
         var stage = all.AddNode("Stage").With<Placed>(AtParcel);
 
-        // Outside of what goes with the last parcel: its shreds still fall then.
+        // The shreds are not part of what leaves with the last parcel, as they are still falling then.
         piece.giftEffectWidget = root.AddNode("Air").With<Placed>(AtParcel).AddGroup("Burst", 0, 250);
         piece.giftEffectWidget.Object.Add<Panel>().depth = 1;
         piece.openParcel = stage.AddGroup("Touch", TouchX, TouchY, TouchWidth, TouchHeight).Object.With<TouchArea>().Add<GUIDragProxy>();
@@ -46,7 +49,7 @@ static class Reveal
 
     static void AtParcel(Placed place) => (place.wide, place.narrow, place.narrowScale) = (new(0, -330, 0), new(0, -60, 0), 0.82f);
 
-    /// <summary>Keeps a part of the picture where the window has room for it.</summary>
+    /// <summary>Keeps a part of the screen where the window has room for it.</summary>
     internal sealed class Placed : Component
     {
         const float RoomyWidth = 2900, Largest = 1.45f;
@@ -54,7 +57,7 @@ static class Reveal
         public Vector3 wide, narrow;
         public float narrowScale = 1;
 
-        /// <summary>In half a screen everything grows with the window's height, once.</summary>
+        /// <summary>Whether the part grows with the height of a narrow window. Switched off for a part of something that already grows.</summary>
         public bool grows = true;
 
         public static bool IsNarrow => Canvas.Width < RoomyWidth;
@@ -72,7 +75,7 @@ static class Reveal
         }
     }
 
-    /// <summary>Begins where the closed parcel stood, and makes room for the words.</summary>
+    /// <summary>Moves the open parcel from the place of the closed one to the side, to make room for the words.</summary>
     sealed class StepsAside : Component
     {
         const float Seconds = 0.4f;
@@ -81,10 +84,10 @@ static class Reveal
 
         float m_time;
 
-        // What comes without a parcel has nothing to step away from.
+        // A gift that comes without a parcel is at the side from the start.
         protected override void OnEnabled() => m_time = Seconds;
 
-        // After the routine that shows and opens the parcel.
+        // Runs after the routine that shows and opens the parcel.
         protected override void OnAfterFrame()
         {
             m_time = closed.IsShowing ? 0 : MathF.Min(Seconds, m_time + Time.RealDelta);
@@ -123,7 +126,7 @@ static class Reveal
         (piece.giftAnimation.clips, piece.giftAnimation.realTime) = (Parcel.Clips, true);
         parcel.InFront(shadow);
 
-        // Tied to the ribbon.
+        // A tag, tied to the ribbon.
         var tag = wrapped.AddGroup("Tag", 430, 560, 560, 170).Object;
         piece.reasonTransition = Hidden(Pop(tag, 0.2f));
         tag.LocalRotation = Rotations.AboutZ(-7);
@@ -134,7 +137,7 @@ static class Reveal
         piece.reasonLabel = tag.AddLabel("", 66, 18, 8, colour: Ink, name: "Reason").Fit(450, 130);
         piece.reasonLabel.depth = 22;
 
-        // Nothing else on this evening says that it opens.
+        // A mitten, as nothing else on this evening says that the parcel can be opened.
         GiftSigns.Add();
         var hand = wrapped.AddNode("Hand", 0, 980).With<Beckons>().AddSprite("gift mitten", 0, 0, 250, 250);
         hand.depth = 23;
@@ -142,7 +145,7 @@ static class Reveal
         piece.giftShowSounds = [SoundTemplates.Load("show")];
     }
 
-    /// <summary>Points at what there is to press, for whoever lets it wait.</summary>
+    /// <summary>Points at the parcel if the player has not opened it after a few seconds.</summary>
     sealed class Beckons : Component
     {
         const float Patience = 3;
@@ -163,10 +166,10 @@ static class Reveal
         }
     }
 
-    /// <summary>A theme that shows nothing: the parcel itself answers the pointer.</summary>
+    /// <summary>A theme that shows nothing: the parcel itself reacts to the pointer.</summary>
     static readonly GUIButtonTheme s_bare = new("parcel");
 
-    /// <summary>It would like to be picked.</summary>
+    /// <summary>The parcel leans towards the pointer: it would like to be picked.</summary>
     sealed class LeansToPointer : Component
     {
         const float Reach = 900, Most = 9, Speed = 8;
@@ -198,7 +201,8 @@ static class Reveal
         var inner = thing.AddSprite("glow", 0, 230, 1250, 1150, s_bright, "Light");
         inner.depth = 3;
 
-        // Nearer than the rider on the screen behind: he and his heap would cut their outline out of them. What comes out is drawn later.
+        // The rays are nearer than the rider on the screen behind them. Otherwise he and his heap of snow would cut their outline out of the rays. What comes
+        // out of the parcel is drawn later.
         thing.Node("Rays", new(0, 230, -1500)).Mesh(Rays(), new Material("rays", Shading.Plain) { IsTransparent = true, IsTwoSided = true })
             .With<Turning>(turn => turn.degreesASecond = new(0, 0, 9)).With<GoesOut>().InFront(outer);
 
@@ -221,13 +225,13 @@ static class Reveal
         piece.dressingSound = SoundTemplates.Load("hide");
     }
 
-    /// <summary>Light does not fade with the picture: it goes before the thing leaves.</summary>
+    /// <summary>Switches off the rays as soon as the gift begins to leave, as they cannot fade with the rest.</summary>
     sealed class GoesOut : Component
     {
         protected override void OnFrame() => Object.LocalScale = new(Object.GetAbove<GUITransition>() is { IsShowing: true } ? 1 : 0);
     }
 
-    /// <summary>Out of the light, once round, and a little too high at first.</summary>
+    /// <summary>Makes the gift grow out of the light, with a spin and a little hop.</summary>
     sealed class GrowsOut : Component
     {
         const float Time = 0.5f;
@@ -245,7 +249,7 @@ static class Reveal
 
         protected override void OnFrame()
         {
-            // In an open parcel that drops in it already stands.
+            // In a parcel that is already open when it drops in, the gift is standing from the start.
             if (Object.GetAbove<GUITransition>() is { IsShowing: true, IsShown: false }) m_time = Time;
             m_time += Engine.Time.RealDelta;
             Pose();
@@ -278,7 +282,7 @@ static class Reveal
         return puff;
     }
 
-    /// <summary>Bright at the parcel, gone before the edge of the picture.</summary>
+    /// <summary>Rays of light that are bright at the parcel, and fade out towards their ends.</summary>
     static Mesh Rays()
     {
         const int Count = 17;
@@ -335,7 +339,7 @@ static class Reveal
         piece.rewardKeyObject = Named("Key", out piece.rewardKeyTitleLabel);
         piece.rewardItemObject = Named("Item", out piece.rewardItemNameLabel);
 
-        // Above the way on: whoever hammers the key never puts anything on by mistake.
+        // The button that puts the gift on is above the one that goes on, so that players who hammer the key never put anything on by mistake.
         var dress = piece.rewardItemObject.AddNode("Dress")
             .With<Placed>(place => (place.wide, place.narrow, place.narrowScale, place.grows) = (new(0, -265, 0), new(0, -270, 0), 1.1f, false));
         piece.rewardItemSelectObject = dress.AddNode("Put on");
@@ -345,7 +349,7 @@ static class Reveal
         piece.rewardItemSelectedObject.AddSprite("icon check", -130, 0, 90, 90, Colour.Hex("#8FE08A"));
         Term(piece.rewardItemSelectedObject, "SHOP_WORN", 84, 50, 2).Fit(260, 120);
 
-        // Shreds fall behind it.
+        // The shreds fall behind this button.
         var way = all.AddNode("Way").With<Placed>(place => (place.wide, place.narrow, place.narrowScale) = (new(810, -560, 0), new(0, -765, 0), 0.82f));
         way.Add<Panel>().depth = 2;
         piece.continueButton = TextButton(way, "go", "GIFT_GO_ON", 0, 0, 760, 240);

@@ -9,10 +9,10 @@ static class Samovar
     static readonly (string Name, Colour Tea)[] s_cups = [("blue", Colour.Hex("#5FD6B4")), ("coin", Colour.Hex("#8C5436")), ("score", Colour.Hex("#F0523C")),
         ("max", Colour.Hex("#8E62DC"))];
 
-    /// <summary>Without it the coin cup would be what all coins look like.</summary>
+    /// <summary>Without this prefix, all coins would look like the coin cup.</summary>
     const string Prefix = "cup ";
 
-    /// <summary>Empty, and full, each under its name.</summary>
+    /// <summary>Adds a picture of each cup, empty and full.</summary>
     internal static void AddCups()
     {
         foreach (var (name, tea) in s_cups)
@@ -25,7 +25,7 @@ static class Samovar
             SpriteAtlas.Add(Prefix + name + "_active", full);
         }
 
-        // Also stands for a higher combo wherever that is given.
+        // This cup also stands for a higher combo wherever one is given away.
         SpriteAtlas.AddName("max_active", Prefix + "max_active");
         SpriteAtlas.Add("icon_back", new SpriteDrawing().Paint(Shape.Circle(0, 0, 46), Colour.Hex("#C9CCE8"), Colour.Hex("#B4B8DC")));
         SpriteAtlas.Add("icon_back_active", new SpriteDrawing().Paint(Shape.Circle(0, 0, 46), Colour.Hex("#FFE6A6"), Colour.Hex("#FFC25A")));
@@ -96,7 +96,7 @@ static class Samovar
         return root;
     }
 
-    /// <summary>It shakes before it gives anything.</summary>
+    /// <summary>Makes the samovar gurgle and shake whenever it serves a drink.</summary>
     sealed class Gurgles : Component
     {
         const float Length = 0.7f;
@@ -141,7 +141,7 @@ static class Samovar
         }
     }
 
-    /// <summary>It has been dropped, more than once, and carried on.</summary>
+    /// <summary>The samovar. It has been dropped, more than once, and has carried on.</summary>
     [Asset("Figures/samovar")]
     static SceneObject Figure() => Make.Template("samovar").Mesh(m =>
     {

@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The tag of the sleigh driver's parcel. It flies to the counter above rider and slope, and is soon gone.</summary>
+/// <summary>The tag from the sleigh driver's parcel. It flies to where the purse is shown, above rider and slope, and is soon gone.</summary>
 static class SleighPresent
 {
     [Asset("Pieces/SantaGift")]

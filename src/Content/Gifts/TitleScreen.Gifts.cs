@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// What hangs in its corners.
+// The badge in the upper right corner of the title, which leads to the gifts of the next rank.
 static partial class TitleScreen
 {
     static void AddGifts(SceneObject root, GUIScreen_Title screen)
@@ -12,7 +12,7 @@ static partial class TitleScreen
         badge.content!.AddSprite("icon_giftbag_LuxuryGiftBag", 0, 10, 140, 140);
         badge.navigation.priority = -1;
 
-        // An open column keeps it away, so it does not come by itself.
+        // The badge does not appear by itself, as it has to stay hidden while one of the title's columns is open.
         Slide(badge.Object, 0, 500).autoShow = false;
     }
 }

@@ -2,10 +2,10 @@ using static Vornhale.Game.CommentExpression;
 
 namespace Vornhale.Content;
 
-/// <summary>What the goat remarks on funny clothes. Each has one line, for the moment that suits it best.</summary>
+/// <summary>What the goat says about some of the funnier clothes, skis and boards. Each of them has one line, for the moment that suits it best.</summary>
 static class ClothesRemarks
 {
-    /// <summary>By the name of the item.</summary>
+    /// <summary>Finds remarks by the name of the item.</summary>
     public static List<Comment> Of(string item) => item switch
     {
         "Item_Costume_Chicken" => [On<Comment_Backflip>(item, Blank_Wide)],

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The goat as he is when he does not sit at his microphone: down to the chest, and with his bib on. He looks along x.</summary>
+/// <summary>The goat when he is not at his microphone: only his head and chest, and with his bib on. He looks along x.</summary>
 static class GoatFigure
 {
     static readonly Colour s_hair = Colour.Hex("#D6D9EA"), s_muzzle = Colour.Hex("#F2F3FA"), s_ear = Colour.Hex("#A4A9C8"), s_horn = Colour.Hex("#E2C48E"),
@@ -17,7 +17,7 @@ static class GoatFigure
             m.Boulder(new(-0.35f, 0.1f, 0), new(1.25f, 1.1f, 0.95f), s_hair, 2, 8, 12, 0.04f);
             m.Limb(new(-0.1f, 0.5f, 0), new(0.1f, 1.9f, 0), 0.72f, 0.5f, s_hair, 10);
 
-            // Somebody tied it for him.
+            // Somebody has tied the bib for him.
             m.Ring(new(0.04f, 1.42f, 0), 0.62f, 0.58f, 0.2f, Palette.Coat, 12);
         });
         var bib = body.Node("bib", new(0.96f, 0.74f, 0));
@@ -43,7 +43,7 @@ static class GoatFigure
             {
                 m.Boulder(Vector3.Zero, new(0.3f, 0.3f, 0.22f), Colour.White, 1, 7, 10, 0);
 
-                // They lie on their side, as a goat's do.
+                // The pupils lie on their side, as a goat's do.
                 m.Box(new(0.12f, 0, side * 0.2f), new(0.24f, 0.1f, 0.07f), Palette.Dark);
             });
             head.Node("lid_" + (side < 0 ? "l" : "r"), new(0.42f, 0.52f, side * 0.4f))

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The commentator on the screen: an old goat with a headset and a mug leans in at the right edge, chews, and comments on everything.</summary>
+/// <summary>The commentator on the screen: an old goat with a headset and a mug leans in at the edge, chews, and comments on everything.</summary>
 static class GoatPiece
 {
     const int Size = 420;
@@ -19,7 +19,7 @@ static class GoatPiece
     {
         AddSprites();
 
-        // Before the run's display, behind windows.
+        // In front of screens and of most panels of a run, but behind dialogs that open over a screen.
         var piece = Piece<GUIPiece_Commentator>("GUIPiece_Commentator", depth: 46);
         var place = piece.screenOffsetRoot = piece.Object.AddNode("Place");
         piece.defaultOffset = 200;
@@ -57,14 +57,14 @@ static class GoatPiece
         }
     }
 
-    /// <summary>One for each face: how far the mouth opens decides how loud, the eyes how high.</summary>
+    /// <summary>One bleat for each face: louder if he roars, and higher the wider his eyes are open.</summary>
     static Sound Bleat(int face)
     {
         var (mouth, lids) = (face / 3, face % 3);
         var pitch = 250 + 46 * lids + 30 * mouth;
         return Track.Cook($"bleat {s_mouths[mouth]} {s_lids[lids]}", 0.62f, mouth == 2 ? -19 : -23, t =>
         {
-            // In little pushes, as goats do.
+            // In short bursts, as goats do.
             var pushes = mouth switch { 0 => 2, 1 => 3, 2 => 6, _ => 4 };
             for (var i = 0; i < pushes; i++)
             {
@@ -77,7 +77,7 @@ static class GoatPiece
         });
     }
 
-    /// <summary>All his faces, to be looked at.</summary>
+    /// <summary>A contact sheet of all his faces.</summary>
     [Asset("Sheets/goat")]
     static SceneObject Faces()
     {
@@ -105,7 +105,7 @@ static class GoatPiece
         SpriteDrawing goat = new(Size, Size);
         SpriteDrawing Draw(string path, Colour top, Colour bottom, float corner = 6) => goat.Paint(Shape.Filled(path, corner), top, bottom, edge, DarkInk);
 
-        // Far horn, neck, ear, head, near horn: from behind to before.
+        // Far horn, neck, beard, head, ear, near horn: from back to front.
         goat.Paint(Shape.Path("M58 118C84 176 130 186 168 158", 15), s_hornDark, s_hornDark, edge, DarkInk);
         Draw("M70 -120C110 -196 170 -226 330 -232L330 0C220 96 130 74 96 34C70 -16 60 -70 70 -120", s_hair, s_hairDark);
         Draw("M-96 -104C-106 -150 -92 -190 -66 -206C-58 -170 -42 -138 -22 -98", s_beard, s_muzzleDark);

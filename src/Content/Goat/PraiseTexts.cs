@@ -1,14 +1,16 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What the goat says when a goal is reached. A line is called like the words of its goal, with _DONE at the end; where there is none, he takes one of
-/// the general ones.
+/// What the goat says when a goal is reached. The term of a line is that of the goal's description, with _DONE at the end. For a goal without a line of its
+/// own, he uses one of the general ones.
 /// </summary>
 static class PraiseTexts
 {
     const int GeneralLines = 3;
 
-    /// <summary>Always the same for the same goal. What many of them ask alike has a second line, for every other one.</summary>
+    /// <summary>
+    /// Always returns the same line for the same goal. If many goals share a description, there is a second line, which about half of them use.
+    /// </summary>
     public static CommentMessage For(string goal, string description)
     {
         string own = description + "_DONE", other = own + "_2";

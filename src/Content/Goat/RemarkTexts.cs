@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// The goat's own words. Each language has jokes of its own: what counts is the occasion, not the wording. Two short rows at most, dry, and never mean.
+/// The goat's own words. Each language has jokes of its own: what counts is the occasion, not the wording. Two short lines at most, dry, and never mean.
 /// </summary>
 static class RemarkTexts
 {

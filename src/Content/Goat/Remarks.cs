@@ -3,20 +3,20 @@ using static Vornhale.Game.CommentExpression;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What the goat remarks on, and how often. A remark "GOAT_HAT" has its lines as GOAT_HAT_1, _2 and so on, in the table beside this file; one of them is drawn
-/// each time. Each waits for its own occasion, speaks once, and then rests for some runs, so that a run hears two or three.
+/// What the goat remarks on, and how often. The lines of the remark "HAT" are the texts GOAT_HAT_1, _2 and so on, in the table beside this file; one is picked
+/// each time. Each remark waits for its own occasion, is made once, and then rests for some runs, so that players hear two or three in a run.
 /// </summary>
 static class Remarks
 {
     const int Lines = 3;
 
-    /// <summary>So many runs share what there is to say at first.</summary>
+    /// <summary>The goat's first remarks are spread over this many runs.</summary>
     const int FirstTurns = 5;
 
     [Asset("Managers/CommentManager")]
     static SceneObject Manager() => Make.Template("CommentManager").With<CommentManager>(manager => manager.commonComments = InTurns(
     [
-        // How it is done. Whoever does it hears nothing.
+        // How things are done. Players who do them hear nothing, except about getting up.
         Lesson<Comment_TapToJump>("JUMP", Talk_Half, c => c.showAfterTime = 12),
         Lesson<Comment_HoldToBackflip>("FLIPHINT", Talk_Wide, c => (c.showAfterTime, c.restAtFirst) = (45, 3)),
         Lesson<Comment_TapToRecover>("GETUP", Roar_Wide),
@@ -56,7 +56,7 @@ static class Remarks
         Say<Comment_Intro>("SILENT", Blank_Half, c => (c.delay, c.noSoundOnly) = (0, true)),
     ]));
 
-    /// <summary>On a first run everything is new; he cannot remark on all of it.</summary>
+    /// <summary>Spreads the remarks over the first runs. Everything is new then, and the goat cannot remark on all of it.</summary>
     static List<Comment> InTurns(List<Comment> remarks)
     {
         for (var i = 0; i < remarks.Count; i++)
@@ -64,7 +64,7 @@ static class Remarks
         return remarks;
     }
 
-    /// <summary>About what hunts in a place and what is special there. Each has one line.</summary>
+    /// <summary>Remarks about what hunts in a place, and about what is special there. Each has only one line.</summary>
     public static List<Comment> Of(string mission) => mission switch
     {
         nameof(FrostPeaks) => [Hunter(mission), Met(mission, 2, Kinds.Penguin),
@@ -78,8 +78,10 @@ static class Remarks
         _ => [],
     };
 
-    /// <summary>For a screen or a figure that lets him speak when it likes.</summary>
-    /// <param name="silences">Against three lines: how often he only thinks his part. For what happens several times in a run.</param>
+    /// <summary>Remarks for a screen or a figure that decides for itself when the goat speaks.</summary>
+    /// <param name="silences">
+    /// For every three lines, how many times the goat keeps his thoughts to himself. Meant for what happens several times in a run.
+    /// </param>
     public static CommentMessageBag Bag(string name, CommentExpression face, int silences = 0)
     {
         var bag = Make.Template("CommentBag_" + name).Add<CommentMessageBag>();
@@ -118,7 +120,7 @@ static class Remarks
 
     static Comment Hunter(string mission) => Here<Comment_Die>(mission, 1, Blank_Half, c => c.chance = 0.5f);
 
-    /// <summary>On whoever has crossed the sea on his own feet.</summary>
+    /// <summary>About a rider who has crossed the sea without a mount.</summary>
     static Comment Crossed(string mission, int number, CommentExpression face, bool frozen = false) =>
         Here<Comment_Crossing>(mission, number, face, c => (c.frozen, c.restAtFirst) = (frozen, 0));
 

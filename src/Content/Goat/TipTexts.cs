@@ -1,9 +1,8 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What the goat knows about goals that need explaining, for whoever gets nowhere with them. A line is called like the words of its goal, with _TIP at the end;
-/// those of items lie
-/// beside their items.
+/// What the goat knows about goals that need explaining, for players who get nowhere with them. The term of a tip is that of the goal's description, with _TIP
+/// at the end. Tips that are about an item are in the item's own file.
 /// </summary>
 static class TipTexts
 {

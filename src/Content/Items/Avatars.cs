@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The faces that stand beside a player's name: one for each costume that is his, and for all some of those whom he meets.</summary>
+/// <summary>The faces that players can show beside their names. There is one for each costume that they own, and everybody has a few animals as well.</summary>
 static class Avatars
 {
     static readonly Colour[] s_grounds = [Colour.Hex("#8FB4FF"), Colour.Hex("#FFC76E"), Colour.Hex("#9ADFA0"), Colour.Hex("#FF9E8C"), Colour.Hex("#B9A2F0"),
@@ -16,10 +16,10 @@ static class Avatars
         itemsList = [.. AssetStore.Load<ItemSet>("ItemSets/costume")!.itemsList.Select(Wearing), .. Free()],
     };
 
-    /// <summary>Its name, and that of its picture.</summary>
+    /// <summary>Name of a costume's avatar, and of the avatar's picture.</summary>
     public static string Of(string costume) => costume.Replace("Item_Costume_", "avatar_").ToLowerInvariant();
 
-    /// <summary>What lies behind a face: always the same, and neighbours differ.</summary>
+    /// <summary>The colour behind a face, always the same for the same name.</summary>
     public static Colour Ground(string name) => s_grounds[name.Sum(letter => letter) % s_grounds.Length];
 
     static Item Wearing(Item costume) => Avatar(Of(costume.Name), avatar => avatar.requirements.item = costume);
@@ -39,7 +39,7 @@ static class Avatars
 
     static SceneObject Another(string figure) => AssetStore.MakeAnother<SceneObject>("Figures/" + figure)!;
 
-    /// <param name="whole">On a bench, where all others wear the head on a jacket.</param>
+    /// <param name="whole">The whole figure, to sit on the chairlift. If null, the head is put on a rider in the plain jacket.</param>
     static Item Face(string who, Func<SceneObject> head, Func<SceneObject>? whole = null)
     {
         var name = "avatar_" + who;
@@ -49,7 +49,7 @@ static class Avatars
         return face;
     }
 
-    /// <summary>He who comments on everything, with his headset.</summary>
+    /// <summary>The goat who comments on everything, with his headset.</summary>
     static SceneObject Goat() => Make.Template("goat").Mesh(m =>
     {
         Colour hair = Colour.Hex("#C6CADD"), muzzle = Colour.Hex("#EDEFF8"), horn = Colour.Hex("#E6C88E"), cable = Colour.Hex("#3C4488");

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What the rider does on a stage while he is looked at. The menu draws a number for "idle" all the time; he heeds it when he has stood still for a
-/// while.</summary>
+/// <summary>
+/// What the rider does on a stage while players look at him. Each move has a number, and 1 stands for none. The menu keeps setting "idle" to a random one, and
+/// he makes that move once he has stood still for a while. If he has been turned round too often, it sets 4, which makes him dizzy at once.
+/// </summary>
 static class IdleMoves
 {
     const string Stands = "stand";
@@ -18,7 +20,7 @@ static class IdleMoves
         .Turn("arm_r", (0, new(-12, 0, 4)), (0.9f, new(-20, 0, 168)), (1.9f, new(-26, 0, 172)), (2.8f, new(-12, 0, 4)))
             .Turn("elbow_r", (0, 14), (0.9f, 4), (1.9f, 30), (2.8f, 14)));
 
-    /// <summary>To whoever sits in the front row.</summary>
+    /// <summary>He waves to whoever sits in the front row.</summary>
     [Asset("Moves/wave")]
     static RiderMove Waving() => Idle(3, new Clip("wave", 2.4f).Says(0.1f, Gestures.Cloth).Says(0.4f, Gestures.Hello).Body(0.16f, 0.4f, 4)
         .Ease(EaseKind.SineInOut)
@@ -28,7 +30,7 @@ static class IdleMoves
         .Turn("elbow_l", (0, 14), (0.4f, 70), (0.65f, 20), (0.9f, 70), (1.15f, 20), (1.4f, 70), (1.65f, 20), (1.9f, 60), (2.4f, 14))
         .Turn("arm_r", -12, 0, 4).Turn("elbow_r", 14));
 
-    /// <summary>Somebody has turned him too often.</summary>
+    /// <summary>He is dizzy, as somebody has turned him round too often.</summary>
     [Asset("Moves/dizzy")]
     static RiderMove Dizzy() => new(new Clip("dizzy", 1.3f, loops: true).Says(0.05f, Gestures.LooksAway).Says(0.3f, Gestures.Groan).Body(0.16f, 0.36f, 4)
         .Ease(EaseKind.SineInOut)

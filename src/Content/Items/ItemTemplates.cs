@@ -1,8 +1,8 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What the player can own. An item lies in its set's folder, "Items/costume/..." for one. The first of a set is worn from the start, so it has
-/// a lower <see cref="AssetAttribute.Order"/> than the others.
+/// What the player can own. An item is in its set's folder, such as "Items/costume/...". In a set that can be worn, the first item is worn from the start, so
+/// it has a lower <see cref="AssetAttribute.Order"/> than the others.
 /// </summary>
 static class ItemTemplates
 {
@@ -33,11 +33,11 @@ static class ItemTemplates
     [Asset("ItemSets/collection", Order = 9)]
     static ItemSet Whole() => Set("collection", canEquipItems: false);
 
-    /// <summary>Given, and now and then sold together; a mission offers them before a run.</summary>
+    /// <summary>Boosters are given away, or sold together in a pack; a mission offers them before and during a run.</summary>
     [Asset("ItemSets/booster", Order = 10)]
     static ItemSet Boosters() => Set("booster", canEquipItems: false);
 
-    /// <summary>What the shop calls them.</summary>
+    /// <summary>What the shop calls the sets.</summary>
     [Asset("Texts/sets")]
     static TextTable Texts() => new("""
         SET_COSTUME | Costumes | Kostüme | Costumes | Costumi | Trajes | 服装
@@ -52,7 +52,7 @@ static class ItemTemplates
         SET_PRODUCT | Coins and provisions | Münzen und Proviant | Pièces et provisions | Monete e provviste | Monedas y provisiones | 金币与补给
         """);
 
-    /// <summary>The cheapest come first, and the first is worn until another is chosen.</summary>
+    /// <summary>Makes a set, with the cheapest items first. If the set can be worn, the first item is worn until another is chosen.</summary>
     static ItemSet Set(string name, bool canEquipItems = true)
     {
         var items = AssetStore.LoadAll<Item>($"Items/{name}/").OrderBy(item => item.ownValueData?.CoinCost).ToList();
@@ -66,7 +66,7 @@ static class ItemTemplates
     [Asset("Items/func/relive")]
     static SceneObject Rescue() => Item<Item_Plain>("Item_Product_Func_relive_2", i => i.iconName = "icon heart");
 
-    /// <summary>The bodies of the rider on skis.</summary>
+    /// <summary>The bodies that go with skis: the rider on his own feet, and the rider as he sits on a mount.</summary>
     [Asset("Common/Players/player_skier")]
     static PlayerReference Rider() => new("player_skier")
     {
@@ -74,7 +74,7 @@ static class ItemTemplates
         playerAttachment = AssetStore.Load<Attachment>("Attachments/rider"),
     };
 
-    /// <summary>Puts the rider back on his feet after he was caught.</summary>
+    /// <summary>Gives a rider who has been caught a second chance, on a jetpack.</summary>
     [Asset("Items/second_chance")]
     static SceneObject SecondChance() => Item<Item_InstantMount>("Item_Booster_SecondChance", i =>
     {
@@ -83,7 +83,7 @@ static class ItemTemplates
         i.startIgnited = true;
         i.minSpeed = 55;
 
-        // Steeply out of the snow, so that he is over the avalanche's front at once.
+        // He leaves the snow steeply, so that he is above the front of the avalanche at once.
         i.minPitch = 42;
     });
 }

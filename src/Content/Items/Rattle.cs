@@ -1,9 +1,9 @@
 namespace Vornhale.Content;
 
-/// <summary>Lets the sound beside it be heard at every landing: what is worn can ring, jingle, or play a chord.</summary>
+/// <summary>Plays the sound of the same object at every landing, so that things that are worn can ring, jingle, or play a chord.</summary>
 sealed class Rattle : Modifier_PlayerBase
 {
-    /// <summary>Seconds in the air; whoever only hops over a bump has not landed.</summary>
+    /// <summary>Seconds in the air that make a landing: a rider who only hops over a bump has not landed.</summary>
     const float MinFlight = 0.35f;
 
     SoundEffect? m_sound;

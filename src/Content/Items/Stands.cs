@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>How menus show what is worn: one model for each kind, filled by the bundle of the thing that is looked at.</summary>
+/// <summary>How menus show items: on a stand for each kind. If the item being looked at has a bundle, the figures in it fill the models on the stand.</summary>
 static class Stands
 {
     /// <summary>The rider on his own feet.</summary>
@@ -14,7 +14,7 @@ static class Stands
         figure.initialEvents = [new() { name = Stance.OnFoot }];
     }));
 
-    /// <summary>Nothing to do but to look at whoever looks at him.</summary>
+    /// <summary>The rider on display has nothing to do but to look back at whoever is looking at him.</summary>
     [Asset("Moves/stand", Order = -1)]
     static RiderMove Standing() => new(new Clip("stand", 2.4f, loops: true).Says(0.05f, Gestures.LooksBack).Body(0.16f, 0.4f, 4).Arms(4, 14, 12)
         .Ease(EaseKind.SineInOut)
@@ -22,7 +22,7 @@ static class Stands
             $"{Stance.OnFoot} & !{Bed.Asleep}", "!" + Stance.OnFoot)
     { From = "ride" };
 
-    /// <summary>Worn by somebody who will do anything for fish.</summary>
+    /// <summary>The scarf is worn by a penguin, who will do anything for fish.</summary>
     [Asset("Stands/scarf")]
     static SceneObject Scarf() => Stand("scarf", 3.5f, 3.2f, o =>
     {
@@ -62,11 +62,11 @@ static class Stands
     static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o =>
         o.With<ModelRenderer>(ware => (ware.model, ware.hackResetScaleAtRuntime) = (AssetStore.Load<Model>("Models/ware"), true)));
 
-    /// <summary>Nobody sells it: it needs no bundle.</summary>
+    /// <summary>Not for sale, so it needs no bundle.</summary>
     [Asset("Stands/thermometer")]
     static SceneObject Thermometer() => Stand("thermometer", 3.1f, 2, o => o.Node("figure", Vector3.Zero).Place("Figures/gift_thermometer", Vector3.Zero, 14));
 
-    /// <summary>Whatever one can set out on, as it waits for him.</summary>
+    /// <summary>Any mount that a run can start on, waiting for its rider.</summary>
     [AssetForEach("Stands/", new[] { "Creatures/" })]
     static SceneObject Ride(string name) => Stand(name, 4, 4.4f, o => Turned(o, 40)
         .With<ModelRenderer>(figure => figure.model = Worn.ModelOf("Figures/" + name)));
@@ -74,7 +74,7 @@ static class Stands
     [Asset("Stands/bed")]
     static SceneObject Bedstead() => Ride(Bed.Name);
 
-    /// <summary>With its front half to the viewer.</summary>
+    /// <summary>Adds a node for the things on display, turned partly towards the viewer.</summary>
     static SceneObject Turned(SceneObject stand, float degrees)
     {
         var front = stand.Node("front", Vector3.Zero);

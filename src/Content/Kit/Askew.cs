@@ -1,13 +1,13 @@
 namespace Vornhale.Content;
 
-/// <summary>Lets floor and roof of a house run along the slope on which it stands, while its walls stay upright.</summary>
+/// <summary>Makes the floor and the roof of a house run along the slope on which it stands, while its walls stay upright.</summary>
 static class Askew
 {
-    /// <summary>Where the house is built, as on level ground.</summary>
+    /// <summary>Returns the node in which to build the house, as on level ground.</summary>
     public static SceneObject OnFallingGround(this SceneObject thing) => thing.Node("slant", System.Numerics.Vector3.Zero).With<Slant>()
         .Node("house", System.Numerics.Vector3.Zero);
 
-    /// <summary>No single node can be askew, but one that is stretched along another direction than its child lies in is.</summary>
+    /// <summary>Skews the house. A single node cannot be skewed, but the child of a stretched node is, if it is turned against the stretching.</summary>
     sealed class Slant : Component
     {
         const float ToDegrees = 180 / MathF.PI;

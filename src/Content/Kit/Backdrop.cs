@@ -5,19 +5,19 @@ namespace Vornhale.Content;
 /// <summary>What stays on the horizon, whatever the camera does: <c>Backdrop.New("ridges").Range(...).Mist(...)</c>.</summary>
 static class Backdrop
 {
-    /// <summary>Ranges look the same again after so many units.</summary>
+    /// <summary>Units after which the ranges repeat.</summary>
     public const float Period = 760;
 
     public const string MistName = "mist";
 
-    /// <param name="flocks">Fly before the ranges and over the hillside.</param>
+    /// <param name="flocks">Paths of the flocks that fly in front of the ranges and over the hillside.</param>
     public static SceneObject New(string name, params string[] flocks) => Make.Template(name)
         .With<SkyBox>(box => (box.maxOffsetUp, box.planeDistance) = (0, 60))
         .With<SkyObjectSpawner>(sky => sky.prefabs = [.. flocks.Select(path => AssetStore.Load<SkyObject>(path)!)]);
 
-    /// <summary>For a clear night; fewer and fainter towards the horizon.</summary>
-    /// <param name="tint">Of the coldest of them.</param>
-    /// <param name="inView">Others are for photographs, which look back and up.</param>
+    /// <summary>Stars for a clear night; fewer and fainter towards the horizon.</summary>
+    /// <param name="tint">Colour of the stars with the strongest tint. The others are closer to white.</param>
+    /// <param name="inView">How many are in view. The others are for photographs, which look back and up.</param>
     public static SceneObject Stars(this SceneObject backdrop, Colour tint, int inView = 150) => backdrop.Child("stars", new Vector3(0, 0, 980), stars =>
         stars.Mesh(StarField(tint, inView), new Material("Stars", Shading.Glow) { IsTwoSided = true, DrawOrder = 2110 }));
 
@@ -45,17 +45,20 @@ static class Backdrop
         return mesh;
     }
 
-    /// <param name="hours">A light for each stretch, the place's own first.</param>
+    /// <param name="hours">One light for each stretch. The first is the place's usual light.</param>
     public static SceneObject Through(this SceneObject backdrop, params (Slope[] Stretch, Lighting Light)[] hours) => backdrop.With<ChangingLight>(day =>
         (day.hours, day.stretches) = ([.. hours.Select(hour => hour.Light)], Courses.TellingNames([.. hours.Select(hour => hour.Stretch)])));
 
-    /// <summary>Whoever flies high looks down on it: it sinks by as much as he rises.</summary>
+    /// <summary>Holds what lies so far away that anyone who flies high looks down on it: it sinks by as much as he rises.</summary>
     internal static SceneObject Far(this SceneObject backdrop) =>
         backdrop.Children.FirstOrDefault(child => child.Name == "far") ?? backdrop.Node("far", Vector3.Zero)
             .With<AltitudeParallax>(far => far.movementRatio = 1);
 
-    /// <param name="pace">How much of the rider's way it is left behind: the nearer, the more.</param>
-    /// <param name="outline">Height at each x: <see cref="Peaks"/>, <see cref="Tables"/>, <see cref="Hills"/>, or your own, which has to repeat itself.</param>
+    /// <param name="pace">How far the range falls behind, as a share of the distance that the rider covers. The nearer the range, the larger.</param>
+    /// <param name="outline">
+    /// Height at each x: <see cref="Peaks"/>, <see cref="Tables"/>, <see cref="Hills"/>, or a function of your own, which has to repeat after each
+    /// <see cref="Period"/>.
+    /// </param>
     public static SceneObject Range(this SceneObject backdrop, string name, float depth, float foot, float pace, Func<float, float> outline, Colour light,
         Colour shade)
     {
@@ -74,8 +77,8 @@ static class Backdrop
         return backdrop;
     }
 
-    /// <summary>Mountains with spurs and gullies, for ranges at which one looks twice.</summary>
-    /// <param name="height">Of the highest of them, above <paramref name="foot"/>.</param>
+    /// <summary>Mountains with spurs and gullies, for ranges worth a second look.</summary>
+    /// <param name="height">Height of the highest mountain above <paramref name="foot"/>.</param>
     public static SceneObject Massif(this SceneObject backdrop, string name, float depth, float foot, float pace, float height, int seed, Colour light,
         Colour shade)
     {
@@ -120,7 +123,7 @@ static class Backdrop
             return new Vector3((column + 0.6f * sideways) * step, row == 0 ? -200 : height * rise * ridge, row * rowDepth);
         }
 
-        // Comes round again after so many cells.
+        // Repeats after this many cells.
         static float Noise(float x, int cells, float y)
         {
             float i = MathF.Floor(x), j = MathF.Floor(y), u = x - i, v = y - j;
@@ -132,7 +135,7 @@ static class Backdrop
     }
 
     /// <summary>A sea of clouds, heaped up and lit from above.</summary>
-    /// <param name="top">Of its highest heaps.</param>
+    /// <param name="top">Height of its highest heaps.</param>
     public static SceneObject CloudSea(this SceneObject backdrop, string name, float depth, float top, float pace, Colour light, Colour shade)
     {
         const int columns = 13, rows = 3;
@@ -170,18 +173,18 @@ static class Backdrop
     public static Func<float, float> Tables(int seed, float height) => x =>
         Dice(x, Period / 8, seed) > 0.45f ? height * (0.7f + 0.3f * Dice(x, Period / 8, seed + 1)) : height * (0.15f + 0.05f * Dice(x, 19, seed));
 
-    /// <summary>Long soft backs.</summary>
+    /// <summary>Long, soft ridges.</summary>
     public static Func<float, float> Hills(int seed, float height) => x =>
         height * (0.5f + 0.3f * MathF.Sin(2 * x / Period * MathF.Tau + seed) + 0.2f * MathF.Sin(5 * x / Period * MathF.Tau + 2 * seed));
 
-    /// <summary>The same for a whole width, and the same again after each period.</summary>
+    /// <summary>Noise from 0 to 1. It is constant over each strip of this width, and repeats after each period.</summary>
     static float Dice(float x, float width, int seed)
     {
         var column = MathF.Round(x / width) % (Period / width);
         return FacetMesh.Hash(column < 0 ? column + Period / width : column, seed);
     }
 
-    /// <summary>Fills a valley: the ranges seem to stand in clouds.</summary>
+    /// <summary>Fills the valleys with mist, so that the ranges seem to stand in clouds.</summary>
     public static SceneObject Mist(this SceneObject backdrop, float depth, float top, float fade, Colour colour)
     {
         const float reach = 1400, step = 70;

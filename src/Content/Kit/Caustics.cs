@@ -7,16 +7,16 @@ static class Caustics
 {
     const int Size = 96, Pictures = 20;
 
-    /// <summary>So wide is one picture on the ice. It comes round again with the rider.</summary>
+    /// <summary>Width of one picture, which repeats, and how far the light reaches to either side.</summary>
     const float Tile = 20, Reach = 260;
 
     static readonly Texture[] s_pictures = [.. Enumerable.Range(0, Pictures).Select(Picture)];
 
-    /// <summary>Before the cut through a sea, from its waterline down.</summary>
-    /// <param name="depth">How far before the track.</param>
+    /// <summary>Puts this light in front of the cut through a sea, on both sides of the waterline.</summary>
+    /// <param name="depth">How far in front of the track.</param>
     public static SceneObject Dances(this SceneObject sea, float depth, Colour light)
     {
-        // Brightest just below the water, and gone where it gets dark.
+        // The light is brightest just below the waterline, and gone where the water gets dark.
         ReadOnlySpan<(float Y, float Strength)> rows = [(3, 0), (0.6f, 0.13f), (-0.6f, 0.26f), (-3.5f, 0.2f), (-9, 0)];
         var columns = (int)(2 * Reach / Tile);
         var mesh = new Mesh("caustics")
@@ -41,7 +41,7 @@ static class Caustics
                 .With<PassingScenery>(passing => (passing.share, passing.period) = (1, Tile)).With<Shown>());
     }
 
-    /// <summary>Shows whatever picture of the net is due.</summary>
+    /// <summary>Always shows the current one of the light's pictures.</summary>
     sealed class Shown : Component
     {
         Material? m_material;
@@ -49,7 +49,9 @@ static class Caustics
         protected override void OnFrame() => (m_material ??= Object.Get<MeshRenderer>()!.OwnMaterial!).MainTexture = Material.Defaults.GetTexture("_Caustic");
     }
 
-    /// <summary>Three waves that bend each other. Where they cancel out, a thin bright line is left; all of them come round in the last picture.</summary>
+    /// <summary>
+    /// Three waves that bend each other. Where they cancel out, a thin bright line is left; after the last picture, all of them are back where they began.
+    /// </summary>
     static Texture Picture(int number)
     {
         var time = number * MathF.Tau / Pictures;

@@ -3,22 +3,22 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Changes the light of a place with the stretch, so slowly that one notices only afterwards: a ride of ten minutes has a morning and an evening. The first
-/// hour is that of the place itself, in which all runs begin.
+/// Changes the light of a place from stretch to stretch, so slowly that players only notice afterwards: a ride of ten minutes has a morning and an evening. The
+/// first light is that of the place itself, and all runs begin in it.
 /// </summary>
 sealed class ChangingLight : Component
 {
     /// <summary>Seconds after which two thirds of a change are done.</summary>
     const float Inertia = 3.5f;
 
-    /// <summary>One for each stretch.</summary>
+    /// <summary>A light for each stretch.</summary>
     public Lighting[] hours = [];
     public string[][] stretches = [];
 
     readonly List<Renderer> m_mists = [];
     Whereabouts m_rider;
 
-    /// <summary>Over the mists, which have colours of their own.</summary>
+    /// <summary>Tints the mists, which have colours of their own.</summary>
     Colour m_air;
 
     protected override void OnCreated()

@@ -1,29 +1,32 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// Open water in the way: <c>new Slope("floes").To(40, 0, 0).Channel(12, ice: 3).End(40, 0)</c>. Its lip throws whoever is quick across. Whoever is not may
-/// skip once, or he sinks, freezes, and drifts out on the far side. <see cref="Sea"/> is too wide for any lip.
+/// Open water in the way: <c>new Slope("floes").To(40, 0, 0).Channel(12, ice: 3).End(40, 0)</c>. A lip throws quick riders across. Slow ones may skip over the
+/// water once; otherwise they sink, freeze, and drift out on the far side. The water of <see cref="Sea"/> is too wide for any lip.
 /// </summary>
 static class Channels
 {
-    /// <summary>By which goals know that somebody got across.</summary>
+    /// <summary>The word by which goals know that somebody got across.</summary>
     public const string Kind = "channel";
 
     const float Ramp = 18, Throw = 3;
 
-    /// <summary>From the lip to the water, as somebody slow would fall, and on to the deepest point.</summary>
+    /// <summary>Distance from the lip to the water, as a slow rider would fall, and from there to the deepest point.</summary>
     const float Fall = 6, Turn = 4;
 
-    /// <summary>So deep it is cold, in a channel and in the sea. Higher up it would catch whoever skips over it.</summary>
+    /// <summary>Depth at which the cold begins, in a channel and in the sea. Higher up it would catch anyone who skips over the water.</summary>
     const float Chill = 0.6f, Cold = 1.5f;
 
-    /// <summary>The ice slopes down to the sea and ends just above it; the seabed lies too deep to stand on.</summary>
+    /// <summary>
+    /// Length of the ice that slopes down to the sea, the height at which it ends, the depth of the seabed, where nobody can stand, and the width of the
+    /// shallows along either shore.
+    /// </summary>
     const float Beach = 26, Edge = 1.3f, Bed = 8, Shallows = 8;
 
     /// <summary>Depth of the water: in a wide channel somebody can dive.</summary>
     static float Depth(float width) => width < 16 ? 2.2f : 3.8f;
 
-    /// <param name="width">Of the water: an even number from 10 to 18.</param>
+    /// <param name="width">Width of the water: an even number from 10 to 18.</param>
     /// <param name="ice">Height of the track above the sea, before and after it.</param>
     /// <param name="stone">What floats in its middle, if anything: a lump of ice, or somebody's back.</param>
     public static Slope Channel(this Slope slope, float width, float ice, string? stone = null) => slope
@@ -36,10 +39,10 @@ static class Channels
         if (stone is not null) shore.Node("stone", new(width / 2, 0, 0)).With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>(stone)!]);
     }
 
-    /// <summary>Too wide for one jump: whoever is quick touches the water and skips on.</summary>
-    /// <param name="width">Of the water: from 44 on.</param>
+    /// <summary>Open sea, too wide for one jump. A quick rider touches the water and skips on.</summary>
+    /// <param name="width">Width of the water: from 44 on.</param>
     /// <param name="ice">Height of the track above the sea, before and after it.</param>
-    /// <param name="coins">Path of the row that shows the first hop.</param>
+    /// <param name="coins">Path of the row of coins that shows the first hop.</param>
     /// <param name="swimmers">Who is in the water, and how far out.</param>
     public static Slope Sea(this Slope slope, float width, float ice, string coins, params (float Out, string Creature)[] swimmers) => slope
         .To(Beach, Edge - ice, -0.04f).Lip(4, -0.1f, 0, -0.6f).To(4, 0.1f - Edge, -1).AtNode(shore => Open(shore, width, coins, swimmers))
@@ -49,7 +52,7 @@ static class Channels
     {
         AddCold(shore, width, Cold, Bed, Shallows);
 
-        // The next row begins only where one can see it from the ice.
+        // The region keeps other rows of coins away, so that the next one begins only where riders can see it from the ice.
         shore.Node("coins", new(5, 1.2f, 0)).With<CollectableChainSpawner>(row => (row.prefab, row.spawnChance) = (AssetStore.Load<CollectableChain>(coins), 1))
             .With<CollectableClearRegion>(region => (region.offset, region.size) = (new(width / 2, 0), new(width + 40, 60)));
         foreach (var (way, creature) in swimmers) shore.Node("swimmer", new(way, 0, 0)).With<RandomSpawner>(one =>
@@ -59,8 +62,8 @@ static class Channels
         });
     }
 
-    /// <summary>From shore to shore: on the bed nothing moves him but the cold.</summary>
-    /// <param name="shallows">At both shores skis still touch the ground. What counts as a jump lies between them.</param>
+    /// <summary>Makes the water cold from shore to shore, as only freezing gets a rider off the seabed.</summary>
+    /// <param name="shallows">How far from either shore skis still touch the ground. Only what lies between these strips counts as a jump.</param>
     static void AddCold(SceneObject shore, float width, float from, float to, float shallows)
     {
         shore.Node("water", new(width / 2, -(from + to) / 2, 0))

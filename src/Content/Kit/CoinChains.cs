@@ -1,11 +1,11 @@
 namespace Vornhale.Content;
 
-/// <summary>Rows of coins that hang where a fast skier flies. Missions name those that they want.</summary>
+/// <summary>Rows of coins that hang where a fast skier flies. Missions name those that they need.</summary>
 static class CoinChains
 {
     /// <summary>
-    /// Its imaginary skier falls as fast as a real one who leans into the air, and goes far ahead: a row hangs out of sight until the
-    /// snow behind it is known to be free.
+    /// The manager hangs rows along the path of an imaginary skier, who falls as fast as a real one who leans into the air. He is far ahead of the view, so
+    /// that the snow beyond a row can be checked while the row is still out of sight.
     /// </summary>
     [Asset("Managers/CollectableManager")]
     static SceneObject Manager()
@@ -32,13 +32,14 @@ static class CoinChains
         var spawning = chain.spawnSettings;
         (spawning.minSeparation, spawning.maxSeparation, spawning.minDistanceToCeiling) = (minSeparation, maxSeparation, height + 2);
 
-        // Above the snow, not above a flight: nobody can jump there. Counted anew from step to step, this is a landing's length of free snow.
+        // Rows begin over the snow and not along a flight, as nobody can jump in mid-air. Beyond the last coin, each unit of free snow counts with its distance
+        // from that coin: 1 + 2 + 3 and so on. So 900 stands for some 42 units, as much as a landing needs.
         (spawning.maxInitialHeightAboveGround, spawning.maxDistanceAfterLaunch, spawning.minClearDistanceAfterSpawn) = (0.5f, 3, 900);
     }
 
     /// <summary>
-    /// Leads over the snow and then up into a jump. Whoever only rides through goes without the last ones, and without flames: lit by rows
-    /// that nobody has to jump for, they would never go out.
+    /// A row that leads over the snow and then up into a jump. Taking a whole row sets the rider on fire, so the last coins are out of reach for players who do
+    /// not jump. Otherwise, the flames would never go out.
     /// </summary>
     internal static SceneObject Jump(string name, int takeOff, float spacing, float fall, float minSeparation, float maxSeparation, int count = 8,
         float rise = 0.68f)
@@ -46,7 +47,7 @@ static class CoinChains
         var row = Line(name, count, 1, minSeparation, maxSeparation);
         (row.takeOff, row.radius, row.spawnSettings.minDistanceToCeiling) = (takeOff, spacing, 8);
 
-        // Measured on jumps from slopes of all kinds, at 45 to 60 units a second: most end up less than a unit beside it.
+        // Measured on jumps from slopes of all kinds, at 45 to 60 units a second: most riders stay within a unit of the row.
         (row.jumpRise, row.jumpFall) = (rise, fall);
         return row.Object;
     }
@@ -54,19 +55,19 @@ static class CoinChains
     [Asset("Chains/coins_low")]
     static SceneObject Low() => Jump("coins_low", 2, 3, 0.023f, 120, 240);
 
-    /// <summary>One marks the spot, the others are the whole jump.</summary>
+    /// <summary>One coin marks the spot, the others follow the whole jump.</summary>
     [Asset("Chains/coins_high")]
     static SceneObject High() => Jump("coins_high", 0, 4.4f, 0.022f, 110, 220);
 
-    /// <summary>Everywhere, for whoever must not touch one. They hang alone: no hop is long enough for a row on level ice.</summary>
+    /// <summary>Coins everywhere, for players who must not touch one. Each hangs alone: no hop is long enough for a row on level ice.</summary>
     [Asset("Chains/coins_crowd")]
     static SceneObject Crowd() => Line("coins_crowd", 1, 0.8f, 70, 140).Object;
 
-    /// <summary>As hard to miss, with room between them for a hop, a landing and a look.</summary>
+    /// <summary>Single coins that are as hard to avoid as those of <see cref="Crowd"/>, but with room between them for a hop, a landing and a look.</summary>
     [Asset("Chains/coins_alone")]
     static SceneObject Alone() => Line("coins_alone", 1, 0.8f, 100, 180).Object;
 
-    /// <summary>The way that a skier flies over a kicker without doing anything. Hung up by hand.</summary>
+    /// <summary>Coins along the path of a skier who flies over a kicker without doing anything. Placed by hand.</summary>
     [Asset("Chains/coins_arc")]
     static SceneObject Arc() => Hung("coins_arc", 8, 3.5f, -0.18f, 0.0265f).EndsThick();
 
@@ -78,7 +79,7 @@ static class CoinChains
         return row.Object;
     }
 
-    /// <summary>The last one is worth several, and says how many.</summary>
+    /// <summary>Replaces the last coin with a thick one, which is worth several, and says how many when it is taken.</summary>
     public static SceneObject EndsThick(this SceneObject row)
     {
         row.Get<CollectableChain_Line>()!.lastPrefab = AssetStore.Load<Collectable>("Props/coin_thick");
@@ -88,7 +89,7 @@ static class CoinChains
     [Asset("Chains/coins_hoop")]
     static SceneObject Hoop() => Hoop("coins_hoop", 4, 6, 5.5f, 350, 700);
 
-    /// <summary>Flown through, it gives all it has.</summary>
+    /// <summary>A hoop that gives all its coins to whoever flies through it.</summary>
     internal static SceneObject Hoop(string name, int radius, int coins, float height, float minSeparation, float maxSeparation)
     {
         var o = SceneObject.NewTemplate(name);

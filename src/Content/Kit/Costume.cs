@@ -4,7 +4,7 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What the rider wears, told once for all his figures, his icon and his portrait. This one is the plain jacket: a costume sets other colours and
+/// What the rider wears, described once for all his figures, his icon and his portrait. This one is the plain jacket: a costume sets other colours and
 /// overrides the parts that look different. Each part is drawn at its own joint; he looks along x, and his limbs hang straight down.
 /// </summary>
 class Costume
@@ -12,13 +12,13 @@ class Costume
     protected Colour coat = Coat, coatShade = CoatShade, stripe = Cream, trousers = Trousers, gloves = Trousers, boots = Dark, buckles = Sun;
     protected Colour skin = Skin, nose = Colour.Hex("#F29E7C"), hair = WoodDark, strap = Dark, glasses = Glass, glint = Colour.Hex("#FFE6B0"), bobble = Cream;
 
-    /// <summary>What comes out of it when he grunts, yelps and mumbles.</summary>
+    /// <summary>What his grunts, yelps and mumbles sound like in this costume.</summary>
     public virtual Voice Voice => Voice.Warm;
 
     /// <summary>-1 is the side of the viewer, 1 the far one.</summary>
     protected static ReadOnlySpan<int> Sides => [-1, 1];
 
-    /// <summary>From the waist to the neck, 1.04 above it.</summary>
+    /// <summary>Drawn from the waist up. The neck is 1.04 above the waist.</summary>
     public virtual void Torso(FacetMesh m)
     {
         m.Limb(new(0, 0.08f, 0), new(0.03f, 0.62f, 0), 0.49f, 0.54f, coat, 10);
@@ -35,7 +35,7 @@ class Costume
         Eyes(m);
     }
 
-    /// <summary>Goggles: a strap around the hat, a frame, two glasses that catch the sun.</summary>
+    /// <summary>Goggles: a strap around the hat, a frame, and glass that catches the sun.</summary>
     protected virtual void Eyes(FacetMesh m)
     {
         m.Ring(new(0.04f, 0.66f, 0), 0.67f, 0.655f, 0.17f, strap, 12);
@@ -44,7 +44,7 @@ class Costume
         foreach (var side in Sides) m.Box(new(0.66f, 0.73f, side * 0.22f), new(0.18f, 0.06f, 0.22f), glint);
     }
 
-    /// <summary>It sits high and reaches down behind. He loses it when he is caught.</summary>
+    /// <summary>The hat sits high and reaches down behind. He loses it in avalanches and in lava.</summary>
     public virtual void Hat(FacetMesh m)
     {
         m.Boulder(new(0.02f, 0.72f, 0), new(0.66f, 0.5f, 0.64f), coat, 1, 8, 11, 0);
@@ -53,21 +53,21 @@ class Costume
         m.Boulder(new(-0.06f, 1.34f, 0), new(0.22f, 0.22f, 0.22f), bobble, 4, 5, 7, 0.14f);
     }
 
-    /// <summary>Comes to light when the hat is gone.</summary>
+    /// <summary>Shows when the hat is gone.</summary>
     public virtual void Hair(FacetMesh m)
     {
         foreach (var tuft in (ReadOnlySpan<float>)[-0.5f, 0, 0.5f])
             m.Limb(new(0, 0.95f, 0), new(-0.2f + tuft * 0.6f, 1.42f, tuft * 0.5f), 0.1f, 0.02f, hair, 5);
     }
 
-    /// <summary>From the shoulder, 0.5 long.</summary>
+    /// <summary>Hangs from the shoulder, and is 0.5 long.</summary>
     public virtual void UpperArm(FacetMesh m, int side)
     {
         m.Boulder(Vector3.Zero, new(0.24f, 0.24f, 0.22f), coat, 1, 5, 8, 0);
         m.Limb(Vector3.Zero, new(0, -0.52f, 0), 0.21f, 0.18f, coat, 8);
     }
 
-    /// <summary>From the elbow, 0.5 long.</summary>
+    /// <summary>Hangs from the elbow. The hand is 0.56 below it.</summary>
     public virtual void Forearm(FacetMesh m, int side)
     {
         m.Boulder(Vector3.Zero, new(0.19f, 0.19f, 0.19f), coatShade, 1, 5, 8, 0);
@@ -88,7 +88,7 @@ class Costume
 
     public virtual void Shin(FacetMesh m, int side) => m.Limb(Vector3.Zero, new(0, -0.72f, 0), 0.24f, 0.2f, trousers, 8);
 
-    /// <summary>Stands at height 0.09, the shin ends 0.42 above the ground.</summary>
+    /// <summary>The sole is at a height of 0.09, and the shin ends at 0.42.</summary>
     public virtual void Boot(FacetMesh m, int side)
     {
         m.Box(new(0.04f, 0.22f, 0), new(0.66f, 0.26f, 0.32f), boots);
@@ -97,17 +97,17 @@ class Costume
     }
 
     /// <summary>
-    /// Called for each figure once it stands, and for the bust in his icon: for what <see cref="Hang">hangs loose</see>, moves by itself, shines or
-    /// speaks. His joints are called head, torso, hips, arm_l, elbow_l, hand_l, thigh_l, shin_l, and so on; some figures lack a few.
+    /// Called for each figure once it is built, and for the bust in icons and portraits. Adds what <see cref="Hang">hangs loose</see>, moves by itself, shines
+    /// or speaks. The joints are called head, torso, hips, arm_l, elbow_l, hand_l, thigh_l, shin_l, and so on; some figures lack a few.
     /// </summary>
     public virtual void Complete(SceneObject figure) { }
 
-    /// <summary>The joint that keeps the hat when he loses it.</summary>
+    /// <summary>The joint of his hat: what hangs there goes with the hat when he loses it.</summary>
     protected const string Crown = "crown";
 
-    /// <summary>A part of its own on a joint, if the figure has that.</summary>
+    /// <summary>Hangs a part on a joint, if the figure has that joint.</summary>
     /// <param name="swing">Degrees by which it flaps to either side.</param>
-    /// <param name="beat">Seconds of a flap.</param>
+    /// <param name="beat">Seconds that one flap takes.</param>
     protected static SceneObject? Hang(SceneObject figure, string joint, Vector3 at, Action<FacetMesh> draw, Vector3 swing = default, float beat = 0.5f,
         Material? material = null)
     {
@@ -119,7 +119,7 @@ class Costume
         return part.Plays(new Clip("swing", beat, loops: true).Turn("loose", (0, -swing), (beat / 2, swing), (beat, -swing)));
     }
 
-    /// <summary>Open eyes, for who needs no goggles.</summary>
+    /// <summary>Open eyes, for anyone who needs no goggles.</summary>
     protected static void AddEyes(FacetMesh m, Colour colour, float size = 1)
     {
         foreach (var side in Sides)

@@ -2,23 +2,25 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Pieces of one character, which follow each other by chance for a while.</summary>
+/// <summary>Pieces of the same character, which follow each other in random order for a while.</summary>
 sealed class Stretch(string name, Land land, params Slope[] slopes)
 {
     public string Name => name;
 
     public FloatRange Length { get; init; } = new(1000, 1500);
 
-    /// <summary>Path of a <see cref="Gate"/> through which one rides into it. Nothing else stands there.</summary>
+    /// <summary>
+    /// Path of the <see cref="Gate"/> through which riders enter the stretch. Apart from coins and distance signs, nothing else appears on the track there.
+    /// </summary>
     public string? Gate { get; init; }
 
-    /// <summary>At the sea, where nobody needs a rest from slopes.</summary>
+    /// <summary>Whether the stretch is almost level, as it is at the sea: there, nobody needs a rest from slopes.</summary>
     bool IsLevel => land.Joint > -0.2f;
 
     Slope? m_begins, m_beginsWithGate, m_ends;
 
-    /// <summary>Makes the course of a place, with the same pieces each time.</summary>
-    /// <param name="around">If this looks otherwise, a piece leads in, and another one out.</param>
+    /// <summary>Makes this stretch of a course, with the same pieces each time.</summary>
+    /// <param name="around">The land that surrounds the stretch. If it looks different, one piece leads in and another leads out.</param>
     /// <param name="hasGate">Whether its <see cref="Gate"/> stands there this time.</param>
     public TerrainChunkSet Build(string setName, Land around, bool hasGate)
     {
@@ -51,15 +53,15 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
         return slope.End(44, 44 * land.Joint + 2);
     }
 
-    /// <summary>A run-up, then level ground that even climbs a little: where all slopes go down alike, the eye wants a rest.</summary>
+    /// <summary>A run-up, then level ground that even climbs a little: the eye needs a rest from slopes that all go down.</summary>
     Slope Rest(string slopeName, string? gate)
     {
-        // Steep enough that nobody arrives there without pace.
+        // Steep enough that everybody reaches the level ground with some speed.
         var slope = new Slope(slopeName).To(34, 1.25f * 34 * land.Joint, land.Joint * 1.55f).To(46, 1.6f * 46 * land.Joint, land.Joint * 1.6f)
             .To(34, 26 * land.Joint, 0);
         if (gate is not null) slope.Stand(gate);
 
-        // Behind it one is too slow for a row of coins.
+        // After the level ground, riders are too slow for a row of coins.
         slope.Along((piece, line) => piece.Node("slow", new Vector3(line.Point(172), 0)).With<CollectableClearRegion>(region => region.size = new(50, 60)));
         return slope.To(40, 1.4f, 0.08f).End(46, 19 * land.Joint);
     }
@@ -67,13 +69,16 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
 
 static class Courses
 {
-    /// <summary>Of the slopes of each stretch, for <see cref="Whereabouts"/>: what lies on several of them tells nothing.</summary>
+    /// <summary>
+    /// Names of the slopes of each stretch, for <see cref="Whereabouts"/>. Slopes that occur on several stretches are left out, as they do not tell where the
+    /// rider is.
+    /// </summary>
     public static string[][] TellingNames(params Slope[][] stretches) => [.. stretches.Select(slopes => slopes.Select(slope => slope.Name)
         .Where(name => stretches.Count(other => other.Any(slope => slope.Name == name)) == 1).ToArray())];
 
     /// <summary>
-    /// A run begins on the first stretch. The others follow in a circle that it enters anywhere, so that whoever rides on sees all of them before the
-    /// first one comes again. Of these only the first one that has a gate keeps it: checkpoints pay well.
+    /// Makes the course of a place. A run begins on the first stretch, then goes through all the others in a fixed cycle, starting at any of them, before the
+    /// first stretch comes round again. In each round, only the first of the others that has a gate keeps it, as checkpoints pay well.
     /// </summary>
     /// <param name="start">What lies behind the riders when they set out: it ends at x = 0, at height 0.</param>
     public static SceneObject Lay(string name, Land land, Slope start, params Stretch[] stretches)
@@ -83,7 +88,7 @@ static class Courses
         first.initialChunk = initial;
         first.startingHeight = -first.initialChunk.variants[0].heightDelta;
 
-        // It comes again, but without the start.
+        // The first stretch comes again, but without the start.
         var again = stretches[0].Build($"{name}_{stretches[0].Name}", land, stretches[0].Gate is not null);
         var others = stretches[1..];
         for (var entry = 0; entry < others.Length; entry++)

@@ -5,12 +5,12 @@ namespace Vornhale.Content;
 /// <summary>The mountain's inside below the track, while it is being dressed: <c>face => face.Pebbles(dark, light).Bubbles(pale)</c>.</summary>
 sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
 {
-    /// <summary>Depth down to which things lie in the face: deeper nobody looks.</summary>
+    /// <summary>Things lie in the face down to this depth. Nobody looks any deeper.</summary>
     const float Bottom = 38;
 
     readonly float m_seed = line.Length - line.Height;
 
-    /// <summary>Where something else may lie, with half its width.</summary>
+    /// <summary>Where buried things may lie, with half their width.</summary>
     readonly (float X, float Room)[] m_taken = [.. land.PlacesBelow(line.Length).Select(place => (place.X, MathF.Max(5, place.Row.Room)))];
 
     /// <summary>Stones of all sizes, deep down.</summary>
@@ -18,7 +18,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         Scatter(line.Length / 5, 16, Bottom, i => 0.4f + 2.3f * FacetMesh.Hash(i, 43) * FacetMesh.Hash(i, 44), i =>
             Colour.Lerp(dark, light, FacetMesh.Hash(i, 45)));
 
-    /// <summary>Air that was snowed in, near the top.</summary>
+    /// <summary>Bubbles of trapped air, near the top.</summary>
     public CutFace Bubbles(Colour colour) => Scatter(line.Length / 4, 3, 14, i => 0.1f + 0.2f * FacetMesh.Hash(i, 53), _ => colour);
 
     CutFace Scatter(float count, float from, float to, Func<int, float> size, Func<int, Colour> colour)
@@ -40,9 +40,9 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         return this;
     }
 
-    /// <summary>The piece swims: below its keel is water, and where the track dips into that, one floe ends and the next begins.</summary>
-    /// <param name="height">Of the track above the sea.</param>
-    /// <param name="keel">How far it reaches down into it.</param>
+    /// <summary>Makes the piece float: there is water below its keel, and where the track dips into the water, one floe ends and the next begins.</summary>
+    /// <param name="height">Height of the track above the sea.</param>
+    /// <param name="keel">How far the piece reaches down into the sea.</param>
     public CutFace Afloat(float height, float keel, Colour water)
     {
         const float step = SlopeBaker.Step;
@@ -52,7 +52,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
             mesh.Quad(Corner(x, left), Corner(x + step, right), Corner(x + step, right + Abyss), Corner(x, left + Abyss), water, -Vector3.UnitZ);
             if (left > 0 || right > 0) continue;
 
-            // What one slides on in the middle of a channel is no ice to look at.
+            // The ground below the middle of a channel must not look like ice.
             var depths = (ReadOnlySpan<float>)[SlopeSurface.Edge, -3.6f, 8];
             for (var row = 0; row < 2; row++)
                 mesh.Quad(Floor(x, depths[row]), Floor(x + step, depths[row]), Floor(x + step, depths[row + 1]), Floor(x, depths[row + 1]), water,
@@ -60,7 +60,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         }
         return this;
 
-        // Its edges are round, and it is thickest in the middle.
+        // The keel has round edges, and is thickest in the middle.
         float KeelAt(float x)
         {
             var shore = 24f;
@@ -75,10 +75,10 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         Vector3 Floor(float x, float depth) => new(x, line.At(x) + 0.08f - (depth <= SlopeSurface.Edge ? SlopeSurface.Brink : 0), depth);
     }
 
-    /// <summary>Depth from which on the face is the same all over.</summary>
+    /// <summary>How far the water reaches down below a floating piece.</summary>
     const float Abyss = 150;
 
-    /// <summary>Crooked and forked: wide where they broke open, and nothing at both ends.</summary>
+    /// <summary>Cracks that are crooked and forked: wide where they broke open, and tapering to nothing at both ends.</summary>
     public CutFace Cracks(Colour colour)
     {
         const int parts = 5;
@@ -92,7 +92,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
             Draw(fork, fork + new Vector2(1.7f, 1.5f), 0.7f * Width(2), 0.3f * Width(2));
             Draw(fork + new Vector2(1.7f, 1.5f), fork + new Vector2(2.6f, 3.1f), 0.3f * Width(2), 0);
 
-            // Each step goes another way than the one before.
+            // The crack zigzags: each step goes the other way, up or down.
             Vector2 Way(int at) => new(x + 1.9f * at, depth + 0.3f * at + (at % 2 == 0 ? -0.55f : 0.55f) * (0.6f + 0.8f * FacetMesh.Hash(i, at)));
 
             float Width(int at) => strong * MathF.Sin(MathF.PI * at / parts);
@@ -104,7 +104,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
     }
 
     /// <summary>Long flat lenses between the layers: a dry summer, a flood, a winter without end.</summary>
-    /// <param name="strong">How thick the thickest are.</param>
+    /// <param name="strong">Half the thickness of the thickest lenses.</param>
     public CutFace Seams(Colour dark, Colour light, float strong = 0.9f)
     {
         const int parts = 6;
@@ -125,8 +125,8 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         return this;
     }
 
-    /// <summary>Driven into the ground from above, by frost or by what came up once: wide at one end, and nothing at the other.</summary>
-    /// <param name="gap">From one to the next, at the least.</param>
+    /// <summary>Wedges in the ground, made by frost or by what once came up: wide at the top, and tapering to a point below.</summary>
+    /// <param name="gap">Least distance from one to the next.</param>
     public CutFace Wedges(float gap, Colour side, Colour core)
     {
         const int parts = 5;
@@ -146,9 +146,9 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         return this;
     }
 
-    /// <summary>Halls with a lake that nobody has ever seen. It shines, and what has grown from the roof stands out before it.</summary>
-    /// <param name="gap">From one to the next, at the least.</param>
-    /// <param name="roof">Close to the layers around it, and so is what hangs there.</param>
+    /// <summary>Halls with a lake that nobody has ever seen. It shines, and what has grown from the roof stands out against it.</summary>
+    /// <param name="gap">Least distance from one to the next.</param>
+    /// <param name="roof">Colour of the roof and of what hangs there: close to the layers around it.</param>
     public CutFace Caves(float gap, Colour roof, Colour lake)
     {
         const int parts = 12;
@@ -175,7 +175,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
 
             float Room(int at) => at is 0 or parts ? 0 : height * MathF.Pow(MathF.Sin(MathF.PI * at / parts), 0.6f) * (0.94f + 0.12f * FacetMesh.Hash(at, x));
 
-            // It lies level, whatever the slope above it does.
+            // The cave is level, whatever the slope above it does.
             Vector3 In(float across, float below, float before)
             {
                 var place = x + width * across;
@@ -185,7 +185,9 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         return this;
     }
 
-    /// <summary>What stands above holds on to the mountain: a few together, out of the lowest edge of the turf, thick at first and soon gone.</summary>
+    /// <summary>
+    /// Roots with which the plants above hold on to the mountain: a few together, from the lower edge of the turf, thick at first and soon gone.
+    /// </summary>
     public CutFace Roots(Colour colour)
     {
         const int parts = 6;
@@ -201,7 +203,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
 
                 Vector3 Edge(int at, float side)
                 {
-                    // It spreads where it leaves the turf, and winds a little further down.
+                    // A root spreads where it leaves the turf, and winds a little further down.
                     var share = at / (float)parts;
                     var width = size * (0.34f * (1 - share) + 0.5f * MathF.Pow(1 - share, 6));
                     var bend = root * 1.1f * share + 0.34f * share * MathF.Sin(7 * share + x);
@@ -212,14 +214,14 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         return this;
     }
 
-    /// <param name="edge">A point of the ribbon: how many parts along it, and how far across.</param>
+    /// <param name="edge">Returns a point of the ribbon, given how many parts along it and how far across.</param>
     void AddRibbon(int parts, Func<int, float, Vector3> edge, float from, float to, Colour colour)
     {
         for (var part = 0; part < parts; part++)
             mesh.Quad(edge(part, from), edge(part + 1, from), edge(part + 1, to), edge(part, to), colour, -Vector3.UnitZ);
     }
 
-    /// <summary>A point just before the face.</summary>
-    /// <param name="before">What lies over something else is further before it.</param>
+    /// <summary>A point just in front of the face.</summary>
+    /// <param name="before">How far in front of it: more for what lies over something else.</param>
     Vector3 On(float x, float depth, float before = 0.06f) => new(x, line.At(x) - depth, SlopeBaker.FaceAt(depth) - before);
 }

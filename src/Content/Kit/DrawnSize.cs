@@ -1,8 +1,8 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// The picture of a run is wide. What counts in it is drawn larger than its body: the rider is the first thing one sees, dangers are seen from
-/// far, and a near miss is a miss.
+/// How much larger riders and things are drawn than their bodies are, as a run shows a wide view. You see the rider first and dangers from afar, and a near
+/// miss is a miss.
 /// </summary>
 static class DrawnSize
 {

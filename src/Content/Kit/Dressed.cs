@@ -4,20 +4,22 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// How a mountain dresses up with whoever wears a whole suit. What it puts on stands where something else stood before, and as often, so that a suit makes no
-/// ride harder, and lays no other course for one of those who ride a match together.
+/// Dresses up a mountain when the player wears a whole suit. Each decoration takes the place of something else, and is just as frequent. So a suit makes no
+/// ride harder, and everybody in a match still gets the same course.
 /// </summary>
 static class Dressed
 {
-    /// <summary>What the home side wears, and with it whoever shouts for it.</summary>
+    /// <summary>Colour of the home side, and of everybody who shouts for it.</summary>
     public static readonly Colour Home = Colour.Hex("#18A05E");
 
-    /// <summary>One rule in three kinds, of which the first belongs among the rules of the place: for plain days, for the new year, and for a match.</summary>
-    /// <param name="name">No other rule of the place may have it.</param>
+    /// <summary>
+    /// Makes three versions of a rule: for plain days, for the new year, and for a football match. The first one belongs among the rules of the place.
+    /// </summary>
+    /// <param name="name">Name of the rule. No other rule of the place may have it.</param>
     public static SpawnParams[] As(string name, Func<string[], SpawnParams> rule, string[] plain, string[] newYear, string[] football) =>
         [rule(plain).Called(name), rule(newYear).Called(name + " newyear"), rule(football).Called(name + " football")];
 
-    /// <summary>By this name it is found again when the suit changes.</summary>
+    /// <summary>Names a rule, so that it is found again when the suit changes.</summary>
     public static SpawnParams Called(this SpawnParams rule, string name)
     {
         rule.Object.Name = name;
@@ -38,9 +40,9 @@ static class Dressed
         for (var i = 0; i < 3; i++) Festive.Streamer(m, new(0.5f * (i - 1), 0, 0.05f * i), i, 6 + 2 * (i % 2));
     });
 
-    // ---- for a match ----
+    // ---- for a football match ----
 
-    /// <summary>Of the old kind, with stitches and a bladder full of wet sand.</summary>
+    /// <summary>An old-fashioned football, with dark patches and a bladder full of wet sand.</summary>
     public static void Ball(FacetMesh m, Vector3 at, float size)
     {
         m.Boulder(at, new(size), Cream, 1, 9, 14, 0);
@@ -49,14 +51,14 @@ static class Dressed
             m.Boulder(at + Vector3.Normalize(new(x, y, z)) * 0.8f * size, new Vector3(0.32f, 0.32f, 0.25f) * size, Dark, 2, 5, 7, 0);
     }
 
-    /// <summary>Hung over a line, in the colours of the home side.</summary>
+    /// <summary>A scarf hung over a line, in the colours of the home side.</summary>
     public static SceneObject HangingScarf(string name, float pace = 1) => Ropes.Hanging(name, pace, m =>
     {
         Scarf(m, new(-0.36f, 0, 0), 6);
         Scarf(m, new(0.36f, 0, 0.1f), 4);
     });
 
-    /// <param name="top">From there it hangs down.</param>
+    /// <param name="top">The upper end, from which it hangs down.</param>
     public static void Scarf(FacetMesh m, Vector3 top, int stripes, float width = 0.66f)
     {
         const float stripe = 0.42f;

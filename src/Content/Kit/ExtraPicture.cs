@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// An effect that needs another picture of what the main camera sees, drawn before each view. Where the processor draws, that is too dear: there the
+/// An effect that needs a second picture of what the main camera sees, drawn before the view itself. Without a graphics card, that takes too long, so the
 /// effect is left out.
 /// </summary>
 public abstract class ExtraPicture : Component
@@ -11,13 +11,13 @@ public abstract class ExtraPicture : Component
     Matrix4x4 m_drawn;
     bool m_isFresh;
 
-    /// <summary>For a look at it without a graphics card.</summary>
+    /// <summary>Shows these effects even without a graphics card, for a look at them.</summary>
     public static bool IsForced { get; set; }
 
-    /// <summary>The camera whose view it goes with, while there is one.</summary>
+    /// <summary>The camera whose view the effect is part of. Null while the effect is off.</summary>
     protected Camera? View { get; private set; }
 
-    /// <summary>What draws the picture by itself in each frame. It rests while a page covers the view.</summary>
+    /// <summary>The components that draw the picture in each frame. They rest while a page covers the view.</summary>
     protected Component[] Painters { get; set; } = [];
 
     protected override void OnFrame()
@@ -48,7 +48,7 @@ public abstract class ExtraPicture : Component
         (View, Painters) = (null, []);
     }
 
-    /// <summary>Makes what draws the picture, as a part of the view.</summary>
+    /// <summary>Creates whatever draws the picture, as a child of the view's camera.</summary>
     protected abstract void Begin(Camera view);
 
     protected abstract void End();
@@ -56,10 +56,10 @@ public abstract class ExtraPicture : Component
     /// <summary>Draws the picture at once.</summary>
     protected abstract void Draw();
 
-    /// <summary>The picture is being drawn, for the view as it is now.</summary>
+    /// <summary>Notes that the picture is being drawn, for the view as it is now.</summary>
     protected void Remember() => (m_drawn, m_isFresh) = (View!.ViewMatrix * View.ProjectionMatrix, true);
 
-    /// <summary>Whoever draws the view once more, as for a photo, may do so from elsewhere.</summary>
+    /// <summary>Draws the picture again when the view is drawn once more, as for a photo, which may be from elsewhere.</summary>
     void DrawAgain(Camera view)
     {
         if (!m_isFresh || view.ViewMatrix * view.ProjectionMatrix != m_drawn) Draw();

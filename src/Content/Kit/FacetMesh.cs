@@ -8,23 +8,23 @@ sealed class FacetMesh
     readonly List<Vector3> m_positions = [], m_normals = [];
     readonly List<uint> m_colours = [];
 
-    /// <summary>Where the next parts go.</summary>
+    /// <summary>The parts that follow are drawn relative to this point.</summary>
     public Vector3 Origin { get; set; }
 
-    /// <summary>What the next parts fade into, and by how much: far things into the air, near ones into their own shade.</summary>
+    /// <summary>The colour that the next parts are mixed with, and how strongly: the air's colour for things far away, or a tint.</summary>
     public (Colour Into, float Share) Haze { get; set; }
 
-    /// <summary>Leaves out what looks away into the picture: for things that are only ever seen from the course.</summary>
+    /// <summary>Leaves out what faces away from the viewer: for things that are only ever seen from the course.</summary>
     public bool HasNoBack { get; set; }
 
-    /// <summary>Steady noise, 0 to 1.</summary>
+    /// <summary>Noise from 0 to 1, always the same for the same x and y.</summary>
     public static float Hash(float x, float y = 0)
     {
         var s = MathF.Sin(x * 127.1f + y * 311.7f) * 43758.547f;
         return s - MathF.Floor(s);
     }
 
-    /// <param name="outward">Roughly where its visible side looks; the order of the corners does not matter.</param>
+    /// <param name="outward">Roughly the direction that its visible side faces; the order of the corners does not matter.</param>
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Colour colour, Vector3 outward)
     {
         (a, b, c) = (a + Origin, b + Origin, c + Origin);
@@ -48,7 +48,7 @@ sealed class FacetMesh
         Triangle(a, c, d, colour, outward);
     }
 
-    /// <summary>Faces the viewer, and its colour changes from corner to corner: light, not stuff.</summary>
+    /// <summary>A triangle that faces the viewer and changes colour from corner to corner: for light, not for solid things.</summary>
     public void Blend((Vector3 Place, Colour Colour) a, (Vector3 Place, Colour Colour) b, (Vector3 Place, Colour Colour) c)
     {
         foreach (var (place, colour) in (ReadOnlySpan<(Vector3, Colour)>)[a, b, c])
@@ -59,7 +59,9 @@ sealed class FacetMesh
         }
     }
 
-    /// <summary>Four corners that need not lie flat, but catch the light as one: the fold between the halves stays unseen.</summary>
+    /// <summary>
+    /// A surface between four corners that need not be in one plane. It is lit as if it were flat, so that the fold between its two triangles does not show.
+    /// </summary>
     public void Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour colour, Vector3 outward)
     {
         var first = m_normals.Count;
@@ -97,7 +99,7 @@ sealed class FacetMesh
                 Vector3 a = Point(ring, side), b = Point(ring, side + 1), c = Point(ring + 1, side + 1), d = Point(ring + 1, side);
                 var outward = (a + b + c + d) / 4 - centre;
 
-                // Each ring is turned a little further, so this is the short way across.
+                // Each ring is turned a little further, so this is the shorter diagonal.
                 Triangle(a, b, d, colour, outward);
                 Triangle(b, c, d, colour, outward);
             }
@@ -113,7 +115,7 @@ sealed class FacetMesh
     }
 
     /// <summary>A rounded bar from one joint to the next.</summary>
-    /// <param name="depth">Factor on its thickness across the course, for what is flat or wide.</param>
+    /// <param name="depth">Factor for the bar's thickness along z, for limbs that are flat or wide.</param>
     public void Limb(Vector3 from, Vector3 to, float fromRadius, float toRadius, Colour colour, int sides = 7, float depth = 1)
     {
         var along = Vector3.Normalize(to - from);
@@ -148,8 +150,8 @@ sealed class FacetMesh
         }
     }
 
-    /// <summary>An outline in the plane of the course, with a depth.</summary>
-    /// <param name="outline">Convex, in either direction.</param>
+    /// <summary>A solid with this outline in the plane of the course, and a depth.</summary>
+    /// <param name="outline">Convex; clockwise or anticlockwise.</param>
     public void Prism(ReadOnlySpan<Vector2> outline, float depth, Colour colour, float z = 0)
     {
         var middle = Vector2.Zero;
@@ -164,9 +166,9 @@ sealed class FacetMesh
         }
     }
 
-    /// <summary>An outline of x and z that lies flat, with a thickness.</summary>
-    /// <param name="outline">Convex, in either direction.</param>
-    /// <param name="height">Of its underside.</param>
+    /// <summary>A flat slab. Its outline is given as x and z.</summary>
+    /// <param name="outline">Convex; clockwise or anticlockwise.</param>
+    /// <param name="height">Height of the slab's underside.</param>
     public void Slab(ReadOnlySpan<Vector2> outline, float height, float thickness, Colour colour)
     {
         var middle = Vector2.Zero;

@@ -3,12 +3,14 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Fences that follow the track for a while, behind it: <c>new Slope("meadow").To(...).End(...).Fenced("Fences/pickets", 20, 90)</c>. Hunters eat them
-/// picket by picket.</summary>
+/// <summary>
+/// Fences that follow the track for a while, behind it: <c>new Slope("meadow").To(...).End(...).Fenced("Fences/pickets", 20, 90)</c>. Hunters tear pieces out
+/// of them.
+/// </summary>
 static class Fences
 {
-    /// <param name="fence">Path of one part of it.</param>
-    /// <param name="depth">Behind the track, which is 4 deep.</param>
+    /// <param name="fence">Path of one part of the fence.</param>
+    /// <param name="depth">How far behind the line of the course; the track reaches back to 4.</param>
     public static Slope Fenced(this Slope slope, string fence, float from, float to, float depth = 5) => slope.Along((piece, line) =>
     {
         var part = AssetStore.Load<MeshSplineConfig>(fence)!;
@@ -32,7 +34,7 @@ static class Fences
 
     const float PartLength = 2.4f;
 
-    /// <summary>Two boards, and a picket that has never stood quite straight.</summary>
+    /// <summary>Two boards, and pickets that have never stood quite straight.</summary>
     [Asset("Fences/pickets")]
     static SceneObject Pickets() => Part("pickets", 4, m =>
     {
@@ -48,7 +50,7 @@ static class Fences
         foreach (var y in (ReadOnlySpan<float>)[0.7f, 1.6f]) m.Box(new(0, y, 0.12f), new(PartLength, 0.2f, 0.1f), Colour.Hex("#D8BFA8"));
     });
 
-    /// <summary>Black iron with gilded tips, of which a few are left.</summary>
+    /// <summary>Black iron. The gilding is left on every second tip.</summary>
     [Asset("Fences/railings")]
     static SceneObject Railings() => Part("railings", 2, m =>
     {

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 static partial class Festive
 {
-    /// <summary>Far behind the mountains somebody sees the new year in, as long as the rider is dressed for it. Belongs around the rider.</summary>
+    /// <summary>Fireworks far behind the mountains, for as long as the rider is dressed for the new year. Belongs in <see cref="Place.Around"/>.</summary>
     public static SceneObject Fireworks()
     {
         var sky = Make.Template("fireworks").With<SkyBox>(box => (box.maxOffsetUp, box.planeDistance) = (0, 60));
@@ -23,7 +23,7 @@ static partial class Festive
 
     static readonly Material s_sparks = new("Fireworks", Shading.Plain) { IsTwoSided = true };
 
-    /// <summary>One after the other, never two in the same place.</summary>
+    /// <summary>Sets off the rockets one after another, never two in the same place.</summary>
     sealed class Rockets : Component
     {
         const float Often = 0.75f, Depth = 900;

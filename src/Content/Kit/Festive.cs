@@ -3,7 +3,10 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Lanterns and rockets for the new year, hidden until then: the place that has it looks for "newyear" and "Guadeng_" in the names.</summary>
+/// <summary>
+/// Decoration for the new year. What <see cref="Hung"/> adds is hidden until the player is dressed for it: a place finds it by "newyear" or "Guadeng_" in its
+/// name.
+/// </summary>
 static partial class Festive
 {
     static readonly Colour s_red = Colour.Hex("#FF5A42");
@@ -29,7 +32,7 @@ static partial class Festive
         return owner;
     }
 
-    /// <summary>Paper, and the light in it shines through where it faces the viewer.</summary>
+    /// <summary>A paper lantern. Its light shines through on the side that faces the viewer.</summary>
     public static void Lantern(FacetMesh m, Vector3 at, float size)
     {
         m.Limb(at + new Vector3(0, 1.5f * size, 0), at, 0.08f * size, 0.08f * size, Dark, 4);
@@ -41,7 +44,7 @@ static partial class Festive
         m.Limb(at - new Vector3(0, 1.2f * size, 0), at - new Vector3(0, 2 * size, 0), 0.12f * size, 0.26f * size, s_red, 6);
     }
 
-    /// <summary>Around a lantern of size 1.</summary>
+    /// <summary>The glow around a lantern of size 1.</summary>
     public static readonly Mesh Shine = MakeShine();
 
     static Mesh MakeShine()
@@ -59,7 +62,7 @@ static partial class Festive
 
     static readonly Colour s_candle = Colour.Hex("#FFB04A"), s_pink = Colour.Hex("#FF6FB0"), s_blue = Colour.Hex("#3F6CE8");
 
-    /// <summary>Paper that curls as it hangs, two-coloured.</summary>
+    /// <summary>A paper streamer in two colours, which curls as it hangs.</summary>
     public static void Streamer(FacetMesh m, Vector3 top, int kind, int curls)
     {
         const float curl = 0.42f;
@@ -73,7 +76,7 @@ static partial class Festive
         }
     }
 
-    /// <summary>Striped, with a bobble and a brim of paper, in colours that no mountain has.</summary>
+    /// <summary>A striped hat with a bobble and a brim of paper, in colours that no mountain has.</summary>
     public static void PartyHat(FacetMesh m, Vector3 brow, Vector3 tip, float radius)
     {
         const int stripes = 5;

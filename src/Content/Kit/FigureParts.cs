@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What all figures need.</summary>
+/// <summary>Helpers for all kinds of figures.</summary>
 static class FigureParts
 {
     /// <summary>Lists nodes of a figure under their own names, wherever they are.</summary>
@@ -13,9 +13,11 @@ static class FigureParts
             ?? throw new ArgumentException($"{figure.Name} has no {name}.")
         });
 
-    /// <summary>Its head turns after the rider, and in menus and photos after the viewer. It looks along x at rest.</summary>
+    /// <summary>Makes the figure's head follow the rider, and in menus and photos the viewer. At rest, the head looks along x.</summary>
     /// <param name="yaw">Degrees to either side.</param>
-    /// <param name="back">From 0, for who cares only for what lies before it, to 1, for who turns round to everything.</param>
+    /// <param name="back">
+    /// How readily the head turns to what is beside or behind the figure: with 0, it ignores all of that, and with 1 only what is straight behind.
+    /// </param>
     public static SceneObject LooksAround(this SceneObject figure, float yaw = 45, float back = 0.5f)
     {
         if (figure.FindBelow("head") is not { } head) return figure;
@@ -33,7 +35,7 @@ static class FigureParts
         });
     }
 
-    /// <summary>What lies loose on it: thrown up a little by every landing.</summary>
+    /// <summary>Makes a loose part of a figure jump up a little at every landing.</summary>
     public static SceneObject Hops(this SceneObject part, float height) =>
         part.With<SecondaryPositionMotion>(hop => (hop.accelerationInfluence, hop.filter, hop.range) = (-Vector2.One, new(7), new(0, 0, 0, height)));
 }

@@ -17,7 +17,7 @@ static class FlatPictures
     /// <summary>
     /// A flat child that faces the viewer; its scale is its size. With a <see cref="TextureResourceLoader"/> on it, it shows a picture by name.
     /// </summary>
-    /// <param name="isCutOut">What is clear in the picture is clear on the surface.</param>
+    /// <param name="isCutOut">Whether transparent parts of the picture are transparent on the surface, too.</param>
     public static SceneObject Surface(this SceneObject o, string name, Vector3 at, float width, float height, Texture? texture = null, bool isCutOut = false)
     {
         var surface = o.Node(name, at).Mesh(s_square, new Material(name, Shading.Unlit) { MainTexture = texture, IsTransparent = isCutOut });

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>On a scroll view: whatever keys or pad select in it comes into view.</summary>
+/// <summary>Belongs on a scroll view. Scrolls to whatever players select in it with keys or game pad.</summary>
 sealed class FollowsKeys : Component
 {
     SceneObject? m_shown;

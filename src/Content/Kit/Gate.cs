@@ -3,25 +3,26 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The gate that only this mountain has. Some calm stretches begin with one, and whoever gets there is paid: <c>Gate.New("gate", near => ..., far => ...)</c>.
-/// It stands across the way: one half before the track and a little further on, one behind it, and the rider passes between them.
+/// Makes the gates, of which each mountain has its own: <c>Gate.New("gate", near => ..., far => ...)</c>. Some stretches begin with a gate, and riders who
+/// reach it are paid. It stands across the way: the near half in front of the track and a little further on, the far half behind the track. Riders pass between
+/// the two.
 /// </summary>
 static class Gate
 {
     const float Size = 1.3f, Far = 5.2f, Stride = 3.4f;
 
-    /// <summary>A unit behind the front edge of the course, with room for the broadest foot.</summary>
+    /// <summary>Depth of the near half: a unit behind the front edge of the course, with room for the broadest foot.</summary>
     const float Near = (SlopeSurface.Edge + 1) / Size;
 
-    /// <param name="near">Draws what the rider passes behind: slender, it must not hide him.</param>
-    /// <param name="far">Draws the rest; the near half stands at (<see cref="Across"/>) from its foot.</param>
+    /// <param name="near">Draws the near half. Keep it slender, so that it does not hide the rider, who passes behind it.</param>
+    /// <param name="far">Draws the far half. The near half stands at <see cref="Across"/>, relative to the foot of the far half.</param>
     public static SceneObject New(string name, Action<FacetMesh> near, Action<FacetMesh> far) => Make.Template(name)
         .With<Checkpoint>()
         .Child("near", new Vector3(Stride, 0, Near), o => o.Mesh(near, Make.Painted))
         .Child("far", FarFoot, o => o.Mesh(far, Make.Painted))
         .SweptAway("Effects/splinters").Scaled(Size);
 
-    /// <summary>From the foot of the far half to that of the near one.</summary>
+    /// <summary>Offset from the foot of the far half to the foot of the near half.</summary>
     public static Vector3 Across => new(2 * Stride, 0, Near - Far);
 
     /// <summary>Where the far half stands.</summary>

@@ -2,10 +2,10 @@ using static Vornhale.Content.MissionTemplates;
 
 namespace Vornhale.Content;
 
-// What a costume or a board asks of whoever wears it: two things that all of them ask, and one that only it would think of.
+// The goals of a costume or a board with a price: two that all of them have, and one that nobody else would think of.
 static partial class Goods
 {
-    /// <param name="item">What costs nothing asks for nothing.</param>
+    /// <param name="item">An item that costs nothing gets no goals.</param>
     static void AskTheUsual(Item item)
     {
         if (item.ownValueData!.CoinCost == 0) return;
@@ -19,8 +19,8 @@ static partial class Goods
         ];
     }
 
-    /// <summary>Its own idea, worth three stars: so many of something, in as many runs as it takes.</summary>
-    /// <param name="term">Its words; with _TIP at the end, those of the goat.</param>
+    /// <summary>Adds a goal that no other good has, worth three stars: to do something this many times, usually in as many runs as it takes.</summary>
+    /// <param name="term">The term of the goal's text. The same term with _TIP at the end is what the goat says about the goal.</param>
     public static SceneObject Asks<T>(this SceneObject good, string word, string term, int count, Action<T>? tune = null,
         params ReadOnlySpan<(string Kind, float Times)> brings) where T : Challenge_Count, new()
     {
@@ -32,7 +32,7 @@ static partial class Goods
         return good;
     }
 
-    /// <summary>What it alone asks for exists on these mountains only, and so it asks for it nowhere else.</summary>
+    /// <summary>Limits the good's own goal to these mountains, as what the goal needs exists nowhere else.</summary>
     public static SceneObject OnlyAt(this SceneObject good, params ReadOnlySpan<string> places)
     {
         var missions = new Mission[places.Length];

@@ -3,17 +3,17 @@ namespace Vornhale.Content;
 // Costume, scarf and all that belongs to them, sold as a whole.
 static partial class Goods
 {
-    /// <summary>Cheaper than its parts, by a quarter.</summary>
+    /// <summary>Share of what its parts cost together: a suit is a quarter cheaper.</summary>
     const float Whole = 0.75f;
 
-    /// <param name="parts">Below "Items/". The first is its picture.</param>
+    /// <param name="parts">Paths below "Items/". The suit has the icon of the first.</param>
     public static SceneObject Suit(string name, SuitManager.SuitType suit, params string[] parts)
     {
         var items = Array.ConvertAll(parts, part => AssetStore.Load<Item>("Items/" + part)!);
         var sum = items.Sum(item => item.ownValueData!.CoinCost);
         return Make.Template(name).With<Item_Collection>(whole =>
         {
-            // Each has its months, in which a poster sings its praises. Its price stays.
+            // Each suit has its months, in which a poster sings its praises. The price does not change.
             var word = name[(name.LastIndexOf('_') + 1)..].ToLowerInvariant();
             (whole.discount.onlineFlag, whole.promoImageName, whole.promoDescription) =
                 ("promo_" + word, "gui_promo_" + word, "PROMO_" + word.ToUpperInvariant());
@@ -29,7 +29,7 @@ static partial class Goods
 
         ShopValueItem[] Parts(Func<Item, bool> belongs) => [.. items.Where(belongs).Select(item => new ShopValueItem(item.Name, 1))];
 
-        // A vehicle stands beside him.
+        // Everything is worn except a vehicle, which stands beside the rider.
         static bool IsWorn(Item item) => !item.Name.StartsWith("Item_Vehicle_", StringComparison.Ordinal);
     }
 }

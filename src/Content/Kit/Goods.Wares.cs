@@ -1,15 +1,15 @@
 namespace Vornhale.Content;
 
-// Goods that nobody wears: they are sold for what they bring, again and again.
+// Goods that nobody wears. Players get them for what they bring or do, again and again.
 static partial class Goods
 {
     [Asset("Models/ware")]
     static Model OnTheStage() => new("ware");
 
-    /// <param name="icon">The name of its picture in lists, where some look for a word in it.</param>
-    /// <param name="coins">The price; 0 when it costs tokens.</param>
-    /// <param name="brings">Nothing when the item itself knows what it does.</param>
-    /// <param name="look">Another figure for the picture, where the whole would be too small to see.</param>
+    /// <param name="icon">Name of its icon. Some code recognises wares by a part of this name, such as "_coin_pack".</param>
+    /// <param name="coins">The price; 0 if it costs tokens or is not for sale.</param>
+    /// <param name="brings">Null when the item itself knows what it does.</param>
+    /// <param name="look">Another figure to draw the icon from, if the whole thing would be too small to see.</param>
     public static SceneObject Ware<T>(string name, string icon, Func<SceneObject> figure, int coins, int tokens, ShopValueItem[]? brings = null,
         Func<SceneObject>? look = null) where T : Item, new() =>
         New<T>(name, coins, AssetStore.Load<GUIModel>("Stands/ware"), look ?? figure, 30, () => [Fill(AssetStore.Load<Model>("Models/ware")!, figure())],
@@ -20,9 +20,9 @@ static partial class Goods
             if (brings is not null) item.ownValueData.Rewards = ToRewards(brings);
         }, icon);
 
-    /// <summary>Rewards as the table of prices writes them.</summary>
-    /// <param name="items">Each for itself.</param>
-    /// <param name="worn">What one figure puts on, all at once.</param>
+    /// <summary>Rewards in the format of the price table.</summary>
+    /// <param name="items">Things that are given one by one.</param>
+    /// <param name="worn">Things that one figure wears together.</param>
     internal static string ToRewards(ShopValueItem[] items, ShopValueItem[]? worn = null)
     {
         var rewards = new Dictionary<string, object?> { ["items"] = List(items) };

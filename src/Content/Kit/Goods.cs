@@ -2,19 +2,19 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// What is sold to be worn and used. Each recipe makes the whole item: its figure for the stage, its icon from the same shapes, its bundle and its row of
-/// prices. <see cref="Does"/> adds what it does. An item lies in its set's folder, "Items/costume/..." for one, and brings three terms: its name in
-/// capitals with _NAME, _DESC and _FLAVOUR.
+/// prices. <see cref="Does"/> adds an effect. An item is registered in the folder of its set, such as "Items/costume/", and needs three texts: their terms are
+/// its name in capitals with _NAME, _DESC and _FLAVOUR.
 /// </summary>
 static partial class Goods
 {
-    /// <summary>The quality that goes with a price.</summary>
+    /// <summary>The quality, the buff and the stars that go with a price.</summary>
     static readonly (int Below, Item.EQuality Quality, float Buff, int Stars)[] s_ranks =
     [
         (1, Item.EQuality.White, 1, 0), (1000, Item.EQuality.Blue, 1.02f, 0), (2000, Item.EQuality.Purple, 1.05f, 5),
             (int.MaxValue, Item.EQuality.Orange, 1.1f, 15),
     ];
 
-    /// <param name="portrait">Below "Common/Textures/".</param>
+    /// <param name="portrait">Path below "Common/Textures/".</param>
     public static SceneObject Costume<T>(string name, int price, string portrait) where T : Costume, new()
     {
         SpriteAtlas.Add(Avatars.Of(name), Likeness.Face(Avatars.Of(name), () => Bust(new T()), Avatars.Ground(name)));
@@ -22,7 +22,8 @@ static partial class Goods
         {
             item.imageName = portrait;
 
-            // On a stage he only stands: the other figures would make whoever leafs through the shop wait.
+            // Only the standing figure, as the rider just stands on the stage. If all his figures were made, players who leaf through the shop would have to
+            // wait.
             item.previewBundles = [Pack(name + "_stage", () => [Stand(new T())])];
         }).With<OnBench>(bench => bench.draw = () => OnBench.Draw(new T()));
     }
@@ -30,9 +31,9 @@ static partial class Goods
     public static SceneObject Scarf(string name, int price, Func<Scarf> scarf) =>
         New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/scarf"), () => scarf().Curled(), 15, () => [Fill(Worn.Scarf, scarf().Figure())]);
 
-    /// <param name="kind">One of the words in <see cref="Stance"/>: it decides how he stands, and on which body.</param>
+    /// <param name="kind">One of the words in <see cref="Stance"/>: it decides how he stands, and which body he gets.</param>
     /// <param name="draw">One ski, the board, or the ball: along x, its underside at height 0.</param>
-    /// <param name="complete">For what moves by itself or flies off it.</param>
+    /// <param name="complete">Adds what moves by itself or flies off it.</param>
     public static SceneObject Board(string name, int price, string kind, Action<FacetMesh> draw, Action<SceneObject>? complete = null)
     {
         return New<Item_Equipment>(name, price, AssetStore.Load<GUIModel>(kind == Stance.Skis ? "Stands/skis" : kind == Stance.Ball ? "Stands/ball"
@@ -50,7 +51,7 @@ static partial class Goods
             return board.HoldsItsBreath();
         }
 
-        // Its upper side to the viewer, from corner to corner; skis come in pairs.
+        // For the icon: leans from corner to corner, with the upper side towards the viewer. Skis come in pairs.
         SceneObject Leaning()
         {
             var picture = Make.Template("picture");
@@ -65,12 +66,15 @@ static partial class Goods
         }
     }
 
-    /// <param name="figure">With a joint "saddle"; its origin is on the ground below it.</param>
+    /// <param name="figure">Needs a joint "saddle", and its origin on the ground below that joint.</param>
     public static SceneObject Vehicle(string name, int price, Func<SceneObject> figure) =>
         New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/vehicle"), figure, 30, () =>
             [Fill(Worn.Vehicle, figure().HoldsItsBreath()), Fill(Worn.VehicleSign, WoodenSigns.Carve(name, figure()))]);
 
-    /// <summary>What it does while it is worn, and the good word for that in the shop. A board's effect is for boards, a vehicle's for vehicles.</summary>
+    /// <summary>
+    /// Adds an effect that the item has while it is worn, and the words that praise it in the shop. A board's effect works only on the board, a vehicle's only
+    /// in the vehicle.
+    /// </summary>
     public static SceneObject Does<T>(this SceneObject good, string stat, Action<T>? tune = null) where T : Modifier, new()
     {
         var item = good.Get<Item>()!;
@@ -89,7 +93,7 @@ static partial class Goods
     public static SceneObject Rattles(this SceneObject good, string sound) => good.Sounds(sound, playsAtOnce: false)
         .With<Rattle>(rattle => rattle.playerCategories = BodiesOf(good));
 
-    /// <summary>These creatures come twice as often while it is worn, wherever they live.</summary>
+    /// <summary>Makes these creatures appear twice as often while the item is worn, wherever they live.</summary>
     public static SceneObject Lures(this SceneObject good, string stat, params ReadOnlySpan<string> creatures)
     {
         foreach (var name in creatures)
@@ -101,25 +105,28 @@ static partial class Goods
         return good.But(item => item.statLines = [.. item.statLines, stat]);
     }
 
-    /// <summary>Does more together with the others of its suit; see <see cref="Suits"/>.</summary>
+    /// <summary>Makes the item part of a suit. Worn together, the parts of a suit do more; see <see cref="Suits"/>.</summary>
     public static SceneObject BelongsTo(this SceneObject good, SuitManager.SuitType suit) =>
         good.But(item => (item.SuitType, item.statLines) = (suit, [.. item.statLines, "STAT_SUIT_" + suit.ToString().ToUpperInvariant()]));
 
-    /// <summary>The rest of what can be said about an item, its bad sides for one.</summary>
+    /// <summary>Sets anything else about an item, such as its drawbacks.</summary>
     public static SceneObject But(this SceneObject good, Action<Item> tune)
     {
         tune(good.Get<Item>()!);
         return good;
     }
 
-    /// <summary>Asks for other stars than its price would, or is free for whoever has enough of them.</summary>
+    /// <summary>
+    /// Sets how many stars players need to buy the item, instead of the number that goes with its price. Players with more than <paramref name="free"/> stars
+    /// get it for nothing; if that is 0, nobody does.
+    /// </summary>
     public static SceneObject Stars(this SceneObject good, int needed, int free = 0) =>
         good.But(item => (item.ownValueData!.Star, item.ownValueData.UnlockStar) = (needed, free));
 
-    /// <summary>Sold from a rank on, and not from the stars that its price would ask for.</summary>
+    /// <summary>Sells the item from this rank on, instead of from the number of stars that goes with its price.</summary>
     public static SceneObject Ranked(this SceneObject good, int rank) => good.But(item => (item.requirements.rank, item.ownValueData!.Star) = (rank, 0));
 
-    /// <summary>Sold to nobody who has not bought the mountain that it fits. An item asks for its place, and never the other way round.</summary>
+    /// <summary>Sold only to players who have bought the mountain that it fits. An item refers to its mountain, never the other way round.</summary>
     public static SceneObject Fits(this SceneObject good, string place) =>
         good.But(item => item.requirements.item = AssetStore.Load<Mission>("Missions/Main_" + place));
 
@@ -154,12 +161,12 @@ static partial class Goods
 
     // ---- figures ----
 
-    /// <summary>All of the rider's figures in a costume. The plain jacket has its own already.</summary>
+    /// <summary>All of the rider's figures in a costume. For the plain jacket these are the usual figures, which exist already.</summary>
     static BundleAsset_ModelMesh[] Dress(Costume costume)
     {
         if (IsPlain(costume)) return Array.ConvertAll([Worn.Rider, Worn.Seated, Worn.Caught, Worn.Ball], Usual);
 
-        // Side by side: who changes clothes waits for the slowest of them, and not for all.
+        // Built in parallel, so that changing clothes takes as long as the slowest figure, not as long as all of them together.
         Task<BundleAsset_ModelMesh>[] figures =
         [
             Task.Run(() => Stand(costume)),
@@ -181,7 +188,7 @@ static partial class Goods
     /// <summary>A figure of one piece.</summary>
     public static SceneObject Thing(string name, Action<FacetMesh> draw) => Make.Template(name).Mesh(draw).With<ModelMesh>();
 
-    /// <summary>What steams, bubbles or crumbles stops that while it stands in ice.</summary>
+    /// <summary>Stops whatever steams, bubbles or crumbles on a figure while it is frozen in ice.</summary>
     static SceneObject HoldsItsBreath(this SceneObject figure)
     {
         ParticleSystem[] particles = [.. figure.GetAllBelow<ParticleSystem>()];
@@ -205,6 +212,6 @@ static partial class Goods
         return bust;
     }
 
-    /// <summary>For the panels that show who rides.</summary>
+    /// <summary>Portrait of somebody in this costume, for the panels that show who is riding.</summary>
     public static Texture Portrait<T>() where T : Costume, new() => Likeness.Of(typeof(T).Name, () => Bust(new T()), 320, 40);
 }

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>The light around a lamp, as a disc that faces the viewer.</summary>
 static class Halo
 {
-    /// <summary>No glow: before pale ground one would not see it.</summary>
+    /// <summary>Material of the disc. It is not <see cref="Shading.Glow"/>, which would not show against pale ground.</summary>
     public static readonly Material Light = new("Lamp light", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2470 };
 
     public static void Draw(FacetMesh m, Vector3 at, float radius, Colour colour)

@@ -6,18 +6,18 @@ namespace Vornhale.Content;
 /// <param name="turn">Radians about its stem.</param>
 delegate void Plant(FacetMesh mesh, Vector3 foot, float width, float height, float turn);
 
-/// <summary>What rises behind the track, while it is being dressed: <c>hill => hill.Groups(Trees.AddSpruce).Crest(Trees.AddSpruce)</c>.</summary>
+/// <summary>The hillside behind the track, while it is being dressed: <c>hill => hill.Groups(Trees.AddSpruce).Crest(Trees.AddSpruce)</c>.</summary>
 sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface surface)
 {
     const float NearestPlant = 11, CrestDepth = 66;
 
-    // Two pieces are hardly ever as long and as steep as each other.
+    // Differs from piece to piece, as hardly any two have the same length and the same height.
     readonly float m_seed = line.Length + line.Height;
 
     readonly (float X, float Depth, float Room)[] m_taken =
         [.. land.Beside.SelectMany((row, i) => row.Places(line.Length, i).Where(_ => row.Room > 0).Select(place => (place.X, place.Depth, row.Room)))];
 
-    /// <summary>For shapes of your own; <see cref="On"/> tells where the ground is.</summary>
+    /// <summary>The mesh of the hillside, for shapes of your own. <see cref="On"/> tells where the ground is.</summary>
     public FacetMesh Mesh => mesh;
 
     public float Length => line.Length;
@@ -29,7 +29,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         return new Vector3(x, surface.At(x, depth), depth);
     }
 
-    /// <summary>Plants keep company: each third one founds a group, the others stand close to it. The land says how many there are.</summary>
+    /// <summary>Draws plants in groups of three. The land says how many plants there are.</summary>
     public Hillside Groups(Plant plant)
     {
         var count = (int)(line.Length * land.Growth / 100);
@@ -39,13 +39,13 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
             var x = (group + 1.5f * FacetMesh.Hash(m_seed, group)) * line.Length / count + (i - group) * (2.2f + 2 * FacetMesh.Hash(i, m_seed + 1));
             var depth = NearestPlant + 34 * FacetMesh.Hash(group, m_seed) + 7 * FacetMesh.Hash(m_seed + 2, i);
 
-            // An old one now and then.
+            // Now and then, one of the plants is old and large.
             Add(plant, x, depth, (0.8f + 0.6f * FacetMesh.Hash(i * 3.7f, m_seed)) * (i % 8 == 5 ? 1.5f : 1), i);
         }
         return this;
     }
 
-    /// <summary>A fringe against the sky.</summary>
+    /// <summary>A fringe of plants against the sky.</summary>
     public Hillside Crest(Plant plant)
     {
         for (var x = 4f; x < line.Length - 4; x += 7 + 15 * FacetMesh.Hash(x, m_seed))
@@ -76,11 +76,11 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         mesh.Haze = default;
     }
 
-    /// <summary>The further up, the more of the air is before it.</summary>
+    /// <summary>Sets the haze for this depth: the further up something is, the more air is in front of it.</summary>
     void FadeAt(float depth) => mesh.Haze = (land.Air, 0.72f * MathUtils.Clamp01((depth - 9) / 60));
 
-    /// <summary>Towers with flat heads in twos and threes, as a glacier breaks, or needles of rock. Between them one sees far.</summary>
-    /// <param name="gap">From group to group, at the least.</param>
+    /// <summary>Towers with flat tops, in twos and threes: the ice of a broken glacier, or needles of rock. The view between the groups goes far.</summary>
+    /// <param name="gap">Least distance from group to group.</param>
     public Hillside Towers(float gap, float height, Colour foot, Colour head, Colour cap)
     {
         for (var x = 16f; x < line.Length - 16; x += gap * (1 + FacetMesh.Hash(x, m_seed + 6)))
@@ -127,13 +127,13 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
             var level = ring / (float)rings + (ring > 0 ? 0.14f * (FacetMesh.Hash(seed + side, ring) - 0.5f) : 0) + (ring == rings ? 0.12f * cos : 0);
             var corner = ground + new Vector3(cos * reach, level * height, sin * reach);
 
-            // Down the slope its foot goes deeper.
+            // On the downhill side, the tower's foot goes deeper.
             if (ring == 0) corner.Y = MathF.Min(corner.Y, On(corner.X, corner.Z).Y - 1);
             return corner;
         }
     }
 
-    /// <summary>Long streaks of sky along the way: the ground is polished.</summary>
+    /// <summary>Long streaks along the way that reflect the sky, as on polished ground.</summary>
     public Hillside Shine(Colour sky)
     {
         const int parts = 4;
@@ -153,8 +153,8 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     }
 
     /// <summary>Steps along the hillside, as wind, cattle or harder rock leave them. They run level, and the eye rests on them.</summary>
-    /// <param name="gap">From one to the next along the track, at the least.</param>
-    /// <param name="height">Of the highest of them.</param>
+    /// <param name="gap">Least distance from one step to the next, along the track.</param>
+    /// <param name="height">Height of the highest step.</param>
     public Hillside Terraces(float gap, float height, Colour face, Colour top)
     {
         const float step = 3, nearest = 12;
@@ -165,7 +165,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
             var (foot, edge) = (DepthAt(x, level, begin), DepthAt(x, level + 0.05f, begin));
             for (var way = 0f; way < length && x + way + step < line.Length; way += step)
             {
-                // Lower towards its ends, and nowhere of one height.
+                // A step is lower towards its ends, and uneven in between.
                 float next = way + step, at = x + next,
                     wide = way + step >= length ? 0 : rise * MathF.Sqrt(MathF.Sin(MathF.PI * next / length)) * (0.75f + 0.4f * FacetMesh.Hash(at, level)),
                     nextFoot = DepthAt(at, level, foot), nextEdge = DepthAt(at, level + wide, nextFoot);
@@ -184,7 +184,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         mesh.Haze = default;
         return this;
 
-        // The hillside climbs away from the track.
+        // Depth at which the hillside, which climbs away from the track, reaches this level.
         float DepthAt(float x, float level, float from)
         {
             while (from < CrestDepth + 1 && On(x, from).Y < level) from += 0.5f;
@@ -192,8 +192,8 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         }
     }
 
-    /// <summary>Crooked lines down the hillside, which end before the track: lava, or where water ran.</summary>
-    /// <param name="gap">From one to the next, at the least.</param>
+    /// <summary>Crooked lines down the hillside, which stop short of the track: lava, or where water ran.</summary>
+    /// <param name="gap">Least distance from one line to the next.</param>
     public Hillside Rills(float gap, Colour bank, Colour bed)
     {
         const float from = 62, to = 10;
@@ -224,7 +224,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         return this;
     }
 
-    /// <summary>Away from the low sun, up the hill, pointed as what throws it.</summary>
+    /// <summary>Draws a shadow up the hill, away from the low sun, and as pointed as the thing that casts it.</summary>
     public void Shadow(float x, float depth, float width, float length)
     {
         const int parts = 4;
@@ -253,7 +253,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
             var at = x + (i == 0 ? 0 : (i * 2 - 3) * size * 1.1f);
             var height = part * (0.8f + 0.5f * FacetMesh.Hash(i, seed));
 
-            // Sunk into the slope, or its lower side hangs above it.
+            // The crag is sunk into the slope, or its lower side would hang in the air.
             mesh.Origin = new Vector3(at, MathF.Min(On(at, depth).Y, On(at + part * 0.7f, depth).Y) + height * 0.1f, depth - i * 0.6f);
             mesh.Boulder(Vector3.Zero, new Vector3(part * 1.15f, height, part), i == 1 ? dark : light, (int)seed + i * 7, 4, 6, 0.26f);
             mesh.Boulder(new Vector3(0, height * 0.55f, -part * 0.12f), new Vector3(part * 1.05f, height * 0.6f, part * 0.95f), cap, (int)seed + i * 7 + 3, 4,

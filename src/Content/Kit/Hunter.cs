@@ -3,23 +3,24 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What all hunters are made with. Everything of one stands in a file below Threats/, found by one NAME: the hunter itself as "Threats/NAME",
-/// the round picture that announces it as "Signs/NAME", what an escape from it pays, and its words, GAME_DEAD_NAME for whoever is caught
-/// and STUNT_NARROWESCAPE_NAME for whoever is not.
+/// Helpers for making hunters. What belongs to one hunter is in its files below Threats/, and shares one NAME: the hunter itself is "Threats/NAME", and the
+/// round picture that announces it is "Signs/NAME". There is also what an escape from it pays, and its texts: GAME_DEAD_NAME for riders who are caught, and
+/// STUNT_NARROWESCAPE_NAME for those who are not.
 /// </summary>
 static class Hunter
 {
-    /// <summary>It comes out of the music about a hundred units behind the rider.</summary>
+    /// <summary>A hunter is heard above the music from about a hundred units behind the rider.</summary>
     [Asset("Sounds/settings_hunter")]
     static AudioSourceSettings FarHeard() => new("hunter") { audioMixerGroup = Mixer.WorldGroup, minDistance = 20, maxDistance = 140 };
 
-    /// <param name="caught">The body in which it holds the rider, below "Players/".</param>
+    /// <param name="caught">Path, below "Players/", of the body that a caught rider gets.</param>
     public static T Make<T>(string name, string caught) where T : Threat, new()
     {
         var hunter = SceneObject.NewTemplate(name).Add<T>();
         (hunter.category, hunter.deadPlayerPrefab) = (name, AssetStore.Load<Player>("Players/" + caught));
 
-        // The dust storm keeps its pace, whatever happens: before it, people let go for longer than anywhere else.
+        // Hunters hurry if the player has not pressed the button for a while. The dust storm does not, as players ahead of it leave the button alone for longer
+        // than anywhere else.
         if (hunter is DustStorm) return hunter;
         var haste = hunter.Object.Add<Modifier_ThreatSpeed>();
         (haste.heightIncrease, haste.closeSpeedMultiplier, haste.farSpeedMultiplier, haste.closeSpeedIncrease, haste.farSpeedIncrease) = (0, 1, 1, 0, 0);
@@ -27,8 +28,10 @@ static class Hunter
         return hunter;
     }
 
-    /// <summary>The body in which one holds the rider, who does not jump any more.</summary>
-    /// <param name="does">What his figure does meanwhile: a flag of one of the "Moves/".</param>
+    /// <summary>Makes the body of a rider who is held by a hunter. He can no longer jump.</summary>
+    /// <param name="does">
+    /// Flags that his figure has from the start. They choose how he moves: usually, each plays the move of the same name in "Moves/".
+    /// </param>
     public static Player_Dead Holds(string name, string figure = "Figures/skier", params string[] does)
     {
         var player = SkierTemplates.Make<Player_Dead>(name, figure, flags: does);
@@ -37,11 +40,14 @@ static class Hunter
         return player;
     }
 
-    /// <summary>By its end the hunter is that much faster.</summary>
+    /// <summary>
+    /// A stage of the chase. In the course of it, the hunter becomes faster by these amounts: one for when it is close to the rider, one for when it is far
+    /// behind him.
+    /// </summary>
     public static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
         new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
 
-    /// <summary>Lets the ground tremble as it comes near, before it is seen.</summary>
+    /// <summary>Makes the ground tremble as the hunter comes near, before it is seen.</summary>
     public static T Trembles<T>(this T hunter, float magnitude, float radius) where T : Threat
     {
         var shake = hunter.cameraShake = hunter.Object.Add<FXCameraShake>();
@@ -49,14 +55,14 @@ static class Hunter
         return hunter;
     }
 
-    /// <summary>Its shadow runs ahead of it, over all that lies behind the track: it comes into the picture first.</summary>
-    /// <param name="fall">Of the slopes there, a unit.</param>
+    /// <summary>Makes the hunter's shadow run ahead of it, over all that lies behind the track, so that the shadow is seen first.</summary>
+    /// <param name="fall">Fall of the slopes there, per unit.</param>
     public static T Darkens<T>(this T hunter, float fall = 0.42f) where T : Threat
     {
         const int columns = 10;
         const float reach = 46, depth = 7;
 
-        // It begins behind the hunter, and softly: not every one is so large that it hides an edge.
+        // The shadow begins behind the hunter, and softly, as not every hunter is large enough to hide an edge.
         const float behind = 0.3f;
         ReadOnlySpan<(float Y, float Strength)> rows = [(-9, 1), (9, 0.9f), (30, 0)];
         var mesh = new Mesh("shadow ahead")
@@ -85,7 +91,7 @@ static class Hunter
 
     static readonly Material s_shadow = new("Shadow ahead", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2410 };
 
-    /// <summary>The sound that no other hunter has, without end.</summary>
+    /// <summary>Plays the hunter's own sound, over and over.</summary>
     public static T Sounds<T>(this T hunter, string sound) where T : Threat
     {
         hunter.Object.Sounds(sound, loop: true);
@@ -98,7 +104,7 @@ static class Hunter
 
     const float Frame = 5;
 
-    /// <summary>A round window on its sky, 100 units wide. What comes is painted into it with <see cref="Inside"/>.</summary>
+    /// <summary>A round window on the hunter's sky, 100 units wide. The hunter is painted into it with <see cref="Inside"/>.</summary>
     public static SpriteDrawing Sign(Colour top, Colour bottom) =>
         new SpriteDrawing().Box(50, ScreenKit.Paper, ScreenKit.Paper).Box(50, top, bottom, Frame, Frame, Frame, Frame);
 

@@ -5,14 +5,14 @@ namespace Vornhale.Content;
 /// <summary>Ice around anything that is frozen in: a block, roughly cut, standing on its origin.</summary>
 static class IceBlock
 {
-    // Seen from the front, across a square: corners knocked off, no side quite straight.
+    // The outline of the block from the front, in a square of size 1: corners knocked off, no side quite straight.
     static readonly Vector2[] s_outline =
     [
         new(0.07f, 0), new(0.5f, -0.01f), new(0.94f, 0.005f), new(1, 0.07f), new(0.985f, 0.45f), new(1, 0.86f),
         new(0.91f, 0.985f), new(0.55f, 1.01f), new(0.12f, 0.98f), new(0.005f, 0.89f), new(0.02f, 0.5f), new(0, 0.09f),
     ];
 
-    /// <summary>For one block: its cracks are its own. The platform's <see cref="Shading.Ice"/> says which values spread them.</summary>
+    /// <summary>A new material for each block, as its cracks are its own. <see cref="Shading.Ice"/> says which values spread them.</summary>
     public static Material Material() => new("Ice", Shading.Ice) { Colour = Colour.Hex("#9FE0FF"), IsTransparent = true, IsTwoSided = true, DrawOrder = 2600 };
 
     public static Mesh Build(string name, float width, float height, float depth)

@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What was drawn as on level ground lies as the track beside it does.</summary>
+/// <summary>Tilts something that was drawn for level ground, so that it is as steep as the track beside it.</summary>
 sealed class LiesOnSlope : Component
 {
-    /// <summary>Behind the edge of a jump the hillside is never as steep as the track.</summary>
+    /// <summary>
+    /// How far to either side the slope is measured, and the steepest tilt in degrees: after the edge of a jump, the hillside is never as steep as the track.
+    /// </summary>
     const float Reach = 5, Steepest = 34;
 
     bool m_isLaid;
 
     protected override void OnEnabled() => m_isLaid = false;
 
-    // Things are put down before the course knows of the piece on which they stand, and some reach over its end.
+    // Not done in OnEnabled, as things are put down before the course knows the piece on which they stand, and some reach beyond its end.
     protected override void OnFrame()
     {
         if (m_isLaid || Terrain.Instance is not { } course) return;

@@ -3,8 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Vornhale.Content;
 
-/// <summary>Pictures of figures for icons and portraits, painted beside the game from the figure's own recipe: what a thing looks like in a list is what it
-/// looks like.</summary>
+/// <summary>
+/// Pictures of figures for icons and portraits, painted on a background thread from the figure's own recipe, so that a thing looks the same in a list as in the
+/// game.
+/// </summary>
 static class Likeness
 {
     /// <summary>Samples along each side of a pixel.</summary>
@@ -13,18 +15,18 @@ static class Likeness
     static readonly Vector3 s_sun = Vector3.Normalize(new(0.45f, 0.5f, -0.75f)), s_sunColour = new(0.42f, 0.35f, 0.24f), s_above = new(0.7f, 0.7f, 0.8f),
         s_below = new(0.5f, 0.46f, 0.62f);
 
-    /// <param name="figure">Makes it anew. It fills the picture, and is let go afterwards.</param>
-    /// <param name="turn">Degrees by which it shows its front, which is x.</param>
+    /// <param name="figure">Makes a new figure, which fills the picture and is dropped afterwards.</param>
+    /// <param name="turn">Degrees by which the figure's front, which is along x, is turned towards the viewer.</param>
     public static Texture Of(string name, Func<SceneObject> figure, int size = 176, float turn = 35, float tilt = 8, float edge = 0.022f) =>
         new PaintedTexture(name, size, size, () =>
         {
-            // Figures can only be made here; the long part is done elsewhere.
+            // The figure is made on this thread. Painting it takes long, so that is done on another.
             var model = Flatten(figure(), Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(-tilt, 0, 0) * Rotations.FromEuler(0, turn, 0)));
             return Task.Run(() => Paint(model, size, edge * size));
         })
         { isFinished = true };
 
-    /// <summary>Head and shoulders before a disc, which cuts them off below; what stands on the head may reach beyond it.</summary>
+    /// <summary>Head and shoulders in front of a disc, which cuts them off below; what stands on the head may reach beyond it.</summary>
     public static Texture Face(string name, Func<SceneObject> bust, Colour ground, float turn = 58)
     {
         const int size = 176, inner = 148;
@@ -36,7 +38,7 @@ static class Likeness
         { isFinished = true };
     }
 
-    /// <summary>All of a figure before a sun with rays, as on the posters of a circus.</summary>
+    /// <summary>A whole figure in front of a sun with rays, as on a circus poster.</summary>
     public static Texture Poster(string name, Func<SceneObject> figure, Colour ground, Colour rays)
     {
         const int size = 512, inner = 470;
@@ -69,9 +71,13 @@ static class Likeness
         });
     }
 
-    /// <param name="figure">As large as <paramref name="inner"/>, in the middle of a picture of <paramref name="size"/>.</param>
-    /// <param name="top">Rows above it.</param>
-    /// <param name="ground">Asked for each pixel and how much of the figure covers it: answers how much may, and the colour behind.</param>
+    /// <param name="figure">
+    /// Pixels of the figure, a square <paramref name="inner"/> wide. It is centred horizontally in the picture, which is <paramref name="size"/> wide.
+    /// </param>
+    /// <param name="top">Rows above the figure.</param>
+    /// <param name="ground">
+    /// Called with each pixel, and with the share of it that the figure covers. Returns the share that the figure should cover, and the colour behind it.
+    /// </param>
     static uint[] Mix(uint[] figure, int inner, int size, int top, Func<int, int, float, (float Front, Vector4 Behind)> ground)
     {
         var pixels = new uint[size * size];
@@ -94,7 +100,7 @@ static class Likeness
 
     readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Vector3 Colour);
 
-    /// <summary>As the viewer has it before him, already lit.</summary>
+    /// <summary>The figure's facets as the viewer sees them, already lit.</summary>
     static List<Facet> Flatten(SceneObject figure, Matrix4x4 view)
     {
         var facets = new List<Facet>();
@@ -134,7 +140,7 @@ static class Likeness
         var depths = Scratch<float>.Borrow(wide * wide);
         Array.Fill(depths, float.MaxValue, 0, wide * wide);
 
-        // The number of the facet that is seen, from 1.
+        // For each sample, the number of the facet that is visible there, counted from 1.
         var seen = Scratch<int>.Borrow(wide * wide);
         for (var i = 0; i < facets.Count; i++) Fill(ToPixels(facets[i].A), ToPixels(facets[i].B), ToPixels(facets[i].C), i + 1, depths, seen, wide, wide);
         var pixels = Finish(facets, seen, size, edge);
@@ -142,11 +148,13 @@ static class Likeness
         Scratch<int>.Return(seen);
         return pixels;
 
-        // Textures begin with their upper row.
+        // Textures start with the top row.
         Vector3 ToPixels(Vector3 p) => new((p.X - middle.X) * scale + wide / 2f, wide / 2f - (p.Y - middle.Y) * scale, p.Z);
     }
 
-    /// <summary>Puts a facet's number wherever it is the nearest. Points are pixels from the upper left corner, and how far away.</summary>
+    /// <summary>
+    /// Writes a facet's number wherever the facet is the nearest one. The corners are given in pixels from the upper left corner, with their depth as z.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal static void Fill(Vector3 a, Vector3 b, Vector3 c, int number, float[] depths, int[] seen, int wide, int high)
     {
@@ -184,7 +192,7 @@ static class Likeness
         }
     }
 
-    /// <summary>Smooth, with a dark edge around it.</summary>
+    /// <summary>Makes the picture smooth, with a dark edge around the figure.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static uint[] Finish(List<Facet> facets, int[] seen, int size, float edge)
     {
@@ -214,7 +222,7 @@ static class Likeness
         return pixels;
     }
 
-    /// <summary>How far each pixel is from the figure: handed on from neighbour to neighbour, once down and once up.</summary>
+    /// <summary>How far each pixel is from the figure: passed on from neighbour to neighbour, once down and once up.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static float[] DistanceTo(float[] cover, int size)
     {

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Recipes for templates. They read from the top: <c>Make.Template("pad", Layers.Platform_Player).Mesh(m => m.Box(...)).Edge(Surfaces.Ice, (0, 0), (6,
+/// Builds templates with a chain of calls: <c>Make.Template("pad", Layers.Platform_Player).Mesh(m => m.Box(...)).Edge(Surfaces.Ice, (0, 0), (6,
 /// 0)).With&lt;BoostTrigger&gt;(pad => ...)</c>.
 /// </summary>
 static class Make
 {
-    /// <summary>Takes the sun's light. Most things of the world are painted with it, and equal materials are drawn together.</summary>
+    /// <summary>Lit by the sun. Most things in the world use this material, as things with the same material are drawn together.</summary>
     public static readonly Material Lit = new("Lit");
 
-    /// <summary>Keeps its colours in the shade: gold, lamps, eyes.</summary>
+    /// <summary>Keeps its colours in the shade: for things such as gold, lamps and eyes.</summary>
     public static readonly Material Shining = new("Shining", Shading.Unlit);
 
-    /// <summary>Seen against the light, and still bright: flags and boards that are there to be read.</summary>
+    /// <summary>Still bright when seen against the light: for signs, gates and whatever else has to stand out.</summary>
     public static readonly Material Painted = new("Painted") { Emission = 0.45f };
 
     public static SceneObject Template(string name, int layer = 0)
@@ -24,7 +24,7 @@ static class Make
         return o;
     }
 
-    /// <summary>A child object, as the parent is layered. Fill it in <paramref name="fill"/>; the parent comes back.</summary>
+    /// <summary>Adds a child object, on the parent's layer, for <paramref name="fill"/> to complete. Returns the parent.</summary>
     public static SceneObject Child(this SceneObject o, string name, Vector3 at, Action<SceneObject>? fill = null)
     {
         var child = o.Node(name, at);
@@ -32,14 +32,14 @@ static class Make
         return o;
     }
 
-    /// <summary>A child object that comes back itself, for figures and others that are built from joint to joint.</summary>
+    /// <summary>Adds a child object and returns the child, for figures and whatever else is built from joint to joint.</summary>
     public static SceneObject Node(this SceneObject o, string name, Vector3 at) => new(name, o) { Layer = o.Layer, LocalPosition = at };
 
     /// <summary>
-    /// For what is long and was built from its left end: puts its middle to the origin, since the course looks to both sides of that before it has room.
-    /// The last word of a recipe.
+    /// Centres something long that was built from its left end, as the course checks the room on both sides of the origin. Call this last: it moves only what
+    /// has been added already.
     /// </summary>
-    /// <param name="raise">For what stands upright on falling ground.</param>
+    /// <param name="raise">How far to lift it as well, for things that stand upright on sloping ground.</param>
     public static SceneObject Centred(this SceneObject o, float length, float raise = 0)
     {
         var shift = new Vector2(-length / 2, raise);
@@ -49,14 +49,14 @@ static class Make
         return o;
     }
 
-    /// <summary>The whole object, with its outline.</summary>
+    /// <summary>Scales the whole object, and its colliders with it.</summary>
     public static SceneObject Scaled(this SceneObject o, float scale)
     {
         o.LocalScale *= scale;
         return o;
     }
 
-    /// <summary>Another template or figure as a child.</summary>
+    /// <summary>Adds the shapes of another template or figure as a child.</summary>
     public static SceneObject Place(this SceneObject o, string asset, Vector3 at, float turn = 0, float scale = 1)
     {
         var part = AssetStore.Load<SceneObject>(asset) ?? throw new ArgumentException($"There is no \"{asset}\".");
@@ -67,7 +67,7 @@ static class Make
         return o;
     }
 
-    // Shapes only: a template cannot hang in two places, and rules do not belong to decoration.
+    // Copies only the shapes: a template cannot have two parents, and decoration needs nothing else.
     static void Graft(SceneObject from, SceneObject to)
     {
         if (from.Get<MeshRenderer>() is { } renderer)
@@ -107,7 +107,7 @@ static class Make
         return o;
     }
 
-    /// <summary>A line to ride on; its upper side is the one from left to right.</summary>
+    /// <summary>Adds a line to ride on. Give its points from left to right.</summary>
     public static SceneObject Edge(this SceneObject o, SurfaceMaterial material, params (float X, float Y)[] points) => o.With<EdgeCollider>(edge =>
     {
         edge.points = Array.ConvertAll(points, p => new Vector2(p.X, p.Y));
@@ -121,7 +121,7 @@ static class Make
         circle.offset = at;
     });
 
-    /// <summary>A child that throws particles.</summary>
+    /// <summary>Adds a child that emits particles.</summary>
     public static SceneObject Particles(this SceneObject o, string name, Vector3 at, Action<ParticleSystem> tune, Material? material = null) =>
         o.Child(name, at, child => child.With<ParticleSystem>(particles =>
         {
@@ -129,7 +129,7 @@ static class Make
             tune(particles);
         }));
 
-    /// <summary>Swings or plays as soon as it is there.</summary>
+    /// <summary>Adds these clips. The first one plays whenever the object is enabled.</summary>
     public static SceneObject Plays(this SceneObject o, params Clip[] clips) => o.With<ClipPlayer>(player =>
     {
         player.clips = [.. clips];

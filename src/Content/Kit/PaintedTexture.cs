@@ -1,12 +1,12 @@
 namespace Vornhale.Content;
 
-/// <summary>A picture that is worked out beside the game.</summary>
-/// <param name="start">Called by whoever first asks for the picture, on the game's own thread. What it begins may take its time.</param>
+/// <summary>A texture that is painted on a background thread.</summary>
+/// <param name="start">Called on the main thread when the picture is first needed. The task that it returns may take its time.</param>
 sealed class PaintedTexture(string name, int width, int height, Func<Task<uint[]>> start) : Texture(name, width, height)
 {
     static int s_lastStart = -1;
 
-    // Let go of with the pixels: it may hold them, too.
+    // Dropped together with the pixels, as the function may hold them, too.
     Func<Task<uint[]>>? m_start = start;
 
     Task<uint[]>? m_work;
@@ -21,7 +21,7 @@ sealed class PaintedTexture(string name, int width, int height, Func<Task<uint[]
 
     public override long ByteCount => m_work is { IsCompletedSuccessfully: true } ? base.ByteCount : 0;
 
-    /// <summary>Only one is begun in a frame: a list of thirty new pictures must not make the game halt.</summary>
+    /// <summary>At most one picture is begun in each frame, as a list of thirty new ones must not freeze the game.</summary>
     public override bool IsReady
     {
         get

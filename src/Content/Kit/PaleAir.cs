@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Thin mist behind whoever rides: what is dark on the hillside pales there, and he stays the first thing one sees.</summary>
+/// <summary>Thin mist behind the rider. It makes dark things on the hillside paler, so that he is always the first thing you see.</summary>
 sealed class PaleAir : Component
 {
-    /// <summary>Behind the track and before the nearest plants.</summary>
+    /// <summary>Behind the track, and in front of the nearest plants.</summary>
     const float Depth = 6.5f;
 
-    /// <summary>Distance of the view at which it is all there, and at which it is gone: nobody needs it from close by.</summary>
+    /// <summary>Distances from the camera at which the mist is all there, and at which it is gone: in a close-up, nobody needs it.</summary>
     const float There = 92, Gone = 66;
 
     static readonly Vector2 s_size = new(15, 10.5f);

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What one passes behind the course: <c>Passing.New("chapel", BackgroundLayer.Near, width: 20, depth: 58, new(300, 900), o => ...)</c>. A place names it
-/// under <see cref="Place.Scenery"/>.
+/// Scenery that riders pass, behind the course: <c>Passing.New("chapel", BackgroundLayer.Near, width: 20, depth: 58, new(300, 900), o => ...)</c>. A place
+/// lists it under <see cref="Place.Scenery"/>.
 /// </summary>
 static class Passing
 {
     [Asset("Managers/BackgroundSpawnManager")]
     static SceneObject Manager() => SceneObject.NewTemplate("BackgroundSpawnManager").With<BackgroundSpawnManager>();
 
-    /// <param name="width">It has this much room to itself.</param>
-    /// <param name="depth">Behind the track, 50 at least. Draw it from the ground up, and well into it: it stands on a slope.</param>
-    /// <param name="gap">Until the next of its kind.</param>
-    /// <param name="rise">As the hillside of the place climbs.</param>
+    /// <param name="width">Width of the room that it has to itself.</param>
+    /// <param name="depth">How far behind the track it is, at least 50. Draw it from the ground up, and well into the ground, as it stands on a slope.</param>
+    /// <param name="gap">Distance to the next of its kind.</param>
+    /// <param name="rise">The same as the <see cref="Land.Rise"/> of the place.</param>
     public static SceneObject New(string name, BackgroundLayer layer, float width, float depth, FloatRange gap, Action<SceneObject> draw, float rise = 0.2f)
     {
         var o = Make.Template(name).With<BackgroundObject>(thing =>
@@ -26,8 +26,10 @@ static class Passing
         return o.Child("figure", new Vector3(0, SlopeSurface.Climb(depth, rise), depth), draw);
     }
 
-    /// <summary>So far up the hillside has forgotten the jumps and hollows of the track, at whose height scenery is put down: it runs straight from end to end
-    /// of each piece.</summary>
+    /// <summary>
+    /// Moves scenery from the height of the track to the height of the hillside. This far up, the hillside ignores the track's jumps and hollows, and runs
+    /// straight from end to end of each piece.
+    /// </summary>
     sealed class OnHillside : Component
     {
         protected override void OnEnabled()
@@ -43,7 +45,7 @@ static class Passing
         }
     }
 
-    /// <summary>Hangs in the sky above the far ranges.</summary>
+    /// <summary>Makes scenery that hangs in the sky above the far ranges.</summary>
     public static SceneObject Aloft(string name, float width, float depth, float height, FloatRange gap, Action<SceneObject> draw)
     {
         var o = New(name, BackgroundLayer.Distant, width, depth, gap, draw, rise: 0);

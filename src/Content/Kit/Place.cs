@@ -3,11 +3,11 @@ using static Vornhale.Content.Rules;
 
 namespace Vornhale.Content;
 
-/// <summary>A mountain, put together. What is not named here is as on every other one.</summary>
-/// <param name="name">Begins with "location_"; its bundle is called the same.</param>
+/// <summary>Puts a mountain together. Whatever is not set here is the same as on every other mountain.</summary>
+/// <param name="name">Begins with "location_"; its bundle has the same name.</param>
 sealed class Place(string name)
 {
-    /// <summary>Where it lies, for <c>[Asset]</c>: the rules load it from there.</summary>
+    /// <summary>Folder of all places, for <c>[Asset]</c>: the rules load them from there.</summary>
     public const string Folder = "Common/Locations/";
 
     const string Prefix = "location_";
@@ -17,52 +17,55 @@ sealed class Place(string name)
 
     public required Lighting Light { get; init; }
 
-    /// <summary>From where to where the far things fade, behind the track.</summary>
+    /// <summary>Distances behind the track at which far things begin to fade, and at which they are gone in the fog.</summary>
     public FloatRange Fog { get; init; } = new(40, 1400);
 
-    /// <summary>Over white: what flies up where somebody falls.</summary>
+    /// <summary>Tint of most things that fly up, such as the puff of a landing; white leaves them as they are.</summary>
     public Colour Powder { get; init; } = Colour.White;
 
-    /// <summary>Lies behind the rider during a run, so that he stands out before trees and rocks. Where there is no air, nothing does.</summary>
+    /// <summary>Thin mist behind the rider during a run, so that he stands out against trees and rocks. Null where there is no air.</summary>
     public Colour? AroundRider { get; init; }
 
     /// <summary>Colour of the lines that skis press into the ground.</summary>
     public Colour Track { get; init; } = Colour.Hex("#8FA2E4");
 
-    /// <summary>What one is rolled up in: a figure of <see cref="Balls"/>.</summary>
+    /// <summary>The ball that riders are rolled up in: a figure of <see cref="Balls"/>.</summary>
     public string Ball { get; init; } = "Figures/ball_snow";
 
-    /// <summary>How fast it gets. Any faster, and being rolled up is a way to escape, not a mishap.</summary>
+    /// <summary>How fast the ball gets. Any faster, and being rolled up would be a way to escape, not a mishap.</summary>
     public float BallSpeed { get; init; } = 56;
 
-    /// <summary>As <see cref="Courses.Lay"/> lays it.</summary>
+    /// <summary>Made with <see cref="Courses.Lay"/>.</summary>
     public required TerrainChunkSet Course { get; init; }
 
     public required string Hunter { get; init; }
 
-    // What stands, walks and drifts there. The first rule that fits a spot has it.
+    // What stands, walks and drifts on the mountain. The first rule that fits a spot gets it.
     public SpawnParams[] Things { get; init; } = [];
     public SpawnParams[] Creatures { get; init; } = [];
     public SpawnParams[] Clouds { get; init; } = [];
 
-    /// <summary>Paths of what one passes behind the course, as <see cref="Passing"/> makes it.</summary>
+    /// <summary>Paths of the scenery that riders pass, behind the course; made with <see cref="Passing"/>.</summary>
     public string[] Scenery { get; init; } = [];
 
-    /// <summary>Who passes by while the title is open.</summary>
+    /// <summary>The creatures that walk past while the title is open.</summary>
     public SpawnParams[] Parade { get; init; } = [];
 
-    /// <summary>Backdrop, falling snow, and whatever else goes along.</summary>
+    /// <summary>Backdrop, falling snow, and whatever else is there all the time.</summary>
     public SceneObject[] Around { get; init; } = [];
 
-    /// <summary>What changes there with the player's suit, if anything does.</summary>
+    /// <summary>Sets what changes on the mountain when the player wears certain suits. Null if nothing does.</summary>
     public Wardrobe? Dresses { get; init; }
 
-    /// <summary>A place's folder does not name the class itself, so that it can be copied under another name.</summary>
+    /// <summary>
+    /// With this delegate, a place's files need not name the modifier's class. That name contains "FrostPeaks", which is replaced when the files are copied for
+    /// a new mountain.
+    /// </summary>
     public delegate void Wardrobe(FrostPeaksEnvironmentModifier dress);
 
     public CameraSettings Framing { get; init; } = StandardFraming();
 
-    /// <summary>Sets whatever else this place wants of its location.</summary>
+    /// <summary>Sets whatever else this place needs in its location.</summary>
     public Action<Location>? With { get; init; }
 
     public SceneObject Build()
@@ -79,8 +82,9 @@ sealed class Place(string name)
         spawns.spawnParams = Usable(Things);
         spawns.npcSpawnParams = Usable(Creatures);
 
-        // The title always lies where things are laid by hand, and whoever walks past needs no place of his own. He keeps behind the bed, but before the
-        // penguin beside it, who cannot stand further back: there the ice of the North Pole ends. He comes from beyond the edge of a wide picture.
+        // Nothing keeps these rules off any slope, as creatures that only walk past need no free spot. They pass behind the rider's bed, but in front of the
+        // penguin beside it. The penguin cannot stand further back, as the ice of the North Pole ends there. The creatures come from beyond the edge of a wide
+        // screen.
         spawns.npcTitleSpawnParams = [.. Parade.Where(rule => rule.prefabs.Length > 0)
             .Select(rule => rule.With(r => r.depthOffset = new FloatRange(2.6f, 2.6f)))];
         (spawns.npcTitleSpawnDelay, spawns.npcTitleSpawnPosition) = (new FloatRange(0.5f, 5), -36);
@@ -114,18 +118,18 @@ sealed class Place(string name)
 
     List<SpawnParams> Usable(SpawnParams[] rules)
     {
-        // Where somebody has laid things by hand, everything has its place already.
+        // Keeps the rules off slopes where things were laid by hand: everything there has its place already.
         string[] laid = [.. Course.GetAllChunks().Where(chunk => chunk.variants.Exists(variant => variant.mesh!.Find(Slope.LaidName) is not null))
             .Select(chunk => chunk.Name)];
         return [.. rules.Where(rule => rule.prefabs.Length > 0).Select(rule => rule.NotOn(laid))];
     }
 
-    /// <summary>Heard by whoever flies high. Where there is no air, one hears oneself breathe, and much higher up.</summary>
+    /// <summary>The wind that riders hear when they fly high. Where there is no air, they hear themselves breathe instead, and only much higher up.</summary>
     SceneObject HighWind() => Make.Template("high wind").With<AmbienceWind>(wind =>
     {
         (wind.audioSourceSettings, wind.windSound) = (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), SoundTemplates.Load("wind"));
 
-        // A long jump is over after three seconds, and the higher ones want to be heard.
+        // Starts lower down and fades in faster than usual: even a long jump lasts only three seconds, and the higher jumps should have some wind.
         if (AroundRider is null) return;
         (wind.activationHeight, wind.heightRange, wind.fadeInDuration, wind.fadeOutDuration) = (10, new FloatRange(6, 40), 0.7f, 0.6f);
     });
@@ -138,7 +142,9 @@ sealed class Place(string name)
         return sky;
     }
 
-    /// <summary>Gives what riders throw up everywhere the colours of the place, and their balls its stuff, for as long as the place is there.</summary>
+    /// <summary>
+    /// While the place is loaded, most of what flies up around riders has the place's colours, and the balls that they are rolled up in are made of its ground.
+    /// </summary>
     sealed class Paint : Component
     {
         public Ground ground;
@@ -150,12 +156,12 @@ sealed class Place(string name)
         protected override void OnDestroyed() => Ground.Everywhere = m_before;
     }
 
-    /// <summary>What the ground of a place does to things that all places share.</summary>
+    /// <summary>What the ground of a place changes about things that all places share.</summary>
     readonly record struct Ground(Colour Powder, Colour Track, Colour Wind, ModelMesh? Ball, float BallSpeed)
     {
         static Model BallModel => AssetStore.Load<Model>("Models/ball")!;
 
-        // All bodies are copied anew in each place.
+        // Changing the template is enough: all bodies are copied anew in each place.
         static Actor RolledBody => AssetStore.Load<Player>("Players/skier_rolled")!.Actor!;
 
         public static Ground Everywhere
@@ -169,21 +175,21 @@ sealed class Place(string name)
         }
     }
 
-    /// <param name="above">How far above the rider the eye is: over level ground, so that one sees its surface.</param>
-    /// <param name="horizon">Height of the eye's level in the picture during a ride.</param>
-    /// <param name="away">How far back it stands. Any further, and rocks and huts become toys.</param>
+    /// <param name="above">How far the camera is above the rider: for level ground, so that its surface can be seen.</param>
+    /// <param name="horizon">Height of eye level on screen during a ride.</param>
+    /// <param name="away">How far back the camera stands. Any further, and rocks and huts become toys.</param>
     public static CameraSettings StandardFraming(float above = 0, float horizon = 0.66f, float away = 118)
     {
         var framing = SceneObject.NewTemplate("framing").Add<CameraSettings>();
         framing.loading = framing.groundIntro = framing.airIntro = View(-55, 0.4f, 0.45f);
 
-        // The picture opens as he sets off. Any later, and somebody sees the first danger too late.
+        // The view widens as he sets off. Any later, and players would see the first danger too late.
         framing.introDistanceTransition = new(0, 30);
 
-        // More than a second of slope ahead, on the snow and above it.
+        // Shows more than a second of slope ahead, whether he is on the snow or above it.
         framing.groundThreatFar = framing.airThreatFar = View(-away, 0.28f, horizon);
 
-        // Room for whoever comes from behind and above.
+        // Room for the hunter, which comes from behind and above.
         framing.groundThreatClose = framing.airThreatClose = View(-away - 22, 0.5f, horizon - 0.14f);
         (framing.threatCloseDistance, framing.threatFarDistance) = (30, 60);
         framing.threat = View(-70, 0.5f, 0.4f);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What only one place has to slide along: a backbone, a mast. It is put down by its middle.</summary>
+/// <summary>Things to slide along that only one place has: a backbone, a mast. They are placed by their middle.</summary>
 static class Rails
 {
     /// <param name="category">The word by which stunts and goals know it.</param>
-    /// <param name="line">Its upper edge, along the slope.</param>
-    /// <param name="wreck">What flies when the hunter takes it.</param>
-    /// <param name="draw">Around that edge, in depth 0.</param>
+    /// <param name="line">The upper edge of the thing, along the slope.</param>
+    /// <param name="wreck">The debris that flies when the hunter sweeps it away.</param>
+    /// <param name="draw">Draws the thing around its upper edge, at depth 0.</param>
     public static SceneObject New(string name, string category, string wreck, (float X, float Y)[] line, Material material, Action<FacetMesh, Vector3[]> draw)
     {
         var (length, top) = (line[^1].X, line.Max(point => point.Y));
@@ -16,7 +16,7 @@ static class Rails
             .With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (category, true, true))
             .SweptAway(wreck);
 
-        // A little behind the track, so that whoever slides along below does not do it within the thing.
+        // A little behind the track, so that nobody who slides along below passes through the thing.
         rail.Node("figure", new(0, 0, 1)).Mesh(m => draw(m, Array.ConvertAll(line, point => new Vector3(point.X, point.Y, 0))), material);
         return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2 - 3, -8), new Vector2(length + 14, 42 + top)))
             .Centred(length);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Pictures in the cut face: <c>Relief.New("boot", 1.5f, 24, m => ...)</c>. Draw them as if they stood free, around their middle; they are pressed flat. Take
-/// colours close to those of the layers down there, and one warm thing at most: they are for those who look twice.
+/// Pictures in the cut face: <c>Relief.New("boot", 1.5f, 24, m => ...)</c>. Draw them as solid figures, around their middle; they are pressed flat. Use colours
+/// close to those of the layers down there, with one warm spot at most: the pictures are for those who look twice.
 /// </summary>
 static class Relief
 {
@@ -13,31 +13,31 @@ static class Relief
     static readonly Material s_quiet = new("Relief") { Emission = 0.55f },
         s_clear = new("Clear ice", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2500 };
 
-    /// <param name="tilt">Degrees, as it came to lie.</param>
+    /// <param name="tilt">Degrees by which it lies tilted; 0 for what stands as it was built.</param>
     public static SceneObject New(string name, float size, float tilt, Action<FacetMesh> draw)
     {
         var o = Make.Template(name);
         var figure = o.Node("figure", new Vector3(0, 0, -0.6f)).Mesh(draw, s_quiet);
         (figure.LocalEulerAngles, figure.LocalScale) = (new Vector3(0, 0, tilt), new Vector3(size, size, size * Thickness));
 
-        // What fell lies otherwise each time; what was built stands as it was built.
+        // What fell lies differently each time; what was built stands as it was built.
         if (tilt != 0) figure.With<RandomEulerRotation>(r => r.rotationRange = new(0, 0, -15, 0, 0, 15)).With<RandomScale>(r => r.scale = new(0.8f, 1.08f));
         return o;
     }
 
-    /// <summary>The same behind a window of clear ice.</summary>
-    /// <param name="window">Its outline in the same measure, convex.</param>
+    /// <summary>Like <see cref="New"/>, but set in a window of clear ice.</summary>
+    /// <param name="window">Outline of the window, in the same units as the figure. It has to be convex.</param>
     public static SceneObject InIce(string name, float size, float tilt, Vector2[] window, Action<FacetMesh> draw)
     {
         var thing = New(name, size, tilt, draw);
 
-        // The window lies behind him, and still before the face.
+        // The window is behind the figure, and still in front of the face.
         thing[0].LocalPosition = new Vector3(0, 0, -1.3f);
         thing[0].Node("ice", Vector3.Zero).Mesh(m =>
         {
             m.Prism(window, 0.1f, Colour.Hex("#A8C8FF").WithAlpha(0.26f), 6);
 
-            // A gleam along its left edge.
+            // A gleam along the window's left edge.
             Vector2 low = window[0], corner = window[1], high = window[2];
             m.Prism([Vector2.Lerp(low, corner, 0.5f) * 0.93f, corner * 0.93f, Vector2.Lerp(corner, high, 0.7f) * 0.93f,
                 Vector2.Lerp(corner, high, 0.7f) * 0.8f], 0.1f, Colour.Hex("#E6F2FF").WithAlpha(0.3f), -12);

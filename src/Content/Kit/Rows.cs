@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Puts things in a row along a line, each time others: <c>slope.Lined(12, 104, 5, 2.7f, "Props/candle", "Props/small_pumpkin")</c>.</summary>
+/// <summary>Puts things in a row along a line, different ones each time: <c>slope.Lined(12, 104, 5, 2.7f, "Props/candle", "Props/small_pumpkin")</c>.</summary>
 static class Rows
 {
     const float Step = 8;
 
-    /// <param name="depth">Behind the track.</param>
-    /// <param name="above">Over the ground there.</param>
+    /// <param name="depth">How far behind the track's middle.</param>
+    /// <param name="above">Height above the ground there.</param>
     public static Slope Lined(this Slope slope, float from, float to, float depth, float above, params string[] things) => slope.Along((piece, line) =>
     {
         var end = MathF.Min(to, line.Length);
@@ -30,7 +30,7 @@ static class Rows
         });
     }
 
-    /// <param name="often">Compared with the others of its row.</param>
+    /// <param name="often">How often the thing comes, compared with the others in its row.</param>
     public static SceneObject InRow(this SceneObject thing, float minGap, float maxGap, int often = 1) => thing.With<SplineObject>(one =>
         (one.separation, one.occurances, one.matchSplineRotation) = (new FloatRange(minGap, maxGap), often, false));
 }

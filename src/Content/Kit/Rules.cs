@@ -1,21 +1,22 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What stands along a course, and how often: <c>Thing("Props/hut", 300, 700).From(300).Room(8, 11).Level(14, 8)</c>. Gaps count from one to
-/// the next of its kind. Whose template does not exist yet is left out, and the log says so.
+/// What stands along a course, and how often: <c>Thing("Props/hut", 300, 700).From(300).Room(8, 11).Level(14, 8)</c>. Gaps are measured between things of the
+/// same rule. A thing whose template does not exist yet is left out, and the log says so.
 /// </summary>
 static class Rules
 {
-    /// <summary>Lies as the slope does, which may fall by 5 to 42 degrees.</summary>
+    /// <summary>A thing that is tilted like the slope, which may fall by 5 to 42 degrees.</summary>
     public static SpawnParams Thing(string path, float minGap, float maxGap) => OneOf(path[(path.LastIndexOf('/') + 1)..], minGap, maxGap, path);
 
-    /// <param name="category">The word by which others know the whole family.</param>
+    /// <param name="category">The word that rules and goals use for all of these things.</param>
     public static SpawnParams OneOf(string category, float minGap, float maxGap, params string[] paths)
     {
         var rule = SceneObject.NewTemplate("spawn " + category).Add<SpawnParams>();
         (rule.category, rule.minSeparation, rule.maxSeparation, rule.firstSpread) = (category, minGap, maxGap, maxGap - minGap);
 
-        // Others see to it that there are not too many. How many are there at once depends on the rider's speed, and the course may not.
+        // So high that this limit never matters. How many things exist at once depends on the rider's speed, which must not change the course. Other settings
+        // keep the number of things down.
         rule.maxActiveSpawns = 100;
         rule.prefabs = [.. paths.Select(Find).OfType<SceneObject>()];
         return rule.Slope(5, 42);
@@ -29,40 +30,42 @@ static class Rules
         return template;
     }
 
-    /// <summary>Upright, and with so much room behind it that whoever hops over it comes down before the next one and can hop again.</summary>
+    /// <summary>An upright thing, with enough room after it for anyone who hops over it to come down and hop again before the next one.</summary>
     public static SpawnParams Danger(string path, float minGap, float maxGap) => Thing(path, minGap, maxGap).Room(8, 36).Upright();
 
     /// <summary>One of several things, once, at the beginning of a run.</summary>
     public static SpawnParams Opener(int distance, params string[] paths) =>
         OneOf("opener", 1000, 1035, paths).Room(8, 36).Upright().From(distance).Until(distance + 40).Slope(5, 30);
 
-    /// <summary>Dropped a little above the ground, so that it slides off by itself.</summary>
+    /// <summary>A creature that is dropped from a little above the ground, so that it slides off by itself.</summary>
     public static SpawnParams Creature(string name, float minGap, float maxGap) => Thing("Creatures/" + name, minGap, maxGap).Room(3, 3)
         .With(r => r.terrainHeightOffset = 1.2f);
 
-    /// <summary>Who walks past the title, as "Parade/NAME": one and the same rule everywhere, so that a mount can name who keeps away while it waits
-    /// there.</summary>
+    /// <summary>
+    /// The rule for a creature that walks past the title, registered as "Parade/NAME". All places share it, so that a starting mount can name the creatures
+    /// that must keep away while it is chosen.
+    /// </summary>
     [AssetForEach("Parade/", new[] { "Creatures/" })]
     static SceneObject PassesBy(string name) => Creature(name, 0, 0).Object;
 
     public static SpawnParams[] Passing(params string[] creatures) =>
         [.. creatures.Where(name => Find("Creatures/" + name) is not null).Select(name => AssetStore.Load<SpawnParams>("Parade/" + name)!)];
 
-    /// <summary>Between the course and the backdrop, well above everybody's head.</summary>
+    /// <summary>A cloud between the course and the backdrop, well above everybody's head.</summary>
     public static SpawnParams Cloud(string path, float minGap, float maxGap) => OneOf("cloud", minGap, maxGap, path).Slope(-90, 90).Upright().With(r =>
     {
         r.depthOffset = new FloatRange(45, 130);
         (r.terrainHeightOffset, r.randomTerrainHeightOffset, r.cullBehindDistance) = (38, 30, 160);
     });
 
-    /// <summary>At the far edge of the track, wherever it has to be, and be it on the water.</summary>
+    /// <summary>A sign at the far edge of the track. It stands wherever it has to, even on water.</summary>
     public static SpawnParams Sign(string path) => Thing(path, 0, 0).Afloat().With(r => r.depthOffset = new FloatRange(2.5f, 2.5f));
 
     public static SpawnParams From(this SpawnParams rule, int distance) => rule.With(r => r.requiredDistance = distance);
 
     public static SpawnParams Until(this SpawnParams rule, int distance) => rule.With(r => (r.checkMaxDistance, r.maxDistance) = (true, distance));
 
-    /// <summary>So much free ground before and behind it.</summary>
+    /// <summary>Keeps this much ground free to the left and to the right of the thing.</summary>
     public static SpawnParams Room(this SpawnParams rule, int left, int right) => rule.With(r => (r.leftClearance, r.rightClearance) = (left, right));
 
     /// <summary>Degrees by which the ground may fall.</summary>
@@ -76,13 +79,13 @@ static class Rules
 
     public static SpawnParams Tilted(this SpawnParams rule) => rule.With(r => r.matchSlopeRotation = true);
 
-    /// <param name="chance">That one more stands right behind it.</param>
+    /// <param name="chance">Chance that another thing of the same kind stands right after it.</param>
     public static SpawnParams Groups(this SpawnParams rule, float chance) => rule.With(r => (r.groupable, r.groupChance) = (true, chance));
 
-    /// <summary>So many of them at the same time.</summary>
+    /// <summary>At most this many of these things at the same time.</summary>
     public static SpawnParams AtMost(this SpawnParams rule, int count) => rule.With(r => r.maxActiveSpawns = count);
 
-    /// <summary>Keeps off these pieces of the course, and off their beginnings.</summary>
+    /// <summary>Keeps things off these pieces of the course. The room that they need to their right must not reach onto these pieces either.</summary>
     public static SpawnParams NotOn(this SpawnParams rule, params IEnumerable<string> slopes) => rule.With(r =>
     {
         r.blackListCurves.AddRange(slopes);

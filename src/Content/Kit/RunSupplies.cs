@@ -4,13 +4,15 @@ using System.Reflection;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What a run may need at once, made while the place loads: afterwards nothing has to be built any more. It is found by following what the rules
-/// and slopes of a place refer to: a rock its rubble, a yeti its rider, and he what he leaves behind.
+/// Works out how many copies of each thing a run may need at the same time, so that they can be made while the place loads, and nothing has to be built later.
+/// It follows what the rules and slopes of a place refer to: a rock leads to its rubble, a yeti to its rider, and the rider to what he leaves behind.
 /// </summary>
 static class RunSupplies
 {
-    /// <summary>So much of the course is there at once: what was passed, the widest view, and what waits ahead of it. Clouds live longer, slopes begin earlier,
-    /// and behind the course the view is wider.</summary>
+    /// <summary>
+    /// This much of the course exists at once: what was passed, the widest view, and what waits ahead of it. Clouds live longer, slopes begin earlier, and
+    /// behind the course the view is wider.
+    /// </summary>
     const float Things = 330, Clouds = 600, Slopes = 650, Behind = 430;
 
     public static List<Pool.Preallocation> For(Location location)
@@ -19,13 +21,13 @@ static class RunSupplies
         var unseen = new Queue<SceneObject>();
         var spawns = location.spawnSettings;
 
-        // Wherever one rides: the rider himself, and rows of coins.
+        // Needed everywhere: the rider himself, and rows of coins.
         foreach (var name in AssetStore.NamesIn("Common/Players/").Except(PocketMounts.OnlyInMatches))
         {
             var rider = AssetStore.Load<PlayerReference>("Common/Players/" + name)!;
             Want(rider.playerPrefab?.Object, 1);
 
-            // Two, for while he changes from one animal to the next both have him on their backs.
+            // Two, as both animals have him on their backs while he changes from one to the next.
             Want(rider.playerAttachment?.Object, 2);
         }
         foreach (var body in StartingMounts.Bodies) Want(body, 1);
@@ -50,7 +52,7 @@ static class RunSupplies
                 foreach (var prefab in row.spawnParams!.prefabs)
                     Want(prefab, ruled.GetValueOrDefault(prefab) + row.totalDistance / (2 * row.spawnParams.Radius) + 1);
 
-            // Chance has its days.
+            // A few more than the average, as chance has its days.
             var beside = variant.mesh.GetAllBelow<RandomPrefab>(includeInactive: true)
                 .SelectMany(one => one.prefabs, (one, prefab) => (Prefab: prefab, Chance: one.chance / one.prefabs.Count));
             foreach (var thing in beside.GroupBy(one => one.Prefab)) Want(thing.Key, 2 + 2 * Slopes * thing.Sum(one => one.Chance) / variant.length);
@@ -78,7 +80,7 @@ static class RunSupplies
 
         void Follow(SceneObject template)
         {
-            // What comes of a thing is over sooner than the thing itself.
+            // What comes out of a thing is gone sooner than the thing itself.
             var count = 3 + counts.GetValueOrDefault(template) / 4f;
             foreach (var component in template.GetAllBelow<Component>(includeInactive: true)) Look(component);
 
@@ -88,7 +90,7 @@ static class RunSupplies
                     if (!field.FieldType.IsValueType) See(field.GetValue(owner));
             }
 
-            // All that hangs on a line is there at once, and may fall at once.
+            // All that hangs on a line exists at the same time, and may fall at the same time.
             void Hang(Rope rope)
             {
                 Want(rope.Object, count);
@@ -107,7 +109,7 @@ static class RunSupplies
                 {
                     case SceneObject other: if (other.Root != template.Root) Want(other, count); break;
 
-                    // Other components that are named somewhere are copied with whoever names them, and do not come from the pool.
+                    // Components other than these are copied together with what refers to them, and do not come from the pool.
                     case Player or Follower or Attachment or Collectable or CollectableChain or SkyObject: See(((Component)value).Object); break;
                     case SpawnParams rule: See(rule.prefabs); break;
                     case Rope rope: Hang(rope); break;

@@ -3,21 +3,21 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// A scarf: a wrap around the neck, and a tail of pieces, each hanging on the one before, that trails behind its wearer however he turns. Its origin
-/// is the nape; he looks along x. What hangs on it goes onto "scarf_1", "scarf_2" and so on.
+/// A scarf: a wrap around the neck, and a tail that trails behind the wearer however he turns. The tail is a chain of pieces, called "scarf_1", "scarf_2" and
+/// so on, on which other things can hang. The scarf's origin is the nape of the neck, and its wearer looks along x.
 /// </summary>
 sealed class Scarf(Colour colour, Colour second)
 {
-    /// <summary>Each 0.46 long.</summary>
+    /// <summary>How many pieces it has, each 0.46 long.</summary>
     public int Pieces { get; init; } = 5;
 
-    /// <summary>Draws a piece, from its joint 0.48 backwards along x, instead of plain cloth.</summary>
+    /// <summary>Draws one piece of the tail, instead of plain cloth. The piece reaches from its joint 0.48 backwards along x.</summary>
     public Action<FacetMesh, int>? Piece { get; init; }
 
-    /// <summary>Around the neck, instead of plain cloth.</summary>
+    /// <summary>Draws the wrap around the neck, instead of plain cloth.</summary>
     public Action<FacetMesh>? Wrap { get; init; }
 
-    /// <summary>For what moves by itself or listens to signals.</summary>
+    /// <summary>Adds what moves by itself or listens to signals.</summary>
     public Action<SceneObject>? Complete { get; init; }
 
     public SceneObject Figure()
@@ -44,7 +44,7 @@ sealed class Scarf(Colour colour, Colour second)
         });
     }
 
-    /// <summary>Laid down so that all of it fits into a small picture.</summary>
+    /// <summary>The scarf laid in a curl, so that all of it fits into a small picture.</summary>
     public SceneObject Curled()
     {
         var figure = Figure();
@@ -54,15 +54,15 @@ sealed class Scarf(Colour colour, Colour second)
 
     public static void AddWrap(FacetMesh m, Colour colour) => m.Limb(new(0.12f, -0.12f, 0), new(0.16f, 0.14f, 0), 0.47f, 0.42f, colour, 9);
 
-    /// <param name="width">Half of it, at the neck.</param>
-    /// <param name="widening">How much each piece adds.</param>
+    /// <param name="width">Half the width at the neck.</param>
+    /// <param name="widening">How much half the width grows with each piece.</param>
     public static void Cloth(FacetMesh m, int number, float width, float widening, Colour paint)
     {
         float from = width + number * widening, to = from + widening;
         m.Prism([new(0.04f, -from), new(0.04f, from), new(-0.48f, to), new(-0.48f, -to)], 0.09f, paint);
     }
 
-    /// <summary>Who only stands there, on a stage or in a picture, makes no wind: his scarf lies as if he did.</summary>
+    /// <summary>Keeps the scarf trailing behind a wearer who only stands there, on a stage or in a picture.</summary>
     sealed class Draught : Component
     {
         ScarfAnimation m_scarf = null!;
@@ -74,7 +74,7 @@ sealed class Scarf(Colour colour, Colour second)
             m_leastSpeed = m_scarf.secondaryRotationSpeedThreshold;
         }
 
-        // Who rides on another's back is switched on first and seated then.
+        // Looks for the rider a moment later, as a figure on somebody's back is switched on first, and seated afterwards.
         protected override void OnEnabled()
         {
             m_scarf.secondaryRotationSpeedThreshold = float.MaxValue;
@@ -89,12 +89,15 @@ sealed class Scarf(Colour colour, Colour second)
         }
     }
 
-    /// <summary>A wave that runs down the scarf and grows towards its end, faster and wider as he does. In ice it stays as it was.</summary>
+    /// <summary>
+    /// A wave that runs down the scarf and grows towards its end. The faster the rider is, the faster and wider the wave gets. While he is frozen, the scarf is
+    /// stiff.
+    /// </summary>
     static AnimatorRules Flutter(int pieces) => new AnimatorRules("scarf")
         .State("flutter", "speed", (0.1f, Wave("sway", 1.7f, pieces, 0.45f)), (1.2f, Wave("flutter", 0.42f, pieces, 1)))
         .State("stiff", Wave("stiff", 0, pieces, 1.3f)).Go("flutter", "stiff", "freeze", 0.05f).Go("stiff", "flutter", "!freeze", 0.2f);
 
-    /// <param name="length">Of one wave in seconds; 0 stands still.</param>
+    /// <param name="length">Seconds that one wave takes; with 0 it stands still.</param>
     static Clip Wave(string name, float length, int pieces, float size)
     {
         var clip = new Clip(name, length, loops: length > 0).Ease(EaseKind.Linear);
@@ -105,7 +108,7 @@ sealed class Scarf(Colour colour, Colour second)
             {
                 var phase = k / 8f * MathF.Tau - i * 1.15f;
 
-                // However long it is, its end does not whip.
+                // Limited, so that the end of a long scarf does not whip.
                 var reach = 7 + Math.Min(i, 5) * 3.4f;
                 keys[k] = (k / 8f * length, new Vector3(0, MathF.Sin(phase + 1) * 7, MathF.Sin(phase) * reach + (i == 1 ? -6 : 2)) * size);
             }

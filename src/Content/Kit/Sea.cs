@@ -3,38 +3,40 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The sea of a place whose track stays just above height 0: <c>Around = [Sea.New(Sea.Polar, Sea.Ripples(), Sea.Rollers(from: 2000))]</c>. Its land
-/// wants a <c>Joint</c> of 0 and a <c>Rise</c> well below it, so that the hillside sinks into the water and the track becomes a floe.
+/// The sea of a place whose track stays just above height 0: <c>Around = [Sea.New(Sea.Polar, Sea.Ripples(), Sea.Rollers(from: 2000))]</c>. Its land needs a
+/// <c>Joint</c> of 0 and a <c>Rise</c> well below 0, so that the hillside sinks into the water and the track becomes a floe.
 /// </summary>
 static class Sea
 {
-    /// <param name="Deep">Where no light falls into the water.</param>
-    /// <param name="Bright">Facets that look up.</param>
-    /// <param name="Glint">The sky on it, here and there.</param>
-    /// <param name="Face">What lies below the waterline is seen through these, from above to below, each thicker than the last.</param>
+    /// <param name="Deep">Colour of the water where no light gets in.</param>
+    /// <param name="Bright">Colour of the brightest facets, which face up.</param>
+    /// <param name="Glint">Colour of the sky's reflection on the water, here and there.</param>
+    /// <param name="Face">Colours through which things below the waterline are seen, from top to bottom, each layer thicker than the last.</param>
     public sealed record Dress(Colour Deep, Colour Bright, Colour Glint, Colour[] Face);
 
     public static readonly Dress Polar = new(Colour.Hex("#0C2348"), Colour.Hex("#1B6C84"), Colour.Hex("#6FE8CE"),
         [Colour.Hex("#B4F8E4F0"), Colour.Hex("#5FD8CC5C"), Colour.Hex("#2A93A08C"), Colour.Hex("#1A5F80C4"), Colour.Hex("#123E66EC"), Colour.Hex("#0B2148FF")]);
 
-    // How far below the waterline each colour of the face begins, and the face ends.
+    // How far below the waterline each colour of the face begins, and where the face ends.
     static readonly float[] s_face = [0, 0.22f, 1.5f, 3.8f, 7.5f, 13];
     const float Bottom = 46;
 
-    /// <summary>In front of the cut through the ground, so that the ice has a keel under water.</summary>
+    /// <summary>
+    /// How far in front of the track's middle the water begins: in front of the cut face of the ground, so that the ice has a keel under water.
+    /// </summary>
     const float Front = 6.7f;
 
-    /// <summary>Its front edge shines, and so the ice has foam at its foot.</summary>
+    /// <summary>Width of a bright strip along the water's front edge, which looks like foam at the foot of the ice.</summary>
     const float Skin = 1.5f;
 
-    /// <summary>Where the moving water becomes a still sheet that reaches to the horizon.</summary>
+    /// <summary>How far back the moving water becomes a still sheet, and how far back that sheet ends, at the horizon.</summary>
     const float Middle = 70, Horizon = 640;
 
-    /// <summary>So far to both sides somebody sees what stands near the horizon.</summary>
+    /// <summary>How far behind and ahead of the rider things near the horizon can be seen.</summary>
     const float Behind = 260, Ahead = 480;
     const float Tile = 110;
 
-    /// <summary>As deep as the eye looks into the water, along its own way.</summary>
+    /// <summary>There is foam where something solid is less than this far behind the water, along the line of sight.</summary>
     const float FoamWidth = 7;
 
     public static SceneObject New(Dress dress, params OceanWaveParams[] waves)
@@ -45,7 +47,7 @@ static class Sea
             (sea.surfaceDistance, sea.surfaceTextureTileDistance, sea.planeDistance) = (Middle, Tile, Horizon);
             (sea.waveParamsList, sea.initialSpeed, sea.waveOffsetScale) = (waves, 3.5f, 0.5f);
 
-            // Nobody stands lower than two units above the sea.
+            // Over shallows, waves stay too low to wash over the ice.
             sea.maxShallowWaveAmplitude = 0.7f;
             sea.material = new Material("Sea face", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2450, MainTexture = Face(dress) };
             sea.surfaceMaterial = new Material("Sea", Shading.Unlit) { IsTwoSided = true, MainTexture = Facets(dress) };
@@ -71,11 +73,11 @@ static class Sea
         return o;
     }
 
-    /// <summary>What lies on the water behind the course, or stands there, and comes round again.</summary>
-    /// <param name="pace">How much of the rider's way it is left behind: 1 lies where it is.</param>
+    /// <summary>Adds something that floats or stands in the water behind the course, and comes round again.</summary>
+    /// <param name="pace">How far the thing falls behind, as a share of the distance that the rider covers. With 1, it stays where it is.</param>
     public static SceneObject Drifting(this SceneObject sea, string name, float pace, float period, Action<FacetMesh> draw, Material material)
     {
-        // The sea moves in steps; its far part goes along with the eye.
+        // On the far part of the sea, which moves with the camera; the rest moves in steps.
         sea[0].Node(name, Vector3.Zero).With<PassingScenery>(passing => (passing.share, passing.period) = (pace, period)).Mesh(m =>
         {
             m.HasNoBack = true;
@@ -88,7 +90,7 @@ static class Sea
         return sea;
     }
 
-    /// <summary>The eye is above the water, and there is sky for a great wave.</summary>
+    /// <summary>Keeps the camera above the water, and leaves enough sky for a great wave.</summary>
     public static CameraSettings Framing() => Place.StandardFraming(above: 9, horizon: 0.5f);
 
     // ---- four kinds of waves ----
@@ -99,7 +101,7 @@ static class Sea
 
     public static OceanWaveParams Swell(int often = 2, int from = 0) => Waves("swell", often, from, new(22, 34), new(0.3f, 0.55f), 6);
 
-    /// <summary>They need open water: over ice and shallows they stay as low as a swell.</summary>
+    /// <summary>Rollers need open water: over ice and shallows they stay low.</summary>
     public static OceanWaveParams Rollers(int often = 1, int from = 0) => Waves("rollers", often, from, new(26, 40), new(0.7f, 1.3f), 4);
 
     static OceanWaveParams Waves(string name, int often, int from, FloatRange length, FloatRange height, int inARow)
@@ -113,7 +115,9 @@ static class Sea
 
     // ---- how it is painted ----
 
-    /// <summary>Asks for each pixel by its place across and up, from 0 to 1.</summary>
+    /// <summary>
+    /// Paints a picture. <paramref name="colourAt"/> returns the colour of a pixel, given how far across and how far up the pixel is, from 0 to 1.
+    /// </summary>
     internal static Texture Paint(string name, int width, int height, Func<float, float, Colour> colourAt) =>
         new PaintedTexture(name, width, height, () => Task.Run(() =>
     {
@@ -123,7 +127,7 @@ static class Sea
     }))
         { isFinished = true };
 
-    /// <summary>Stepped like every cut of this world: light falls through the top, and ink lies below.</summary>
+    /// <summary>The water cut open, in layers like every cut face in this world. Light falls through the top, and it is as dark as ink below.</summary>
     static Texture Face(Dress dress) => Paint("sea face", 4, 512, (_, up) =>
     {
         var below = (1 - up) * Bottom;
@@ -132,7 +136,7 @@ static class Sea
         return dress.Face[layer];
     });
 
-    /// <summary>Large flat facets that lean this way and that; further out the sky lies on more of them.</summary>
+    /// <summary>Large flat facets that lean this way and that. Further out, more of them reflect the sky.</summary>
     static Texture Facets(Dress dress) => Paint("sea", 1024, 512, (u, v) => v * (Middle + Front) < Skin ? dress.Face[0].WithAlpha(1)
         : FacetAt(dress, u * Tile, v * (Middle + Front), 0.16f));
 
@@ -150,7 +154,7 @@ static class Sea
         return FacetMesh.Hash(row, column + half) > 1 - glints * MathUtils.Clamp01(z / 60) ? Colour.Lerp(colour, dress.Glint, 0.55f * shine) : colour;
     }
 
-    /// <summary>The sky's light lies on it as a broken road, which follows whoever looks.</summary>
+    /// <summary>The water far away. On it, the sky's light is a broken path that follows the viewer.</summary>
     static Texture Distance(Dress dress) => Paint("far sea", 512, 512, (u, v) =>
     {
         var row = MathF.Floor(MathF.Pow(v, 0.45f) * 70);
@@ -161,7 +165,7 @@ static class Sea
             ? road * 0.75f * shine * MathF.Min(1, 0.2f + 12 * v) : 0);
     });
 
-    /// <summary>Where the great wave meets the ground.</summary>
+    /// <summary>Foam where the great wave meets the ground.</summary>
     static SceneObject Surf() => Make.Template("surf").Particles("foam", new(0, 0.5f, -Front - 0.4f), p =>
     {
         p.shape = ParticleShape.Lump;
@@ -177,7 +181,7 @@ static class Sea
 
     static readonly Material s_fish = new("Fish", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2460 };
 
-    /// <summary>Small ones near the surface, larger ones below.</summary>
+    /// <summary>A school of small fish near the surface, or of larger ones below.</summary>
     static void AddSchool(SceneObject schools, float x, int kind) => schools.Node("school", new(x, -5.5f - 3 * kind, 0)).With<FishSchool>(school =>
         (school.prefab, school.minFishCount, school.maxFishCount, school.bounds, school.moveSpeed) =
             (Fish(0.5f + 0.2f * kind), 7, 13, new Vector3(10, 1.5f, 0), 2.2f - 0.6f * kind));

@@ -1,15 +1,17 @@
 namespace Vornhale.Content;
 
-/// <summary>A white edge wherever something stands in the sea. The water learns from a picture of depth what that is.</summary>
+/// <summary>A pale edge wherever something stands in the sea. A depth picture tells the water where that is.</summary>
 public sealed class SeaFoam : ExtraPicture
 {
-    /// <summary>Beyond, nothing stands in the water any more.</summary>
+    /// <summary>Beyond this distance, nothing stands in the water.</summary>
     const float Furthest = 600;
 
-    /// <summary>After all that is solid, before the water's face.</summary>
+    /// <summary>Drawn after all that is solid, and before the water's face.</summary>
     const int Order = 2300;
 
-    /// <summary>The water, from the horizon to the viewer, and what lies below it: it is nothing that stands in it.</summary>
+    /// <summary>
+    /// Materials of the water's surface, from the horizon to the viewer, and of the deep water below. Neither counts as something that stands in the sea.
+    /// </summary>
     public Material[] water = [], depths = [];
 
     Camera? m_depth;
@@ -19,7 +21,7 @@ public sealed class SeaFoam : ExtraPicture
     {
         m_picture = new RenderTexture("depth of the sea", 1, 1);
 
-        // It wakes up once all of it is there.
+        // Inactive until everything has been set up.
         var rig = new SceneObject("foam", view.Object);
         rig.SetActive(false);
         var eye = rig.Add<Camera>();
@@ -64,7 +66,7 @@ public sealed class SeaFoam : ExtraPicture
 
     void Fit(Camera depth)
     {
-        // As sharp as the window: the edge of the foam shows each pixel of it.
+        // The picture is as large as the window, since each of its pixels shows in the edge of the foam.
         var window = Runtime.Platform.Window;
         if (m_picture!.Width != window.Width || m_picture.Height != window.Height) m_picture.Resize(window.Width, window.Height);
         depth.customProjection = View!.ProjectionMatrix;

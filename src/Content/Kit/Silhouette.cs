@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Large dark things that rush past between the rider and the viewer; nothing shows his speed better. Their origin is the height of the track: what rises
-/// above it covers him for a blink, so only tips may. They reach down out of the picture.
+/// Large dark things that rush past between the rider and the viewer; nothing shows his speed better. Their origin is at the height of the track. What rises
+/// above that hides the rider for a moment, so only tips may. They reach down below the edge of the screen.
 /// </summary>
 static class Silhouette
 {
-    /// <summary>Height down to which they have to be drawn.</summary>
+    /// <summary>The height down to which silhouettes have to be drawn.</summary>
     public const float Foot = -30;
 
-    /// <param name="shade">Everything fades into it.</param>
-    /// <param name="share">So far that little is left of their own colours.</param>
+    /// <param name="shade">The colour into which everything fades.</param>
+    /// <param name="share">How far they fade. Little should be left of their own colours.</param>
     public static SceneObject New(string name, Colour shade, float share, Action<FacetMesh> draw)
     {
         var o = Make.Template(name);
@@ -25,10 +25,10 @@ static class Silhouette
     }
 }
 
-/// <summary>Sinks out of the picture when the view comes close, as it does on the title and when somebody is caught.</summary>
+/// <summary>Sinks out of view when the camera comes close, as it does on the title and when somebody is caught.</summary>
 sealed class StepsAside : Component
 {
-    /// <summary>Distance from the view at which it is all there, and at which it is gone.</summary>
+    /// <summary>Distances from the camera at which all of the thing is in view, and at which it is gone.</summary>
     const float There = 48, Gone = 32;
 
     protected override void OnFrame()

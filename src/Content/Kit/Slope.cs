@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The recipe of a piece of the course: <c>new Slope("kicker").To(50, -27, -0.6f).Lip(12, 1, 0.2f, -1.3f).End(40, -20)</c>. Each node is given by
-/// its distance and height from the last one, and by the rise a unit with which the line passes it.
+/// The recipe of a piece of the course: <c>new Slope("kicker").To(50, -27, -0.6f).Lip(12, 1, 0.2f, -1.3f).End(40, -20)</c>. Each node is given by its distance
+/// and height from the last one, and by the line's rise per unit at the node.
 /// </summary>
 sealed class Slope(string name)
 {
@@ -30,7 +30,7 @@ sealed class Slope(string name)
 
     // ---- its line ----
 
-    /// <summary>Where the piece before it does not end as all others do: its rise a unit there.</summary>
+    /// <summary>Sets the rise per unit at the start of the piece, if the one before it has an unusual end.</summary>
     public Slope Begin(float gradient)
     {
         m_begin = gradient;
@@ -61,14 +61,14 @@ sealed class Slope(string name)
 
     // ---- its dress ----
 
-    /// <summary>Plants on a hundred units of hillside.</summary>
+    /// <summary>Plants per hundred units of hillside.</summary>
     public Slope Growth(float count)
     {
         m_shapes[^1].growth = count;
         return this;
     }
 
-    /// <summary>Whatever else is unlike the land around.</summary>
+    /// <summary>Changes whatever else differs from the land around.</summary>
     public Slope Dress(Func<Land, Land> dress)
     {
         m_dress = dress;
@@ -82,24 +82,26 @@ sealed class Slope(string name)
         return this;
     }
 
-    /// <summary>For what follows the line itself: it is given the piece's object, on which to hang what it makes.</summary>
+    /// <summary>
+    /// Adds things whose place depends on the shape of the line. <paramref name="put"/> is given the piece's object, as the parent for what it makes.
+    /// </summary>
     public Slope Along(Action<SceneObject, SlopeLine> put)
     {
         m_shapes[^1].things.Add(put);
         return this;
     }
 
-    /// <summary>An upright object behind the track, out of everybody's way.</summary>
+    /// <summary>An upright object, usually behind the track and out of everybody's way.</summary>
     public Slope Behind(float x, float depth, Action<SceneObject> fill) =>
         Along((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
 
-    /// <summary>Metres that somebody needs who has just come down.</summary>
+    /// <summary>Free metres that riders need where they have just come down.</summary>
     const float Landing = 10;
 
     static void KeepFree(SceneObject piece, SlopeLine line, float x, float length) => piece.Node("room", new Vector3(line.Point(x), 0))
         .With<SpawnBlocker>(room => room.distance = length);
 
-    /// <summary>Stands on the track, and keeps so much free around it. Everywhere else on the piece the rules go on.</summary>
+    /// <summary>Puts a thing on the track, and keeps this much room free before and after it. The spawn rules still apply to the rest of the piece.</summary>
     public Slope Home(float x, string thing, float before, float after) => Along((piece, line) =>
     {
         var place = piece.Node("home", new Vector3(line.Point(x), 0));
@@ -110,13 +112,13 @@ sealed class Slope(string name)
 
     // ---- when it comes ----
 
-    /// <summary>Comes so many times as often as others.</summary>
+    /// <summary>Comes this many times as often as others.</summary>
     public Slope Often(int times) => With(s => s.occurances = times);
 
     /// <summary>Does not come before this distance.</summary>
     public Slope From(float distance) => With(s => s.requiredDistance = distance);
 
-    /// <summary>One of those that are named so always comes after it.</summary>
+    /// <summary>The piece is always followed by <paramref name="next"/>. If this is called several times, one of those pieces follows.</summary>
     public Slope Then(Slope next)
     {
         m_followers.Add(next);
@@ -129,12 +131,12 @@ sealed class Slope(string name)
         return this;
     }
 
-    // ---- what was laid on it by hand. No rule puts anything there then ----
+    // ---- things laid on it by hand; spawn rules put nothing on such a piece ----
 
-    /// <summary>Of all objects that were laid by hand.</summary>
+    /// <summary>Name of all objects that were laid by hand.</summary>
     public const string LaidName = "laid";
 
-    /// <summary>An empty object on the track, turned along it.</summary>
+    /// <summary>An object on the track, tilted with the slope, for <paramref name="fill"/> to complete.</summary>
     public Slope At(float x, Action<SceneObject> fill) => Along((piece, line) =>
     {
         var node = piece.Node(LaidName, new Vector3(line.Point(x), 0));
@@ -142,7 +144,7 @@ sealed class Slope(string name)
         fill(node);
     });
 
-    /// <summary>An upright object where the line has got to by now.</summary>
+    /// <summary>An upright object at the last node added so far.</summary>
     public Slope AtNode(Action<SceneObject> fill)
     {
         var node = m_shapes[^1].way.Count;
@@ -151,7 +153,7 @@ sealed class Slope(string name)
 
     public Slope Put(float x, string thing) => At(x, o => Always(o, thing));
 
-    /// <summary>Upright, where the line has got to by now.</summary>
+    /// <summary>A thing that stands upright at the last node added so far.</summary>
     public Slope Stand(string thing) => AtNode(o => Always(o, thing));
 
     static void Always(SceneObject o, string thing)
@@ -159,26 +161,31 @@ sealed class Slope(string name)
         if (Rules.Find(thing) is { } prefab) o.With<RandomPrefab>(only => only.prefabs = [prefab]);
     }
 
-    /// <summary>One of several; what is named twice is twice as likely.</summary>
+    /// <summary>One of several things, chosen at random. A thing that is named twice is twice as likely.</summary>
     public Slope PutOneOf(float x, params string[] things) => At(x, o => o.With<RandomSpawner>(one =>
     {
         one.items = [.. things.CountBy(thing => thing).Select(thing => new RandomSpawner.Item { spawnParams = Laid(thing.Key, 8), weighting = thing.Value })];
         one.spawnFlags = SpawnManager.SpawnFlags.IgnoreAll;
     }));
 
-    /// <param name="gap">From one to the next.</param>
+    /// <param name="gap">Distance from one thing to the next. An odd number counts as the even one below it.</param>
     public Slope PutRow(float x, float length, int gap, string thing) => At(x, o => o.With<TrajectorySpawner>(row =>
     {
         (row.spawnParams, row.totalDistance, row.randomChance) = (Laid(thing, gap / 2), length, 1);
         row.spawnFlags = SpawnManager.SpawnFlags.IgnoreAll;
     }));
 
-    /// <summary>Coins along the way that one flies over a lip without doing anything.</summary>
+    /// <summary>
+    /// A row of coins that begins just after a lip, or any other point. The usual row follows the path of a rider who flies over the lip without doing
+    /// anything.
+    /// </summary>
     public Slope CoinsOver(float lip, string chain = "Chains/coins_arc") => Along((piece, line) => piece.Node(LaidName, new Vector3(lip + 8, line.At(lip), 0))
         .With<CollectableChainSpawner>(coins => (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>(chain), 1))
         .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(10, -10), new Vector2(50, 60))));
 
-    /// <summary>On the first slope of a run: coins within two seconds. Riding on brings one of them, a press three.</summary>
+    /// <summary>
+    /// Coins on the first slope of a run, some two seconds after the start. Players who press the key in time get more of them than those who do nothing.
+    /// </summary>
     public Slope Greeting(float x) => CoinsOver(x, "Chains/coins_low");
 
     static SpawnParams Laid(string path, int room)
@@ -189,7 +196,7 @@ sealed class Slope(string name)
         return rule;
     }
 
-    /// <summary>Made once, in the dress of whoever asks first.</summary>
+    /// <summary>Builds the piece on the first call, with the land given there. Later calls return the same piece.</summary>
     public TerrainChunk Build(Land land)
     {
         if (m_chunk is not null) return m_chunk;
@@ -208,7 +215,7 @@ sealed class Slope(string name)
             var piece = m_chunk.variants[^1].mesh!;
             foreach (var thing in shape.things) thing(piece, line);
 
-            // Only where one comes down: below his flight he meets nothing, and a course without anything is none.
+            // Keeps free only the places where riders come down. Things below their flight are not in the way, and an empty course would be no course at all.
             foreach (var landing in line.Landings(land.Gravity)) KeepFree(piece, line, landing - Landing / 2, 1.5f * Landing);
         }
         return m_chunk;

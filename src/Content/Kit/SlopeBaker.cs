@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Makes a piece of the course from its line: the ground to ride on, the cut face before it and the hillside behind.</summary>
+/// <summary>Makes a piece of the course from its line: the ground to ride on, the cut face in front of it and the hillside behind.</summary>
 static class SlopeBaker
 {
     /// <summary>Width of a column; lengths of lines are multiples of it.</summary>
@@ -12,10 +12,13 @@ static class SlopeBaker
 
     const float SwellWidth = 9;
 
-    /// <summary>Another ground takes this long to begin and to end, or a sixth of its length.</summary>
+    /// <summary>A different ground fades in and out over this many units, but over no more than a sixth of its own length.</summary>
     const float CoverMargin = 18;
 
-    /// <summary>Behind the track its ground becomes that of the hill, sooner or later.</summary>
+    /// <summary>
+    /// Depth at which the track's ground begins to turn into that of the hill, and over how many units it does so. In some places this happens sooner than in
+    /// others.
+    /// </summary>
     const float HillBegins = 9, HillMargin = 12;
 
     // How far below the line each layer of the cut face begins; the last one goes down to the bottom.
@@ -46,7 +49,10 @@ static class SlopeBaker
         return variant;
     }
 
-    /// <summary>What rushes past in front stands lower where the ground falls away within so much: one wants to see the cliff that one jumps from.</summary>
+    /// <summary>
+    /// Things that rush past in front of the track stand lower where the ground within <see cref="CliffView"/> units of them is more than
+    /// <see cref="CliffHeight"/> units lower, so that players see the cliff from which they jump.
+    /// </summary>
     const float CliffView = 26, CliffHeight = 12;
 
     static SceneObject MakeObject(string name, SlopeLine line, Land land, Slope.Cover? cover, SlopeSurface surface)
@@ -89,7 +95,7 @@ static class SlopeBaker
         }
     }
 
-    /// <summary>The cut face leans a little towards the viewer.</summary>
+    /// <summary>Depth of the cut face this far below the track: it leans a little towards the viewer.</summary>
     public static float FaceAt(float below)
     {
         var layer = 0;
@@ -117,7 +123,7 @@ static class SlopeBaker
     /// <param name="here">What the land looks like in this column.</param>
     static void AddGround(FacetMesh mesh, SlopeLine line, SlopeSurface surface, Land here, Slope.Cover? cover, float x)
     {
-        // Far up it is paler than the track, and a little of the air's colour.
+        // Far up, the ground is paler than the track, and has a little of the air's colour.
         var pale = Colour.Lerp(here.Air, Colour.White, 0.62f);
         var column = (int)(x / Step);
         for (var i = 0; i < SlopeSurface.Rows; i++)
@@ -138,13 +144,13 @@ static class SlopeBaker
             mesh.Triangle(a, b, c, Covered(0), Vector3.UnitY);
             mesh.Triangle(a, c, d, Covered(1), Vector3.UnitY);
 
-            // It glints where the facets catch the light.
+            // The other ground glints here and there, like facets that catch the light.
             Colour Covered(int half) => Colour.Lerp(colour,
                 Colour.Lerp(cover!.Value.Ground.Light, cover.Value.Ground.Lip, FacetMesh.Hash(near, x + half) * 0.35f), share);
         }
     }
 
-    /// <summary>The wind has laid the ground in long shallow waves across the hillside: 0 where it is bright, 1 in the shade.</summary>
+    /// <summary>How dark the ground is, from 0 to 1, as the wind has laid it in long shallow waves across the hillside.</summary>
     static float Swell(SlopeLine line, float x, float depth)
     {
         var at = (x + depth * 0.8f) / SwellWidth;
@@ -156,7 +162,7 @@ static class SlopeBaker
         return MathUtils.Lerp(0.5f, shade, MathUtils.Clamp01(MathF.Min(x, line.Length - Step - x) / SwellWidth));
     }
 
-    /// <summary>How much of the other ground is there. Towards its ends floes of it lie in the usual one, fewer and fewer.</summary>
+    /// <summary>Share of the other ground at this point. Towards its ends, it only lies in patches on the usual ground, fewer and fewer.</summary>
     static float ShareOf(in Slope.Cover cover, float x, float depth)
     {
         var inside = MathF.Min(x - cover.From, cover.To - Step - x) / MathF.Min(CoverMargin, (cover.To - cover.From) / 6);
@@ -172,13 +178,13 @@ static class SlopeBaker
             mesh.Quad(a, b, c, d, i == 0 && cover is { } other ? Colour.Lerp(land.Layers[0], other.Ground.Light, ShareOf(other, x, Edge)) : land.Layers[i],
                 -Vector3.UnitZ);
 
-            // Each has an edge where it begins, as if it had been cut with a knife.
+            // The upper layers begin with an edge, as if they had been cut with a knife.
             if (i is 0 or > 3) continue;
             Vector3 down = new(0, 0.16f + 0.06f * i, 0), near = new(0, 0, -0.03f);
             mesh.Quad(a + near, b + near, b + near - down, a + near - down, Colour.Lerp(land.Layers[i], land.Layers[i - 1], 0.55f), -Vector3.UnitZ);
         }
 
-        // The layers wave, by whole periods within each piece.
+        // The layers are wavy, with a whole number of waves in each piece.
         Vector3 Corner(float at, int layer)
         {
             var wave = layer == 0 ? 0 : MathF.Sin(at / line.Length * waves * MathF.Tau + layer * 2) * 0.35f * layer;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>The line on which the rider slides: a smooth curve through some nodes.</summary>
-/// <param name="begin">Rise a unit at its beginning.</param>
-/// <param name="joint">The same where it ends.</param>
+/// <param name="begin">Rise per unit at its beginning.</param>
+/// <param name="joint">Rise per unit at its end.</param>
 sealed class SlopeLine(float begin, float joint)
 {
     readonly record struct Node(float X, float Y, float GradientIn, float GradientOut);
@@ -18,7 +18,7 @@ sealed class SlopeLine(float begin, float joint)
     /// <summary>The start is node 0.</summary>
     public float NodeX(int node) => m_nodes[node].X;
 
-    /// <summary>On to a node, given by its distance and height from the last one.</summary>
+    /// <summary>Continues the line to a node, given by its distance and height from the last one.</summary>
     public void Add(float along, float up, float gradientIn, float gradientOut)
     {
         var last = m_nodes[^1];
@@ -38,7 +38,7 @@ sealed class SlopeLine(float begin, float joint)
         return a.Y * (2 * t3 - 3 * t2 + 1) + b.Y * (3 * t2 - 2 * t3) + (a.GradientOut * (t3 - 2 * t2 + t) + b.GradientIn * (t3 - t2)) * width;
     }
 
-    /// <summary>Where whoever is as fast as most comes down behind each edge at which the ground falls away below him. It may lie beyond the end.</summary>
+    /// <summary>Where a rider of usual speed comes down after each edge at which the ground falls away below him. That may be beyond the end.</summary>
     public IEnumerable<float> Landings(float gravity)
     {
         const float edge = 0.8f, speed = 46, step = 0.05f;
@@ -57,7 +57,10 @@ sealed class SlopeLine(float begin, float joint)
         }
     }
 
-    /// <summary>Of the ground so far on both sides: what lies level below it comes out nowhere. The next piece goes on as this one ends.</summary>
+    /// <summary>
+    /// Height of the lowest ground within <paramref name="room"/> on either side. Something level that lies deeper than this does not stick out of the ground.
+    /// Beyond the end of the line, the ground goes on with the rise of the joint.
+    /// </summary>
     public float Lowest(float x, float room)
     {
         var lowest = At(x);
@@ -67,6 +70,6 @@ sealed class SlopeLine(float begin, float joint)
 
     public Vector2 Point(float x) => new(x, At(x));
 
-    /// <summary>Degrees about z of whatever lies on it.</summary>
+    /// <summary>Degrees about z by which whatever lies on it is tilted.</summary>
     public float Tilt(float x) => MathF.Atan2(At(x + 1) - At(x - 1), 2) * 180 / MathF.PI;
 }

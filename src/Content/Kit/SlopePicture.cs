@@ -1,11 +1,12 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// Draws a piece of the course when it is first laid, beside the game: it lies far ahead then, and stretches that nobody reaches cost nothing.
+/// Builds the mesh of a course piece on a background thread, when the piece is first laid. It is still far ahead then, and pieces that nobody reaches cost
+/// nothing.
 /// </summary>
 sealed class SlopePicture : Component
 {
-    /// <summary>From the edge of the view: closer than this nobody may find a hole.</summary>
+    /// <summary>Once a piece is this close to the edge of the view, the game waits for its mesh, as there must be no hole.</summary>
     const float Margin = 60;
 
     public Lazy<Task<Mesh>>? work;

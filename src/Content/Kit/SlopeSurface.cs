@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The ground of one piece, from the front edge of the track to where the backdrop takes over. It is flat between its corners.</summary>
+/// <summary>The ground of one piece, from the front edge of the track to where the backdrop takes over. It is made of flat facets.</summary>
 sealed class SlopeSurface
 {
     /// <summary>The front edge of the course, and how far it lies below the track.</summary>
@@ -33,7 +33,7 @@ sealed class SlopeSurface
 
     public Vector3 Corner(int column, int row) => m_corners[column * s_depths.Length + row];
 
-    /// <summary>Height of the facet that is drawn there.</summary>
+    /// <summary>Height of the ground as it is drawn, with its flat facets.</summary>
     public float At(float x, float depth)
     {
         var row = 0;
@@ -44,10 +44,10 @@ sealed class SlopeSurface
         return u >= v ? a.Y + u * (b.Y - a.Y) + v * (c.Y - b.Y) : a.Y + v * (d.Y - a.Y) + u * (c.Y - d.Y);
     }
 
-    /// <summary>How far the hillside has climbed above the track.</summary>
+    /// <summary>How far the hillside has climbed above the track at this depth.</summary>
     public static float Climb(float depth, float rise) => MathF.Pow(depth - 3, 1.18f) * rise;
 
-    /// <summary>Further back the hillside forgets the jumps of the course.</summary>
+    /// <summary>Height of the ground. The further back, the less the hillside follows the jumps of the course.</summary>
     static float HeightAt(SlopeLine line, Land land, float x, float height, float depth)
     {
         if (depth <= Edge) return height - Brink;
@@ -55,7 +55,7 @@ sealed class SlopeSurface
         var calm = MathUtils.Clamp01((depth - 4) / 45);
         height = MathUtils.Lerp(height, line.Height * x / line.Length, calm * calm * (3 - 2 * calm)) + Climb(depth, land.RiseAt(x / line.Length));
 
-        // Neighbouring pieces meet at their ends, which lie flat for that.
+        // Neighbouring pieces meet at their ends, so there are no drifts there.
         var column = MathF.Floor(x / DriftWidth);
         var drift = MathUtils.Lerp(FacetMesh.Hash(column, depth), FacetMesh.Hash(column + 1, depth), x / DriftWidth - column) - 0.5f;
         var share = MathUtils.Clamp01(MathF.Min(x, line.Length - x) / DriftWidth);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Light and shade without an edge.</summary>
+/// <summary>Light and shadows with soft edges.</summary>
 static class SoftLight
 {
-    /// <summary>Light or shade that lies on something flat and fades towards its edge.</summary>
+    /// <summary>Light or a shadow that lies on something flat and fades towards its edge.</summary>
     public static SceneObject AddPool(SceneObject o, string name, Vector3 at, float radius, Colour colour, float strength, int order, Shading shading)
     {
         const int Sides = 30;
@@ -30,7 +30,7 @@ static class SoftLight
         return o.Node(name, at).Mesh(mesh, new Material(name, shading) { IsTransparent = true, IsTwoSided = true, DrawOrder = order });
     }
 
-    /// <summary>The same, upright: a glow that faces the viewer.</summary>
+    /// <summary>Like <see cref="AddPool"/>, but upright: a glow that faces the viewer.</summary>
     public static SceneObject AddHalo(SceneObject o, string name, Vector3 at, Vector2 size, Colour colour, float strength, int order = 2700,
         Shading shading = Shading.Glow)
     {

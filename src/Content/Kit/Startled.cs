@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Moves and is heard each time that something comes to its trigger.</summary>
+/// <summary>Plays a clip and a sound each time something enters its trigger.</summary>
 sealed class Startled : Component
 {
     public ClipPlayer? figure;

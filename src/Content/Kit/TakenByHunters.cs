@@ -5,19 +5,24 @@ namespace Vornhale.Content;
 /// <summary>How things on the slope end when the hunter comes over them.</summary>
 static class TakenByHunters
 {
-    /// <summary>What stands on falling ground is never above the snow that comes down on it; its middle is.</summary>
+    /// <summary>
+    /// Height of a thing's middle. On sloping ground, its foot never counts as covered by the snow that comes down on it, but its middle does.
+    /// </summary>
     const float Middle = 2;
 
     public static SceneObject SweptAway(this SceneObject thing, string effect) => thing.With<AvalancheDestroyable>(swept =>
         (swept.offset, swept.destroyEffect) = (new Vector3(0, Middle, 0), AssetStore.Load<SceneObject>(effect)));
 
-    /// <summary>For what has a hazard: it bursts just before the snow is over it, with the hazard's own effect.</summary>
+    /// <summary>Makes a hazard burst just before the snow is over it, with the hazard's own effect.</summary>
     public static SceneObject BurstsUnderSnow(this SceneObject hazard) =>
         hazard.With<ThreatDestroyable>().With<ThreatHittable>(hit => hit.offset = new Vector3(-2.5f, Middle, 0));
 
-    /// <summary>A hunter takes it along whole: it rattles before a storm, circles in it, burns above the lava. In the end the effect is left of it.</summary>
-    /// <param name="middle">About which it turns then.</param>
-    /// <param name="draw">Draws it around that point, in its true size.</param>
+    /// <summary>
+    /// Lets hunters carry the thing off in one piece: it rattles ahead of a storm, circles in it, or burns above the lava. In the end, only the effect is left
+    /// of the thing.
+    /// </summary>
+    /// <param name="middle">The point about which the thing turns while it is carried off.</param>
+    /// <param name="draw">Draws the thing around that point, in its true size.</param>
     public static SceneObject CarriedOff(this SceneObject thing, string effect, Vector3 middle, Action<SceneObject> draw)
     {
         var body = thing.Node("body", middle * new Vector3(DrawnSize.Thing, DrawnSize.Thing, 1));
@@ -26,7 +31,7 @@ static class TakenByHunters
         return thing.TakenWhole(body, effect);
     }
 
-    /// <summary>The same for what stands there already: all that it is made of so far goes along.</summary>
+    /// <summary>The same for a thing that has been built already: all its parts so far are carried off.</summary>
     public static SceneObject CarriedOff(this SceneObject thing, string effect, Vector3 middle)
     {
         SceneObject[] parts = [.. thing.Children];

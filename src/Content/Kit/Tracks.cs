@@ -3,28 +3,30 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Rails for minecarts on low trestles: carts roll on them, skis grind them, and whoever slides below passes. <c>new Slope("mine").To(...).End(...).Track(10,
-/// 120).Track(130, 240)</c>
-/// lays two with a gap that wants a jump; 6 to 12 units are fair. A cart waits on the first of a row, and what lies at the end of the last one stops it: sand
-/// does it best.
+/// Rails for minecarts on low trestles: carts roll on them, skis grind them, and anyone who slides below them gets past. <c>new
+/// Slope("mine").To(...).End(...).Track(10, 120).Track(130, 240)</c> lays two tracks with a gap that needs a jump; 6 to 12 units are fair. Put a cart on the
+/// first track of a row. What lies at the end of the last one stops the cart, and sand does that best.
 /// </summary>
 static class Tracks
 {
-    /// <summary>Above the ground. Only a jump leads onto it, and a cart that is a little too low still gets on at its beginning.</summary>
+    /// <summary>
+    /// Height of the rails above the ground, how far they dip at their beginning, and over what length. Only a jump leads onto them, but a cart that is a
+    /// little too low still gets on there.
+    /// </summary>
     const float Height = 1.15f, Dip = 0.5f, DipLength = 6;
 
     const float Step = 2;
 
-    /// <summary>The wheels stand on the middle of the track, behind whoever slides along below.</summary>
+    /// <summary>The wheels run along the middle of the track, behind anyone who slides along below.</summary>
     public const float Depth = 1.3f;
 
     const float Gauge = 0.95f;
 
     static readonly Colour s_rail = Colour.Hex("#DCE0F8"), s_side = Colour.Hex("#A9A6D8"), s_sleeper = Colour.Hex("#8A5450"), s_post = Colour.Hex("#70444E");
 
-    /// <param name="from">Along the piece; so is the other.</param>
-    /// <param name="hasCart">One stands on its beginning.</param>
-    /// <param name="isBridge">Straight from its beginning to its end, whatever the ground does below.</param>
+    /// <param name="from">Where on the piece it begins; <paramref name="to"/> is where it ends.</param>
+    /// <param name="hasCart">Whether a cart waits at its beginning.</param>
+    /// <param name="isBridge">Whether it runs straight from its beginning to its end, whatever the ground does below.</param>
     public static Slope Track(this Slope slope, float from, float to, bool hasCart = false, bool isBridge = false) => slope.Along((piece, line) =>
     {
         var count = (int)MathF.Round((to - from) / Step);
@@ -41,7 +43,7 @@ static class Tracks
         Lay(track, points, x => line.At(from + x) - start.Y);
         if (!hasCart || Rules.Find("Creatures/" + Minecart.Name) is not { } cart) return;
 
-        // Behind the dip, turned along the rails.
+        // The cart is after the dip, turned along the rails.
         var at = (int)(DipLength / Step) + 1;
         var node = track.Node("cart", new Vector3(points[at], 0) + new Vector3(0, Minecart.Radius, 0));
         node.LocalEulerAngles = new Vector3(0, 0, GeometryUtils.RotationFromRight(points[at + 1] - points[at - 1]));
@@ -50,7 +52,7 @@ static class Tracks
 
     public const float SidingLength = 48;
 
-    /// <summary>A siding, for where no hand has laid a track.</summary>
+    /// <summary>A short track that the rules can put on slopes where none was laid by hand.</summary>
     [Asset("Course/track")]
     static SceneObject Siding()
     {
@@ -60,7 +62,7 @@ static class Tracks
             .With<Bedded>();
     }
 
-    /// <summary>Lies as the slope runs from its beginning to its end, but above all bumps between them.</summary>
+    /// <summary>Tilts the siding like the slope between its two ends, but keeps it above all bumps in between.</summary>
     sealed class Bedded : Component
     {
         protected override void OnEnabled()
@@ -78,7 +80,7 @@ static class Tracks
         }
     }
 
-    /// <param name="ground">Its height below each place.</param>
+    /// <param name="ground">Height of the ground at each x.</param>
     static SceneObject Lay(SceneObject track, Vector2[] points, Func<float, float> ground)
     {
         var end = points[^1];
@@ -102,7 +104,7 @@ static class Tracks
             var middle = (a + b) / 2;
             m.Box(middle - 2 * up, new(0.55f, 0.2f, 2 * Gauge + 0.9f), s_sleeper, MathF.Atan2(b.Y - a.Y, b.X - a.X));
 
-            // Two posts under every fourth sleeper, and a strut between them.
+            // Two posts under every fourth sleeper, with a strut between them where the trestle is high.
             if (i % 4 != 2) continue;
             var foot = ground(middle.X) - 0.8f;
             foreach (var side in (ReadOnlySpan<float>)[-Gauge, Gauge])
@@ -114,7 +116,7 @@ static class Tracks
     [Asset("Stunts/track")]
     static Stunt_RailSlide.LineDescriptor Ridden()
     {
-        // It is many times as long as other rails.
+        // Fewer points per metre, as a track is many times as long as other rails.
         var row = StuntTemplates.Grind(Kinds.Track, "STUNT_GRIND_TRACK");
         foreach (var rider in row.playerDescriptors) rider.scorePerMetre = 5;
         return row;

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 static class Trees
 {
-    /// <summary>For grass and ferns, of which a hillside has hundreds: never twice as large, seen from the same side, or as upright.</summary>
+    /// <summary>Gives a plant a random size, direction and tilt, so that no two ferns or tufts of grass beside the track look the same.</summary>
     public static SceneObject Grows(this SceneObject plant, float small, float large) =>
         plant.With<RandomScale>(r => r.scale = new FloatRange(small, large)).With<RandomEulerRotation>(r => r.rotationRange = new(-7, -180, -7, 7, 180, 7));
 

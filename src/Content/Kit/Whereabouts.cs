@@ -8,11 +8,11 @@ struct Whereabouts
 
     float m_untilLook;
 
-    /// <summary>The first, until he has come to another one.</summary>
+    /// <summary>Number of the stretch that the rider is on: the first one, until he has come to another.</summary>
     public int Stretch { get; private set; }
 
     /// <summary>To be called in each frame: finds out where the rider is.</summary>
-    /// <param name="stretches">Their <see cref="Courses.TellingNames"/>.</param>
+    /// <param name="stretches">The <see cref="Courses.TellingNames"/> of the stretches.</param>
     public void Follow(string[][] stretches)
     {
         m_untilLook -= Time.Delta;

@@ -1,12 +1,12 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// The figures that all bodies and menus share. The bundle of whatever is worn fills them, so that nobody has to know what that is. Scarf and board
-/// hang on the rider's own figures, wherever those are shown.
+/// The figures that all bodies and menus share. Each item that the rider wears has a bundle that gives these figures their shape, so that no other code has to
+/// know what he wears. Scarf and board hang on the rider's own figures, wherever those are shown.
 /// </summary>
 static class Worn
 {
-    /// <summary>What is worn counts wherever a location names these.</summary>
+    /// <summary>The item sets of what is worn. A set takes effect in every location that names it.</summary>
     public static readonly string[] ItemSets = ["costume", "scarf", "equipment", "vehicle"];
 
     // ---- as the costume draws him ----
@@ -28,7 +28,7 @@ static class Worn
     [Asset("Worn/scarf")]
     static Model AroundHisNeck() => new("scarf") { usual = AssetStore.Load<ModelMesh>("Figures/scarf") };
 
-    /// <summary>One ski, shown under either foot, or the one board.</summary>
+    /// <summary>One ski, shown under each foot, or the board.</summary>
     [Asset("Worn/board")]
     static Model UnderHisFeet() => new("board") { usual = AssetStore.Load<ModelMesh>("Figures/ski") };
 
@@ -57,7 +57,7 @@ static class Worn
 
     static Model Load(string name) => AssetStore.Load<Model>("Worn/" + name)!;
 
-    /// <summary>The shared one for a figure of the rider, else one of its own.</summary>
+    /// <summary>The shared model for the rider's own figures and for his vehicle, otherwise a new one.</summary>
     public static Model ModelOf(string figure) => figure switch
     {
         "Figures/skier" => Rider,
@@ -68,13 +68,13 @@ static class Worn
         _ => new Model(figure, AssetStore.Load<ModelMesh>(figure)),
     };
 
-    /// <summary>Hangs something that is worn on a joint.</summary>
+    /// <summary>Attaches something that is worn to a joint.</summary>
     public static SceneObject Wears(this SceneObject joint, Model model) => joint.With<ModelRenderer>(piece =>
     {
         piece.model = model;
         piece.initialEvents = [new() { name = "attached" }];
 
-        // As large as its wearer, also when it is exchanged while he is there.
+        // Keeps the thing as large as its wearer, even if the player changes it while the figure is shown.
         piece.hackResetScaleAtRuntime = true;
     });
 }

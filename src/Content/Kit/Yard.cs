@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Ground that somebody has levelled for a house: as high as the track before it, with soft edges.</summary>
+/// <summary>Ground that somebody has levelled for a house: as high as the track in front of it, with soft edges.</summary>
 sealed record Yard(float X, float Width, float Depth)
 {
     const float Edge = 9;
@@ -15,7 +15,7 @@ sealed record Yard(float X, float Width, float Depth)
         return share * share * (3 - 2 * share);
     }
 
-    /// <summary>From here one looks through between the trees: there the sun rises on the first morning.</summary>
+    /// <summary>Where there is a gap between the trees, in which the sun rises on the first morning.</summary>
     float Glade { get; init; } = float.MinValue;
 
     public bool IsOpen(float x, float depth) => MathF.Abs(x - Glade) < 5 + 0.07f * depth;
@@ -25,24 +25,24 @@ sealed record Yard(float X, float Width, float Depth)
     /// <summary>Length of the yard, at whose end the riders set out.</summary>
     const float Length = 220;
 
-    /// <summary>The cabin's front, as seen from there.</summary>
+    /// <summary>Place of the cabin's front, measured from where the riders set out.</summary>
     public const float CabinX = -21, CabinDepth = 6.5f;
 
     static readonly Yard s_lot = new(Length + CabinX, 27, 18) { Glade = Length };
 
-    /// <summary>The other half of it, behind which nothing is levelled.</summary>
+    /// <summary>For the piece after the yard, which has the other half of the gap between the trees, but no level ground.</summary>
     static readonly Yard s_onlyGlade = new(0, -100, 0) { Glade = 0 };
 
-    /// <summary>Whoever is going to ride lies here until then.</summary>
+    /// <summary>Place of the next rider's bed, measured from where the riders set out.</summary>
     const float SleeperX = -2;
 
-    /// <summary>How the hillside climbs at the start: low, so that one sees far.</summary>
+    /// <summary>How steeply the hillside climbs at the start: gently, so that players can see far.</summary>
     const float Rise = 0.09f;
 
     const float Fall = -0.06f;
 
     /// <summary>How every course begins: an almost level yard with room for the cabin, and a gentle way down to the first slope.</summary>
-    /// <param name="firsts">What this mountain has and no other: everybody meets one of them early on.</param>
+    /// <param name="firsts">Pieces with what only this mountain has: everybody meets one of them early on.</param>
     /// <param name="before">See <see cref="Lead"/>.</param>
     public static Slope Start(ReadOnlySpan<Slope> firsts, float growth = 18, params ReadOnlySpan<Slope> before)
     {
@@ -53,14 +53,18 @@ sealed record Yard(float X, float Width, float Depth)
             .To(80, -28, -0.32f).To(90, -17, 0).To(44, -0.6f, -0.02f).To(6, -0.3f, Fall)).Then(Lead(way, firsts, before));
     }
 
-    /// <summary>The same where all of the course is level.</summary>
+    /// <summary>Like <see cref="Start"/>, for a place where the whole course is level.</summary>
     public static Slope LevelStart(ReadOnlySpan<Slope> firsts, params ReadOnlySpan<Slope> before) => WithCabin(new Slope("start")
         .Dress(land => land with { InFront = [], Beside = [], Levelled = s_lot }).End(Length, 0))
         .Then(Lead(new Slope("setting out").Dress(land => land with { InFront = [], Beside = [] }).End(80, 0).Greeting(34), firsts, before));
 
-    /// <summary>Everybody meets one of <paramref name="firsts"/> soon after <paramref name="way"/>, and no two rides begin alike.</summary>
-    /// <param name="before">Plain pieces, of which some may come first. Here nobody asks from where on they come, and whatever follows them follows them
-    /// everywhere: they must not be those of a stretch.</param>
+    /// <summary>
+    /// Continues <paramref name="way"/>, so that everybody meets one of <paramref name="firsts"/> soon after it, and not all rides begin alike.
+    /// </summary>
+    /// <param name="before">
+    /// Plain pieces, some of which may come in between. Their <see cref="Slope.From"/> is ignored here. They must not be pieces of a stretch, as whatever
+    /// follows them here would follow them there, too.
+    /// </param>
     public static Slope Lead(Slope way, ReadOnlySpan<Slope> firsts, ReadOnlySpan<Slope> before)
     {
         foreach (var first in firsts) way.Then(first);
@@ -80,7 +84,7 @@ sealed record Yard(float X, float Width, float Depth)
                 place.With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>("Course/sleeper")!]);
             });
 
-    /// <summary>The wind has the yard to itself, and whatever it carries, until somebody sets out.</summary>
+    /// <summary>The wind over the yard, with whatever it carries, until somebody sets out.</summary>
     public static SceneObject Wind(string name, float height, Action<ParticleSystem> tune)
     {
         var o = Make.Template(name).Particles("drift", new Vector3(-6, height, -1), p =>
@@ -91,7 +95,7 @@ sealed record Yard(float X, float Width, float Depth)
         return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
     }
 
-    /// <summary>Whoever sets out pushes himself off: on level ground nobody would get anywhere.</summary>
+    /// <summary>Gives each rider a push as he sets out, as nobody would get anywhere on level ground.</summary>
     sealed class Push : Component
     {
         const float Speed = 22;

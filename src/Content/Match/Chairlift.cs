@@ -3,18 +3,21 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The bench of the lift that nobody takes, seen from the front: its four seats are filled from the left, and it hangs askew as long as one is
-/// free. Its origin is where it hangs on the rope.
+/// The bench on which players sit before and after a match, seen from the front. Its four seats are filled from the left, so it hangs askew while only some are
+/// taken. Its origin is the point where it hangs on the rope.
 /// </summary>
 sealed class Chairlift : Component
 {
     public const int Seats = 4;
     public const float Step = 2.6f;
 
-    /// <summary>How far below the rope the seats hang.</summary>
+    /// <summary>Height of the seats, relative to the rope.</summary>
     public const float SeatHeight = -4.25f;
 
-    /// <summary>Degrees for one person one step from the middle; and how it swings: back, and to rest.</summary>
+    /// <summary>
+    /// Degrees by which one person tilts the bench, for each step from the middle. Then how it swings: how strongly it is pulled back, how soon it comes to
+    /// rest, and how hard a shove is.
+    /// </summary>
     const float Lean = 1.15f, Pull = 26, Rest = 1.6f, Shove = 26;
 
     static readonly Colour s_iron = Colour.Hex("#4E3B58"), s_plank = Colour.Hex("#B8694C"), s_plankLight = Colour.Hex("#D0805A"),
@@ -22,7 +25,9 @@ sealed class Chairlift : Component
 
     public SceneObject[] places = [], snow = [];
 
-    /// <summary>Degrees that it hangs askew besides; and what is done with whoever sits down, who is told with his seat.</summary>
+    /// <summary>
+    /// Extra degrees by which the bench hangs askew. <see cref="welcome"/> is called with the seat and the figure whenever somebody sits down.
+    /// </summary>
     public float tilt;
     public Action<int, SceneObject>? welcome;
 
@@ -32,7 +37,7 @@ sealed class Chairlift : Component
     readonly float[] m_talksUntil = new float[Seats];
     float m_angle, m_speed;
 
-    /// <summary>Somebody has dropped onto his seat, or was shoved.</summary>
+    /// <summary>Raised when somebody drops onto their seat, or is shoved.</summary>
     public event Action? Creaked;
 
     public static SceneObject Build(SceneObject parent, Vector3 at)
@@ -44,7 +49,7 @@ sealed class Chairlift : Component
         {
             var place = o.Node("seat " + i, new((i - 1.5f) * Step, SeatHeight, 0));
 
-            // He looks at the viewer.
+            // Whoever sits there looks at the viewer.
             place.LocalEulerAngles = new(0, 90, 0);
             place.LocalScale = new(1.16f);
             bench.places = [.. bench.places, place];
@@ -83,8 +88,8 @@ sealed class Chairlift : Component
         }
     }
 
-    /// <param name="seat">From the left.</param>
-    /// <param name="avatar">The face under which he plays; null: nobody sits there.</param>
+    /// <param name="seat">Number of the seat, from the left; the first one is 0.</param>
+    /// <param name="avatar">The player's face; null if nobody sits there.</param>
     public void Sit(int seat, string? avatar)
     {
         if (m_who[seat] == avatar) return;
@@ -108,7 +113,7 @@ sealed class Chairlift : Component
         m_talksUntil[seat] = Time.RealNow + seconds;
     }
 
-    /// <summary>Rocks the bench, the more the further out.</summary>
+    /// <summary>Rocks the bench, down on the side of this seat.</summary>
     public void Poke(int seat)
     {
         m_speed -= MathF.Sign(seat - 1.5f) * Shove;
@@ -127,7 +132,7 @@ sealed class Chairlift : Component
             figure.Get<ModelMesh>()?.SetBool("talks", m_talksUntil[i] > Time.RealNow);
         }
 
-        // What is heavier hangs lower.
+        // The heavier side hangs lower.
         var seconds = MathF.Min(Time.RealDelta, 0.05f);
         m_speed += (tilt - weight * Lean - m_angle) * Pull * seconds;
         m_speed *= MathF.Exp(-Rest * seconds);
@@ -155,7 +160,7 @@ sealed class Chairlift : Component
 
     protected override void OnDisabled()
     {
-        // Whoever opens the page again finds those who are there then.
+        // Cleared, so that opening the page again seats those who are there then.
         for (var i = 0; i < Seats; i++) Clear(i);
         m_angle = m_speed = 0;
     }

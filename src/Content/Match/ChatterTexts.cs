@@ -42,7 +42,7 @@ static class ChatterTexts
         CHATTER_LEAVE_3 | My toes have gone ahead. | Meine Zehen sind schon weg. | Mes orteils sont déjà partis. | Le dita sono già andate. | Mis dedos ya se han ido. | 脚趾头先走了。
         """);
 
-    /// <summary>What goes with a powerup, and what comes back.</summary>
+    /// <summary>What players say when they use a powerup, and what they get in reply.</summary>
     [Asset("Texts/chatter_powerups")]
     static TextTable Throwing() => new("""
         CHATTER_SNOWBALL_1 | Catch! | Fang! | Attrape ! | Prendi! | ¡Ahí va! | 接着！

@@ -2,7 +2,9 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>What stands over the ride while nobody rides: the next dare, and who has won the last one. All that is seen of them hangs from the rope.</summary>
+/// <summary>
+/// The screens that are shown over the slope while nobody rides: the next dare, and who has won the last one. Everything on them hangs from the rope.
+/// </summary>
 static class DareScreens
 {
     [Asset("Screens/GameNetChallengeIntro")]
@@ -16,7 +18,9 @@ static class DareScreens
     [Asset("Screens/GameNetChallengeResult")]
     static SceneObject Result() => Over<GUIScreen_GameNetChallengeResult>("GUIScreen_GameNetChallengeResult").Object;
 
-    /// <summary>The display of the ride stays where it is: nothing else shall move while there is something to read.</summary>
+    /// <summary>
+    /// Creates one of these screens. The display of the ride stays where it is, as nothing else should move while there is something to read.
+    /// </summary>
     static T Over<T>(string name) where T : GUIScreen, new()
     {
         var screen = Screen<T>(name, depth: 5);

@@ -9,7 +9,7 @@ static class LiftStation
         s_post = Colour.Hex("#9C5E50"), s_snow = Colour.Hex("#C3C6FF"), s_snowFar = Colour.Hex("#9D9FF6"), s_snowNear = Colour.Hex("#BDB4FA"),
         s_lantern = Colour.Hex("#FFE9A0");
 
-    /// <summary>Where the ground lies, and where the beam.</summary>
+    /// <summary>Height of the ground, height of the beam, and how far the lanterns are from the middle.</summary>
     const float Ground = -6.9f, Beam = 2.1f, LanternX = 7.2f;
 
     public static readonly Lighting Light = new()
@@ -53,7 +53,7 @@ static class LiftStation
         m.Triangle(new(27, 13, -1.1f), new(52, -10, -1.1f), new(30, -10, -1.1f), Colour.Hex("#8E97F0"), -Vector3.UnitZ);
     }, new Material("night", Shading.Plain));
 
-    /// <summary>Paler the further away.</summary>
+    /// <summary>Adds the snow, and rows of trees that get paler the further away they are.</summary>
     static void AddForest(SceneObject o) => o.Node("forest", Vector3.Zero).Mesh(m =>
     {
         for (var row = 2; row >= 0; row--)
@@ -77,7 +77,7 @@ static class LiftStation
                 new(0, 1, -0.4f));
         }
 
-        // Nobody sees where one piece of snow ends and the next one begins.
+        // The snow is made of many thin strips, so that nobody sees where one piece ends and the next one begins.
         const int strips = 40;
         for (var i = 0; i < strips; i++)
             m.Quad(Snow(i), Snow(i) with { X = 40 }, Snow(i + 1) with { X = 40 }, Snow(i + 1),
@@ -105,7 +105,7 @@ static class LiftStation
         }, new Material("station snow") { Emission = 0.3f });
     }
 
-    /// <summary>The rope runs round it; it turns as soon as the lift does.</summary>
+    /// <summary>Adds the wheel that the rope runs round. The stages that use it make it turn.</summary>
     public static void AddWheel(SceneObject o)
     {
         o.Node("axle", Vector3.Zero).Mesh(m => m.Limb(new(0, Beam, 1), new(0, 0.8f, 1), 0.45f, 0.36f, Colour.Hex("#3A2C50"), 6));
@@ -125,7 +125,7 @@ static class LiftStation
         }, new Material("lift wheel") { Emission = 0.16f });
     }
 
-    /// <summary>Goes by while one rides up.</summary>
+    /// <summary>A pylon that goes by on the way up.</summary>
     public static SceneObject AddPylon(SceneObject o)
     {
         var pylon = o.Node("pylon", Vector3.Zero).Mesh(m =>
@@ -139,9 +139,9 @@ static class LiftStation
         return pylon;
     }
 
-    /// <summary>House and wheel slide away, the forest sinks.</summary>
+    /// <summary>Lets house and wheel slide away and the forest sink, as the lift goes up.</summary>
     /// <param name="station">What <see cref="Build"/> has made.</param>
-    /// <param name="seconds">Since the lift has set off.</param>
+    /// <param name="seconds">Since the lift set off.</param>
     public static void Move(SceneObject station, float seconds)
     {
         var way = seconds * seconds * 9;

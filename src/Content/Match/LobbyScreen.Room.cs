@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// The bench, the places to go, and the big button.
+// The bench, the cards of the places to ride, the big button, and the smaller signs and buttons around them.
 static partial class LobbyScreen
 {
     const float CardStep = 305, GoWidth = 760;
@@ -43,7 +43,7 @@ static partial class LobbyScreen
         screen.musicButton = IconButton(corner, "usual", "icon music", -225, 0, 190, isRound: true);
         (screen.musicButton.Theme, screen.musicButton.toggleMode) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle);
 
-        // Up from Go leads to the places.
+        // Set by hand: pressing up on the Go button leads to the places, so the music button is reached by pressing right.
         (screen.goButton.navigation.right, screen.musicButton.navigation.down) = (screen.musicButton.Object, screen.goButton.Object);
 
         var back = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215, "Way out"), "usual", "icon back", 0, 0, 230, isRound: true);
@@ -67,7 +67,9 @@ static partial class LobbyScreen
         root.With<Arrangement>(room => (room.seats, room.code, room.places) = (seats.Parent, chip, screen.missionList.Object));
     }
 
-    /// <summary>In a wide window the places stand beside the button, in others above it; then the bench makes room for them.</summary>
+    /// <summary>
+    /// Puts the cards of the places beside the Go button in a wide window. In a narrower one they are above it, and the bench makes room for them.
+    /// </summary>
     public sealed class Arrangement : Component
     {
         const float NeededWidth = CardStep * 7 + GoWidth + 300;
@@ -86,14 +88,14 @@ static partial class LobbyScreen
             places!.LocalPosition = IsNarrow ? new((Canvas.Width - (count - 1) * CardStep) / 2, 590, 0) : new(CardStep / 2 + 85, 215, 0);
             code!.LocalPosition = IsNarrow ? new(330 - Canvas.Width / 2, 300 - Canvas.Height / 2, 0) : new(Canvas.Width / 2 - 550, Canvas.Height / 2 - 215, 0);
 
-            // The names are laid out for the larger bench.
+            // The names are laid out for the larger of the bench's two sizes.
             var scale = LobbyStage.UnitsPerMetre / LobbyStage.Large;
             seats!.LocalScale = new(scale, scale, 1);
             seats.LocalPosition = new(-1.5f * Chairlift.Step * LobbyStage.UnitsPerMetre, LobbyStage.HookHeight + LobbyStage.NamesBelowHook, 0);
         }
     }
 
-    /// <summary>What hangs below one seat, and the whole of it to be poked.</summary>
+    /// <summary>What hangs below one seat, the player's speech bubble, and the area in which the player on it can be clicked.</summary>
     [Asset("Elements/BenchSeat")]
     static SceneObject BenchSeat()
     {
@@ -104,7 +106,7 @@ static partial class LobbyScreen
         seat.emptyPanel = root.AddNode("Free");
         var taken = seat.mainPanel = root.AddNode("Taken");
 
-        // As large as the figure above it.
+        // The touch area covers the figure above the name.
         var touch = taken.AddGroup("Touch", 0, 360, 330, 760).Object;
         touch.Add<TouchArea>();
         seat.button = touch.Add<GUIButton>();
@@ -123,7 +125,10 @@ static partial class LobbyScreen
         return root;
     }
 
-    /// <summary>Whoever sits at the left end speaks to the left, so that he and his neighbour can be read at once.</summary>
+    /// <summary>
+    /// Puts the speech bubble to the right of a player. At the left end of the bench it is on the left, so that this player and their neighbour can be read at
+    /// the same time.
+    /// </summary>
     sealed class AboveSeat : Component
     {
         protected override void OnAfterFrame()

@@ -20,7 +20,7 @@ static partial class LobbyScreen
         screen.backButtonTransition = Hidden(BackButton(root));
         screen.backButton = screen.backButtonTransition.Object.Get<GUIButton>();
 
-        // It leads out of the sheets as well, and lies above their shade.
+        // The back button also leads out of the dialogs, so it is in front of the shade behind them.
         screen.backButtonTransition.Object.Add<Panel>().depth = SheetDepth + 1;
         screen.errorSounds = [AssetStore.Load<Sound>("Sounds/lift_refused")];
         screen.popupTextFailedToHost = new() { title = "MATCH_NOT_HOSTED", message = "MATCH_NOT_HOSTED_HINT" };
@@ -48,7 +48,7 @@ static partial class LobbyScreen
         screen.hostGameButton.navigation.priority = 1;
         Term(choice, "MATCH_HOST_HINT", 58, 0, -185).Outline(11).Fit(880, 80);
 
-        // Above that choice, or in its place.
+        // The buttons for entering a code and for help. They are above the button for hosting a match, or in its place while that is hidden.
         var others = Corner(root, 1, 0, -500, 525, "Other ways")
             .When(static () => GUIScreen.Get<GUIScreen_HubVersus>() is { chooseGameTransition.IsHidden: true }, 1, 0, -500, 190).AddGroup("Ways").Object;
         screen.otherWaysTransition = Hidden(Slide(others, 0, -700));
@@ -61,7 +61,7 @@ static partial class LobbyScreen
         Term(search, "MATCH_SEARCHING", 70).Outline(13).Fit(1050, 100);
         search.AddNode("Ears", 0, 110).With<Dots>();
 
-        // Pushed up by whoever has been found.
+        // Hosts that are found push the line about the search upwards.
         screen.searchingServerListOffsetTransition = Hidden(Fade(heading.AddGroup("Found").Object));
         screen.searchingServerListOffsetTransition.Object.With<Lifts>(lifts => lifts.lifted = search);
 
@@ -71,7 +71,7 @@ static partial class LobbyScreen
         screen.serverList.elementOffset = new(0, 175, 0);
     }
 
-    /// <summary>Three lamps, one after the other: somebody listens.</summary>
+    /// <summary>Three lamps that light up one after another: somebody is listening.</summary>
     sealed class Dots : Component
     {
         Sprite[] m_lamps = [];
@@ -175,14 +175,14 @@ static partial class LobbyScreen
         okay.navigation.priority = 3;
     }
 
-    /// <summary>A sheet in the middle that dims what lies behind it.</summary>
+    /// <summary>Adds a dialog in the middle of the screen, and a shade that dims everything behind it.</summary>
     static SceneObject Dialog(SceneObject root, string name, float width, float height)
     {
         var dialog = root.AddGroup(name, 0, -60).Object;
         dialog.Add<Panel>().depth = SheetDepth;
         Hidden(Pop(dialog));
 
-        // It grows with the sheet, and its edges stay outside meanwhile.
+        // The shade grows along with the dialog, so it is made large enough for its edges to stay outside the window.
         var ground = Ground(dialog, 0.4f);
         (ground.depth, ground.anchor!.margin) = (-10, new(-2000));
         Sheet(dialog, 0, 0, width, height);

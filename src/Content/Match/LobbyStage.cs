@@ -3,12 +3,11 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The lift as the lobby's screen sees it. It seats whoever is in the match, and as soon as somebody presses Go, the lift sets off: each second a pylon
-/// goes by.
+/// The lift, as shown in the lobby. It seats whoever is in the match. As soon as somebody presses Go, the lift sets off, and a pylon goes by every second.
 /// </summary>
 sealed class LobbyStage : Component
 {
-    /// <summary>Units of the canvas for a metre, and the same where there is little room above the places.</summary>
+    /// <summary>Canvas units per metre. The small value is for when there is little room above the place cards.</summary>
     public const float Large = 140, Small = 115;
 
     public static float UnitsPerMetre => LobbyScreen.Arrangement.IsNarrow && Canvas.Height < 2050 ? Small : Large;
@@ -17,14 +16,14 @@ sealed class LobbyStage : Component
 
     const float Distance = 34, PylonEvery = 1, PylonSpeed = 22;
 
-    /// <summary>He would like to ride along, but always lets others go first.</summary>
+    /// <summary>Where the penguin waits, and where he hides. He would like to ride along, but always lets others go first.</summary>
     static readonly Vector3 s_waiting = new(Chairlift.Step * 1.72f, -6.9f, 1.7f), s_hidden = s_waiting + new Vector3(15, 0, 0);
 
     public SceneObject? stage, eye, bench, station, pylon, wheel, penguin;
 
     static GUIScreen_HubVersus? Screen => GUIScreen.Get<GUIScreen_HubVersus>();
 
-    /// <summary>Of the rope, from the middle of the canvas. Where the places stand above the button, it hangs higher.</summary>
+    /// <summary>Height of the rope above the middle of the canvas. If the cards of the places are above the button, the rope hangs higher.</summary>
     public static float HookHeight => LobbyScreen.Arrangement.IsNarrow ? MathF.Min(Canvas.Height / 2 - 310, 620) : 430;
 
     float m_ride;
@@ -84,7 +83,7 @@ sealed class LobbyStage : Component
         Ride(screen.Countdown >= 0 || screen.CurrentState == GUIScreen_HubVersus.State.Playing);
     }
 
-    /// <summary>The hook stands still on the canvas.</summary>
+    /// <summary>Fits the view to the window, so that the bench's hook stays at its place on the canvas.</summary>
     void Fit()
     {
         var camera = eye!.Get<Camera>()!;
@@ -106,7 +105,7 @@ sealed class LobbyStage : Component
         }
     }
 
-    /// <summary>The station stays behind, and pylons come instead.</summary>
+    /// <summary>While the lift is moving, leaves the station behind, and lets pylons go by.</summary>
     void Ride(bool isMoving)
     {
         m_ride = isMoving ? m_ride + Time.RealDelta : MathF.Max(0, m_ride - Time.RealDelta * 3);

@@ -2,7 +2,9 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The screens of a match that is lost: the rope has snapped, or nobody is there any more.</summary>
+/// <summary>
+/// The screens for players whose connection to a match has ended: the rope has snapped, nobody is there any more, or they have no token for the next match.
+/// </summary>
 static class LostScreens
 {
     [Asset("Screens/GameNetReconnect")]
@@ -33,7 +35,7 @@ static class LostScreens
         }
     }
 
-    /// <summary>Two frayed ends.</summary>
+    /// <summary>Draws the two frayed ends of the rope.</summary>
     static void DrawRope(SceneObject o)
     {
         SpriteAtlas.Add("torn rope", new SpriteDrawing(520, 170)

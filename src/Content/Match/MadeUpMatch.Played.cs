@@ -2,10 +2,11 @@ using static Vornhale.Game.BlackboardPlayer;
 
 namespace Vornhale.Content;
 
-// A whole match without a network. The other three have no slope: now and then they have done a dare, found a hat or thrown something.
+// A whole match without a network. The other three players do not really ride: now and then one of them is said to have done a dare, found some hats or thrown
+// something.
 static partial class MadeUpMatch
 {
-    /// <summary>"Scenes/Match/Hats" begins the match for hats, and so on.</summary>
+    /// <summary>A scene for each match mission: "Scenes/Match/Hats" starts "Missions/Multiplayer_Hats", and so on.</summary>
     [AssetForEach("Scenes/Match/", new[] { "Missions/Multiplayer_" })]
     static SceneObject Played(string name) => Make.Template("Match").With<Crowd>(crowd => crowd.mission = name);
 

@@ -1,14 +1,15 @@
 namespace Vornhale.Content;
 
-/// <summary>A match without anybody to play it with: this device knows of four players and what has become of them, and all that shows a match believes
-/// it.</summary>
+/// <summary>
+/// A match with nobody to play against. This device is told about four players and how they are doing, and everything that shows a match believes it.
+/// </summary>
 static partial class MadeUpMatch
 {
     static readonly (int Uid, string Name, string Face, int Points)[] s_others = [(11, "Mo", "avatar_hen", 2), (12, "Ida", "avatar_yeti", 5),
         (13, "Wilhelmina", "avatar_goat", 4)];
 
-    /// <summary>What a host would have sent. The first one is the player himself.</summary>
-    /// <param name="tell">What else has happened.</param>
+    /// <summary>Tells this device what a host would have sent about four players. The first of them is the local player.</summary>
+    /// <param name="tell">Adds whatever else has happened in the match.</param>
     public static void Fill(Action<ServerBlackboard>? tell = null)
     {
         if (NetClient.Instance is not { } client) return;
@@ -24,7 +25,7 @@ static partial class MadeUpMatch
         host.Object.Destroy();
     }
 
-    /// <summary>One of the others, who tells by which number the match knows him.</summary>
+    /// <summary>Adds one of the other players, and returns the number by which the match knows them.</summary>
     public static int Join(ServerBlackboard host, int other)
     {
         var (uid, name, face, _) = s_others[other];
@@ -41,7 +42,9 @@ static partial class MadeUpMatch
         host.FindPlayerByUID(uid)!.gamePoints = points;
     }
 
-    /// <summary>With a powerup's name one rides, and it strikes every few seconds; P makes it strike at once.</summary>
+    /// <summary>
+    /// A scene for each powerup, with the same name. The player rides, and the powerup strikes the rider every few seconds, or at once if P is pressed.
+    /// </summary>
     [AssetForEach("Scenes/Match/", new[] { Powerups.Folder })]
     static SceneObject Struck(string name) => Make.Template("Match").With<Bully>(bully => bully.powerup = name);
 
@@ -57,7 +60,7 @@ static partial class MadeUpMatch
             });
     }
 
-    /// <summary>Here he finds a parcel every few seconds, and may use what is in it.</summary>
+    /// <summary>A scene in which the rider finds a parcel every few seconds, and may use what is in it.</summary>
     [Asset("Scenes/Match/Slot")]
     static SceneObject Lucky() => Make.Template("Match").With<Finder>();
 

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// The dare stands on a slate that hangs from the rope on two strings. Its time is a chalk line, which a mitten wipes away.
+// The dare is written on a slate, which hangs from the rope on two strings. The time that is left is a chalk line, which a mitten wipes away.
 static partial class MatchPieces
 {
     const float SlateWidth = 1100, SlateHeight = 280, SlateBelowEdge = 580, LineWidth = 950;
@@ -33,7 +33,7 @@ static partial class MatchPieces
         Slide(place, 0, 820);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) place.AddBox("pill", side * 500, -250, 9, 480, Colour.Hex("#FFE9A0"), "String");
 
-        // While everybody reads, it hangs lower and larger.
+        // While everybody is reading the dare, the slate hangs lower, and is larger.
         var attention = place.AddGroup("Attention", 0, -SlateBelowEdge).Object;
         piece.attentionTransition = Hidden(Pop(attention));
         (piece.attentionTransition.hideScale, piece.attentionTransition.showScale, piece.attentionTransition.hideColor,
@@ -64,7 +64,7 @@ static partial class MatchPieces
         piece.failStrikeoutSprite = piece.pivot.AddBox("pill", -LineWidth / 2 + 10, 34, 10, 20, s_redChalk, "Struck out");
         (piece.failStrikeoutSprite.pivot, piece.failStrikeoutSprite.depth, piece.failStrikeoutWidth) = (Pivot.Left, 4, (int)LineWidth - 20);
 
-        // Around the board: the words on it are being read.
+        // The flash is only around the board, as players are reading the words on it.
         piece.flashWidget = piece.pivot.AddBox("slate glow", 0, 0, SlateWidth, SlateHeight, Sun.WithAlpha(0), "Flash");
         piece.flashWidget.depth = -1;
         var pause = piece.pivot.AddGroup("Pause", 0, 0).Object;
@@ -85,7 +85,7 @@ static partial class MatchPieces
         }
     }
 
-    /// <summary>In the middle, as long as the rider can be seen there: with a hunter behind him he rides further on in the picture.</summary>
+    /// <summary>Keeps the slate in the middle, unless it would hide the rider there: with a hunter behind him, he is further ahead on the screen.</summary>
     sealed class AheadOfRider : Component
     {
         const float Free = 190, Margin = 25, Speed = 2.5f;
@@ -101,7 +101,7 @@ static partial class MatchPieces
             : 0;
     }
 
-    /// <summary>At the end of the line, always rubbing.</summary>
+    /// <summary>Keeps the mitten at the end of the chalk line. It rubs all the time, unless the game is paused.</summary>
     sealed class Wipes : Component
     {
         public Sprite? line;
@@ -136,7 +136,7 @@ static partial class MatchPieces
         return piece.Object;
     }
 
-    /// <summary>The sender's face and name, and what he has sent.</summary>
+    /// <summary>The sender's face and name, and what they have sent.</summary>
     static SceneObject OwnerLabel()
     {
         var o = ListTemplates.Root("OwnerLabel").With<GUISceneObjectFollower>();
@@ -153,7 +153,7 @@ static partial class MatchPieces
         label.icon.depth = 1;
         (label.baseWidth, label.minWidth, label.maxWidth, label.screenPaddingRight) = (200, 330, 900, 290);
 
-        // It calls three times: whatever it is, it comes at once.
+        // The warning sounds three times, as whatever has been sent arrives at once.
         label.warningObject = root.Object.AddSprite("ring", -50, 14, 270, 270, s_redChalk, "Warning").Object;
         label.warningSound = SoundTemplates.Load("incoming");
         return o;

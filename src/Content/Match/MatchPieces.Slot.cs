@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// What one has in hand, at the lower left, and which key throws it.
+// The slot at the lower left, with the powerup that the player has, and the key that uses it.
 static partial class MatchPieces
 {
     const float Size = 290;
@@ -60,7 +60,7 @@ static partial class MatchPieces
         }
     }
 
-    /// <summary>Things fall past each other in a box.</summary>
+    /// <summary>Sounds as if things were tumbling about in a box.</summary>
     [Asset("Sounds/roulette")]
     static Sound Roulette() => Track.Cook("roulette", 0.4f, -20, t =>
     {

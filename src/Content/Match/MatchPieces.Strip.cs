@@ -3,7 +3,8 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// The players hang from the lift's rope along the upper edge, each in a seat of his own: whoever knows the bench reads it at once.
+// The players hang from the lift's rope along the upper edge of the screen, each in their own seat. Anyone who knows the bench in the lobby understands this at
+// once.
 static partial class MatchPieces
 {
     const float RopeBelowEdge = 24, LampStep = 45;
@@ -27,7 +28,7 @@ static partial class MatchPieces
         AddCups();
     }
 
-    /// <summary>What one gets for the first place, and for the others.</summary>
+    /// <summary>The cups for the first place, and for the others.</summary>
     static void AddCups()
     {
         Colour gold = Colour.Hex("#FFD257"), goldLow = Colour.Hex("#F09628"), rim = Colour.Hex("#B86A1A"), tin = Colour.Hex("#E4E8FA"),
@@ -58,10 +59,10 @@ static partial class MatchPieces
         return piece.Object;
     }
 
-    /// <summary>However many there are; in a narrow window a little to the left, for at the right the pause needs its room.</summary>
+    /// <summary>Centres the seats, however many there are; in a narrow window a little to the left, as the pause button needs room at the right.</summary>
     sealed class InTheMiddle : Component
     {
-        /// <summary>From here on seats and pause stand side by side.</summary>
+        /// <summary>From this width on, seats and pause button are side by side.</summary>
         const float Roomy = 3070;
 
         protected override void OnAfterFrame()
@@ -101,7 +102,7 @@ static partial class MatchPieces
         (row.progressBarFill.fill, row.progressBarFill.depth) = (FillMode.Horizontal, 2);
         row.progressBarRoot.AddSprite("woolly hat", -112, 8, 88, 88, name: "Hat").depth = 5;
 
-        // Each player has a number, by which others aim at him; it is the whole seat that is clicked.
+        // To aim at a player, press the number shown on their seat, or click the seat.
         var touch = seat.AddGroup("Touch", 0, -160, 270, 300).Object;
         touch.Add<TouchArea>();
         row.button = touch.Add<GUIButton>();
@@ -139,14 +140,14 @@ static partial class MatchPieces
             sign.AddSprite("disc", 0, 0, 96, 96, Paper).depth = 5;
             sign.AddSprite("disc", 0, 0, 82, 82, colour).depth = 6;
 
-            // A sprite of its own, for it is switched by its object.
+            // The icon is on the parent of its discs, as that object is switched on and off to show the result.
             var result = sign.Add<Sprite>();
             (result.spriteName, result.width, result.height, result.depth) = (icon, 56, 56, 7);
             return result;
         }
     }
 
-    /// <summary>As long as one has something to throw at a single other, the seats tell by which key one aims at whom.</summary>
+    /// <summary>While the player has a powerup for a single opponent, shows on each opponent's seat which key aims at it.</summary>
     sealed class Aimable : Component
     {
         static readonly string[] s_numbers = ["1", "2", "3", "4"];
@@ -171,7 +172,7 @@ static partial class MatchPieces
 
     static readonly GUILabelTheme s_me = new("me") { color = Sun }, s_others = new("others") { color = Colour.White }, s_gone = new("gone") { color = Quiet };
 
-    /// <summary>What the last dare has brought: beside the face, never before it.</summary>
+    /// <summary>Shows what the last dare has brought the player: beside their face, never in front of it.</summary>
     static void AddPlacement(SceneObject root, GUIElement_GameNetPlayerPoints row)
     {
         var place = root.AddGroup("Placement", 232, -150).Object;
@@ -188,7 +189,7 @@ static partial class MatchPieces
             new(name) { color = colour, effectStyle = LabelEffect.Outline, effectDistance = new(20), effectColor = DarkInk };
     }
 
-    /// <summary>A bad connection is seen at the lamps: the whole seat flickers.</summary>
+    /// <summary>Shows a bad connection: the whole seat flickers, lamps and all.</summary>
     sealed class Flickers : Component
     {
         protected override void OnFrame() => SetAlpha(MathF.Sin(Time.RealNow * 23) + MathF.Sin(Time.RealNow * 7.3f) > 0.9f ? 0.45f : 1);
@@ -201,7 +202,7 @@ static partial class MatchPieces
         }
     }
 
-    /// <summary>All names come and go together.</summary>
+    /// <summary>Shows and hides the name together with those of the other players.</summary>
     sealed class WithNames : Component
     {
         Group? m_plate;
@@ -212,7 +213,9 @@ static partial class MatchPieces
             m_plate!.Alpha = GUIPiece.Get<GUIPiece_GameNetPoints>()?.nameTransition is { IsHidden: false } names ? names.Object.Get<Group>()!.Alpha : 0;
     }
 
-    /// <summary>Where there is room; the last one speaks to the left where the window ends.</summary>
+    /// <summary>
+    /// Puts the player's speech bubble below their seat, where there is room. Near the right edge of the window, the bubble goes to the left.
+    /// </summary>
     sealed class BelowSeat : Component
     {
         const float HalfWidth = 195, Aside = 115, Below = -372, Pause = 290;
@@ -227,7 +230,7 @@ static partial class MatchPieces
 
     // ---- the winner ----
 
-    /// <summary>A few sparks behind his seat, and a glow that stays.</summary>
+    /// <summary>For the winner: a few sparks behind their seat, and a glow that stays.</summary>
     [Asset("Effects/match_won")]
     static SceneObject Won()
     {
@@ -249,7 +252,7 @@ static partial class MatchPieces
             Object[0].LocalScale = new(1 + 0.06f * MathF.Sin(m_since * 5));
             for (var i = 1; i < Object.ChildCount; i++)
             {
-                // One after the other, over and over while he triumphs.
+                // The sparks fly one after the other, over and over while the winner triumphs.
                 var age = (m_since + i * 0.17f) % 1.5f / 1.5f;
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
                 Object[i].LocalPosition = new Vector3(cos, sin, 0) * (110 + 190 * MathF.Sqrt(age));

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What stands around a run in a match.</summary>
+/// <summary>The panels that are shown around a run in a match.</summary>
 static partial class MatchPieces
 {
-    /// <summary>The strip hangs from the upper edge, a dare below it; the ride moves down a little, and the goat speaks from below.</summary>
+    /// <summary>Makes room for the strip at the upper edge, and for a dare below it: the ride moves down a little, and the goat speaks from below.</summary>
     public static void MakeRoom(GUIScreen_Game screen)
     {
         (screen.multiplayerScoresOnlyCameraCentreOffset, screen.multiplayerChallengeCameraCentreOffset) = (new Vector2(0, -0.06f), new Vector2(0, -0.16f));
 
-        // His words keep off what a newcomer is told about the keys.
+        // The goat's words keep clear of the hint that tells new players about the keys.
         screen.multiplayerCommentatorPosition = GoatPlace(screen.Object)
             .When(static () => GUIPiece.Get<GUIPiece_GameHint>() is { IsShowingHint: true }, 0, 0, 330, 490);
     }
 
     public static bool IsShown => GUIPiece.Get<GUIPiece_GameNetPoints>() is { IsShowing: true };
 
-    /// <summary>The panel of the pause hangs below the slate, or at least below the names.</summary>
+    /// <summary>How much lower the pause panel hangs, so that it is below the slate, or at least below the names.</summary>
     public static float PauseLower => GUIPiece.Get<GUIPiece_GameNetChallenge>() is { IsShowing: true } ? 325 : 70;
 
     public static SceneObject GoatPlace(SceneObject screen) => ScreenKit.Corner(screen, 0, 0, 330, 330, "Goat in a match");

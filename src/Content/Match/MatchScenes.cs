@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Each screen of a match alone, with players whom nobody has invited.</summary>
+/// <summary>The screens of a match, one at a time, with made-up players.</summary>
 static class MatchScenes
 {
     [Asset("Scenes/Match/search")]
@@ -14,11 +14,11 @@ static class MatchScenes
         new SceneObject("Guests").Add<Guests>();
     });
 
-    /// <summary>The seats alone: every other second somebody gains or loses.</summary>
+    /// <summary>Only the strip with the players' points. Every four seconds, some players gain and others lose.</summary>
     [Asset("Scenes/Match/strip")]
     static SceneObject Strip() => FromTitle.Scene("Strip", static () => new SceneObject("Luck").Add<Luck>());
 
-    /// <summary>All dares of a place, one after the other, half of them done.</summary>
+    /// <summary>All dares of a place, one after another. Half of the players manage each of them.</summary>
     [Asset("Scenes/Match/slate")]
     static SceneObject Slate() => FromTitle.Scene("Slate", static () => new SceneObject("Luck").Add<Luck>()
         .dares = AssetStore.Load<Mission_MultiplayerChallengeAttack>(Played)!.challenges);
@@ -35,7 +35,7 @@ static class MatchScenes
 
         protected override void OnStarted()
         {
-            // How many points are enough, the seats read from the match.
+            // There has to be a mission, as the strip reads from it how many points are needed to win.
             AssetStore.Load<Mission>(Played)!.Object.Copy(Object).Get<Mission>()!.OnInstantiated();
             GUIPiece.SnapHideAll();
             Turn();
@@ -104,7 +104,7 @@ static class MatchScenes
         GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubVersus>(), "versus");
     }
 
-    /// <summary>They drop in one after the other, and say something now and then.</summary>
+    /// <summary>Two guests who join one after another. Each of them says something as they arrive.</summary>
     sealed class Guests : Component
     {
         const float ComeEvery = 1.2f;

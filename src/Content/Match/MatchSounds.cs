@@ -1,13 +1,13 @@
 namespace Vornhale.Content;
 
-/// <summary>Sounds of a match: lamps, chalk and applause.</summary>
+/// <summary>Sounds of a match, from lamps and chalk to applause.</summary>
 static class MatchSounds
 {
     [Asset("Sounds/lamp_on")]
     static Sound LampOn() => Track.Cook("lamp_on", 1, -15, t => t.Noise(0, 0.03f, 3000, 2200, 0.3f, 0.4f, 0.001f, 7)
         .Note(0.02f, 0.9f, Scale.Pitch(19), 0.6f, Wave.Bell, 0.001f, 4).Note(0.1f, 0.8f, Scale.Pitch(21), 0.4f, Wave.Bell, 0.001f, 4));
 
-    /// <summary>It fizzles out.</summary>
+    /// <summary>A lamp fizzles out.</summary>
     [Asset("Sounds/lamp_off")]
     static Sound LampOff() => Track.Cook("lamp_off", 0.9f, -16, t => t.Noise(0, 0.06f, 1400, 700, 0.6f, 0.3f, 0.002f, 5)
         .Noise(0.05f, 0.6f, 3200, 500, 0.5f, 0.5f, 0.02f, 4).Tone(0.03f, 0.5f, 300, 90, 0.3f, Wave.Triangle, 0.005f, 3));
@@ -19,7 +19,7 @@ static class MatchSounds
             t.Noise(i * 0.11f, 0.05f, 1900, 900, 0.7f, 0.25f, 0.001f, 7).Tone(i * 0.11f, 0.09f, 520, 380, 0.4f, Wave.Triangle, 0.001f, 6);
     });
 
-    /// <summary>As long as the end is near: it goes through one's teeth.</summary>
+    /// <summary>Chalk that squeaks when time is running out: it sets your teeth on edge.</summary>
     [Asset("Sounds/chalk_squeaks")]
     static Sound Squeaks() => Track.Cook("chalk_squeaks", 2.5f, -22, t =>
     {
@@ -38,7 +38,7 @@ static class MatchSounds
         t.Note(0.27f, 0.8f, Scale.Pitch(19), 0.5f, Wave.Bell, 0.002f, 4);
     });
 
-    /// <summary>A whistle from the lift: it is over, be it good or bad.</summary>
+    /// <summary>A whistle from the lift: the dare is over, for better or worse.</summary>
     [Asset("Sounds/dare_over")]
     static Sound Over() => Track.Cook("dare_over", 0.8f, -18, t => t.Tone(0, 0.5f, 1250, 1180, 0.35f, Wave.Triangle, 0.02f, 1.6f, tremble: 0.05f)
         .Tone(0, 0.5f, 1560, 1490, 0.25f, Wave.Triangle, 0.02f, 1.6f, tremble: 0.05f));

@@ -2,10 +2,10 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Signs of matches.</summary>
+/// <summary>Icons for matches.</summary>
 static class MatchSprites
 {
-    /// <summary>Chosen on paper, others on ink.</summary>
+    /// <summary>The look of cards: the chosen one is paper, the others are ink.</summary>
     public static readonly GUIButtonTheme Card = new("card")
     {
         normalSpriteName = "card", normalFocusedSpriteName = "card focused", pressedSpriteName = "card chosen",
@@ -34,7 +34,7 @@ static class MatchSprites
             .Paint(Shape.Polygon(4, new(-52, 30), new(-30, 2), new(-18, 36), new(0, 4), new(18, 36), new(30, 2), new(52, 30), new(44, -34), new(-44, -34)),
             Colour.Hex("#FFE88A"), Colour.Hex("#FFB428"), 5, Colour.Hex("#B86A1A")));
 
-        // How one wins: dares stand on a slate, hats are hats.
+        // Icons that say how a match is won: dares are written on a slate, hats are hats.
         SpriteAtlas.Add("slate", new SpriteDrawing(100, 88).Box(20, Colour.Hex("#C97C50"), Colour.Hex("#A55F48"))
             .Box(12, DarkInk, Colour.Hex("#343C8C"), left: 9, above: 9, right: 9, below: 9)
             .Paint(Shape.Path("M0 20L0 -2", 6), Colour.White, Colour.White).Paint(Shape.Path("O0 -18 1 1", 6), Colour.White, Colour.White));

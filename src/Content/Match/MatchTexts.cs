@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>How players find each other, and why they sometimes do not. The host's own words for what went wrong are terms, too.</summary>
+/// <summary>How players find each other, why they sometimes do not, and other words of a match. The host's own error messages are terms, too.</summary>
 static class MatchTexts
 {
     [Asset("Texts/match")]

@@ -4,7 +4,10 @@ using Vornhale.Game.Quennet;
 
 namespace Vornhale.Content;
 
-/// <summary>Tries whatever a system offers for devices nearby: look for them, let them connect, send them something. Edits are remembered.</summary>
+/// <summary>
+/// A page for trying out what a system offers for devices nearby: find them, connect to them, and send them something. The name and the fun fact that are typed
+/// in are remembered.
+/// </summary>
 public sealed class MultipeerTestGUI : Component
 {
     public const string DisplayNameKey = "display_name", FunFactKey = "fun_fact";

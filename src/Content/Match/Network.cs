@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The managers that a match needs besides its run.</summary>
+/// <summary>The managers that a match needs, in addition to those of any run.</summary>
 static class Network
 {
     [Asset("Managers/Network")]
@@ -21,7 +21,7 @@ static class Network
     static NetManager.DisconnectedPopupData Over(NetDisconnectReason reason, string name) =>
         new() { disconnectReason = reason, title = $"MATCH_{name}", messages = [$"MATCH_{name}_HINT"] };
 
-    /// <summary>Apart from each other: each has its own copy of the match beside it.</summary>
+    /// <summary>Server and client are separate objects, as each has a component with its own copy of the match.</summary>
     [Asset("Managers/NetServer")]
     static SceneObject Server() => Make.Template("NetServer").With<NetServer>();
 

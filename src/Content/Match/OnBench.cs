@@ -3,17 +3,20 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Somebody on the chairlift, as he looks in his costume: his origin is the seat, and he looks along x. Each costume knows how to sit there;
-/// whoever plays under the face of a beast wears its head.
+/// Somebody on the chairlift, in his costume. His origin is the seat, and he looks along x. Each costume knows how to sit there. A player whose face is that of
+/// a beast wears its head.
 /// </summary>
 sealed class OnBench : Component
 {
     static AnimatorRules? s_rules;
 
-    /// <summary>Draws him anew. Takes a while, and may be done beside the game.</summary>
+    /// <summary>Draws a new figure of him. This takes a while, and may be done on a background thread.</summary>
     public Func<SceneObject>? draw;
 
-    /// <summary>Who sits behind a face of the set "avatar". The plain jacket for one that this game does not know.</summary>
+    /// <summary>
+    /// Returns the method that draws the player with this face, which is an item of the set "avatar". If this game does not know the face, the method draws
+    /// somebody in the plain jacket.
+    /// </summary>
     public static Func<SceneObject> Behind(string avatar)
     {
         var face = ListUtils.FindByName(ItemManager.Instance?.GetItemSet("avatar")?.itemsList ?? [], avatar);
@@ -22,7 +25,7 @@ sealed class OnBench : Component
         return static () => Draw(new Costume());
     }
 
-    /// <summary>For whoever needs no jacket.</summary>
+    /// <summary>Makes a figure for the bench out of a beast, which needs no jacket.</summary>
     public static SceneObject Sit(SceneObject beast)
     {
         var figure = Make.Template("beast_on_bench", Layers.GUI_Scene);
@@ -43,7 +46,7 @@ sealed class OnBench : Component
             mask.LocalPosition = new(0.05f, 0.55f, 0);
         }
 
-        // The scarf would stream behind him as on the slope, and across his neighbour's face.
+        // A collar takes the place of the scarf, which would stream behind him as on the slope, and across his neighbour's face.
         var scarf = hips.FindBelow("scarf")!;
         scarf.SetActive(false);
         scarf.Parent!.Node("collar", scarf.LocalPosition).Mesh(m => Scarf.AddWrap(m, Palette.Sun));
@@ -55,7 +58,7 @@ sealed class OnBench : Component
                 m.Origin = new(0, -0.4f, 0);
                 costume.Boot(m, side);
 
-                // Short ones: nobody lets the long ones swing before other people's knees.
+                // Short skis: nobody lets long ones swing in front of other people's knees.
                 m.Box(new(0.3f, -0.05f, 0), new(1.5f, 0.09f, 0.3f), Palette.Amber);
                 m.Box(new(1.1f, 0.02f, 0), new(0.22f, 0.12f, 0.3f), Palette.Sun);
             });
@@ -92,7 +95,7 @@ sealed class OnBench : Component
         public override void Hat(FacetMesh m) { }
     }
 
-    /// <summary>Feet that reach no ground do not keep still.</summary>
+    /// <summary>Swings the feet, as feet that do not reach the ground never keep still.</summary>
     sealed class Dangling : Component
     {
         public List<SceneObject> feet = [];

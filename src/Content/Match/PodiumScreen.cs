@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The end of a match, at the top station: all are up, and each gets a cup of the size that he deserves.</summary>
+/// <summary>The end of a match, at the top station: everybody has arrived, and gets a cup of the size that they deserve.</summary>
 static class PodiumScreen
 {
     const float PanelWidth = 850, RowHeight = 225;
@@ -30,7 +30,7 @@ static class PodiumScreen
         return root;
     }
 
-    /// <summary>In a high window the list stands below the bench.</summary>
+    /// <summary>Puts the list beside the bench, or below it in a tall window.</summary>
     sealed class BesideBench : Component
     {
         protected override void OnEnabled() => OnAfterFrame();

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The top station behind the podium's screen: the bench has arrived, the best one highest. Lamps, a moon, and a penguin who has made the cocoa.
+/// The lift's top station, behind the podium's screen: the bench has arrived, with the best player highest. There are lamps, a moon, and a penguin who has made
+/// the cocoa.
 /// </summary>
 sealed class PodiumStage : Component
 {
@@ -57,24 +58,24 @@ sealed class PodiumStage : Component
         if (Screen is not { IsOpen: true, playerPlacementList: { } list }) return;
         for (var i = 0; i < Math.Min(list.ElementCount, Chairlift.Seats); i++)
         {
-            // They drop in from the last to the first.
+            // Players drop in one after another, beginning with the one in last place.
             if (Screen.TimeSinceOpen < 0.3f + 0.35f * (list.ElementCount - 1 - i)) continue;
             bench!.Get<Chairlift>()!.Sit(i, list.GetElementAt<GUIElement_GameNetPodiumPlacement>(i)!.Avatar);
         }
     }
 
-    /// <summary>The bench hangs in the middle of what the list leaves free.</summary>
+    /// <summary>Puts the bench in the middle of the space that the list leaves free.</summary>
     void Fit()
     {
         var units = UnitsPerMetre;
         eye!.Get<Camera>()!.fieldOfView = 2 * MathF.Atan(Canvas.Height / 2 / units / Distance) * 180 / MathF.PI;
         eye.LocalPosition = new(ScreenKit.IsTall ? 0 : 470 / units, (ScreenKit.IsTall ? 300 - Canvas.Height / 2 : -480) / units, -Distance);
 
-        // Beside the bench, and never behind the list.
+        // The penguin is beside the bench, and never behind the list.
         cook!.LocalPosition = new(ScreenKit.IsTall ? 6.7f : (Canvas.Width / 2 - 480) / units - 0.9f, Ground, 1);
     }
 
-    // ---- what one gets ----
+    // ---- cups, and a crown ----
 
     static void GiveCup(int seat, SceneObject figure)
     {
@@ -86,7 +87,7 @@ sealed class PodiumStage : Component
         if (place != 1) return;
         var head = figure.FindBelow("head") ?? figure;
 
-        // Who wears no jacket has a smaller head.
+        // An animal that sits there without a jacket has a smaller head, so it gets a smaller crown.
         var isWhole = figure.FindBelow("hand_l") is null;
         head.Node("crown", new(0.05f, isWhole ? 0.5f : 1.35f, 0)).Scaled(isWhole ? 0.6f : 1)
             .Mesh(DrawCrown, new Material("paper crown") { Emission = 0.35f, IsTwoSided = true }).Layer = Layers.GUI_Scene;
@@ -262,7 +263,7 @@ sealed class PodiumStage : Component
         if (age >= 1) return;
         var size = (3.4f - number * 0.6f) * (1 - MathF.Pow(1 - age, 3));
 
-        // It goes out by growing thin.
+        // The burst shrinks as it goes out.
         rocket.LocalScale = new Vector3(size) * (age < 0.75f ? 1 : (1 - age) * 4);
         rocket.LocalPosition = s_sky[number] + new Vector3(0, -age * age * 1.2f, 0);
     }

@@ -3,12 +3,12 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Who made all this: painted boards that hang between two balloons, over a ride on which nothing hunts anybody.</summary>
+/// <summary>The credits: painted boards, each hanging from two balloons, over a ride on which nothing hunts anybody.</summary>
 static class Credits
 {
     const int Between = 120;
 
-    /// <summary>In the order in which they fly past.</summary>
+    /// <summary>Names of the boards, in the order in which they fly past.</summary>
     static readonly string[] s_boards = ["SNOW", "STUNTS", "LIGHT", "MUSIC", "CATERING", "WINDOW", "LANGUAGE", "RIDER"];
 
     [Asset("Missions/Special_Credits")]
@@ -19,7 +19,7 @@ static class Credits
         (mission.locationName, mission.iconName, mission.heightOffset) = ("location_frost_peaks", "icon star", 17);
         mission.musicTracks = [AssetStore.Load<MusicTrack>("Music/frost_peaks")!];
 
-        // A ride on which one can look around.
+        // A ride without dangers, so that players can look around.
         mission.modifiers = [.. new[] { "opener", Kinds.Rock, Kinds.Fence, Kinds.Spikes, Kinds.Campfire, "crate" }.Select(danger =>
         {
             var keepsOff = Make.Template("no " + danger).Add<Modifier_SpawnParamsPreventSpawning>();
@@ -83,7 +83,7 @@ static class Credits
         return root;
     }
 
-    /// <summary>A clipping of the paper, at the end.</summary>
+    /// <summary>Adds a newspaper clipping, which is shown at the end.</summary>
     static void AddClipping(SceneObject root)
     {
         var clipping = root.AddGroup("Clipping", -780, -330, 10, 10).Object;

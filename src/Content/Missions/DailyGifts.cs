@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Presents for those who come back. Which ones stands in a table.</summary>
+/// <summary>Presents for those who come back. A table says which ones.</summary>
 static class DailyGifts
 {
     [Asset("Managers/NoviceAwardManager")]

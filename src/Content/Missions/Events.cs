@@ -2,14 +2,19 @@ using static Vornhale.Content.MissionTemplates;
 
 namespace Vornhale.Content;
 
-/// <summary>Rides of the arcade cabinet, a week each: every one has a rule of its own, and medals that pay. Some places bring another.</summary>
+/// <summary>
+/// The rides of the arcade cabinet. Each is open for a week, and has a rule of its own and medals that pay. Some places add an event of their own.
+/// </summary>
 static class Events
 {
     const int Price = 3;
 
     static readonly int[] s_prizes = [100, 300, 800];
 
-    /// <summary>No goals fill their courses, so that much more has to stand there from the first metre on: who does nothing shall not get far.</summary>
+    /// <summary>
+    /// Puts many more things of these kinds on the course, from the first metre on, so that anyone who does nothing does not get far. For rides that have no
+    /// goals to fill their course.
+    /// </summary>
     internal static Modifier Crowded(params ReadOnlySpan<string> kinds)
     {
         var o = SceneObject.NewTemplate("crowded");
@@ -22,7 +27,7 @@ static class Events
         return o.Get<Modifier>()!;
     }
 
-    /// <summary>Where points bring the medals: ranks shall not.</summary>
+    /// <summary>Caps the combo at the same level for all ranks, for events whose medals depend on points.</summary>
     internal static Modifier SameCombo() => SceneObject.NewTemplate("same combo").Add<Modifier_MaxCombo>();
 
     internal static SceneObject New<TMission, TDisplay>(string name, string place, string icon, int[] medals) where TMission : Mission, new()
@@ -33,10 +38,10 @@ static class Events
         mission.tokensToPlay = Price;
         o.AddMedals(medals);
 
-        // Whoever fell at once tries again for nothing.
+        // Anyone who falls at once may try again for free.
         mission.maxScoreForTokenFreeRestart = medals[0] / 3;
 
-        // They earn coins, and no stars.
+        // These medals earn coins, and no stars.
         for (var i = 0; i < medals.Length; i++)
             (mission.medals[i].rewardStars, mission.medals[i].reward) = (0, Ranks.Coins(s_prizes[i]));
         return o;
@@ -76,7 +81,8 @@ static class Events
         var mission = o.Get<Mission_TimeChallenge>()!;
         mission.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", slip => slip.countsHeadFirst = true)];
 
-        // Nothing lies where the first geyser throws him down, and what hunts him leaves him time for more than that.
+        // There are no stones, skulls or eggs here, as the first geyser might drop him onto one. The hunter starts far enough behind him to leave time for more
+        // than that geyser.
         mission.threatStartDistance = -425;
         var swept = SceneObject.NewTemplate("swept");
         foreach (var kind in (ReadOnlySpan<string>)["stone", "skull", "eggs"])
@@ -102,7 +108,7 @@ static class Events
         mission.failChallenges = [Slip<Challenge_Collect>("Challenge_Pauper", slip => slip.collectRequirements.collectableCategory = Kinds.Coin)];
         (mission.collectableChains, mission.hasHungChains) = ([AssetStore.Load<CollectableChain>("Chains/coins_alone")!], false);
 
-        // Coins are what stands in the way here. No stone hides one, or throws him into the next.
+        // Coins are the obstacles here. Stones are rare, so that they hardly ever hide a coin, or throw him into one.
         var empty = SceneObject.NewTemplate("empty");
         foreach (var kind in (ReadOnlySpan<string>)[Kinds.Rock, Kinds.Spikes])
             empty.With<Modifier_SpawnParamsSeparationMultiplier>(fewer => (fewer.category, fewer.separationMultiplier, fewer.spawnLayer) =
@@ -116,7 +122,7 @@ static class Events
     {
         var o = New<Mission_StuntAttack, RunDisplay_Timed>("Show", "frost_peaks", "icon star", [64_000, 75_000, 95_000]);
 
-        // Rails and coins come by themselves. What one has to dare pays better.
+        // Rails and coins come along by themselves. Tricks take courage, so they pay better.
         var applause = SceneObject.NewTemplate("applause").Add<Modifier_PlayerTrickMultiplier>();
 
         // A star makes an entrance.
@@ -126,7 +132,7 @@ static class Events
         return o;
     }
 
-    /// <summary>Whoever does it is out, and earns neither a star nor praise by it.</summary>
+    /// <summary>A slip that ends the run. It earns neither a star nor praise.</summary>
     static Challenge Slip<T>(string name, Action<T> tune) where T : Challenge, new() => Goal<T>(name, "", slip =>
     {
         (slip.rewardStars, slip.completionMessages) = (0, []);

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The pages that explain something new, drawn by the yeti, and when each of them comes.</summary>
+/// <summary>The pages that explain something new, drawn by the yeti, and when each of them is shown.</summary>
 static class Explanations
 {
     [Asset("Managers/TutorialManager")]
@@ -9,7 +9,7 @@ static class Explanations
         new() { name = "stars", pages = [Page("yeti_stars", "PAGE_STARS", TutorialButtonAction.ShowProfile, "PAGE_STARS_LINK")],
             condition = new() { minStarCount = 1 } },
 
-        // Whoever has bought anything to wear has found out by himself.
+        // This page is not shown to players who have already bought something to wear, as they have found out by themselves.
         new() { name = "clothes", pages = [Page("yeti_coat", "PAGE_CLOTHES")], condition = new() { canBuyItems = Worn("costume") },
             skipCondition = new() { ownedItems = Worn("costume", "scarf", "equipment") } },
         new() { name = "starting_mounts", pages = [Page("yeti_penguin", "PAGE_MOUNTS")],

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Lays sidings where a run begins, and lifts him onto them: on bare snow a minecart would tip him out at once.</summary>
+/// <summary>Lays sidings where a run begins, and lifts the rider onto them: on bare snow a minecart would tip him out at once.</summary>
 sealed class LaysRails : Modifier_OnArrival
 {
     const int Sidings = 5;
 
-    /// <summary>Metres between two sidings, to be jumped.</summary>
+    /// <summary>Metres between two sidings. The minecart has to jump this gap.</summary>
     const float Gap = 8;
 
-    /// <summary>How far behind him the first one begins, and how high he has to be to come down on it.</summary>
+    /// <summary>How far behind the rider the first siding begins, and how far he is lifted to come down on it.</summary>
     const float Behind = 4, Lift = 2;
 
     protected override void Act(Player player)

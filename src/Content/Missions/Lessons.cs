@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Who teaches newcomers to fly, and when the slopes for it are laid.</summary>
+/// <summary>Lessons for new players: when the slopes for them are laid, and the eagle that comes for the last lesson.</summary>
 static class Lessons
 {
-    /// <summary>These slopes are called the same on every mountain that has them, or they would never go away again.</summary>
+    /// <summary>Names of the slopes for the first lessons. These slopes need the same names on every mountain, or they would never go away again.</summary>
     public const string Flip = "first flip", Trick = "first trick", Rocks = "first rocks";
 
     [Asset("Managers/Lessons")]
@@ -15,7 +15,10 @@ static class Lessons
         o.SetActive(false);
     });
 
-    /// <summary>Decides before each course is laid, and sends an eagle for the last lesson: its home is another mountain.</summary>
+    /// <summary>
+    /// Decides, before each course is laid, whether it gets the slopes for the first lessons. Also sends an eagle for the last lesson, as eagles live on
+    /// another mountain.
+    /// </summary>
     sealed class FirstSlope : Component
     {
         const float EagleAt = 400, EagleHeight = 3, Ahead = 76;
@@ -40,20 +43,20 @@ static class Lessons
 
         void Choose() => Object.Children[0].SetActive(!IsFlipOpen);
 
-        // Each run begins with one rider, and goes on with many.
+        // Called once a run, as it begins.
         void OnPlayerSpawned(Player player)
         {
             if (Mission.Instance is { CurrentDistance: 0 }) m_isEagleDue = Mission.OverallRunCount > 0;
         }
 
-        /// <summary>It sets off as he comes near, just beyond the edge of the picture.</summary>
+        /// <summary>The eagle sets off as he comes near, just beyond the edge of the screen.</summary>
         protected override void OnFrame()
         {
             if (!m_isEagleDue || Player.Instance is not { } player || Mission.Instance is not { } run) return;
             var x = player.Object.Position.X + Ahead;
             if (x < run.StartPos.X + EagleAt) return;
 
-            // Nothing is taught while a clock runs. Whoever has set out on the yeti meets the eagle as soon as he has got off.
+            // Nothing is taught while the time of a booster or a mount is running. Whoever has set out on the yeti meets the eagle as soon as he has got off.
             var isLessonOpen = OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE;
             if (isLessonOpen && Screens.Current.IsBoosterShown) return;
             m_isEagleDue = false;

@@ -3,8 +3,10 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Three scores to beat on every mountain, for one star, two and three: whoever tries for one should have it after two runs, seven, and
-/// twenty-five.</summary>
+/// <summary>
+/// Three scores to beat on every mountain, for one, two and three stars: players who try for them should have the first after two runs, the second after seven,
+/// and the third after twenty-five.
+/// </summary>
 static class Medals
 {
     static readonly (Colour Light, Colour Shade)[] s_metals =
@@ -36,7 +38,7 @@ static class Medals
 
     static SceneObject Figure(int number) => Goods.Thing("medal", m => Draw(m, number));
 
-    /// <summary>On a ribbon, and with as many stars as it is worth. Its front is x.</summary>
+    /// <summary>A medal on a ribbon, with as many stars as it is worth. Its front faces along x.</summary>
     static void Draw(FacetMesh m, int number)
     {
         var (light, shade) = s_metals[number];

@@ -2,10 +2,10 @@ namespace Vornhale.Content;
 
 static class MissionTemplates
 {
-    /// <summary>Seconds that somebody may try by himself.</summary>
+    /// <summary>Seconds that players may try by themselves before they get a tip. The small value is for tips that come early.</summary>
     const float TipAfter = 50, TipAtOnce = 8;
 
-    /// <summary>They are found by the beginnings of their names, and the table of prices tells the order of the main ones.</summary>
+    /// <summary>Missions are found by the beginnings of their names, and the table of prices gives the order of the main ones.</summary>
     [Asset("Managers/MissionManager")]
     static SceneObject Manager() => Make.Template("MissionManager").With<MissionManager>(manager =>
     {
@@ -16,20 +16,21 @@ static class MissionTemplates
         manager.multiplayerMissions = AssetStore.LoadAll<Mission>("Missions/Multiplayer_");
     });
 
-    /// <summary>The ride of a place: away from what hunts there, for as long as it lasts.</summary>
-    /// <param name="name">As in the tables; the template is called "Mission_Main_" and this.</param>
+    /// <summary>Makes the main ride of a place: an escape from what hunts there, for as long as it lasts.</summary>
+    /// <param name="name">The name that the tables use. The template is called "Mission_Main_" and this name.</param>
     public static SceneObject Escape(string name, string location, string icon, string music, params Challenge[] goals)
     {
         var o = Ride<Mission_Escape, RunDisplay_Escape>("Mission_Main_" + name, location, icon, music);
         var mission = o.Get<Mission_Escape>()!;
         if (AssetStore.Load<Texture>("Common/Textures/" + mission.imageName) is { } picture)
         {
-            // Its own small world from the map. On buttons the first mountain keeps the sign that stands for all of them.
+            // The icon shows the place as the small world that it is on the map. Only the first mountain has a different icon on buttons, which stands for all
+            // mountains.
             if (mission.mapCameraNode != "frost_peaks") SpriteAtlas.Add(mission.iconName = "icon " + mission.mapCameraNode.Replace('_', ' '), picture);
             SpriteAtlas.Add(mission.iconName + "_circle", picture);
         }
 
-        // Metres come by themselves; what the thumb does has to count for more.
+        // Metres come by themselves, so they earn little even on Hard. What the player does has to count for more.
         (mission.challengeIncrementEffectPrefab, mission.challengeIncrementEffectDuration) = (AssetStore.Load<ParticleSystem>("Effects/goal_stars"), 0.18f);
         mission.scorePerDistanceHard = 2;
         mission.hardModeModifiers = [Harder()];
@@ -41,14 +42,14 @@ static class MissionTemplates
         return o.AddUsualMounts();
     }
 
-    /// <summary>How far behind the hunter is when somebody sets out: it should come into view for the first time after a fall.</summary>
+    /// <summary>Sets how far behind the rider the hunter starts. The hunter should first come into view after a fall.</summary>
     public static SceneObject HuntedFrom(this SceneObject ride, float distance)
     {
         ride.Get<Mission_Escape>()!.threatStartDistance = -distance;
         return ride;
     }
 
-    /// <summary>By how much faster the hunter is for those who want it hard, where that is not as much as elsewhere.</summary>
+    /// <summary>Sets how much faster the hunter is on Hard, for places that the usual value does not suit.</summary>
     public static SceneObject HardBy(this SceneObject ride, float speed)
     {
         foreach (var harder in ride.Get<Mission_Escape>()!.hardModeModifiers.OfType<Modifier_ThreatSpeed>())
@@ -56,7 +57,7 @@ static class MissionTemplates
         return ride;
     }
 
-    /// <summary>For those who want it hard: a hunter that is harder to shake off, and more in the way.</summary>
+    /// <summary>For Hard: a hunter that is harder to shake off, and more obstacles.</summary>
     static Modifier Harder()
     {
         var o = SceneObject.NewTemplate("harder");
@@ -68,7 +69,7 @@ static class MissionTemplates
         return haste;
     }
 
-    /// <summary>What all rides have, whatever their rules.</summary>
+    /// <summary>Makes a ride with everything that all rides have, whatever their rules.</summary>
     public static SceneObject Ride<TMission, TDisplay>(string name, string location, string icon, string music) where TMission : Mission, new()
         where TDisplay : RunDisplay, new()
     {
@@ -87,8 +88,8 @@ static class MissionTemplates
         return o;
     }
 
-    /// <summary>For rides where no slope pulls: skis get on by themselves, and a jump costs less of their pace.</summary>
-    /// <param name="push">Added to what moves them on the ground.</param>
+    /// <summary>For rides where no slope pulls him along: skis move by themselves, and a jump costs less speed.</summary>
+    /// <param name="push">Acceleration that is added on the ground.</param>
     /// <param name="drag">Share of the air's drag that is left.</param>
     public static List<Modifier> Gliding(float push, float drag)
     {
@@ -98,18 +99,18 @@ static class MissionTemplates
         return [wax, air];
     }
 
-    /// <summary>So many, in as many runs as it takes.</summary>
+    /// <summary>For goals that ask for this many of something, in as many runs as it takes.</summary>
     public static Challenge_Count.CountRequirements Altogether(int count) =>
         new() { count = count, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
 
-    /// <summary>Its row in the table of goals has the same name.</summary>
+    /// <summary>Makes a goal. Its row in the table of goals, if it has one, has the same name.</summary>
     public static T Goal<T>(string name, string description, Action<T> tune) where T : Challenge, new()
     {
         var goal = Make.Template(name).With<TipNowAndThen>().Add<T>();
         goal.description = description;
         goal.completionMessages = [PraiseTexts.For(name, description)];
 
-        // Whoever gets nowhere with it hears what the goat knows about it.
+        // Players who get nowhere with the goal hear what the goat knows about it.
         var tip = description + "_TIP";
         if (Localisation.TryGet(tip, out _))
             goal.tipMessages = new() { displayAfterTime = TipAfter, messages = [new() { text = tip, expression = CommentExpression.Talk_Half }] };
@@ -117,8 +118,10 @@ static class MissionTemplates
         return goal;
     }
 
-    /// <summary>While it is open, these come so many times as often, and from the first metre on: twice in half a minute is enough.</summary>
-    /// <param name="kind">The word by which the rules of the place know them.</param>
+    /// <summary>
+    /// While the goal is open, things of this kind come this many times as often, and from the first metre on. Aim for two in half a minute: that is enough.
+    /// </summary>
+    /// <param name="kind">The word by which the rules of the place know these things.</param>
     public static T Brings<T>(this T goal, string kind, float times) where T : Challenge
     {
         goal.modifiers.Add(Make.Template("more of " + kind).With<Modifier_SpawnParamsIgnoreRequiredDistance>(early => early.category = kind)
@@ -128,7 +131,7 @@ static class MissionTemplates
         return goal;
     }
 
-    /// <summary>While it is open, this piece of the course comes so many times as often, and from the first stretch on.</summary>
+    /// <summary>While the goal is open, this piece of the course comes this many times as often, and from the first stretch on.</summary>
     public static T Lays<T>(this T goal, string slope, float times) where T : Challenge
     {
         goal.modifiers.Add(Make.Template("more of " + slope).With<Modifier_TerrainChunk>(more =>
@@ -136,28 +139,30 @@ static class MissionTemplates
         return goal;
     }
 
-    /// <summary>What the goat knows about it helps nobody but these bodies.</summary>
+    /// <summary>Gives the goat's tip only to riders with one of these bodies, as it helps nobody else.</summary>
     public static T ToldOn<T>(this T goal, params string[] bodies) where T : Challenge
     {
         goal.tipMessages.playerCategories = bodies;
         return goal;
     }
 
-    /// <summary>What the goat knows about it helps only where he has this below him.</summary>
+    /// <summary>Gives the goat's tip only to riders who last touched this kind of ground.</summary>
     public static T ToldAbove<T>(this T goal, SurfaceMaterial ground) where T : Challenge
     {
         goal.tipMessages.lastContactMaterial = ground;
         return goal;
     }
 
-    /// <summary>For what begins with the first mount that comes along: whoever has made a beginning is told nothing any more.</summary>
+    /// <summary>
+    /// Gives the tip early. For goals on which players make a start as soon as they reach the first mount: after that, they no longer get the tip.
+    /// </summary>
     public static T ToldAtOnce<T>(this T goal) where T : Challenge
     {
         goal.tipMessages.displayAfterTime = TipAtOnce;
         return goal;
     }
 
-    /// <summary>While the goal is open, these come by more rarely: so many times the way lies between them.</summary>
+    /// <summary>While the goal is open, things of these kinds come more rarely: the distance between them is this many times as long.</summary>
     public static T KeepsAway<T>(this T goal, float times, params string[] kinds) where T : Challenge
     {
         foreach (var kind in kinds)
@@ -167,19 +172,19 @@ static class MissionTemplates
         return goal;
     }
 
-    /// <summary>In which the rules for these lie: creatures have a layer to themselves.</summary>
+    /// <summary>The spawn layer that has the rules for this kind. Creatures have a layer to themselves.</summary>
     public static SpawnLayer LayerOf(string kind) => AssetStore.Exists("Creatures/" + kind) ? SpawnLayer.NPCs : SpawnLayer.Game;
 
-    /// <summary>Whoever has heard the same explanation in one run wants some rest from it in the next ones.</summary>
+    /// <summary>Gives a goal's tip only now and then, as players who have heard an explanation in one run want a rest from it in the next ones.</summary>
     sealed class TipNowAndThen : Component
     {
-        /// <summary>It is told in the first of so many runs in which the goal was open.</summary>
+        /// <summary>The tip is given in the first of this many runs with the goal open.</summary>
         const int Runs = 4;
 
-        /// <summary>Seconds that he leaves between two of them: on a new mountain all goals are new.</summary>
+        /// <summary>Seconds that the goat leaves between two tips: on a new mountain all goals are new.</summary>
         const float Pause = 15;
 
-        // Before the goal itself wakes up, which is the next component.
+        // Runs before the goal itself wakes up, as the goal is the next component.
         protected override void OnCreated()
         {
             var tip = Object.Get<Challenge>()!.tipMessages;
@@ -189,7 +194,7 @@ static class MissionTemplates
             tip.displayAfterTime = run % Runs == 0 ? tip.displayAfterTime + Pause * Others() : 0;
         }
 
-        /// <summary>That will explain themselves in this run, too.</summary>
+        /// <summary>How many of the goals made before this one will explain themselves in this run.</summary>
         int Others() => Object.Parent is not { } run ? 0 : run.GetAllBelow<TipNowAndThen>()
             .Count(other => other != this && other.Object.Get<Challenge>() is { tipMessages.displayAfterTime: > 0 });
     }

@@ -2,15 +2,15 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The ranks, from snowflake to sky and back: how many stars each rank takes, and what the next one brings.</summary>
+/// <summary>The ranks, from snowflake to sky and back: how many stars each rank takes, and which gifts it brings.</summary>
 static class Ranks
 {
-    /// <summary>Later ranks take as many as the last of these.</summary>
+    /// <summary>How many stars each rank takes. Later ranks take as many as the last of these, except for the very last rank.</summary>
     static readonly int[] s_stars = [2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 8, 9, 10, 11, 12];
 
     static readonly string[] s_boosters = ["Item_Booster_SuperBlueBoost", "Item_Booster_PocketRocket", "Item_Booster_Magnet"];
 
-    /// <summary>The very last star of the game fills the last rank.</summary>
+    /// <summary>Number of ranks, and how many stars the last one takes: the very last star of the game fills it.</summary>
     const int Count = 32, StarsOfLast = 6;
 
     const int CoinsPerRank = 20, LastHigherCombo = 20;
@@ -25,7 +25,7 @@ static class Ranks
         rewards = rank == 1 ? [] : [.. Gifts(rank)],
     })]);
 
-    /// <summary>The save game knows them by their places, so new kinds go to the end.</summary>
+    /// <summary>The gifts that a rank brings. The save game knows them by their positions, so new kinds go to the end.</summary>
     static IEnumerable<Reward> Gifts(int rank)
     {
         yield return Coins(CoinsPerRank * rank);
@@ -35,17 +35,19 @@ static class Ranks
         if (rank % 3 == 0) yield return Gift<Reward_Tokens>("gift purse", gift => gift.tokens = 10);
         if (rank % 5 != 0) yield break;
 
-        // Each in turn.
+        // The boosters take turns.
         var name = s_boosters[(rank / 5 - 1) % s_boosters.Length];
         if (AssetStore.LoadAll<Item_Booster>("Items/").Find(item => item.Name == name) is { } booster)
             yield return Gift<Reward_Booster>(booster.IconName, gift => gift.boosterItem = booster);
         else Log.Warning($"Rank {rank} does without \"{name}\", which does not exist yet.");
     }
 
-    /// <summary>In the order in which they join the chord: first what carries it, then what makes it shine, and at last the deepest.</summary>
+    /// <summary>
+    /// Notes in the order in which they join the chord: first those that carry it, then those that make it shine, and the deepest at the end.
+    /// </summary>
     static readonly int[] s_notes = [7, 11, 14, 9, 18, 16, 21, 4, 12, 25, 0, 23, 19, 28, 15, 2, 26, 8, 30, 22, 5, 32, 1, 29, 35, 33, 37, 39, 36, -3, 40, -7];
 
-    /// <summary>Each rank has one note more than the last. It takes no longer to play them.</summary>
+    /// <summary>The sound of a new rank: a chord with one note more than for the rank before. It takes no longer to play.</summary>
     static Sound Chord(int rank) => Track.Cook("rank_up_" + rank, 1.6f, -19, t =>
     {
         var notes = s_notes[..Math.Min(rank, s_notes.Length)];
@@ -57,7 +59,7 @@ static class Ranks
         }
     });
 
-    /// <summary>A sack with so many coins.</summary>
+    /// <summary>A sack with this many coins.</summary>
     public static Reward Coins(int count) => Gift<Reward_Coins>("gift sack", gift => gift.coins = count);
 
     static T Gift<T>(string icon, Action<T> tune) where T : Reward, new()
@@ -82,7 +84,7 @@ static class Ranks
         SpriteAtlas.Add("gift thermometer", Likeness.Of("thermometer", Thermometer, 300, 12, 4));
     }
 
-    /// <summary>Full to the brim, and patched.</summary>
+    /// <summary>The sack of coins, full to the brim and patched.</summary>
     [Asset("Figures/gift_sack")]
     static SceneObject Sack()
     {
@@ -104,7 +106,7 @@ static class Ranks
         return sack;
     }
 
-    /// <summary>It does not close any more.</summary>
+    /// <summary>The purse of tokens, so full that it no longer closes.</summary>
     [Asset("Figures/gift_purse")]
     static SceneObject Purse()
     {
@@ -126,7 +128,7 @@ static class Ranks
         return purse;
     }
 
-    /// <summary>One head taller than the last, and already boiling over.</summary>
+    /// <summary>The thermometer for higher combos. It is already boiling over.</summary>
     [Asset("Figures/gift_thermometer")]
     static SceneObject Thermometer() => Make.Template("thermometer").Mesh(m =>
     {

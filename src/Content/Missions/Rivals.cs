@@ -1,6 +1,8 @@
 namespace Vornhale.Content;
 
-/// <summary>Made-up players on the lists of scores, of whom one is always just ahead. How good they are follows from the mission's medals.</summary>
+/// <summary>
+/// Made-up players on the lists of scores, so that there is nearly always somebody just ahead. How good they are depends on the mission's medals.
+/// </summary>
 static class Rivals
 {
     public static Mission.DummyScore[] Between(int bronze, int silver, int gold) =>

@@ -2,19 +2,21 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>On what one can set out. Skis, what the shop has to sit in, and the bed wait at every start; <see cref="Earns"/> adds what a place gives for its
-/// stars.</summary>
+/// <summary>
+/// What players can set out on. Skis, the vehicle from the shop and the bed can be chosen on every mountain; <see cref="Earns"/> adds what a place gives for
+/// its stars.
+/// </summary>
 static class StartingMounts
 {
     const string Folder = "Common/StartingMounts/", Skis = "skis";
 
     static readonly string[] s_everywhere = [Skis, Kinds.Vehicle, Bed.Name];
 
-    /// <summary>The start on his own skis, to which nobody brings him.</summary>
+    /// <summary>The start on his own skis, with nothing to wait for.</summary>
     [Asset(Folder + Skis)]
     static SceneObject OnHisFeet() => Make.Template(Skis).With<StartingMount>(start => start.playerSpawnDelay = 0);
 
-    /// <summary>It comes along or stands there already, and then he is on it.</summary>
+    /// <summary>The start on a mount. It comes along or is there already, and a moment later he is on it.</summary>
     [AssetForEach(Folder, new[] { "Players/" })]
     static SceneObject On(string body) => Make.Template(body).With<StartingMount>(start =>
     {
@@ -26,13 +28,13 @@ static class StartingMounts
         (start.npcOffset, start.playerSpawnDelay) = (new(comes ? -14 : 0, 1.5f), start.npc is null ? 0 : comes ? 0.8f : 0.5f);
     });
 
-    /// <summary>Bodies for which a run must be ready, wherever it begins.</summary>
+    /// <summary>The bodies that every run needs ready, as every mountain offers them for the start.</summary>
     public static IEnumerable<SceneObject> Bodies => s_everywhere.Select(name => AssetStore.Load<StartingMount>(Folder + name)!.playerPrefab?.Object)
         .OfType<SceneObject>();
 
     public static SceneObject AddUsualMounts(this SceneObject mission) => mission.Earns([.. s_everywhere.Select(name => (name, 0))]);
 
-    /// <param name="mounts">Names of rides, and how many stars of this place each needs.</param>
+    /// <param name="mounts">Names of mounts, and how many stars of this place each needs.</param>
     public static SceneObject Earns(this SceneObject mission, params (string Name, int Stars)[] mounts)
     {
         foreach (var (name, stars) in mounts)

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// One of the two who lie in bed on the first morning. Each breath moves quilt, feet, letters and saw together. Whoever is pointed at looks out with one eye;
-/// whoever is chosen leaps up, and the other one pulls his quilt over, too. Until the name is settled, he can be sent back to bed for the other one.
+/// One of the two who lie in bed on the first morning. His quilt, feet and snores all follow his breath. When pointed at, he peeps out with one eye. When
+/// chosen, he leaps up, and the other one gets his quilt, too. Until the name is settled, players can still send him back to bed and choose the other one.
 /// </summary>
 sealed class Dreamer : Component
 {
-    /// <summary>Seconds from breath to breath: they saw by turns.</summary>
+    /// <summary>Seconds from breath to breath. The two take turns to snore.</summary>
     const float Breath = 4.8f;
 
     const float Leap = 0.55f;
@@ -22,14 +22,14 @@ sealed class Dreamer : Component
     /// <summary>On which side the bed stands: -1 is left.</summary>
     public int side;
 
-    /// <summary>How deep the one who is up stands in the snow.</summary>
+    /// <summary>How deep he stands in the snow once he is up.</summary>
     public float Sunken { get; set; }
 
     float m_look, m_upTime;
     Vector3 m_quiltPlace, m_feetPlace, m_riderPlace;
     bool m_isUp;
 
-    /// <summary>Until he is back in his bed.</summary>
+    /// <summary>Whether he is out of his bed: true until he is all the way back.</summary>
     bool IsOut => m_isUp || m_upTime > 0;
 
     bool IsAsked => !m_isUp && scene.State is GUIScreen_Tutorials.State.ChoosingCostume or GUIScreen_Tutorials.State.PlayName;
@@ -46,7 +46,7 @@ sealed class Dreamer : Component
         other.m_isUp = false;
         (m_isUp, scene.Hero) = (true, this);
 
-        // A quick hand presses before he has looked out.
+        // Shown at once, as a quick player may press before the sleeper has peeped out.
         rider.Object.SetActive(true);
         rider.Mesh?.AnimEventHandler?.HandleEvent(Gestures.Cloth);
     }
@@ -71,26 +71,26 @@ sealed class Dreamer : Component
         if (isOut) Leave();
         else quilt.LocalScale = new Vector3(1 - 0.42f * m_look, 0.86f + (0.36f + (isHidden ? 0.15f : 0)) * breath * (1 - 0.7f * m_look), 1);
 
-        // He comes up from below it, and is small enough there that nothing of him hangs out of the bed.
+        // He comes up from below the quilt, and is small enough there that nothing of him hangs out of the bed.
         rider.Object.LocalScale = new Vector3(0.4f + 0.6f * m_look);
     }
 
     /// <summary>He leaps out of his bed and, when the other one is chosen after all, back the same way.</summary>
     void Leave()
     {
-        // In the first picture he still lies, or he would begin by standing in his bed.
+        // In the first frame he is still lying, or he would begin by standing in his bed.
         rider.SetBool(Bed.Asleep, !m_isUp || m_upTime == 0);
         m_upTime = Math.Clamp(m_upTime + (m_isUp ? Time.RealDelta : -Time.RealDelta), 0, Leap);
         var share = m_upTime / Leap;
 
-        // Over the near edge of the bed, and down into the snow before it.
+        // Over the near edge of the bed, and down into the snow in front of it.
         var there = new Vector3(-2.05f, 0, (side < 0 ? -1 : 1) * 1.7f);
         rider.Object.LocalPosition = Vector3.Lerp(m_riderPlace, there, share) + new Vector3(0, 4 * share * (1 - share) * 1.3f - Sunken, 0);
 
         // Turned half to the viewer, as on a stage.
         rider.Object.LocalEulerAngles = new Vector3(0, -48 * side * share, 0);
 
-        // The quilt flies to the other one's bed, on top of his.
+        // The quilt flies to the other bed, and lands on top of the quilt there.
         var far = other.quilt.Position + new Vector3(0, 0.5f, 0);
         var here = quilt.Parent!.TransformPoint(m_quiltPlace);
         quilt.Position = Vector3.Lerp(here, far, share) + new Vector3(0, 5 * share * (1 - share), 0);

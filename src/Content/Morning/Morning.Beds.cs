@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// The question who rides: both lie foot to foot, and the sun rises between them.
+// The question of who rides. Both sleepers lie foot to foot, and the sun rises between them.
 static partial class Morning
 {
     const float BedX = 4.75f;
@@ -35,10 +35,10 @@ static partial class Morning
         var dreamer = bed.Add<Dreamer>();
         (dreamer.scene, dreamer.side) = (scene, side);
 
-        // Up to the bobble of whoever looks out.
+        // The area to click reaches up to the bobble of a sleeper who is peeping out.
         dreamer.button = Touchable(bed, new(side * 0.1f, 1.7f), new(4.2f, 3.4f));
 
-        // The same bed twice, each with its head outwards.
+        // The same bed twice. The right one is turned round, so that both heads are on the outside.
         var turned = bed.Node("Turned", Vector3.Zero);
         turned.LocalEulerAngles = new(0, side < 0 ? 0 : 180, 0);
         turned.Node("Bedstead", Vector3.Zero).Mesh(Bedstead);
@@ -51,7 +51,7 @@ static partial class Morning
         dreamer.quilt = turned.Node("Quilt", new(FootEnd, 0.55f, 0));
         dreamer.quilt.Mesh(m => Quilt(m, patches));
 
-        // One sees by it who lies there.
+        // A sleeve or a braid shows who is lying there.
         dreamer.sign = turned.Node("Sign", new(side < 0 ? -0.75f : -1.25f, 1.15f, side * 1.02f));
         if (side < 0) Sleeve(dreamer.sign, costume);
         else dreamer.sign.Mesh(Braid);
@@ -78,7 +78,10 @@ static partial class Morning
         m.Boulder(new(-1.35f, 1.28f, 0), new(0.5f, 0.28f, 0.8f), s_sheet, 3, 6, 9, 0.03f);
     }
 
-    /// <summary>From the feet, which is where it is pulled back to, up over the head. Breath lifts its middle.</summary>
+    /// <summary>
+    /// Draws the quilt, which reaches from the feet up over the head. Its origin is at the feet, so that it can be pulled back to there. Breath lifts its
+    /// middle.
+    /// </summary>
     static void Quilt(FacetMesh m, Colour[] patches)
     {
         const int along = 9, across = 10;
@@ -143,7 +146,7 @@ static partial class Morning
 
     static void AddName(SceneObject stage, GUIScreen_Tutorials screen, MorningScene scene)
     {
-        // Burnt into the long side.
+        // The name is burnt into the long side of the bed.
         var board = stage.Node("Name", new(-BedX, 0.62f * Size, Depth - 1.04f * Size));
         var name = Painted(board, "Letters", Vector3.Zero);
         name.Get<Panel>()!.alpha = 0;
@@ -161,10 +164,10 @@ static partial class Morning
         screen.playerName = editor;
         screen.SureEditName = ScreenKit.IconButton(name, "go", "icon check", 335, 0, 160, isRound: true);
 
-        // Once the name is typed, keys go on here, and not to a bed: a press there chooses who rides.
+        // Once the name is typed, keys select this button next. They must not select a bed, where a press chooses who rides.
         screen.SureEditName.navigation.priority = 3;
 
-        // A smoking full stop.
+        // The name ends with a smoking full stop.
         var smoke = board.Node("Smoke", new(2.4f, 0.1f, -0.1f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;
@@ -176,7 +179,7 @@ static partial class Morning
         stage.With<BurntName>(burnt => (burnt.scene, burnt.board, burnt.smoke) = (scene, board, smoke.Get<ParticleSystem>()!));
     }
 
-    /// <summary>Stands on the bed of whoever got up.</summary>
+    /// <summary>Puts the name on the bed of whoever got up.</summary>
     sealed class BurntName : Component
     {
         public MorningScene scene = null!;
@@ -187,7 +190,8 @@ static partial class Morning
         {
             if (scene.Hero is not { } hero) return;
 
-            // On the right he stands behind his name, on the left the foot of the bed does: neither must hide the tick.
+            // The tick is at the right end of the name. At the right bed, the rider stands there; at the left bed, there is a bedpost. Neither must hide the
+            // tick.
             board.LocalPosition = board.LocalPosition with { X = hero.side < 0 ? -BedX - 0.25f : BedX - 0.9f };
             smoke.Emission = scene.State == GUIScreen_Tutorials.State.PlayName;
         }

@@ -33,7 +33,7 @@ static partial class Morning
             (scene, porter, penguin, slider, [screen.skisButton, screen.snowboardButton]));
     }
 
-    /// <summary>He comes out of the snow with them, and leaves on the one that nobody wanted.</summary>
+    /// <summary>The penguin comes out of the snow with skis and board, and leaves on whichever nobody wanted.</summary>
     sealed class Porter : Component
     {
         const float Below = -5.6f, Away = 34, Seconds = 0.6f;
@@ -89,7 +89,7 @@ static partial class Morning
             slider.LocalPosition = slider.LocalPosition with { X = Away * share * share };
             slider.SetActive(share < 1);
 
-            // The others are under his feet before one has seen how.
+            // The chosen skis or board are under the rider's feet before anybody has seen how.
             if (scene.Hero is { } hero) taken.Object.Position = Vector3.Lerp(taken.Object.Position, hero.rider.Object.Position, share);
             taken.Object.LocalScale = new Vector3(1 - share);
         }

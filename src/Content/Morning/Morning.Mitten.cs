@@ -3,7 +3,8 @@ using static Vornhale.Gui.GUIScreen_Tutorials;
 
 namespace Vornhale.Content;
 
-// Whoever lets a question pass is shown what there is to choose from, and whoever looks at his name, where it goes on.
+// A mitten that helps players who hesitate. If a question stays unanswered, it shows what there is to choose from. If they only look at their name, it shows
+// how to go on.
 static partial class Morning
 {
     static void AddMitten(SceneObject stage, GUIScreen_Tutorials screen)
@@ -14,10 +15,10 @@ static partial class Morning
         stage.With<Pointing>(pointing => (pointing.screen, pointing.hand) = (screen, hand));
     }
 
-    /// <summary>Down at the one, then at the other, until there is an answer. It stays with the one that the player is about to choose.</summary>
+    /// <summary>The mitten points at one answer, then at the other, until one is given. It stays at the answer that the player is about to choose.</summary>
     sealed class Pointing : Component
     {
-        /// <summary>Seconds for each of them.</summary>
+        /// <summary>Seconds for which the mitten points at each answer.</summary>
         const float Turn = 1.6f;
 
         public GUIScreen_Tutorials screen = null!;
@@ -40,7 +41,7 @@ static partial class Morning
             hand.SetActive(screen.IsHesitating && first is not null && second is not null);
             if (!hand.IsActive) return;
 
-            // Above the mugs stand their names.
+            // The names are above the mugs, so the mitten points from below.
             var side = screen.CurrentState == State.ChoosingDifficulty ? -1 : 1;
             var way = Time.RealNow / Turn % 2;
             var share = MathUtils.Ease(0, 1, EaseKind.QuintInOut, MathF.Min(way % 1 * 2.5f, 1), 1);
@@ -49,11 +50,13 @@ static partial class Morning
             hand.LocalEulerAngles = new Vector3(0, 0, side < 0 ? 180 : 0);
         }
 
-        /// <summary>By keys one of them is always selected; the mouse has to lie on it.</summary>
+        /// <summary>
+        /// Whether the player is about to choose this answer. With keys, one answer is always selected; with the mouse, the pointer has to be on it.
+        /// </summary>
         static bool IsMeant(GUIButton? answer) =>
             answer is { IsFocused: true } && (UiInput.Scheme == ControlScheme.Controller || UiInput.Hovered == answer.Object);
 
-        /// <summary>The upper or lower end of what can be touched; of a bed, where the quilt ends.</summary>
+        /// <summary>The upper or lower end of the area that can be clicked. For a bed, the upper end is that of the quilt.</summary>
         static Vector3 At(GUIButton answer, int side)
         {
             var box = answer.Object.Get<TouchArea>()!.LocalRect;

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// How hard? A yeti on tiptoe brings two mugs: one calms, the other one does not.
+// How hard should the ride be? A yeti on tiptoe brings two mugs: one calms, the other one does not.
 static partial class Morning
 {
     const string MugName = "Name";
@@ -49,7 +49,7 @@ static partial class Morning
         stage.With<Waiter>(w => (w.scene, w.root, w.mugs, w.heat, w.steam) = (scene, waiter, [screen.easyButton, screen.hardButton], heat, steam));
     }
 
-    /// <summary>Out of both ears, and where the boots stand.</summary>
+    /// <summary>A jet of steam. There are three: one out of each ear, and one where the boots stand.</summary>
     static ParticleSystem Steam(SceneObject heat, Vector3 place, Vector3 direction) => heat.Node("Steam", place).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
@@ -73,13 +73,13 @@ static partial class Morning
             inIt(m);
         });
 
-        // Away from his face, however long the word is.
+        // The name is on the side away from the yeti's face, however long it is.
         var (outwards, pivot) = x < 0 ? (0, Pivot.Right) : (0.3f, Pivot.Left);
         ScreenKit.Term(Painted(mug, MugName, new(outwards, 2.9f, -0.3f)), name, 110, 0, 0, pivot).Outline(24);
         return Touchable(mug, new(0.1f, 0.9f), new(2.3f, 2.6f));
     }
 
-    /// <summary>He comes, and goes with what is left.</summary>
+    /// <summary>The yeti comes with both mugs, and goes with what is left.</summary>
     sealed class Waiter : Component
     {
         const float Away = 46, Seconds = 0.8f;
@@ -97,7 +97,7 @@ static partial class Morning
         {
             foreach (var mug in mugs) mug.Clicked += Drink;
 
-            // The words above them take a click as well.
+            // The words above the mugs take a click as well.
             m_words = [.. mugs.Select(static mug => mug.Object.Add<TouchArea>())];
         }
 
@@ -115,7 +115,7 @@ static partial class Morning
 
         protected override void OnFrame()
         {
-            // The snow around the boots gives in.
+            // After the hot mug, the snow around his boots gives way.
             if (m_taken is not null && m_taken != mugs[0] && scene.Hero is { } hero) hero.Sunken = MathF.Min(0.34f, hero.Sunken + 0.5f * Time.RealDelta);
             var isAsked = scene.State == GUIScreen_Tutorials.State.ChoosingDifficulty;
             root.SetActive(isAsked || (m_taken is not null && m_way < 1));
@@ -130,7 +130,7 @@ static partial class Morning
                 var mug = mugs[i];
                 Offer(mug, isAsked);
 
-                // Where no word is seen, there is nothing to click.
+                // A word can only be clicked while it is shown.
                 var (name, area) = (mug.Object.Find(MugName)!, m_words[i]);
                 name.SetActive(area.Enabled = isAsked && mug.IsFocused);
                 var box = Widget.BoundsOf(name, mug.Object);

@@ -1,9 +1,12 @@
 namespace Vornhale.Content;
 
-// The tune of the first ride wakes up, too: with each answer one more of those who play it.
+// The tune of the first ride wakes up, too: each answer brings another musician.
 static partial class Morning
 {
-    /// <summary>After who, what name, and which board. As he rides off the whole band plays.</summary>
+    /// <summary>
+    /// The tune with this many musicians. One joins in after each question: who rides, what his name is, and which board he takes. As he rides off, the whole
+    /// band plays.
+    /// </summary>
     static Sound Waking(int players) => new($"music_morning_{players}", new Tune($"music_morning_{players}", 138,
         new Tune.Part("0034", players > 3 ? "7-79-7b- 9---7-4- 5-57-5a- 8---6-4-" : "", Instrument.Harp)
         {

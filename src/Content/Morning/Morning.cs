@@ -3,26 +3,26 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The stage of the very first start: two beds in the snow, and four questions that ask themselves. It stands where the riders set out, as large as the view is
-/// near, until the avalanche comes for it.
+/// The stage of the game's very first start: two beds in the snow, and four questions that ask themselves. It stands where the riders set out, until the
+/// avalanche comes for it. Its size suits the close view.
 /// </summary>
 static partial class Morning
 {
-    /// <summary>A bed is 8.8 long.</summary>
+    /// <summary>Scale of the beds, which makes each about 9 units long.</summary>
     const float Size = 2.35f;
 
-    /// <summary>Units of the canvas in one of the world, for what is written on things.</summary>
+    /// <summary>Canvas units in one unit of the world, for what is written on things.</summary>
     const float Fine = 100;
 
-    /// <summary>How far behind the track the stage stands, before the trees.</summary>
+    /// <summary>How far behind the track the beds stand, in front of the trees.</summary>
     const float Depth = 1.5f;
 
-    /// <summary>Before the beds, where whoever serves stands.</summary>
+    /// <summary>Depth at which the penguin and the yeti stand with the things to choose from, in front of the beds.</summary>
     const float Front = -2.4f;
 
     static ReadOnlySpan<int> Sides => [-1, 1];
 
-    /// <summary>With everything that the screen asks for.</summary>
+    /// <summary>Adds the stage, with everything that the screen asks for.</summary>
     public static void AddTo(SceneObject root, GUIScreen_Tutorials screen)
     {
         var place = root.Node("Morning", Vector3.Zero);
@@ -45,21 +45,21 @@ static partial class Morning
 
     static CommentMessage[] Says(string term, CommentExpression expression) => [new() { text = term, expression = expression }];
 
-    /// <summary>Something to point at and to press, where it stands.</summary>
+    /// <summary>Makes a thing on the stage clickable.</summary>
     static GUIButton Touchable(SceneObject thing, Vector2 centre, Vector2 size)
     {
         thing.With<TouchArea>(area => (area.centre, area.size) = (centre, size));
         return thing.Add<GUIButton>();
     }
 
-    /// <summary>Can be pressed only while it is asked for. What is selected rocks to and fro.</summary>
+    /// <summary>Lets a thing be pressed only while its question is being asked. The selected one rocks to and fro.</summary>
     static void Offer(GUIButton thing, bool isAsked)
     {
         if (thing.Object.Get<TouchArea>() is { } area) area.Enabled = thing.Enabled = isAsked;
         if (isAsked) thing.Object.LocalEulerAngles = new Vector3(0, 0, thing.IsFocused ? 7 * MathF.Sin(Time.RealNow * 7) : 0);
     }
 
-    /// <summary>Only a measure of time: what comes and goes moves by itself.</summary>
+    /// <summary>Only sets how long the question takes to come and go: the things in it move by themselves.</summary>
     static GUITransition Question(SceneObject stage, string name, float comes, float goes)
     {
         var question = stage.Node(name, Vector3.Zero).Add<GUITransition>();
@@ -67,7 +67,7 @@ static partial class Morning
         return question;
     }
 
-    /// <summary>Written or painted on the spot: a stretch of the world in which the canvas's measures hold.</summary>
+    /// <summary>A place in the world to write or paint on, in canvas units.</summary>
     static SceneObject Painted(SceneObject place, string name, Vector3 at)
     {
         var ground = place.Node(name, at);

@@ -8,13 +8,13 @@ sealed class MorningScene : Component
     public GUIScreen_Tutorials screen = null!;
     public SceneObject stage = null!;
 
-    /// <summary>Its light on the snow between the trees.</summary>
+    /// <summary>The morning's light on the snow between the trees.</summary>
     public SceneObject dawn = null!;
 
-    /// <summary>Who is already up, if anybody.</summary>
+    /// <summary>The sleeper who is already up, if there is one.</summary>
     public Dreamer? Hero { get; set; }
 
-    /// <summary>The sun comes up in the gap between the beds, large as in a film, and goes to its place when the name drops.</summary>
+    /// <summary>Where the sun comes up: in the gap between the beds, large as in a film. It goes to its usual place when the game's name drops.</summary>
     static readonly Vector3 s_rising = new(0, 0.1f, 1);
 
     static readonly Colour s_sun = Colour.Hex("#FFE6BC"), s_glow = Colour.Hex("#F2A8B4"), s_fire = Colour.Hex("#FFB48C");
@@ -23,7 +23,7 @@ sealed class MorningScene : Component
 
     static MorningScene? s_instance;
 
-    /// <summary>Whether the stage stands: while it does, no other bed is needed.</summary>
+    /// <summary>Whether the stage is there. While it is, no other bed is needed.</summary>
     public static bool IsThere => s_instance.OrNull() is not null;
 
     Lighting? m_light;
@@ -43,7 +43,7 @@ sealed class MorningScene : Component
         s_instance = this;
         Mission.PlayerSpawned += OnPlayerSpawned;
 
-        // The interface has a world of its own; this belongs into ours, and outlives the screen.
+        // The interface has a world of its own. The stage belongs in the game's world, and outlives the screen.
         Object.SetParent(null, keepWorldPose: false);
     }
 
@@ -60,7 +60,7 @@ sealed class MorningScene : Component
         if (!screen.IsOpen && !screen.IsTransitioning && Mission.Instance is not { IsRunning: true }) Object.Destroy();
     }
 
-    /// <summary>Whoever sleeps on is picked up, bed and all, and rides the crest through the whole first run.</summary>
+    /// <summary>The avalanche picks up whoever is still asleep, bed and all, and carries them on its crest through the whole first run.</summary>
     void Carry(SceneObject bed, Avalanche avalanche)
     {
         const float behind = 13, small = DrawnSize.Figure;
@@ -100,7 +100,7 @@ sealed class MorningScene : Component
         camera.light = m_day < 1 ? m_light : null;
     }
 
-    // From now on he is the one who rides.
+    // Hides the sleeper who got up, as the player's own rider takes his place from now on.
     void OnPlayerSpawned(Player player) => Hero?.rider.Object.SetActive(false);
 
     protected override void OnDestroyed()

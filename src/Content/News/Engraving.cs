@@ -3,35 +3,35 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// A picture as newspapers print it, cut from the game's own figures: light is paper, shade is ink, dots lie between, and one thing is red.
-/// The scene is 20 wide and 10 high, its middle is zero, and the light falls hard from the upper left.
+/// A picture as newspapers print it, made from the game's own figures. Light is paper, shade is ink, tones in between are dots, and one thing is red. The scene
+/// is 20 units wide and 10 high, with 0 in the middle. The light falls hard from the upper left.
 /// </summary>
 sealed class Engraving
 {
     public static readonly Colour Ink = Colour.Hex("#262B5E"), Red = Colour.Hex("#E23B36");
 
-    /// <summary>Of the printed half, in pixels. The texture is as high as wide: papers show the upper half of a picture.</summary>
+    /// <summary>Size of the printed half, in pixels. The texture itself is square, but papers only show the upper half of a picture.</summary>
     const int Width = 768, Height = Width / 2;
 
-    /// <summary>Samples along each side of a pixel, and from dot to dot.</summary>
+    /// <summary>Samples along each side of a pixel. <see cref="DotStep"/> is the distance from dot to dot in a row, in pixels.</summary>
     const int Fineness = 2;
     const float DotStep = 13;
 
-    /// <summary>Below the one there is only ink, above the other only paper.</summary>
+    /// <summary>Below the first tone there is only ink, above the second only paper.</summary>
     const float Dark = 0.2f, Light = 0.56f;
 
     static readonly Vector3 s_sun = Vector3.Normalize(new(-0.55f, 0.62f, -0.56f));
 
     /// <param name="Tone">0 is ink, 1 is paper.</param>
-    /// <param name="Thing">Each has an edge of ink; 0 has none.</param>
+    /// <param name="Thing">Number of the thing that the facet belongs to. Each thing has an edge of ink, except for 0.</param>
     readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, float Tone, bool IsRed, int Thing);
 
     readonly List<Facet> m_facets = [];
     int m_things;
 
-    /// <summary>A figure that nobody else needs: its shapes go into the picture.</summary>
+    /// <summary>Adds the shapes of a figure to the picture. The figure itself is not needed afterwards.</summary>
     /// <param name="turn">Degrees. Figures look to the right.</param>
-    /// <param name="red">Whatever has this paint is red; null leaves all in ink.</param>
+    /// <param name="red">Paint that is printed in red; null if all of the figure is in ink.</param>
     public Engraving Add(SceneObject figure, Vector3 at, float scale = 1, Vector3 turn = default, Colour? red = null, bool hasEdge = true)
     {
         var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(turn.X, turn.Y,
@@ -57,7 +57,7 @@ sealed class Engraving
         return this;
     }
 
-    /// <summary>Made by name; its joints can be set before it is printed.</summary>
+    /// <summary>Adds a figure by name; its joints can be set before it is printed.</summary>
     public Engraving Add(string figure, Vector3 at, float scale = 1, Vector3 turn = default, Colour? red = null, Action<SceneObject>? pose = null)
     {
         var made = AssetStore.MakeAnother<SceneObject>("Figures/" + figure)!;
@@ -65,11 +65,11 @@ sealed class Engraving
         return Add(made, at, scale, turn, red);
     }
 
-    /// <summary>Drawn for this picture alone.</summary>
+    /// <summary>Adds something that is drawn for this picture alone.</summary>
     public Engraving Draw(Action<FacetMesh> draw, Vector3 at = default, Colour? red = null, bool hasEdge = true) =>
         Add(Make.Template("drawing").Mesh(draw), at, red: red, hasEdge: hasEdge);
 
-    /// <summary>An even tone, far behind: sky, ground, rays.</summary>
+    /// <summary>Fills an outline with an even tone at this depth: sky, ground, rays and the like.</summary>
     public Engraving Fill(float tone, float depth, params ReadOnlySpan<Vector2> outline)
     {
         for (var i = 2; i < outline.Length; i++)
@@ -77,7 +77,7 @@ sealed class Engraving
         return this;
     }
 
-    /// <summary>All of it beside the game: recipes may run on any thread.</summary>
+    /// <summary>Makes and prints the scene in the background: recipes may run on any thread.</summary>
     public static Texture Print(string name, Func<Engraving> scene) =>
         new PaintedTexture(name, Width, Width, () => Task.Run(() => scene().Press())) { isFinished = true };
 
@@ -120,7 +120,7 @@ sealed class Engraving
         if (Find(x - pen, y).Thing != here.Thing || Find(x + pen, y).Thing != here.Thing || Find(x, y - pen).Thing != here.Thing || Find(x, y + pen)
             .Thing != here.Thing) return (true, false);
 
-        // The darker, the more room the dots leave to ink.
+        // The darker the tone, the larger the dots of ink.
         var (a, b) = ((x + y) * MathF.Tau / (DotStep * Fineness / 1.41f) / 1.41f, (x - y) * MathF.Tau / (DotStep * Fineness / 1.41f) / 1.41f);
         var isInked = (here.Tone - Dark) / (Light - Dark) < 0.5f + 0.25f * (MathF.Cos(a) + MathF.Cos(b));
         return (isInked, here.IsRed);

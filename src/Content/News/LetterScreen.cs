@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Letters to the editor: a stamp says what it is about, the sheet becomes a dart, and the night takes care of the rest.</summary>
+/// <summary>Letters to the editor: a stamp says what a letter is about, the sheet becomes a paper dart, and the night takes care of the rest.</summary>
 static class LetterScreen
 {
     const float SheetWidth = 1360, SheetHeight = 940;
@@ -49,7 +49,7 @@ static class LetterScreen
         if (SpriteAtlas.Has("postage")) return;
         Colour red = Engraving.Red, ink = Engraving.Ink;
 
-        // Torn off along its holes.
+        // The paper of a stamp, torn off along its holes.
         var paper = new Shape(p =>
         {
             var q = Vector2.Abs(p) - new Vector2(46, 54);
@@ -91,7 +91,7 @@ static class LetterScreen
         screen.categoryList.Object.With<TwoByTwo>();
     }
 
-    /// <summary>Where a row of four would be too wide.</summary>
+    /// <summary>Puts the stamps in two rows of two if a row of four would be too wide.</summary>
     sealed class TwoByTwo : Component
     {
         protected override void OnFrame()
@@ -124,7 +124,7 @@ static class LetterScreen
         return root;
     }
 
-    /// <summary>Each has its picture, and none was stuck on straight.</summary>
+    /// <summary>Gives each stamp its picture, and turns it a little: none was stuck on straight.</summary>
     sealed class Postage : Component
     {
         public Sprite picture = null!;
@@ -139,7 +139,7 @@ static class LetterScreen
             picture.spriteName = m_name == "goat" ? "goat" : "postage " + m_name;
             if (m_name != "goat") return;
 
-            // He never fits into anything.
+            // The goat never fits into anything.
             (picture.width, picture.height) = (286, 286);
             picture.Object.LocalPosition += new Vector3(-46, 10, 0);
             foreach (var part in (ReadOnlySpan<string>)["goat blank", "goat half"])
@@ -178,7 +178,7 @@ static class LetterScreen
         (send.navigation.up, send.navigation.priority) = (paper.Object, 1);
     }
 
-    // ---- the way ----
+    // ---- the flight ----
 
     static void AddFlight(SceneObject root, GUIScreen_HubSupport screen)
     {
@@ -194,7 +194,9 @@ static class LetterScreen
         Term(read, "LETTER_SENT", 120).Outline(24).Fit(1400, 420);
     }
 
-    /// <summary>Two folds, then over the boards in one loop and out between post and roof, where somebody waits with his mouth open.</summary>
+    /// <summary>
+    /// Folds the sheet twice. As a dart, it flies one loop over the boards, then out between post and roof, where somebody is waiting with his mouth open.
+    /// </summary>
     sealed class Flight : Component
     {
         const float FoldTime = 0.17f, Seconds = 1.5f;
@@ -213,7 +215,7 @@ static class LetterScreen
 
         void Pose(float time)
         {
-            // Across, then along.
+            // The first fold halves the height, the second one the width.
             var (first, second) = (MathUtils.Clamp01(time / FoldTime), MathUtils.Clamp01(time / FoldTime - 1));
             sheet.LocalScale = second < 1 ? new Vector3(1 - 0.55f * second, 1 - 0.5f * first, 1) : Vector3.Zero;
             sheet.LocalRotation = Rotations.AboutZ(4 - 12 * second);
@@ -249,7 +251,7 @@ static class LetterScreen
         screen.failedCancelButton = TextButton(back, "usual", "LETTER_LEAVE", 390, -570, 740);
     }
 
-    /// <summary>The goat receives all letters. What one hears of them is a hiss and, later, a bleat.</summary>
+    /// <summary>Delivers all letters to the goat. All that is heard of them is a hiss and, later, a bleat, or a rustle if a letter could not be sent.</summary>
     sealed class Postman : Component
     {
         public GUIScreen_HubSupport page = null!;

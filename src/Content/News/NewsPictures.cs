@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What the paper prints beside its own news. Others can be named by whoever writes the news: "res://" and the name.</summary>
+/// <summary>What the newspaper prints beside its own news. News can also name other pictures of the game: "res://" and the name.</summary>
 static class NewsPictures
 {
     static readonly Colour s_white = Colour.White, s_black = Colour.Hex("#000000"), s_grey = Colour.Hex("#9A9A9A"), s_red = Colour.Hex("#E23B36");
@@ -12,7 +12,7 @@ static class NewsPictures
         .Fill(0.34f, 90, new(-10, 5), new(10, 5), new(10, -1), new(-10, -1))
         .Draw(m =>
         {
-            // It has no face. It does not need one.
+            // The avalanche has no face. It does not need one.
             for (var i = 0; i < 26; i++)
             {
                 var (along, high) = (FacetMesh.Hash(i, 1), FacetMesh.Hash(i, 2));
@@ -38,7 +38,7 @@ static class NewsPictures
         })
         .Draw(m =>
         {
-            // Wrapped up warm, as the doctor said.
+            // The volcano is wrapped up warm, as the doctor said.
             m.Ring(new(-1.5f, 0.1f, 20), 3.5f, 2.65f, 1.25f, s_red, 11);
             m.Box(new(0.5f, -1.7f, 16), new(0.95f, 3, 0.2f), s_red, 0.2f);
         }, red: s_red)
@@ -61,7 +61,7 @@ static class NewsPictures
         var picture = new Engraving();
         for (var i = 0; i < 5; i++)
         {
-            // Rushing down.
+            // Lines that show how fast the piano is falling.
             var x = 2.6f + i * 1.5f;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 picture.Fill(0.3f, 90, new(side * x, 5), new(side * (x + 0.5f), 5), new(side * (x * 0.6f + 0.9f), -0.6f + 0.5f * i));
@@ -118,7 +118,7 @@ static class NewsPictures
         .Add("cow", new(3.6f, 1.9f, 0), 1.75f, new(-20, 14, 24))
         .Add("shop_penguin", new(-5, -4.7f, 0), 1.45f, new(0, 40, 14))
 
-        // It should have fallen on somebody's head.
+        // The apple should have fallen on somebody's head.
         .Draw(m =>
         {
             m.Boulder(new(-2.6f, 2.6f, -4), new(0.78f, 0.74f, 0.74f), s_red, 1, 8, 12, 0.01f);
@@ -161,7 +161,7 @@ static class NewsPictures
         return outline;
     }
 
-    /// <summary>All of them side by side, to be looked at.</summary>
+    /// <summary>A contact sheet of all the pictures.</summary>
     [Asset("Sheets/news")]
     static SceneObject All()
     {

@@ -47,7 +47,7 @@ static class NewsScreen
         var place = root.AddGroup("Wall").Object;
         screen.newsTransition = Hidden(Fade(place, 0.15f));
 
-        // Wherever a finger comes down, the column moves.
+        // The column can be dragged from anywhere on this ground.
         var ground = place.AddGroup("Ground", 0, 0, 1700, 1800).Object;
         ground.Add<TouchArea>();
         var content = place.AddNode("Scroll");
@@ -58,12 +58,12 @@ static class NewsScreen
         content.With<DownToTheFloor>();
         screen.newsItemList = content.AddNode("Clippings", 0, 0).AddList("Elements/NewsItem", GUIElementList.Alignment.Top, 0, 6);
 
-        // What lies in the light of the lamp is warmer.
+        // Gives everything in the light of the lamp a warmer colour.
         var light = Fade(Corner(root, 0.5f, 1, -700, -460, "Lamp light")).Object.AddSprite("glow", 0, 0, 1900, 1700, Colour.Hex("#FF9040").WithAlpha(0.24f), "Glow");
         light.depth = 60;
     }
 
-    /// <summary>The column begins below the title and ends only at the window's lower edge.</summary>
+    /// <summary>Makes the column as tall as the window allows: from below the title down to the lower edge.</summary>
     sealed class DownToTheFloor : Component
     {
         const float Above = 232;
@@ -78,7 +78,7 @@ static class NewsScreen
             var high = Canvas.Height - Above;
             if (panel.clipSize.Y == high) return;
 
-            // What is read stays below the title.
+            // Moves the column along, so that what is being read stays below the title.
             var column = Object.Get<ScrollView>()!;
             column.MoveBy(new Vector2(0, (high - panel.clipSize.Y) / 2));
             panel.clipSize.Y = high;
@@ -104,7 +104,7 @@ static class NewsScreen
         paper.Object.Add<TouchArea>();
         paper.Object.Add<DragScrollView>();
 
-        // Scissors were not at hand: a second sheet, turned a little, makes the edge ragged.
+        // There were no scissors at hand: two more sheets, each turned a little, make the edge ragged.
         Under("Torn", "clipping", 1, new(4, -5), 0.35f);
         Under("Torn", "clipping", 1, new(2, 2), -0.3f);
         Under("Shadow", "shadow", 0, new(-34, -46), 0).colour = Colour.White.WithAlpha(0.55f);
@@ -129,7 +129,7 @@ static class NewsScreen
         item.linkButtonLabel = item.linkButton.content!.AddLabel("", 92, 0, 10, name: "Where").Fit(540, 130);
         item.linkButtonLabel.depth = 6;
 
-        // It stays beside the date, however long the headline is.
+        // The stamp stays beside the date, however long the headline is.
         var stamp = item.dateLabel.Object.AddBox("stamp", 860, -30, 280, 92, name: "Stamp");
         (stamp.depth, stamp.Object.LocalRotation) = (6, Rotations.AboutZ(4));
         Term(stamp.Object, "NEWS_PERSONAL", 52, colour: Engraving.Red).Fit(240, 70).depth = 6;
@@ -149,14 +149,14 @@ static class NewsScreen
 
         Label Text(string name, float size, float y, Colour colour)
         {
-            // Others write this: brackets are brackets.
+            // This text comes from outside, so brackets in it are just brackets and do not change its colour.
             var text = sheet.AddLabel("", size, -TextWidth / 2, y, Pivot.TopLeft, colour, name);
             (text.wrapWidth, text.colourMarks, text.depth) = (TextWidth, false, 4);
             return text;
         }
     }
 
-    /// <summary>One blow, a little crooked, and the next one is already in hand.</summary>
+    /// <summary>Nails the clipping to the wall: one blow, a little crooked, and the next clipping is already in hand.</summary>
     sealed class Nailed : Component
     {
         const float Delay = 0.13f;
@@ -176,7 +176,7 @@ static class NewsScreen
         {
             if (m_isUp) return;
 
-            // The list has given it its place by now.
+            // By now, the list has put the clipping in its place.
             var place = Object.LocalPosition.Y;
             if (m_time < 0)
             {
@@ -211,7 +211,7 @@ static class NewsScreen
         return note;
     }
 
-    /// <summary>Whoever leans on the rail reads along. Before there is anything to read, only the pigeon is there.</summary>
+    /// <summary>Lets the visitor who leans on the rail read along. Until the paper has arrived, only the pigeon is there.</summary>
     sealed class Readers : Component
     {
         public GUIScreen_HubNews page = null!;
@@ -220,7 +220,7 @@ static class NewsScreen
 
         protected override void OnFrame()
         {
-            // It is sorry.
+            // The pigeon is sorry.
             var hasFailed = page.errorTransition is { IsShowing: true };
             if (hasFailed && !m_hasFailed) SoundManager.Instance?.PlaySound(SoundTemplates.Load("coo"), SoundGroup.UI);
             m_hasFailed = hasFailed;
@@ -235,7 +235,7 @@ static class NewsScreen
             porch.snowman.IsThrilled = read?.NewsItem?.ImageResourceName == "news_hat";
         }
 
-        /// <summary>What is selected, else what hangs nearest to the middle.</summary>
+        /// <summary>The selected clipping, or else the one nearest to the middle.</summary>
         GUIElement_HubNewsItem? FindRead()
         {
             if (page.newsItemList is not { } list || page.newsTransition is not { IsShowing: true }) return null;

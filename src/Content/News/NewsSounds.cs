@@ -22,7 +22,7 @@ static class NewsSounds
         t.Tone(0, 0.22f, 300, 350, 0.4f, Wave.Sine, 0.05f, 1.5f, tremble: 0.04f).Tone(0.26f, 0.5f, 380, 290, 0.5f, Wave.Sine, 0.06f, 1.5f, tremble: 0.05f)
             .Tone(0.8f, 0.2f, 300, 270, 0.3f, Wave.Sine, 0.04f, 2));
 
-    /// <summary>Two folds, and off it goes.</summary>
+    /// <summary>Two folds, and off goes the paper dart.</summary>
     [Asset("Sounds/dart")]
     static Sound Dart() => Track.Cook("dart", 1.3f, -24, t =>
     {
@@ -30,7 +30,7 @@ static class NewsSounds
         t.Noise(0.42f, 0.8f, 900, 4200, 0.45f, 0.3f, 0.12f, 2.5f);
     });
 
-    /// <summary>Somebody has read it. Or eaten it.</summary>
+    /// <summary>Somebody has read the letter. Or eaten it.</summary>
     [Asset("Sounds/far_bleat")]
     static Sound FarBleat() => Track.Cook("far_bleat", 1.6f, -27, t =>
     {

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Words around the news. What the news themselves say stands in "Config/Server/news.json".</summary>
+/// <summary>Words around the news. What the news itself says is in "Config/Server/news.json".</summary>
 static class NewsTexts
 {
     [Asset("Texts/news")]
@@ -22,7 +22,7 @@ static class NewsTexts
         SUPPORT_WEBSITE | Read on | Weiterlesen | Lire la suite | Continua a leggere | Seguir leyendo | 继续阅读
         """);
 
-    /// <summary>What happened, and what helps. Most failures share a sentence: whoever reads it wants to ride, not to repair.</summary>
+    /// <summary>What went wrong, and what helps. Most failures share a sentence, as players want to ride, not to repair.</summary>
     static readonly (string Failures, string Sentence)[] s_failures =
     [
         ("OK", "All is well. | Es ist alles gut. | Tout va bien. | Va tutto bene. | Todo va bien. | 一切正常。"),

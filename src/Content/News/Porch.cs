@@ -4,14 +4,14 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The porch of the cabin at night, behind the paper and the letters: larch boards, a lamp in the wind, and somebody beyond the rail who would like
-/// to know, too. One unit is a hundred of the canvas; the middle is the window's.
+/// The porch of the cabin at night, behind the paper and the letters: larch boards, a lamp in the wind, and somebody beyond the rail who would like to read
+/// along. One unit is a hundred canvas units; the origin is the middle of the window.
 /// </summary>
 static class Porch
 {
     const string Name = "news";
 
-    /// <summary>Half of it is left this far from the lamp.</summary>
+    /// <summary>A quarter of the light is left this far from the lamp.</summary>
     const float Reach = 7.2f;
 
     static readonly Vector3 s_lamp = new(-8.6f, 4.2f, 5), s_lampLight = new(2.9f, 1.8f, 0.95f), s_night = new(0.5f, 0.4f, 0.56f);
@@ -48,14 +48,14 @@ static class Porch
         });
     }
 
-    /// <summary>What a paint looks like at a place on the wall.</summary>
+    /// <summary>Returns the colour of a paint at this place on the wall, in the light of the lamp.</summary>
     static uint Lit(Colour paint, float x, float y)
     {
         var away = new Vector2(x - s_lamp.X, y - s_lamp.Y).Length() / Reach;
         var light = s_night + s_lampLight * (0.62f / (1 + 3 * away * away));
         var colour = new Vector3(paint.R, paint.G, paint.B) * light;
 
-        // Bright places roll off instead of turning white.
+        // Tones down very bright colours, so that they do not turn white.
         colour /= 1 + 0.75f * Math.Max(0, colour.X - 0.8f);
         return new Colour(Math.Min(1, colour.X), Math.Min(1, colour.Y), Math.Min(1, colour.Z)).ToRgba32();
     }
@@ -70,7 +70,7 @@ static class Porch
             Strip(-27, 13, y, y + High - 0.09f, Colour.Lerp(s_board, s_boardDark, FacetMesh.Hash(row, 1)), 40);
             Strip(-27, 13, y + High - 0.09f, y + High, s_seam, 40);
 
-            // Where two meet, and what the plane left.
+            // The joints between boards, and the scratches that the plane left.
             for (var i = 0; i < 4; i++)
             {
                 var joint = -26 + i * 10 + 8 * FacetMesh.Hash(row, i + 2);
@@ -86,7 +86,7 @@ static class Porch
 
         void Scratch(float x, float length, float y) => Strip(x, x + length, y, y + 0.035f, Colour.Lerp(s_seam, s_boardDark, 0.45f), 39.9f);
 
-        // Short pieces, for the light changes from corner to corner.
+        // Made of short pieces, as the light is only worked out at their corners.
         void Strip(float x, float end, float low, float high, Colour paint, float z)
         {
             for (; x < end; x += Step)
@@ -101,7 +101,7 @@ static class Porch
         }
     }
 
-    // ---- the lamp, and who loves it ----
+    // ---- the lamp, and the moth that loves it ----
 
     static void AddLamp(SceneObject side)
     {
@@ -137,7 +137,7 @@ static class Porch
             foreach (var way in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(0.05f, 0.36f, -0.1f), new(0.05f + way * 0.25f, 0.75f, -0.1f), 0.03f, 0.02f, bark, 4);
         }, new Material("moth", Shading.Plain));
 
-        // On the boards it is a dragon.
+        // On the boards the moth's shadow is a dragon.
         var shadow = side.Node("shadow", new(-11.4f, -3.2f, 36));
         shadow.Mesh(m =>
         {
@@ -164,7 +164,7 @@ static class Porch
         }
     }
 
-    /// <summary>Lamp, moth and shadow swing together: the moth keeps to the light, and the shadow to the far side of it.</summary>
+    /// <summary>Swings the lamp. The moth keeps close to its light, and the moth's shadow falls on the boards further away from the lamp.</summary>
     sealed class MothFlight : Component
     {
         public SceneObject hook = null!, moth = null!, shadow = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Fits the porch to the window, and tells its visitors where to look. Pages speak to it through <see cref="Instance"/>.</summary>
+/// <summary>Fits the porch to the window, and tells its visitors where to look. Pages reach it through <see cref="Instance"/>.</summary>
 sealed class PorchView : Component
 {
     public static PorchView? Instance { get; private set; }
@@ -12,7 +12,7 @@ sealed class PorchView : Component
     public SceneObject lampSide = null!, yard = null!, roof = null!;
     public PorchVisitors.Guest snowman = null!, goat = null!, pigeon = null!;
 
-    /// <summary>What everybody looks at, on the canvas.</summary>
+    /// <summary>The point that everybody looks at, on the canvas.</summary>
     public Vector2 Focus { get; set; }
 
     protected override void OnCreated()
@@ -40,7 +40,7 @@ sealed class PorchView : Component
 
     protected override void OnFrame()
     {
-        // The world behind the curtain stays as long as one can see it.
+        // Draws the porch only once its curtain hides the world behind it.
         eye.Object.SetActive(shown.IsShown);
         Fit();
     }

@@ -3,17 +3,17 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Who comes by at night. One at a time leans on the rail.</summary>
+/// <summary>Visitors who come by at night. One at a time shows up at the porch's rail.</summary>
 static class PorchVisitors
 {
     /// <summary>Comes up from behind the rail, looks at whatever is being read, and blinks.</summary>
     internal sealed class Guest : Component
     {
-        /// <summary>Turned towards what he looks at, and closed for a moment now and then.</summary>
+        /// <summary>The head turns towards whatever he looks at. The lids close for a moment now and then.</summary>
         public SceneObject head = null!;
         public SceneObject[] lids = [];
 
-        /// <summary>Moved by what excites him.</summary>
+        /// <summary>Mouth and arms. The arms always sway a little. When something excites him, they move more, and the mouth gets larger.</summary>
         public SceneObject? mouth;
         public SceneObject[] arms = [];
         public float armLift = -75, depth = 7, turn = 28;
@@ -21,7 +21,7 @@ static class PorchVisitors
         /// <summary>Whether the page wants him here.</summary>
         public bool IsWanted { get; set; }
 
-        /// <summary>He has seen what he came for.</summary>
+        /// <summary>Whether he has seen what he came for.</summary>
         public bool IsThrilled { get; set; }
 
         float m_share, m_thrill, m_nextBlink;
@@ -52,11 +52,11 @@ static class PorchVisitors
             Object.LocalPosition = m_rest - new Vector3(0, depth * (1 - m_share), 0) + new Vector3(0,
                 0.05f * MathF.Sin(t * 1.6f) + 0.16f * m_thrill * MathF.Abs(MathF.Sin(t * 7)), 0);
 
-            // Behind the bars one would still see him.
+            // Hidden while he is down, or he would be seen between the bars of the rail.
             Object.LocalScale = m_share < 0.01f ? Vector3.Zero : Vector3.One;
             if (m_share < 0.01f) return;
 
-            // From over there one looks to the left, and up or down the page.
+            // He looks to the left, at the page, and up or down with whatever is being read.
             var focus = PorchView.Instance?.Focus ?? Vector2.Zero;
             head.LocalEulerAngles = m_headRest + new Vector3(0, 0, Math.Clamp(focus.Y / 700, -1, 1) * turn * 0.7f + 2 * MathF.Sin(t * 0.9f));
             if (t > m_nextBlink + 0.13f) m_nextBlink = t + 1.6f + 2.6f * FacetMesh.Hash(t);
@@ -110,7 +110,7 @@ static class PorchVisitors
         }
     }
 
-    /// <summary>Letters to the editor are delivered. To whom, nobody says.</summary>
+    /// <summary>The goat, who is there whenever somebody writes to the editor. Letters are delivered. To whom, nobody says.</summary>
     public static Guest Goat(SceneObject yard)
     {
         var guest = yard.Node("goat", new(0.5f, -0.3f, 0));
@@ -121,7 +121,7 @@ static class PorchVisitors
         SceneObject Part(string name) => guest.FindBelow(name)!;
     }
 
-    /// <summary>It fetches the paper. Sometimes it comes back with nothing but a reason.</summary>
+    /// <summary>The pigeon that fetches the paper. Sometimes it comes back with nothing but a reason.</summary>
     public static Guest Pigeon(SceneObject yard)
     {
         var guest = yard.Node("pigeon", new(11.2f, -4.15f, 8));

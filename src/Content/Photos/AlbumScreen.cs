@@ -38,7 +38,7 @@ static class AlbumScreen
             .Box(10, Colour.Hex("#FBF7EF"), Colour.Hex("#EFE8DC")));
         SpriteAtlas.Add("photo focused", new SpriteDrawing(300, 300).Box(30, Sun, Ember, left: -20, above: -20, right: -20, below: -20));
 
-        // A corner of the box in which the photos came.
+        // A corner of the cardboard box that the photos came in.
         SpriteAtlas.Add("cardboard", new SpriteDrawing()
             .Paint(Shape.Polygon(2, new(-50, 50), new(34, 50), new(-50, -34)), Colour.Hex("#D9A877"), Colour.Hex("#B27F56"))
             .Paint(Shape.Path("M-46 24L8 24M-46 4L-12 4", 1.6f), Colour.Hex("#8E5E40").WithAlpha(0.5f), Colour.Hex("#8E5E40").WithAlpha(0.5f)));
@@ -55,7 +55,7 @@ static class AlbumScreen
         (hands.zoom.defaultValue, hands.zoom.limit, hands.zoom.returnToDefault, hands.zoom.returnToDefaultDelay, hands.zoom.defaultLimit,
             hands.zoomSensitivity) = (1, new(0.8f, 4), true, 0, new(1, 1), 3);
 
-        // A flick is told by the speed that is left after it.
+        // Once released, the photo waits a moment before it springs back: until then, its speed tells whether it was flicked.
         static MomentumScalar Pull(float reach) => new() { limit = new(-reach, reach), returnToDefault = true, returnToDefaultDelay = 0.08f };
     }
 
@@ -82,7 +82,7 @@ static class AlbumScreen
         (screen.photoHover.hoverMagnitude, screen.photoHover.rotateMagnitude) = (9, new Vector3(0, 0, 1.6f));
         (screen.photoHover.rotateFrequencyMin, screen.photoHover.rotateFrequencyMax) = (0.12f, 0.2f);
 
-        // Keys and pad see which thing they hold; a finger knows.
+        // A frame that shows when the photo is selected by keys or a game pad. A finger needs no frame.
         var frame = sheet.AddBox("", 0, -PhotoSize * 0.04f, PhotoSize * 1.08f, PhotoSize * 1.16f, name: "Frame");
         var button = screen.photoButton = frame.Object.Add<GUIButton>();
         (button.sprite, button.Theme) = (frame, new GUIButtonTheme("photo")
@@ -95,7 +95,7 @@ static class AlbumScreen
         screen.indexLabel.depth = 4;
     }
 
-    /// <summary>In half a screen there is height to spare between the headline and the line below.</summary>
+    /// <summary>Enlarges the photo in a tall, narrow window, where there is height to spare between the headline and the washing line.</summary>
     sealed class FillsRoom : Component
     {
         const float HeightTaken = 800, WidthTaken = 800, Paper = 1000;
@@ -107,7 +107,7 @@ static class AlbumScreen
         protected override void OnFrame() => Object.LocalScale = new Vector3(Size);
     }
 
-    /// <summary>At the photo's lower left corner.</summary>
+    /// <summary>Stays at the photo's lower left corner.</summary>
     sealed class BesidePhoto : Component
     {
         protected override void OnEnabled() => OnFrame();
@@ -125,7 +125,7 @@ static class AlbumScreen
         place.AddBox("pill", 0, 152, 5200, 14, Colour.Hex("#F3E0C0"), "Rope");
         place.AddBox("pill", 0, 147, 5200, 5, Colour.Hex("#A98860"), "Rope's shade").depth = 1;
 
-        // Wherever a finger comes down on it, the line moves.
+        // The washing line can be dragged from anywhere on this ground.
         var ground = place.AddGroup("Ground", 0, 0, 5200, 420).Object;
         ground.Add<TouchArea>();
         var content = place.AddNode("Scroll");
@@ -136,7 +136,7 @@ static class AlbumScreen
         ground.Add<DragScrollView>().scrollView = screen.scrollView;
         content.With<WholeWidth>();
 
-        // The list knows how long it is, however few of its photos are there; it begins a little before the first.
+        // The list's width counts all its photos, even those switched off. "Begin" starts the strip a little to the left of the first one.
         content.AddGroup("Begin", -60, 0, 1, 100);
         var list = content.AddGroup("Photos", Spacing / 2, 0, 1, 100);
         list.pivot = Pivot.Left;
@@ -145,7 +145,7 @@ static class AlbumScreen
         screen.transitions = [shown];
     }
 
-    /// <summary>The strip reaches from one edge of the window to the other.</summary>
+    /// <summary>Makes the strip reach from one edge of the window to the other.</summary>
     sealed class WholeWidth : Component
     {
         protected override void OnEnabled() => Fit();
@@ -157,7 +157,7 @@ static class AlbumScreen
             ref var width = ref Object.Get<Panel>()!.clipSize.X;
             if (width == Canvas.Width) return;
 
-            // What hung at the left edge hangs there afterwards.
+            // Whatever hangs at the left edge stays there.
             var (view, wider) = (Object.Get<ScrollView>()!, Canvas.Width - width);
             width = Canvas.Width;
             view.MoveBy(new Vector2(-wider / 2, 0));
@@ -174,7 +174,7 @@ static class AlbumScreen
 
         print.selectedColour = Sun;
 
-        // It hangs from its peg.
+        // The print hangs from its peg.
         var hanging = root.AddNode("Hanging", 0, 150).With<Swaying>();
         var face = hanging.AddBox("print", 0, -150, PrintSize + 34, PrintSize + 56, name: "Sheet");
         face.Object.Add<TouchArea>();
@@ -199,7 +199,7 @@ static class AlbumScreen
         return root;
     }
 
-    /// <summary>There is a draught in the cabin.</summary>
+    /// <summary>Lets the print sway: there is a draught in the cabin.</summary>
     sealed class Swaying : Component
     {
         protected override void OnFrame()
@@ -222,7 +222,7 @@ static class AlbumScreen
         return root;
     }
 
-    // ---- throwing away ----
+    // ---- deleting a photo ----
 
     static void AddDeleting(SceneObject root, GUIScreen_HubPhotos screen)
     {

@@ -14,7 +14,7 @@ static class AlbumTable
         var ground = Ground(table, 1);
         ground.colour = s_gap;
 
-        // A little askew, as one sits there.
+        // The table is a little askew, as it looks to somebody who sits there.
         var top = ground.Object.AddNode("Top");
         top.LocalRotation = Rotations.AboutZ(3.5f);
         for (var i = -6; i <= 6; i++)
@@ -40,7 +40,7 @@ static class AlbumTable
             .depth = 3;
     }
 
-    /// <summary>Cocoa, with its ring from the evening before.</summary>
+    /// <summary>A mug of cocoa, and the ring that it left on the table the evening before.</summary>
     static void AddMug(SceneObject place)
     {
         Disc("ring thin", 190, -330, 330, Colour.Hex("#2A1626").WithAlpha(0.5f), 4);

@@ -16,7 +16,7 @@ static class PhotoManagers
         album.tornPicture = Torn();
     });
 
-    /// <summary>The upper half of a sheet that somebody had in his mouth.</summary>
+    /// <summary>A photo torn in two, shown in place of one that cannot be read. Somebody had it in his mouth.</summary>
     static Texture Torn()
     {
         var edge = Shape.Polygon(2, new(0, 512), new(0, 232), new(46, 268), new(92, 214), new(150, 262), new(196, 196), new(262, 248), new(300, 190),

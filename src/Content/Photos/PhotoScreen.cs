@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The finder of an old camera, and what happens around it.</summary>
+/// <summary>The viewfinder of an old camera, and what happens around it.</summary>
 static class PhotoScreen
 {
     const float ShutterSize = 330, ToolSize = 210;
@@ -16,11 +16,12 @@ static class PhotoScreen
         screen.minTransitionDuration = 0.5f;
         (screen.cropHidePosition, screen.cropHideDuration, screen.cropShowDuration, screen.defaultZ) = (new Vector3(-1175, 0, 0), 0.5f, 0.6f, -25);
 
-        // From ahead and from below one sees his face, the sky, and what hunts him; and rather less of the ground.
+        // The game's own photos are taken from ahead and from below, and players begin with such a view, too: it shows his face, the sky, and what is hunting
+        // him, and rather less of the ground.
         (screen.automaticOrbitYawRange, screen.automaticOrbitPitchRange) = (new(-45, -25), new(-17, -10));
         (screen.automaticPanXRange, screen.automaticPanYRange, screen.automaticZoomRange) = (new(-0.3f, 0.3f), new(-0.3f, 0), new(0.7f, 1.5f));
 
-        // Further round the hunters show their flat ends, and lower the snow's cut face hides him.
+        // Limits for the camera. Further round, it would show the flat ends of the hunters; further down, the snow's cut face would hide the rider.
         screen.yawLimit = new(-55, 45);
         screen.lowestPitches = [new(-45, -25), new(0, -8), new(40, 8)];
         var root = screen.Object;
@@ -86,7 +87,7 @@ static class PhotoScreen
         }
     }
 
-    // ---- what the hand finds ----
+    // ---- buttons and tools ----
 
     static void AddTools(SceneObject root, GUIScreen_GamePhoto screen)
     {
@@ -102,7 +103,7 @@ static class PhotoScreen
             tool.Theme = SwitchTheme("usual", "go", isRound: true);
         screen.cameraControlsTransitions = [shutter, cancel, rotate, pan, eye, zoom];
 
-        // With keys or a pad one tool at a time is in the hand.
+        // A sign for the tool in use: with keys or a game pad there is only one at a time.
         var hand = shelf.Put(root.AddNode("In hand"), Vector2.Zero, Vector2.Zero).AddGroup("Sign", 0, 0, 420, 420).Object;
         screen.cameraToolTransition = Hidden(Pop(hand));
         hand.AddSprite("disc", 0, 0, 300, 300, Sun, "Ground");
@@ -122,7 +123,7 @@ static class PhotoScreen
         }
     }
 
-    /// <summary>Stands in a column beside the finder or, where that fills the window, in a row on its lower edge.</summary>
+    /// <summary>Puts buttons and tools in a column beside the finder or, if the finder fills the window, in a row at the window's lower edge.</summary>
     sealed class Shelf : Component
     {
         const float FromFinder = 330, FromBelow = 230;
@@ -151,7 +152,7 @@ static class PhotoScreen
         }
     }
 
-    // ---- light, and what went wrong ----
+    // ---- the flash, and what went wrong ----
 
     static void AddNotices(SceneObject root, GUIScreen_GamePhoto screen)
     {
@@ -194,7 +195,7 @@ static class PhotoScreen
         return root;
     }
 
-    /// <summary>A square photo with a white edge that is wider below, as from a camera that develops by itself.</summary>
+    /// <summary>A square photo with a white edge that is wider below, as from an instant camera.</summary>
     public static Picture Paper(SceneObject parent, float size)
     {
         PhotoSprites.Add();
@@ -202,14 +203,14 @@ static class PhotoScreen
         var photo = parent.AddNode("Photo").Add<Picture>();
         (photo.width, photo.height, photo.depth, photo.texture) = (size, size, 2, Texture.Nothing);
 
-        // It lies on the photo and smooths its edges.
+        // The frame lies on the photo and smooths its edges.
         parent.AddSprite("photo paper", 0, -size * 0.04f, size * 1.16f, size * 1.16f, Colour.Hex("#FBF7EF"), "Paper").depth = 3;
         return photo;
     }
 
     // ---- the offer ----
 
-    /// <summary>Blades that close round the rider, with the time that is left around them.</summary>
+    /// <summary>The offer to take a photo: blades that close round the rider, in a ring that shows the time left.</summary>
     [Asset("Pieces/GameTrickShotTimer")]
     static SceneObject Offer()
     {

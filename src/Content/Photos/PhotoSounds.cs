@@ -3,12 +3,12 @@ namespace Vornhale.Content;
 /// <summary>Sounds of an old camera: everything in it can be heard.</summary>
 static class PhotoSounds
 {
-    /// <summary>While it is turned or moved.</summary>
+    /// <summary>Heard while the camera is turned or moved.</summary>
     [Asset("Sounds/camera_hum")]
     static Sound Hum() => Track.Cook("camera_hum", 0.42f, -31, t => t.Tone(0, 0.4f, 118, 124, 0.3f, Wave.Saw, 0.06f, 1.4f)
         .Tone(0, 0.4f, 236, 249, 0.1f, Wave.Triangle, 0.06f, 1.4f).Noise(0, 0.4f, 900, 1100, 0.06f, 0.3f, 0.06f, 1.4f));
 
-    /// <summary>While the lens runs out or in.</summary>
+    /// <summary>Heard while the lens moves out or in.</summary>
     [Asset("Sounds/camera_whirr")]
     static Sound Whirr() => Track.Cook("camera_whirr", 0.3f, -29, t => t.Tone(0, 0.28f, 300, 352, 0.26f, Wave.Saw, 0.03f, 1.6f)
         .Noise(0, 0.28f, 2100, 2600, 0.18f, 0.4f, 0.03f, 1.6f, 0.2f));
@@ -17,7 +17,7 @@ static class PhotoSounds
     static Sound Focus() => Track.Cook("camera_focus", 0.26f, -25, t => t.Tone(0, 0.07f, 1760, 1760, 0.3f, Wave.Sine, 0.004f, 1)
         .Tone(0.11f, 0.09f, 1760, 1760, 0.3f, Wave.Sine, 0.004f, 1));
 
-    /// <summary>Up, a breath of light, and down.</summary>
+    /// <summary>The shutter goes up, lets in a breath of light, and comes down.</summary>
     [Asset("Sounds/camera_shutter")]
     static Sound Shutter() => Track.Cook("camera_shutter", 0.5f, -16, t => t
         .Noise(0, 0.05f, 3200, 900, 0.8f, 0.3f, 0.001f, 7).Tone(0, 0.07f, 260, 90, 0.6f, Wave.Triangle, 0.001f, 6)
@@ -38,7 +38,7 @@ static class PhotoSounds
     [Asset("Sounds/photo_take")]
     static Sound Take() => Track.Cook("photo_take", 0.24f, -26, t => t.Noise(0, 0.2f, 900, 3400, 0.35f, 0.4f, 0.02f, 3));
 
-    /// <summary>Paper that is pulled at.</summary>
+    /// <summary>Paper that is being stretched.</summary>
     [Asset("Sounds/photo_stretch")]
     static Sound Stretch() => Track.Cook("photo_stretch", 0.7f, -25, t =>
     {

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Signs on the buttons of an old camera.</summary>
+/// <summary>Pictures for the camera and the album: signs for buttons, marks in the viewfinder, the paper of a photo, and the shutter.</summary>
 static class PhotoSprites
 {
-    /// <summary>Screens that use them call this first.</summary>
+    /// <summary>Adds the pictures. The recipes for the camera and the album call this first.</summary>
     public static void Add()
     {
         if (SpriteAtlas.Has("icon turn")) return;
@@ -26,7 +26,7 @@ static class PhotoSprites
             3));
         SpriteAtlas.Add("photo paper", Shape.Box(0, 0, 93.2f, 100, 0.8f).Without(Shape.Box(0, 3.45f, 85.8f, 85.8f)));
 
-        // Six blades that leave a hole.
+        // The shutter: six blades with a hole in the middle.
         var hole = new Vector2[6];
         for (var i = 0; i < 6; i++) hole[i] = new Vector2(MathF.Cos(i * MathF.Tau / 6), MathF.Sin(i * MathF.Tau / 6)) * 34;
         var blades = Shape.Circle(0, 0, 47).Without(Shape.Polygon(0, hole));

@@ -29,7 +29,7 @@ static class Postcard
             .With<LatestPhoto>();
     }
 
-    /// <summary>What the shop at the lift sells to those who took no photo: somebody had a good morning.</summary>
+    /// <summary>The picture for players who have taken no photo, as sold by the shop at the lift: somebody had a good morning.</summary>
     public static Texture View()
     {
         var view = new Painting(512, 512)
@@ -46,7 +46,7 @@ static class Postcard
                     new(x + (30 - tier * 7) * size, foot + tier * 26 * size)), Palette.SpruceLight, Palette.Spruce);
         }
 
-        // Upside down, and pleased about it.
+        // The rider, upside down, and pleased about it.
         return view
             .Paint(Shape.Path("M196 286L306 330", 5), Palette.Sun)
             .Paint(Shape.Path("M250 300L256 262", 9), Palette.Trousers)
@@ -64,11 +64,11 @@ static class Postcard
             .Paint(Shape.Box(800, 500, 1600, 1000, 26), Colour.Hex("#DDD2C4"))
             .Paint(Shape.Box(800, 503, 1592, 990, 24), Colour.Hex("#FFFBF2"), Colour.Hex("#F3E9DA"));
 
-        // Where the photo is stuck on: its shadow, and its white edge.
+        // The photo's shadow, and its white edge.
         painting.Paint(Shape.Box(0, 0, 872, 872, 8).Turn(1.6f).Move(498, 484), Colour.Hex("#C9BBAE"))
             .Paint(Shape.Box(0, 0, 868, 868, 6).Turn(1.6f).Move(490, 495), Colour.White);
 
-        // To somebody at home, in a hand that was cold.
+        // A few lines to somebody at home, written with a cold hand.
         var y = 420;
         foreach (var letters in (ReadOnlySpan<int>)[12, 8, 10, 0])
         {
@@ -79,7 +79,7 @@ static class Postcard
         return Stamp(painting).Texture("postcard");
     }
 
-    /// <summary>Loops that look written from afar.</summary>
+    /// <summary>Loops that look like handwriting from afar.</summary>
     static string Scribble(float x, float y, int letters)
     {
         var path = new StringBuilder(FormattableString.Invariant($"M{x} {y}"));
@@ -138,7 +138,7 @@ static class Postcard
     }
 }
 
-/// <summary>Keeps the newest photo of the album on the card, and a painted view as long as there is none.</summary>
+/// <summary>Puts the newest photo of the album on the card, or a painted view if there is none.</summary>
 sealed class LatestPhoto : Component
 {
     readonly Material m_photo = new("photo");

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Up a mountain one photographs from below. On level ice that shows nothing but sky, so there the eye is above the water.</summary>
+/// <summary>Lets the photo camera begin above the water. On mountains, it begins below the rider, but on level ice that would show nothing but sky.</summary>
 sealed class SeaView : Component
 {
     FloatRange m_pitch = new(1, 8);
@@ -10,7 +10,7 @@ sealed class SeaView : Component
 
     protected override void OnDisabled() => Exchange();
 
-    /// <summary>What is usual elsewhere is kept here meanwhile.</summary>
+    /// <summary>Swaps the viewfinder's settings with those kept here, so that the usual ones are kept until the next swap.</summary>
     void Exchange()
     {
         if (GUIScreen.Get<GUIScreen_GamePhoto>() is not { touchInteraction: { } hands } finder) return;

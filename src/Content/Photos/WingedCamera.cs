@@ -15,7 +15,7 @@ static class WingedCamera
         camera.With<Collectable_TrickShot>(taken => (taken.category, taken.affectedByMagnet, taken.collectEffect) =
             ("trickshot", false, AssetStore.Load<SceneObject>("Effects/token_glitter")));
 
-        // Turned a little towards the viewer, who sees its one eye.
+        // The camera is turned a little towards the viewer, so that its one eye can be seen.
         var body = camera.Node("body", Vector3.Zero);
         body.LocalEulerAngles = new Vector3(8, 24, -6);
         body.Mesh(m =>
@@ -49,7 +49,7 @@ static class WingedCamera
         return camera;
     }
 
-    /// <summary>One at a time, where a jump takes one.</summary>
+    /// <summary>Puts cameras on the course, one at a time, where a jump leads.</summary>
     [Asset("Chains/winged_camera")]
     static SceneObject Alone()
     {
@@ -57,12 +57,12 @@ static class WingedCamera
         (chain.collectablePrefab, chain.chainCategory, chain.lineCount, chain.height, chain.radius) =
             (AssetStore.Load<Collectable>("Course/winged_camera"), "trickshot", 1, 5.5f, 2.5f);
 
-        // It brings a photo, no flames.
+        // Catching the camera brings a photo, not flames.
         chain.chainSettings.chainIgnitionLevel = FlamePowerup.Level.None;
         var spawning = chain.spawnSettings;
         (spawning.minSeparation, spawning.maxSeparation, spawning.minDistanceToCeiling) = (900, 1800, 9);
 
-        // Whoever has just had his picture taken wants to ride.
+        // After a catch, the next camera is further away, as players who have just had their picture taken want to ride.
         spawning.collectSeparationMultiplier = 2.5f;
         (spawning.maxInitialHeightAboveGround, spawning.maxDistanceAfterLaunch, spawning.minClearDistanceAfterSpawn) = (0.5f, 3, 60);
         return chain.Object;

@@ -3,15 +3,15 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The body of the rider in his bed: he snores and slides, on his skis, but below the bed. The first hit only wakes him.</summary>
+/// <summary>The body of the rider in his bed: he snores and slides, with his skis under the bed. The first hit only wakes him.</summary>
 static class Bed
 {
     public const string Name = "bed";
 
-    /// <summary>The rider lies on his back.</summary>
+    /// <summary>Tells the rider's figure that he lies on his back.</summary>
     public const string Asleep = "asleep";
 
-    /// <summary>Something has brushed past him.</summary>
+    /// <summary>Tells his figure that something has brushed past him.</summary>
     public const string Stirring = "sleep_stir";
 
     const string Waking = "sleep_wake";
@@ -37,14 +37,14 @@ static class Bed
         rider.initialEvents = [new() { name = Stance.OnFoot }];
         Eyes.OpenOne(player, rider, Waking);
 
-        // There is room for them on the quilt.
+        // There is room for his passengers on the quilt.
         Passengers.HoldTight(player, Passengers.AddSeats(player.Object, player.model, Passengers.OnHisBack, new(0.2f, 1.75f, 0), new(0.8f, -0.1f, 0), "all"));
         player.breakOutEffect = AssetStore.Load<SceneObject>("Effects/pillow");
         player.Object.Add<Snoring>().snores = Snores.Above(Name, new(-2.4f, 4, -3));
         return player.Object;
     }
 
-    /// <summary>Sends them up as soon as he lies there. They know themselves when to end.</summary>
+    /// <summary>Lets the snores rise as soon as he lies in bed. They end by themselves.</summary>
     sealed class Snoring : Component
     {
         public SceneObject? snores;
@@ -62,8 +62,8 @@ static class Bed
     [Asset("Moves/stir")]
     static RiderMove StartUp() => Lie("stir", 54, $"{Asleep} & {Stirring}", (0.05f, Gestures.Cloth), (0.5f, Gestures.Groan));
 
-    /// <summary>One arm has got away from under the quilt.</summary>
-    /// <param name="heard">Of <see cref="Gestures"/>.</param>
+    /// <summary>A move for the bed: he lies on his back, and one arm has escaped from under the quilt.</summary>
+    /// <param name="heard">When each sound is heard, and which of the <see cref="Gestures"/> it is.</param>
     static RiderMove Lie(string name, float raised, string when, params ReadOnlySpan<(float Time, string Gesture)> heard)
     {
         var clip = new Clip(name, 2.4f, loops: true);
@@ -105,7 +105,7 @@ static class Bed
         }).With<ModelEventRelay>(relay => relay.pieces = [.. figure.GetAllBelow<ModelRenderer>(includeInactive: true)]);
     }
 
-    /// <summary>Patches over his legs; it hangs down towards the viewer.</summary>
+    /// <summary>A patchwork quilt over his legs, which hangs down towards the viewer.</summary>
     static void AddQuilt(FacetMesh m)
     {
         const int across = 5, along = 6;
@@ -124,7 +124,7 @@ static class Bed
         }
     }
 
-    /// <summary>Feathers of the pillow, when the bed is hit.</summary>
+    /// <summary>Feathers that fly from the pillow when the bed is hit.</summary>
     [Asset("Effects/pillow")]
     static SceneObject Feathers() => Make.Template("pillow").With<ParticleSystem>(p =>
     {

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The buggy, to be ridden: it pulls uphill and from a standstill. Hold, and it rears up on its back wheels and pulls harder; let go, and it leaps. Four soft
-/// springs forgive every landing, until it is out of fuel.
+/// The buggy as a mount: it pulls well uphill and from a standstill. Hold, and it rears up on its back wheels and pulls harder; let go, and it leaps. Four soft
+/// springs forgive the hardest landing, unless the buggy is upside down. In the end it runs out of fuel.
 /// </summary>
 static class Buggy
 {
     public const string Name = "buggy";
 
-    /// <summary>How far its figure has reared up, 0 to 1.</summary>
+    /// <summary>Tells its figure how far it has reared up, 0 to 1.</summary>
     public const string Rearing = "rearing";
 
     const float Radius = 1.05f;
@@ -28,7 +28,7 @@ static class Buggy
             (0, 40, 52, 0.25f);
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (24, 28);
 
-        // Its nose is light.
+        // Its nose is light, and sinks slowly in the air.
         (actor.airPhysics.maxInputRotationSpeed, actor.airPhysics.minGravityRotation) = (260, -38);
         (actor.airPhysics.minGravityRotationSpeed, actor.airPhysics.maxGravityRotationSpeed) = (36, 50);
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (120, 1000);
@@ -63,7 +63,7 @@ static class Buggy
 
         void Leap(ref float impulse) => impulse *= 1 + HigherLeap * m_pull;
 
-        /// <summary>On the ground nothing happens before he lets go.</summary>
+        /// <summary>On the ground it does not leap before the player lets go.</summary>
         public override float LiftInput
         {
             get => m_isHeld ? 1 : 0;
@@ -95,7 +95,7 @@ static class Buggy
             if (IsDisabling) return;
             if (m_leaps)
             {
-                // Heard by the wheels in this very step.
+                // Feigns a new press, so that it leaps in this very step.
                 base.LiftInput = 0;
                 base.LiftInput = 1;
                 m_leaps = false;
@@ -107,7 +107,7 @@ static class Buggy
         }
     }
 
-    /// <summary>Its brake has come loose. Nobody has started the engine, but its wheels turn.</summary>
+    /// <summary>An empty buggy whose brake has come loose. Nobody has started the engine, but its wheels turn.</summary>
     [Asset("Creatures/buggy")]
     static SceneObject Alone()
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The coffin, to be ridden: it skims far and flat, and its lid claps. Only stop it must not: whoever stops in it falls asleep, and sleeps until something hits
+/// The coffin as a mount: it skims far and flat, and its lid claps. But it must not stop: a rider who stops in it falls asleep, and sleeps until something hits
 /// him.
 /// </summary>
 static class Coffin
@@ -19,7 +19,7 @@ static class Coffin
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         var actor = player.Skier!;
 
-        // Nothing pushes it. What it has comes from the slope, and it keeps that for long.
+        // Nothing pushes it. Its speed comes from the slope, and it keeps that for a long time.
         (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.drag) = (0, 0, 0.2f);
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (14, 20);
         (actor.basePhysics.gravityScale, actor.airPhysics.drag) = (0.85f, 0.5f);
@@ -60,7 +60,7 @@ static class Coffin
             static Vector3 At(Vector2 corner, float length, float width, float y) => new(corner.X * length, y, corner.Y * width);
         });
 
-        // Hinged along its far side, so that one sees its shape.
+        // The lid is hinged along the far side, so that its shape can be seen.
         all.Node("lid", new(0, 0.98f, 0.72f)).Mesh(m =>
         {
             Vector2[] face = [new(-2, 0.42f), new(-2, 1.42f), new(0.75f, 1.9f), new(1.75f, 1.5f), new(1.75f, 0.38f), new(0.75f, 0)];
@@ -76,7 +76,7 @@ static class Coffin
         var sail = new Clip("sail", 0.7f, loops: true).Turn("lid", (0, new Vector3(20, 0, 5)), (0.35f, new(8, 0, 2)), (0.7f, new(20, 0, 5)))
             .Turn("all", (0, 3), (0.35f, 6), (0.7f, 3));
 
-        // Down to his back it goes, and no further.
+        // The lid goes down to his back, and no further.
         var shut = new Clip("shut", 2.2f, loops: true).Turn("lid", (0, new Vector3(-14, 0, 0)), (1.1f, new(-9, 0, 0)), (2.2f, new(-14, 0, 0)));
         var trick = new Clip("trick", 0.7f).Ease(EaseKind.BackOut)
             .Turn("lid", (0, Vector3.Zero), (0.12f, new(80, 0, 0)), (0.28f, Vector3.Zero), (0.42f, new(80, 0, 0)), (0.6f, Vector3.Zero))

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The eagle, to be ridden. It really flies: hold to climb, let go to dive for speed, and warm air lifts it. It lands and takes off as it likes, but shakes off
-/// whoever wants too high.
+/// The eagle as a mount. It really flies: hold to climb, let go to dive for speed, and warm air lifts it. It can land, run and take off again, but shakes off a
+/// rider who wants to go too high.
 /// </summary>
 static class Eagle
 {
     public const string Name = "eagle";
 
-    /// <summary>For its figure: from a dive, -1, to a climb, 1, and how little it likes the height, 0 to 1.</summary>
+    /// <summary>Tell its figure how steeply it flies, from a dive, -1, to a climb, 1, and how little it likes the height, 0 to 1.</summary>
     public const string Pitch = "pitch", Unease = "unease";
 
-    /// <summary>Alone it keeps low, but never sets a foot on the snow.</summary>
+    /// <summary>Tells its figure that it is alone: it keeps low then, but never sets a foot on the snow.</summary>
     public const string Skimming = "skimming";
 
     const float Radius = 1;
@@ -69,7 +69,7 @@ static class Eagle
             set
             {
 
-                // Whoever is to learn about the wind has to get there first.
+                // It climbs by itself during the lesson about the wind, as players have to get up there first.
                 m_isClimbing = value > 0 || (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE
                     && OrvikTutorialManager.Instance?.ifShowOrvikTutorial() == true);
                 var angle = GeometryUtils.NormaliseAngle180(Mover.Rotation);
@@ -96,7 +96,7 @@ static class Eagle
     [Asset("Creatures/eagle")]
     static SceneObject Alone() => Alone(speed: 26).With<Rescuer>();
 
-    /// <summary>For newcomers: it dawdles, and takes along whoever comes near, from the snow or out of the air.</summary>
+    /// <summary>An eagle for newcomers. It dawdles, and takes along any rider who comes near, on the snow or in the air.</summary>
     [Asset("Creatures/eagle_low")]
     static SceneObject Low()
     {
@@ -105,7 +105,7 @@ static class Eagle
         return eagle.With<MeetsHim>(meets => meets.parts = [touch.Object, eagle.GetBelow<ModelRenderer>(includeInactive: true)!.Object]);
     }
 
-    /// <summary>Rises as high as he jumps.</summary>
+    /// <summary>Rises to the height of a rider who is near.</summary>
     sealed class MeetsHim : Component
     {
         const float Sight = 40, Highest = 30, Haste = 7;

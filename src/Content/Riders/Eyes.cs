@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Eyes before the rider's goggles, towards the viewer: for when nothing else can say how he feels.</summary>
+/// <summary>Eyes in front of the rider's goggles, facing the viewer, for when nothing else can show how he feels.</summary>
 static class Eyes
 {
     const float Back = -0.24f, Front = 0.26f;
@@ -11,7 +11,7 @@ static class Eyes
     static SceneObject Head(Player body, ModelRenderer rider) =>
         body.Object.Node("look", Vector3.Zero).With<ModelExternalNode>(at => (at.model, at.nodeName) = (rider, "head")).Node("eyes", new(0.42f, 0.66f, -0.56f));
 
-    /// <summary>Wide open; they wander.</summary>
+    /// <summary>Adds two eyes, which are wide open and wander about.</summary>
     public static void Open(Player body, ModelRenderer rider) =>
         Head(body, rider).Plays(new Clip("look around", 2.6f, loops: true).Ease(EaseKind.QuintInOut)
             .Move("pupils", (0, Vector3.Zero), (0.5f, new(0.1f, 0.02f, 0)), (0.9f, new(0.1f, 0.02f, 0)), (1.2f, new(-0.1f, -0.03f, 0)),
@@ -26,7 +26,7 @@ static class Eyes
                 AddPupil(m, Front);
             });
 
-    /// <summary>One, and not before the figure has this flag.</summary>
+    /// <summary>Adds one eye, which is shown only while this flag of the figure is set.</summary>
     public static void OpenOne(Player body, ModelRenderer rider, string flag)
     {
         var eye = Head(body, rider).Node("eye", Vector3.Zero).Mesh(m =>

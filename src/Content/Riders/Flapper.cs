@@ -1,13 +1,13 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// The flapper, to be ridden: a leathery glider. One press is one wingbeat, and it has five of them between two landings; after the fifth it sinks and lets go.
+/// The flapper as a mount: a leathery glider. One press is one wingbeat, and it has five of them between two landings; after the fifth it sinks and lets go.
 /// </summary>
 static class Flapper
 {
     public const string Name = "flapper";
 
-    /// <summary>Sets off a wingbeat of its figure, and tells it that there are none left.</summary>
+    /// <summary><see cref="Beat"/> makes its figure beat its wings once, <see cref="Spent"/> tells it that there are no wingbeats left.</summary>
     public const string Beat = "beat", Spent = "spent";
 
     const float Radius = 0.95f;
@@ -92,10 +92,10 @@ static class Flapper
     [Asset("Creatures/flapper")]
     static SceneObject Alone() => Mounts.Alone(Name, Radius, 26).With<Beating>().With<Rescuer>();
 
-    /// <summary>By itself it has all the beats that it needs.</summary>
+    /// <summary>Makes a flapper without a rider beat its wings. It then has all the beats that it needs.</summary>
     sealed class Beating : Component
     {
-        /// <summary>Of its lift: that much holds its height.</summary>
+        /// <summary>About the share of its full lift that keeps it at its height. It beats its wings if it needs this much or more.</summary>
         const float Effort = 0.46f;
 
         const float Pause = 0.8f;

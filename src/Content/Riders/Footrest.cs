@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Lets him put up his feet in a vehicle with a joint "footrest". On everything else he sits astride.</summary>
+/// <summary>Lets the rider put his feet up in vehicles that have a joint "footrest". On everything else he sits astride.</summary>
 sealed class Footrest : Component
 {
     public LimbSolver[] legs = [];
 
-    /// <summary>What his legs end in, the viewer's side first.</summary>
+    /// <summary>His boots, the one on the viewer's side first.</summary>
     public SceneObject[] boots = [];
 
     Vector3[] m_astride = [];
@@ -15,7 +15,7 @@ sealed class Footrest : Component
 
     protected override void OnCreated() => m_astride = Array.ConvertAll(boots, boot => boot.LocalPosition);
 
-    // He is switched on first and seated then, and what he sits in may be exchanged below him.
+    // Checked in each frame, as the rider is enabled before he is seated, and his vehicle may be replaced under him.
     protected override void OnFrame()
     {
         var rest = Object.Parent?.GetAbove<ModelMesh>()?.FindNode("footrest", allowNullReturn: true);

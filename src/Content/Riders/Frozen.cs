@@ -4,8 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The body of the rider in a block of ice, into which cold water turns him. It slides on, faster than skis. Only his eyes move. It bursts by itself, by taps,
-/// or at the first hit.
+/// The body of the rider in a block of ice, which is what cold water turns him into. It slides on, with less friction than skis, and only his eyes move. The
+/// ice bursts by itself, sooner with taps, or at the first hit.
 /// </summary>
 static class Frozen
 {
@@ -29,7 +29,7 @@ static class Frozen
         player.crackSounds = SoundTemplates.Load("block_crack_1", "block_crack_2", "block_crack_3");
         player.breakOutEffect = AssetStore.Load<SceneObject>("Effects/ice_shatter");
 
-        // Stiff in mid-flap.
+        // Freezes his scarf, and whatever else moves on him, in mid-flap.
         player.model!.initialEvents = [new() { name = "freeze" }];
         var ice = player.Object.Node("ice", player.model.Object.LocalPosition).Scaled(DrawnSize.Figure).Node("block", new(-0.25f, -0.06f, 0))
             .Mesh(IceBlock.Build("frozen rider", 3.7f, 4.15f, 2.5f), IceBlock.Material());
@@ -51,13 +51,13 @@ static class Frozen
         return p;
     }
 
-    /// <summary>As the water caught him: leaning back, and he would have said something.</summary>
+    /// <summary>He stays as the water caught him: leaning back, and about to say something.</summary>
     [Asset("Moves/frozen")]
     static RiderMove Stiff() => new(new Clip("frozen", 1).Body(-0.1f, 0.1f, -8, 4).Arm("l", 70, 30, 44, 20).Arm("r", 112, 34, 30, -30).Turn("board", 6)
         .Turn("ski_l", -8).Turn("all", 0, 24, 0), "frozen")
     { Blend = 0.02f };
 
-    // ---- ice on its way to pieces: for whatever else is made of it ----
+    // ---- breaking ice, also for other things that are made of it ----
 
     [Asset("Effects/ice_shatter")]
     static SceneObject Burst() => Make.Template("ice_shatter").With<ParticleSystem>(p =>
@@ -69,7 +69,10 @@ static class Frozen
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#F2FCFF"), DeepIce, new Vector3(4, 4, 2));
     }).Sounds("ice_shatter");
 
-    /// <summary>Each a note higher: one hears how long it will hold.</summary>
+    /// <summary>
+    /// A cracking sound. There are three, each higher than the one before. The ice cube plays them in order, so that they tell how long it will hold. The block
+    /// around the rider plays one of them at random for each tap.
+    /// </summary>
     static Sound Crack(int step) => Track.Cook("block_crack_" + (step + 1), 0.7f, -17.5f, t =>
     {
         t.Noise(0, 0.05f, 5200, 3000, 0.5f, 0.2f, 0.001f, 6).Noise(0.02f, 0.1f, 1500, 800, 0.5f, 0.4f, 0.001f, 7);

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The hornback, to be ridden: slow at first, ever faster, and whatever stands there flies aside. It is offended as soon as anything slows it, and soon out of
-/// breath.
+/// The hornback as a mount: slow at first, ever faster, and whatever stands in its way flies aside. As soon as anything slows it, it is offended and the ride
+/// is over. It is soon out of breath, too.
 /// </summary>
 static class Hornback
 {
     public const string Name = "hornback";
 
-    /// <summary>How far it has worked itself up, 0 to 1: its figure lowers the horns.</summary>
+    /// <summary>Tells its figure how far it has worked itself up, 0 to 1, so that it lowers its horns.</summary>
     public const string Fury = "fury";
 
-    /// <summary>For its figure, when it is nearly out of breath.</summary>
+    /// <summary>Tells its figure that it is nearly out of breath.</summary>
     public const string Winded = "winded";
 
     const float Radius = 1.2f, TopSpeed = 72;
@@ -30,7 +30,7 @@ static class Hornback
         (actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration, actor.groundPhysics.drag) = (30, TopSpeed, 0);
         actor.airPhysics.drag = 0;
 
-        // Too heavy to jump, and to turn over.
+        // Too heavy for more than a small jump, and for turning over.
         actor.basePhysics.gravityScale = 1.8f;
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (12, 15);
         actor.rotateTowardsVelocity = true;
@@ -42,7 +42,7 @@ static class Hornback
 
         player.ShakesTheGround(0.12f);
 
-        // Nor does it stop for others.
+        // It does not stop to let him change to another mount.
         player.mountSettings.allowedCategories = [];
         player.tossed = Make.Template("tossed").With<MeshRenderer>().With<Tossed>();
         (player.autoDismountSettings.delay, player.autoDismountSettings.warnAtTimeRemaining) = (8, Panting);
@@ -52,20 +52,20 @@ static class Hornback
         return player.Object;
     }
 
-    /// <summary>Seconds before it has to stop.</summary>
+    /// <summary>Seconds before the end of the ride at which it begins to pant.</summary>
     const float Panting = 2;
 
     sealed class Charge : Player_Mounted
     {
         const float FirstSpeed = 34, Gain = 4.5f;
 
-        /// <summary>Of its pace, once it has found it. Below that it is offended.</summary>
+        /// <summary>Share of its pace below which it is offended, once it has found that pace.</summary>
         const float Patience = 0.88f;
 
-        /// <summary>Seconds in which it finds its pace again after a flight: geysers and ledges give no offence.</summary>
+        /// <summary>After a flight, it has this many seconds to find its pace again, so that geysers and ledges give no offence.</summary>
         const float Landing = 0.5f;
 
-        /// <summary>Higher than this it flies, though the ground may have let go of it only just now.</summary>
+        /// <summary>Height from which it counts as flying. Anything lower still counts as being on the ground.</summary>
         const float Flying = 0.5f;
 
         public SceneObject? tossed;
@@ -111,7 +111,7 @@ static class Hornback
         }
     }
 
-    /// <summary>What stood in its way, in a high arc into the picture, where it hides nobody.</summary>
+    /// <summary>A thing that stood in the hornback's way. It flies in a high arc, far into the screen, where it hides nobody.</summary>
     sealed class Tossed : Component
     {
         const float Gravity = 60, Seconds = 1.6f;

@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// The horse, to be ridden. It leaps far instead of high and always lands on its hooves. After a while it tires, trots, stands, and lets him get off.
+/// The horse as a mount. It leaps far instead of high and always lands on its hooves. After a while it tires, slows down, and lets him get off.
 /// </summary>
 static class Horse
 {
@@ -37,12 +37,12 @@ static class Horse
         (ending.slowAnimationBool, ending.stoppedAnimationBool) = ("tired", "stopped");
         ending.groundDragWhenSlowing = 0.9f;
 
-        // He is off before it stands quite still: who hunts him would not wait.
+        // He gets off before it stands quite still, as his hunter would not wait.
         (ending.stoppedMinSpeed, ending.delayAfterStopped) = (22, 0.2f);
         player.dismountSettings.speedKick = 12;
         player.dismountSettings.offset = new(0, 1);
 
-        // It stays where it is, and has earned that.
+        // The horse stays behind, and has earned that.
         player.dismountSettings.mounteePrefab = Creatures.Make("horse_tired", "Figures/horse", Radius, 5, 1, "tired");
         return player.Object;
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// A block of ice, to be ridden, with somebody's hat frozen in. Nothing brakes it and nothing steers it. It cracks every three seconds, each time a note
-/// higher; the next hit after that shatters it.
+/// A block of ice as a mount, with somebody's hat frozen in. Nothing brakes it and nothing steers it. It cracks every three seconds, and at every hit and every
+/// hard landing, each time a note higher. After the third crack, the next hit shatters it.
 /// </summary>
 static class IceCube
 {
@@ -29,7 +29,7 @@ static class IceCube
         actor.waterPhysics = Swimming.AsIce();
         actor.waterPhysics.allowWaterJump = true;
 
-        // Whichever way it lies, it is a cube.
+        // It can land on any side, as it is a cube.
         (actor.rotateTowardsVelocity, actor.airPhysics.airRotationFilter, actor.airPhysics.maxLateralDrag) = (true, 2, 5);
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
 
@@ -43,7 +43,7 @@ static class IceCube
         return player.Object;
     }
 
-    /// <summary>Around the hat, wherever that turns.</summary>
+    /// <summary>Puts the ice around the hat, so that they turn together.</summary>
     static MeshRenderer AddIce(SceneObject o, ModelRenderer figure) =>
         o.Node("around", Vector3.Zero).With<ModelExternalNode>(at => (at.model, at.nodeName) = (figure, "all")).Node("ice", Vector3.Zero)
             .Mesh(s_block, IceBlock.Material()).Get<MeshRenderer>()!;
@@ -64,7 +64,7 @@ static class IceCube
         var all = figure.Node("all", Vector3.Zero);
         var hat = all.Node("hat", new(0.72f, 0.4f, -0.15f)).Mesh(m =>
         {
-            // It was a good one.
+            // It was a good hat.
             m.Limb(Vector3.Zero, new(0, 0.09f, 0), 0.66f, 0.64f, felt, 12);
             m.Boulder(new(0, 0.34f, 0), new(0.42f, 0.46f, 0.42f), felt, 1, 7, 11, 0);
             m.Limb(new(0, 0.1f, 0), new(0, 0.25f, 0), 0.45f, 0.45f, Palette.Coat, 12);
@@ -82,7 +82,7 @@ static class IceCube
     [Asset("Effects/ice_splinters")]
     static SceneObject Splinters() => SnowEffects.Burst("ice_splinters", Colour.Hex("#F2FCFF"), Palette.Ice, 0.55f, 14);
 
-    /// <summary>In a glass.</summary>
+    /// <summary>Ice in a glass.</summary>
     [Asset("Sounds/ice_clink")]
     static Sound Clink() => Track.Cook("ice_clink", 0.6f, -18, t =>
     {

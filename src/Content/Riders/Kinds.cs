@@ -1,9 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>
-/// Words by which the rules know bodies and things. They are compared letter by letter, so they are written here only: each family has such a
-/// file in its folder.
-/// </summary>
+/// <summary>Names of bodies and things, as the rules know them. Use these constants, as the names must match exactly.</summary>
 static partial class Kinds
 {
     public const string Skier = "skier", Penguin = "penguin", Yeti = "yeti", Reindeer = "reindeer", Vehicle = "vehicle", Ball = "snowball";

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The minecart, to be ridden: the fastest of all, on rails only. It never tips over and jumps from track to track; any other ground stops it, and it tips him
-/// out.
+/// The minecart as a mount: no other mount is faster, but it is fast only on rails. It never tips over, and it jumps from track to track. Any other ground
+/// slows it down until it tips the rider out.
 /// </summary>
 static class Minecart
 {
@@ -31,7 +31,7 @@ static class Minecart
         actor.airPhysics.airRotationFilter = 7;
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
 
-        // On a steep slope sand alone never stops it.
+        // It tips him out below this speed, as on a steep slope sand alone never stops it.
         (player.autoDismountSettings.enableMinForwardSpeed, player.autoDismountSettings.minForwardSpeed) = (true, 21);
         (player.dismountSettings.speedKick, player.dismountSettings.offset) = (17, new(1, 1.6f));
         player.dismountSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/sand_puff");
@@ -45,10 +45,10 @@ static class Minecart
 
     sealed class Cart : Player_Mounted
     {
-        /// <summary>Lost a second, for each unit of speed, as soon as there are no rails under the wheels.</summary>
+        /// <summary>Speed lost per second, for each unit of speed, once there are no rails under the wheels.</summary>
         const float Brake = 2.6f;
 
-        /// <summary>So long it can still jump off the ground beside its rails: a gap forgives a late press, a desert does not.</summary>
+        /// <summary>After this many seconds on the ground without rails, it can no longer jump: a gap forgives a late press, a desert does not.</summary>
         const float Late = 0.13f;
 
         bool m_isOnTrack;
@@ -93,7 +93,7 @@ static class Minecart
         }
     }
 
-    /// <summary>It waits on its track until somebody jumps in.</summary>
+    /// <summary>An empty minecart, which waits on its track until somebody jumps in.</summary>
     [Asset("Creatures/minecart")]
     static SceneObject Alone()
     {
@@ -108,7 +108,7 @@ static class Minecart
             .With<ThreatDestroyable>(taken => taken.allowLavaBurn = true);
     }
 
-    /// <summary>As long as the rails go on, nobody has time to breathe.</summary>
+    /// <summary>A tune that leaves nobody time to breathe, as long as the rails go on.</summary>
     [Asset("Sounds/music_minecart")]
     static Sound Music() => new("music_minecart", new Tune("music_minecart", 196,
     [

@@ -1,23 +1,27 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What all rides have in common. One is called alike everywhere: "Figures/NAME" with a joint "saddle", "Players/NAME" for the player's body, "Creatures/NAME"
-/// for what waits or runs on the slope, "Stunts/mount_NAME" for what mounting it is called. <see cref="Horse"/> shows all of it.
+/// What all mounts have in common. Each goes by the same name everywhere: "Figures/NAME" with a joint "saddle", "Players/NAME" for the player's body,
+/// "Creatures/NAME" for the one that waits or runs on the slope, if there is one, "Stunts/mount_NAME" for the stunt of mounting it. <see cref="Horse"/> shows
+/// all of it.
 /// </summary>
 static class Mounts
 {
     static readonly string[] s_joints = ["all", "saddle", "head", "harness", "footrest"];
 
-    /// <summary>Whatever has a name for being mounted can be mounted: from skis, and mostly from each other's backs.</summary>
-    /// <param name="except">Whose back it is.</param>
+    /// <summary>
+    /// The names of everything that can be mounted, that is, everything with a row for the stunt of mounting it. If the rider is already on a mount, those that
+    /// can only be mounted from skis are left out.
+    /// </summary>
+    /// <param name="except">The mount that the rider is on, which is left out, too. Empty if he is on skis.</param>
     public static List<string> All(string except = "") =>
         [.. AssetStore.LoadAll<Stunt_Mount.MountDescriptor>("Stunts/").Select(row => row.modelCategory)
             .Where(category => category != except && (except.Length == 0 || !Traits.Of(category).OnlyFromSkis))];
 
-    /// <summary>A body that slides and jumps like skis, at its own speed. It throws the rider at the first hit.</summary>
+    /// <summary>A body that slides and jumps like skis, at its own speed. The first hit that no passenger takes throws the rider off.</summary>
     public static Player_Mounted Ride(string name, float radius, float topSpeed, string trick) => Ride<Player_Mounted>(name, radius, topSpeed, trick);
 
-    /// <typeparam name="T">For rides with rules of their own.</typeparam>
+    /// <typeparam name="T">The class of the body, for mounts with rules of their own.</typeparam>
     public static T Ride<T>(string name, float radius, float topSpeed, string trick) where T : Player_Skier, new()
     {
         var player = Ride<T, Actor_Skier>(name, radius, topSpeed, trick);
@@ -45,7 +49,7 @@ static class Mounts
         return player;
     }
 
-    /// <summary>For what is so heavy that the mountain feels it, as long as it is on the ground.</summary>
+    /// <summary>Makes the mountain shake while this heavy body is on the ground.</summary>
     public static void ShakesTheGround(this Player player, float magnitude)
     {
         var tremble = player.Object.Node("tremble", default).Add<FXCameraShake>();
@@ -53,7 +57,7 @@ static class Mounts
         player.Object.Get<ActorEffects>()!.groundCameraShake = tremble;
     }
 
-    /// <summary>Its head, for the display that counts down how long it stays.</summary>
+    /// <summary>Draws the mount's head, for the display that counts down how long the mount stays.</summary>
     internal static void AddIcon(ModelMesh figure, string name)
     {
         figure.iconName = "icon " + name;
@@ -61,8 +65,8 @@ static class Mounts
     }
 
     /// <summary>
-    /// The rest of a figure that has joints "all", "saddle" and "head", "harness" if others than the rider sit on it, and "footrest" if he does not sit
-    /// astride: how it moves, and its two sounds, of which all its <see cref="Answers"/> are made.
+    /// Lets a figure be ridden: adds its movements, and the two sounds of which all its <see cref="Answers"/> are made. It must have the joints "all", "saddle"
+    /// and "head", also "harness" if anyone besides the rider sits on it, and "footrest" if he does not sit astride.
     /// </summary>
     public static SceneObject AddMountParts(this SceneObject figure, string name, AnimatorRules rules, string joy, string woe) =>
         figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = rules).AddFootsteps().With<ModelMesh>(mesh =>
@@ -71,28 +75,31 @@ static class Mounts
             mesh.nodes = FigureParts.Nodes(figure, [.. s_joints.Where(joint => figure.FindBelow(joint) is not null)]);
         }).Speaks(says => says.Answer(joy, woe));
 
-    /// <summary>How far above a beast's middle one lands on its back, and how near that is to it.</summary>
+    /// <summary>
+    /// A rider lands on a beast's back if he touches a circle above it: <see cref="Above"/> is the height of its centre over the beast's middle,
+    /// <see cref="Back"/> its radius.
+    /// </summary>
     const float Above = 4.2f, Back = 3;
 
-    /// <summary>Only who jumps gets on: below, a rider rolls past on the viewer's side.</summary>
+    /// <summary>Moves the trigger above the animal's back, so that only a rider who jumps gets on. On the ground he slides past.</summary>
     public static InteractionTrigger FromAbove(this InteractionTrigger touch, float above = Above, float reach = Back)
     {
         (touch.Object.LocalPosition, touch.radius) = (new(0, above, 0), reach);
         return touch;
     }
 
-    /// <param name="speed">0 for what waits.</param>
+    /// <param name="speed">Its top speed; 0 if it waits for the rider.</param>
     public static SceneObject Alone(string name, float radius, float speed, params string[] flags) =>
         Alone(AssetStore.Load<Player>("Players/" + name)!, radius, speed, flags);
 
-    /// <param name="ride">What he becomes who touches it.</param>
+    /// <param name="ride">The body that the rider gets when he touches the mount.</param>
     public static SceneObject Alone(Player ride, float radius, float speed, params string[] flags)
     {
         var (name, traits) = (ride.category, Traits.Of(ride.category));
         var creature = traits.Flies ? Creatures.MakeWinged(name, "Figures/" + name, radius, speed, flags)
             : Creatures.Make(name, "Figures/" + name, radius, speed, 1, flags);
 
-        // What has wings comes to meet him half-way.
+        // The trigger is lower on anything with wings, as that comes to meet him half-way.
         var touch = Creatures.AddTrigger(creature, name, Back).FromAbove(traits.Flies ? 2.2f : Above);
         touch.mountConfig.prefab = ride;
         touch.mountConfig.effect = AssetStore.Load<SceneObject>(traits.IsLarge ? "Effects/snow_thump" : "Effects/snow_puff");

@@ -3,13 +3,13 @@ namespace Vornhale.Content;
 /// <summary>A penguin that toboggans down on its belly, and the rider who jumps onto it.</summary>
 static class PenguinTemplates
 {
-    /// <summary>Too big for any back but a yeti's.</summary>
+    /// <summary>A grown penguin, which is too big for any back but a yeti's.</summary>
     public const string Grown = "penguin_grown";
 
     [Asset("Traits/penguin")]
     static Traits About() => new() { Swims = true, Companion = "chick" };
 
-    /// <summary>Faster than skis, and it takes the first blow.</summary>
+    /// <summary>The penguin as a mount: faster than skis, and it takes the first blow.</summary>
     [Asset("Players/penguin")]
     static SceneObject Rider()
     {
@@ -18,7 +18,8 @@ static class PenguinTemplates
         player.Skier.waterPhysics = Swimming.AsPenguin();
         player.dismountSettings.speedKick = 5;
 
-        // Knocked off, they roll on, each for himself. Whoever leaps from it onto something larger has it behind him, or it goes its own way.
+        // If they are knocked off, rider and penguin roll on separately. A rider who leaps onto something larger takes the penguin along if it can come;
+        // otherwise it goes its own way.
         player.dismountSettings.mounteePrefab = Left("penguin_thrown", "tumble");
         player.dismountSettings.mounteeAttachments = [StandsBehind(player)];
         return player.Object;
@@ -44,16 +45,16 @@ static class PenguinTemplates
     [Asset("Attachments/" + Grown)]
     static SceneObject Aboard() => AssetStore.Load<Player_Mounted>("Players/penguin")!.dismountSettings.mounteeAttachments[0].Object;
 
-    /// <summary>It rides along behind him, and when he loses the yeti he sits on the penguin.</summary>
+    /// <summary>The penguin that rides along behind him on a yeti. When he loses the yeti, he sits on the penguin.</summary>
     static Attachment StandsBehind(Player ride)
     {
         var seated = Passengers.Aboard(Grown, "Figures/penguin", Grown, 0.85f);
         var grown = seated.Get<Attachment>()!;
 
-        // Chicks sit in front of it.
+        // It stands further into the screen, as chicks sit in front of it.
         grown.model!.Object.LocalPosition = new(-0.3f, 0.3f, 0.8f);
 
-        // No shield: it has to be there still when the yeti is gone.
+        // It takes no hits for him, as it still has to be there when the yeti is gone.
         (grown.isPlayer, grown.priority) = (true, 1);
         var back = grown.interactionTrigger = Make.Template("penguin_back").Add<InteractionTrigger>();
         (back.category, back.initialDelay, back.mountConfig.prefab) = (Kinds.Penguin, 0, ride);

@@ -1,8 +1,8 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// The polar bear, to be ridden like a bus: slow, with five seats. Every small animal on the way hops on and takes a hit for the rider. After the last
-/// passenger it ends its shift.
+/// The polar bear as a mount, or rather as a bus: slow, with five seats. Small animals on the way hop on, and each takes a hit for the rider. Once the last
+/// passenger has gone, it ends its shift.
 /// </summary>
 static class PolarBear
 {
@@ -27,7 +27,7 @@ static class PolarBear
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 70);
         player.ShakesTheGround(0.07f);
 
-        // From the shoulders to the tail. Somebody is always on the bus.
+        // The seats are in a row from the shoulders to the tail. The bus is never empty when the rider gets on.
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, Seats, new(0, 0.55f, 0), new(-0.56f, -0.02f, 0));
         player.attachmentSettings.seats[0].nodes[0].initialAttachment = AssetStore.Load<Attachment>("Attachments/" + SealPup.Name);
         player.attachmentSettings.seats[1].nodes[0].initialAttachment = AssetStore.Load<Attachment>("Attachments/chick");
@@ -41,7 +41,7 @@ static class PolarBear
 
     sealed class Bus : Player_Mounted
     {
-        /// <summary>Seconds in which the next one can still get on.</summary>
+        /// <summary>After the last passenger has gone, the next one has this many seconds to get on.</summary>
         const float LastCall = 2.5f;
 
         float m_timeLeft;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Reindeer take the rider in tow, up to three of them. Each place in the team is a body of its own: it knows who may run ahead of
-/// it, and the third one nobody.
+/// Up to three reindeer, which tow the rider. Each new one runs in front of the others. Each position in the team has a player's body of its own, which knows
+/// who may run ahead of it; nobody may run ahead of the third.
 /// </summary>
 static class ReindeerTemplates
 {
@@ -33,7 +33,7 @@ static class ReindeerTemplates
 
     static Player Leader(int place) => AssetStore.Load<Player>("Players/reindeer_" + place)!;
 
-    /// <summary>The player's body while this one runs at the front.</summary>
+    /// <summary>Makes the player's body for when the reindeer in this position runs at the front.</summary>
     static SceneObject Build(int place)
     {
         var player = SkierTemplates.Make<Player_Mounted>("reindeer_" + place, "Figures/reindeer_harnessed", Radius);
@@ -50,23 +50,24 @@ static class ReindeerTemplates
         player.followSettings.followerPrefab = Towed("reindeer_towed", "Figures/reindeer_harnessed", player, 8.5f);
         if (place + 1 < TeamSize) player.followSettings.allowedLeaders = [Leader(place + 1)];
 
-        // From the chest to the antlers.
+        // The reindeer collects things with everything from its chest to its antlers.
         player.Object.Add<CollectReach>().offset = new Vector2(0.9f, 0.9f);
 
-        // Let loose, it runs off, at the front and behind. The figure that was harnessed is gone by then: this one jumps for joy.
+        // A reindeer that is let loose runs off, whether it was at the front of the team or further back. It is replaced by one without a harness, so the jump
+        // for joy has to be set on that one.
         var free = Creatures.Make("reindeer_free", "Figures/reindeer", Radius, 18);
         free.Get<Actor>()!.model!.initialEvents = [player.dismountSettings.modelEvent];
         player.dismountSettings.mounteePrefab = player.followSettings.followerPrefab.detachedPrefab = free;
         return player.Object;
     }
 
-    /// <summary>On skis one can hold on to the first of the team.</summary>
+    /// <summary>Lets a rider on skis hold on to the first reindeer of a team.</summary>
     public static void LetHitch(Player skier)
     {
         skier.followSettings.allowedLeaders = [Leader(0)];
         skier.followSettings.followerPrefab = Towed("skier_towed", "Figures/skier", skier, 7.5f);
 
-        // Whoever steers runs far ahead of him, and wants to see where to.
+        // The player steers a reindeer that runs far ahead of the rider, and wants to see where it is going.
         skier.followSettings.followerPrefab.cameraOffset = new Vector3(4, 1, 0);
     }
 

@@ -3,18 +3,23 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// For good animals, which look round when somebody falls: such a one waits for him, and he may roll onto its back without a jump. One with wings also takes
-/// over whoever comes by on a jetpack that will not carry him much further.
+/// Makes an animal good-natured: when the rider falls, it waits for him, and he can roll onto its back without a jump. Animals with wings also take over a
+/// rider whose jetpack will not carry him much further.
 /// </summary>
 sealed class Rescuer : Component
 {
-    /// <summary>Metres ahead of him from which it hears him, and how fast it still goes then.</summary>
+    /// <summary>
+    /// An animal hears a fallen rider if it is less than <see cref="Earshot"/> metres ahead of him. While it waits, it goes at the speed <see cref="Stroll"/>.
+    /// </summary>
     const float Earshot = 70, Stroll = 5;
 
-    /// <summary>Of the jetpack's time: nobody is taken off it who has only just paid for it.</summary>
+    /// <summary>
+    /// Animals with wings pick the rider up only once less than this share of the jetpack's time is left. Players who have just paid for a jetpack get to use
+    /// it.
+    /// </summary>
     const float AlmostOver = 0.25f;
 
-    /// <summary>Seconds in which it slows down.</summary>
+    /// <summary>Seconds that the animal takes to slow down.</summary>
     const float Startled = 0.4f;
 
     InteractionTrigger m_touch = null!;
@@ -40,7 +45,7 @@ sealed class Rescuer : Component
         var falls = rider is Player_Tumble;
         var reachesOut = falls || (m_actor is Actor_Flyer && rider is Player_SecondChance { TimeToLiveRatio: < AlmostOver });
 
-        // Only now: it would carry off everybody else in the middle of a trick.
+        // The animal takes a rider along whatever he is doing, but only while he needs help. Otherwise it would carry riders off in the middle of a trick.
         m_touch.mountConfig.instantMount = reachesOut;
         m_touch.Object.LocalPosition = reachesOut ? Vector3.Zero : m_back;
 
@@ -49,7 +54,7 @@ sealed class Rescuer : Component
         if (m_patience > 0) Dawdle();
     }
 
-    /// <summary>By its own will: with a lower top speed its legs would still gallop.</summary>
+    /// <summary>Slows the animal down by changing its velocity: with only a lower top speed, its legs would still gallop.</summary>
     void Dawdle()
     {
         var speed = m_actor.Velocity.Length();

@@ -17,10 +17,12 @@ static class RiderFigures
     [Asset("Figures/rider_rolled")]
     static SceneObject UsualRolled() => Rolled(new Costume());
 
-    /// <summary>On whatever he stands on; his origin is its underside.</summary>
+    /// <summary>The rider on his skis, board or ball. The figure's origin is at their underside.</summary>
     public static SceneObject OnFeet(Costume costume) => Build("skier", costume, SkierMoves.Rules);
 
-    /// <param name="lose">Adds what the snow has taken from him. Else he has all that he owns.</param>
+    /// <param name="lose">
+    /// Adds the things that he has lost, such as his helmet, as parts of the figure that move by themselves. If null, he has lost nothing.
+    /// </param>
     internal static SceneObject Build(string name, Costume costume, AnimatorRules rules, Action<SceneObject, Stance>? lose = null)
     {
         var figure = Make.Template(name);
@@ -60,12 +62,12 @@ static class RiderFigures
         return Complete(figure, costume, rules, "hips", "torso", "head", "harness", "scarf", "board", "hand_l", "hand_r", "foot_l", "foot_r");
     }
 
-    /// <summary>What looks out of a ball of radius 1: head, hands and the tips of his skis, each to be pushed outwards by whoever lets it grow.</summary>
+    /// <summary>What sticks out of a ball of radius 1: head, hands and the tips of the rider's skis. Each is pushed outwards as the ball grows.</summary>
     public static SceneObject Rolled(Costume costume)
     {
         var figure = Make.Template("rider_rolled");
 
-        // Hung up by its middle, and not by the hips as on a torso.
+        // The head is attached at its own middle here, and not above the hips as on a torso.
         AddHead(figure.Node("neck", new(0.1f, 0.9f, -0.3f)).Node("collar", new(-0.1f, -1.52f, 0)), costume, hasHat: true);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -78,7 +80,7 @@ static class RiderFigures
         return Complete(figure, costume, null, "neck", "head", "hand_l", "hand_r", "tip_l", "tip_r");
     }
 
-    /// <summary>Makes a figure of the joints: with these movements, and known by these names.</summary>
+    /// <summary>Completes a figure: gives it these movements, and lets other code find these joints by name.</summary>
     internal static SceneObject Complete(SceneObject figure, Costume costume, AnimatorRules? rules, params string[] joints)
     {
         if (rules is not null) figure.With<Animator>(a => a.rules = rules).AddFootsteps().AddGestureSounds(costume.Voice);
@@ -95,7 +97,7 @@ static class RiderFigures
         figure.Add<StiffInIce>();
         figure.Speaks(costume.Voice.Learn);
 
-        // He is heard the same wherever the view stands.
+        // He sounds the same wherever the camera is.
         figure.Get<VOSource>()!.defaultAudioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         costume.Complete(figure);
         return figure;
@@ -112,7 +114,7 @@ static class RiderFigures
         return leg;
     }
 
-    /// <summary>Everything from the hips upwards. Pelvis and chest only turn about the spine, for whoever stands sideways.</summary>
+    /// <summary>Everything from the hips upwards. Pelvis and chest only turn about the spine, for a rider who stands sideways.</summary>
     internal static SceneObject AddBody(SceneObject parent, Vector3 at, Costume costume, bool hasPoles = true, bool hasHat = true)
     {
         var hips = parent.Node("hips", at);
@@ -140,7 +142,7 @@ static class RiderFigures
         var elbow = arm.Node("elbow_" + end, new(0, -0.5f, 0)).Mesh(m => costume.Forearm(m, side));
         var hand = elbow.Node("hand_" + end, new(0, -0.56f, 0)).Mesh(m => costume.Hand(m, side));
 
-        // Hanging down from the fist when the arm points forward.
+        // The pole hangs down from the fist when the arm points forward.
         if (hasPole) hand.Node("pole_" + end, Vector3.Zero).Mesh(AddPole);
     }
 

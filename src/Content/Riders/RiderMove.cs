@@ -1,24 +1,29 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// One more thing that the rider on his feet can do, for whoever brings him into a new plight: registered as "Moves/NAME" it needs no line elsewhere.
-/// It comes before all that he does otherwise.
+/// A movement of the rider on his feet, for any new plight that he gets into. It only has to be an asset "Moves/NAME"; no other code needs to know about it. It
+/// takes precedence over everything else he does.
 /// </summary>
-/// <param name="when">Conditions of the animator, such as "stuck" or "idle=4 &amp; snowboard"; the flag is set by his body or his menu.</param>
-/// <param name="until">Then he rides on.</param>
+/// <param name="when">
+/// Conditions of the animator under which the move starts, such as "stuck" or "idle=4 &amp; snowboard". His body or his menu sets the flags.
+/// </param>
+/// <param name="until">Conditions under which the move ends.</param>
 sealed class RiderMove(Clip clip, string when, string until) : Asset(clip.Name)
 {
     public float Blend { get; init; } = 0.12f;
 
     public RiderMove(Clip clip, string flag) : this(clip, flag, "!" + flag) { }
 
-    /// <summary>A figure that begins with it does not stand first.</summary>
+    /// <summary>If true, a figure that begins with this move goes straight into it, instead of standing first.</summary>
     public bool CanBeFirst { get; init; }
 
-    /// <summary>The one state that it comes from; otherwise any.</summary>
+    /// <summary>The only state that can lead to it; null for any.</summary>
     public string? From { get; init; }
 
-    /// <summary>Waits until what it comes from has been played this often, and is played to its end: then that goes on.</summary>
+    /// <summary>
+    /// How many times the state in <see cref="From"/> has to play before this move may start. The move then plays to its end, and the state goes on. With 0 it
+    /// starts at once, and lasts until its end condition holds.
+    /// </summary>
     public int Waits { get; init; }
 
     public void AddTo(AnimatorRules rules)

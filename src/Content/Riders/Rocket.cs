@@ -3,15 +3,15 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The rocket, to be ridden: a firework that somebody saddled. It goes where its nose points, and the nose has a will of its own.</summary>
+/// <summary>The rocket as a mount: a firework that somebody saddled. It goes where its nose points, and the nose has a will of its own.</summary>
 static class Rocket
 {
     public const string Name = "rocket";
 
-    /// <summary>Seconds for which the small one on his back burns, with the moment that it takes to unfold.</summary>
+    /// <summary>Seconds for which the small rocket on his back burns, including the moment it takes to unfold.</summary>
     public const float BurnTime = 3.4f;
 
-    /// <summary>Tells its figure that the powder comes to an end.</summary>
+    /// <summary>Tells its figure that the powder is running out.</summary>
     const string Sputtering = "sputtering";
 
     const float Radius = 0.95f;
@@ -42,14 +42,16 @@ static class Rocket
 
     sealed class Bucking : Player_Mounted
     {
-        /// <summary>Share of the ride from which on the powder burns badly.</summary>
+        /// <summary>Share of the ride that is left when the powder begins to burn badly.</summary>
         const float Low = 0.28f;
 
-        /// <summary>Degrees away from the slope below, held and let go, and the height at which it has had enough of climbing: whoever falls off must
-        /// live.</summary>
+        /// <summary>
+        /// <see cref="Climb"/> and <see cref="Dive"/> are the rocket's angles to the slope ahead, in degrees, while the key is held and while it is not. At the
+        /// height <see cref="Ceiling"/> it dives in any case, so that anyone who falls off survives.
+        /// </summary>
         const float Climb = 30, Dive = -20, Ceiling = 26;
 
-        /// <summary>Degrees by which its nose has a will of its own.</summary>
+        /// <summary>By how many degrees its nose strays up and down, all by itself.</summary>
         const float Whim = 6;
 
         public ParticleSystem? jet;
@@ -131,7 +133,7 @@ static class Rocket
                 .Go("cough", "buck", "!" + Sputtering, 0.1f);
     }
 
-    /// <summary>Everything behind the nose; its middle is at the origin, and it looks along x.</summary>
+    /// <summary>Draws everything behind the nose. The middle of this part is at the origin, and it points along x.</summary>
     internal static void DrawBody(FacetMesh m) => DrawBody(m, s_paper, s_stripe, s_fin);
 
     static void DrawBody(FacetMesh m, Colour paper, Colour stripe, Colour fin)
@@ -147,7 +149,7 @@ static class Rocket
         }
     }
 
-    /// <summary>It falls behind, smoking.</summary>
+    /// <summary>The burnt-out rocket, which falls behind, smoking.</summary>
     static SceneObject Spent() => Make.Template("rocket_spent").With<TimedDestroy>(end => end.duration = 2.2f).With<FXDebris>(fall =>
         (fall.initialVelocity, fall.rotationVelocity) = (new Vector3Range(10, 10, 2, 20, 16, 6), new Vector3Range(0, 0, -300, 0, 0, -180)))
         .Child("hull", Vector3.Zero, hull => hull.Mesh(DrawBody).Scaled(DrawnSize.Figure)).Particles("smoke", Vector3.Zero, Smoke);
@@ -169,7 +171,7 @@ static class Rocket
 
     // ---- on the back ----
 
-    /// <summary>A small one, folded. It clacks open, takes a breath and goes.</summary>
+    /// <summary>The rider with a small, folded rocket on his back. It clacks open, takes a breath and goes.</summary>
     [Asset("Players/skier_rocket")]
     static SceneObject OnTheBack()
     {
@@ -177,15 +179,15 @@ static class Rocket
         var player = SkierTemplates.OnFeet("skier_rocket");
         player.pushAccelerationSettings.airPushSpeed = 0.9f;
 
-        // Until it goes: an animal that takes him along would leave it behind.
+        // He cannot mount anything before the rocket fires: an animal that takes him along would leave it behind.
         player.mountSettings.delayBeforeCanMount = 0.5f;
 
-        // The node hangs on his figure, so whoever needs it holds on to it.
+        // The node is moved to his figure, so code that needs it keeps a reference.
         var back = player.Object.Node("back", Vector3.Zero).With<ModelExternalNode>(node => (node.model, node.nodeName) = (player.model, "torso"));
         var rocket = back.Node("rocket", new(-1.15f, 0.75f, 0));
         rocket.LocalEulerAngles = new(0, 0, 78);
 
-        // Painted like the one in the shop: most coats are as red as its big sister.
+        // Painted much like the one in the shop, not red like its big sister, as the usual coat is red, too.
         var scaled = rocket.Node("folded", Vector3.Zero).Mesh(m =>
         {
             DrawBody(m, Snow, s_fin, Sun);
@@ -202,7 +204,7 @@ static class Rocket
         return player.Object.With<Powder>(powder => (powder.player, powder.effects) = (player, effects));
     }
 
-    /// <summary>Whoever burns trails fire already: its flame is white, and it leaves a cloud behind.</summary>
+    /// <summary>A burning rider trails fire already, so the rocket's flame is white in the middle, and it leaves a cloud behind.</summary>
     static void AddBlast(SceneObject effects)
     {
         effects.Particles("jet", Vector3.Zero, Jet).Sounds("rocket", loop: true);
@@ -224,7 +226,7 @@ static class Rocket
         effects.Node("jolt", Vector3.Zero).With<FXCameraShake>(shake => (shake.magnitude, shake.duration, shake.radius) = (0.6f, 0.5f, 0));
     }
 
-    /// <summary>Lasts for a few seconds. Then he is a skier with something on his back.</summary>
+    /// <summary>The rocket's thrust, which lasts for a few seconds. Then he is a skier with something on his back.</summary>
     sealed class Powder : Component
     {
         const float TopSpeed = 84;
@@ -236,7 +238,7 @@ static class Rocket
 
         protected override void OnCreated() => player!.Actor!.basePhysics.maxSpeed.multiplyCallback += Push;
 
-        /// <summary>Whoever is faster already only gets no faster by it.</summary>
+        /// <summary>A rider who is faster already keeps his speed, but gains none.</summary>
         float Limit => MathF.Max(TopSpeed, player!.Actor!.Velocity.Length());
 
         void Push(ref float speed)
@@ -291,7 +293,7 @@ static class Rocket
     static Sound Bang() => Track.Cook("rocket_bang", 1.2f, -13, t => t.Tone(0, 0.5f, 130, 38, 0.9f, Wave.Sine, 0.003f, 4)
         .Noise(0, 0.25f, 1800, 300, 0.8f, 0.5f, 0.002f, 6).Noise(0.04f, 1.1f, 700, 3600, 0.5f, 0.5f, 0.06f, 2.5f));
 
-    /// <summary>Four fins, one after the other.</summary>
+    /// <summary>Four fins click open, one after the other.</summary>
     [Asset("Sounds/rocket_unfold")]
     static Sound Unfold() => Track.Cook("rocket_unfold", 0.5f, -18, t =>
     {

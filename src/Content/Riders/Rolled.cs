@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The body of the rider in a ball that grows: head, hands and the tips of his skis look out of it and wander outwards. What it is made of, the place says.
-/// Full-grown it bursts on large animals and huts; else it falls to pieces in the end.
+/// The body of the rider in a ball that grows. His head, his hands and the tips of his skis stick out of it, and move outwards with it. The place decides what
+/// the ball is made of. Once it is large, it bursts on some of the mounts that it meets. Otherwise it falls to pieces in the end.
 /// </summary>
 static class Rolled
 {
-    /// <summary>The figures lie around a ball of radius 1.</summary>
+    /// <summary>The ball's radius at first and in the end. The figures are made for a ball of radius 1.</summary>
     const float Small = DrawnSize.Figure, Large = 4.6f;
 
-    /// <summary>The place puts a shape of "Figures/ball_…" behind it.</summary>
+    /// <summary>The ball itself. The place fills this model with one of the shapes "Figures/ball_…".</summary>
     [Asset("Models/ball")]
     static Model Stuff() => new("ball") { usual = AssetStore.Load<ModelMesh>("Figures/ball_snow") };
 
@@ -25,7 +25,7 @@ static class Rolled
         (ball.maxRadius, ball.growRate) = (Large, 0.55f);
         ball.expandNodes = [Picked("broom", 58, Snowman.Broom), Picked("mug", 140, Snowman.Mug), Picked("mitten", 305, Snowman.Mitten)];
 
-        // For the display that counts down how long it holds.
+        // The icon for the display that counts down how long the ball holds.
         var figure = player.model!.model!.mesh!;
         if (figure.iconName.Length == 0)
         {
@@ -42,7 +42,7 @@ static class Rolled
         end.effect = AssetStore.Load<SceneObject>("Effects/ball_burst");
         return player.Object;
 
-        // What lay on the slope sticks to it, and stays on top while it grows.
+        // Things that lay on the slope stick to the ball, and stay on its surface while it grows.
         Actor_Snowball.ExpandNode Picked(string name, float angle, Action<FacetMesh> draw)
         {
             var thing = ball.rotationNode!.Node(name, Small * new Vector3(GeometryUtils.DirFromAngle(angle), -0.3f)).Mesh(draw);
@@ -52,7 +52,7 @@ static class Rolled
     }
 
     /// <summary>Any ball with somebody in it.</summary>
-    /// <param name="figure">Turns with it.</param>
+    /// <param name="figure">The figure of the ball, which turns with it.</param>
     public static Player_Snowball Ball(string name, string figure, string category, float radius)
     {
         var player = SkierTemplates.Make<Player_Snowball, Actor_Snowball>(name, figure, radius);
@@ -80,7 +80,7 @@ static class Rolled
         return player;
     }
 
-    /// <summary>Nothing is drawn into the air.</summary>
+    /// <summary>Hides the furrow while the ball is in the air.</summary>
     sealed class Furrow : Component
     {
         public Actor? ball;
@@ -89,7 +89,7 @@ static class Rolled
         protected override void OnFrame() => trail!.SetActive(ball!.OnGround);
     }
 
-    /// <summary>Pushes whatever looks out of a ball outwards as that grows, each piece its own way.</summary>
+    /// <summary>Pushes whatever sticks out of a ball outwards as the ball grows, each piece in its own direction.</summary>
     sealed class LooksOut : Component
     {
         public Actor_Snowball? ball;

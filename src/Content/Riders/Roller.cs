@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The roller, an armadillo that sleeps on the slope. Touched, it curls up around whoever it was: a ball that nothing hurts, until it has rolled out.
+/// The roller, an armadillo that sleeps on the slope. When somebody lands on it, it curls up around him: a ball that nothing hurts, until it slows down or its
+/// time is up.
 /// </summary>
 static class Roller
 {
@@ -18,17 +19,17 @@ static class Roller
         var ball = (Actor_Snowball)player.Actor!;
         Mounts.AddIcon(player.model!.model!.mesh!, Name);
 
-        // He looks out where its plates do not meet.
+        // The rider peeps out where its plates do not meet.
         ball.rotationNode!.Node("rider", Vector3.Zero).With<ModelRenderer>(rider => (rider.model, rider.scale) = (Worn.Ball, DrawnSize.Figure));
 
-        // What a slope gives it, it keeps, and it bounces off the next one.
+        // It picks up speed slowly, and jumps high.
         (ball.basePhysics.maxSpeed, ball.groundAcceleration) = (57, 9);
         (ball.minJumpImpulse, ball.maxJumpImpulse) = (26, 34);
         player.tricks = Creatures.Tricks("STUNT_TRICK_ROLLER");
         (player.breakSettings.lifeTime, player.breakSettings.minSpeed) = (14, 12);
         player.breakSettings.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
 
-        // It turns over and sleeps on.
+        // After the ride, it turns over and sleeps on.
         player.breakSettings.mounteePrefab = Creatures.Make("roller_done", "Figures/roller", 0.8f, 3);
         return player.Object;
     }

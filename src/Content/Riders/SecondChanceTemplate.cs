@@ -28,7 +28,7 @@ static class SecondChanceTemplate
         player.activationEffect = AssetStore.Load<SceneObject>("Effects/burst_out");
         var lane = o.Node("lane", Vector3.Zero);
 
-        // The body never turns; what is seen does.
+        // The body never turns, only the figure that players see.
         var pivot = player.rotationPivot = lane.Node("pivot", Vector3.Zero);
         var figure = pivot.Node("figure", new(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
         figure.model = Worn.ModelOf("Figures/skier");
@@ -36,7 +36,7 @@ static class SecondChanceTemplate
         actor.model = player.model = figure;
         var pack = pivot.Node("pack", new Vector3(-0.75f, 1.05f, 0) * DrawnSize.Figure).Mesh(Draw).Scaled(DrawnSize.Figure);
 
-        // Templates of their own: a moment before the end they run dry, and he hangs there.
+        // The nozzles are templates of their own, so that they can run dry a moment before the end, while he still hangs in the air.
         (player.particleSystemsRoot, player.particleSystems) = (pack, [Nozzle(-1), Nozzle(1)]);
         player.jetpackSounds = pack.Add<JetpackSounds>();
         player.jetpackSounds.accelSound = SoundTemplates.Load("jetpack");
@@ -44,7 +44,7 @@ static class SecondChanceTemplate
         player.warnEffect = Make.Template("cough").With<ParticleSystem>(Smoke).Sounds("jetpack_cough");
         player.releaseEffect = AssetStore.Load<SceneObject>("Effects/snow_puff");
 
-        // Low enough to see the track and to fetch its coins.
+        // Low enough to see the track and to collect its coins.
         (player.targetHeightAboveGround, player.targetHeightAboveGroundLiftInput) = (3, 13);
         (player.collisionLookaheadSec, player.heightDampingConstant) = (0.08f, 5);
         (player.maxForwardSpeed, player.springDownwardFactor) = (55, 0.35f);

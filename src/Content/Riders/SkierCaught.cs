@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The rider in the hands of the avalanche: thrown out of his helmet and a ski, over and over, and head first into a heap of snow. His
-/// things fly beside him as parts of the figure and come down around him.
+/// The rider in the hands of the avalanche: thrown out of his helmet and one ski, turned over and over, and stuck head first into a heap of snow. His things
+/// fly beside him as parts of the figure and come down around him.
 /// </summary>
 static class SkierCaught
 {
     /// <summary>Seconds of flight.</summary>
     public const float DiveTime = 0.44f;
 
-    /// <summary>Nearer than all that rolls down the avalanche's front.</summary>
+    /// <summary>How deep in the screen he flies: nearer to the viewer than everything that rolls down the avalanche's front.</summary>
     const float Near = -9;
 
     static readonly Vector3 s_grave = new(2, 0, Near);
@@ -52,7 +52,7 @@ static class SkierCaught
         .Move("ski_l", (0, Vector3.Zero), (0.2f, new(0.9f, 0.5f, 0)), (DiveTime, new(0.4f, 0.1f, 0))).Turn("ski_l", (0, 0), (0.2f, 70), (DiveTime, -30))
         .Move("ski_r", (0, Vector3.Zero), (0.2f, new(-0.9f, 0.7f, 0)), (DiveTime, new(-0.5f, 0.4f, 0))).Turn("ski_r", (0, 0), (0.2f, -80), (DiveTime, 20));
 
-    /// <summary>Only the legs look out, and they want to get away.</summary>
+    /// <summary>Only his legs stick out, and they want to get away.</summary>
     static Clip Stuck() => Landed(new Clip("stuck", 0.5f, loops: true)).Ease(EaseKind.SineInOut)
         .Move("all", s_grave.X, -0.4f, Near).Turn("all", (0, -534), (0.25f, -547), (0.5f, -534)).Turn("torso", 10)
         .Turn("arm_l", 20, 0, 180).Turn("arm_r", -20, 0, 170)

@@ -9,20 +9,20 @@ static class SkierMoves
 
     public static AnimatorRules Rules => s_rules ??= MakeRules();
 
-    // ---- the words that poses are written in ----
+    // ---- helpers for writing poses ----
 
-    /// <summary>Hips moved from their place, the torso leaning forward, the eyes kept on the course.</summary>
+    /// <summary>Moves the hips, leans the torso forward, and keeps the eyes on the course.</summary>
     internal static Clip Body(this Clip clip, float x, float y, float lean, float look = 0) =>
         clip.Move("hips", x, y).Turn("torso", -lean).Turn("head", lean * 0.85f + look).Turn("scarf", lean);
 
-    /// <summary>Both arms: swung forward, bent, and lifted sideways.</summary>
+    /// <summary>Swings both arms forward, bends them, and lifts them sideways.</summary>
     internal static Clip Arms(this Clip clip, float swing, float bend, float lift = 0, float poles = 0) =>
         clip.Arm("l", swing, bend, lift, poles).Arm("r", swing, bend, lift, poles);
 
     internal static Clip Arm(this Clip clip, string side, float swing, float bend, float lift = 0, float pole = 0) =>
         clip.Turn("arm_" + side, side == "l" ? lift : -lift, 0, swing).Turn("elbow_" + side, bend).Turn("pole_" + side, pole);
 
-    /// <summary>Breathes with the ground: the hips go up and down a little, twice a second.</summary>
+    /// <summary>Makes the rider bob: his hips go down a little and up again in each loop of the clip.</summary>
     static Clip Bob(this Clip clip, float height) =>
         clip.Move("hips", (0, Vector3.Zero), (clip.Length / 2, new Vector3(0, -height, 0)), (clip.Length, Vector3.Zero))
             .Turn("elbow_l", (0, 0), (clip.Length / 2, 5), (clip.Length, 0)).Turn("elbow_r", (0, 4), (clip.Length / 2, -2), (clip.Length, 4));
@@ -55,7 +55,7 @@ static class SkierMoves
             .Turn("arm_l", (0, new(66, 0, 30)), (0.15f, new(88, 0, -10)), (0.3f, new(66, 0, 30)))
                 .Turn("arm_r", (0, new(-88, 0, -10)), (0.15f, new(-66, 0, 30)), (0.3f, new(-88, 0, -10))).Turn("elbow_l", 20).Turn("elbow_r", 20);
 
-        // A long body for an instant, tips up: the jump is seen before it is far.
+        // Stretched for a moment, with the tips up, so that players see the jump before he has got far.
         var leap = new Clip("leap", 0.32f).Ease(EaseKind.BackOut)
             .Move("hips", (0, new(0, -0.1f, 0)), (0.2f, new(0.12f, 0.55f, 0))).Turn("torso", (0, -24), (0.2f, 4)).Turn("head", (0, 16), (0.2f, 6))
                 .Turn("board", (0, 0), (0.2f, 14))
@@ -64,13 +64,14 @@ static class SkierMoves
         var air = new Clip("air", 0.8f, loops: true).Body(-0.05f, 0.02f, 26).Arm("l", 34, 40, 46, -10).Arm("r", 22, 44, 46, -10).Bob(0.05f)
             .Move("board", 0, 0.16f).Turn("board", (0, 5), (0.4f, 9), (0.8f, 5)).Turn("ski_l", -4).Turn("ski_r", 4);
 
-        // High up there is time for joy: arms flung out before and behind him, where they are seen from the side, in slow circles.
+        // High up there is time for joy. He flings one arm out in front of him and one behind, as that can be seen from the side, and moves them in slow
+        // circles.
         var soar = new Clip("soar", 1.1f, loops: true).Body(0.05f, 0.28f, 4, 8).Turn("board", (0, 4), (0.55f, -3), (1.1f, 4)).Turn("ski_l", 7).Turn("ski_r", -7)
             .Turn("arm_l", (0, new(24, 0, 118)), (0.55f, new(34, 0, 142)), (1.1f, new(24, 0, 118)))
                 .Turn("arm_r", (0, new(-34, 0, -138)), (0.55f, new(-24, 0, -112)), (1.1f, new(-34, 0, -138)))
             .Turn("elbow_l", 12).Turn("elbow_r", 6).Turn("pole_l", 40).Turn("pole_r", 60);
 
-        // Over a board he stands sideways: there it is the arms spread out that are seen.
+        // On a board he stands sideways, so here he spreads his arms to either side.
         var sail = new Clip("sail", 1.1f, loops: true).Body(0.05f, 0.28f, 4, 8).Turn("board", (0, 4), (0.55f, -3), (1.1f, 4))
             .Turn("arm_l", (0, new(74, 0, 10)), (0.55f, new(112, 0, -10)), (1.1f, new(74, 0, 10)))
                 .Turn("arm_r", (0, new(-112, 0, 10)), (0.55f, new(-74, 0, -10)), (1.1f, new(-112, 0, 10))).Turn("elbow_l", 12).Turn("elbow_r", 12);
@@ -83,7 +84,7 @@ static class SkierMoves
                 .Turn("arm_r", (0, new(-46, 0, 20)), (0.1f, new(-74, 0, -16)), (0.34f, new(-18, 0, 14)))
             .Turn("elbow_l", (0, 40), (0.34f, 62)).Turn("elbow_r", (0, 40), (0.34f, 62)).Turn("pole_l", -20).Turn("pole_r", -20);
 
-        // ---- tricks: one outline each ----
+        // ---- tricks: each has its own outline ----
 
         var star = new Clip("trick_up", 0.7f).Ease(EaseKind.BackOut)
             .Move("hips", (0, Vector3.Zero), (0.16f, new(0.2f, 0.36f, 0))).Turn("torso", (0, -20), (0.16f, 14)).Turn("head", (0, 10), (0.16f, 10))
@@ -168,7 +169,7 @@ static class SkierMoves
             .Go("ride", "grind", "grind", 0.12f).Go("push", "grind", "grind", 0.12f).Go("grind", "ride", "!grind", 0.16f)
             .Go("ride", "push", "push", 0.16f).Go("push", "ride", "!push", 0.2f)
 
-            // Whoever is turned by his skis comes round a little later than they.
+            // When the rider turns, his body follows a little later than his skis.
             .AddLayer().State("lean", "lean", (-50, Lean("behind", -16)), (0, Lean("upright", 0)), (50, Lean("ahead", 16)));
 
         static Clip Lean(string name, float degrees) => new Clip(name, 1).Turn("torso", degrees).Turn("head", degrees * 0.6f);

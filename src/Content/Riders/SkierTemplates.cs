@@ -10,7 +10,7 @@ static class SkierTemplates
     [Asset("Players/skier")]
     static SceneObject Skier() => OnFeet("skier").Object;
 
-    /// <summary>Not quite the same on skis and on a board.</summary>
+    /// <summary>The rider's usual body. On a board a few of its values differ.</summary>
     internal static Player_Skier OnFeet(string name)
     {
         var player = Make<Player_Skier>(name);
@@ -19,11 +19,11 @@ static class SkierTemplates
 
         (actor.waterPhysics, actor.waterEffectsPrefab) = (Swimming.OnSkis(), Swimming.Effects(isSwimmer: false));
 
-        // Snow slows the skis, air does not: a jump at the right place is faster than the slope.
+        // Compared with what all sliding bodies share, he has a higher top speed, and snow slows him a little more.
         actor.basePhysics.maxSpeed = 66;
         actor.groundPhysics.drag = 0.5f;
 
-        // Nobody knows yet how long a press is too long: the first one must not end in the snow.
+        // Each press turns him slowly at first. New players do not know yet how long a press is too long, and their very first one must not end in the snow.
         actor.liftInputBlendDuration = 1.5f;
         player.hardLandingSettings.angle = 150;
 
@@ -38,7 +38,7 @@ static class SkierTemplates
         player.playerPrefabs.snowball = AssetStore.Load<Player_Snowball>("Players/skier_rolled");
         player.playerPrefabs.frozen = AssetStore.Load<Player_Frozen>("Players/skier_frozen");
 
-        // A crash must cost more than it gives.
+        // A crash slows him down, as nobody should gain anything by crashing.
         player.collisionSettings.kickSpeed = -27;
         player.collisionSettings.cameraShake = 0.6f;
         player.collisionSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/crash");
@@ -52,7 +52,7 @@ static class SkierTemplates
             Trick(Player.TrickDirection.Left, "STUNT_TRICK_TWIST", "trick_left"), Trick(Player.TrickDirection.Right, "STUNT_TRICK_SWAN", "trick_right"),
         ];
 
-        // Arms like wings: as long as he holds them so, they carry him.
+        // He holds his arms like wings, and as long as he does, they carry him.
         player.tricks[3].allowGlide = true;
         player.tricks[3].modifier = SceneObject.NewTemplate("swan").With<Modifier_PlayerGlide>(wings => wings.lateralDragToAdd = 12).Get<Modifier>();
         return player;
@@ -61,7 +61,7 @@ static class SkierTemplates
     [Asset("Stunts/glide_skier")]
     static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Kinds.Skier);
 
-    /// <summary>It becomes the usual body again when it gets up.</summary>
+    /// <summary>The body of a rider who tumbles. It becomes the usual one again when he gets up.</summary>
     [Asset("Players/skier_tumble")]
     static SceneObject Tumble()
     {
@@ -72,15 +72,15 @@ static class SkierTemplates
         actor.minJumpImpulse = actor.maxJumpImpulse = 0;
         actor.basePhysics.maxSpeed = 55;
 
-        // Whoever tumbles into the sea is ice, too.
+        // A rider who tumbles into the sea turns to ice, too.
         (actor.waterPhysics, actor.waterEffectsPrefab) = (Swimming.OnSkis(), Swimming.Effects(isSwimmer: false));
         player.playerPrefabs.frozen = AssetStore.Load<Player_Frozen>("Players/skier_frozen");
 
-        // Arms and legs fly wide: he rolls past logs, on the viewer's side of them.
+        // His arms and legs fly wide, so he rolls past rails, on the viewer's side of them.
         actor.basePhysics.collideWithRails = false;
         player.model!.Object.LocalPosition -= new Vector3(0, 0, 1.2f);
 
-        // A fall in a hollow must not be the end of the run.
+        // Keeps him rolling, as a fall in a hollow must not be the end of the run.
         actor.groundPhysics.minSpeed = 20;
         actor.groundPhysics.acceleration = 0;
         actor.groundPhysics.drag = 1.2f;
@@ -90,12 +90,12 @@ static class SkierTemplates
         player.Object.Layer = Layers.Actor_PlayerTumble;
         Passengers.HoldTight(player);
 
-        // Whoever waits for him is below him sooner or later.
+        // Lets him land on mounts: an animal that waits for him is below him sooner or later.
         player.mountSettings.allowedCategories = Mounts.All();
         player.Object.Particles("flying_snow", Vector3.Zero, SnowEffects.Churn);
         player.tumbleSettings.initialTangentKickSpeed = 5;
 
-        // Long enough to be caught by what follows; quick fingers are up in half the time.
+        // Getting up takes so long that whatever hunts him can catch up. Players who tap quickly are up much sooner.
         player.getUpSettings.maxDelay = 5.5f;
         player.getUpSettings.minSpeedOnGround = 5;
         player.getUpSettings.decayPerTap = 1.5f;
@@ -118,7 +118,7 @@ static class SkierTemplates
     internal static T Make<T>(string name, string figurePath = "Figures/skier", float radius = Radius, params string[] flags) where T : Player, new() =>
         Make<T, Actor_Skier>(name, figurePath, radius, flags);
 
-    /// <typeparam name="TActor">By what it moves: skis, wings, or nothing of its own.</typeparam>
+    /// <typeparam name="TActor">What moves the body: skis, wings, or nothing of its own.</typeparam>
     internal static T Make<T, TActor>(string name, string figurePath, float radius, params string[] flags) where T : Player, new() where TActor : Actor, new()
     {
         var template = SceneObject.NewTemplate(name);
@@ -131,7 +131,7 @@ static class SkierTemplates
         var player = template.Add<T>();
         player.category = Kinds.Skier;
 
-        // On a child, since the body turns about its middle and the figure stands on its soles.
+        // The figure is a child node, since the body turns about its middle and the figure stands on its soles.
         var figure = template.Node("figure", new Vector3(0, 0.08f - radius, 0)).Add<ModelRenderer>();
         figure.model = Worn.ModelOf(figurePath);
         figure.scale = DrawnSize.Figure;
@@ -178,16 +178,16 @@ static class SkierTemplates
 
         (actor.waterPhysics, actor.waterEffectsPrefab) = (Swimming.OnPaws(), Swimming.Effects(isSwimmer: true));
 
-        // A press may last half a second without harm, and whoever wants to turn over has to mean it.
+        // A press may last half a second without harm, and anyone who wants to turn over has to mean it.
         actor.airPhysics.minInputRotationSpeed = 60;
         actor.airPhysics.maxInputRotationSpeed = 320;
         actor.liftInputBlendDuration = 1;
 
-        // The nose sinks faster than the flight path: only who keeps it up glides.
+        // The nose sinks faster than the flight path: only a rider who keeps it up glides.
         actor.airPhysics.minGravityRotationSpeed = 75;
         actor.airPhysics.minGravityRotation = -50;
 
-        // Less than gravity pulls, or a steady hand would never have to land.
+        // The air carries him less than gravity pulls him down, or a steady hand would never have to land.
         actor.airPhysics.maxLateralDrag = 30;
 
         // Speed comes from snow, not from staying up.
@@ -198,13 +198,13 @@ static class SkierTemplates
     internal static Player.Trick Trick(Player.TrickDirection direction, string description, string flag = "") =>
         new() { direction = direction, description = description, boolean = flag, duration = 0.6f, crashOnGround = true, applyToAttachments = true };
 
-    /// <summary>The same for all bodies that can burn.</summary>
+    /// <summary>The flames, which are the same for all bodies that can burn.</summary>
     [Asset("Effects/flames")]
     static SceneObject Flames()
     {
         var flames = SceneObject.NewTemplate("flames").Add<FlamePowerup>();
 
-        // Each one starts with a push, then holds a good pace even where it is flat. No flight makes it last longer.
+        // Each flame starts with a push, then holds a good pace even where it is flat. Time in the air does not make it last longer.
         Burn(flames.yellowFlame, 5, 25);
         Burn(flames.redFlame, 8, 29);
         Burn(flames.blueFlame, 12, 34);

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Three letters that rise from whoever sleeps, each larger than the one before, and the saw that goes with them.</summary>
+/// <summary>Three letters that rise from whoever sleeps, each larger than the one before, and the sawing that goes with them.</summary>
 static class Snores
 {
     const int Letters = 3;
     const float Length = 2.4f;
 
-    /// <summary>On a body that falls asleep now and then: its object is switched on and off.</summary>
+    /// <summary>Adds snores to a body that falls asleep now and then. Other code switches them on and off.</summary>
     public static ParticleSystem Add(SceneObject body, Vector3 at) => Fill(body.Node("snores", at)).Get<ParticleSystem>()!;
 
-    /// <summary>Of their own: they stay above the player for as long as he is of this category.</summary>
+    /// <summary>Snores on an object of their own. It stays above the rider for as long as his body is of this category.</summary>
     public static SceneObject Above(string category, Vector3 at)
     {
         var o = Make.Template("snores").With<PlayerFollower>().With<RequirePlayerCategory>(only => only.playerCategory = category);
@@ -35,7 +35,7 @@ static class Snores
         }
         return o.Plays(clip).With<ParticleSystem>(p =>
         {
-            // Breath in the cold.
+            // The sleeper's breath in the cold.
             p.shape = ParticleShape.Lump;
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (3, 8, 0.8f, 1.4f, 0.2f, 0.5f);
             (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 1, 0, new Vector3(-0.6f, 1, 0), 20, 1, 2);
@@ -43,7 +43,7 @@ static class Snores
         }).Sounds("snore", loop: true, isPlaced: true);
     }
 
-    /// <summary>Can be read also where the whole mountain is mirrored.</summary>
+    /// <summary>A letter that can also be read where the whole mountain is mirrored.</summary>
     sealed class Letter : Component
     {
         protected override void OnEnabled() => Choose();
@@ -59,7 +59,7 @@ static class Snores
 
     static void Draw(FacetMesh m, int side)
     {
-        // Ink behind it, or it would be lost before snow.
+        // Dark ink behind the letter, or it would be lost in front of snow.
         AddLetter(m, side, 0.12f, 0.3f, ScreenKit.DarkInk);
         AddLetter(m, side, 0, 0, Palette.FreshSnow);
     }

@@ -3,23 +3,23 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Puts the rider's feet onto what he has chosen: side by side on skis, one before the other on a board, on top of a ball. Where he is only looked at,
-/// <see cref="OnFoot"/> takes all of it away.
+/// Puts the rider's feet onto what he has chosen: side by side on skis, one in front of the other on a board, on top of a ball. On display and in bed,
+/// <see cref="OnFoot"/> takes skis, board or ball away.
 /// </summary>
 sealed class Stance : Component
 {
-    /// <summary>What <see cref="Item_Equipment.modelBooleanName"/> says.</summary>
+    /// <summary>Values of <see cref="Item_Equipment.modelBooleanName"/>.</summary>
     public const string Skis = "ski", Board = "snowboard", Ball = "football";
 
     /// <summary>The signal that makes him step off.</summary>
     public const string OnFoot = "on_foot";
 
-    /// <summary>The signal for whoever lies beside his ball.</summary>
+    /// <summary>The signal that puts him beside his ball instead of on top of it.</summary>
     public const string BesideBall = "beside_ball";
 
     public const float BallRadius = 0.65f;
 
-    /// <summary>So high he stands on a ball: his feet are side by side, a little below its top.</summary>
+    /// <summary>How high he stands on a ball: his feet are side by side, a little below its top.</summary>
     const float OnTop = 1.12f;
 
     public sealed class Leg
@@ -30,15 +30,15 @@ sealed class Stance : Component
 
     public List<Leg> legs = [];
 
-    /// <summary>Shown while he stands on this, boots and all.</summary>
+    /// <summary>The parts that are shown only while he stands like this, boots and all. Those for skis are also shown on a ball, and on foot.</summary>
     public List<SceneObject> onSkis = [], onBoard = [], onBall = [];
 
     public List<SceneObject> skis = [], poles = [];
 
-    /// <summary>The rider and all that he stands on, but for the ball.</summary>
+    /// <summary>The rider and all that he stands on, except for the ball.</summary>
     public SceneObject? lifted;
 
-    /// <summary>Turned to the viewer, for whoever stands sideways.</summary>
+    /// <summary>The joints that are turned to the viewer while he stands sideways on a board.</summary>
     public SceneObject[] twisted = [];
 
     bool m_isOnFoot, m_isBesideBall;

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The body of the rider head first in soft ground: two legs pedal in the air. Every tap wriggles him, and he pops out like a cork.</summary>
+/// <summary>
+/// The body of the rider when he is stuck head first in soft ground: two legs pedal in the air. Every tap wriggles him, and he pops out like a cork.
+/// </summary>
 static class Stuck
 {
-    /// <summary>Set for as long as he is this body, whatever he does in it.</summary>
+    /// <summary>A flag that is set for as long as he has this body, whatever he does in it.</summary>
     const string Flag = "head_first";
 
-    /// <summary>What he sticks in. Ice and stone hurt as ever.</summary>
+    /// <summary>The kinds of ground that he gets stuck in. Ice and stone hurt as usual.</summary>
     static readonly (string Ground, SurfaceMaterial Material)[] s_grounds =
         [("snow", Surfaces.Snow), ("sand", Surfaces.Sand), ("mud", Surfaces.Mud), ("dust", Surfaces.Dust)];
 
@@ -30,7 +32,7 @@ static class Stuck
         return player.Object;
     }
 
-    /// <summary>For every body that can land on its head.</summary>
+    /// <summary>Lets a body get stuck when it lands on its head.</summary>
     public static void LetStick(Player_Skier player)
     {
         player.playerPrefabs.piledrive = AssetStore.Load<Player_Piledrive>("Players/skier_stuck");
@@ -39,7 +41,7 @@ static class Stuck
             new Player_Skier.PiledriveMaterial { material = row.Material, effectPrefab = Thrown("stuck_" + row.Ground, row.Ground, 1, "stuck") })];
     }
 
-    /// <summary>A burst of the ground itself, as large as told.</summary>
+    /// <summary>A burst of the ground itself, of the given size.</summary>
     static SceneObject Thrown(string name, string ground, float size, string sound)
     {
         var colours = AssetStore.Load<SurfaceEffect>("Surfaces/" + ground)!.impactEffect!.Get<ParticleSystem>()!;

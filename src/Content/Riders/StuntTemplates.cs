@@ -3,8 +3,8 @@ using static Vornhale.Game.FlamePowerup;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What counts as a feat, and what it pays: a lot for what takes a thumb, next to nothing for what happens to everybody. The rows lie below
-/// "Stunts/", each in the file of the thing or the body that it is about, made by one of the methods here.
+/// The stunts, and what they pay: a lot for what takes skill, next to nothing for what happens to everybody. Each thing or body has rows in its own file that
+/// say what stunts with it pay: assets below "Stunts/". The methods here make the common ones.
 /// </summary>
 static class StuntTemplates
 {
@@ -20,7 +20,7 @@ static class StuntTemplates
 
     static T[] Rows<T>() where T : class => [.. AssetStore.LoadAll<T>("Stunts/")];
 
-    // ---- those who watch, in the order in which they hear of things ----
+    // ---- the detectors, in the order in which events reach them ----
 
     [Asset("Stunts/Trick", Order = 1)]
     static Stunt_Trick Tricks() => Detect<Stunt_Trick>(s => s.consecutiveTricks =
@@ -82,10 +82,12 @@ static class StuntTemplates
     [Asset("Stunts/BreakSnowball", Order = 16)]
     static Stunt_BreakSnowball Strikes() => Detect<Stunt_BreakSnowball>(s => s.snowballDescriptors = Rows<Stunt_BreakSnowball.SnowballDescriptor>());
 
-    // ---- rows that more than one thing has ----
+    // ---- rows that several things or bodies need ----
 
-    /// <summary>Seconds until each flame: the first is within reach of whoever keeps his nose in the wind on purpose. Whoever has such a row can also
-    /// grind.</summary>
+    /// <summary>
+    /// A row for gliding: what it pays, and after how many seconds each flame lights. Anyone who keeps his nose in the wind on purpose can reach the yellow
+    /// one. A body with such a row is also paid for grinding.
+    /// </summary>
     public static Stunt_Glide.GlideDescriptor Glide(string category, float toYellow = 1.2f, float toRed = 2, float toBlue = 2.5f) => new()
     {
         category = category,
@@ -97,7 +99,7 @@ static class StuntTemplates
         ],
     };
 
-    /// <param name="description">With "_TRANSFER", "_AIR" and "_AIRTRANSFER" behind it, it is three terms more.</param>
+    /// <param name="description">The term for mounting on the ground. The other three terms add "_TRANSFER", "_AIR" and "_AIRTRANSFER" to it.</param>
     public static Stunt_Mount.MountDescriptor Mount(string category, string description, int score = 50) => new()
     {
         modelCategory = category,
@@ -112,12 +114,12 @@ static class StuntTemplates
         hazardCategory = hazard,
         defaultDescriptor = new() { description = description, score = 30 },
 
-        // Burning or not.
+        // A rider on one of these mounts is paid for trampling the hazard, whether the mount is burning or not.
         mountDescriptors = Array.ConvertAll<string, Stunt_SmashHazard.MountDescriptor>(Traits.NamesWhere(static ride => ride.Tramples),
             category => new() { category = category, description = description, score = 20, immunitiesOnly = true }),
     };
 
-    /// <summary>For everybody who glides.</summary>
+    /// <summary>What grinding along this kind of rail pays. It counts for every body that has a row for gliding.</summary>
     public static Stunt_RailSlide.LineDescriptor Grind(string rail, string description) => new()
     {
         lineCategory = rail,

@@ -2,13 +2,15 @@ using WaterPhysics = Vornhale.Game.Actor_Skier.WaterPhysics;
 
 namespace Vornhale.Content;
 
-/// <summary>What water does to each kind of body. How wide it may be for somebody who taps in time follows from these values.</summary>
+/// <summary>What water does to each kind of body. These values decide how wide the water may be for a player who taps in time.</summary>
 static class Swimming
 {
-    /// <summary>What one sees and hears of it.</summary>
+    /// <summary>The splashes and sounds that a body makes in water.</summary>
     public static FXWaterEffects Effects(bool isSwimmer) => AssetStore.Load<FXWaterEffects>(isSwimmer ? "Effects/water_swimmer" : "Effects/water")!;
 
-    /// <summary>Skips over the surface as long as he is quick, and jumps from each touch. Then he sinks, and the cold takes him.</summary>
+    /// <summary>
+    /// A rider on skis skips over the surface as long as he is quick, and can jump each time he touches it. Then he sinks, and the cold takes him.
+    /// </summary>
     public static WaterPhysics OnSkis() => new()
     {
         minSpeedToSkim = 22, minAngleToSkim = 0, maxAngleToSkim = 50, skimBounce = 0.7f, diveSurfaceBreakAngle = 30,
@@ -16,26 +18,26 @@ static class Swimming
         maxHeightAboveWaterForJump = 2.2f, jumpTimeout = 0.3f, minAngleForWaterJump = -45,
     };
 
-    /// <summary>Drifts ashore.</summary>
+    /// <summary>A block of ice drifts ashore.</summary>
     public static WaterPhysics AsIce() => new()
     {
         acceleration = 16, maxSpeedForAcceleration = 20, buoyancy = 220, maxBuoyancySpeed = 9, drag = 0.3f, allowWaterJump = false,
     };
 
-    /// <summary>Paddles on below whoever sits on it.</summary>
+    /// <summary>An animal paddles on, with whoever sits on it.</summary>
     public static WaterPhysics OnPaws() => new()
     {
         maxSpeedForAcceleration = 32, maxLateralDrag = 40, minCorrectionAngle = 0, buoyancy = 130, maxBuoyancySpeed = 7, minAngleForWaterJump = -45,
     };
 
-    /// <summary>Dives in, and comes out faster than it went.</summary>
+    /// <summary>A penguin dives in, and comes out faster than it went in.</summary>
     public static WaterPhysics AsPenguin() => new()
     {
         maxSpeedForAcceleration = 48, acceleration = 18, buoyancy = 80, maxBuoyancySpeed = 20, maxLateralDrag = 30,
         correctionRotationOffset = 28, minCorrectionAngle = 0, minAngleForWaterJump = -45,
     };
 
-    /// <summary>Small ones come up so steeply that they leap out each time.</summary>
+    /// <summary>Small animals come up so steeply that those at home in water leap out each time.</summary>
     public static WaterPhysics AsPup()
     {
         var water = AsPenguin();

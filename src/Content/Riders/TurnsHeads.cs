@@ -1,6 +1,8 @@
 namespace Vornhale.Content;
 
-/// <summary>Makes all heads turn after his while he rides, unless they shall look at the viewer. In menus there are more of him.</summary>
+/// <summary>
+/// Makes all heads turn towards the rider during a run, unless they should look at the viewer. In menus they don't, as there may be several of him.
+/// </summary>
 sealed class TurnsHeads : Component
 {
     ModelLookTarget m_eyes = null!;
@@ -8,7 +10,7 @@ sealed class TurnsHeads : Component
 
     protected override void OnCreated() => m_eyes = Object.Get<ModelLookTarget>()!;
 
-    // On another's back he is switched on first and seated then.
+    // Checked a moment later, as a rider who sits on somebody's back is enabled before he is put there.
     protected override void OnEnabled()
     {
         m_eyes.Enabled = m_isRiding = false;

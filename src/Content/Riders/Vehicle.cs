@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>One body for everything that the shop sells to sit in. It lasts until the first hit.</summary>
+/// <summary>The body for all vehicles that the shop sells. It lasts until the first hit that no passenger takes.</summary>
 static class Vehicle
 {
-    /// <summary>To both sides of the rider. They are locked: hardly anything is wide enough.</summary>
+    /// <summary>Seats on both sides of the rider. They are locked, as hardly any vehicle is wide enough.</summary>
     public static readonly string[] SpareSeats = ["seat_0", "seat_1"];
 
     [Asset("Traits/vehicle")]
@@ -19,26 +19,27 @@ static class Vehicle
         var beside = Passengers.AddSeats(player.Object, player.model, SpareSeats.Length, new(-1.55f, 0, 0), new(3.1f, 0, 0));
         foreach (var seat in beside) seat.nodes[0].locked = true;
 
-        // Who was on his back stays there. The others come last: by their names they are searched from the end.
+        // Passengers on his back stay there. The seats beside him have the same names and come last, so that a search by name, which begins at the end, finds
+        // them.
         var behind = Passengers.AddSeatsOnHisBack(player);
         foreach (var seat in behind) seat.isForThoseAboard = true;
         player.attachmentSettings.seats = [.. behind, .. beside];
 
-        // None of them has joints of its own: sideways the whole of it turns once.
+        // No vehicle has joints for a trick, so a trick to the side turns the whole vehicle once.
         foreach (var trick in player.tricks.Where(trick => trick.direction is Player.TrickDirection.Left or Player.TrickDirection.Right))
         {
             (trick.description, trick.spin) = ("STUNT_TRICK_VEHICLE_TURN", true);
             trick.spinAxis = trick.direction == Player.TrickDirection.Left ? Vector3.UnitY : -Vector3.UnitY;
         }
 
-        // It goes on without him for a while.
+        // The empty vehicle goes on without him for a while.
         player.dismountSettings.mounteePrefab = Creatures.Make("vehicle_empty", "Figures/vehicle", 0.8f, 22);
         return player.Object;
     }
 
-    /// <summary>The rest of a vehicle's figure: it looks along x, and its origin is on the ground below it.</summary>
-    /// <param name="feet">Where he puts them up. Else he sits astride.</param>
-    /// <param name="joints">Others by which its parts are found.</param>
+    /// <summary>Completes a vehicle's figure, which must look along x, with its origin on the ground below it.</summary>
+    /// <param name="feet">Where the rider puts his feet up. If null, he sits astride.</param>
+    /// <param name="joints">The names of further joints that other code has to find.</param>
     public static SceneObject AddVehicleParts(this SceneObject figure, Vector3 saddle, Vector3? feet = null, Vector3? harness = null, params string[] joints)
     {
         figure.Node("saddle", saddle);
@@ -51,7 +52,7 @@ static class Vehicle
         });
     }
 
-    /// <summary>Wheels that turn as fast as the ground goes by. They lie about z.</summary>
+    /// <summary>Makes these wheels turn as fast as the ground goes by. They turn about z.</summary>
     public static SceneObject Rolls(this SceneObject figure, float radius, params string[] wheels)
     {
         var mesh = figure.Get<ModelMesh>()!;

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The walrus, to be ridden on its rubber belly: every landing throws it up again, and higher if one presses right then. Once it is out of breath it stays
-/// lying.
+/// The walrus as a mount, on its rubber belly: every landing throws it up again, and higher if the player presses right then. Once it is out of breath it stays
+/// on the ground.
 /// </summary>
 static class Walrus
 {
     public const string Name = "walrus";
 
-    /// <summary>Sets off its figure's squash.</summary>
+    /// <summary>Makes its figure squash as it bounces.</summary>
     public const string Bounce = "bounce";
 
     const float Radius = 1.1f;
@@ -25,7 +25,7 @@ static class Walrus
         var actor = player.Skier!;
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (22, 26);
 
-        // The belly is always below.
+        // Its belly always faces down.
         actor.rotateTowardsVelocity = true;
         actor.airPhysics.airRotationFilter = 4;
         actor.waterPhysics = Swimming.OnBelly();
@@ -37,7 +37,7 @@ static class Walrus
         (ending.delay, ending.onlyWhenStopped, ending.groundDragWhenSlowing) = (15, true, 1.6f);
         ending.stoppedAnimationBool = "stopped";
 
-        // Whoever waited until it lies would lose his lead.
+        // A rider who waited until it lies still would lose his lead.
         (ending.stoppedMinSpeed, ending.stoppedFallbackTimeout, ending.delayAfterStopped) = (22, 1.5f, 0.2f);
         player.dismountSettings.speedKick = 12;
         player.dismountSettings.offset = new(0, 1.2f);
@@ -53,7 +53,7 @@ static class Walrus
         /// <summary>Seconds before and after the landing in which a press counts.</summary>
         const float Early = 0.2f, Late = 0.15f;
 
-        /// <summary>And before that press there must be none for so long: whoever hammers away has not timed it.</summary>
+        /// <summary>A press counts only if there was no other in this many seconds before it: players who hammer away have not timed it.</summary>
         const float Rest = 0.4f;
 
         public SceneObject? highEffect;
@@ -86,7 +86,7 @@ static class Walrus
         {
             base.OnCollided(contact);
 
-            // Whoever just slides from one slope to the next has not landed.
+            // A walrus that just slides from one slope to the next has not landed.
             if (!IsDisabling && contact.isGroundContact && contact.normalSpeed > 4) Land(contact.normalSpeed);
         }
 
@@ -100,7 +100,7 @@ static class Walrus
             base.OnFixedStep();
             if (IsDisabling) return;
 
-            // Whoever lets himself fall onto it on the ground has landed, too.
+            // Getting onto it while it is on the ground counts as a landing, too.
             if (!m_hasLanded && Mover.OnGround) Land(0);
             var due = m_pressTime > m_landTime - Early && m_pressTime < m_landTime + Late ? Throw.High : Throw.Usual;
             if (m_given >= due) return;
@@ -110,7 +110,7 @@ static class Walrus
 
         void ThrowUp(bool isHigh)
         {
-            // Never back the way it came, and always on: what bounces on level ground would soon do it on the spot.
+            // Throws the walrus up and always forward, never back the way it came. Otherwise it would soon bounce on the spot on level ground.
             var (normal, speed) = (Mover.LastGroundContactNormal, isHigh ? Math.Clamp(m_fallSpeed * 1.1f, 42, 60) : Math.Clamp(m_fallSpeed * 0.8f, 25, 38));
             var up = normal.X < 0 ? Vector2.UnitY : normal;
             var along = GeometryUtils.RotateRight(up);
@@ -122,7 +122,7 @@ static class Walrus
         }
     }
 
-    /// <summary>Splinters of ice in a ring around the place where it struck.</summary>
+    /// <summary>Splinters of ice in a ring around the place where the walrus struck.</summary>
     [Asset("Effects/walrus_ring")]
     static SceneObject Ring() => Make.Template("walrus_ring").With<ParticleSystem>(p =>
     {

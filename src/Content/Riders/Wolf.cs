@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The wolf, to be ridden. It bears him for six seconds, but the pack runs along: whoever leaps lands on the next back, and each wolf starts in flames. After
-/// the last one there is none.
+/// The wolf as a mount. It carries the rider for six seconds, but the pack runs along: if he leaps, he lands on the next back, and each wolf starts in flames.
+/// After the last one, there are no more.
 /// </summary>
 static class Wolf
 {
@@ -31,7 +31,7 @@ static class Wolf
         player.dismountSettings.mounteePrefab = Creatures.Make("wolf_done", "Figures/wolf", Radius, 24);
         return player.Object.With<Pack>(pack =>
         {
-            // It has to keep up with whoever rides in flames.
+            // A wolf of the pack has to keep up with a rider in flames.
             var another = Met(player, 100);
             another.Name = "wolf_of_the_pack";
             another.Get<Actor_Skier>()!.rotateTowardsVelocity = true;
@@ -51,7 +51,7 @@ static class Wolf
 
     static InteractionTrigger Touch(SceneObject wolf) => wolf.GetBelow<InteractionTrigger>(includeInactive: true)!;
 
-    /// <summary>Comes from behind as soon as somebody is on a wolf's back who was on none before.</summary>
+    /// <summary>Sends a pack after the rider when he gets on a wolf, unless he comes from another wolf.</summary>
     sealed class Pack : Component
     {
         const int Size = 4;
@@ -67,7 +67,7 @@ static class Wolf
             if (!ReferenceEquals(rider.Object, Object) || before?.Category == Wolf.Name || PhysicsManager.Instance is not { } physics) return;
             for (var i = 0; i < Size; i++)
             {
-                // At the start of a run there is no ground behind him: then they wait.
+                // At the start of a run there is no ground behind him: then the pack waits ahead of him.
                 var x = Object.Position.X - 34 - 5 * i;
                 if (!physics.GetGroundHeight(x, out var ground)) physics.GetGroundHeight(x += 100, out ground);
                 Pool.Spawn(wolf, new Vector3(x, ground + Radius, 0), Quaternion.Identity);
@@ -75,10 +75,10 @@ static class Wolf
         }
     }
 
-    /// <summary>Keeps its place beside whoever rides a wolf. The first one is below him when he leaps.</summary>
+    /// <summary>Keeps its place beside a rider on a wolf. The first runner is below him when he leaps.</summary>
     sealed class PackRunner : AI
     {
-        /// <summary>Metres ahead of him, and how far into the picture, for the first, the second and so on.</summary>
+        /// <summary>For the first runner, the second and so on: metres ahead of the rider, and how far into the screen.</summary>
         static readonly (float Ahead, float Beside)[] s_places = [(13, 1), (-8, 2.5f), (21, 3.5f), (-16, 1.5f)];
 
         static readonly List<PackRunner> s_pack = [];
@@ -99,7 +99,7 @@ static class Wolf
             var away = rider.Object.Position.X - Object.Position.X;
             if (rider.Category != Wolf.Name)
             {
-                // Without one of them he is nobody.
+                // A rider without a wolf is nobody to them.
                 touch!.Enabled = false;
                 RunAt(0.6f * leader.Velocity.X);
                 return;
@@ -109,7 +109,7 @@ static class Wolf
             // Every bump throws him up a little; that is no leap.
             var isAwaited = place == s_places[0] && !leader.OnGround && leader.HeightAboveGround > 2.5f;
 
-            // Whom they overtake on the ground they do not carry off.
+            // They do not carry off a rider whom they overtake on the ground.
             touch!.Enabled = isAwaited;
             RunAt(leader.Velocity.X + Math.Clamp((away + (isAwaited ? 0 : place.Ahead)) * 4, -26, 26));
 
@@ -117,7 +117,7 @@ static class Wolf
             figure.LocalPosition = figure.LocalPosition with { Z = MathUtils.Lerp(figure.LocalPosition.Z, isAwaited ? 0 : place.Beside, 0.1f) };
         }
 
-        /// <summary>On the ground along it, in the air without a change of height.</summary>
+        /// <summary>Sets its speed along x: on the ground it follows the slope, in the air it rises and falls as before.</summary>
         void RunAt(float speed)
         {
             var velocity = m_actor.Velocity;
@@ -127,7 +127,7 @@ static class Wolf
         }
     }
 
-    /// <summary>It pays less than elsewhere, since it comes so often.</summary>
+    /// <summary>Pays less than other mounts, since it happens so often.</summary>
     [Asset("Stunts/mount_wolf")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_WOLF", 20);
 

@@ -23,7 +23,7 @@ static class YetiTemplates
         actor.basePhysics.breakOnTouchCategories = [Kinds.Rock];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, 3);
 
-        // Grown penguins are no mounts from up here. They get on, and take over.
+        // From a yeti, the rider cannot mount grown penguins. They get on as passengers instead, and take over when he loses the yeti.
         player.attachmentSettings.seats[0].nodes[0].allowedCategories.Add(PenguinTemplates.Grown);
         player.mountSettings.allowedCategories.Remove(Kinds.Penguin);
         player.dismountSettings.allowTransferToAttachments = true;
@@ -32,7 +32,7 @@ static class YetiTemplates
         player.dismountSettings.offset = new Vector2(0, 1.2f);
         player.dismountSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/snow_thump");
 
-        // It stays behind, and nobody mounts it a second time.
+        // The tired yeti stays behind, and nobody mounts it a second time.
         player.dismountSettings.mounteePrefab = Creatures.Make("yeti_tired", "Figures/yeti", Radius, 14);
         return player.Object;
     }

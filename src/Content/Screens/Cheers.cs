@@ -12,7 +12,7 @@ sealed class Cheers : Component
         if (Object.Get<ModelRenderer>()?.Mesh is not { } mesh) return;
         if (!ReferenceEquals(m_figure, mesh.Object)) SitDown(mesh.Object);
 
-        // Two quick ones, and a rest.
+        // Two quick cheers, then a rest.
         var time = Time.RealNow % 2.6f;
         var joy = time < 1.5f ? MathF.Abs(MathF.Sin(time / 0.75f * MathF.PI)) : 0;
         if (m_left is not null) m_left.LocalEulerAngles = new Vector3(-40, 0, 128 + 40 * joy);

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>A thermometer for combos: the higher they may grow, the higher it stands, and on hard slopes it boils over.</summary>
+/// <summary>A thermometer that shows how high combos may grow. On hard slopes it boils over.</summary>
 static class ComboGauge
 {
     const int Count = 13;
@@ -41,7 +41,7 @@ static class ComboGauge
             steps[i] = step.Get<MeshRenderer>();
         }
 
-        // What rises above the rim.
+        // The froth that rises above the rim.
         var froth = pivot.AddGroup("Froth", 0, height / 2 - 10).Object;
         foreach (var (at, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 0, 92), (50, 4, 104), (0, 34, 120), (-92, -38, 56), (94, -46, 64),
             (16, 96, 50), (-34, 84, 36)])
@@ -49,7 +49,7 @@ static class ComboGauge
         return new Parts(steps, pivot, froth);
     }
 
-    /// <summary>A bulb and what stands in the tube above it, in one piece.</summary>
+    /// <summary>The liquid in the gauge: the bulb and the column in the tube above it, in one piece.</summary>
     static Mesh Column(float width, float foot, float top, float bulb)
     {
         const int sides = 28;
@@ -66,7 +66,7 @@ static class ComboGauge
         positions.AddRange([new(-width / 2, foot, 0), new(width / 2, foot, 0), new(width / 2, top, 0), new(-width / 2, top, 0)]);
         triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
 
-        // A round head.
+        // The round top of the column.
         var head = positions.Count;
         positions.Add(new Vector3(0, top, 0));
         for (var i = 0; i <= 12; i++)

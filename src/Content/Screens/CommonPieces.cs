@@ -13,7 +13,7 @@ static class CommonPieces
         var root = piece.Object;
         Veil(root);
 
-        // Covers the sheet from which it was called.
+        // Large enough to cover the sheet that it was opened from.
         var dialog = root.AddGroup("Dialog", 0, 0, 1600, 1110).Object;
         piece.transition = Pop(dialog);
         Sheet(dialog, 0, 0, 1600, 1110);
@@ -35,7 +35,7 @@ static class CommonPieces
         var dialog = root.AddGroup("Dialog", 0, -150, 1300, 940).Object;
         Pop(dialog);
 
-        // It rises from behind the sheet in a light of its own.
+        // The prize rises from behind the sheet, in a light of its own.
         var light = dialog.AddNode("Light", 0, 530);
         light.AddSprite("glow", 0, 0, 1500, 1500, Sun.WithAlpha(0.7f), "Glow").depth = -2;
         var rays = light.AddSprite("burst", 0, 0, 900, 900, Sun, "Rays");

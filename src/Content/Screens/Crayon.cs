@@ -15,8 +15,8 @@ sealed class Crayon(int width, int height)
 
     readonly List<Layer> m_layers = [];
 
-    /// <summary>Coloured in, to and fro, not always up to the edge.</summary>
-    /// <param name="hatch">Degrees at which the hand moves.</param>
+    /// <summary>Colours in an area with strokes to and fro, not always up to the edge.</summary>
+    /// <param name="hatch">Angle of the strokes, in degrees.</param>
     public Crayon Fill(Shape area, string colour, float hatch = 38)
     {
         m_layers.Add(new(area, Colour.Hex(colour), hatch));
@@ -29,7 +29,7 @@ sealed class Crayon(int width, int height)
         return this;
     }
 
-    /// <summary>Drawn when somebody first wants to see it.</summary>
+    /// <summary>Returns a texture of the drawing. It is drawn when it is first needed.</summary>
     public Texture Texture(string name) => new PaintedTexture(name, width, height, () => Task.Run(Draw)) { isFinished = true };
 
     uint[] Draw()
@@ -38,7 +38,7 @@ sealed class Crayon(int width, int height)
         for (var i = 0; i < colours.Length; i++) colours[i] = Colour.Lerp(s_paper, Colour.Hex("#F0E2C4"), 0.25f * Tooth(i % width * 0.5f, i / width * 0.5f));
         foreach (var layer in m_layers) Draw(colours, layer);
 
-        // Textures begin with their upper row.
+        // Textures start with the top row.
         var pixels = new uint[colours.Length];
         for (var i = 0; i < pixels.Length; i++) pixels[i] = colours[(height - 1 - i / width) * width + i % width].ToRgba32();
         return pixels;
@@ -52,7 +52,7 @@ sealed class Crayon(int width, int height)
         for (var y = Math.Max(0, (int)bounds.Min.Y - 5); y < Math.Min(height, bounds.Max.Y + 5); y++)
             for (var x = Math.Max(0, (int)bounds.Min.X - 5); x < Math.Min(width, bounds.Max.X + 5); x++)
             {
-                // The hand trembles slowly, the paper takes the wax only where it stands out.
+                // The hand trembles slowly, and the paper takes more wax where it stands out.
                 Vector2 p = new(x + shake * MathF.Sin(y * 0.11f + x * 0.02f), y + shake * MathF.Sin(x * 0.09f - y * 0.03f));
                 var cover = Math.Clamp(0.7f - layer.Shape.DistanceTo(p), 0, 1);
                 if (cover <= 0) continue;
@@ -63,7 +63,7 @@ sealed class Crayon(int width, int height)
             }
     }
 
-    /// <summary>How far the paper stands out, from 0 to 1.</summary>
+    /// <summary>How far the rough paper stands out at this point, from 0 to 1.</summary>
     static float Tooth(float x, float y)
     {
         int left = (int)x, low = (int)y;

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The arcade cabinet from nearby: its tube shows the event of the week, and a paper beside it tells the rest.</summary>
+/// <summary>A close-up of the arcade cabinet. Its tube shows the event of the week, and a paper beside it says the rest.</summary>
 static class EventScreen
 {
     const float PaperWidth = 1260, PaperHeight = 1130;
@@ -113,10 +113,10 @@ static class EventScreen
         return ArrowButton(arrow, turn, 190);
     }
 
-    /// <summary>In the middle of what the paper leaves, beside it or above.</summary>
+    /// <summary>Puts the cabinet in the middle of the space that the paper leaves, beside it or above it.</summary>
     sealed class BesideThePaper : Component
     {
-        /// <summary>Middle of the tube on the canvas.</summary>
+        /// <summary>Middle of the tube, in canvas units from the cabinet's foot.</summary>
         static readonly Vector3 s_middle = new(0, ArcadeBox.TubeAt.Y * Size + 30, 0);
 
         /// <summary>Where the cabinet goes when a token has dropped.</summary>
@@ -128,12 +128,12 @@ static class EventScreen
 
         void Fit()
         {
-            // Its star stays below the title, however long that is.
+            // The cabinet is small enough for its star to stay below the title.
             var room = IsTall ? Canvas.Width : Canvas.Width - PaperWidth - 100;
             Object.LocalPosition = Object.LocalPosition with { X = room / 2 };
             Object.LocalScale = new Vector3(MathF.Min(0.88f, IsTall ? (Canvas.Height - PaperHeight - 720) / 1480 : room / 1350));
 
-            // Its tube becomes the window. Flat, or half of it would stand behind the viewer.
+            // When zoomed in, the cabinet's tube fills the window. The cabinet is flattened, or half of it would be behind the viewer.
             var scale = MathF.Max(Canvas.Width / ArcadeBox.Tube.X, Canvas.Height / ArcadeBox.Tube.Y) / Size / Object.LocalScale.X;
             zoomed.LocalScale = new Vector3(scale, scale, 0.3f);
             zoomed.LocalPosition = Object.InverseTransformPoint(Canvas.Centre with { Z = Object.Position.Z }) - scale * s_middle;
@@ -154,7 +154,7 @@ static class EventScreen
         screen.missionIconSprite.depth = 2;
         screen.missionNameLabel = screen.header.AddLabel("", 104, -395, 4, Pivot.Left, Ink, "Name").Fit(960, 140);
 
-        // The tabs hang at the left edge.
+        // The tabs are at the left edge of the paper.
         var tabs = paper.AddGroup("Tabs", -PaperWidth / 2 - 70, 0).Object;
         screen.tabTransitions = [Hidden(Pop(tabs))];
         screen.infoTab.button = Tab(tabs, "icon info", 190);
@@ -217,7 +217,7 @@ static class EventScreen
             .Without(Shape.Circle(0, -12, 15).Within(Shape.Box(0, -22, 40, 20))));
     }
 
-    // ---- what else there is to say ----
+    // ---- other messages ----
 
     static void AddNotices(SceneObject root, GUIScreen_HubEventMissions screen)
     {
@@ -241,7 +241,7 @@ static class EventScreen
         }
     }
 
-    // ---- its sounds ----
+    // ---- sounds ----
 
     /// <summary>A token drops, rattles and is swallowed; then the machine wakes.</summary>
     [Asset("Sounds/arcade_start")]

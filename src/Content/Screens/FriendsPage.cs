@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The player among his friends, on his own page.</summary>
+/// <summary>The profile's page of friends. The player is listed among them.</summary>
 static class FriendsPage
 {
     const float RowWidth = 1520, RowHeight = 176, RowStep = 196, Height = 1080;
@@ -16,7 +16,7 @@ static class FriendsPage
         FRIENDS_FORGET | Forget | Vergessen | Oublier | Dimentica | Olvidar | 忘掉
         """);
 
-    /// <summary>A row: face, name, and what he has reached. Chosen, it can be forgotten.</summary>
+    /// <summary>One player in the list: face, name, and what they have reached. A selected friend can be removed.</summary>
     [Asset("Elements/Friend")]
     static SceneObject Friend()
     {
@@ -39,7 +39,7 @@ static class FriendsPage
         row.silverMedalCountLabel = Count(stats, "medal_2", 466, 80);
         row.bronzeMedalCountLabel = Count(stats, "medal_1", 610, 80);
 
-        // It lies on the row, which is a button, too.
+        // The button for removing a friend has a panel of its own, as it lies on the row, which is a button, too.
         var chosen = root.AddNode("Chosen");
         chosen.Add<Panel>().depth = 3;
         row.removeButton = TextButton(chosen, "danger", "FRIENDS_FORGET", 480, 0, 480, 140);
@@ -53,14 +53,14 @@ static class FriendsPage
         return stats.AddLabel("", 58, x + size * 0.47f, 8, Pivot.Left, name: "Count");
     }
 
-    /// <summary>Fills the page and makes its button, which only shows where there is a server to meet at.</summary>
+    /// <summary>Fills the page and sets up its tab, which is only shown if there is a server for players to meet on.</summary>
     public static void Add(SceneObject page, GUIScreen_HubProfile.FriendsTab tab, GUIButton button)
     {
         tab.tabButton = button;
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(34, 20, 92), (-18, -2, 112)])
             button.content!.AddSprite("icon person", x, y, size, size);
 
-        // Who waits is told of it in the same place.
+        // All messages are in the same place: while loading, without friends, or after an error.
         tab.loadingTransition = Hidden(Fade(Term(page, "FRIENDS_LOADING", 92, 0, 60, colour: Quiet).Fit(1400, 260).Object));
         tab.noFriendsTransition = Hidden(Fade(Term(page, "FRIENDS_NOBODY", 92, 0, 60, colour: Quiet).Fit(1400, 260).Object));
         tab.errorReasonLabel = page.AddLabel("", 84, 0, 60, colour: Quiet, name: "Error").Fit(1400, 400);

@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The screens before the title: two marks, and the way through.</summary>
+/// <summary>The screens before the title: one with two logos, and one that leads to the title.</summary>
 static class FrontScreens
 {
     [Asset("Screens/Launcher")]
@@ -11,13 +11,13 @@ static class FrontScreens
         var screen = Screen<GUIScreen_Launcher>("GUIScreen_Launcher");
         screen.minTransitionDuration = 0.05f;
 
-        // A moment after the cover has taken their picture.
+        // The transition fades out a picture of the logos, so they are switched off a moment after it has been taken.
         screen.logoDisableTime = Intro.Seconds + 0.2f;
         var root = screen.Object;
         screen.logoOrvik = Mark(root, -190, 0);
         screen.logo = Mark(root, 190, 0.1f);
 
-        // The screen asks for them as it opens: by then they shall be painted.
+        // The logos' pictures are made now, because the screen needs them as soon as it opens.
         foreach (var mark in new[] { "gui_splash_orvik", "gui_logo_quennet" }) AssetStore.Load<Texture>("Common/Textures/" + mark);
         screen.scene = Intro.Build(root);
         return root;
@@ -29,7 +29,7 @@ static class FrontScreens
         var picture = mark.Add<Picture>();
         picture.width = picture.height = 300;
 
-        // They go behind a cover.
+        // By the time the logos are hidden, something covers them, so they may vanish at once.
         Pop(mark, delay).hideDuration = 0.05f;
         return mark;
     }
@@ -42,7 +42,7 @@ static class FrontScreens
         return screen.Object;
     }
 
-    /// <summary>Fingers that touch nothing else, be it on the screen or in the world, turn the view.</summary>
+    /// <summary>Adds an area for turning the view by dragging. It gets only those touches that hit nothing else, neither on screen nor in the world.</summary>
     internal static GUITouchInteraction AddView(SceneObject root, float across, float upwards)
     {
         var touch = root.AddGroup("Touch");

@@ -26,7 +26,7 @@ static class GoalPieces
         return Fill(root, isPaper: false).Object;
     }
 
-    /// <summary>A strip of paper: what to do, and how far one is.</summary>
+    /// <summary>Adds one goal: what to do, and how much of it is done. It is either a strip of paper or a line in a list.</summary>
     static GUIElement_GameChallenge Fill(SceneObject root, bool isPaper)
     {
         var row = root.Add<GUIElement_GameChallenge>();
@@ -86,7 +86,7 @@ static class GoalPieces
 
     // ---- scores to beat ----
 
-    /// <summary>A pennant that hangs down from the edge, with the name of whoever holds the score.</summary>
+    /// <summary>Adds the next score to beat: a pennant at the top of the screen. It says whose score it is, or which medal it brings.</summary>
     public static void AddTarget(GUIPiece_GameNotification piece)
     {
         var pennant = piece.Object.AddSlot(Spot.ToBeat, static () => new(-525, -75, 1050, 150)).AddGroup("Target", 0, 0, 10, 10).Object;
@@ -125,7 +125,7 @@ static class GoalPieces
 
     // ---- the event ----
 
-    /// <summary>The last ten seconds are felt.</summary>
+    /// <summary>The clock of a mission that has a time limit. Its last five seconds tick.</summary>
     [Asset("Pieces/GameTimer")]
     static SceneObject Timer()
     {
@@ -165,12 +165,12 @@ static class GoalPieces
     {
         var piece = Piece<GUIPiece_GameChallengeAttack>("GUIPiece_GameChallengeAttack", depth: 42);
 
-        // From the star above its corner down to the points that it has brought.
+        // The slot's box has to hold everything, from the star above the corner down to the points for the dare.
         var dare = piece.Object.AddSlot(Spot.Dare, static () => s_strip with { Y = -235, Height = 370 }).AddGroup("Dare", 0, 0, 10, 10).Object;
         piece.challengeTransition = Hidden(dare.Drop(700));
         piece.challengeElement = Fill(dare.AddNode("Goal"), isPaper: true);
 
-        // A fuse that burns down.
+        // The time left: a fuse that burns down.
         dare.AddBox("pill", 0, -98, RowWidth - 60, 34, DarkInk.WithAlpha(0.6f), "Fuse").depth = 5;
         piece.timerSprite = Fuse(Sun);
         piece.timerFailSprite = Fuse(Palette.Coat);
@@ -207,7 +207,7 @@ static class GoalPieces
         element.countLabel = badge.AddLabel("", 58, 0, 2, name: "Count");
         element.countLabel.depth = 4;
 
-        // "Take this one": an arrow that nods above it.
+        // An arrow that nods above the button, to say "Take this one".
         element.headIcon = root.AddNode("Hint", 0, 165);
         element.headIcon.AddNode("Nod").With<Bounce>(nod => (nod.bounceMagnitude, nod.bounceFrequency) = (16, 3)).AddSprite("icon arrow", 0, 0, 110, 110, Sun)
             .Object.LocalRotation = Rotations.AboutZ(-90);
@@ -229,7 +229,7 @@ static class GoalPieces
         return piece.Object;
     }
 
-    /// <summary>The same row before the run, large and in the middle.</summary>
+    /// <summary>Adds the same row of boosters to the screen before a run, larger and in the middle.</summary>
     public static void AddChoice(GUIScreen_GameLoad screen)
     {
         var place = Corner(screen.Object, 0.5f, 0, 0, 330).AddGroup("Choice", 0, 0, 10, 10).Object;

@@ -36,7 +36,7 @@ static class HelpSheet
         piece.m_version = dialog.AddLabel("", 64, 0, 465, colour: Quiet, name: "Version").Fit(Width - 560, 90);
         piece.m_closeButton = IconButton(dialog, "usual", "icon cross", Width / 2 - 150, 560, 170, isRound: true);
 
-        // The rows hang on the text, and go with it.
+        // The rows belong to this text, and are hidden along with it.
         piece.m_invokeDes = dialog.AddLabel("", 60, 0, 380, Pivot.Top, Quiet, "Keys").Fit(Width - 300, KeysHeight);
         var rows = piece.m_invokeDes.Object;
         AddJump(Row(rows, 0, "HELP_JUMP"));
@@ -76,7 +76,7 @@ static class HelpSheet
             (arrow.depth, arrow.Object.LocalRotation) = (4, Rotations.AboutZ(180 - 90 * i));
         }
 
-        // The cross of a pad.
+        // The D-pad.
         foreach (var turn in (ReadOnlySpan<float>)[0, 90])
             row.AddBox("round box", Pad, 0, turn == 0 ? 108 : 40, turn == 0 ? 40 : 108, Colour.Hex("#FF9D2E"), "Cross").depth = 3;
     }
@@ -99,7 +99,10 @@ static class HelpSheet
         return cap.Object;
     }
 
-    /// <summary>Four in a ring, whatever is printed on them. The lowest is 0, the upper one 1, then right and left.</summary>
+    /// <summary>
+    /// Draws a game pad's four buttons, whatever is printed on them, and marks the one that is meant: 0 is the lowest, 1 the upper one, 2 the right one, 3 the
+    /// left one.
+    /// </summary>
     static void PadButtons(SceneObject row, int meant)
     {
         ReadOnlySpan<Vector2> places = [new(0, -1), new(0, 1), new(1, 0), new(-1, 0)];

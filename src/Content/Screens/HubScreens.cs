@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>The backdrops behind the cabin's pages, and the way from one page to the next.</summary>
 static class HubScreens
 {
-    /// <summary>The cabin itself stands in the world; see <see cref="Cabin"/>.</summary>
+    /// <summary>The screen of the cabin. The cabin itself stands in the world; see <see cref="Cabin"/>.</summary>
     [Asset("Screens/Hub")]
     static SceneObject Hub()
     {
@@ -40,7 +40,7 @@ static class HubScreens
         return piece.Object;
     }
 
-    /// <summary>The first stands in for those that have none of their own.</summary>
+    /// <summary>All backdrops. The first one is for pages that have none of their own.</summary>
     [Asset("Pieces/HubScreenBackground")]
     static SceneObject Background()
     {
@@ -93,7 +93,7 @@ static class HubScreens
         }
     }
 
-    /// <summary>Covers the world, and lifts from what a page draws in its place.</summary>
+    /// <summary>Adds a curtain that covers the world. It lifts for pages that draw something in place of the world.</summary>
     static GUIPiece_HubScreenBackground.Background Curtain(SceneObject piece, string name, string top, string bottom)
     {
         var curtain = piece.AddGroup(name).Object;

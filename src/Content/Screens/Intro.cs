@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The scene before the title: dawn over a ridge, and the name of the game drops in with a thump, while the mountain is made behind it.</summary>
+/// <summary>
+/// The scene before the title. The name of the game drops in with a thump over a ridge at dawn, while the mountain is being made in the background.
+/// </summary>
 static class Intro
 {
-    /// <summary>The start must not be much slower than the machine needs it to be.</summary>
+    /// <summary>Length of the intro. Short, as the start must not take much longer than the machine needs.</summary>
     public const float Seconds = 0.55f;
 
     const float Fall = 0.26f;
 
     public static LauncherScene Build(SceneObject screen)
     {
-        // Far from the course, which grows meanwhile.
+        // Far from the course, which is being built at the same time.
         var scene = new SceneObject("Scene", screen) { LocalPosition = new Vector3(0, 6000, 0) };
         var eye = scene.Node("Eye", new(0.6f, 1.5f, -81)).Add<Camera>();
         (eye.clear, eye.far) = (ClearMode.Sky, 1500);
@@ -21,7 +23,7 @@ static class Intro
         ridge.Range("far", 700, -150, 0, Backdrop.Peaks(3, 250), Colour.Hex("#D9B8DA"), Colour.Hex("#B79FD2"));
         ridge.Range("near", 380, -110, 0, Backdrop.Peaks(7, 170), Colour.Hex("#8F8CD2"), Colour.Hex("#4F57A6"));
 
-        // Above the picture, until it is known where the title has it.
+        // The name is above the edge of the screen until it is known where the title will show it.
         var place = scene.Node("Place", new(0, 100, 0));
         place.LocalScale = new Vector3(TitleLetters.Size);
         scene.With<Framing>(framing => (framing.eye, framing.place) = (eye, place));
@@ -46,13 +48,13 @@ static class Intro
         return intro;
     }
 
-    /// <summary>The name stands where the title will show it: only the world around it changes.</summary>
+    /// <summary>Puts the name where the title will show it, so that only the world around it changes.</summary>
     sealed class Framing : Component
     {
         public Camera eye = null!;
         public SceneObject place = null!;
 
-        // The last mountain is not there yet, but its sky is.
+        // The mountain of the last visit is not there yet, but its sky is.
         protected override void OnCreated()
         {
             var last = AssetStore.Load<Location>(Place.Folder + Preferences.GetText(Location.LastLocationKey))

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The signs of the first slope's lessons: hardly any words, and always the device that was used last.</summary>
+/// <summary>Signs for the lessons on the first slope. They use hardly any words, and always show the device that was used last.</summary>
 static class LessonPieces
 {
     const float ArcRadius = 300;
@@ -27,7 +27,7 @@ static class LessonPieces
         piece.knob = arc.AddSprite("arc knob", 0, ArcRadius, 84, 84).Object;
         piece.knob.Get<Sprite>()!.depth = 2;
 
-        // Right of the combo, and below the place where the score stands while somebody is hunted.
+        // The key is to the right of the combo, and below the score.
         var corner = Corner(piece.Object, 0, 0, 935, 270);
         var place = corner.AddGroup("Key", 0, 0, 900, 300).Object;
         Slide(place, 0, -700);
@@ -39,7 +39,7 @@ static class LessonPieces
         return piece.Object;
     }
 
-    /// <summary>A cap of the keyboard, the mouse, or the pad's lowest button: one of them shows.</summary>
+    /// <summary>Adds signs for a key, the mouse, and the game pad's lowest button. Only one of them shows.</summary>
     static void AddSigns(SceneObject parent, float width, float height, float size)
     {
         var signs = parent.Add<DeviceSigns>();
@@ -55,7 +55,7 @@ static class LessonPieces
                 ? Ember : Quiet.WithAlpha(0.5f)).depth = 1;
     }
 
-    /// <summary>With keys and pad the arrows are enough. A mouse is held and pulled, and shows how.</summary>
+    /// <summary>Adds a sign that shows how to hold and pull the mouse. For keys and game pad, the arrows are enough.</summary>
     static void AddSwipe(SceneObject parent)
     {
         var signs = parent.Add<DeviceSigns>();
@@ -66,7 +66,7 @@ static class LessonPieces
         var hand = signs.mouse.AddNode("Hand");
         hand.AddSprite("icon mouse", 0, 6, 150, 150, Ink).depth = 2;
 
-        // Behind the mouse while it pulls, and not while the whole sign comes in.
+        // A ribbon behind the mouse while it pulls. It is switched on later, so that there is none while the whole sign is coming in.
         var ribbon = hand.AddNode("Ribbon", -44, 6);
         signs.mouse.With<DelayedEnableRealTime>(later => (later.delay, later.objects) = (1, [ribbon]));
         ribbon.With<FXTrailOrvikTutorial>(trail =>
@@ -81,7 +81,7 @@ static class LessonPieces
         Term(signs.mouse, "LESSON_SWIPE", 100, 335, 0, Pivot.Left).Fit(820, 130).Outline(18);
     }
 
-    /// <summary>Whoever changes from one to the other is shown the other one.</summary>
+    /// <summary>Shows the sign of the device in use, and changes it along with the device.</summary>
     sealed class DeviceSigns : Component
     {
         public SceneObject key = null!, mouse = null!, pad = null!;
@@ -143,7 +143,7 @@ static class LessonPieces
         streaks.LocalScale = new(12);
         streaks.With<ParticleSystem>(p =>
         {
-            // It keeps to the canvas, whose units are small.
+            // The particles live on the canvas, whose units are small.
             (p.worldSpace, p.stretch) = (false, 0.12f);
             (p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (true, 16, 20, 0.3f, 0.5f, size * 0.08f, size * 0.14f);
             (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.3f, 1, 0, -Vector3.UnitX, 2, 60, 90);
@@ -152,9 +152,9 @@ static class LessonPieces
         return streaks;
     }
 
-    // ---- what both have ----
+    // ---- what the lessons on tricks and wind share ----
 
-    /// <summary>A round look at somebody who can do it. On its left stand the hunter's sign, the score and the combo.</summary>
+    /// <summary>Adds a round window with somebody who shows how it is done. To its left are the hunter's sign, the score and the combo.</summary>
     static SceneObject Window(SceneObject root, string term, out Picture ground)
     {
         var place = Corner(root, 0, 0, 1060, 400).AddNode("Size");
@@ -167,7 +167,7 @@ static class LessonPieces
         return window;
     }
 
-    /// <summary>Whoever plays sees himself, in his own clothes and on his own boards.</summary>
+    /// <summary>Adds the rider in the window: players see themselves, in their own clothes and on their own boards.</summary>
     static SceneObject Rider(SceneObject window, Widget ground)
     {
         var stand = window.AddNode("Rider", 0, -190);
@@ -189,7 +189,7 @@ static class LessonPieces
         RunSprites.Add();
     }
 
-    /// <summary>Behind whoever shows something.</summary>
+    /// <summary>The ground behind the rider who shows how it is done.</summary>
     [Asset("Texture/gui_window_orvik_tutorial")]
     static Texture Ground() => new Painting(256, 256, s_glow.WithAlpha(0)).Paint(Shape.Circle(128, 128, 126), DarkInk, DarkInk)
         .Paint(Shape.Circle(128, 128, 117), s_warm, s_glow).Texture("gui_window_orvik_tutorial");
@@ -208,7 +208,7 @@ static class LessonPieces
     static Sound Breath() => Track.Cook("breath_in", 0.5f, -20, t => t.Noise(0, 0.42f, 500, 2400, 0.5f, 0.5f, 0.25f, 2)
         .Tone(0.3f, 0.2f, 58, 46, 0.7f, Wave.Sine, 0.01f, 4));
 
-    /// <summary>And lets it out again, round and whole.</summary>
+    /// <summary>The breath is let out again: the flip has worked.</summary>
     [Asset("Sounds/flip_learnt")]
     static Sound Learnt() => Track.Cook("flip_learnt", 1.1f, -17, t =>
         t.Note(0, 0.9f, Scale.Pitch(14), 0.4f, Wave.Pluck).Note(0.04f, 0.9f, Scale.Pitch(16), 0.4f, Wave.Pluck)

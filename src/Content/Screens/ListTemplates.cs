@@ -3,14 +3,14 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Stars and lists that many screens hang up: by <see cref="Put"/>, or as the element of a list.</summary>
+/// <summary>Stars and lists that many screens use: placed by <see cref="Put"/>, or as the elements of a list.</summary>
 static class ListTemplates
 {
     const float RowWidth = 1260, RowHeight = 132, RowStep = 150;
 
     static readonly Colour s_chosen = Colour.Hex("#FFE3A0");
 
-    /// <summary>Leaves a place for a copy, which the reference makes in the live screen.</summary>
+    /// <summary>Marks the place for a copy of a template. The returned reference makes that copy once the screen is live.</summary>
     public static PrefabReference Put(SceneObject parent, string path, float x, float y, float scale = 1)
     {
         var place = parent.AddNode(path, x, y);
@@ -20,7 +20,10 @@ static class ListTemplates
         return reference;
     }
 
-    /// <summary>Room for copies of an element: this many are made in advance, and with an alignment they stand this far apart.</summary>
+    /// <summary>
+    /// Adds a list, whose entries are copies of an element. The count says how many are made in advance. The spacing is the distance between them; it has no
+    /// effect if the alignment is custom.
+    /// </summary>
     public static GUIElementList AddList(this SceneObject o, string element, GUIElementList.Alignment alignment, float spacing = 0, int count = 4)
     {
         var list = o.Add<GUIElementList>();
@@ -48,11 +51,11 @@ static class ListTemplates
 
     // ---- stars ----
 
-    /// <summary>120 units wide.</summary>
+    /// <summary>A star, 120 units wide.</summary>
     [Asset("Elements/Star")]
     static SceneObject Star() => Badge("Star").Object;
 
-    /// <summary>With the count at its right.</summary>
+    /// <summary>A star with its count on the right.</summary>
     [Asset("Elements/StarCount")]
     static SceneObject StarCount()
     {
@@ -69,7 +72,7 @@ static class ListTemplates
         return star.Object;
     }
 
-    /// <summary>Its free place is seen before anything, the avalanche too.</summary>
+    /// <summary>A star whose empty slot shows up against anything, even the avalanche.</summary>
     [Asset("Elements/RankStar")]
     static SceneObject RankStar() => Badge("RankStar", "star free").Object;
 
@@ -80,7 +83,7 @@ static class ListTemplates
         star.glowObject = root.AddSprite("glow", 0, 0, 190, 190, Sun.WithAlpha(0.55f), "Glow").Object;
         star.emptySprite = Layer(empty, 1);
 
-        // One arm after the other, clockwise from the top.
+        // The star fills one arm after the other, clockwise from the top.
         star.pieces = new GUIElement_CommonStar.Piece[4];
         for (var i = 0; i < star.pieces.Length; i++)
         {
@@ -143,7 +146,7 @@ static class ListTemplates
         return picture;
     }
 
-    /// <summary>Five rows high; the others are scrolled to.</summary>
+    /// <summary>A list of scores, five rows high; players scroll to the others.</summary>
     [Asset("Elements/Leaderboard")]
     static SceneObject Leaderboard()
     {
@@ -156,7 +159,7 @@ static class ListTemplates
         board.errorObject = board.errorLabel.Object;
         board.loadingTransition = Hidden(Fade(root.AddSprite("icon clock", 0, 0, 160, 160, Quiet, "Loading").Object));
 
-        // They show where there is a server.
+        // These buttons are shown only if there is a server.
         board.localScopeButton = Scope("LEADERBOARD_MINE", -1);
         board.friendsScopeButton = Scope("LEADERBOARD_FRIENDS", 0);
         board.globalScopeButton = Scope("LEADERBOARD_ALL", 1);
@@ -172,7 +175,7 @@ static class ListTemplates
         board.scrollCollider = ground.Add<TouchArea>();
         ground.Add<DragScrollView>().scrollView = board.scrollPanel;
 
-        // So that a list with few scores asks for more.
+        // Empty rows, so that a list with few scores invites more.
         board.emptyLines = new SceneObject[5];
         for (var i = 0; i < 5; i++)
             board.emptyLines[i] = content.AddBox("pill", 0, (Height - RowStep) / 2 - i * RowStep, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Empty").Object;
@@ -180,7 +183,7 @@ static class ListTemplates
         board.entryList = content.AddNode("Rows", 0, (Height - RowStep) / 2).AddList("Elements/Score", GUIElementList.Alignment.Custom, count: 10);
         board.entryList.elementOffset = new Vector3(0, -RowStep, 0);
 
-        // A run that missed the list stands below it, a little apart.
+        // The score of a run that has missed the list is shown below it, a little apart.
         var own = board.myScoreRoot = content.AddNode("Own score");
         board.myScoreRootOffset = new Vector3(0, -24, 0);
         own.AddBox("pill", 0, 0, RowWidth, RowHeight, s_chosen, "This run");
@@ -200,7 +203,7 @@ static class ListTemplates
         }
     }
 
-    /// <summary>Where there is a server, one chooses above the list whose scores it shows.</summary>
+    /// <summary>Makes room above the list for the buttons that choose whose scores it shows. Without a server, there are no such buttons.</summary>
     internal sealed class RoomForFriends : Component
     {
         const float Needed = 116;
@@ -219,7 +222,7 @@ static class ListTemplates
 
     // ---- goals, places and what goes with them ----
 
-    /// <summary>High enough for two lines, so that long goals are written like short ones.</summary>
+    /// <summary>A goal in a list, tall enough for two lines, so that long goals can be written as large as short ones.</summary>
     [Asset("Elements/Goal")]
     static SceneObject Goal()
     {
@@ -235,7 +238,7 @@ static class ListTemplates
         row.countLabel = root.AddLabel("", 66, 345, 0, Pivot.Right, EmberOnPaper, "Count");
         row.countLabel.depth = 2;
 
-        // Whoever finds a goal too hard buys its star.
+        // Players who find a goal too hard can buy its star.
         row.skipButton = Button<GUIButton>(root, "buy", 490, 0, 250, 122, name: "Skip");
         row.skipMoneySprite = row.skipButton.content!.AddSprite("gui_icon_token", -56, 6, 76, 76, name: "Money");
         row.skipPriceLabel = row.skipButton.content!.AddLabel("", 72, 42, 6, name: "Price").Fit(110, 90);
@@ -261,7 +264,7 @@ static class ListTemplates
         return root;
     }
 
-    /// <summary>How far one is with a place or a thing; whoever lists it hears the button.</summary>
+    /// <summary>A button that shows the stars of a place or a thing. The code that adds it to a list also handles its clicks.</summary>
     [Asset("Elements/Progress")]
     static SceneObject Progress()
     {
@@ -295,7 +298,7 @@ static class ListTemplates
         return root;
     }
 
-    /// <summary>A square of 250 units.</summary>
+    /// <summary>A square button for a mount to start on, 230 units wide.</summary>
     [Asset("Elements/StartingMount")]
     static SceneObject StartingMount()
     {
@@ -322,7 +325,7 @@ static class ListTemplates
         return root;
     }
 
-    /// <summary>Hangs over its place on the map.</summary>
+    /// <summary>A sign with the name of a place, which hangs over that place on the map.</summary>
     [Asset("Elements/PlaceName")]
     static SceneObject PlaceName()
     {
@@ -366,7 +369,7 @@ static class ListTemplates
         row.icon = Picture(root, -400, 130, Colour.White);
         row.name = Text(root, -310, Pivot.Left, "Text").Fit(740, 130);
 
-        // Not on paper, but over the map.
+        // Outlined, as the text is not on paper, but over the map.
         row.name.Outline(15).colour = Colour.White;
         return root;
     }

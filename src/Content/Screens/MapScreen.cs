@@ -6,13 +6,13 @@ namespace Vornhale.Content;
 /// <summary>The world map: the table with its small worlds on the right, the place in view on a sheet at the left.</summary>
 static class MapScreen
 {
-    /// <summary>In narrower windows the table is as small as in the narrowest, with the arrows below its rim.</summary>
+    /// <summary>In windows narrower than this, the table is as small as in the narrowest, with the arrows below its rim.</summary>
     public const float RoomyWidth = 2800;
 
-    /// <summary>How far from the left and the right edge the arrows to the other places lie, and what room each needs to either side.</summary>
+    /// <summary>How far the arrows to the other places are from the left and the right edge, and the room that each needs on either side.</summary>
     const float LeftArrow = 1110, RightArrow = 170, ArrowRoom = 125;
 
-    /// <summary>The middle of the windows behind the tabs.</summary>
+    /// <summary>Distance from the left edge to the middle of the windows that the tabs open.</summary>
     const float SettingsPlace = 1670;
 
     [Asset("Texts/map")]
@@ -36,7 +36,7 @@ static class MapScreen
         screen.music = SoundTemplates.Load("music_run");
         var root = screen.Object;
 
-        // Drawn by its own camera, behind everything that belongs to the interface.
+        // The table is drawn by a camera of its own, behind everything that belongs to the interface.
         var table = root.Node("Table", new Vector3(0, -5000, 0));
         table.Layer = Layers.GUI_Scene;
         screen.mapModel = table.Add<ModelRenderer>();
@@ -60,7 +60,7 @@ static class MapScreen
         touch.anchor = new Anchor { stretchWidth = true, stretchHeight = true };
         touch.depth = -100;
 
-        // The signs stand behind the panels, but before this.
+        // The signs of the places are behind the panels, but in front of this area.
         touch.Object.Add<TouchArea>().isLast = true;
         screen.touchInteraction = touch.Object.Add<GUITouchInteraction>();
         screen.touchInteraction.dragSettings = [new() { name = "look", dragX = Swing(14), dragSensitivityX = -20, dragY = Swing(4), dragSensitivityY = -10 }];
@@ -104,7 +104,7 @@ static class MapScreen
         Term(buttons.selectedContainer, "MAP_HERE", 80, 0, 4, colour: Ink).Fit(660, 120);
     }
 
-    /// <summary>On a corner of the sheet, until it has been opened.</summary>
+    /// <summary>A parcel on a corner of the sheet, until it has been opened.</summary>
     static void AddParcel(SceneObject root, GUIScreen_HubMainMissions screen)
     {
         var parcel = Corner(root, 0, 0.5f, 1105, 520, "Parcel").WhenTall(0, 0, 1650, 720).AddGroup("Parcel").Object;
@@ -118,7 +118,7 @@ static class MapScreen
         screen.missionGiftHint = Term(parcel, "MAP_PARCEL_LATER", 52, -60, 172).Outline(14).Fit(600, 84).Object;
     }
 
-    /// <summary>In the sheet's lower edge while the place in view is locked.</summary>
+    /// <summary>The button that buys the place in view, on the lower edge of the sheet while that place is locked.</summary>
     [Asset("Pieces/HubMissionButtons")]
     static SceneObject Sale()
     {
@@ -146,7 +146,10 @@ static class MapScreen
             .Object, turn);
     }
 
-    /// <summary>Where the table fills all that the sheet leaves, they lie below its rim; and above its signs while an open tab pushes it up.</summary>
+    /// <summary>
+    /// Keeps the arrows off the table. In a narrow window, the table fills all the room beside the sheet, so the arrows are below its rim. In a somewhat wider
+    /// one, an open tab pushes the table up, and the arrows move above its signs.
+    /// </summary>
     sealed class OffTheTable : Component
     {
         const float WideEnough = 3100, Quickness = 5;
@@ -160,7 +163,7 @@ static class MapScreen
             Object.LocalPosition += new Vector3(0, (Height - Object.LocalPosition.Y) * MathF.Min(1, Quickness * Time.RealDelta), 0);
     }
 
-    // ---- how it is ridden ----
+    // ---- mount, direction and music ----
 
     static void AddTabs(SceneObject root, GUIScreen_HubMainMissions screen)
     {
@@ -171,8 +174,8 @@ static class MapScreen
         screen.directionTab.buttonSprite = screen.directionTab.button.content!.Children[0].Get<Sprite>();
         screen.musicTrackTab.button = Tab(row, "icon music", 245);
 
-        // On the foot of the sheet, in a high window on that of what a press opens, and as wide as the sheet at most: above the first button a long name would
-        // leave the window.
+        // The name of the selected tab, on the lower end of the sheet; in a tall window, on the lower end of what the tab opens. It has to stay within the
+        // sheet's width, as a long name above the first button would leave the window.
         var tag = row.AddNode("Name", 0, 160);
         tag.Add<Panel>().depth = 1;
         row.With<GUINamedButtons>(tabs =>
@@ -182,7 +185,7 @@ static class MapScreen
             (tabs.nameTag, tabs.nameGround, tabs.nameLabel, tabs.nameRoom) = (tag, tag.AddBox("pill", 0, 0, 400, 100, Ink), tag.AddLabel("", 62, 0, 3), 860);
         });
 
-        // In a high window they lie beside the sheet.
+        // Set by hand, as in a tall window the tabs are beside the sheet.
         (screen.missionHeader.missionButton!.navigation.down, screen.missionButtons.selectButton!.navigation.down) =
             (screen.missionButtons.selectButton.Object, screen.directionTab.button.Object);
 
@@ -195,7 +198,7 @@ static class MapScreen
         screen.directionTab.forward = Way(ways, -290, 0);
         screen.directionTab.reverse = Way(ways, 290, 180);
 
-        // As high as there are tunes, from where the other windows stand.
+        // This window is as tall as the number of tunes requires. Its lower edge is level with that of the others.
         const float step = 158, margin = 76;
         screen.musicTrackTab.transition = Window(out var tunes, out var sleeve);
         (sleeve.pivot, sleeve.width, sleeve.Object.LocalPosition, screen.musicTrackTab.background, screen.musicTrackTab.backgroundPadding) =
@@ -216,14 +219,14 @@ static class MapScreen
         }
     }
 
-    /// <summary>Some places have so much to choose from that a narrow window wants it smaller.</summary>
+    /// <summary>Shrinks the window of a tab if it does not fit beside the sheet: some places have a lot to choose from.</summary>
     sealed class BesideTheSheet : Component
     {
         const float SheetEnd = 1000, Margin = 50;
 
         public Sprite paper = null!;
 
-        /// <summary>Then it stands between the arrows to the other places.</summary>
+        /// <summary>Whether the window is level with the arrows to the other places, and has to fit between them.</summary>
         public bool isAsHighAsArrows;
 
         protected override void OnFrame()
@@ -262,7 +265,7 @@ static class MapScreen
         screen.introTransitions = [Hidden(Slide(words, 0, 500)), Hidden(Slide(screen.continueButton.Object.Parent!, 0, -600))];
         screen.introComments = [new() { text = "MAP_INTRO_GOAT", expression = CommentExpression.Talk_Half }];
 
-        // Below the table and its signs.
+        // The goat speaks below the table and its signs.
         screen.introCommentatorPosition = Corner(root, 1, 0, -10, 110, "Goat");
         screen.introMapOverlayList = root.AddNode("Signs").AddList("Elements/PlaceName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns = root.AddNode("Names").AddList("Elements/WorldName", GUIElementList.Alignment.Custom, count: 6);

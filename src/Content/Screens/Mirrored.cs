@@ -2,18 +2,20 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>For what has its place before or behind the rider: when a run goes the other way, it changes sides with him.</summary>
+/// <summary>For panels that belong in front of or behind the rider. When a run goes the other way, they change sides with him.</summary>
 static class Mirrored
 {
     public static float Side => MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1;
 
-    /// <param name="middle">From the corner to where the words begin. The corner itself is in the middle of them, so that on the other side they are as far
-    /// from the edge.</param>
-    /// <returns>A place that is never mirrored itself, or nobody could read what stands there.</returns>
+    /// <param name="middle">
+    /// Where the text starts, relative to the corner. Put the corner where the middle of the text should be: the margin is then the same on either side of the
+    /// window.
+    /// </param>
+    /// <returns>An object below the corner that is never mirrored itself, or nobody could read the text on it.</returns>
     public static SceneObject ChangesSides(this SceneObject corner, float middle = 0) =>
         corner.With<GUIMirrorFlip>().AddNode("Readable").With<Readable>(readable => readable.middle = middle);
 
-    /// <summary>Turned once more whenever its parent is.</summary>
+    /// <summary>Mirrors its object again whenever the parent is mirrored, so that texts can be read.</summary>
     sealed class Readable : Component
     {
         public float middle;

@@ -2,35 +2,40 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Name and face of the player: a face, and beside it a strip of wood into which the name is burnt. Names used before hang below it on
-/// hooks.</summary>
+/// <summary>
+/// The editor for the player's name and face: a portrait, and beside it a strip of wood with the name burnt into it. Names used before hang on hooks below the
+/// strip.
+/// </summary>
 static class NameEditor
 {
-    /// <summary>The longest name that no list bursts of.</summary>
+    /// <summary>The longest name that fits into every list.</summary>
     public const int Letters = 24;
 
     public const float Width = 1340;
     const float StripWidth = 1080, TagWidth = 820, TagStep = 150;
 
-    /// <summary>Names and faces drop down over buttons of the page. By keys one gets from there to pen and portrait, and no further.</summary>
+    /// <summary>
+    /// Navigation priority of the pen, the portrait, and the names and faces in the lists. These lists drop down over buttons of the page. From a list, keys
+    /// must lead to the pen and the portrait, and no further.
+    /// </summary>
     const int InFront = 5;
 
     static readonly Colour s_burnt = Colour.Hex("#4F2C1A"), s_wood = Colour.Hex("#EBB678"), s_woodLow = Colour.Hex("#CF8F52"), s_edge = Colour.Hex("#7A4A2C");
 
-    /// <summary>Wood, to be written on by burning.</summary>
+    /// <summary>Look of the buttons for names used before: planks, into which the names are burnt.</summary>
     static readonly GUIButtonTheme s_plank = new("plank")
     {
         normalSpriteName = "plank", normalFocusedSpriteName = "plank focused", pressedSpriteName = "plank focused", pressedFocusedSpriteName = "plank focused",
         normalDisabledSpriteName = "plank", pressedDisabledSpriteName = "plank",
     };
 
-    /// <summary>Middle of the face, which is as high as the strip.</summary>
+    /// <summary>Adds an editor. Its position is the middle of the portrait and the strip, which are at the same height.</summary>
     public static GUIPlayerName Add(SceneObject parent, float x, float y)
     {
         AddSprites();
         var root = parent.AddNode("Name", x, y);
 
-        // While he edits, a touch anywhere else ends it; so it lies before the rest of the screen.
+        // A touch anywhere else ends the editing, so the editor is in front of the rest of the screen.
         root.Add<Panel>().depth = 20;
         var editor = root.Add<GUIPlayerName>();
         var overlay = root.AddGroup("Elsewhere", 0, 0, 9000, 9000);
@@ -64,8 +69,8 @@ static class NameEditor
         editor.recentNamesList = used.Object.AddNode("Names", 0, -95).AddList("Elements/UsedName", GUIElementList.Alignment.Top, TagStep, 4);
     }
 
-    /// <summary>Wood in which a name can be burnt.</summary>
-    /// <param name="room">For the letters, from its left end.</param>
+    /// <summary>Adds a strip of wood on which a name can be typed. The letters look burnt in.</summary>
+    /// <param name="room">Width for the letters, from the strip's left end.</param>
     public static TextInput AddStrip(SceneObject strip, float width, float room)
     {
         AddSprites();
@@ -88,11 +93,11 @@ static class NameEditor
         (face.Theme, face.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
         editor.avatarSprite = face.content!.AddSprite("", 0, 8, 196, 196, name: "Portrait");
 
-        // The middle of a wide button below is nearer than the other end of the strip.
+        // Left and right are set by hand, as the middle of a wide button below is nearer than the other end of the strip.
         (face.navigation.right, editor.nameEditButton!.navigation.left) = (editor.nameEditButton.Object, face.Object);
         foreach (var button in new[] { face, editor.nameEditButton }) (button.navigation.priority, button.navigation.isNeverFirst) = (InFront, true);
 
-        // Seven in a row, as wide as the editor.
+        // Seven faces in a row, as wide as the editor.
         var sheet = root.AddGroup("Faces", 0, -460, Width + 100, 640).Object;
         sheet.Add<Panel>().depth = 2;
         editor.avatarEditTransition = Hidden(Pop(sheet));
@@ -148,7 +153,7 @@ static class NameEditor
         NAME_NEW | Somebody new | Jemand Neues | Quelqu’un d’autre | Qualcun altro | Alguien nuevo | 换个新名字
         """);
 
-    /// <summary>The editor alone, to be looked at.</summary>
+    /// <summary>The editor by itself, for developers to look at.</summary>
     [Asset("Sheets/name")]
     static SceneObject Alone()
     {

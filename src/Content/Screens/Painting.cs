@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vornhale.Content;
 
-/// <summary>A picture put together from shapes, for places that want a texture. Units are pixels; y runs upwards.</summary>
+/// <summary>A picture put together from shapes, for use as a texture. Units are pixels; y runs upwards.</summary>
 sealed class Painting(int width, int height, Colour? ground = null)
 {
     readonly List<(Shape Shape, Colour Top, Colour Bottom)> m_layers = [];
@@ -16,8 +16,8 @@ sealed class Painting(int width, int height, Colour? ground = null)
         return this;
     }
 
-    /// <summary>Painted in the background: whoever loads it ahead of time never waits.</summary>
-    /// <param name="isRare">Painted only when somebody first wants to see it.</param>
+    /// <summary>Makes a texture that is painted in the background, so that code that loads it ahead of time never waits.</summary>
+    /// <param name="isRare">Whether to start painting only when the texture is first needed.</param>
     public Texture Texture(string name, bool isRare = false)
     {
         var work = isRare ? null : Task.Run(Paint);
@@ -30,7 +30,7 @@ sealed class Painting(int width, int height, Colour? ground = null)
         Array.Fill(colours, ground ?? Colour.White.WithAlpha(0));
         foreach (var (shape, top, bottom) in m_layers) Paint(colours, shape, top, bottom);
 
-        // Textures begin with their upper row.
+        // Textures start with the top row.
         var pixels = new uint[colours.Length];
         for (var i = 0; i < pixels.Length; i++) pixels[i] = colours[(height - 1 - i / width) * width + i % width].ToRgba32();
         return pixels;
@@ -51,7 +51,7 @@ sealed class Painting(int width, int height, Colour? ground = null)
                 if (cover <= 0) continue;
                 ref var colour = ref colours[y * width + x];
 
-                // What is still clear takes the new colour at once; else its edge would turn pale.
+                // Transparent pixels take over the new colour as it is, or edges would turn pale.
                 var alpha = cover + colour.A * (1 - cover);
                 colour = Colour.Lerp(colour, paint, cover / alpha).WithAlpha(alpha);
             }

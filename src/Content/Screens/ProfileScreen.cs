@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The player's own page: he stands before his mirror, and beside him stands how he is doing.</summary>
+/// <summary>The player's own page: the rider stands in front of his mirror, and a page beside him says how he is doing.</summary>
 static class ProfileScreen
 {
     const float PageWidth = 1720, PageHeight = 1200;
@@ -39,7 +39,7 @@ static class ProfileScreen
         AddGoals(pages, screen);
         var friends = Page(pages, "Friends", screen.friendsTab, "PROFILE_FRIENDS");
 
-        // They stand on the page like those of a card index.
+        // The tabs stand on the page like those of a card index.
         var tabs = pages.AddGroup("Tabs", -PageWidth / 2 + 160, PageHeight / 2 + 95).Object;
         Slide(tabs, 0, 700, 0.05f);
         screen.profileTab.tabButton = Tab("icon person", 0);
@@ -56,7 +56,7 @@ static class ProfileScreen
         }
     }
 
-    // ---- who it is ----
+    // ---- the rider ----
 
     static void AddFigure(SceneObject root, GUIScreen_HubProfile screen)
     {
@@ -79,7 +79,7 @@ static class ProfileScreen
         screen.playerModel.initialBooleans = [new() { name = "on_ground", value = true }];
         figure.Add<SetUIRenderQueue>().m_target = floor;
 
-        // Held, he looks at the finger; spun, he gets dizzy.
+        // If the rider is held, he looks at the finger; if he is spun, he gets dizzy.
         var touch = stand.AddGroup("Touch", 0, 620, 860, 1400);
         touch.Object.Add<TouchArea>();
         screen.touchInteraction = touch.Object.Add<GUITouchInteraction>();
@@ -94,7 +94,7 @@ static class ProfileScreen
         screen.photosButton.Object.SetActive(AssetStore.Load<GUIScreen>("Screens/HubPhotos") is not null);
     }
 
-    /// <summary>Beside the page, or above it; where there is little room he makes himself small.</summary>
+    /// <summary>Puts the rider beside the page, or above it. Where there is little room, he is smaller.</summary>
     sealed class BesideThePage : Component
     {
         public SceneObject buttons = null!;
@@ -110,7 +110,7 @@ static class ProfileScreen
             Object.LocalPosition = Object.LocalPosition with { X = room / 2 };
             Object.LocalScale = new Vector3(scale);
 
-            // They have to stay large enough for a finger, and off the window's edge.
+            // The buttons have to stay large enough for a finger, and off the window's edge.
             var (size, away) = (MathF.Max(1, 0.75f / scale), 330f);
             away = MathF.Min(away, (room / 2 - 60) / scale - 105 * size);
             for (var i = 0; i < buttons.ChildCount; i++)
@@ -196,7 +196,7 @@ static class ProfileScreen
         tab.itemList = content.AddNode("Things", 0, Height / 2 - 100).AddList("Elements/Progress", GUIElementList.Alignment.Top, 195, 8);
     }
 
-    // ---- the same choice on its own ----
+    // ---- the choice of difficulty on its own ----
 
     [Asset("Pieces/HubChooseDifficulty")]
     static SceneObject ChooseDifficulty()

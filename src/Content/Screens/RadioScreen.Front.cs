@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 // The radio itself: a case of old wood, a dial with a mountain in it, four ivory keys, and somebody on top who catches the waves.
 static partial class RadioScreen
 {
-    /// <summary>Canvas units in one of the case.</summary>
+    /// <summary>Canvas units in one unit of the case.</summary>
     const float Fine = 100;
 
     static readonly Colour s_wood = Colour.Hex("#A45E40"), s_woodDark = Colour.Hex("#6E3A30"), s_pale = Colour.Hex("#FFF2D8"), s_amber = Colour.Hex("#FFA63E"),
@@ -25,7 +25,7 @@ static partial class RadioScreen
         var radio = place.AddGroup("Radio", 0, 0, 1300, 940).Object;
         Slide(radio, -1900, 0);
 
-        // All that has a body is drawn just before this.
+        // All solid parts are drawn just in front of this sprite.
         var ground = radio.AddSprite("glow", -40, 180, 2500, 2300, s_amber.WithAlpha(0.32f), "Light");
         var set = radio.AddNode("Case");
         (set.LocalPosition, set.LocalScale) = (new Vector3(0, 0, -500), new Vector3(Fine));
@@ -56,7 +56,7 @@ static partial class RadioScreen
             m.Prism(Rounded(12.5f, 8.9f, 1.3f), 0.4f, s_wood, -1);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1]) m.Box(new(side * 4.2f, -4.95f, 0), new(1.5f, 0.6f, 1.6f), Colour.Hex("#3C2228"));
 
-            // The cloth before the loudspeaker, and the slats before the cloth.
+            // The cloth in front of the speaker, and the slats in front of the cloth.
             m.Prism(Rounded(11.3f, 2, 0.4f), 0.2f, Colour.Hex("#E8B070"), -1.25f, new(0, -3.5f));
             for (var i = 0; i < 4; i++) m.Box(new(0, -2.75f - i * 0.5f, -1.45f), new(11.2f, 0.16f, 0.16f), s_woodDark);
         }, new Material("radio") { Emission = 0.25f });
@@ -93,7 +93,7 @@ static partial class RadioScreen
         m.Prism(outline, depth, colour, z);
     }
 
-    /// <summary>Half a sun behind a mountain. Answers the needle.</summary>
+    /// <summary>Adds the scale of the dial: half a sun behind a mountain. Returns the needle.</summary>
     static SceneObject AddScale(SceneObject set)
     {
         var scale = set.Node("scale", new(0, 0.42f, -1.3f));
@@ -131,7 +131,7 @@ static partial class RadioScreen
         return outline;
     }
 
-    /// <summary>He holds a coat hanger into the air, and the line on which the page hangs.</summary>
+    /// <summary>Adds the penguin on top. He holds up a coat hanger, and the line that the page hangs on.</summary>
     static SceneObject AddAerial(SceneObject set)
     {
         var aerial = set.Node("aerial", new(0.2f, 4.65f, -0.4f));
@@ -149,7 +149,7 @@ static partial class RadioScreen
         return aerial;
     }
 
-    /// <summary>From his wing over the page and out of the picture.</summary>
+    /// <summary>Adds the line, which runs from the penguin's wing over the page and off the screen.</summary>
     static void AddLine(SceneObject pages, SceneObject dial)
     {
         Vector2[] way = [new(-1000, 606), new(-740, 588), new(-480, 600), new(0, 574), new(480, 596), new(800, 640), new(1600, 800)];
@@ -173,7 +173,9 @@ static partial class RadioScreen
         piece.Object.LocalRotation = Rotations.AboutZ(MathF.Atan2(along.Y, along.X) * 180 / MathF.PI);
     }
 
-    /// <summary>He keeps hold of it while he sways. In half a window he stands too far above, and a nail does.</summary>
+    /// <summary>
+    /// Ties the line to the penguin's wing while he sways. In a tall, narrow window he is too far above, so the line comes from beyond the edge of the screen.
+    /// </summary>
     sealed class Held : Component
     {
         public Widget line = null!;
@@ -205,7 +207,7 @@ static partial class RadioScreen
         set.With<Floats>(floats => floats.notes = notes);
     }
 
-    /// <summary>As long as there is music.</summary>
+    /// <summary>Lets notes float up while music is switched on.</summary>
     sealed class Floats : Component
     {
         public SceneObject[] notes = [];
@@ -224,8 +226,8 @@ static partial class RadioScreen
     }
 
     /// <summary>
-    /// The needle runs to the chosen key, a little too far, and trembles there. The penguin leans to the other side for each station; without music he
-    /// lets his wings hang.
+    /// Moves the needle to the chosen key, a little too far at first, and lets it tremble there. The penguin leans to the other side for the next station.
+    /// While music is switched off, he lets his wings hang.
     /// </summary>
     sealed class Tunes : Component
     {
@@ -273,7 +275,7 @@ static partial class RadioScreen
                 below: isOn ? 5 : 20);
     }
 
-    // ---- behind it ----
+    // ---- behind the radio ----
 
     /// <summary>The wall of the cabin, lit by the dial.</summary>
     internal static GUIPiece_HubScreenBackground.Background Backdrop(SceneObject piece)

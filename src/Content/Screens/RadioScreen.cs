@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The radio from near, with a page for each of its four keys. The page hangs on a line, and the line on the aerial, who is a penguin.</summary>
+/// <summary>A close-up of the radio, with a page for each of its four keys. The page hangs on a line, and the line on the aerial, who is a penguin.</summary>
 static partial class RadioScreen
 {
     const float PageWidth = 1400, PageHeight = 1190;
@@ -48,10 +48,13 @@ static partial class RadioScreen
         return root;
     }
 
-    /// <summary>Radio and page stand side by side, or on top of each other in half a window.</summary>
+    /// <summary>Puts radio and page side by side, or one above the other in a tall, narrow window.</summary>
     sealed class Layout : Component
     {
-        /// <summary>Its feet stand a little before the edge.</summary>
+        /// <summary>
+        /// Width of the canvas at which radio and page fit at full size, and the height of the radio's feet on the canvas: just below the table's far edge, so
+        /// that the radio stands on the table.
+        /// </summary>
         const float Room = 3200, TableEdge = -855;
 
         public SceneObject dial = null!, pages = null!;
@@ -66,7 +69,7 @@ static partial class RadioScreen
         }
     }
 
-    // ---- its pages ----
+    // ---- the pages ----
 
     static SceneObject Page(SceneObject pages, string name, GUIScreen_HubSettings.Tab tab, string title)
     {
@@ -103,7 +106,7 @@ static partial class RadioScreen
         var (tab, page) = (screen.generalSettingsTab, Page(pages, "Switches", screen.generalSettingsTab, "SETTINGS_GENERAL"));
         (tab.musicButton, tab.sfxButton, _, tab.automaticPhotosButton, tab.hqPhotosButton) = SettingRows.Rows(page, 424, 176, PageWidth - 240);
 
-        // Beside the music, for whoever wants another tune.
+        // A button beside the switch for music. It leads to the map, where players can choose another tune.
         var hint = page.AddGroup("Tunes", 470, 424, 400, 170).Object;
         tab.musicTrackHintTransition = Hidden(Pop(hint));
         tab.musicTrackHintWorldMapButton = Button<GUIButton>(hint, "go", 0, 0, 290, 150, name: "Other tunes");
@@ -118,7 +121,7 @@ static partial class RadioScreen
             .Select(one => new GUIScreen_HubSettings.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
     }
 
-    /// <summary>A lift pass with his name and his face.</summary>
+    /// <summary>Adds the page about the player: a lift pass with name and face.</summary>
     static void AddYou(SceneObject pages, GUIScreen_HubSettings screen)
     {
         var tab = screen.onlineSettingsTab;
@@ -140,7 +143,7 @@ static partial class RadioScreen
         tab.playerNameEditButton = TextButton(page, "usual", "RADIO_NAME", -325, -430, 600, 190);
         tab.playerAvatarEditButton = TextButton(page, "usual", "RADIO_FACE", 325, -430, 600, 190);
 
-        // Comes first, as long as nobody answers.
+        // Shown in place of the pass after an error: the server has not answered, or an account could not be connected.
         var failure = Panel(pages, "No answer", out tab.serverErrorTransition);
         tab.serverErrorReasonLabel = failure.AddLabel("", 104, 0, 110, colour: Ink, name: "Why").Fit(1120, 560);
         tab.hideServerErrorButton = TextButton(failure, "go", "OK", 0, -380, 620);
@@ -168,7 +171,7 @@ static partial class RadioScreen
     [Asset("Sounds/radio_static")]
     static Sound Static() => Track.Cook("radio_static", 0.75f, -24, t =>
     {
-        // Past a whistle, and past somebody who was about to say something.
+        // The needle passes a whistle, and somebody who was about to say something.
         t.Noise(0, 0.6f, 2400, 3600, 0.5f, 0.7f, 0.01f, 1.5f).Tone(0.05f, 0.3f, 2400, 700, 0.1f, Wave.Sine, 0.03f, 2);
         for (var i = 0; i < 4; i++) t.Tone(0.28f + 0.055f * i, 0.05f, 190 + 40 * (i % 3), 170, 0.16f, Wave.Saw, 0.01f, 2);
     });

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Gold dust: behind a star that flies in the results, wherever one lands, and where something happens on the display of a ride.</summary>
+/// <summary>
+/// Gold dust, mostly for the results: it trails behind each star that flies, and bursts where the star lands. Panels during a ride and the map use it, too.
+/// </summary>
 static class ResultEffects
 {
     static readonly Colour s_pale = Colour.Hex("#FFF6D0"), s_gold = Colour.Hex("#FFC93C"), s_ember = Colour.Hex("#FF9D2E");
@@ -28,7 +30,7 @@ static class ResultEffects
         tune?.Invoke(p);
     }, new Material("star dust", Shading.Plain));
 
-    /// <summary>It would like to go.</summary>
+    /// <summary>Dust around a star that is about to set off.</summary>
     [Asset("Effects/star_wakes")]
     static SceneObject Wakes() => Dust("star_wakes", 0, 380, 30, 0.5f, static p => (p.rate, p.maxParticles, p.duration, p.box) =
         (36, 24, 0.45f, new(70, 70, 0)));
@@ -36,7 +38,7 @@ static class ResultEffects
     [Asset("Effects/star_leaves")]
     static SceneObject Leaves() => Dust("star_leaves", 16, 620, 36, 0.55f, static p => p.worldSpace = true);
 
-    /// <summary>Stays where the star has been.</summary>
+    /// <summary>Dust that stays behind where the star has been.</summary>
     [Asset("Effects/star_trail")]
     static SceneObject Trail() => Dust("star_trail", 0, 110, 46, 0.7f, static p => (p.worldSpace, p.rate, p.maxParticles, p.duration, p.box, p.gravity) =
         (true, 120, 100, 0, new(60, 60, 0), 260));
@@ -44,15 +46,15 @@ static class ResultEffects
     [Asset("Effects/star_lands")]
     static SceneObject Lands() => Dust("star_lands", 34, 1150, 50, 0.9f, static p => p.gravity = 700);
 
-    /// <summary>What was picked up sets out for its slot, and lands there.</summary>
+    /// <summary>Sparks for a powerup that sets out for its slot, and again when it lands there.</summary>
     [Asset("Effects/sparks")]
     static SceneObject Sparks() => Dust("sparks", 26, 950, 44, 0.6f).With<PooledParticles>();
 
-    /// <summary>As wide as the ring round whoever may be photographed.</summary>
+    /// <summary>Sparks as wide as the ring round a rider who may be photographed.</summary>
     [Asset("Effects/sparks_wide")]
     static SceneObject WideSparks() => Dust("sparks_wide", 34, 420, 48, 0.8f, static p => p.box = new(460, 460, 0)).With<PooledParticles>();
 
-    /// <summary>Flies up from a button that has been waited for.</summary>
+    /// <summary>Adds dust that flies up from a button that players have been waiting for.</summary>
     public static ParticleSystem AddGlitter(SceneObject button, Widget face)
     {
         var glitter = Glitter();
@@ -65,7 +67,7 @@ static class ResultEffects
     static SceneObject Glitter() => Dust("glitter", 0, 420, 46, 1.2f, static p =>
         (p.rate, p.maxParticles, p.duration, p.box, p.direction, p.spread) = (26, 40, 0, new(760, 10, 0), Vector3.UnitY, 35));
 
-    /// <summary>The stars of a full rank strike its number.</summary>
+    /// <summary>Sparks for each star of a completed rank, as it strikes the number of the rank.</summary>
     [Asset("Effects/rank_blow")]
     static SceneObject Blow() => Dust("rank_blow", 24, 1500, 52, 0.6f, static p => (p.startColour, p.endColour) = (s_gold, s_ember));
 

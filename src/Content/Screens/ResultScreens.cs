@@ -3,12 +3,12 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The pages after a run: stars fly into the rank, and the next goals tick in above the way into the next run.</summary>
+/// <summary>The pages after a run: stars fly into the rank, and the next goals appear one by one above the button for another run.</summary>
 static class ResultScreens
 {
     const float RowWidth = 1560, RowHeight = 126, RowStep = 134, ButtonsAt = -712;
 
-    /// <summary>In half a screen the rider sits on its left, and the window ends on its right.</summary>
+    /// <summary>Width for text in a tall, narrow window, between the rider on the left and the edge of the window.</summary>
     const float TextWidth = 1600;
 
     [Asset("Texts/results")]
@@ -50,7 +50,7 @@ static class ResultScreens
         rider.model = Worn.Seated;
         rider.Object.With<Cheers>();
 
-        // Or the heap would hide his other leg.
+        // The rider is moved towards the viewer, or the heap would hide one of his legs.
         rider.Object.LocalPosition -= new Vector3(0, 0, 230);
 
         AddSounds(screen);
@@ -58,7 +58,7 @@ static class ResultScreens
         return root;
     }
 
-    /// <summary>In a narrow window all of it moves aside for him who sits on the left, and is smaller while the shop's news stand beside it.</summary>
+    /// <summary>In a narrow window, moves everything aside for the rider, who sits on the left, and shrinks it while the shop's news is beside it.</summary>
     sealed class LeavesRoom : Component
     {
         const float Wide = 3200;
@@ -87,7 +87,7 @@ static class ResultScreens
         header.Object.Add<Panel>().depth = 1;
         screen.rankWidget = header;
 
-        // Rays like those of a child's sun, which turn slowly.
+        // Slowly turning rays, like those of a sun that a child has drawn.
         var rays = header.Object.AddNode("Rays");
         for (var i = 0; i < 20; i++)
         {
@@ -105,7 +105,7 @@ static class ResultScreens
 
         screen.currentStarsList = window.AddNode("Stars", 0, 425).AddList("Elements/RankStar", GUIElementList.Alignment.Custom, count: 6);
 
-        // A star flies in front of all the rest.
+        // Stars fly in front of everything else.
         screen.currentStarsList.Object.Add<Panel>().depth = 3;
     }
 
@@ -140,7 +140,7 @@ static class ResultScreens
         row.starCountLabel = Text(row.starCountObjectiveContainer, -470, 140, "Stars");
         row.starCountMissionLabel = Text(row.starCountObjectiveContainer, -310, 800, "Place");
 
-        // The place is always there; the star lies in it until it flies.
+        // The place for the star is always there. The star lies in it until it flies off.
         face.AddSprite("star empty", 685, 5, 100, 100, Colour.White.WithAlpha(0.5f), "Place of the star").depth = 1;
         row.starContainer = face.AddNode("Star", 685, 5);
         row.starGlowSprite = row.starContainer.AddSprite("glow", 0, 0, 260, 260, Sun, "Glow");
@@ -188,7 +188,7 @@ static class ResultScreens
         screen.moreChallengeLabel = screen.moreChallengeObj.AddLabel("", 78, 0, 4, colour: Paper, name: "Text").Fit(1400, 150);
     }
 
-    /// <summary>What the new stars have put on sale, beside the goals.</summary>
+    /// <summary>Shows what the new stars have put on sale, beside the goals.</summary>
     static void AddShop(SceneObject root, GUIScreen_Rank screen)
     {
         ShopSprites.Add();
@@ -200,7 +200,7 @@ static class ResultScreens
         place.With<BelowButtons>(below => below.list = list);
     }
 
-    /// <summary>In half a screen there is no room beside the goals: what is new lies in a row below the buttons.</summary>
+    /// <summary>In a tall, narrow window there is no room beside the goals, so this puts what is new in the shop in a row below the buttons.</summary>
     sealed class BelowButtons : Component
     {
         public GUIElementList list = null!;
@@ -213,7 +213,9 @@ static class ResultScreens
         }
     }
 
-    /// <summary>From here to there, and how many stars are there.</summary>
+    /// <summary>
+    /// Fills the note about riding in the other direction: an arrow for each direction, and how many of the other one's stars the player already has.
+    /// </summary>
     static void AddOtherWay(GUIScreen_Rank screen, SceneObject note)
     {
         screen.switchDirectionDescriptionLabel = note.AddLabel("", 74, 0, -4, colour: Paper, name: "Text").Fit(1460, 95);
@@ -225,7 +227,7 @@ static class ResultScreens
         screen.switchDirectionButton = IconButton(note, "go", "icon arrow", 670, -126, 150, isRound: true);
     }
 
-    /// <summary>The first line lies at its middle; further ones follow below.</summary>
+    /// <summary>Adds a note. Its first line is at the position given; there is room for more below that.</summary>
     static SceneObject Note(SceneObject parent, string name, float y, float height = 170)
     {
         var note = parent.AddNode(name, 0, y);
@@ -241,7 +243,7 @@ static class ResultScreens
         screen.titleTransition = Hidden(Pop(title));
         screen.titleLabel = title.AddLabel("", 200, 0, 0, name: "Headline").Outline(18);
 
-        // Before the light around the card, which would wash its edge out.
+        // The title is in front of the light around the card, which would wash out the title's edge.
         screen.titleLabel.depth = 1;
         var card = root.AddGroup("Postcard", 0, 60).Object;
         screen.PushTransition = Hidden(Slide(card, 0, 1700));
@@ -253,14 +255,14 @@ static class ResultScreens
         screen.pushLabel = card.AddLabel("", 95, 0, -380, name: "Text").Outline(16).Fit(TextWidth, 230);
         screen.pushLabel.depth = 4;
 
-        // Where the next run begins afterwards.
+        // This button is where the one for the next run will be afterwards.
         screen.continueButton = Button<GUIButton>(root, "go", 0, -690, 900, 290, name: "Continue");
         screen.continueButton.content!.AddSprite("icon arrow", 0, 10, 170, 170);
         screen.continueButton.navigation.priority = 3;
         screen.continueButtonTransition = Hidden(Slide(screen.continueButton.Object, 0, -600, 0.4f));
     }
 
-    // ---- the ways on ----
+    // ---- where to go next ----
 
     static void AddButtons(SceneObject root, GUIScreen_Rank screen)
     {
@@ -274,7 +276,7 @@ static class ResultScreens
         screen.homeButton.navigation.priority = 4;
         screen.homeButtonTransition = Hidden(Slide(screen.homeButton.Object, 0, -600, 0.05f));
 
-        // The way to the map stands where the postcard was.
+        // The way to the map. This button is also shown along with the postcard.
         screen.buyMapButton = IconButton(root, "buy", "icon mountain", 620, ButtonsAt);
         screen.buttonTransition = Hidden(Slide(screen.buyMapButton.Object, 0, -600, 0.1f));
     }

@@ -4,15 +4,15 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Places what comes and goes during a ride; nobody else moves any of it. Each piece hangs what it shows below a <see cref="Slot"/>, says how large that is,
-/// and lets it come and go by transitions of its own. Who stands where is told by <see cref="RunPlan"/>. What has a corner to itself, like the combo, needs
-/// none of this.
+/// Places the panels that come and go during a ride. Each piece puts its panel in a <see cref="Slot"/>, which only this layout moves, tells the slot how large
+/// the panel is, and shows and hides it by transitions of its own. <see cref="RunPlan"/> works out where the panels go. Those that have a corner to themselves,
+/// like the combo, need none of this.
 /// </summary>
 public sealed class RunLayout : Component
 {
     const float Speed = 14;
 
-    /// <summary>There the name of the game has left the sky.</summary>
+    /// <summary>Metres after which the name of the game has left the sky.</summary>
     const int MetresToTitle = 55;
 
     static RunLayout? s_instance;
@@ -23,7 +23,7 @@ public sealed class RunLayout : Component
 
     static bool IsOpen<T>() where T : GUIScreen => GUIScreen.Get<T>() is { IsOpen: true };
 
-    /// <summary>What is going on around the ride.</summary>
+    /// <summary>What the plan needs to know at the moment: the size of the window, the page on show, and what is going on around the ride.</summary>
     internal static RunView View => new(Canvas.Width, Canvas.Height, Shown, Mirrored.Side < 0, MatchPieces.IsShown,
         IsTall || Ocean.Instance is not null || IsSheetThere, Mission.Instance is { CurrentDistance: < MetresToTitle });
 
@@ -32,13 +32,13 @@ public sealed class RunLayout : Component
         : IsOpen<GUIScreen_Rank>() || GUIPiece.Get<GUIPiece_Gift>() is { IsShowing: true } ? RunView.Page.Gifts
         : RunView.Page.Ride;
 
-    /// <summary>In a narrow window the offer to be dug out lies over the place of the figures.</summary>
+    /// <summary>Whether the window is narrow and shows the offer to dig the rider out, which covers the usual place of score and distance.</summary>
     static bool IsSheetThere => IsNarrow && GUIScreen.Get<GUIScreen_GameDead>() is { IsOpen: true, secondChanceTransition.IsHidden: false };
 
-    /// <summary>Panels in the middle leave no room beside them.</summary>
+    /// <summary>Whether the window is so narrow that panels in the middle leave no room beside them.</summary>
     internal static bool IsNarrow => new RunView(Canvas.Width, Canvas.Height).IsNarrow;
 
-    /// <summary>The first who wants a place brings it along, so that pieces can be looked at alone.</summary>
+    /// <summary>Adds a slot to the layout. The first one creates the layout, so that pieces can be looked at alone.</summary>
     internal static void Join(Slot slot)
     {
         s_instance = s_instance.OrNull() ?? new SceneObject("Run layout").Add<RunLayout>();
@@ -47,7 +47,9 @@ public sealed class RunLayout : Component
 
     internal static void Leave(Slot slot) => s_instance.OrNull()?.m_slots.Remove(slot);
 
-    /// <summary>Whoever flies to a place that has just been opened has to know at once where it is.</summary>
+    /// <summary>
+    /// Puts a slot in its place as soon as it opens, as something may be about to fly there, such as a powerup that the rider has just picked up.
+    /// </summary>
     internal static void Open(Slot slot)
     {
         if (s_instance.OrNull() is not { } layout) return;
@@ -74,20 +76,23 @@ public sealed class RunLayout : Component
             slot.Move(m_plan.PlaceOf(slot.spot) + new Vector2(0, Canvas.Height / 2), m_plan.scales[spot], m_plan.waits[spot], left);
     }
 
-    // Pieces and transitions have decided by now what there is to see.
+    // By now, pieces and transitions have decided which panels are visible.
     protected override void OnAfterFrame()
     {
         var view = View;
         Arrange(view);
 
-        // Way and title change on the way, and nothing jumps for that.
+        // Panels jump to their places when the view changes. The title does not count as a change: it leaves in mid-ride, when nothing may jump.
         var isAnother = view with { IsTitleThere = false } != m_view;
         m_view = view with { IsTitleThere = false };
         var left = isAnother ? 0 : MathF.Exp(-Speed * Time.RealDelta);
         foreach (var slot in m_slots) Move(slot, left);
     }
 
-    /// <summary>The lower end of all that hangs from the upper edge, until it has gone. The goat speaks below it.</summary>
+    /// <summary>
+    /// Lower edge of the lowest panel that hangs from the top of the screen. Panels on their way out count until they have gone. The goat speaks below this
+    /// edge.
+    /// </summary>
     internal static float LowestInSky
     {
         get

@@ -23,13 +23,13 @@ static class RunPieces
         piece.difficultySprite = points.AddSprite("gui_icon_hard", 58, 4, 130, 130, name: "Difficulty");
         piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
 
-        // Where only time counts, it stands in the place of the points.
+        // If only time counts, it is shown in place of the points.
         var time = row.AddGroup("Time", 0, 0, 10, 10).Object;
         piece.timeTransition = Hidden(Slide(time, -900, 0));
         time.AddSprite("icon clock", 70, 0, 140, 140, Paper, "Clock");
         piece.timeLabel = time.AddLabel("0", ScreenKit.Score, 175, 0, Pivot.Left, name: "Seconds").Outline(20);
 
-        // Where only the way counts, so does that, and nothing else tells it.
+        // If only the distance counts, it is shown here, in place of the points, and its usual line is hidden.
         var way = row.AddGroup("Way", 0, 0, 10, 10).Object;
         piece.distanceTransition = Hidden(Slide(way, -900, 0));
         piece.distanceLabel = way.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Metres").Outline(20);
@@ -44,7 +44,9 @@ static class RunPieces
         return root;
     }
 
-    /// <summary>As wide as so many figures usually are: the measured ones would push others to and fro.</summary>
+    /// <summary>
+    /// Returns the box that the score fills. Its width follows from the number of digits, as the measured width would push other panels to and fro.
+    /// </summary>
     static Rect FiguresBox()
     {
         const float figure = 125, comma = 64, sign = 175, height = 180, unit = 120;
@@ -85,13 +87,13 @@ static class RunPieces
         piece.comboGlassBrokenObject = gauge.AddNode("Broken");
         piece.comboGlassBrokenObject.AddSprite("crack", 0, 0, 250, 250);
 
-        // At its foot: above it are the flames.
+        // At the foot of the gauge, as the flames are at the top.
         piece.comboMaxLabel = gauge.AddLabel("MAX", 58, 0, -124, colour: Sun, name: "Max").Outline(14);
         piece.comboMaxLabel.depth = 3;
         piece.comboMaxLabel.Object.SetActive(false);
     }
 
-    /// <summary>The ring of a combo, in as many steps as it can show.</summary>
+    /// <summary>The ring around a combo, as one picture for each step that it can show.</summary>
     static Picture[] ComboRing(SceneObject gauge)
     {
         gauge.AddSprite("disc", 0, 0, 262, 262, DarkInk);
@@ -107,7 +109,7 @@ static class RunPieces
         return steps;
     }
 
-    /// <summary>The same gauge apart from a ride, filled as far as a combo may grow now.</summary>
+    /// <summary>Adds the same gauge for use outside a ride. It shows how high a combo may grow at present.</summary>
     internal static SceneObject AddHighestCombo(SceneObject parent, float x, float y)
     {
         var gauge = parent.AddNode("Highest combo", x, y);
@@ -139,7 +141,7 @@ static class RunPieces
         return texture;
     }
 
-    /// <summary>Metres that are the score stand there already.</summary>
+    /// <summary>Hides the usual line with the distance while the distance is shown in place of the points.</summary>
     sealed class UnlessItCounts : Component
     {
         protected override void OnAfterFrame() => Object[0]
@@ -158,7 +160,7 @@ static class RunPieces
         return piece.Object;
     }
 
-    /// <summary>What comes from behind is announced at the edge behind the rider.</summary>
+    /// <summary>Announces what is coming from behind, at the edge of the screen behind the rider. The next score to beat is announced here, too.</summary>
     [Asset("Pieces/GameNotification")]
     static SceneObject Notification()
     {
@@ -169,21 +171,22 @@ static class RunPieces
         var sign = piece.threatAlarmPivot = piece.threatScalePivot.AddNode("Shake");
         sign.AddBox("pill", 220, 0, 800, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
 
-        // Figures carved for the signpost bear such names, too.
+        // Only those that are drawings: figures carved for the signpost have such names, too.
         piece.threatWidgets = [.. from name in AssetStore.NamesIn("Signs/") let picture = AssetStore.Load<SpriteDrawing>("Signs/"
             + name) where picture is not null select ThreatSign(sign, name, picture)];
         piece.threatDistanceLabel = sign.AddNode("Gap", 575, 4).AddLabel("0", 100, pivot: Pivot.Right);
         piece.threatDistanceLabel.Object.With<GUIMirrorFlip>();
         piece.threatDistanceLabel.depth = 2;
 
-        // The slope is hardly wider than this: beyond it nothing can be seen coming.
+        // Distances to the hunter at which the sign appears, raises the alarm and disappears. Hardly more of the slope is on screen, so players could not see a
+        // hunter that is further away.
         (piece.threatShowDistance, piece.threatAlarmDistance, piece.threatHideDistance) = (60, 28, 70);
         piece.threatAlarmScale = 1.25f;
         GoalPieces.AddTarget(piece);
         return piece.Object;
     }
 
-    /// <summary>The sign leaves its place to whoever is seen from nearby on the pause.</summary>
+    /// <summary>Moves the sign out of the way of the rider, who is seen from nearby while the game is paused.</summary>
     sealed class KeepsOffRider : Component
     {
         protected override void OnEnabled() => OnAfterFrame();
@@ -196,7 +199,7 @@ static class RunPieces
         }
     }
 
-    /// <summary>The round picture of a hunter, and the glow of an alarm around both it and the distance.</summary>
+    /// <summary>Adds the round picture of a hunter, and the glow of an alarm around picture and distance.</summary>
     static GUIThreatWidget ThreatSign(SceneObject parent, string name, SpriteDrawing picture)
     {
         SpriteAtlas.Add("sign " + name, picture);
@@ -206,13 +209,13 @@ static class RunPieces
         return sign;
     }
 
-    /// <summary>Keys and what they do, below the rider: there is only the inside of the mountain, on the steepest slope too.</summary>
+    /// <summary>Shows keys and what they do. They are below the rider where, even on the steepest slope, there is only the inside of the mountain.</summary>
     [Asset("Pieces/GameHint")]
     static SceneObject Hint()
     {
         var piece = Piece<GUIPiece_GameHint>("GUIPiece_GameHint", depth: 38);
 
-        // To the left their end comes to the combo, and they stand above it.
+        // When he rides to the left, the keys would reach the combo, so they are above it.
         var corner = Corner(piece.Object, 0, 0, 965, 190).When(static () => Mirrored.Side < 0, 1, 0, -965, 500).ChangesSides(-545).AddNode("Size");
         corner.LocalScale = new Vector3(0.8f);
         piece.jump = Jump("HINT_JUMP", 0.25f);
@@ -248,7 +251,7 @@ static class RunPieces
             return keys;
         }
 
-        // A cap of the keyboard is a small sheet with a sign on it.
+        // A key of the keyboard is a small sheet with a sign on it.
         static SceneObject Key(SceneObject keys, string sign, float x, float y, float width, float height, float size) =>
             Sheet(keys, x, y, width, height, "panel small").Object.AddSprite(sign, 0, 6, size, size, Ink).Object;
     }
@@ -274,7 +277,7 @@ static class RunPieces
     [Asset("Pieces/GameBooster")]
     static SceneObject Booster()
     {
-        // As wide as the coins, with which it shares a column. It has its place from elsewhere, and counts no offsets.
+        // The gauge is as wide as the count of coins, with which it shares a column. Its slot places it, so it has no offsets of its own.
         const float width = 400;
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
         piece.isBelowList = false;
@@ -305,7 +308,7 @@ static class RunPieces
         active.AddSprite("disc", 0, 8, 170, 170, Colour.Hex("#6F8DEC")).depth = 1;
         active.AddSprite("icon play", 6, 8, 120, 120).depth = 2;
 
-        // Small and below: nobody shall press it in place of the other.
+        // The button for photos is small and below the pause button, so that nobody presses it by mistake.
         var camera = IconButton(corner, "usual", "icon camera", 30, -205, 160, isRound: true);
         camera.navigation.priority = -2;
         piece.photoButton = camera;

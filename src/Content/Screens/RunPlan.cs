@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What shows during a ride, and makes room for each other.</summary>
+/// <summary>Panels that show during a ride, and make room for each other.</summary>
 public enum Spot
 {
-    /// <summary>All goals, as he sets out and on the pause.</summary>
+    /// <summary>All goals, when he sets out and while the game is paused.</summary>
     Goals,
     Score,
     Metres,
@@ -16,7 +16,7 @@ public enum Spot
     Clock,
     Dare,
 
-    /// <summary>One goal that has come further.</summary>
+    /// <summary>One goal on which there is progress.</summary>
     Goal,
 
     /// <summary>The next score to beat.</summary>
@@ -33,9 +33,9 @@ public enum Spot
     Photo,
 }
 
-/// <summary>What decides where they stand.</summary>
+/// <summary>What decides where the panels go.</summary>
 /// <param name="IsMirrored">He rides to the left.</param>
-/// <param name="IsSkyFree">The hunter does not come from the upper corner, and he does not fly there.</param>
+/// <param name="IsSkyFree">The upper left corner is free for the score: no hunter comes from there, and the rider does not fly there.</param>
 /// <param name="IsTitleThere">The name of the game still stands in the sky.</param>
 public readonly record struct RunView(float Width, float Height, RunView.Page Shown = RunView.Page.Ride, bool IsMirrored = false, bool IsMatch = false,
     bool IsSkyFree = false, bool IsTitleThere = false)
@@ -44,11 +44,11 @@ public readonly record struct RunView(float Width, float Height, RunView.Page Sh
     {
         Ride, Pause, Result,
 
-        /// <summary>Stars and parcels, with or without a ride.</summary>
+        /// <summary>A parcel, or the screen that counts stars. Either can also appear without a ride.</summary>
         Gifts,
     }
 
-    /// <summary>From here on there is room beside the panels in the middle.</summary>
+    /// <summary>From this width on there is room beside the panels in the middle.</summary>
     const float RoomyWidth = 3000;
 
     public bool IsNarrow => Width < RoomyWidth;
@@ -57,62 +57,67 @@ public readonly record struct RunView(float Width, float Height, RunView.Page Sh
 }
 
 /// <summary>
-/// Where all that shows during a ride has its place, reckoned without a game. Each thing has a column, and moves on along it as long as it would meet
-/// somebody who was placed before. The sky above the rider and the half of the window ahead of him are free.
-/// <para>x counts from the middle of the window, y from its upper edge: all that can be seen lies below 0.</para>
+/// Works out where each panel goes during a ride, without needing a game. Each panel has a column, and moves along it until it no longer overlaps what was
+/// placed earlier. There is room in the sky above the rider, and in the half of the window ahead of him. <para>x is 0 in the middle of the window, and y at its
+/// upper edge, so that everything on screen has a negative y.</para>
 /// </summary>
 public sealed class RunPlan
 {
     public static readonly int Count = Enum.GetValues<Spot>().Length;
 
-    /// <summary>From the top.</summary>
+    /// <summary>Panels that share a column, each list from top to bottom.</summary>
     static readonly Spot[] s_strips = [Spot.Clock, Spot.Dare, Spot.Goal, Spot.ToBeat, Spot.Event], s_chips = [Spot.Purse, Spot.Gauge],
         s_besidePanel = [Spot.Clock, Spot.Dare, Spot.Goals, Spot.Goal, Spot.ToBeat, Spot.Event];
 
     const float Gap = 16;
 
-    /// <summary>The panel of the pause, as seen from the middle of the window.</summary>
+    /// <summary>Size of the pause panel, and the height of its middle, relative to the middle of the window.</summary>
     public const float PanelWidth = 1400, PanelHeight = 1050, PanelMiddle = -20;
 
-    // From the window's edges to the figures, and to whatever keeps off the button of the pause.
+    // Distances from the window's edges: to the score and the metres, to whatever keeps clear of the pause button, to the purse, and a narrow margin.
     const float Edge = 105, BesideButtons = 354, PurseEdge = 390, Margin = 25;
 
-    // From the upper edge.
+    // Distances from the upper edge.
     const float Figures = 60, Purse = 135, Strips = 30, Stunts = 490, Seats = 345;
 
-    // From the lower edge, and from that of the window to what stands beside the combo.
+    // Distances from the lower edge; the last one is from the side edge to the panels beside the combo.
     const float AboveCombo = 450, Boosters = 85, BesideCombo = 415;
 
-    /// <summary>From the middle to the strips, where there is room.</summary>
+    /// <summary>Distance from the middle of the window to the strips, if there is room.</summary>
     const float Ahead = 150;
 
-    /// <summary>As far as figures usually reach, and half of the widest strip.</summary>
+    /// <summary>Usual width of the score and the metres, and half the width of the widest strip.</summary>
     const float FiguresWidth = 960, HalfStrip = 591;
 
-    /// <summary>So far beyond the middle he never comes.</summary>
+    /// <summary>The rider never gets this far beyond the middle of the window.</summary>
     const float OffTheRider = 60;
 
-    /// <summary>What there is to see of each, around the place where it hangs.</summary>
+    /// <summary>The box that each panel fills, relative to the point where it hangs.</summary>
     public readonly Rect[] boxes = new Rect[Count];
     public readonly bool[] isThere = new bool[Count];
 
-    /// <summary>Not to be seen for now.</summary>
+    /// <summary>Which panels are hidden for now.</summary>
     public readonly bool[] waits = new bool[Count];
     public readonly Rect[] areas = new Rect[Count];
     public readonly float[] scales = new float[Count];
 
-    /// <summary>How far the panel of the pause makes room for what stands below it, where the window is neither wide nor high.</summary>
+    /// <summary>How far the pause panel moves up to make room for what stands below it, if the window is neither wide nor tall.</summary>
     public static float PanelLift(in RunView view) => view.IsNarrow && view.Height < 2300 ? 140 : 0;
 
-    /// <summary>How far below the upper edge the middle of the hunter's sign lies. On the pause that is below the rider: above the combo, or above the
-    /// panel.</summary>
+    /// <summary>
+    /// Distance from the upper edge to the middle of the hunter's sign. While paused, the sign is below the rider: above the panel in a tall window, otherwise
+    /// above the combo.
+    /// </summary>
     public static float HunterFrom(in RunView view) => view.Shown != RunView.Page.Pause ? view.Height / 2 - 130
         : view.IsTall ? view.Height / 2 - PanelMiddle - PanelHeight / 2 - 110 : view.Height - 520;
 
-    /// <summary>There it has the width beside the panel, which is least at 4:3. On the ride it comes near the rider in such a window.</summary>
+    /// <summary>
+    /// Size of the hunter's sign. While paused it has to fit beside the panel, where the room is least at 4:3. During a ride, it gets close to the rider in
+    /// such a window, so it is a little smaller there.
+    /// </summary>
     public static float HunterScale(in RunView view) => view.Shown == RunView.Page.Pause ? 0.77f : view is { IsNarrow: true, IsTall: false } ? 0.88f : 1;
 
-    /// <summary>Where it hangs, so that its box fills its area.</summary>
+    /// <summary>Where a panel has to hang for its box to fill its area.</summary>
     public Vector2 PlaceOf(Spot spot) => areas[(int)spot].Min - boxes[(int)spot].Min * scales[(int)spot];
 
     public void Arrange(in RunView view)
@@ -126,13 +131,16 @@ public sealed class RunPlan
         PlaceBelow(view);
     }
 
-    /// <summary>Beside the combo and behind the rider, where there is only the inside of the mountain. Whoever needs a booster now must find it.</summary>
+    /// <summary>
+    /// Places the boosters and the photo's card beside the combo and behind the rider, where there is only the inside of the mountain. Players who need a
+    /// booster have to find it at once.
+    /// </summary>
     void PlaceBelow(in RunView view)
     {
         var (from, pin) = view.IsMirrored ? (view.Width / 2 - BesideCombo, 1) : (BesideCombo - view.Width / 2, 0);
         Put(Spot.Boosters, from, pin, view.Height - Boosters, isRising: true);
 
-        // While the camera is open they are away, and back before the card that flies there now has gone.
+        // The photo's card stays clear of the boosters. They are hidden while the camera is open, but are back before the card has gone.
         from = view.IsMirrored ? areas[(int)Spot.Boosters].X : areas[(int)Spot.Boosters].Right;
         Put(Spot.Photo, from, pin, view.Height - Gap, isRising: true);
     }
@@ -144,7 +152,7 @@ public sealed class RunPlan
         var (half, top) = (view.Width / 2, view.IsMatch ? Seats : 0);
         var beside = half - BesideButtons;
 
-        // Ahead of him, as he is far behind the middle then.
+        // The goals are ahead of him, as he is far behind the middle while they show.
         var widest = boxes[(int)Spot.Goals].Width;
         Put(Spot.Goals, view.IsMirrored ? MathF.Max(-OffTheRider - widest, Margin - half) : MathF.Min(OffTheRider, beside - widest), 0, top + Strips);
 
@@ -161,7 +169,8 @@ public sealed class RunPlan
             Put(Spot.Metres, Edge - half, 0, top + Figures);
         }
 
-        // To the left he flies through the upper right corner, and in a match the slate may hang there.
+        // Purse and gauge usually hang at the upper right. They hang at the left when he rides to the left, as he flies through that corner then, and in a
+        // match, as the slate may hang there.
         foreach (var spot in s_chips)
         {
             if (view.IsMatch && isLow) Put(spot, Edge - half, 0, view.Height - AboveCombo, isRising: true);
@@ -169,7 +178,7 @@ public sealed class RunPlan
             else Put(spot, half - PurseEdge, 1, Purse);
         }
 
-        // As near to the middle as figures and purse allow.
+        // The strips are as near to the middle as the score, the metres and the purse allow.
         var furthest = (view.IsMirrored ? beside : half - PurseEdge - boxes[(int)Spot.Purse].Width - Gap) - HalfStrip;
         var middle = MathF.Min(furthest, isLow ? Ahead : MathF.Max(0, Edge - half + FiguresWidth + Gap + HalfStrip));
         waits[(int)Spot.Event] = isThere[(int)Spot.Dare] || isThere[(int)Spot.Goals] || isThere[(int)Spot.Goal] || isThere[(int)Spot.ToBeat];
@@ -184,7 +193,7 @@ public sealed class RunPlan
                 continue;
             }
 
-            // Its rule is read in the first seconds, when he is far behind the middle. The clock stays above it.
+            // Players read the event's rule in the first seconds, when he is far behind the middle, so it is ahead of him. The clock stays above it.
             var ahead = view.IsMirrored ? -Ahead : Ahead;
             Put(Spot.Event, ahead, 0.5f, top + Strips);
             Put(Spot.Clock, ahead, 0.5f, top + Strips);
@@ -197,7 +206,7 @@ public sealed class RunPlan
     /// <summary>How far down the sky is free: the rider never comes that high.</summary>
     static float FreeSky(in RunView view) => view.IsTall ? 0.3f * view.Height : 410;
 
-    /// <summary>Further down only the half ahead of him is free. What is wider than that shrinks.</summary>
+    /// <summary>Places a panel further down, where usually only the half ahead of him is free. A panel that is wider than that shrinks.</summary>
     void PutAhead(in RunView view, Spot spot, float rightEnd, float from)
     {
         var (left, right) = view.IsMirrored ? (Margin - view.Width / 2, -OffTheRider) : (view.IsTall ? Margin - view.Width / 2 : OffTheRider, rightEnd);
@@ -216,14 +225,14 @@ public sealed class RunPlan
         var high = isSquare ? Margin : Figures;
         Put(Spot.Score, Edge - half, 0, high, (above - high - Gap) / boxes[(int)Spot.Score].Height);
 
-        // He is seen from nearby, and fills one side, or in a high window all of the upper edge but its right end.
+        // While paused, he is seen from nearby. He fills one side of the window, or, if it is tall, everything at the top except the right end.
         waits[(int)Spot.Purse] = view.IsMatch;
         waits[(int)Spot.Gauge] = true;
         if (view.IsTall) Put(Spot.Purse, half - 55, 1, 375);
         else if (isSquare) Put(Spot.Purse, 55 - half, 0, 400);
         else Put(Spot.Purse, half - PurseEdge, 1, Purse);
 
-        // Ahead of him, beside the panel, or below it.
+        // The other panels are ahead of him, beside the pause panel, or below it.
         var middle = view.IsNarrow ? 0 : (view.IsMirrored ? -1 : 1) * (PanelWidth / 2 + half) / 2;
         var from = view.IsNarrow ? below + Gap : 470;
         foreach (var spot in s_besidePanel)
@@ -237,17 +246,17 @@ public sealed class RunPlan
 
     void PlaceOnResult(in RunView view)
     {
-        // Over the result the goat needs the other corner.
+        // Above the result, the goat needs the room where the purse usually is.
         if (view is { Shown: RunView.Page.Result, IsNarrow: true, IsTall: false }) Put(Spot.Purse, 55 - view.Width / 2, 0, 400);
         else Put(Spot.Purse, view.Width / 2 - PurseEdge, 1, Purse);
     }
 
-    // ---- one after the other ----
+    // ---- one after another ----
 
-    /// <param name="at">The point of the window at which the column stands.</param>
-    /// <param name="pin">Which part of the width lies there: 0 the left end, 1 the right one.</param>
-    /// <param name="from">Down from the upper edge. From there it goes on downwards, or rises.</param>
-    /// <param name="scale">Nothing grows beyond its usual size.</param>
+    /// <param name="at">Where the column is, relative to the middle of the window.</param>
+    /// <param name="pin">Which part of the panel's width is there: 0 for its left end, 1 for the right one.</param>
+    /// <param name="from">Distance from the upper edge. From there the column goes on downwards, or upwards if it is rising.</param>
+    /// <param name="scale">Scale of the panel. It never grows beyond its usual size.</param>
     void Put(Spot spot, float at, float pin, float from, float scale = 1, bool isRising = false)
     {
         scale = scales[(int)spot] = MathF.Min(1, scale);

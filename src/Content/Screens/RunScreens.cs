@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The screens around a run, from the press on Go until the next one.</summary>
+/// <summary>The screens around a run, from the press on Go until the next run.</summary>
 static class RunScreens
 {
     static GUIPiece Shared(string path) => AssetStore.Load<GUIPiece>(path)!;
@@ -26,7 +26,7 @@ static class RunScreens
     {
         var screen = Screen<GUIScreen_Game>("GUIScreen_Game");
 
-        // What he says to a catch is read on the next screen.
+        // When the rider is caught, players are still reading what the goat says about it on the next screen.
         screen.hideCommentatorOnClose = false;
         screen.commentatorPosition = screen.Object.AddNode("Goat").With<InTheSky>(place => place.screen = screen);
         MatchPieces.MakeRoom(screen);
@@ -37,8 +37,8 @@ static class RunScreens
     }
 
     /// <summary>
-    /// Where the goat speaks from during a ride: his words keep below all that hangs from the upper edge, and off the way ahead; nor do they lie on whoever was
-    /// just dug out and flies up there.
+    /// Places the goat during a ride. His words stay below everything that hangs from the top of the screen, and clear of the way ahead. They do not cover a
+    /// rider who has just been dug out and is flying up there, either.
     /// </summary>
     sealed class InTheSky : Component
     {
@@ -85,7 +85,7 @@ static class RunScreens
         screen.speechOnBored = Chatter.Bag(root, "PAUSE_BORED", 12, 20, repeat: true);
         screen.speechOnBored.speaksInPause = true;
 
-        // Thin: the rider beside it looks out of the picture.
+        // Only a thin veil, as the rider can be seen beside the panel, looking out of the screen.
         Veil(root, 0.22f);
 
         var dialog = root.AddGroup("Dialog", 0, RunPlan.PanelMiddle, RunPlan.PanelWidth, RunPlan.PanelHeight).Object.With<MakesRoom>();
@@ -113,25 +113,25 @@ static class RunScreens
 
         SnowsIn(dialog);
 
-        // From the ends of the row it lies too far to the side to be found.
+        // Set by hand: the button for resuming is too far to the side to be found from the ends of the row.
         screen.homeButton.navigation.up = screen.sfxButton.navigation.up = screen.resumeButton.Object;
         return root;
     }
 
-    /// <summary>The panel of the pause makes room for the goals below it, and hangs below the slate in a match.</summary>
+    /// <summary>Moves the pause panel: up, to make room for the goals below it, or, in a match, down below the slate or the names.</summary>
     sealed class MakesRoom : Component
     {
         protected override void OnAfterFrame() => Object.LocalPosition =
             new Vector3(0, RunPlan.PanelMiddle + (MatchPieces.IsShown ? -MatchPieces.PauseLower : RunPlan.PanelLift(RunLayout.View)), 0);
     }
 
-    /// <summary>Whatever it is that falls from the sky here.</summary>
+    /// <summary>Gives a heap the colour of whatever falls from the sky here.</summary>
     sealed class Fallen : Component
     {
         protected override void OnEnabled() => Object.Get<Sprite>()!.colour = Colour.Lerp(SnowEffects.Loose.Colour, Colour.White, 0.35f).WithAlpha(1);
     }
 
-    /// <summary>Time stands still, but it goes on snowing: who stays away for long finds heaps on the panel.</summary>
+    /// <summary>Time stands still, but it goes on snowing: anyone who stays away for long finds heaps on the panel.</summary>
     static void SnowsIn(SceneObject dialog)
     {
         var snow = dialog.AddNode("Snow", 0, 525);
@@ -148,7 +148,7 @@ static class RunScreens
         }
     }
 
-    /// <summary>Events are not free, unless the last ride was not worth much.</summary>
+    /// <summary>Adds the price of starting again to a button. Only events cost anything, and even they are free if the last ride was not worth much.</summary>
     internal static GUIRestartPrice Price(GUIButton button, float x, float y)
     {
         var tag = button.content!.AddBox("pill", x, y, 230, 108, Ink, "Price");
@@ -182,11 +182,11 @@ static class RunScreens
         (screen.buriedVolume, screen.autoLowpassMusic) = (0.2f, true);
         screen.pieces = [Shared("Pieces/GameCoinCount")];
 
-        // Whoever wants no help sees his own legs kick for a moment, then the result.
+        // If players do not have their rider dug out, his legs kick for a moment, then the result opens.
         (screen.slowDownDuration, screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.6f, 0, 0.3f, 0.5f);
         var root = screen.Object;
 
-        // Ahead of him: what the hunter has done to him is worth a look.
+        // The dialog is ahead of the rider, as it is worth seeing what the hunter has done to him.
         var side = Corner(root, 1, 0, -920, 565, "Side").ChangesSides();
         var dialog = side.AddNode("Size").With<BelowCatch>().AddGroup("Dialog", 0, 0, 1700, 960).Object;
         screen.secondChanceTransition = Hidden(Pop(dialog));
@@ -194,7 +194,7 @@ static class RunScreens
         Sheet(dialog, 0, 0, 1700, 960);
         screen.headline = Headline(dialog, "GAME_DEAD_AVALANCHE", 170, 490, 1330);
 
-        // Between the purse and the window: what he says about it hides nothing of it.
+        // The goat is between the purse and the dialog, so that what he says about the dialog does not cover it.
         screen.commentatorPosition = root.AddNode("Goat", 0, 520);
 
         var ring = screen.timerPivotAndroid = dialog.AddNode("Ring place", -540, -30).AddNode("Ring");
@@ -225,7 +225,7 @@ static class RunScreens
         return root;
     }
 
-    /// <summary>Where the window is neither wide nor high he is caught right above the sheet, which keeps low then.</summary>
+    /// <summary>Shrinks the sheet and keeps it low if the window is neither wide nor tall: the rider is caught right above it then.</summary>
     sealed class BelowCatch : Component
     {
         const float Small = 0.85f;
@@ -252,13 +252,13 @@ static class RunScreens
         screen.cameraTargetSettings = View(0, 8, 95, 0.86f, 0.5f);
         var root = screen.Object;
 
-        // Whoever wants to go again does not want to wait.
+        // Opens quickly, as players who want to go again do not want to wait.
         screen.minTransitionDuration = 0.2f;
         var ground = Fade(root.AddGroup("Ground").Object);
         ground.hideDuration = 0.2f;
         var veil = ScreenKit.Ground(ground.Object, 0.35f);
 
-        // Beside the window, with his words over him: they would cover the scores.
+        // The goat is beside the result, with his words above him, as beside him they would cover the scores.
         screen.commentatorPosition = root.AddNode("Goat");
         screen.commentatorPosition.With<AboveResult>(above => above.screen = screen);
 
@@ -281,7 +281,7 @@ static class RunScreens
         RunSprites.Add();
         screen.difficultySprite = window.AddSprite("gui_icon_hard", 635, 290, 110, 110, name: "Difficulty");
 
-        // A new best covers the line that tells the old one.
+        // The sign for a new best score covers the line with the old one.
         var mark = screen.new_NewScore = above.AddBox("pill", 0, -22, 720, 108, Colour.Hex("#E84A5E"), "New best").Object;
         mark.LocalRotation = Rotations.AboutZ(-2);
         screen.new_NewScoreLabel = mark.AddLabel("", 78, 0, 5).Fit(640, 100);
@@ -320,7 +320,7 @@ static class RunScreens
         return root;
     }
 
-    /// <summary>Closes the gap where no line tells how many others he has beaten.</summary>
+    /// <summary>Closes the gap if there is no line about how many other players the player has beaten.</summary>
     sealed class ClosesUp : Component
     {
         const float HalfLine = 40;
@@ -334,7 +334,7 @@ static class RunScreens
         }
     }
 
-    /// <summary>Makes room for who signs his best run.</summary>
+    /// <summary>Makes room for the name with which players sign their best run.</summary>
     sealed class BelowName : Component
     {
         public SceneObject name = null!;
@@ -342,7 +342,7 @@ static class RunScreens
         protected override void OnAfterFrame() => Object.LocalPosition = new Vector3(0, name.ActiveSelf ? -76 : 10, 0);
     }
 
-    /// <summary>Put up by hand over the upper edge of a sheet.</summary>
+    /// <summary>Adds a headline over the upper edge of a sheet, at an angle, as if put up by hand.</summary>
     static TermLabel Headline(SceneObject sheet, string term, float size, float y, float width)
     {
         var words = Term(sheet, term, size, 0, y).Fit(width, 1.3f * size).Outline(size * 0.09f).Object;
@@ -350,14 +350,14 @@ static class RunScreens
         return words.Get<TermLabel>()!;
     }
 
-    /// <summary>In a narrow window there is no room for words beside the result, and enough above it.</summary>
+    /// <summary>Places the goat beside the result. In a narrow window there is no room there for his words, so he is above it.</summary>
     sealed class AboveResult : Component
     {
         const float Beside = 725;
 
         public GUIScreen screen = null!;
 
-        // He is placed as soon as the result opens.
+        // The goat is placed as soon as the result opens.
         protected override void OnEnabled() => Place();
 
         protected override void OnFrame() => Place();
@@ -370,7 +370,7 @@ static class RunScreens
         }
     }
 
-    /// <summary>Who was caught, beside the sheet.</summary>
+    /// <summary>Shows the rider who was caught, beside the sheet.</summary>
     internal static (GUITransition, ModelRenderer) AddRider(SceneObject root, Widget veil, Widget sheet)
     {
         var stand = Corner(root, 0.19f, 0.5f, -168, -330, "Rider").AddGroup("Stand", 0, 0, 400, 700).Object;
@@ -379,10 +379,10 @@ static class RunScreens
         figure.LocalEulerAngles = new Vector3(0, 35, 0);
         figure.LocalPosition = new Vector3(0, 0, -400);
 
-        // On the heap that he was dug out of.
+        // The rider stands on the heap that he was dug out of.
         var heap = stand.Node("Heap", new Vector3(0, -40, -400)).Mesh(m =>
         {
-            // Ever wider, down to below the edge of the highest window.
+            // The heap widens downwards, and reaches below the edge of the tallest window.
             for (var row = 0; row < 10; row++)
                 for (var i = -Math.Min(row, 4) - 1; i <= Math.Min(row, 4) + 1; i++)
                     m.Boulder(new(i * 0.95f, -0.5f - row * 1.1f - i * i * 0.06f, (i & 1) * 0.3f - row * 0.4f), new(1.15f, 0.9f, 1),
@@ -395,13 +395,13 @@ static class RunScreens
         var rider = figure.Add<ModelRenderer>();
         (rider.model, rider.scale) = (Worn.Rider, 150);
 
-        // Whatever still reaches the sheet lies in front of it rather than behind it.
+        // If any part of the rider still reaches the sheet, it is in front of the sheet rather than behind it.
         figure.Add<SetUIRenderQueue>().m_target = sheet;
         figure.Add<OffTheSheet>();
         return (transition, rider);
     }
 
-    /// <summary>In a narrow window he turns to the viewer, or his skis would lie over what is written there.</summary>
+    /// <summary>Turns the rider towards the viewer in a narrow window, as his skis would cover what is written on the sheet.</summary>
     sealed class OffTheSheet : Component
     {
         protected override void OnEnabled() => OnFrame();
@@ -414,7 +414,7 @@ static class RunScreens
         }
     }
 
-    /// <summary>Of whatever the ground there is made.</summary>
+    /// <summary>Gives the heap the colour of the loose ground on this mountain.</summary>
     sealed class Heap : Component
     {
         protected override void OnEnabled() => Object.Get<MeshRenderer>()!.OwnMaterial!.Colour = SnowEffects.Loose.Colour;

@@ -4,15 +4,15 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What screens are put together from, all in one look. Positions are canvas units from the parent; the canvas is 1800 high.
-/// Corners and edges: put things under <see cref="Corner"/>, which keeps to its place in every window; animate what is below it.
+/// The parts that screens are built from, all in one style. Positions are in canvas units, relative to the parent; the canvas is 1800 high, or higher in a
+/// narrow window. To keep something at a corner or an edge of the window, put it under a <see cref="Corner"/>, and animate that thing, not the corner.
 /// </summary>
 public static class ScreenKit
 {
     public static readonly Colour Ink = Colour.Hex("#2B3268"), DarkInk = Colour.Hex("#232A5C"), Paper = Colour.Hex("#FFFDF8"), Quiet = Colour.Hex("#7B82B8"),
         Sun = Colour.Hex("#FFDD71"), Ember = Colour.Hex("#FF9D6E");
 
-    /// <summary>What is counted and what is reached: dark enough to be read on paper.</summary>
+    /// <summary>Colour of counts, and of goals that have been reached; dark enough to be read on paper.</summary>
     public static readonly Colour EmberOnPaper = Colour.Hex("#D04510");
 
     public const float Score = 200, Heading = 130, ButtonText = 160, Text = 70, Small = 60;
@@ -21,7 +21,7 @@ public static class ScreenKit
 
     // ---- roots ----
 
-    /// <summary>A screen's template: everything below fades and sorts together.</summary>
+    /// <summary>Makes a screen's template. Everything below it fades and is sorted as one.</summary>
     public static T Screen<T>(string name, int depth = 0) where T : GUIScreen, new()
     {
         var root = Root(name, depth);
@@ -30,7 +30,7 @@ public static class ScreenKit
         return screen;
     }
 
-    /// <summary>A piece's template. Pieces lie in front of screens.</summary>
+    /// <summary>A piece's template. By default, it lies in front of the screens.</summary>
     public static T Piece<T>(string name, int depth = 50) where T : GUIPiece, new() => Root(name, depth).Add<T>();
 
     static SceneObject Root(string name, int depth)
@@ -41,18 +41,20 @@ public static class ScreenKit
         return root;
     }
 
-    /// <summary>A place that keeps to a point of the window: (0, 1) is its upper left corner, (0.5, 0) the middle of its lower edge.</summary>
+    /// <summary>
+    /// An invisible object that is anchored to a point of the window: (0, 1) is its upper left corner, (0.5, 0) the middle of its lower edge.
+    /// </summary>
     public static SceneObject Corner(SceneObject parent, float atX, float atY, float x = 0, float y = 0, string name = "Corner") =>
         parent.AddGroup(name).At(new Vector2(atX, atY), x, y).Object;
 
-    /// <summary>Half a screen is higher than wide: what stands side by side elsewhere lies one below the other there.</summary>
+    /// <summary>Whether the window is taller than wide. Then things that are usually side by side are one below the other.</summary>
     public static bool IsTall => Canvas.Height > Canvas.Width;
 
-    /// <summary>Moves a <see cref="Corner"/> to another point of the window while that is higher than wide.</summary>
+    /// <summary>Moves a <see cref="Corner"/> to another point while the window is taller than wide.</summary>
     public static SceneObject WhenTall(this SceneObject corner, float atX, float atY, float x = 0, float y = 0) =>
         corner.When(static () => IsTall, atX, atY, x, y);
 
-    /// <summary>Moves a <see cref="Corner"/> to another point of the window for as long as there is a reason to.</summary>
+    /// <summary>Moves a <see cref="Corner"/> to another point of the window while the condition is true.</summary>
     public static SceneObject When(this SceneObject corner, Func<bool> reason, float atX, float atY, float x = 0, float y = 0) =>
         corner.With<TwoPlaces>(places => (places.isOther, places.at, places.offset) = (reason, new(atX, atY), new(x, y)));
 
@@ -78,7 +80,7 @@ public static class ScreenKit
     /// <summary>Dims what lies behind a dialog and keeps fingers off it.</summary>
     public static void Veil(SceneObject parent, float alpha = 0.45f)
     {
-        // In a group of its own, for a transition sets the whole colour of what it fades.
+        // The fade is on a separate group, as it would raise the veil's own alpha to 1.
         var veil = Ground(Fade(parent.AddGroup("Veil").Object).Object, alpha);
         veil.depth = -100;
         veil.Object.Add<TouchArea>();
@@ -110,7 +112,9 @@ public static class ScreenKit
         return label;
     }
 
-    /// <summary>A picture by its name, which can change while it is shown. The frame stays empty as long as there is none.</summary>
+    /// <summary>
+    /// A picture that is loaded by name. The name can be changed while the picture is shown; the frame stays empty as long as there is no such picture.
+    /// </summary>
     public static TextureResourceLoader NamedPicture(SceneObject parent, string name, float x, float y, float width, float height)
     {
         var picture = parent.AddNode("Picture", x, y).Add<Picture>();
@@ -122,7 +126,7 @@ public static class ScreenKit
 
     // ---- buttons ----
 
-    /// <summary>The look of a face ("go", "usual", "buy", "danger"), round or with corners.</summary>
+    /// <summary>The look of a button: "go", "usual", "buy", "danger" and so on, round or with corners.</summary>
     public static GUIButtonTheme Theme(string kind, bool isRound = false)
     {
         var name = (isRound ? "round " : "button ") + kind;
@@ -142,7 +146,7 @@ public static class ScreenKit
         };
     }
 
-    /// <summary>The look of a switch or a choice: one face while it is off, another while it is on. Its button is a toggle.</summary>
+    /// <summary>The look of a switch or a choice: one face while it is off, another while it is on. Meant for toggle buttons.</summary>
     public static GUIButtonTheme SwitchTheme(string off, string on, bool isRound = false)
     {
         var shape = isRound ? "round " : "button ";
@@ -160,7 +164,7 @@ public static class ScreenKit
         };
     }
 
-    /// <summary>A face to press, with nothing on it yet: put that under the button's content.</summary>
+    /// <summary>A button with nothing on its face yet. Put what it should show under the button's content.</summary>
     public static T Button<T>(SceneObject parent, string kind, float x, float y, float width, float height, bool isRound = false, string name = "Button")
         where T : GUIButton, new()
     {
@@ -176,14 +180,14 @@ public static class ScreenKit
     }
 
     /// <summary>
-    /// Gives white letters a dark edge: on gold and green they could hardly be read. Faces that are not from here say for themselves how their letters look,
-    /// and badges hang on the button, not on its content: an edge would fill them.
+    /// Gives white letters a dark edge, as they could hardly be read on gold and green. Skips buttons whose look is not made here, as they style their own
+    /// letters. Badges are not part of a button's content, so they are skipped, too: an edge would fill their small numbers.
     /// </summary>
     sealed class EdgedLetters : Component
     {
         const float Width = 0.1f;
 
-        /// <summary>More would fill the round letters of short words, which are the largest.</summary>
+        /// <summary>The widest edge. Short words have the largest letters, and a wider edge would fill the holes in them.</summary>
         const float Widest = 12;
 
         protected override void OnCreated()
@@ -192,7 +196,7 @@ public static class ScreenKit
             var face = button.Theme!.normalSpriteName ?? "";
             if (!face.StartsWith("button ", StringComparison.Ordinal) && !face.StartsWith("round ", StringComparison.Ordinal)) return;
 
-            // Hidden ones, too: prices show later.
+            // Includes hidden labels, as prices appear later.
             foreach (var label in button.content!.GetAllBelow<Label>(includeInactive: true))
                 if (label.effect == LabelEffect.None && label.colour == Colour.White) label.Outline(label.size * Width).effectDistance.Y = Widest;
         }
@@ -209,7 +213,7 @@ public static class ScreenKit
     public static GUIButton IconButton(SceneObject parent, string kind, string icon, float x, float y, float size = 250, bool isRound = false) =>
         IconButton<GUIButton>(parent, kind, icon, x, y, size, isRound);
 
-    /// <param name="turn">Degrees from pointing to the right.</param>
+    /// <param name="turn">Angle of the arrow in degrees; 0 points to the right.</param>
     public static GUIButton ArrowButton(SceneObject parent, float turn, float size = 200)
     {
         var button = IconButton(parent, "usual", "icon arrow", 0, 0, size, isRound: true);
@@ -217,7 +221,7 @@ public static class ScreenKit
         return button;
     }
 
-    /// <summary>How many new things wait behind a button.</summary>
+    /// <summary>Shows how many new things are waiting behind a button.</summary>
     public static GUINotificationIndicator Badge(GUIButton button, float away)
     {
         var badge = button.Object.AddNode("Badge", away, away);
@@ -228,7 +232,7 @@ public static class ScreenKit
         return indicator;
     }
 
-    /// <summary>The way out of a room, at its top left. It is the last that keys and pads choose.</summary>
+    /// <summary>The button that leaves a screen, at its top left. It is never selected by default.</summary>
     public static GUITransition BackButton(SceneObject screen)
     {
         var back = IconButton<GUIButton_Back>(Corner(screen, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
@@ -250,12 +254,12 @@ public static class ScreenKit
 
     public static Sprite Sheet(SceneObject parent, float x, float y, float width, float height, string look = "panel")
     {
-        // A panel is heard when it comes and goes; small things that move are not.
+        // Panels make a sound when they appear and disappear; small things that move do not.
         if (parent.Get<GUITransition>() is { } transition) transition.soundType = TransitionSoundType.Normal;
         return parent.AddBox(look, x, y, width, height, name: "Sheet");
     }
 
-    /// <summary>An icon and a number on dark ground, for coins, tokens and stars. Answers the number.</summary>
+    /// <summary>An icon and a number on dark ground, for coins and tokens. Returns the number's label.</summary>
     public static Label Chip(SceneObject parent, string icon, string text, float x, float y, float width = 360)
     {
         var chip = parent.AddBox("chip", x, y, width, 127, name: "Chip").Object;
@@ -265,18 +269,18 @@ public static class ScreenKit
 
     // ---- movement ----
 
-    /// <summary>Comes from a side with a small overshoot and leaves faster. The object's present place is where it rests.</summary>
+    /// <summary>Makes an object slide in from one side with a small overshoot, and out again faster. It comes to rest where it is now.</summary>
     public static GUITransition Slide(SceneObject o, float fromX, float fromY, float delay = 0) => Move(o, new Vector3(fromX, fromY, 0), 1, delay);
 
     /// <summary>Grows into place.</summary>
     public static GUITransition Pop(SceneObject o, float delay = 0) => Move(o, Vector3.Zero, 0.6f, delay);
 
-    /// <summary>A figure cannot fade with its window, and would hang in the air: all of it shrinks away.</summary>
+    /// <summary>For a window with a figure in it. The whole window shrinks away, as a figure cannot fade, and would be left hanging in the air.</summary>
     public static GUITransition PopWithFigure(SceneObject o)
     {
         var transition = Move(o, Vector3.Zero, 0.01f, 0);
 
-        // What overshoots nothing stands on its head.
+        // An overshoot below size 0 would turn the window upside down.
         transition.easeType = EaseKind.QuintOut;
         return transition;
     }
@@ -305,7 +309,7 @@ public static class ScreenKit
         return transition;
     }
 
-    /// <summary>Not there when the screen opens.</summary>
+    /// <summary>Leaves a part hidden when its screen opens.</summary>
     public static GUITransition Hidden(GUITransition transition)
     {
         transition.autoShow = false;

@@ -47,7 +47,7 @@ static class ScreenPictures
         return painting.Texture("background");
     }
 
-    // What the second chance costs: nothing, tokens, or more than tokens.
+    // Hearts that show what the second chance costs: nothing, or tokens. The third one says that it is not for sale.
     [Asset("Texture/orvik_gui_bulabula_des2")]
     static Texture Free() => new Painting(200, 200).Paint(Heart(), Colour.Hex("#FF8470"), Colour.Hex("#E44A4A")).Texture("free");
 

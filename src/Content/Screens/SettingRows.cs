@@ -2,13 +2,13 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The switches and choices of the settings. They stand on the title and in the radio, and are the same in both.</summary>
+/// <summary>The switches and choices of the settings. They are the same on the title and in the radio.</summary>
 static class SettingRows
 {
     static readonly (string Name, string Own)[] s_languages = [("English", "English"), ("German", "Deutsch"), ("French", "Français"), ("Italian", "Italiano"),
         ("Spanish", "Español"), ("Chinese", "中文")];
 
-    /// <summary>All of them, three in a row.</summary>
+    /// <summary>All switches, three in a row.</summary>
     public static (GUIButton Music, GUIButton Sounds, GUIButton Goals, GUIButton Photos, GUIButton LargePhotos) Switches(SceneObject page, float top)
     {
         var all = (Named<GUIButton_MusicToggle>("icon music", "SETTINGS_MUSIC", -1, 0), Named<GUIButton_SFXToggle>("icon sound", "SETTINGS_SFX", 0, 0),
@@ -26,7 +26,7 @@ static class SettingRows
         }
     }
 
-    /// <summary>All of them, one below the other.</summary>
+    /// <summary>All switches, one below the other.</summary>
     public static (GUIButton Music, GUIButton Sounds, GUIButton Goals, GUIButton Photos, GUIButton LargePhotos) Rows(SceneObject page, float top, float step,
         float width)
     {
@@ -46,7 +46,7 @@ static class SettingRows
         }
     }
 
-    /// <summary>A round one. It does its work by itself.</summary>
+    /// <summary>A round switch that needs no handler.</summary>
     static T Switch<T>(SceneObject page, string icon, string name, float x, float y, float scale = 1) where T : GUIButton_SettingToggle, new()
     {
         AddSprites();
@@ -67,7 +67,7 @@ static class SettingRows
         return off;
     }
 
-    /// <summary>Names the difficulty, and leads to the choice.</summary>
+    /// <summary>Adds a button that names the current difficulty, and leads to the choice.</summary>
     public static (GUIButton Button, GUIDifficultyWidget Widget) Difficulty(SceneObject page, float x, float y, float width = 900)
     {
         RunSprites.Add();
@@ -79,7 +79,9 @@ static class SettingRows
         return (button, widget);
     }
 
-    /// <summary>Each in its own words. The one that is spoken can be pressed, too: it is an answer like the others.</summary>
+    /// <summary>
+    /// Adds a button for each language, which names the language in its own words. The current language can be pressed, too, as it is an answer like any other.
+    /// </summary>
     public static IEnumerable<(string Name, string Own, T Button)> Languages<T>(SceneObject page, float top, float width = 700) where T : GUIButton, new()
     {
         // Pages have room for three rows.

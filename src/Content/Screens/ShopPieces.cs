@@ -6,14 +6,14 @@ namespace Vornhale.Content;
 /// <summary>The purse, and what it says when it is empty.</summary>
 static class ShopPieces
 {
-    /// <summary>Dark, with a ring for whoever selects it by keys. <see cref="ShopSprites"/> draw that.</summary>
+    /// <summary>A dark button, with a ring while it is selected by keys. The ring is one of the <see cref="ShopSprites"/>.</summary>
     public static readonly GUIButtonTheme Chip = new("chip")
     {
         pressedContentOffset = Vector2.Zero,
         normalSpriteName = "chip", pressedSpriteName = "chip", normalFocusedSpriteName = "chip focused", pressedFocusedSpriteName = "chip focused",
     };
 
-    /// <summary>One row at the upper right: coins, tokens, stars. Each opens the shop on what brings more of it.</summary>
+    /// <summary>One row at the upper right: coins, tokens, stars. Each of the three opens the shop, at something that brings more of the same.</summary>
     [Asset("Pieces/HubCoinCount")]
     static SceneObject Purse()
     {
@@ -39,7 +39,7 @@ static class ShopPieces
         (piece.addedCoinsMoveOffset, piece.addedTokensMoveOffset) = (new(0, -40), new(0, -40));
         return piece.Object;
 
-        // They fall out of it as long as money leaves it.
+        // Sparks fall out of a counter while money is leaving it.
         static ParticleSystem Sparks(SceneObject counter, string from, string to)
         {
             ParticleSystem? sparks = null;
@@ -63,7 +63,7 @@ static class ShopPieces
         }
     }
 
-    /// <summary>A number that opens the shop. By keys one gets there on purpose only.</summary>
+    /// <summary>Adds a number that opens the shop when clicked. With keys or a game pad it is never selected first, only on purpose.</summary>
     internal static (GUIButton Button, Label Count, SceneObject Punch) Counter(SceneObject row, string icon, float x, float width)
     {
         var punch = row.AddNode(icon, x, 0);
@@ -77,7 +77,7 @@ static class ShopPieces
         return (button, chip.Object.AddLabel("", 70, -width / 2 + 122, 0, Pivot.Left, name: "Count").Fit(width - 150, 96), punch);
     }
 
-    /// <summary>The purse as coins come into it.</summary>
+    /// <summary>Sparks around the purse when coins have come in.</summary>
     [Asset("Effects/purse_coins")]
     static SceneObject MoreCoins() => Glint("purse_coins", "#FFF0B0", "#FFBE34");
 
@@ -92,7 +92,7 @@ static class ShopPieces
         (p.startColour, p.endColour) = (Colour.Hex(from), Colour.Hex(to));
     });
 
-    // ---- not enough ----
+    // ---- not enough money ----
 
     [Asset("Pieces/HubGetCoins")]
     static SceneObject Empty()
@@ -136,7 +136,7 @@ static class ShopPieces
         {
             m_time += Time.RealDelta;
 
-            // First it wonders what the light is.
+            // First the moth wonders what the light is.
             var t = Math.Clamp((m_time - 0.7f) / Flight, 0, 1);
             var flap = t is > 0 and < 1 ? 0.55f + 0.45f * MathF.Sin(m_time * 34) : 0.8f + 0.1f * MathF.Sin(m_time * 5);
             for (var i = 0; i < 2; i++) Object[i].LocalScale = new(i == 0 ? -flap : flap, 1, 1);
@@ -145,7 +145,7 @@ static class ShopPieces
         }
     }
 
-    /// <summary>Turned inside out, with the lining hanging from its clasp.</summary>
+    /// <summary>Draws the purse turned inside out, with the lining hanging from its clasp, and the moth's wing.</summary>
     static void AddEmptyPurse()
     {
         if (SpriteAtlas.Has("empty purse")) return;

@@ -3,13 +3,13 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// The stage, and what is told of the thing on it.
+// The stage, and what is said about the thing on it.
 static partial class ShopScreen
 {
     /// <summary>Things are this much larger than in the world.</summary>
     const float ModelScale = 1.75f;
 
-    /// <summary>From the window's middle to the stage's, whatever the window's width.</summary>
+    /// <summary>Distance from the middle of the window to the middle of the stage, however wide the window is.</summary>
     const float StageX = ListSide / 2;
 
     static void AddStage(SceneObject root, GUIScreen_HubShop screen)
@@ -40,7 +40,7 @@ static partial class ShopScreen
         pedestal.lockedObject.LocalEulerAngles = new(0, 12, 0);
         var ice = IceBlock.Material();
 
-        // Where the coins strike.
+        // The ice cracks where the coins strike it.
         ice.SetVector("_CrackPoint", new(0.84f, 0.6f, 0, 0));
         pedestal.lockedObject.Mesh(IceBlock.Build("ice", 2.4f, 2.2f, 2.3f), ice);
         pedestal.iceCubeRenderer = pedestal.lockedObject.Get<MeshRenderer>();
@@ -62,7 +62,7 @@ static partial class ShopScreen
         CoinFlight.AddTo(stage, eye, pedestal.modelExtrasScaleNode);
     }
 
-    /// <summary>The twentieth scarf must still be fun, so cheap things are quick.</summary>
+    /// <summary>Sets up what happens when something is bought. Cheap things are quick, as even the twentieth scarf must be fun.</summary>
     static void AddPurchase(GUIShopItemPedestal pedestal)
     {
         (pedestal.buyCoinRainCountRange, pedestal.buyCoinRainDurationRange) = (new(300, 6000), new(1.2f, 3.5f));
@@ -94,7 +94,7 @@ static partial class ShopScreen
         {
             Fit();
 
-            // All who stand there look out of the window, not at what else is on the screen.
+            // Everybody on stage looks out of the screen, not at anything else that is on it.
             MainCamera.Instance?.SetModelLookAtFixed(Object.Position);
         }
 
@@ -129,7 +129,7 @@ static partial class ShopScreen
         AddInfo(board.AddNode("Above", 0, -52), pedestal);
     }
 
-    /// <summary>As wide as the room between list and edge lets it be.</summary>
+    /// <summary>Shrinks whatever does not fit between the list and the window's edge.</summary>
     sealed class BesideTheList : Component
     {
         const float Width = 1240, Margin = 60;
@@ -169,12 +169,12 @@ static partial class ShopScreen
         pedestal.lockedLabel = pedestal.lockedButton.content!.AddLabel("", 80, 60, 8, name: "Needs").Fit(590, 115);
         pedestal.itemLockTipLabel = Term(foot, "ITEM_LOCK_TIP", 64, -30).Outline(14).Fit(820, 180);
 
-        // Beside the button, so that a finger finds both.
+        // Beside the button for buying, so that a finger finds both.
         pedestal.infoButton = IconButton(foot, "usual", "icon info", 512, 0, 165, isRound: true);
         pedestal.infoButton.toggleMode = GUIButton.ToggleMode.Toggle;
         pedestal.infoButton.content!.Children[0].LocalPosition = new(0, 20, 0);
 
-        // Whoever reads on learns what it is good for.
+        // A badge for things that do something. Players who press the button learn what.
         pedestal.positiveStatObject = pedestal.infoButton.Object.AddSprite("burst", 72, 66, 84, 84, Colour.Hex("#3FB56B"), "Does something").Object;
         pedestal.positiveStatObject.AddLabel("+", 72, 0, 5).depth = 3;
         pedestal.infoButtonDirectionSprite = pedestal.infoButton.content.AddSprite("", 0, -46, 44, 44, name: "Arrow");
@@ -196,7 +196,7 @@ static partial class ShopScreen
         }
     }
 
-    /// <summary>On the board at the edge of the stage, below the footlights, where two lines have room.</summary>
+    /// <summary>Adds the description, on the board at the edge of the stage, below the footlights. There is room for two lines.</summary>
     static void AddDescription(SceneObject board, GUIShopItemPedestal pedestal)
     {
         (pedestal.baseDescriptionOffset, pedestal.descriptionHeaderHeight, pedestal.descriptionLabelMaxHeight, pedestal.descriptionRoom) = (34, 0, 124, 120);
@@ -204,14 +204,16 @@ static partial class ShopScreen
         pedestal.descriptionLabel = pedestal.descriptionContainer.AddLabel("", 58, 0, 0, Pivot.Top, name: "Text").Outline(14);
         pedestal.descriptionLabel.width = 1230;
 
-        // Or the edge of the tip's letters would cut off the tails of these.
+        // In front, or the outline of the tip's letters would cut into those of the description.
         pedestal.descriptionLabel.depth = 1;
 
         pedestal.unlockStarTip = board.AddNode("Star tip", 0, -34);
         pedestal.unlockStarTipLabel = pedestal.unlockStarTip.AddLabel("", 52, 0, 0, colour: Sun).Outline(12).Fit(1100, 70);
     }
 
-    /// <summary>A sheet with the joke, what the thing does, and what it belongs to. The code stacks its parts.</summary>
+    /// <summary>
+    /// Adds a sheet with the joke, what the thing does, what is in it, its stars, and what it belongs to. The pedestal stacks the parts of the sheet.
+    /// </summary>
     static void AddInfo(SceneObject above, GUIShopItemPedestal pedestal)
     {
         var fading = above.AddNode("Info");
@@ -224,7 +226,7 @@ static partial class ShopScreen
         pedestal.infoWindowBgSprite.anchor = new Anchor { target = window, stretchWidth = true, stretchHeight = true, margin = new(-40, -28) };
         pedestal.infoWindowBgSprite.depth = -1;
 
-        // The line below the figure goes behind the sheet: above it, it would run across the figure's neck.
+        // When the sheet opens, the description moves behind it: above the sheet, it would run across the figure's neck.
         (pedestal.infoWindowElementPadding, pedestal.infoWindowTopPadding, pedestal.minFlavourTextHeight) = (24, -72, 80);
 
         pedestal.flavourTextContainer = window.Object.AddNode("Joke");

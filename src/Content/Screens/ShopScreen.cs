@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>The shop: tabs and a list at the left, and beside them the tiny stage with what is chosen.</summary>
 static partial class ShopScreen
 {
-    /// <summary>Of the left part; the stage has the rest.</summary>
+    /// <summary>Width of the left part; the stage has the rest.</summary>
     public const float ListSide = 1150;
 
     const float RowStep = 218, RowWidth = 800, HeadingHeight = 110;
@@ -23,14 +23,14 @@ static partial class ShopScreen
         screen.tabs = screen.tabs_item = screen.tabs_product = Tabs();
         (screen.tabShowDuration, screen.tabHideDuration) = (0.22f, 0.22f);
 
-        // Three whole rows above the chosen one.
+        // Leaves three whole rows in view above the selected one.
         screen.scrollToSelectedItemOffset = 3.5f * RowStep;
         var root = screen.Object;
 
         screen.commentatorPosition = root.AddNode("Goat");
         screen.commentatorPosition.With<OffTheStage>(place => place.screen = screen);
 
-        // Drawn by its own camera, behind everything that belongs to the interface.
+        // The stage is drawn by a camera of its own, behind everything that belongs to the interface.
         AddStage(root, screen);
         AddPanel(root, screen.itemPedestal!);
         AddTabs(root, screen);
@@ -44,12 +44,12 @@ static partial class ShopScreen
         return root;
     }
 
-    /// <summary>What is for sale shall be seen: the goat speaks from the curtain's upper edge, or where the audience sits if there is room for it.</summary>
+    /// <summary>Keeps the goat off what is for sale. He speaks from the curtain's upper edge or, in a tall window, from where the audience would sit.</summary>
     sealed class OffTheStage : Component
     {
         public GUIScreen_HubShop screen = null!;
 
-        // He is placed as soon as the shop opens.
+        // The goat is placed as soon as the shop opens.
         protected override void OnEnabled() => Place();
 
         protected override void OnFrame() => Place();
@@ -68,7 +68,7 @@ static partial class ShopScreen
         Tab("icon product suits", "collection"), Tab("icon jar", "booster", "challenge_star", "product"),
     ];
 
-    /// <summary>Each begins with the cheapest thing that is sold.</summary>
+    /// <summary>Creates a tab. The cheapest thing for sale is the first to be selected there.</summary>
     static GUIScreen_HubShop.Tab Tab(string icon, params string[] sets) => new()
     {
         iconName = icon, itemSetNames = sets,
@@ -100,12 +100,12 @@ static partial class ShopScreen
 
     static void AddList(SceneObject root, GUIScreen_HubShop screen)
     {
-        // It fades: rows that slide past a resting pointer would be taken for meant.
+        // The list fades in and out, as rows sliding under a resting pointer would look selected.
         var side = Corner(root, 0, 1, 695, 0, "List").AddGroup("Fade").Object;
         var ground = side.AddGroup("Ground", 0, -1500, RowWidth, 2400).Object;
         ground.Add<TouchArea>();
 
-        // The scroll view's parent stands in the middle of what is seen of the list: there a row goes that is chosen by keys.
+        // The scroll view's parent stands in the middle of the visible part of the list: a row that is chosen by keys goes there.
         var content = side.AddNode("Middle").With<ListWindow>().AddNode("Scroll");
         var panel = content.Add<Panel>();
         (panel.depth, panel.clips, panel.clipSoftness) = (1, true, new Vector2(0, 24));
@@ -115,7 +115,7 @@ static partial class ShopScreen
         screen.itemListTransition = Hidden(Fade(side, 0.18f));
     }
 
-    /// <summary>The list reaches to the lower edge of every window.</summary>
+    /// <summary>Makes the list reach down to the lower edge of the window, however tall that is.</summary>
     sealed class ListWindow : Component
     {
         const float Top = 272;
@@ -136,7 +136,7 @@ static partial class ShopScreen
             var list = Object.GetBelow<ScrollView>(includeInactive: true)!;
             list.Panel.clipSize = new Vector2(RowWidth + 90, height);
 
-            // The row that is seen on top stays there.
+            // The topmost row in view stays where it is.
             list.MoveBy(new Vector2(0, growth / 2));
             list.RestrictWithinBounds(instant: true);
         }
@@ -196,11 +196,11 @@ static partial class ShopScreen
         row.equippedWidget = root.AddSprite("icon check", 340, 4, 76, 76, Colour.Hex("#3FB56B"), "Worn");
         row.equippedWidget.depth = 2;
 
-        // What no coin buys, or not yet. Beside the condition, for a badge may be above.
+        // A lock for things that coins cannot buy, or not yet. It is beside the condition, as there may be a badge above.
         row.lockTipSprite = root.AddSprite("icon lock", 340, -42, 70, 70, Quiet, "Earned");
         row.lockTipSprite.depth = 2;
 
-        // Only after a run that has put it on sale.
+        // Shown only after a run that has put the thing on sale.
         row.lockSprite = root.AddSprite("", 340, 4, 110, 110, Colour.Hex("#3FB56B"), "Unlocked");
         row.lockSprite.depth = 2;
         row.newObject = Badge("burst", "!", "#FF9D2E");

@@ -1,9 +1,9 @@
 namespace Vornhale.Content;
 
-/// <summary>Signs of the shop, and of money wherever something is sold.</summary>
+/// <summary>Icons of the shop, and of money wherever something is sold.</summary>
 static class ShopSprites
 {
-    /// <summary>Screens that use them call this first.</summary>
+    /// <summary>Screens that use these pictures call this first.</summary>
     public static void Add()
     {
         if (SpriteAtlas.Has("gui_icon_coin")) return;
@@ -19,7 +19,7 @@ static class ShopSprites
             .Box(999, ScreenKit.DarkInk, ScreenKit.DarkInk));
         AddTabs();
 
-        // Paper, and round what is chosen a golden rim.
+        // The rows of the shop are paper, with a golden rim around the chosen one.
         Colour top = Colour.Hex("#FFFDF8"), bottom = Colour.Hex("#ECEAF8"), edge = Colour.Hex("#B9BDE2"), rim = Colour.Hex("#FFB13B"), ink = ScreenKit.DarkInk;
         foreach (var isChosen in (ReadOnlySpan<bool>)[false, true])
             foreach (var isFocused in (ReadOnlySpan<bool>)[false, true])

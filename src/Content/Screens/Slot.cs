@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Where something of a ride's display hangs. <see cref="RunLayout"/> alone moves it.</summary>
+/// <summary>Holds a panel that is shown during a ride. Only <see cref="RunLayout"/> moves the slot.</summary>
 public sealed class Slot : Component
 {
     public Spot spot;
 
-    /// <summary>What there is to see, around this place, as soon as it has come. Null: others fly here, and take no room.</summary>
+    /// <summary>Returns the box that the content fills once it is there, relative to this slot. Null if things only fly here, and take no room.</summary>
     public Func<Rect>? box;
 
-    /// <summary>For what comes without a transition.</summary>
+    /// <summary>Whether the content is visible, if it appears without a transition.</summary>
     public Func<bool>? isSeen;
 
-    /// <summary>The outermost ones below: each of them shows something here.</summary>
+    /// <summary>The outermost transitions below: each of them shows something here.</summary>
     readonly List<GUITransition> m_transitions = [];
 
     Group m_group = null!;
@@ -30,7 +30,7 @@ public sealed class Slot : Component
         }
     }
 
-    /// <summary>It goes from where it stood, and the others need not wait for that.</summary>
+    /// <summary>Whether the content is on its way out. It leaves from where it was, and the other panels need not wait for that.</summary>
     public bool IsLeaving
     {
         get
@@ -42,7 +42,7 @@ public sealed class Slot : Component
         }
     }
 
-    /// <summary>The lower edge of what one sees here.</summary>
+    /// <summary>The lower edge of what is visible here.</summary>
     internal float Lowest => m_waits || box is null ? float.MaxValue : Object.LocalPosition.Y + box().Y * Object.LocalScale.Y;
 
     protected override void OnCreated()
@@ -63,10 +63,10 @@ public sealed class Slot : Component
 
     protected override void OnDestroyed() => RunLayout.Leave(this);
 
-    /// <param name="left">How much of the way is left after this frame.</param>
+    /// <param name="left">Share of the way that is left after this frame.</param>
     internal void Move(Vector2 place, float scale, bool waits, float left)
     {
-        // Whoever has just come is there at once, and whoever waits fades where he is.
+        // A panel that has just appeared is in its place at once. One that has to wait fades where it is.
         if (!IsThere || !m_wasThere) left = 0;
         if (!waits)
         {
@@ -75,7 +75,7 @@ public sealed class Slot : Component
         }
         (m_wasThere, m_waits) = (IsThere, waits);
 
-        // Never switched off, or the transitions below would stop halfway.
+        // Only fades, and is never switched off, or the transitions below would stop halfway.
         var alpha = MathUtils.Lerp(waits ? 0 : 1, m_group.Alpha, left);
         m_group.Alpha = alpha < 0.02f ? 0 : alpha > 0.98f ? 1 : alpha;
     }
@@ -83,11 +83,14 @@ public sealed class Slot : Component
 
 static class SlotBuilding
 {
-    /// <summary>A place that <see cref="RunLayout"/> chooses.</summary>
+    /// <summary>Adds a slot. <see cref="RunLayout"/> chooses its place.</summary>
     public static SceneObject AddSlot(this SceneObject piece, Spot spot, Func<Rect>? box = null, Func<bool>? isSeen = null) =>
         piece.AddGroup(spot.ToString()).Object.With<Slot>(slot => (slot.spot, slot.box, slot.isSeen) = (spot, box, isSeen));
 
-    /// <summary>Comes from beyond the upper edge. On the pause its place lies too low for the way back to end there: it fades as it goes.</summary>
+    /// <summary>
+    /// Makes an object drop in from beyond the upper edge, and go back there. While the game is paused, its place is so low that it would not get back beyond
+    /// the edge, so it also fades as it goes.
+    /// </summary>
     public static GUITransition Drop(this SceneObject o, float from, float delay = 0)
     {
         var transition = ScreenKit.Slide(o, 0, from, delay);

@@ -1,9 +1,9 @@
 namespace Vornhale.Content;
 
-/// <summary>What another player says, beside his name.</summary>
+/// <summary>The bubble with what a player in a match says.</summary>
 static class SpeechBubble
 {
-    /// <summary>Its tail points at the parent.</summary>
+    /// <summary>Adds a bubble whose tail points at the parent.</summary>
     public static GUISpeechBubble Add(SceneObject parent, float x, float y)
     {
         SpriteAtlas.Add("speech", new SpriteDrawing(500, 190)
@@ -20,7 +20,7 @@ static class SpeechBubble
         return bubble;
     }
 
-    /// <summary>To the left or right of whoever speaks; its tail points at him.</summary>
+    /// <summary>Places the bubble to the left or right of the speaker; its tail points at them.</summary>
     public static void Place(SceneObject bubble, bool isLeft, float aside, float y, bool isBelow = false)
     {
         bubble.LocalPosition = new(isLeft ? -aside : aside, y, 0);
@@ -32,7 +32,7 @@ static class SpeechBubble
         Track.Cook(name, 0.16f, -22, t => t.Tone(0, 0.08f, pitch * 0.6f, pitch * 1.7f, 0.4f, Wave.Sine, 0.003f, 2)
         .Noise(0.05f, 0.04f, 2200, 1500, 0.15f, 0.3f, 0.002f, 5));
 
-    /// <summary>Somebody cannot make up his mind: the second line comes a second after the first.</summary>
+    /// <summary>A bubble to look at: somebody cannot make up his mind, and says something else a second later.</summary>
     [Asset("Sheets/speech")]
     static SceneObject Sheet()
     {

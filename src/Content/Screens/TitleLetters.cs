@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The name of the game as big letters in the snow, first under caps of snow, then without.</summary>
+/// <summary>The name of the game as big letters in the snow, once under thick caps of snow, and once with what is left of them.</summary>
 static class TitleLetters
 {
-    /// <summary>How large they stand in the snow.</summary>
+    /// <summary>Scale of the letters in the snow.</summary>
     public const float Size = 0.84f;
 
-    /// <summary>Between two letters, from edge to edge of their middle lines.</summary>
+    /// <summary>Distance between two letters, measured between the middle lines of their strokes.</summary>
     const float Gap = 2.3f;
 
     /// <summary>Half the width of a stroke, and how much of it is the slanted rim.</summary>
@@ -22,7 +22,7 @@ static class TitleLetters
 
     static readonly Colour s_face = Colour.Hex("#FFC93C"), s_bright = Colour.Hex("#FFF3C4"), s_shade = Colour.Hex("#E58A1E");
 
-    /// <summary>Against the sun, as it mostly stands there, bare snow would be grey.</summary>
+    /// <summary>The snow on the letters glows a little: they mostly stand against the sun, where plain snow would be grey.</summary>
     static readonly Material s_snow = new("Fresh snow") { Emission = 0.7f };
 
     static Mesh? s_mesh;
@@ -78,7 +78,7 @@ static class TitleLetters
 
     static Vector2[] Arch() => [.. Arc(1.95f, 2.25f, 1.95f, 180, 0), new(3.9f, 0)];
 
-    /// <summary>The bare letters; their feet stand at height 0.</summary>
+    /// <summary>The bare letters. Height 0 is about the middle of their lowest strokes.</summary>
     public static Mesh Mesh => s_mesh ??= Shape();
 
     static Mesh Shape()
@@ -123,7 +123,7 @@ static class TitleLetters
         Wall(m, place, a, b, c, -Edge, 0.8f, 1.4f, ScreenKit.DarkInk);
     });
 
-    /// <summary>The rim takes the light from above left.</summary>
+    /// <summary>Returns the colour of the rim at this point, with light from above left.</summary>
     static Colour RimColour(Letter letter, Vector2 at)
     {
         const float Nearby = 0.05f;
@@ -159,7 +159,7 @@ static class TitleLetters
         }
     }
 
-    /// <summary>The part of a triangle that lies between two depths.</summary>
+    /// <summary>Adds the part of a triangle that lies between two depths.</summary>
     static void Fill(FacetMesh m, Matrix3x2 place, Spot a, Spot b, Spot c, float from, float to, float z, Colour colour)
     {
         float lowest = MathF.Min(a.Depth, MathF.Min(b.Depth, c.Depth)), deepest = MathF.Max(a.Depth, MathF.Max(b.Depth, c.Depth));
@@ -170,7 +170,7 @@ static class TitleLetters
         for (var i = 2; i < shape.Count; i++) m.Triangle(At(shape[0], place, z), At(shape[i - 1], place, z), At(shape[i], place, z), colour, -Vector3.UnitZ);
     }
 
-    /// <summary>What of a shape is deeper than a limit, or less deep with <paramref name="side"/> -1.</summary>
+    /// <summary>Returns the part of a shape that is deeper than a limit, or less deep if <paramref name="side"/> is -1.</summary>
     static List<Spot> Cut(List<Spot> shape, float limit, int side)
     {
         var rest = new List<Spot>(shape.Count + 1);
@@ -184,7 +184,7 @@ static class TitleLetters
         return rest;
     }
 
-    /// <summary>The outline at one depth, drawn out from front to back.</summary>
+    /// <summary>Adds a wall along the outline at one depth, from front to back.</summary>
     static void Wall(FacetMesh m, Matrix3x2 place, Spot a, Spot b, Spot c, float depth, float front, float back, Colour colour)
     {
         var crossings = new List<Spot>(2);
@@ -210,8 +210,8 @@ static class TitleLetters
         }
     }
 
-    /// <summary>Snow lies where a letter looks up.</summary>
-    /// <param name="share">Of what fell; some of it never comes off.</param>
+    /// <summary>Puts snow on the highest parts of each letter.</summary>
+    /// <param name="share">Size of the heaps: above 1 when snow has just fallen, below 1 for the snow that never comes off.</param>
     static void Caps(FacetMesh m, float share)
     {
         var seed = 0;

@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// Buttons that show one thing after another, with a word beside it.
+// Two of the round buttons show one thing after another. If a thing is new or on sale, a word says so.
 static partial class TitleScreen
 {
     static void AddCycler(GUIButton button, GUIScreen_Title.ItemCycler cycler, string icon)

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// What opens from the column above the star: the goals of this place on the left, and on the right where other stars wait.
+// The page that opens from the column above the star: on the left the goals of this place, on the right the places and things where other stars are waiting.
 static partial class TitleScreen
 {
     static void AddGoals(SceneObject root, GUIScreen_Title screen)
@@ -25,7 +25,7 @@ static partial class TitleScreen
         Term(right, "PROFILE_STARS", 120, -300, 660, colour: Ink).Fit(640, 150);
         goals.itemListStarRef = ListTemplates.Put(right, "Elements/StarCountOnPaper", 230, 660);
 
-        // The list is longer than the sheet.
+        // The list is longer than the sheet, so it scrolls. This is the height of the visible part.
         const float listHeight = 1290;
         var content = right.AddNode("Window", 0, -110).AddNode("Scroll");
         var panel = content.Add<Panel>();
@@ -38,7 +38,7 @@ static partial class TitleScreen
         goals.itemList = content.AddNode("Things", 0, listHeight / 2 - 110).AddList("Elements/Progress", GUIElementList.Alignment.Top, 205, 8);
     }
 
-    /// <summary>Where there is nothing to list, one reads why.</summary>
+    /// <summary>Adds the texts that say why there are no goals to list.</summary>
     static void AddReasons(SceneObject side, GUIScreen_Title.Challenges goals)
     {
         goals.allChallengesCompleteObject = Term(side, "PROFILE_ALL_RANKS", 84, 0, 260, colour: Quiet).Fit(1100, 300).Object;

@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// What opens from the column above the player's face.
+// The pages that open from the column above the player's face.
 static partial class TitleScreen
 {
     static void AddProfile(SceneObject root, GUIScreen_Title screen)
@@ -55,7 +55,7 @@ static partial class TitleScreen
         scores.transition = Hidden(Pop(dialog));
         var paper = Sheet(dialog, 0, -58, 1460, 1164);
 
-        // One place after another, by the arrows or by keys from its name.
+        // Shows the scores of one place at a time. Players go through the places with the arrows, or with keys while the name is selected.
         var heading = dialog.AddNode("Heading", 0, 364);
         dialog.With<ListTemplates.RoomForFriends>(room => (room.paper, room.heading) = (paper, heading));
         var place = scores.missionButton = Button<GUIButton>(heading, "usual", 0, 0, 900, 200, name: "Place");
@@ -79,7 +79,7 @@ static partial class TitleScreen
         var dialog = Dialog(root, "TITLE_VERSUS", 1700, 1400, out var transition);
         versus.transition = transition;
 
-        // Made last: the names that hang below the editor cover the buttons.
+        // The editor is added last, as the names that hang below it cover the buttons.
         versus.hostGameButton = Choice("VERSUS_HOST", "go", 70, "icon home");
         versus.joinGameButton = Choice("VERSUS_JOIN", "usual", -190, "icon ski");
         versus.chooseGameButton = Choice("VERSUS_CHOOSE", "usual", -450, "icon eye");

@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// What opens from the column above the gear.
+// The pages that open from the column above the gear.
 static partial class TitleScreen
 {
     static void AddSettings(SceneObject root, GUIScreen_Title screen)
@@ -35,7 +35,7 @@ static partial class TitleScreen
         var dialog = root.AddGroup("Info", 0, 0, 1300, 900).Object;
         screen.info.transition = Hidden(Pop(dialog));
 
-        // All of it hangs on the upper edge, for some of the buttons may be missing.
+        // Everything is placed relative to the upper edge of the sheet, which is shorter if some of the buttons are missing.
         var top = dialog.AddNode("Top");
         var sheet = Sheet(top, 0, 0, 1300, 900);
         (sheet.pivot, screen.info.background) = (Pivot.Top, sheet);

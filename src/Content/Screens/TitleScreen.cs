@@ -3,10 +3,10 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The title: five round buttons and their columns. What they open stands in a file for each subject.</summary>
+/// <summary>The title: five round buttons and their columns. The pages that these open are in other files, one for each subject.</summary>
 static partial class TitleScreen
 {
-    /// <summary>From button to button, so that all five stand beside Go in a narrow window, too.</summary>
+    /// <summary>Distance from button to button, so that all five stand beside Go in a narrow window, too.</summary>
     const float Step = 250;
 
     const int RankSteps = 10;
@@ -43,7 +43,7 @@ static partial class TitleScreen
 
     static void AddButtons(SceneObject corner, GUIScreen_Title screen)
     {
-        // Made first, to come out from behind the buttons.
+        // The columns are added first, so that they come out from behind the buttons.
         var settings = Column(corner, 0,
             (screen.generalSettings.button = Small("icon sliders"), "SETTINGS_GENERAL"),
                 (screen.languages.button = Small("icon language"), "SETTINGS_LANGUAGE"),
@@ -96,7 +96,7 @@ static partial class TitleScreen
         foreach (var (button, _) in entries) button.Object.SetParent(group, keepWorldPose: false);
 
 
-        // To the left where there is room: on the right somebody sleeps.
+        // The name is to the left of a column if there is room, as somebody is sleeping on the right.
         var (side, pivot) = place < 2 ? (1, Pivot.Left) : (-1, Pivot.Right);
         column.nameTag = group.AddNode("Name", side * 170, 0);
         column.nameGround = column.nameTag.AddBox("chip", 0, 0, 400, 127);
@@ -107,7 +107,7 @@ static partial class TitleScreen
         return transition;
     }
 
-    /// <summary>A star, what it takes to the next rank, and a ring of ten steps around both.</summary>
+    /// <summary>A star, the count of stars towards the next rank, and a ring of ten steps around both.</summary>
     static void AddRank(SceneObject content, GUIScreen_Title screen)
     {
         content.AddSprite("rank 0", 0, 0, 222, 222);
@@ -155,13 +155,13 @@ static partial class TitleScreen
 
     // ---- what they open ----
 
-    /// <summary>In a narrow window a wide sheet hangs lower, so that the way back stays free.</summary>
+    /// <summary>Makes a place for a sheet. In a narrow window, a wide sheet hangs lower, so that the back button stays free.</summary>
     static SceneObject BesideBack(SceneObject root, float width, float height) => root.AddNode("Place")
         .With<ClearOfBack>(place => (place.width, place.height) = (width, height));
 
     sealed class ClearOfBack : Component
     {
-        /// <summary>Of the corner in which the button stands.</summary>
+        /// <summary>Size of the corner that the back button needs.</summary>
         const float Corner = 350;
 
         public float width, height;

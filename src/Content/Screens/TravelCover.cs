@@ -3,18 +3,20 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The cover that turns in over the picture while one travels: the badge of whoever hunts there, on a ground of his colours.</summary>
+/// <summary>
+/// The cover that spins into place over the screen during a journey: the badge of whoever hunts at the destination, on a background in matching colours.
+/// </summary>
 static class TravelCover
 {
     const int BadgeSize = 384, GroundSize = 256;
 
-    /// <summary>Who hunts where. Elsewhere the avalanche stands in.</summary>
+    /// <summary>The hunter on the badge of each place. All other places have the avalanche.</summary>
     static readonly Dictionary<string, string> s_hunters = new()
     {
         ["fossil_valley"] = "lava", ["storm_valley"] = "tornado", ["beast_mountain"] = "chomper", ["north_pole"] = "tsunami", ["moon"] = "saucer",
     };
 
-    /// <param name="place">As its location is called, without "location_".</param>
+    /// <param name="place">Name of the place's location, without "location_".</param>
     public static string NameFor(string place) => "gui_transition_" + s_hunters.GetValueOrDefault(place, "avalanche");
 
     [Asset("Pieces/ScreenOverlay")]
@@ -23,7 +25,7 @@ static class TravelCover
         var piece = Piece<GUIPiece_ScreenOverlay>("ScreenOverlay", depth: 900);
         (piece.minShowDuration, piece.minHideDuration) = (0.5f, 0.75f);
 
-        // Whatever the badge does, all is covered in the end.
+        // Whatever the badge does, this ends up covering the whole screen.
         var ground = Fade(piece.Object.AddGroup("Ground").Object, 0.16f);
         (ground.showDelay, ground.hideDuration) = (0.26f, 0.2f);
         var dark = Ground(ground.Object, 1);
@@ -37,7 +39,7 @@ static class TravelCover
         return piece.Object;
     }
 
-    // ---- grounds: a wheel with a hole, which closes as it comes nearer ----
+    // ---- grounds: a wheel with a hole, which closes as the wheel shrinks into place ----
 
     static Texture Wheel(string name, string light, string dark)
     {
@@ -46,7 +48,7 @@ static class TravelCover
         var painting = new Painting(GroundSize, GroundSize).Paint(Shape.Box(centre, centre, GroundSize, GroundSize).Without(hole), Colour.Hex(dark));
         for (var i = 0; i < 9; i++)
         {
-            // Blades, so that one sees it turn.
+            // Blades, so that the wheel can be seen turning.
             var (from, to) = (i * MathF.Tau / 9, (i + 0.5f) * MathF.Tau / 9);
             var blade = Shape.Polygon(0, At(from, 14), At(from + 0.5f, 190), At(to + 0.5f, 190), At(to, 14));
             painting.Paint(blade.Without(hole), Colour.Hex(light));

@@ -15,7 +15,8 @@ static class TutorialScreen
         (screen.minTransitionDuration, screen.firstPageShowDelay, screen.returnToTitleDuration) = (0.05f, 0.2f, 0.6f);
         screen.cameraTargetSettings = new CameraTargetSettings { offset = new Vector3(0, 1.6f, -31), centre = new Vector2(0.5f, 0.5f) };
 
-        // Above the line: below it lie the drawing, its words and a link. On the first morning there are heads up there.
+        // The goat is above the line, as below it are the drawing, its words and a link. On the first morning he is at the bottom, as the sleepers' faces are
+        // up there.
         screen.commentatorPosition = Corner(screen.Object, 1, 1, -10, -195).When(static () => MorningScene.IsThere, 1, 0, -10, 330);
         AddPages(screen.Object, screen);
         Morning.AddTo(screen.Object, screen);
@@ -23,7 +24,9 @@ static class TutorialScreen
         return screen.Object;
     }
 
-    /// <summary>For those whose own language the game does not have. The goat tries all it knows.</summary>
+    /// <summary>
+    /// Adds a choice of languages, for players whose own language the game does not have. The goat says hello in every language that he knows.
+    /// </summary>
     static void AddLanguages(SceneObject root, GUIScreen_Tutorials screen)
     {
         var dialog = root.AddGroup("Languages", 0, 120, 1640, 940).Object;
@@ -45,7 +48,7 @@ static class TutorialScreen
         if (!SpriteAtlas.Has("peg"))
             SpriteAtlas.Add("peg", new SpriteDrawing(40, 110).Box(12, Colour.Hex("#E2B27A"), Colour.Hex("#B87E48"), border: 4, borderColour: DarkInk));
 
-        // Along the line, from right to left: on, and back.
+        // Pages move along the line: to the left when the player goes on, and to the right when the player goes back.
         (screen.pageEnterNode, screen.pageShowNode, screen.pageExitNode) =
             (root.AddNode("Enter", 3300, 60), root.AddNode("Show", 0, 60), root.AddNode("Exit", -3300, 60));
         (screen.pageEnterScale, screen.pageExitScale, screen.pageEnterDuration, screen.pageExitDuration) = (0.9f, 0.9f, 0.4f, 0.25f);
@@ -85,7 +88,7 @@ static class TutorialScreen
         }
     }
 
-    /// <summary>All of them, as somebody sees them who asks for them again.</summary>
+    /// <summary>All drawings, as shown to players who ask for them again.</summary>
     [Asset("Scenes/Drawings")]
     static SceneObject Again() => FromTitle.Scene("Drawings", () =>
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The yeti's crayon drawings, by which he explains the mountain. He is always in the middle.</summary>
+/// <summary>The yeti's crayon drawings, with which he explains the mountain. He is always in the middle.</summary>
 static class YetiDrawings
 {
     const int Width = 640, Height = 460;
@@ -12,7 +12,7 @@ static class YetiDrawings
 
     static Crayon Sheet() => new(Width, Height);
 
-    /// <summary>Under all the stars.</summary>
+    /// <summary>The yeti under all the stars.</summary>
     [Asset("Common/Textures/yeti_stars")]
     static Texture Stars()
     {
@@ -24,7 +24,7 @@ static class YetiDrawings
         return sheet.Line("M40 120L52 150M58 116L62 138M588 120L578 148", Yellow, 3).Texture("yeti_stars");
     }
 
-    /// <summary>In a coat that fits somebody else.</summary>
+    /// <summary>The yeti in a coat that fits somebody else.</summary>
     [Asset("Common/Textures/yeti_coat")]
     static Texture Coat()
     {
@@ -36,7 +36,7 @@ static class YetiDrawings
             .Line("M236 256L206 226M404 256L434 226", Red, 13).Texture("yeti_coat");
     }
 
-    /// <summary>Carried by somebody a quarter of his size.</summary>
+    /// <summary>The yeti, carried by somebody a quarter of his size.</summary>
     [Asset("Common/Textures/yeti_penguin")]
     static Texture Carried()
     {
@@ -50,7 +50,7 @@ static class YetiDrawings
         return sheet.Texture("yeti_penguin");
     }
 
-    /// <summary>On top of a mountain, seen from where he stands.</summary>
+    /// <summary>The yeti on top of a mountain. From where he stands, it is the tallest.</summary>
     [Asset("Common/Textures/yeti_map")]
     static Texture Peak()
     {
@@ -64,7 +64,7 @@ static class YetiDrawings
         return sheet.Line("M398 262L398 330", Brown, 5).Fill(Shape.Polygon(2, new(400, 330), new(452, 314), new(400, 298)), Red, 30).Texture("yeti_map");
     }
 
-    /// <summary>Behind a rocket. He has not asked how it stops.</summary>
+    /// <summary>The yeti behind a rocket. He has not asked how it stops.</summary>
     [Asset("Common/Textures/yeti_rocket")]
     static Texture Rocket()
     {
@@ -78,8 +78,8 @@ static class YetiDrawings
             .Line("M478 304L462 330M478 260L462 236", Black, 6).Fill(Shape.Circle(532, 284, 10), "#F4F6FF").Texture("yeti_rocket");
     }
 
-    /// <summary>He knows what he looks like: mostly horns.</summary>
-    /// <param name="left">How far his arms are raised, in degrees.</param>
+    /// <summary>Draws the yeti. He knows what he looks like: mostly horns.</summary>
+    /// <param name="left">How far the arm on the left is raised, in degrees.</param>
     static void Yeti(Crayon sheet, Vector2 at, float size, float left, float right)
     {
         sheet.Fill(Shape.Box(at.X, at.Y, 96 * size, 104 * size, 40 * size), Fur, 70);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Every costume in every figure of the rider: nothing of another one may be left on him.</summary>
+/// <summary>Every costume on every figure of the rider, to check that nothing of another costume is left on him.</summary>
 static class CostumeSheet
 {
     /// <summary>Which of a costume's figures, the flag that poses it, and where it stands.</summary>

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What the engine can paint, each way in a scene of its own.</summary>
+/// <summary>What the engine can draw: each technique in a scene of its own.</summary>
 static class DrawingSheets
 {
-    /// <summary>Somebody in the ice, whole, hit, and about to get out.</summary>
+    /// <summary>A rider in a block of ice: whole, hit once, hit again, and about to get out.</summary>
     [Asset("Sheets/ice")]
     static SceneObject Ice()
     {
@@ -57,7 +57,7 @@ static class DrawingSheets
         };
     }
 
-    /// <summary>Water knows the ice that stands in it by a picture of depth, which a second camera paints with one material.</summary>
+    /// <summary>Water that finds the ice standing in it. It uses a depth picture, which a second camera paints with a single material.</summary>
     [Asset("Sheets/depth")]
     static SceneObject Depth() => Make.Template("depth")
         .Child("ice", new Vector3(-5, -1, 8), o => o.Mesh(m => m.Boulder(Vector3.Zero, new(4, 4, 4), Colour.Hex("#C8F0F2"), 3)))
@@ -72,7 +72,7 @@ static class DrawingSheets
             (depth.shader, depth.renderTexture, depth.maxDepth) =
                 (new Material("depth", Shading.Depth) { IsTwoSided = true }, new RenderTexture("depth", 640, 360), 200)));
 
-    /// <summary>Whoever looks at him sees what he sees: himself, on a screen.</summary>
+    /// <summary>A skier beside a screen that shows the same view: a skier, beside a screen.</summary>
     [Asset("Sheets/screen")]
     static SceneObject Screen()
     {
@@ -141,7 +141,7 @@ static class DrawingSheets
         });
     }
 
-    /// <summary>The same figure twice: in the morning of the place, and on a stage with a lamp of its own.</summary>
+    /// <summary>The same figure twice: in the morning light of the place, and on a stage with a lamp of its own.</summary>
     [Asset("Sheets/light")]
     static SceneObject Light()
     {
@@ -166,7 +166,7 @@ static class DrawingSheets
     }
 }
 
-/// <summary>Gives the one that looks something more to do.</summary>
+/// <summary>Adds something to the main camera.</summary>
 sealed class OnCamera : Component
 {
     public Action<SceneObject>? add;
@@ -175,7 +175,7 @@ sealed class OnCamera : Component
     {
         if (add is null || Camera.Main.OrNull() is not { } main) return;
 
-        // Switched off meanwhile, or it would begin before it is set up.
+        // Switched off meanwhile, or what is added would start before it is set up.
         main.Object.SetActive(false);
         add(main.Object);
         add = null;
@@ -183,10 +183,10 @@ sealed class OnCamera : Component
     }
 }
 
-/// <summary>Puts a second camera into the one that looks, with the same view.</summary>
+/// <summary>Adds a second camera to the main one, with the same view.</summary>
 sealed class SecondCamera : Component
 {
-    /// <summary>Hears the first and the new one.</summary>
+    /// <summary>Called with the first camera and the new one.</summary>
     public Action<Camera, Camera>? tune;
 
     Camera? m_first, m_second;

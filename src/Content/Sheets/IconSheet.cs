@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Every button, panel and icon, to be looked at.</summary>
+/// <summary>Buttons, panels and icons, to be looked at.</summary>
 static class IconSheet
 {
     [Asset("Sheets/icons")]

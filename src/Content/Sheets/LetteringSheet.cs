@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Every letter in its sizes and dresses, to be looked at.</summary>
+/// <summary>Letters in various sizes and styles, to be looked at.</summary>
 static class LetteringSheet
 {
     [Asset("Sheets/lettering")]
@@ -43,7 +43,7 @@ static class LetteringSheet
         return sheet;
     }
 
-    /// <summary>Letters that only names bring, large and as small as in lists.</summary>
+    /// <summary>Letters that only occur in names, large, and as small as in lists.</summary>
     [Asset("Sheets/names")]
     static SceneObject Names()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Holds flags and numbers of the figures on this object, so that a pose can be looked at alone.</summary>
+/// <summary>Keeps a figure in one pose, by its flags and its speed, so that the pose can be looked at by itself.</summary>
 sealed class PoseHold : Component
 {
     public string[] flags = [];
@@ -16,7 +16,7 @@ sealed class PoseHold : Component
     }
 }
 
-/// <summary>Every state of the rider side by side.</summary>
+/// <summary>Poses of the rider, side by side.</summary>
 static class PoseSheet
 {
     [Asset("Sheets/skier")]
@@ -42,7 +42,7 @@ static class PoseSheet
         return sheet;
     }
 
-    /// <summary>The creatures on the ground, in the air and at a trick.</summary>
+    /// <summary>A few creatures, and a rider in the saddle: on the ground, in the air, and doing a trick.</summary>
     [Asset("Sheets/creatures")]
     static SceneObject Creatures()
     {

@@ -105,7 +105,7 @@ static class TitleSheets
         }
     }
 
-    /// <summary>Somebody whose account answers a moment after he is asked.</summary>
+    /// <summary>An account that takes a moment to answer, and then refuses.</summary>
     [Asset("Sheets/account_button")]
     static SceneObject Account()
     {

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The voice of a beast, made of two sounds of its own instrument: it is glad when met, mounted or chosen, chirps at a jump, grunts at a hard landing,
-/// complains before it leaves and when it runs into something, and its farewell sinks away behind the rider.
+/// The voice of a beast, made from two sounds of its own, a glad one and a sad one. It is glad when met, chosen, mounted or ignited, chirps when it jumps, and
+/// grunts at a hard landing. It complains before it leaves, and when it is hurt. Its farewell sinks away behind the rider.
 /// </summary>
 static class Answers
 {

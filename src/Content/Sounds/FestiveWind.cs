@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What the wind of a mountain brings on the days for which that dresses up: whoever jumps high enough hears where everybody else is.</summary>
+/// <summary>What the wind carries on the days when a mountain dresses up: riders who jump high enough hear where everybody else is.</summary>
 static class FestiveWind
 {
     public static FrostPeaksEnvironmentModifier.BundlesModifier By(string place) => new()
@@ -15,7 +15,7 @@ static class FestiveWind
     [AssetForEach("Bundles/*_football", new[] { Place.Folder })]
     static Bundle Football(string place) => New(place, "football");
 
-    /// <summary>All that the place sounds like anyway, but for its wind.</summary>
+    /// <summary>All the usual sounds of the place, but with the wind of that day.</summary>
     static Bundle New(string place, string day) => new(place + "_" + day)
     {
         basePath = place,
@@ -49,7 +49,7 @@ static class FestiveWind
     {
         t.Noise(0, 7, 460, 460, 0.22f, 0.6f, 0, 0, 0.35f).Noise(0, 7, 880, 880, 0.18f, 0.7f, 0, 0, 0.45f).Noise(0, 7, 2600, 2600, 0.05f, 0.2f, 0, 0, 0.3f);
 
-        // Everybody is a little beside the note, each in his own way.
+        // Everybody is a little off the note, each in his own way.
         ReadOnlySpan<int> song = [4, 4, 2, 4, 5, 4, 2, 0];
         for (var beat = 0; beat < 8; beat++)
             for (var voice = 0; voice < 5; voice++)

@@ -1,16 +1,16 @@
 namespace Vornhale.Content;
 
-/// <summary>Hooves, paws and boots: the movements of a figure say when one of them comes down, and the ground what that sounds like.</summary>
+/// <summary>Footsteps of hooves, paws and boots. The movements of a figure say when a foot comes down, and the ground decides what that sounds like.</summary>
 static class Footsteps
 {
     public const string Front = "front", Back = "back";
 
-    /// <summary>Beside the animator of whoever has any.</summary>
+    /// <summary>Gives footsteps to a figure that has feet. Call it on the object with the animator.</summary>
     public static SceneObject AddFootsteps(this SceneObject figure) => figure.With<AnimatorEventHandler>(steps => steps.footstepEvents =
         [new() { name = Front, footstepType = FootstepType.Front }, new() { name = Back, footstepType = FootstepType.Back }]);
 
-    /// <param name="foot">One of the words above; whoever walks upright has back feet only.</param>
-    /// <param name="times">When one touches the ground.</param>
+    /// <param name="foot"><see cref="Front"/> or <see cref="Back"/>. Figures that walk upright have back feet only.</param>
+    /// <param name="times">Seconds into the clip at which such a foot touches the ground.</param>
     public static Clip Steps(this Clip clip, string foot, params ReadOnlySpan<float> times)
     {
         foreach (var time in times) clip.At(time, nameof(AnimatorEventHandler.HandleEvent), foot);

@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>Sounds of the ground below the skis: sliding, jumping and landing, for each kind of ground.</summary>
 static class GroundSounds
 {
-    /// <summary>Silent until a mountain brings its own.</summary>
+    /// <summary>Silent until a mountain provides its own.</summary>
     [Asset("Sounds/snow_slide")]
     static Sound SnowSlide() => new("snow_slide");
 
@@ -42,7 +42,7 @@ static class GroundSounds
     [Asset("Sounds/jump_stone")]
     static Sound JumpStone() => TakeOff("jump_stone", 220, 2600, 0.6f);
 
-    /// <summary>Weight below, a body that small speakers have too, and the snow that gives way.</summary>
+    /// <summary>A low thud, a higher one that small speakers can play, too, and the snow that gives way.</summary>
     static Sound Land(string name, float pitch, float crunch) => Track.Cook(name, 0.5f, -15, t =>
         t.Tone(0, 0.32f, pitch, pitch * 0.42f, 0.5f, fall: 5).Tone(0, 0.12f, pitch * 2.6f, pitch * 1.4f, 0.42f, Wave.Triangle, 0.002f, 5)
             .Noise(0, 0.2f, 900, 420, crunch * 1.6f, 0.3f, 0.002f, 5).Noise(0.012f, 0.3f, 2600, 1500, crunch, 0.1f, 0.004f, 6)
@@ -106,7 +106,7 @@ static class GroundSounds
         t.Tone(0, 0.24f, 150, 58, 0.5f, fall: 6).Noise(0, 0.2f, 1100, 380, 0.8f, 0.35f, 0.003f, 5).Tone(0.1f, 0.16f, 210, 470, 0.3f, Wave.Sine, 0.03f, 3)
             .Tone(0.24f, 0.12f, 170, 330, 0.2f, Wave.Sine, 0.03f, 3));
 
-    // ---- dust: without air one hears only what comes up through the legs ----
+    // ---- dust: without air, you only hear what comes up through your legs ----
 
     [Asset("Sounds/dust_slide")]
     static Sound DustSlide() => Track.Cook("dust_slide", 2.6f, -26, t => t.Noise(0, 3.1f, 210, 210, 0.4f, 0.35f, 0, 0, 0.4f)
@@ -120,7 +120,7 @@ static class GroundSounds
     static Sound LandDust() => Track.Cook("land_dust", 0.6f, -17, t => t.Tone(0, 0.45f, 96, 40, 0.7f, fall: 5).Tone(0, 0.16f, 210, 110, 0.3f, Wave.Triangle)
         .Noise(0, 0.3f, 380, 210, 0.4f, 0.3f, 0.004f, 5));
 
-    // ---- metal: it sings as long as one stays on it ----
+    // ---- metal: it sings as long as you stay on it ----
 
     [Asset("Sounds/metal_slide")]
     static Sound MetalSlide() => Track.Cook("metal_slide", 2, -27, t =>

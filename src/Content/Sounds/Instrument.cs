@@ -8,8 +8,8 @@ namespace Vornhale.Content;
 /// </summary>
 sealed class Instrument
 {
-    /// <param name="Ratio">To the root's pitch. Two that are nearly equal drift against each other and make it warm.</param>
-    /// <param name="Fall">How fast it dies away; 0 stays.</param>
+    /// <param name="Ratio">Pitch as a multiple of the root's. Two overtones that are nearly equal drift against each other and sound warm.</param>
+    /// <param name="Fall">How fast the overtone dies away; 0 holds it.</param>
     public readonly record struct Overtone(float Ratio, float Volume, float Fall);
 
     // ---- those that ring ----
@@ -36,7 +36,7 @@ sealed class Instrument
     public static readonly Instrument Strings = new(3.2f, 0.4f, 0.6f, new(1, 1, 0.1f), new(1.0045f, 0.9f, 0.1f), new(2, 0.42f, 0.1f), new(2.011f, 0.38f, 0.1f),
         new(3, 0.2f, 0.2f), new(3.017f, 0.16f, 0.2f), new(4, 0.09f, 0.3f), new(5.02f, 0.05f, 0.3f));
 
-    // ---- those that are beaten ----
+    // ---- percussion ----
 
     public static readonly Instrument Kick = new(0.3f, t => t.Tone(0, 0.28f, 108, 46, 0.85f, fall: 4).Tone(0, 0.05f, 330, 110, 0.35f, fall: 4)
         .Noise(0, 0.02f, 2400, 900, 0.15f, 0.2f, 0.001f, 6));
@@ -46,7 +46,7 @@ sealed class Instrument
 
     public static readonly Instrument Hat = new(0.07f, t => t.Noise(0, 0.065f, 7600, 7000, 0.5f, 0.5f, 0.001f, 7));
 
-    /// <summary>What a reindeer wears.</summary>
+    /// <summary>The bells that a reindeer wears.</summary>
     public static readonly Instrument Sleigh = new(0.2f, t =>
     {
         for (var i = 0; i < 5; i++) t.Note(i * 0.004f, 0.18f, 4100 + i * 731, 0.16f, Wave.Sine, 0.001f, 8);
@@ -61,23 +61,23 @@ sealed class Instrument
     readonly Action<Track>? m_beat;
     readonly ConcurrentDictionary<int, short[]> m_notes = [];
 
-    /// <param name="seconds">Of its longest note.</param>
-    /// <param name="attack">Seconds until it is there.</param>
-    /// <param name="release">Seconds in which a note ends that is let go.</param>
+    /// <param name="seconds">Length of its longest note.</param>
+    /// <param name="attack">Seconds until a note is at full volume.</param>
+    /// <param name="release">Seconds in which a note fades out once it is let go.</param>
     public Instrument(float seconds, float attack, float release, params Overtone[] overtones) => (m_seconds, m_attack, Release, m_overtones) =
         (seconds, attack, release, overtones);
 
-    /// <summary>One that is beaten, and has no pitch to choose.</summary>
+    /// <summary>A drum or the like, which has no pitch to choose.</summary>
     public Instrument(float seconds, Action<Track> beat) => (m_seconds, m_beat, Release) = (seconds, beat, 0.01f);
 
-    /// <summary>Seconds in which a note ends that is let go.</summary>
+    /// <summary>Seconds in which a note fades out once it is let go.</summary>
     public float Release { get; }
 
-    /// <summary>Held notes seem louder than plucked ones.</summary>
+    /// <summary>Multiplies the volume, as held notes seem louder than plucked ones.</summary>
     public float Volume { get; init; } = 1;
 
-    /// <summary>One note, always the same samples.</summary>
-    /// <param name="step">Of the scale.</param>
+    /// <summary>Returns the samples of one note. They are made once, and kept.</summary>
+    /// <param name="step">Step of the scale.</param>
     public short[] Play(int step) => m_notes.GetOrAdd(step, Make);
 
     short[] Make(int step)
@@ -105,7 +105,7 @@ sealed class Instrument
             var turn = tone.Ratio * pitch / Mixer.SampleRate * Math.Tau;
             if (turn > 2) continue;
 
-            // A hand that goes round and gets shorter: much quicker than a sine for each sample.
+            // Follows a pointer that turns and gets shorter, which is much quicker than working out a sine for each sample.
             var (sin, cos) = Math.SinCos(turn);
             var shrink = Math.Exp(-tone.Fall / Mixer.SampleRate);
             (sin, cos) = (sin * shrink, cos * shrink);

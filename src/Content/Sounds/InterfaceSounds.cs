@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>Sounds of buttons and pages, and of what the game announces.</summary>
 static class InterfaceSounds
 {
-    // ---- fingers ----
+    // ---- buttons and pages ----
 
     [Asset("Sounds/press")]
     static Sound Press() => Track.Cook("press", 0.12f, -28, t => t.Tone(0, 0.08f, 520, 330, 0.5f, Wave.Triangle, 0.002f, 5)
@@ -31,7 +31,7 @@ static class InterfaceSounds
     static Sound KnobPress() => Track.Cook("knob_press", 0.06f, -28, t => t.Noise(0, 0.02f, 3800, 2600, 0.4f, 0.2f, 0.001f, 9)
         .Tone(0, 0.04f, 260, 190, 0.4f, Wave.Triangle, 0.001f, 8));
 
-    /// <summary>A thick old knob falls into place.</summary>
+    /// <summary>A thick old knob clicks into place.</summary>
     [Asset("Sounds/knob")]
     static Sound Knob() => Track.Cook("knob", 0.16f, -24, t => t.Noise(0, 0.025f, 3000, 1600, 0.5f, 0.25f, 0.001f, 8)
         .Tone(0, 0.1f, 190, 120, 0.6f, Wave.Triangle, 0.001f, 7).Noise(0.045f, 0.015f, 4200, 3200, 0.2f, 0.2f, 0.001f, 9));
@@ -42,18 +42,18 @@ static class InterfaceSounds
     [Asset("Sounds/hide")]
     static Sound Hide() => Track.Cook("hide", 0.26f, -28, t => t.Noise(0, 0.22f, 2400, 700, 0.3f, 0.5f, 0.04f, 3));
 
-    /// <summary>Sounds are back: three notes up, the first thing that is heard.</summary>
+    /// <summary>Three rising notes, the first thing that players hear when they switch sounds on again.</summary>
     [Asset("Sounds/sound_on")]
     static Sound SoundOn() => Track.Cook("sound_on", 0.7f, -20, t => t.Note(0, 0.4f, Scale.Pitch(14), 0.4f, Wave.Bell)
         .Note(0.08f, 0.4f, Scale.Pitch(16), 0.4f, Wave.Bell).Note(0.16f, 0.5f, Scale.Pitch(18), 0.4f, Wave.Bell));
 
-    // ---- what is taken ----
+    // ---- coins, goals and scores ----
 
-    /// <summary>Each coin of a row rings one note higher.</summary>
+    /// <summary>The sound of a coin: the higher the number, the higher the note. Coins that are collected in quick succession ring up a scale.</summary>
     public static Sound Coin(int number) => Track.Cook("coin_" + number, 0.42f, -22, t =>
         t.Note(0, 0.38f, Scale.Pitch(14 + number), 0.4f, Wave.Bell, 0.001f, 7).Note(0.045f, 0.36f, Scale.Pitch(18 + number), 0.33f, Wave.Bell, 0.001f, 7));
 
-    /// <summary>A goal has come nearer: each time a little higher, in the notes of the coins.</summary>
+    /// <summary>Progress towards a goal: the closer it is, the higher the note, on the same scale as the coins.</summary>
     public static Sound Step(int number) => Track.Cook("goal_step_" + number, 0.3f, -25, t => t.Note(0, 0.24f, Scale.Pitch(14 + 2 * number), 0.4f, Wave.Pluck)
         .Noise(0, 0.03f, 3200, 2400, 0.2f, 0.3f, 0.001f, 7));
 
@@ -88,7 +88,7 @@ static class InterfaceSounds
     static Sound Token() => Track.Cook("token", 1, -18, t => t.Note(0, 0.9f, Scale.Pitch(11), 0.4f, Wave.Bell, 0.001f, 4)
         .Note(0.07f, 0.8f, Scale.Pitch(18), 0.35f, Wave.Bell, 0.001f, 4).Note(0.14f, 0.8f, Scale.Pitch(25), 0.2f, Wave.Bell, 0.001f, 5));
 
-    /// <summary>A whole row: a handful of light thrown up the scale, and the burst of it.</summary>
+    /// <summary>For a whole row of coins, and for money that comes into the purse: bright notes that race up the scale, and a burst.</summary>
     [Asset("Sounds/chain")]
     static Sound Chain() => Track.Cook("chain", 1.3f, -17.5f, t =>
     {
@@ -99,7 +99,7 @@ static class InterfaceSounds
 
     // ---- how a run begins and ends ----
 
-    /// <summary>A run begins.</summary>
+    /// <summary>A run begins, or the player travels to another place.</summary>
     [Asset("Sounds/run_start")]
     static Sound RunStart() => Track.Cook("run_start", 1.2f, -17, t =>
     {
@@ -112,7 +112,7 @@ static class InterfaceSounds
     [Asset("Sounds/buried")]
     static Sound Buried() => Track.Cook("buried", 2.4f, -14, t =>
 
-        // It comes over him, then all is dull.
+        // The snow comes over him, then everything sounds muffled.
         t.Noise(0, 1.1f, 240, 1500, 0.8f, 0.1f, 0.5f, 2.5f).Noise(0, 1.2f, 90, 190, 0.9f, 0.3f, 0.45f, 2).Tone(0.45f, 0.9f, 120, 38, 0.7f, fall: 4)
             .Noise(0.7f, 1.7f, 260, 70, 0.55f, 0.4f, 0.3f, 2.5f).Note(1, 0.8f, Scale.Pitch(5), 0.16f, Wave.Pluck)
                 .Note(1.2f, 0.9f, Scale.Pitch(2), 0.16f, Wave.Pluck));

@@ -5,15 +5,15 @@ static class RideSounds
 {
     // ---- in the air ----
 
-    /// <summary>Silent until a mountain brings its own.</summary>
+    /// <summary>Silent until a mountain provides its own.</summary>
     [Asset("Sounds/wind")]
     static Sound Wind() => new("wind");
 
-    /// <summary>So is the music of a run, until the mission has chosen it.</summary>
+    /// <summary>The music of a run is silent, too, until the mission has chosen it.</summary>
     [Asset("Sounds/music_run")]
     static Sound Music() => new("music_run");
 
-    /// <summary>Four steps up a scale: whoever keeps on tricking hears a tune.</summary>
+    /// <summary>One of four steps up a scale: players who keep doing tricks hear a tune.</summary>
     static Sound Chime(int step) => Track.Cook("trick_" + (step + 1), 0.9f, -18, t =>
     {
         for (var i = 0; i < 3; i++) t.Note(i * 0.055f, 0.7f, Scale.Pitch(8 + step * 2 + i * 2), 0.2f, Wave.Bell, fall: 6, pan: (i - 1) * 0.4f);
@@ -60,13 +60,13 @@ static class RideSounds
     [Asset("Sounds/singe")]
     static Sound Singe() => Track.Cook("singe", 0.3f, -22, t => t.Noise(0, 0.26f, 4300, 2100, 0.4f, 0.4f, 0.01f, 4));
 
-    /// <summary>Over the arrows: a rising string that snaps.</summary>
+    /// <summary>For a ride over the arrows, and for the flame in a match: a rising string that snaps.</summary>
     [Asset("Sounds/boost")]
     static Sound Boost() => Track.Cook("boost", 0.7f, -19, t =>
         t.Tone(0, 0.34f, 150, 900, 0.3f, Wave.Saw, 0.02f, 1).Tone(0.02f, 0.34f, 152, 913, 0.2f, Wave.Saw, 0.02f, 1)
             .Noise(0.1f, 0.55f, 900, 5200, 0.3f, 0.4f, 0.15f, 3));
 
-    /// <summary>For as long as somebody holds the button.</summary>
+    /// <summary>The jetpack, heard for as long as somebody holds the button.</summary>
     [Asset("Sounds/jetpack")]
     static Sound Jetpack() => Track.Cook("jetpack", 10, -19, t => t.Noise(0, 10, 300, 480, 0.5f, 0.3f, 0.15f, 0.3f, 0.15f)
         .Noise(0, 10, 1600, 2400, 0.16f, 0.3f, 0.2f, 0.3f, 0.2f).Tone(0, 10, 66, 92, 0.25f, Wave.Saw, 0.2f, 0.3f));

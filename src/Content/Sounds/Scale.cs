@@ -1,13 +1,13 @@
 namespace Vornhale.Content;
 
-/// <summary>Everything that rings is in one key: coins, chimes and music never quarrel.</summary>
+/// <summary>Coins, chimes and music are all in this key, so that they never quarrel.</summary>
 static class Scale
 {
     const float Root = 146.83f;
 
     static readonly int[] s_steps = [0, 2, 4, 5, 7, 9, 11];
 
-    /// <summary>Steps of D major; 0 is the D below middle C, 7 the next.</summary>
+    /// <summary>Pitch of a step of D major, in hertz. 0 is the D below middle C, 7 the D above it.</summary>
     public static float Pitch(int step)
     {
         var octave = (int)MathF.Floor(step / 7f);

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What one hears in some weeks of the year only: a flag of the almanac each.</summary>
+/// <summary>Sounds that are heard in only a few weeks of the year. Each season has its own set, and a flag in the almanac switches it on.</summary>
 static class SeasonalSounds
 {
     [Asset("Managers/BundleOverrideManager")]
@@ -25,7 +25,7 @@ static class SeasonalSounds
     static Bundle New(string name, Func<List<BundleAsset_AudioClip>> clips) =>
         new(name) { platforms = [new() { mode = Bundle.Mode.BundledResources }], makeIndex = () => new BundleLibrary(name) { audioClips = clips() } };
 
-    /// <summary>Each coin of a row has hatched, and says so one note higher.</summary>
+    /// <summary>Each coin of a row has hatched, and chirps one note higher than the last.</summary>
     static SoundClip Peep(int number) => Track.Cook("peep_" + number, 0.42f, -22, t =>
     {
         var pitch = Scale.Pitch(14 + number);
@@ -34,7 +34,7 @@ static class SeasonalSounds
             .Note(0, 0.36f, pitch, 0.34f, Wave.Pluck, 0.001f, 7);
     }).clip!;
 
-    /// <summary>Takes the place of one recording only, whatever else may fill its sound, and gives it back.</summary>
+    /// <summary>Replaces one recording in a sound, and puts it back later. If the sound has been given yet another recording by then, that one stays.</summary>
     sealed class Instead : BundleAsset_AudioClip
     {
         readonly SoundClip m_usual;

@@ -1,9 +1,9 @@
 namespace Vornhale.Content;
 
-/// <summary>Sounds of the shop: its music box, and coins that fly.</summary>
+/// <summary>Sounds of the shop, from its music box to the ice that bursts.</summary>
 static class ShopSounds
 {
-    /// <summary>A waltz on a comb of steel, for one who cannot decide.</summary>
+    /// <summary>The waltz of a music box, for anyone who cannot decide.</summary>
     [Asset("Sounds/music_shop")]
     static Sound Waltz() => new("music_shop", new Tune("music_shop", 126,
     [
@@ -16,7 +16,7 @@ static class ShopSounds
     ])
     { Eighths = 6, BeginsAnywhere = false, Volume = 0.6f, Room = 0.22f, Home = 7, Plucked = Instrument.Celesta }.Clip());
 
-    /// <summary>A clasp, a sad little fall, and wings.</summary>
+    /// <summary>The purse's clasp, two sad falling notes, and the moth's wings.</summary>
     [Asset("Sounds/purse_empty")]
     static Sound EmptyPurse() => Track.Cook("purse_empty", 1.6f, -20, t =>
     {
@@ -30,9 +30,9 @@ static class ShopSounds
         t.Tone(0, 0.16f, 170, 70, 0.6f, fall: 6).Noise(0, 0.05f, 900, 500, 0.3f, 0.3f, 0.002f, 6)
             .Note(0.03f, 0.42f, Scale.Pitch(18), 0.16f, Wave.Bell, 0.001f, 7));
 
-    // ---- the best moment of the evening ----
+    // ---- something is bought ----
 
-    /// <summary>The clockwork is being overwound, faster and faster.</summary>
+    /// <summary>Coins are flying: it sounds like clockwork being overwound, faster and faster.</summary>
     [Asset("Sounds/coin_rain")]
     static Sound CoinRain() => Track.Cook("coin_rain", 4, -25, t =>
     {
@@ -41,7 +41,7 @@ static class ShopSounds
         t.Tone(0, 4, 90, 260, 0.12f, Wave.Triangle, 0.8f, 0);
     });
 
-    /// <summary>A coin strikes the ice: one after the other they climb the scale.</summary>
+    /// <summary>A coin strikes the ice. Each one is a note higher than the one before.</summary>
     public static Sound Strike(int number) => Track.Cook("strike_" + number, 0.7f, -20, t =>
         t.Note(0, 0.65f, Scale.Pitch(14 + number), 0.45f, Wave.Bell, 0.001f, 6).Note(0, 0.3f, Scale.Pitch(21 + number), 0.2f, Wave.Pluck, 0.001f, 8)
             .Noise(0, 0.04f, 5200, 3600, 0.16f, 0.3f, 0.001f, 6));
@@ -59,7 +59,7 @@ static class ShopSounds
         t.Noise(0, 0.03f, 5200 * pitch, 2600 * pitch, 0.7f, 0.25f, 0.001f, 7).Noise(0.035f, 0.05f, 3600 * pitch, 1500 * pitch, 0.5f, 0.35f, 0.001f, 6)
             .Tone(0.01f, 0.3f, 2300 * pitch, 1500 * pitch, 0.13f, Wave.Bell, 0.001f, 9).Noise(0.1f, 0.04f, 4400 * pitch, 2500 * pitch, 0.3f, 0.4f, 0.001f, 7));
 
-    /// <summary>It bursts: glass, a deep breath, and the whole chord.</summary>
+    /// <summary>The ice bursts: glass, a deep breath, and the whole chord.</summary>
     [Asset("Sounds/ice_burst")]
     static Sound Burst() => Track.Cook("ice_burst", 2.8f, -14, t =>
     {

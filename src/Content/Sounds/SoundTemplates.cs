@@ -1,15 +1,15 @@
 namespace Vornhale.Content;
 
-/// <summary>How sounds are grouped, and who makes them.</summary>
+/// <summary>How sounds are grouped, and the manager that plays them.</summary>
 static class SoundTemplates
 {
     const string World = Mixer.WorldGroup, Interface = "UI";
 
-    /// <summary>Heard from where it is.</summary>
+    /// <summary>For sounds that are heard from the place where they are made.</summary>
     [Asset("Sounds/settings_place")]
     public static AudioSourceSettings Place() => new("place") { audioMixerGroup = World };
 
-    /// <summary>The rider's own sounds, the same wherever the view stands.</summary>
+    /// <summary>For sounds that are equally loud wherever the camera is, such as the rider's own.</summary>
     [Asset("Sounds/settings_rider")]
     public static AudioSourceSettings Rider() => new("rider") { audioMixerGroup = World, use3DAttenuation = false };
 
@@ -22,7 +22,7 @@ static class SoundTemplates
         return sounds;
     }
 
-    /// <summary>Sounds as soon as the object is there.</summary>
+    /// <summary>Gives the object a sound. Unless told otherwise, it plays as soon as the object appears.</summary>
     public static SceneObject Sounds(this SceneObject o, string name, bool loop = false, bool isPlaced = false, bool playsAtOnce = true, float volume = 1) =>
         o.With<SoundEffect>(effect =>
     {
@@ -31,8 +31,10 @@ static class SoundTemplates
         (effect.loop, effect.startAtRandomPos, effect.playOnAwake, effect.volume) = (loop, loop, playsAtOnce, volume);
     });
 
-    /// <summary>For what breaks in stacks and rows: of all that bursts with this sound at the same moment, one is heard in each frame, and nothing piles
-    /// up.</summary>
+    /// <summary>
+    /// For things that break in stacks and rows. Only one of them starts this sound in each frame, and the others follow in the next frames, so that the sounds
+    /// do not pile up.
+    /// </summary>
     public static SceneObject Breaks(this SceneObject effect, string sound)
     {
         effect.Sounds(sound, isPlaced: true).Get<SoundEffect>()!.frameUniqueGroup = sound;
@@ -87,8 +89,8 @@ static class SoundTemplates
         new(group.ToString()) { soundGroup = group, audioMixerGroup = mixerGroup, use3DAttenuation = false };
 
     /// <summary>
-    /// Cooks what the first seconds of a run want once a place has brought its own sounds, while the title is being looked at: the way there
-    /// needs the processor for itself.
+    /// Cooks the sounds for the first seconds of a run in the background, while players are looking at the title. Waits until the place has loaded, as some of
+    /// these sounds come with it, and as loading needs the processor for itself.
     /// </summary>
     sealed class Kitchen : Component
     {

@@ -2,7 +2,7 @@ using static Vornhale.Content.Tune;
 
 namespace Vornhale.Content;
 
-/// <summary>The music of the title: a slow walk through fresh snow.</summary>
+/// <summary>The music of the title and the cabin: a slow walk through fresh snow.</summary>
 static class TitleMusic
 {
     const string Walk = "0---4---", Ripple = "0479b974", Drops = "0.4.7.9.";

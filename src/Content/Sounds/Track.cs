@@ -3,23 +3,25 @@ namespace Vornhale.Content;
 enum Wave { Sine, Triangle, Square, Saw, Bell, Pluck }
 
 /// <summary>
-/// A sound while it is being cooked. Recipes add tones and noises, each at its time, and read like a list of what is heard. Volumes
-/// weigh its parts against each other; how loud the whole is stands beside its name.
+/// A sound while it is being cooked. Recipes add tones and noises, each with the time at which it begins, and read like a list of what is heard. Volumes
+/// balance the parts against each other; <see cref="Cook"/> sets the loudness of the whole.
 /// </summary>
 sealed class Track
 {
     const int Rate = Mixer.SampleRate;
 
-    /// <summary>Left side, right side, and what their loudness is reckoned in.</summary>
+    /// <summary>Three parts: the left channel, the right channel, and room for working out how loud they are.</summary>
     readonly float[] m_samples;
     readonly int m_length, m_seam;
     uint m_chance;
 
-    // Of the whole recording.
+    // Multiplies every pitch of the recording.
     float m_pitch = 1;
 
-    /// <param name="seconds">How long it is heard.</param>
-    /// <param name="seam">For loops: seconds beyond the end that are blended into the beginning, so that nobody hears where it joins.</param>
+    /// <param name="seconds">Length of the sound.</param>
+    /// <param name="seam">
+    /// For loops: this many extra seconds are recorded, and blended into the beginning, so that nobody hears where the loop starts again.
+    /// </param>
     public Track(float seconds, float seam = 0, uint seed = 1)
     {
         m_length = (int)(seconds * Rate);
@@ -28,13 +30,16 @@ sealed class Track
         m_chance = seed * 747796405 + 1;
     }
 
-    /// <param name="loudness">As the ear has it, in decibels below the loudest there is. Music lies around -20, a crash above it, what goes on for long
-    /// below.</param>
+    /// <param name="loudness">
+    /// Loudness as the ear hears it, in decibels relative to the loudest possible sound: around -16 for a crash, -24 for wind, and -31 for a footstep.
+    /// </param>
     /// <param name="seam">For loops: seconds in which the end is blended into the beginning.</param>
     public static Sound Cook(string name, float seconds, float loudness, Action<Track> recipe, float seam = 0) =>
         new(name, Record(name, seconds, loudness, recipe, seam));
 
-    /// <summary>For what is heard all the time: three recordings, one a little lower than the first and one a little higher.</summary>
+    /// <summary>
+    /// For sounds that are heard all the time. Makes three recordings: the second is a little lower than the first, the third a little higher.
+    /// </summary>
     public static Sound CookThree(string name, float seconds, float loudness, Action<Track> recipe) => new(name, Record(name, seconds, loudness, recipe))
     {
         others = [Record(name, seconds, loudness, recipe, pitch: 0.91f), Record(name, seconds, loudness, recipe, pitch: 1.08f)],
@@ -47,7 +52,7 @@ sealed class Track
         return track.Finish(loudness);
     });
 
-    /// <summary>What has been cooked so far, of one side.</summary>
+    /// <summary>The left channel of what has been cooked so far.</summary>
     public Span<float> Left => m_samples.AsSpan(0, Room);
 
     Span<float> Right => m_samples.AsSpan(Room, Room);
@@ -67,7 +72,10 @@ sealed class Track
         m_samples[Room + at] += right;
     }
 
-    /// <summary>Up in a moment, down along a curve; 0 falls not at all, and the last hundredth of a second always ends in silence.</summary>
+    /// <summary>
+    /// Volume of a tone or noise at time t: up during the attack, then down along a curve. A fall of 0 holds the sound, but the last hundredth of a second
+    /// always fades to silence.
+    /// </summary>
     static float Envelope(float t, float length, float attack, float fall)
     {
         var level = t < attack ? t / attack : MathF.Exp(-(t - attack) / length * fall);
@@ -92,7 +100,7 @@ sealed class Track
     }
 
     /// <summary>A tone that glides from one pitch to another.</summary>
-    /// <param name="fall">How steeply it dies away; 0 holds it.</param>
+    /// <param name="fall">How steeply the tone dies away; 0 holds it.</param>
     /// <param name="pan">-1 is left.</param>
     public Track Tone(float at, float length, float from, float to, float volume, Wave wave = Wave.Sine, float attack = 0.004f, float fall = 5, float pan = 0,
         float tremble = 0)
@@ -115,16 +123,16 @@ sealed class Track
     public Track Note(float at, float length, float pitch, float volume, Wave wave, float attack = 0.004f, float fall = 5, float pan = 0) =>
         Tone(at, length, pitch, pitch, volume, wave, attack, fall, pan);
 
-    /// <summary>Noise around a pitch that glides: snow, wind, wood, water, according to height and width.</summary>
-    /// <param name="narrow">0 is broad, near 1 it sings.</param>
-    /// <param name="waves">Share by which it swells and ebbs.</param>
+    /// <summary>Noise around a pitch that glides: snow, wind, wood, water, depending on pitch and width.</summary>
+    /// <param name="narrow">0 is broad; near 1, the noise sings.</param>
+    /// <param name="waves">Share of its volume by which the noise swells and ebbs.</param>
     public Track Noise(float at, float length, float from, float to, float volume, float narrow = 0.2f, float attack = 0.004f, float fall = 5, float waves = 0)
     {
         var (start, count) = ((int)(at * Rate), (int)(length * Rate));
         (from, to) = (from * m_pitch, to * m_pitch);
         var damping = 2 * (1 - Math.Clamp(narrow, 0, 0.98f));
 
-        // Narrow bands let less through: all shall be as loud as they are told.
+        // Narrow bands let less noise through, so they are amplified to be as loud as asked.
         var gain = volume * (0.5f + 0.9f / MathF.Sqrt(damping)) * MathF.Sqrt(4000 / MathF.Max(60, MathF.Sqrt(from * to)));
         float lowLeft = 0, bandLeft = 0, softLeft = 0, lowRight = 0, bandRight = 0, softRight = 0;
         for (var i = 0; i < count; i++)
@@ -142,7 +150,7 @@ sealed class Track
                 low += tune * band;
                 band += tune * (noise - low - damping * band);
 
-                // What is left of the hiss above would drown every rumble.
+                // Removes the hiss that is left above the band, or it would drown every rumble.
                 soft += Math.Min(1, tune * 2) * (band - soft);
             }
         }
@@ -154,7 +162,7 @@ sealed class Track
         Span<float> left = Left, right = Right;
         for (var i = 0; i < m_seam; i++)
         {
-            // Equal in power, since the two ends have nothing in common.
+            // An equal-power fade, as the two ends have nothing in common.
             var (fadeOut, fadeIn) = (MathF.Cos(i * MathF.PI / 2 / m_seam), MathF.Sin(i * MathF.PI / 2 / m_seam));
             left[i] = left[i] * fadeIn + left[m_length + i] * fadeOut;
             right[i] = right[i] * fadeIn + right[m_length + i] * fadeOut;
@@ -170,7 +178,9 @@ sealed class Track
     /// <summary>The hardest moment of a blow is rounded off, which makes it sound harder still.</summary>
     static float Round(float value) => MathF.Abs(value) < 0.6f ? value : MathF.CopySign(0.6f + 0.35f * MathF.Tanh((MathF.Abs(value) - 0.6f) / 0.35f), value);
 
-    /// <summary>The loudest fifth of a second, in decibels. The ear hardly hears the lowest tones and hears the high ones best.</summary>
+    /// <summary>
+    /// Loudness of the loudest fifth of a second, in decibels. Allows for the ear, which hardly hears the lowest tones and hears the high ones best.
+    /// </summary>
     float Loudness()
     {
         const int Window = Rate / 5;

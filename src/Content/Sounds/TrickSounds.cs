@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Sounds of tricks, of air, cloth and skis: each sounds as it moves. On other backs than his own the wind alone tells.</summary>
+/// <summary>Sounds of tricks, made of air, cloth and skis: each sounds the way it moves. On a mount all tricks sound alike, like nothing but air.</summary>
 static class TrickSounds
 {
     [Asset("Managers/TrickSounds")]
@@ -27,7 +27,7 @@ static class TrickSounds
     static Sound Tuck() => Track.CookThree("trick_tuck", 0.4f, -25, t => t.Noise(0, 0.34f, 2600, 420, 0.4f, 0.5f, 0.03f, 3)
         .Tone(0.05f, 0.08f, 260, 180, 0.2f, Wave.Triangle, 0.002f, 6));
 
-    /// <summary>Twice round.</summary>
+    /// <summary>Two full turns.</summary>
     [Asset("Sounds/trick_twist")]
     static Sound Twist() => Track.CookThree("trick_twist", 0.62f, -25, t =>
     {

@@ -1,54 +1,54 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// A tune on a page. Everything is written in steps of the scale, one letter an eighth: '-' holds, '.' rests, blanks part the bars. So all tunes
-/// are in one key with the coins; <see cref="Home"/> makes another world of it.
+/// A tune, written down as text. Each character stands for an eighth note: a step of the scale, '-' to hold the last note, or '.' for a rest. Spaces separate
+/// the bars. All tunes are in the same key as the coins, but <see cref="Home"/> can start the scale on another of its steps, which changes the mood.
 /// </summary>
-/// <param name="name">Of the sound that it fills.</param>
-/// <param name="tempo">Quarters a minute.</param>
+/// <param name="name">Name of the sound that the tune fills.</param>
+/// <param name="tempo">Quarter notes per minute.</param>
 sealed class Tune(string name, float tempo, params Tune.Part[] parts)
 {
-    /// <summary>One line a drum.</summary>
+    /// <summary>A bar of drums. Each drum has a line, in which "x" is a hit.</summary>
     public sealed record Beat(string Kick = "", string Snare = "", string Hat = "", string Sleigh = "", string Tom = "")
     {
-        /// <summary>Those that only one place has: logs, whips, bells.</summary>
+        /// <summary>More drums, such as the logs or whips that only one place has.</summary>
         public (Instrument Drum, string Line)[] Others { get; init; } = [];
     }
 
-    /// <summary>Eight bars or less that belong together.</summary>
-    /// <param name="Roots">One chord a bar: the step that it stands on.</param>
-    /// <param name="Line">What one sings along to.</param>
+    /// <summary>A part of a tune: up to eight bars that belong together.</summary>
+    /// <param name="Roots">One chord for each bar: the step of its root.</param>
+    /// <param name="Line">The melody, to sing along to.</param>
     public sealed record Part(string Roots, string Line, Instrument Voice)
     {
-        /// <summary>Steps above the chord's root.</summary>
+        /// <summary>The bass line, in steps above the chord's root.</summary>
         public string Bass { get; init; } = "";
         public string Figure { get; init; } = "";
         public Beat? Beat { get; init; }
 
-        /// <summary>The last bar's beat, if it leads over to what comes.</summary>
+        /// <summary>Replaces the beat in the last bar, to lead into the next part.</summary>
         public Beat? Fill { get; init; }
         public float Chords { get; init; } = 1;
 
-        /// <summary>How loud a second voice goes along below the first.</summary>
+        /// <summary>Volume of a second voice, which sings along below the melody.</summary>
         public float Second { get; init; }
         public bool BeginsWithCymbal { get; init; }
     }
 
     public float Volume { get; init; } = 0.44f;
 
-    /// <summary>Begins with another of its parts each time, so that short rides hear all of it too.</summary>
+    /// <summary>Begins with a different part each time, so that players hear all of it even if their rides are short.</summary>
     public bool BeginsAnywhere { get; init; } = true;
 
-    /// <summary>How much of it echoes, 0 to 1.</summary>
+    /// <summary>How much the tune echoes, 0 to 1.</summary>
     public float Room { get; init; } = 0.16f;
 
-    /// <summary>The step of the scale that is written as 0: D, or -1 for C sharp, 1 for E, and so on.</summary>
+    /// <summary>The step of the scale that is written as 0. A value of 0 stands for D, -1 for C sharp, 1 for E, and so on.</summary>
     public int Home { get; init; }
 
-    /// <summary>Eighths in a bar: 6 rocks, and limps when only its first and last are beaten.</summary>
+    /// <summary>Eighths in a bar. With 6, the tune rocks, or limps if only the first and the last are beaten.</summary>
     public int Eighths { get; init; } = 8;
 
-    // Those who accompany.
+    // The accompaniment.
     public Instrument Pad { get; init; } = Instrument.Strings;
     public Instrument Plucked { get; init; } = Instrument.Harp;
     public Instrument Deep { get; init; } = Instrument.Bass;
@@ -75,13 +75,13 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         }
         return pen.Finish();
 
-        // Samples that so many parts take.
+        // Length of the first parts of the tune, in samples.
         int Length(int count) => (int)(parts.Take(count).Sum(part => part.Roots.Length) * bar * Mixer.SampleRate);
     });
 
     static int Step(char letter) => letter <= '9' ? letter - '0' : letter - 'a' + 10;
 
-    /// <summary>Calls for each note of a line: its eighth, how many it is held, and its step.</summary>
+    /// <summary>Calls back for each note of a line, with the eighth where it begins, its length in eighths, and its step.</summary>
     static void Read(string line, Action<int, int, int> play)
     {
         line = line.Replace(" ", "");
@@ -99,7 +99,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         var eighth = bar / Eighths;
         for (var voice = 0; voice < 3; voice++)
         {
-            // All within one octave: from chord to chord each voice moves to its nearest note, and common ones stay.
+            // Keeps the three voices within one octave. From chord to chord, notes that both chords share stay, and the others only move by a step or two.
             var step = (root + 2 * voice + 10) % 7 + 4;
             pen.Write(start, bar, Pad.Release, 0.12f * part.Chords, (voice - 1) * 0.7f, Pad.Play(step));
         }
@@ -113,7 +113,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         });
     }
 
-    /// <summary>Between 0 and 1, and never quite even: no hand is.</summary>
+    /// <summary>A number between 0 and 1 that makes the notes a little uneven, as if somebody played them by hand.</summary>
     static float Hand(float time) => 0.5f + 0.5f * MathF.Sin(time * 7919);
 
     static void Drum(Score.Pen pen, Beat? beat, float start, float eighth)
@@ -140,7 +140,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         var volume = (at % (Eighths / 2) == 0 ? 0.4f : 0.34f) * voice.Volume * (0.9f + 0.2f * Hand(start + at));
         pen.Write(start + at * eighth, seconds, voice.Release, volume, 0, voice.Play(step + Home + 7));
 
-        // Answered from afar.
+        // Each note is answered from afar.
         pen.Write(start + (at + 3) * eighth, seconds, voice.Release, volume * 0.14f, at % 2 == 0 ? 0.8f : -0.8f, voice.Play(step + Home + 7));
         if (part.Second == 0) return;
         var below = step - 2;

@@ -3,17 +3,19 @@ using System.Collections.Concurrent;
 namespace Vornhale.Content;
 
 /// <summary>
-/// How somebody talks who has no words: a throat of a certain size that hums, mumbles, grunts and yelps. A costume names the voice of who wears it.
+/// How somebody without words talks: a throat of a certain size that hums, mumbles, grunts and yelps. Each costume says which voice its wearer has.
 /// </summary>
-/// <param name="pitch">Of a quiet word.</param>
-/// <param name="throat">A small one sounds brighter.</param>
+/// <param name="pitch">Pitch of a quiet word, in hertz.</param>
+/// <param name="throat">Raises the pitches that the mouth lets through: above 1, the voice sounds brighter, as if from a smaller throat.</param>
 sealed class Voice(string name, float pitch, float throat, bool clucks = false)
 {
-    /// <summary>The rider's; a girl's; and what feathers do to one.</summary>
+    /// <summary>The rider's voice, a girl's voice, and what feathers do to a voice.</summary>
     public static readonly Voice Warm = new("warm", 138, 1), Bright = new("bright", 262, 1.2f), Clucks = new("clucks", 430, 1.45f, clucks: true);
 
-    /// <summary>One sound of the mouth: "a", "e", "i", "o", "u", or "ui" for two that melt; "m" is a closed mouth, "n" one full of snow.</summary>
-    /// <param name="From">Times the voice's own pitch.</param>
+    /// <summary>
+    /// One sound of the mouth: "a", "e", "i", "o", "u", or "ui" for two that melt into each other; "m" is a closed mouth, "n" one full of snow.
+    /// </summary>
+    /// <param name="From">Pitch at the beginning of the syllable, as a multiple of the voice's own.</param>
     readonly record struct Syllable(float At, string Mouth, float Length, float From, float To);
 
     readonly ConcurrentDictionary<string, Sound> m_lines = [];
@@ -22,7 +24,7 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
 
     public Sound Yawn => Line("yawn", -25, new(0, "u", 0.3f, 0.95f, 1.25f), new(0.26f, "a", 0.42f, 1.25f, 1.6f), new(0.62f, "ao", 0.6f, 1.6f, 0.75f));
 
-    /// <summary>Everything goes round.</summary>
+    /// <summary>Groans of somebody who is dizzy, or has just been woken up.</summary>
     public Sound[] Groans => [Line("ooh", -25, new Syllable(0, "uo", 0.55f, 1.3f, 0.8f)),
         Line("urgh", -25, new(0, "u", 0.22f, 0.9f, 1.15f), new(0.2f, "om", 0.4f, 1.1f, 0.7f))];
 
@@ -117,7 +119,7 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
         static float Near(float heard, float peak, float width) => 1 / (1 + (heard - peak) * (heard - peak) / (width * width));
     }
 
-    /// <summary>The beak snaps, and the last one is a whole egg.</summary>
+    /// <summary>One cluck: the beak snaps. The last cluck of a line is a whole egg.</summary>
     void Cluck(Track t, Syllable s, bool isLast)
     {
         var length = isLast && s.Length > 0.2f ? s.Length : 0.07f;

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Words for whoever comes back, and for his record.</summary>
+/// <summary>Words for players who come back, and for their records.</summary>
 static class GoalTexts
 {
     [Asset("Texts/goals")]

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>What the publisher's services have to say: accounts, hours of play, videos. This edition has none of them.</summary>
+/// <summary>What the publisher's services have to say: accounts, hours of play, videos, shared photos. This edition has none of them.</summary>
 static class ServiceTexts
 {
     [Asset("Texts/services")]

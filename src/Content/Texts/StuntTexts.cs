@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Names of stunts, shouted at the player while he rides: short ones.</summary>
+/// <summary>Names of stunts. Short, as they are shouted at the player during the ride.</summary>
 static class StuntTexts
 {
     [Asset("Texts/stunts")]

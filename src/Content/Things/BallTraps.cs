@@ -1,21 +1,21 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// Ways into the ball: whoever is on his own feet, and neither burns nor is out of harm's way, is rolled up in what somebody had there, and that somebody
-/// stays behind without it. Each mountain has one of its own.
+/// Traps that roll a rider up in a ball. They catch him only on his own feet, and only if he neither burns nor is invulnerable. Often the ball belonged to
+/// somebody else, such as a beetle, who stays behind without it. Each mountain has a trap of its own.
 /// </summary>
 static class BallTraps
 {
-    /// <summary>By this word goals and boards ask for it, wherever they are ridden.</summary>
+    /// <summary>The category of all such traps. Goals use it to ask for more of them, on any mountain.</summary>
     const string Kind = "cornice";
 
-    /// <param name="path">Seen from far, and heard as it comes into the picture.</param>
+    /// <param name="path">The path of the trap, a thing that is seen from far away, and heard as it comes on screen.</param>
     public static SpawnParams BallTrap(string path) => Rules.Danger(path, 1400, 3000).From(900).With(rule => rule.category = Kind);
 
-    /// <param name="staysBehind">One of its children.</param>
-    /// <param name="call">Heard as it comes into the picture.</param>
-    /// <param name="effect">What flies, and what is heard, when he is in it.</param>
-    /// <param name="height">Half of it lies below the ground; who jumps higher is past it.</param>
+    /// <param name="staysBehind">The part that stays behind, one of the thing's children.</param>
+    /// <param name="call">The sound that the trap makes as it comes on screen, if any.</param>
+    /// <param name="effect">What is seen and heard when a rider is rolled up.</param>
+    /// <param name="height">The trap's height. Half of it lies below the ground; a rider who jumps higher than the other half gets past.</param>
     public static SceneObject RollsUp(this SceneObject thing, SceneObject staysBehind, string? call, string effect, float width = 5.5f, float height = 7) =>
         thing.With<SnowballTrigger>(trap =>
     {

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A barrel, empty, as one hears when it breaks.</summary>
+/// <summary>An empty barrel, as can be heard when it breaks.</summary>
 static class Barrel
 {
     const string Kind = "barrel";

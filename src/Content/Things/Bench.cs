@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A bench with a view, to be cleared in one flight. Goals count that, by a line before and another behind whatever is jumped.</summary>
+/// <summary>A bench with a view, to be cleared in one flight. Goals recognise such a jump by two lines, one on either side of whatever is jumped.</summary>
 static class Bench
 {
     const string Kind = "hurdle";
@@ -31,15 +31,15 @@ static class Bench
             m.Boulder(new(-0.8f, 1.2f, -0.3f), new(0.42f, 0.14f, 0.3f), Sun, 4, 5, 8, 0.1f);
         }));
 
-    /// <summary>Goals may ask for jumps over it.</summary>
-    /// <param name="half">Half of its width.</param>
+    /// <summary>Lets goals ask for jumps over this thing.</summary>
+    /// <param name="half">Half the width of the thing.</param>
     public static SceneObject AddHurdle(this SceneObject thing, string category, float half) => thing.With<Hurdle>(hurdle =>
     {
         hurdle.category = category;
         (hurdle.line1Start, hurdle.line1End, hurdle.line2Start, hurdle.line2End) = (new(-half, -2), new(-half, 20), new(half, -2), new(half, 20));
     });
 
-    /// <summary>Draws the lines of all that can be jumped, for whoever tries it.</summary>
+    /// <summary>Draws the lines of everything that can be jumped, for trying such things out.</summary>
     public static SceneObject Lines() => Make.Template("hurdle lines").With<HurdleLines>();
 
     sealed class HurdleLines : Component

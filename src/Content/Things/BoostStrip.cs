@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Arrows that run to the right, on a strip six units long. It lights whoever slides over them.</summary>
+/// <summary>A strip, six units long, with arrows that run to the right. It ignites a rider who slides over it.</summary>
 static class BoostStrip
 {
     [Asset("Course/boost")]

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Buoys and barrels that bob on the sea: <see cref="Afloat"/> makes a rule of it.</summary>
+/// <summary>Buoys and lumps of ice that bob on the sea. <see cref="Afloat"/> puts the buoys there; the lumps float in channels that cross the track.</summary>
 static class Buoys
 {
     static readonly Colour s_red = Colour.Hex("#E8483A"), s_redShade = Colour.Hex("#A82C3C"), s_iron = Colour.Hex("#24365C"), s_lamp = Colour.Hex("#FFC25A");
 
-    /// <summary>On the water, wherever that is higher than the ground.</summary>
+    /// <summary>Makes a rule put its things on the water, wherever that is higher than the ground.</summary>
     public static SpawnParams Afloat(this SpawnParams rule) => rule.Slope(-90, 90).Upright().With(r => r.offsetHeightFromOcean = true);
 
-    /// <summary>It blinks, and rings when the sea moves it. Behind the track, where the water begins.</summary>
+    /// <summary>A buoy that blinks, and rings when the sea moves it. Places put it on the water behind the track.</summary>
     [Asset("Course/buoy")]
     static SceneObject Build()
     {
@@ -37,7 +37,7 @@ static class Buoys
         return buoy.Scaled(1.3f).Sounds("buoy", loop: true, isPlaced: true);
     }
 
-    /// <summary>A bell that the waves ring: never twice after the same while.</summary>
+    /// <summary>A bell that the waves ring: never twice after the same pause.</summary>
     [Asset("Sounds/buoy")]
     static Sound Bell() => Track.Cook("buoy", 7.3f, -24, t =>
     {
@@ -45,7 +45,7 @@ static class Buoys
             t.Tone(at, 2.2f, 523, 523, volume, Wave.Bell, 0.003f, 5).Tone(at, 1.4f, 1318, 1318, volume * 0.3f, Wave.Bell, 0.003f, 7);
     }, seam: 1);
 
-    /// <summary>A stepping stone: it carries whoever lands on it, and tilts a little.</summary>
+    /// <summary>A lump of ice, to be used as a stepping stone: it carries whoever lands on it, and tilts a little.</summary>
     [Asset("Course/ice_lump")]
     static SceneObject Lump()
     {

@@ -13,7 +13,7 @@ static class Cactus
     [Asset("Course/cactus")]
     static SceneObject Build() => New(Kind, static _ => { });
 
-    /// <param name="adorn">Puts something on it.</param>
+    /// <param name="adorn">Puts something on the cactus.</param>
     public static SceneObject New(string name, Action<SceneObject> adorn) => Make.Template(name, Layers.Hazard).With<Upright>()
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
             (Kind, 1.7f, 7, AssetStore.Load<SceneObject>("Effects/cactus_bits")))
@@ -31,7 +31,7 @@ static class Cactus
         }).Child("flower", Vector3.Zero, top => top.Mesh(m => m.Boulder(new(0.1f, 4.1f, -0.1f), new(0.26f, 0.2f, 0.26f), s_flower, 3, 4, 6, 0)))
             .Mimics("poncho", Knitted, instead: "flower")));
 
-    /// <summary>Moss has found somebody who never takes his off, either. The braids are wool.</summary>
+    /// <summary>What the cactus wears when Moss comes by. She has found somebody else who never takes off a poncho. The braids are wool.</summary>
     static void Knitted(FacetMesh m)
     {
         Colour moss = Colour.Hex("#4E9A5C"), rust = Colour.Hex("#E2733C"), cream = Colour.Hex("#FFE9BE"), hair = Colour.Hex("#B5522C");

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A campfire: who slides through it burns, and that is no boost.</summary>
+/// <summary>A campfire. Anyone who slides through it is thrown up, burning, and cannot steer for a second.</summary>
 static class Campfire
 {
     [Asset("Course/campfire")]

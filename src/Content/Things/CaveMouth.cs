@@ -33,7 +33,7 @@ static class CaveMouth
         return cave;
     }
 
-    /// <summary>Says it again, from further and further inside.</summary>
+    /// <summary>Repeats the call, from deeper and deeper inside the cave.</summary>
     sealed class Echo : Component
     {
         const int Times = 3;

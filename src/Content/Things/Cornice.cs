@@ -13,13 +13,13 @@ static class Cornice
     {
         var cornice = Make.Template("cornice", Layers.Hazard);
 
-        // What hangs over the track goes down with him, what it hung on stays.
+        // The part that hangs over the track goes down with him; the part that it hung on stays.
         cornice.Child("lip", Vector3.Zero, o => o.Mesh(m => Draw(m, Pieces), Balls.Soft));
         var rest = cornice.Node("rest", Vector3.Zero).Mesh(m => Draw(m, 3), Balls.Soft);
         return cornice.RollsUp(rest, "cornice", "Effects/burst_out", 4.5f, 9).SweptAway("Effects/powder");
     }
 
-    /// <summary>Like a wave that has forgotten to break, up to a part of its bow.</summary>
+    /// <summary>Draws the cornice, like a wave that has forgotten to break, up to this many pieces of its curve.</summary>
     static void Draw(FacetMesh m, int pieces)
     {
         for (var i = 0; i < pieces; i++)
@@ -36,7 +36,7 @@ static class Cornice
         for (var i = 4; i < pieces; i++) m.Cone(new(At(i, 1.05f), 2.2f + i % 2), 0.26f, -0.8f - 0.7f * FacetMesh.Hash(i), Colour.Hex("#D8F6FF"), 5);
     }
 
-    /// <summary>It creaks, and a little of it comes down already.</summary>
+    /// <summary>The cornice creaks, and a little of it comes down already.</summary>
     [Asset("Sounds/cornice")]
     static Sound Creaking() => Track.Cook("cornice", 1.4f, -17, t =>
     {

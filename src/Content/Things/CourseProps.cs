@@ -3,16 +3,16 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Things that stand on the snow of every course. Their feet are at the origin, the slope runs along x.</summary>
+/// <summary>Rocks, a fence, a hut, and the coins of all places. Whatever stands on the ground has its feet at the origin, and the slope runs along x.</summary>
 static class CourseProps
 {
     static readonly Colour s_foot = Colour.Hex("#2A2450");
 
-    /// <summary>Drawn below the object itself, so that the figure can vanish while its owner lives on.</summary>
+    /// <summary>Makes a thing that is drawn by a child object, so that the figure can vanish while the thing itself lives on.</summary>
     static SceneObject Prop(string name, int layer, Action<FacetMesh> draw, float size = 1, Material? material = null) =>
         Make.Template(name, layer).Child("figure", Vector3.Zero, figure => figure.Mesh(draw, material).Scaled(size));
 
-    /// <summary>Steep towards whoever runs into it, flat for whoever comes from above: he slides over.</summary>
+    /// <summary>A rock. It is steep towards riders who run into it, and flat on top, so that those who come from above slide over it.</summary>
     [Asset("Props/rock")]
     static SceneObject Rock() => Rock("rock", 1, 1, 3);
 
@@ -22,18 +22,18 @@ static class CourseProps
     [Asset("Props/rock_long")]
     static SceneObject LongRock() => Rock("rock_long", 1.5f, 0.75f, 31);
 
-    /// <summary>Fallen from a glacier, and just as hard.</summary>
+    /// <summary>A block of ice that has fallen from a glacier, and is just as hard as a rock.</summary>
     [Asset("Props/rock_ice")]
     static SceneObject IceRock() => Rock("rock_ice", 1.05f, 1.15f, 8, Colour.Hex("#5FB2E6"));
 
-    /// <param name="tint">Of what it is made, if not of the usual stone.</param>
+    /// <param name="tint">The rock's colour, if it is not made of the usual stone.</param>
     static SceneObject Rock(string name, float width, float height, int seed, Colour? tint = null) => Rock(name, width, height, m =>
     {
         m.Haze = (tint ?? default, tint is null ? 0 : 0.6f);
         NatureProps.DrawStone(m, new Vector3(1.6f * width, 1.35f * height, 1.3f), seed);
     });
 
-    /// <summary>Whatever else is as hard, and of this size: about 3 wide and 1.6 high, times these.</summary>
+    /// <summary>Makes anything that is as hard as a rock. It is about 3 units wide and 1.6 high, times the given width and height.</summary>
     internal static SceneObject Rock(string name, float width, float height, Action<FacetMesh> draw)
     {
         (float X, float Y)[] outline = [(-1.4f, -0.8f), (-1.25f, 1.4f), (-0.9f, 1.6f), (0.6f, 1.6f), (1.6f, 1), (2, -0.8f)];
@@ -42,7 +42,7 @@ static class CourseProps
             m.Origin = new Vector3(0, -0.2f, 0);
             draw(m);
 
-            // Whatever trips has a dark foot, wherever it lies. Nothing harmless has one.
+            // Everything that is as hard as a rock has a dark foot, whatever it looks like. Nothing harmless has one.
             m.Haze = default;
             m.Boulder(new(0.1f * width, -0.1f, -0.3f), new(1.75f * width, 0.85f, 1.4f), s_foot, name.Length, 4, 9, 0.14f);
         }, DrawnSize.Thing).Edge(Surfaces.Stone, Array.ConvertAll(outline, corner => (corner.X * width, corner.Y * height)));
@@ -52,10 +52,10 @@ static class CourseProps
         var handler = rock.Add<BreakableCollisionHandler>();
         (handler.category, handler.hazard, handler.maxNormalAngle) = (Kinds.Rock, hazard, 40);
 
-        // Whoever comes down hard on it falls, or breaks it: it must never just stop him.
+        // A rider who comes down hard on the rock falls, or breaks it: it must never just stop him.
         handler.maxNormalSpeed = 25;
 
-        // What is worn round by the ice is kinder to land on.
+        // Softens the landing, as the ice has worn the top round.
         handler.normalSoftenSpeed = 8;
         return rock.BurstsUnderSnow();
     }
@@ -113,7 +113,7 @@ static class CourseProps
             m.Box(new(10, height + 3.3f, 4), new(1.6f, 0.3f, 1.6f), Snow);
         }).Edge(Surfaces.Wood, (a.X, a.Y), (b.X, b.Y), (c.X, c.Y));
 
-        // In some of them somebody is at home, and some have been out already.
+        // Some windows are lit, as somebody is at home, and some huts have skis against the wall, as somebody has been out already.
         foreach (var x in windows)
             hut.Node("light", Vector3.Zero).With<RandomObject>(lamp => lamp.chance = 0.7f).Mesh(m =>
             {
@@ -128,23 +128,23 @@ static class CourseProps
             }
         });
 
-        // Whoever slides past below the roof does it in front of the wall, not within.
+        // Moves the hut back a little, so that riders who pass below the roof are in front of the wall, not inside it.
         var behind = new Vector3(0, 0, 0.8f);
         foreach (var part in hut.Children) part.LocalPosition = behind;
 
-        // Whoever comes down too hard goes through it. No coins within its walls; those above the roof may stay.
+        // A rider who comes down too hard goes through the roof. Coins are kept out of the hut; those above the roof may stay.
         hut.With<PassableCollisionHandler>(handler => (handler.category, handler.oneWay, handler.passEffect) =
             (Kinds.Roof, true, AssetStore.Load<SceneObject>("Effects/splinters")))
             .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2, -7), new Vector2(length + 6, 25)));
 
         hut.Pigeons(x => MathUtils.Lerp(a.Y, b.Y, 1 - MathF.Abs(x - b.X) / (b.X - a.X)), 4.2f, 12);
 
-        // The stove is in the first room, and burns while somebody is there.
+        // The stove is in the first room, so the chimney smokes only while that window is lit.
         hut.Garland(new(0.2f, height - 0.6f, -0.6f), new(length - 0.2f, height - 0.6f, -0.6f)).ChimneySmoke(new(10, height + 3.5f, 4))
             .HungWithIcicles(new(-0.6f, height - 0.6f, -0.3f), new(length + 0.6f, height - 0.6f, -0.3f), 6, sag: -1.4f, sizes: 1);
         hut.FindBelow("light")!.Get<RandomObject>()!.linkedObjects.Add(hut.FindBelow("smoke")!);
 
-        // What takes the hut leaves the stones on which it stood.
+        // Whatever carries the hut off leaves the stones on which it stood.
         return hut.CarriedOff("Effects/splinters", new(length / 2, height / 2, 2))
             .Child("footing", behind, footing => footing.Mesh(m =>
             {
@@ -158,7 +158,7 @@ static class CourseProps
     [Asset("Props/coin")]
     static SceneObject Coin() => Coin("coin", 1, 1);
 
-    /// <summary>Ends a row that one has to fly for.</summary>
+    /// <summary>A thick coin, the last of a row that the rider has to fly for.</summary>
     [Asset("Props/coin_thick")]
     static SceneObject ThickCoin() => Coin("coin_thick", 1.6f, 3);
 
@@ -179,7 +179,7 @@ static class CourseProps
                     m.Triangle(a * 0.6f + z, b * 0.6f + z, z, light, z);
                     m.Quad(a * 0.6f + z, b * 0.6f + z, b * 0.73f + z * 1.16f, a * 0.73f + z * 1.16f, gold, z);
 
-                    // Sand and snow in the sun are as bright as gold.
+                    // A dark ring sets the coin off from sand and snow, which are as bright as gold in the sun.
                     m.Quad(a * 0.73f + z * 1.16f, b * 0.73f + z * 1.16f, b * 0.85f + z * 1.3f, a * 0.85f + z * 1.3f, ring, z);
                 }
                 m.Quad(a * 0.85f + rim, b * 0.85f + rim, b * 0.85f - rim, a * 0.85f - rim, dark, a + b);

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Props that answer: they throw, burn, carry, hurt or burst.</summary>
+/// <summary>Simple things on the course and beside it, such as spikes, a rail, young spruces and signs.</summary>
 static class CourseThings
 {
     static SceneObject Thing(SceneObject prop, string name, int layer)
@@ -15,7 +15,7 @@ static class CourseThings
     [Asset("Course/spikes")]
     static SceneObject Spikes()
     {
-        // In a child, since a hazard hides its children when it breaks.
+        // The spikes are drawn by a child, as a hazard hides its children when it breaks.
         var spikes = Make.Template("spikes", Layers.Hazard).Place("Props/ice_spikes", Vector3.Zero, scale: DrawnSize.Thing);
         var hazard = spikes.Add<Hazard_Rect>();
         (hazard.category, hazard.width, hazard.height) = (Kinds.Spikes, 3.2f, 3.6f);
@@ -24,7 +24,7 @@ static class CourseThings
         return spikes;
     }
 
-    /// <summary>Trunks end to end, a little above the snow: only a jump leads onto them.</summary>
+    /// <summary>Tree trunks laid end to end as a rail, a little above the snow. Only a jump gets a rider onto them.</summary>
     [Asset("Course/rail")]
     static SceneObject Rail()
     {
@@ -32,7 +32,7 @@ static class CourseThings
         var rail = Make.Template("rail", Layers.Platform_PlayerRail).Edge(Surfaces.Wood, (0, height), (length, height))
             .With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Rail, true, true));
 
-        // A little behind the track, so that whoever slides along below does not do it within the wood.
+        // A little behind the track, so that riders who slide along below do not pass through the wood.
         rail.Node("trunks", new Vector3(0, 0, 1)).Mesh(m =>
         {
             for (var x = 0f; x < length; x += trunk)
@@ -47,7 +47,7 @@ static class CourseThings
 
         rail.SweptAway("Effects/splinters");
 
-        // High enough for the steepest slope: coins inside the wood could not be taken.
+        // Keeps coins away, as those inside the wood could not be collected. The region is high enough for the steepest slope.
         return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(12, 0), new Vector2(44, 60))).Centred(length)
             .AddHurdle("log", length / 2 + 1);
     }
@@ -55,7 +55,7 @@ static class CourseThings
     [Asset("Stunts/rail")]
     static Stunt_RailSlide.LineDescriptor Ridden() => StuntTemplates.Grind(Kinds.Rail, "STUNT_GRIND_RAIL");
 
-    /// <summary>Never twice the same size, nor seen from the same side.</summary>
+    /// <summary>A plant that never has the same size twice, nor is seen from the same side.</summary>
     static SceneObject Growth(string name, string prop, float small, float large) => Make.Template(name).Place(prop, Vector3.Zero)
         .With<RandomScale>(r => r.scale = new FloatRange(small, large)).With<RandomRotation>();
 
@@ -65,12 +65,12 @@ static class CourseThings
     [Asset("Course/broad_spruce")]
     static SceneObject BroadSpruce() => Growth("broad_spruce", "Props/spruce_2", 0.7f, 1);
 
-    /// <summary>Far enough from the track that nobody can run into it. Somebody is up already.</summary>
+    /// <summary>A cabin, far enough from the track that nobody can run into it. Somebody is up already.</summary>
     [Asset("Course/far_cabin")]
     static SceneObject FarCabin() => Make.Template("far_cabin").Place("Props/cabin", new(0, -0.6f, 0), 8, 1.75f).ChimneySmoke(new(4, 12.6f, 1.5f))
         .Garland(new(-7.6f, 6, -6.2f), new(6.6f, 6, -7)).Child("cellar", new(0, -0.6f, 0), o =>
         {
-            // Its wall reaches down the steepest slope.
+            // The cellar is deep enough for the steepest slope.
             o.LocalEulerAngles = new Vector3(0, 8, 0);
             o.Mesh(m =>
             {
@@ -84,7 +84,7 @@ static class CourseThings
             });
         });
 
-    /// <summary>Beside the track, nobody can run into it. Each was driven in by somebody else, and most in a hurry.</summary>
+    /// <summary>A pole beside the track, where nobody can run into it. Each was driven in by somebody else, and most in a hurry.</summary>
     [Asset("Course/pole")]
     static SceneObject Pole()
     {
@@ -101,14 +101,14 @@ static class CourseThings
     [Asset("Course/arrow")]
     static SceneObject Arrow()
     {
-        // In a child, since a hazard hides its children when it breaks. Only the avalanche can break it.
+        // The sign is drawn by a child, as a hazard hides its children when it breaks. Only the avalanche can break it.
         var arrow = Make.Template("arrow").Place("Props/sign", Vector3.Zero, scale: 0.85f);
         arrow.Add<Hazard>().hitEffect = AssetStore.Load<SceneObject>("Effects/splinters");
         arrow.BurstsUnderSnow();
         return arrow;
     }
 
-    /// <summary>How far one has come.</summary>
+    /// <summary>A sign that says how far the rider has come.</summary>
     [Asset("Course/sign")]
     static SceneObject Sign()
     {
@@ -124,7 +124,7 @@ static class CourseThings
         return sign;
     }
 
-    /// <summary>His own best, to be beaten.</summary>
+    /// <summary>A flag at the player's own best distance, to be beaten.</summary>
     [Asset("Course/flag")]
     static SceneObject Flag()
     {
@@ -134,7 +134,7 @@ static class CourseThings
         return flag;
     }
 
-    /// <summary>They come towards the rider, so that he sees them pass however fast he is, and rise along the slope.</summary>
+    /// <summary>Birds that fly towards the rider and rise along the slope, so that he sees them pass however fast he is.</summary>
     [Asset("Course/birds")]
     static SceneObject Birds()
     {
@@ -150,7 +150,7 @@ static class CourseThings
 
     static DistanceSign AddNumber(SceneObject sign, Vector3 at, float scale)
     {
-        // The sign sets the label's own scale when the picture is mirrored.
+        // The scale is on a separate node, as the sign sets the label's own scale, to keep the number readable in a mirrored view.
         var holder = sign.Node("number", at);
         holder.LocalScale = new Vector3(scale);
         var number = sign.Add<DistanceSign>();

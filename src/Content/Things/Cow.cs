@@ -75,7 +75,7 @@ static class Cow
                 (1.2f, new(0, 0, -0.06f)), (1.4f, Vector3.Zero), (2, Vector3.Zero), (2.2f, new(0, -0.1f, 0.08f)), (2.4f, new(0, 0, -0.06f)),
                     (2.6f, new(0, -0.1f, 0.08f)), (2.8f, Vector3.Zero), (3.2f, Vector3.Zero));
 
-        // No ground anywhere, but one may still look for it.
+        // No ground anywhere, but the legs keep looking for it.
         var flail = new Clip("flail", 0.5f, loops: true).Turn("head", (0, 22), (0.25f, 34), (0.5f, 22)).Turn("tail", (0, -120), (0.25f, -150), (0.5f, -120))
             .Turn("jaw", -20)
             .Turn("front_l", (0, 70), (0.25f, 10), (0.5f, 70)).Turn("front_r", (0, 10), (0.25f, 70), (0.5f, 10))

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A crate that breaks when somebody runs into it, and what was in it; now and then somebody was.</summary>
+/// <summary>A crate that breaks when somebody runs into it. Now and then there was somebody in it.</summary>
 static class Crate
 {
     const string Kind = "crate";
@@ -31,13 +31,16 @@ static class Crate
             }
         }));
 
-    /// <summary>A chick of its own kind: the place counts the others, and would send fewer of them to whoever broke a crate.</summary>
+    /// <summary>
+    /// The chick in a crate. It has a template of its own, as the place counts all other chicks, and would send fewer of them to a rider who has broken a
+    /// crate.
+    /// </summary>
     [Asset("Creatures/stowaway")]
     static SceneObject Stowaway()
     {
         var chick = AssetStore.MakeAnother<SceneObject>("Creatures/chick")!;
 
-        // It leaps out, and is quicker than whoever fell over its crate: on his feet again, he catches up with it.
+        // It leaps out, and is quicker than a rider who has fallen over its crate. Once he is on his feet again, he catches up with it.
         var actor = chick.Get<Actor_Skier>()!;
         (actor.basePhysics.maxSpeed, actor.basePhysics.initialVelocity) = (28, new(20, 19));
         return chick;

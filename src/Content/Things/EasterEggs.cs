@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>In the fortnight before Easter Monday painted eggs lie among the coins, and one on the map.</summary>
+/// <summary>Painted eggs, which lie among the coins in the fortnight up to Easter Monday. Another one lies on the map.</summary>
 static class EasterEggs
 {
     const string Flag = "easter", Kind = "easter_egg";
@@ -31,7 +31,9 @@ static class EasterEggs
             (Kind, Flag, 45, AssetStore.Load<SceneObject>("Effects/coin_glitter")));
     }
 
-    /// <summary>No two of a row are alike. The place decides, not chance: else the same seed would lay another course in spring.</summary>
+    /// <summary>
+    /// Paints the eggs in different ways. Their position decides how, and not chance, or the same seed would lay a different course in spring.
+    /// </summary>
     sealed class Painted : Component
     {
         public Mesh[] shells = [];
@@ -62,7 +64,7 @@ static class EasterEggs
             }
         return m.Build("easter egg " + pattern);
 
-        // Broad at its foot.
+        // A point on the shell. The egg is broader at the bottom.
         static Vector3 Point(int ring, int side)
         {
             var (sin, cos) = MathF.SinCos(ring * MathF.PI / Rings);
@@ -74,7 +76,7 @@ static class EasterEggs
 
     // ---- on the map ----
 
-    /// <summary>Beside the worlds, in sight as soon as the map opens, and clear of their names and buttons.</summary>
+    /// <summary>Puts an egg beside the worlds, where it is in sight as soon as the map opens, and clear of their names and buttons.</summary>
     public static void HideOnMap(SceneObject screen, ModelRenderer map)
     {
         if (!SpriteAtlas.Has("easter egg"))
@@ -87,7 +89,7 @@ static class EasterEggs
         egg.collectEffect = AssetStore.Load<SceneObject>("Effects/egg_found");
     }
 
-    /// <summary>What the purse does, from where the egg was.</summary>
+    /// <summary>The sparks that fly around the purse when coins come in, but from where the egg was.</summary>
     [Asset("Effects/egg_found")]
     static SceneObject Found()
     {

@@ -8,17 +8,17 @@ static class Eruptions
     static readonly Colour s_white = Colour.Hex("#F4FFFC"), s_blue = Colour.Hex("#BFEDEA"), s_deepBlue = Colour.Hex("#5CBCC4"), s_rim = Colour.Hex("#FFE6B0"),
         s_rimShade = Colour.Hex("#E9C48C");
 
-    /// <summary>Bright by itself: the one white thing in a warm valley.</summary>
+    /// <summary>Water that is bright by itself: the one white thing in a warm valley.</summary>
     static readonly Material s_water = new("Geyser") { Emission = 0.7f };
 
     // ---- the geyser ----
 
-    /// <summary>Seconds until it bursts, and until the column falls back.</summary>
+    /// <summary>Seconds until the geyser bursts, and until its column falls back.</summary>
     const float Bulge = 0.35f, Fall = Bulge + 3;
 
     const float Top = 11;
 
-    /// <summary>So far it throws, and a little further: there nothing else stands.</summary>
+    /// <summary>How far the geyser throws riders, and a little further. The rules put no other things within this distance, only animals.</summary>
     const float Flight = 78;
 
     [Asset("Course/geyser")]
@@ -34,8 +34,8 @@ static class Eruptions
         upright.Particles("drops", new(0, Top - 1, 0), p => Water(p, 95, 8, 19, new(1.8f, 3, 1.4f), 1.9f))
             .Particles("spray", new(0, 1.2f, 0), p => Water(p, 34, 6, 15, new(2.4f, 0.2f, 1.6f), 0.9f));
 
-        // The mouth lies in the track, before the column: who is thrown stays in the picture. It throws a little down the way, or each flight
-        // would bring the hunter nearer, and nobody could help it.
+        // The mouth lies in the track, in front of the column, so that a rider who is thrown stays in sight. It also throws him forward a little, or each
+        // flight would bring the hunter nearer, and there would be nothing he could do about it.
         var mouth = upright.Node("mouth", new(0, 0, -3.4f)).Circle(1.9f, isTrigger: true, at: new(0, 0.6f))
             .With<JumpPad>(pad => pad.pushVelocity = new(20, 46));
         mouth.Layer = Layers.Trigger_Actor;
@@ -60,7 +60,7 @@ static class Eruptions
     [Asset("Effects/geyser_jolt")]
     static SceneObject Jolt() => Jolts.Alone("geyser_jolt", 0.9f, 100, Bulge);
 
-    /// <summary>Whoever is thrown soon catches up with two who run his way.</summary>
+    /// <summary>A geyser with two hornbacks further on, which run the same way as the rider. Once it has thrown him, he soon catches up with them.</summary>
     [Asset("Course/geyser_herd")]
     static SceneObject Herd() => Geyser("geyser_herd").With<SpawnSeed>(herd =>
     {
@@ -81,7 +81,7 @@ static class Eruptions
         if (effect is not null) erupt.eruptEffect = AssetStore.Load<SceneObject>(effect);
     });
 
-    /// <summary>Steps of sinter that have grown around it; the slope hides as many as it likes.</summary>
+    /// <summary>Steps of sinter that have grown around the geyser. The slope hides as many of them as it likes.</summary>
     static void Terrace(FacetMesh m)
     {
         for (var i = 0; i < 5; i++)
@@ -96,7 +96,7 @@ static class Eruptions
         }
     }
 
-    /// <summary>A shaft of two blues that opens at the top, with streams that curl over and fall.</summary>
+    /// <summary>A shaft of white and pale blue that opens at the top, with streams that curl over and fall.</summary>
     static void Column(FacetMesh m)
     {
         const int sides = 10;
@@ -165,7 +165,7 @@ static class Eruptions
     [Asset("Course/vent")]
     static SceneObject Vent()
     {
-        // Behind the track: nobody is to ride through fire that does nothing.
+        // The vent is behind the track, as nobody should ride through fire that does nothing to him.
         var vent = Make.Template("vent").SweptAway("Effects/rubble").Child("upright", new(0, 0, 5.5f), upright => upright.With<Upright>()
             .Child("rock", Vector3.Zero, rock => rock.Mesh(Rocks)
                 .Child("glow", Vector3.Zero, glow => glow.Mesh(Crack, LavaFlowTemplate.Molten))
@@ -198,7 +198,7 @@ static class Eruptions
         m.Boulder(new(0, -0.4f, 1), new(2, 3, 0.8f), s_darkStone, 4, 5, 7, 0.1f);
     }
 
-    /// <summary>Jagged, and brightest below.</summary>
+    /// <summary>The glowing crack, which is jagged, and brightest at the bottom.</summary>
     static void Crack(FacetMesh m)
     {
         ReadOnlySpan<(float X, float Half)> steps = [(0, 0.6f), (-0.12f, 0.55f), (0.16f, 0.5f), (-0.08f, 0.44f), (0.16f, 0.36f), (0, 0.2f)];

@@ -10,20 +10,20 @@ static class Gravestone
     static readonly Colour s_stone = Colour.Hex("#F2ECFF"), s_shade = Colour.Hex("#7A6AA8"), s_moss = Colour.Hex("#8CCC62"), s_earth = Colour.Hex("#2C2148"),
         s_flower = Colour.Hex("#FFB84A");
 
-    /// <summary>Bleached by the moon: whoever runs into one has seen it.</summary>
+    /// <summary>Bleached by the moon, so that nobody can say they did not see it.</summary>
     static readonly Material s_bleached = new("Grave") { Emission = 0.34f };
 
     [Asset("Course/" + Kind)]
     static SceneObject Build() => New(Kind, static _ => { });
 
-    /// <param name="adorn">Puts something on it, or beside it.</param>
+    /// <param name="adorn">Puts something on the stone, or beside it.</param>
     public static SceneObject New(string name, Action<SceneObject> adorn) => Make.Template(name, Layers.Hazard).With<Upright>()
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
             (Kind, 1.8f, 5.4f, AssetStore.Load<SceneObject>("Effects/rubble")))
         .Haunted().AddHurdle(Kind, 1.6f).SweptAway("Effects/rubble")
         .Child("stone", Vector3.Zero, stone => adorn(stone.Mesh(Draw, s_bleached).Mimics("sunday", InTails).Scaled(DrawnSize.Thing)));
 
-    /// <summary>Whoever comes by in a top hat has one lifted to him.</summary>
+    /// <summary>A top hat and a bow tie, which the stone sometimes wears when a rider comes by in evening dress.</summary>
     static void InTails(FacetMesh m)
     {
         Colour black = Colour.Hex("#34365E"), red = Colour.Hex("#E2374A"), gold = Colour.Hex("#FFC93E");
@@ -44,7 +44,7 @@ static class Gravestone
         m.Prism([new(-0.72f, 0), new(0.7f, 0), new(0.82f, 1.9f), new(0.66f, 2.5f), new(0.2f, 2.84f), new(-0.28f, 2.8f), new(-0.66f, 2.44f), new(-0.74f, 1.9f)],
             0.5f, s_stone);
 
-        // Two skis, crossed, and a crack that was there before.
+        // Two skis, crossed, above two lines of writing.
         foreach (var lean in (ReadOnlySpan<float>)[-0.7f, 0.7f]) m.Box(new(0.04f, 1.85f, -0.27f), new(0.13f, 1.15f, 0.06f), s_shade, lean);
         m.Box(new(0.02f, 0.95f, -0.27f), new(0.86f, 0.1f, 0.06f), s_shade);
         m.Box(new(0.02f, 0.72f, -0.27f), new(0.6f, 0.1f, 0.06f), s_shade);

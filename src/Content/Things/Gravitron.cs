@@ -16,7 +16,7 @@ static class Gravitron
         var fair = Make.Template("gravitron", Layers.Trigger_Player);
         fair.Node("beam", Vector3.Zero).Mesh(AddStand);
 
-        // Leaning towards the viewer, so that one sees it go round.
+        // The ring leans towards the viewer, so that it can be seen going round.
         var hub = fair.Node("hub", new(0, Height, 3.4f));
         hub.LocalEulerAngles = new(-24, 0, 5);
         var ring = hub.Node("ring", Vector3.Zero).Mesh(AddRing).With<LowGravityRotator>(turning => turning.rotationSpeed = -240);
@@ -56,7 +56,7 @@ static class Gravitron
             var at = Rim(i, seats, 0);
             if (i % 2 == 0) m.Limb(Vector3.Zero, at, 0.16f, 0.12f, Cream, 5);
 
-            // Little shells, all of them empty.
+            // Seats like little shells, all of them empty.
             m.Limb(at, at - new Vector3(0, 1.1f, 0), 0.05f, 0.05f, Dark, 4);
             m.Cone(at - new Vector3(0, 1.9f, 0), 0.35f, 0.8f, i % 3 == 0 ? Coat : i % 3 == 1 ? Sun : Token, 8, topRadius: 0.6f);
         }
@@ -86,7 +86,7 @@ static class Gravitron
         {
             Rise(p);
 
-            // He is soon past them.
+            // There are many particles, as the rider soon passes each of them.
             (p.rate, p.burst, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 80, 260, 1.4f, 2.4f);
             (p.minSpeed, p.maxSpeed, p.box) = (5, 14, new(110, 46, 18));
             (p.minSize, p.maxSize, p.endColour) = (0.8f, 2.1f, Colour.Hex("#9C8CF2"));
@@ -103,8 +103,8 @@ static class Gravitron
         var tremble = around.Node("tremble", Vector3.Zero)
             .With<FXCameraShake>(shake => (shake.magnitude, shake.duration, shake.radius, shake.persistent) = (0.22f, 0.2f, 0, true));
 
-        // Without weight nothing drives anybody down a slope, and what hunts him would pass below. So the wind comes from behind, and the hunter, too, has lost
-        // its footing.
+        // Without weight, nothing drives the rider down the slope, and his hunter would pass below him. So the wind comes from behind, and the hunter, too, has
+        // lost its footing.
         var gusts = around.Node("gusts", Vector3.Zero).With<DisorientAcceleration>(wind => wind.accelRange = new(2, -20, 24, 20));
         around.With<Modifier_ThreatSpeed>(hunter =>
         {
@@ -113,7 +113,7 @@ static class Gravitron
         });
         return manager.With<LowGravity>(low =>
         {
-            // The Moon shall feel it, too.
+            // Low enough to be felt even on the Moon, where gravity is low already.
             (low.multiEffectTriggerCategory, low.gravity, low.effectsNode) = (Category, -12, around);
             (low.particleSystem, low.cameraShake, low.disorientAccel) =
                 (dust.Get<ParticleSystem>(), tremble.Get<FXCameraShake>(), gusts.Get<DisorientAcceleration>());
@@ -121,7 +121,7 @@ static class Gravitron
         });
     }
 
-    /// <summary>Lets rise what lay about below it.</summary>
+    /// <summary>Makes particles rise from the ground: whatever lay about there.</summary>
     static void Rise(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
@@ -140,7 +140,7 @@ static class Gravitron
         for (var i = 0; i < 9; i++) t.Note(i * 0.15f, 1, Scale.Pitch(10 + i), 0.1f, Wave.Bell, 0.01f, 4, pan: i % 2 - 0.5f);
     });
 
-    /// <summary>One has a second to think of it.</summary>
+    /// <summary>Warns the rider that his weight is coming back. He has a second to think about it.</summary>
     [Asset("Sounds/heavy_again")]
     static Sound Down() => Track.Cook("heavy_again", 1.5f, -15.5f, t => t.Tone(0, 1, 620, 80, 0.35f, Wave.Triangle, 0.05f, 0.5f, tremble: 0.04f)
         .Tone(1, 0.4f, 90, 40, 0.8f, fall: 5).Noise(1, 0.4f, 500, 200, 0.6f, 0.3f, 0.002f, 5));

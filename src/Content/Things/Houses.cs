@@ -4,8 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Two houses that stand in the way, open towards the viewer. Whoever stays low goes in by one door and out by the other; from a jump one can
-/// have the roof. Big beasts do not fit, and take the house along.
+/// Two houses that stand in the way, open towards the viewer. A rider who stays low goes in by one door and out by the other; one who jumps can ride on the
+/// roof. Big beasts do not fit, and take the house with them.
 /// </summary>
 static class Houses
 {
@@ -24,7 +24,7 @@ static class Houses
         {
             DrawRoom(m, Wood, WoodLight, WoodDark);
 
-            // Under a thick blanket of snow that hangs over its edge.
+            // The roof, under a thick blanket of snow that hangs over the edge.
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
                 Vector2 ridge = new(0, Height + 2.6f), eave = new(side * (End + 1.4f), Height + 0.2f), snow = new(0, 1.1f), tiles = new(0, 1.7f);
@@ -51,7 +51,7 @@ static class Houses
             m.Box(new(1.6f, 6.2f, 4.6f), new(1.5f, 1.7f, 0.1f), Token, 0.06f);
             m.Boulder(new(1.6f, 6.1f, 4.5f), new(0.5f, 0.62f, 0.1f), Hide, 3, 5, 8, 0);
 
-            // The tub stands on four paws.
+            // The tub, which stands on paws.
             m.Limb(new(-4.4f, 0.6f, 3), new(-4.4f, 2.1f, 3), 1.7f, 2.1f, s_foam, 12, 0.7f);
             m.Limb(new(-4.4f, 2.05f, 3), new(-4.4f, 2.25f, 3), 2.2f, 2.2f, s_brass, 12, 0.7f);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(-4.4f + side * 1.3f, 0.3f, 2.4f), new(0.36f, 0.4f, 0.4f), s_brass, 1, 4, 6, 0);
@@ -74,7 +74,7 @@ static class Houses
                     0.1f);
         })).Child("body", new(-0.3f, 0.2f, 0), body => body.Mesh(m =>
         {
-            // A marmot, with a cap against the drips.
+            // A marmot in a bathing cap.
             m.Limb(new(0, -1.6f, 0), new(0, 0.6f, 0), 0.9f, 0.85f, Hide, 9);
             m.Boulder(new(0, 0.5f, 0), new(0.85f, 1, 0.7f), Hide, 2, 6, 9, 0.04f);
             m.Boulder(new(0, 1.9f, 0), new(0.74f, 0.7f, 0.66f), Hide, 5, 6, 9, 0.04f);
@@ -91,7 +91,7 @@ static class Houses
         })));
     });
 
-    /// <summary>The stove is in the way. One comes out burning.</summary>
+    /// <summary>A saloon with its stove in the way: riders come out burning.</summary>
     [Asset("Course/saloon")]
     static SceneObject Saloon() => Build("saloon", "house_dust", Surfaces.Wood, [(-End - 0.6f, Height + 0.6f), (End + 1.6f, Height + 0.6f)], house =>
     {
@@ -102,13 +102,13 @@ static class Houses
             for (var i = 0; i < 12; i++)
                 m.Box(new(-End + 1 + i * 2.02f, Height - 0.3f, -3.3f), new(1.9f, 0.8f, 0.16f), i % 2 == 0 ? Coat : Cream, 0.03f * (i % 3 - 1));
 
-            // What looks like a second floor is a board.
+            // What looks like an upper floor is only a board.
             m.Box(new(-End - 0.4f, Height + 2.2f, 1.2f), new(0.5f, 4.4f, 9), s_teal);
             m.Box(new(-End - 0.4f, Height + 4.5f, 1.2f), new(0.9f, 0.4f, 9.4f), Cream);
             foreach (var z in (ReadOnlySpan<float>)[-2.6f, 4.6f])
                 m.Limb(new(-End, Height + 3.4f, z), new(-End + 3.6f, Height + 0.6f, z), 0.14f, 0.14f, s_sandDark, 5);
 
-            // A bar with bottles, each another colour.
+            // A bar with bottles in four colours.
             m.Box(new(-3.4f, 1.5f, 2.6f), new(8, 3, 0.7f), s_teal);
             m.Box(new(-3.4f, 3.1f, 2.5f), new(8.6f, 0.3f, 1.4f), s_sandDark);
             m.Box(new(-3.4f, 5.6f, 4.6f), new(7, 0.22f, 0.8f), s_sandDark);
@@ -132,10 +132,10 @@ static class Houses
         house.Node("window", new(1.6f, 6.2f, 4.7f)).Mesh(DrawPanes, Make.Shining);
         house.ChimneySmoke(new(6, Height + 3.6f, 2.4f));
 
-        // They were here first.
+        // The pigeons were here first.
         house.Pigeons(_ => Height + 0.6f, -8.2f, -6.4f, -1, 1.8f, 9.6f);
 
-        // He has seen this before, and ducks.
+        // The barkeeper has seen this before, and ducks.
         return house.Node("keeper", new(-3, 2.2f, 3.6f)).With<ClipPlayer>(who => who.clips =
             [new Clip("duck", 2.4f).Ease(EaseKind.BackOut)
                 .Move("body", (0, Vector3.Zero), (0.16f, new(0, -2.6f, 0)), (1.6f, new(0, -2.6f, 0)), (2, new(0, -1.1f, 0)), (2.4f, Vector3.Zero))])
@@ -153,7 +153,7 @@ static class Houses
             }));
     });
 
-    /// <summary>He stands up and shakes his brush.</summary>
+    /// <summary>The bather stands up and shakes his brush.</summary>
     static Clip Protest() => new Clip("protest", 1.7f).Ease(EaseKind.QuadOut)
         .Move("body", (0, Vector3.Zero), (0.14f, new(0, 1.3f, 0)), (1.3f, new(0, 1.1f, 0)), (1.7f, Vector3.Zero))
         .Turn("arm", (0, 0), (0.2f, 80), (0.35f, 30), (0.5f, 85), (0.65f, 30), (0.8f, 85), (0.95f, 30), (1.1f, 80), (1.7f, 0));
@@ -178,8 +178,8 @@ static class Houses
             foreach (var y in (ReadOnlySpan<float>)[-0.62f, 0.62f]) m.Box(new(x, y, 0), new(1.28f, 1.1f, 0.1f), Flame);
     }
 
-    /// <param name="roof">Its line, from left to right.</param>
-    /// <param name="furnish">Fills the house, and says who lives there.</param>
+    /// <param name="roof">The line of the roof, from left to right.</param>
+    /// <param name="furnish">Fills the house, and returns whoever lives there.</param>
     static SceneObject Build(string name, string remains, SurfaceMaterial cover, (float, float)[] roof, Func<SceneObject, SceneObject> furnish)
     {
         var thing = Make.Template(name);
@@ -209,7 +209,7 @@ static class Houses
             .Turn("", (0, Vector3.Zero), (0.3f, new(0, OpenYaw, 0))));
         back.With<Startled>(out_ => out_.figure = way.Get<ClipPlayer>()).Sounds("door_creak", isPlaced: true, playsAtOnce: false);
 
-        // No coins within its walls; those above the roof may stay.
+        // Keeps coins out of the house. Those above the roof may stay.
         return thing.With<CollectableClearRegion>(region => (region.offset, region.size) = (new(0, -8), new(Length + 12, 2 * Height + 18)))
             .CarriedOff("Effects/" + remains, new(0, Height / 2, 1));
 
@@ -229,7 +229,7 @@ static class Houses
         }
     }
 
-    // ---- what is left of them, what they pay, and how they sound ----
+    // ---- what is left of the houses, what they pay, and how they sound ----
 
     [Asset("Effects/house_snow")]
     static SceneObject SnowedIn() => Collapse("house_snow", Snow, Coat, m =>
@@ -249,7 +249,7 @@ static class Houses
         m.Box(new(-End - 0.4f, 2, 0), new(0.5f, 4.4f, 9), s_teal);
     });
 
-    /// <param name="roof">It travels on for a while, as on the back of whoever took it.</param>
+    /// <param name="roof">Draws the roof, which travels on for a while, as if on the back of whoever took the house.</param>
     static SceneObject Collapse(string name, Colour cloud, Colour board, Action<FacetMesh> roof) => Make.Template(name).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
@@ -300,7 +300,7 @@ static class Houses
                 .Tone(i * 0.083f, 0.12f, 260 + i * 61 % 190, 150, 0.3f - i * 0.018f, Wave.Triangle, 0.001f, 7);
     });
 
-    /// <summary>What he says cannot be translated, and need not be.</summary>
+    /// <summary>The grumbling of somebody who lives there. What he says cannot be translated, and need not be.</summary>
     static Sound Grumble(string name, params (float At, float From, float To)[] words) => Track.Cook(name, 1.3f, -17, t =>
     {
         foreach (var (at, from, to) in words)

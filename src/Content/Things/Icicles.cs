@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Icicles that fall when somebody passes below, just behind him.</summary>
+/// <summary>Icicles that break off as the rider is about to pass below them, and come down around him.</summary>
 static class Icicles
 {
-    /// <summary>How many kinds there are; the longer, the sooner it lets go.</summary>
+    /// <summary>How many kinds there are. The longer an icicle, the faster it falls.</summary>
     const int Sizes = 3;
 
     static readonly Colour s_clear = Colour.Hex("#E6F8FF"), s_deep = Colour.Hex("#8CC4EE");
 
-    /// <summary>So far before the first of them somebody is heard.</summary>
+    /// <summary>How far short of the first icicle a rider brings them down.</summary>
     const float Ahead = 9;
 
-    /// <summary>They hang in a line that sags a little, and come down around whoever passes.</summary>
+    /// <summary>Adds icicles, which hang in a line that sags a little, and come down around whoever passes.</summary>
     /// <param name="sag">Below 0 under a gable, which is highest in its middle.</param>
-    /// <param name="sizes">Where there is not much room, only the short ones.</param>
+    /// <param name="sizes">How many of the kinds may hang there: where there is not much room, only the short ones.</param>
     public static SceneObject HungWithIcicles(this SceneObject o, Vector3 start, Vector3 end, int count, float sag = 0, int sizes = Sizes)
     {
         var hanging = o.Node("icicles", Vector3.Zero);
@@ -48,7 +48,7 @@ static class Icicles
     [Asset("Props/icicle_2")]
     static SceneObject Longest() => Falling(2);
 
-    // Riders are no obstacle to it, nor it to them.
+    // Riders and falling icicles pass through each other.
     static SceneObject Falling(int kind) => Make.Template("icicle_" + kind, Layers.Actor_NPC).Mesh(m => Draw(m, kind), Make.Painted)
         .Circle(0.2f, at: new(0, -Length(kind)))
         .With<Body>(body => (body.mass, body.gravityScale, body.fixedRotation) = (0.1f, 0.7f + 0.4f * kind, true))
@@ -68,7 +68,7 @@ static class Icicles
     [Asset("Effects/icicle_bits")]
     static SceneObject Bits() => SnowEffects.Burst("icicle_bits", Colour.White, s_deep, 0.75f, 16).Breaks("icicle_breaks");
 
-    /// <summary>The sun catches them once more, all at the same moment.</summary>
+    /// <summary>The sun catches the icicles once more, all at the same moment.</summary>
     [Asset("Effects/icicle_glint")]
     static SceneObject Glint() => Make.Template("icicle_glint").With<ParticleSystem>(p =>
     {

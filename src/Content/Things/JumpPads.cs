@@ -4,8 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Pads that throw whoever slides over them: a drum of stretched hide, and where there are no beasts, a plate on a spring. Their push is added to what one
-/// brings along, so whoever jumps in the same moment rises twice as high.
+/// Pads that throw whoever slides over them: a drum of stretched hide or, where there are no beasts, a plate on a spring. Their push is added to the rider's
+/// own speed, so if he jumps at the same moment, he rises more than three times as high.
 /// </summary>
 static class JumpPads
 {
@@ -52,7 +52,7 @@ static class JumpPads
     })
     .Child("tusks", new(0, 0, 3.4f), tusks => tusks.Mesh(m =>
     {
-        // Two tusks beside it are seen before it is.
+        // Two tusks beside the drum come into sight before it does.
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             Vector3 last = new(side * (Radius + 0.6f), -1, 0);
@@ -82,7 +82,7 @@ static class JumpPads
         m.Limb(new(0, -0.3f, 0), Vector3.Zero, Radius * 1.06f, Radius, s_darkSteel, 8);
         m.Limb(Vector3.Zero, new(0, 0.04f, 0), Radius * 0.9f, Radius * 0.9f, s_steel, 8);
 
-        // Up!
+        // Two arrows that say: up!
         foreach (var back in (ReadOnlySpan<float>)[-1.5f, 0])
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
                 m.Quad(new(side * 1.7f, 0.08f, back - 0.2f), new(side * 1.7f, 0.08f, back + 0.6f), new(0, 0.08f, back + 1.7f), new(0, 0.08f, back + 0.9f), Sun,
@@ -92,18 +92,18 @@ static class JumpPads
     static readonly Colour s_bone = Colour.Hex("#FFEFC9"), s_oldBone = Colour.Hex("#E9C48C"), s_skin = Colour.Hex("#F0C890"), s_steel = Colour.Hex("#C4CCE0"),
         s_darkSteel = Colour.Hex("#70749A");
 
-    /// <param name="flight">So far it throws at least. From there on nothing stands in the way for a while.</param>
-    /// <param name="frame">What carries it.</param>
-    /// <param name="skin">What dents. Both are drawn about the middle of its surface.</param>
+    /// <param name="flight">Distance from the pad at which a clear stretch begins, where riders whom it has thrown can come down.</param>
+    /// <param name="frame">Draws the part that carries the skin.</param>
+    /// <param name="skin">Draws the skin, which dents. The origin of both parts is the middle of the pad's surface.</param>
     static SceneObject Pad(string name, SurfaceMaterial surface, string sound, string remains, float flight, Action<FacetMesh> frame, Action<FacetMesh> skin)
     {
-        // A step at its edge would throw everybody over it.
+        // The surface is nearly level with the ground, as a step at the edge would throw everybody over the pad.
         const float line = 0.04f;
         var pad = Make.Template(name, Layers.Platform_Player).Edge(surface, (-Radius - 3, -0.2f), (-Radius, line), (Radius, line), (Radius + 3, -0.2f))
             .SweptAway(remains)
             .Child("landing", new(flight, 0, 0), landing => landing.With<SpawnBlocker>(free => free.distance = 0.6f * flight));
 
-        // Seen from the track it would be a line: it leans towards the viewer, and he rides along its near edge.
+        // Seen from the side, a level pad would be a line. So it leans towards the viewer, and the rider slides along its near edge.
         var lean = pad.Node("frame", new(0, 1.9f, 3.2f)).Mesh(frame);
         lean.LocalEulerAngles = new(-34, 0, 0);
         var dent = lean.Node("skin", Vector3.Zero).Mesh(skin);
@@ -111,7 +111,7 @@ static class JumpPads
             .Move("", (0, new(0, -0.9f, 0)), (0.08f, new(0, 0.8f, 0)), (0.2f, new(0, -0.45f, 0)), (0.34f, new(0, 0.25f, 0)), (0.5f, new(0, -0.1f, 0)),
                 (0.7f, Vector3.Zero))]);
 
-        // Hardly above the surface: who lands on it has first lost the speed with which he came down.
+        // The trigger is hardly above the surface, so that a rider who lands on the pad has lost his falling speed before he is thrown.
         Vector2[] touched = [new(-Radius + 0.4f, line + 0.1f), new(Radius - 0.2f, line + 0.1f)];
         pad.Child("touch", Vector3.Zero, touch =>
         {
@@ -120,7 +120,7 @@ static class JumpPads
                 .With<Startled>(d => d.figure = dent.Get<ClipPlayer>()).Sounds(sound, isPlaced: true, playsAtOnce: false);
         });
 
-        // Animals are thrown too, but nobody pays for that.
+        // Animals are thrown too, but only the rider is paid for it.
         return pad.Child("bounce", Vector3.Zero, bounce =>
         {
             bounce.Layer = Layers.Trigger_Player;

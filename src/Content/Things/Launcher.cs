@@ -3,14 +3,14 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A brass cannon behind a rock. It lets everybody pass, swings round, and sends something after him.</summary>
+/// <summary>A brass cannon behind a rock. It lets riders pass, swings round, and sends something after them.</summary>
 static class Launcher
 {
     const string Kind = "launcher";
 
     static readonly Colour s_brass = Colour.Hex("#F2B93A"), s_dark = Colour.Hex("#B8782E"), s_light = Colour.Hex("#FFE08A");
 
-    /// <summary>It stays until its rocket has caught up with somebody quick, which takes up to three seconds.</summary>
+    /// <summary>Places cannons. Each stays until its rocket has caught up with the rider, which takes up to three seconds if he is quick.</summary>
     public static SpawnParams Cannon(float minGap, float maxGap) =>
         Rules.Thing("Course/" + Kind, minGap, maxGap).Room(7, 10).Slope(5, 34).With(r => r.cullBehindDistance = 400);
 
@@ -35,7 +35,7 @@ static class Launcher
             }
             m.Limb(new(0, 1.8f, 0), new(-4, -0.6f, 0), 0.4f, 0.3f, Wood, 6);
 
-            // It thinks that nobody sees it.
+            // Rocks, behind which the cannon thinks that nobody sees it.
             m.Boulder(new(-4.6f, 1.6f, -0.6f), new(2.5f, 3.3f, 1.6f), Rock, 7, 5, 8, 0.16f);
             m.Boulder(new(-2.2f, 0.4f, -1.8f), new(2, 1.9f, 1), RockDark, 3, 5, 7, 0.16f);
             m.Boulder(new(-4.7f, 4.5f, -0.6f), new(1.7f, 0.6f, 1.3f), Snow, 5, 4, 8, 0.1f);
@@ -53,7 +53,7 @@ static class Launcher
             m.Limb(new(3.5f, 0, 0), new(3.64f, 0, 0), 1.1f, 1.1f, Dark, 12);
         });
 
-        // Only its nose looks out.
+        // Only the rocket's nose sticks out.
         var rocket = barrel.Node("rocket", new(1.2f, 0, 0));
         rocket.Node("hull", Vector3.Zero).Mesh(m =>
         {
@@ -83,7 +83,7 @@ static class Launcher
             (trigger.playerPrefab, trigger.fizzleEffectPrefab) =
                 (AssetStore.Load<Player_Mounted>("Players/rocket"), AssetStore.Load<SceneObject>("Effects/rocket_puff"));
 
-            // Slow enough to be seen coming.
+            // The rocket is slow enough to be seen coming.
             trigger.launchSpeed = 130;
         });
     }

@@ -1,10 +1,10 @@
 namespace Vornhale.Content;
 
-/// <summary>Parts that figures on the slope put on when the player wears a certain costume.</summary>
+/// <summary>Parts that animals and things on the slope sometimes put on while the player wears a certain costume.</summary>
 static class Mimicry
 {
-    /// <param name="costume">As in "Items/costume/".</param>
-    /// <param name="instead">A part of the figure that is hidden meanwhile.</param>
+    /// <param name="costume">Name of the costume's asset below "Items/costume/".</param>
+    /// <param name="instead">A part of the figure that is hidden while the joke is shown.</param>
     public static SceneObject Mimics(this SceneObject figure, string costume, Action<FacetMesh> draw, string? instead = null)
     {
         var joke = figure.Node("joke", System.Numerics.Vector3.Zero).Mesh(draw);

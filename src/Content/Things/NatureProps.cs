@@ -3,7 +3,10 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Plants and rocks. Bare shapes with their feet at the origin; the rules are put on them by courses.</summary>
+/// <summary>
+/// Spruces, stones, spikes of ice, clouds and birds: only their shapes, to which courses add the rules. Whatever stands on the ground has its feet at the
+/// origin.
+/// </summary>
 static class NatureProps
 {
     [Asset("Props/spruce_2")]
@@ -18,7 +21,7 @@ static class NatureProps
         }
     });
 
-    /// <summary>Young and slender.</summary>
+    /// <summary>A young and slender spruce.</summary>
     [Asset("Props/spruce_3")]
     static SceneObject Young() => Make.Template("spruce_3").Mesh(m =>
     {
@@ -52,14 +55,14 @@ static class NatureProps
         m.Boulder(new(0, -0.1f, 0), new(2.3f, 0.4f, 1.1f), Snow, 5, 4, 9, 0.1f);
     });
 
-    /// <summary>For clouds, of which the sky has one or two kinds: each has blown up to another size, and has turned a little.</summary>
+    /// <summary>Gives each cloud a size of its own, and turns it a little, as the sky has only one or two kinds of clouds.</summary>
     public static SceneObject Drifts(this SceneObject cloud) =>
         cloud.With<RandomScale>(r => r.scale = new FloatRange(0.55f, 1.25f)).With<RandomEulerRotation>(r => r.rotationRange = new(0, -32, -3, 0, 32, 3));
 
-    /// <summary>The light shines through them.</summary>
+    /// <summary>The light shines through the clouds.</summary>
     static readonly Material s_cloud = new("Cloud") { Emission = 0.7f };
 
-    /// <summary>Heaped up above, flat below, lit through by the low sun.</summary>
+    /// <summary>A cloud: heaped up above, flat below, with the low sun shining through it.</summary>
     static SceneObject Cloud(string name, int seed) => Make.Template(name).Mesh(m =>
     {
         m.HasNoBack = true;
@@ -81,7 +84,7 @@ static class NatureProps
     [Asset("Props/cloud_2")]
     static SceneObject CloudB() => Cloud("cloud_2", 12);
 
-    /// <summary>A wedge of five that beat their wings, each in its own time.</summary>
+    /// <summary>Five birds in a wedge, each of which beats its wings at its own pace.</summary>
     [Asset("Props/birds")]
     internal static SceneObject Birds()
     {

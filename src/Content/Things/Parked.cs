@@ -3,7 +3,9 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A parked vehicle, his own or Gran's sledge. Whoever slides into it sits in it, and what is heavier leaves splinters of it.</summary>
+/// <summary>
+/// A parked vehicle, the rider's own or Gran's sledge. A rider who slides into it on his own feet sits in it; all others leave nothing but splinters.
+/// </summary>
 static class Parked
 {
     static readonly Colour s_sign = Colour.Hex("#3E6EDC"), s_edge = Colour.Hex("#FFF8F0");
@@ -14,7 +16,7 @@ static class Parked
         .Child("place", Vector3.Zero, place => place.With<RandomPrefab>(parked => parked.prefabs = [Seat()]))
         .SweptAway("Effects/splinters");
 
-    /// <summary>An object of its own: the sign stays when it is gone.</summary>
+    /// <summary>The vehicle is an object of its own, so that the sign stays when the vehicle is gone.</summary>
     static SceneObject Seat() => Make.Template("parked_vehicle")
         .Child("figure", Vector3.Zero, node => node.With<ModelRenderer>(figure =>
             (figure.model, figure.scale) = (Worn.ModelOf("Figures/vehicle"), DrawnSize.Figure)))
@@ -22,7 +24,7 @@ static class Parked
         {
             (seat.mountCategory, seat.prefab, seat.radius) = (Kinds.Vehicle, AssetStore.Load<Player>("Players/vehicle"), 1.4f);
 
-            // Nobody falls past it.
+            // Even a rider who falls into the seat stays in it.
             (seat.initialMountDelay, seat.instantMount) = (0, true);
             (seat.passEffect, seat.disableOnPass) = (AssetStore.Load<SceneObject>("Effects/splinters"), true);
         });

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Huts, signs and tools. Bare shapes with their feet at the origin.</summary>
+/// <summary>A fence, a cabin, a sign, a flag and the token: only their shapes. Whatever stands on the ground has its feet at the origin.</summary>
 static class PeopleProps
 {
     /// <summary>Posts with snow on their heads, and two boards that never saw a level.</summary>
@@ -19,12 +19,12 @@ static class PeopleProps
 
     static void DrawPost(FacetMesh m, float x, float height, float lean)
     {
-        // Deep enough for a slope.
+        // The post goes deep enough into the ground for a slope.
         m.Box(new(x, height / 2 - 0.7f, 0), new(0.36f, height + 1.4f, 0.36f), WoodDark, lean);
         m.Boulder(new(x - lean * height / 2, height + 0.04f, 0), new(0.3f, 0.2f, 0.3f), Snow, 3, 4, 7, 0.08f);
     }
 
-    /// <summary>The top of the roof is at a height of 6.2; it runs from x = -5.4 to 5.4.</summary>
+    /// <summary>The roof runs from x = -5.4 to 5.4. With the snow on it, it is 6.45 high.</summary>
     [Asset("Props/cabin")]
     static SceneObject Cabin() => Make.Template("cabin").Mesh(m =>
     {

@@ -3,15 +3,17 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A crooked pole whose cable is torn and spits. Its arc holds on to whoever comes near and makes him heavy; the lamps on the rest of the line
-/// flare.</summary>
+/// <summary>
+/// A crooked pole with a torn cable that spits sparks. An arc from it clings to anybody who comes near, and makes him heavier. While it holds the rider, the
+/// lamps on the rest of the line light up.
+/// </summary>
 static class Pylon
 {
     const float Top = 7.6f;
 
     static readonly Colour s_glass = Colour.Hex("#7CC8E8"), s_arc = Colour.Hex("#5AB4FF"), s_core = Colour.Hex("#EAF8FF"), s_lamp = Colour.Hex("#FFF2B0");
 
-    /// <summary>The place at which the cable ends, and the lamps.</summary>
+    /// <summary>The end of the torn cable.</summary>
     static readonly Vector3 s_end = new(-1.9f, 3.7f, -0.3f);
     static readonly Vector3[] s_lamps = [new(2.9f, 6, 0), new(5, 5.3f, 0), new(7.1f, 5.6f, 0)];
 
@@ -21,7 +23,7 @@ static class Pylon
         body.With<Upright>().Mesh(Draw);
         body.Node("end", s_end).Particles("sparks", Vector3.Zero, Sparks).With<ElectricityTrigger>(wire =>
         {
-            // The arcs are measured in the world, not as large as the pole is drawn.
+            // Undoes the scale at which the pole is drawn, as arcs are measured in world units.
             wire.parentNode = wire.Object.Node("arcs", Vector3.Zero).Scaled(1 / DrawnSize.Thing);
             (wire.arcPrefab, wire.arcRootDistanceOffset) = (AssetStore.Load<FXElectricityArc>("Effects/arc"), 0);
         }).Sounds("live_wire", loop: true, isPlaced: true, volume: 0.6f);
@@ -34,7 +36,7 @@ static class Pylon
 
     static void Draw(FacetMesh m)
     {
-        // Leaning, and splinted once already.
+        // The pole leans, and has been splinted once already.
         m.Limb(new(-0.5f, -5, 0), new(0.1f, 3.4f, 0), 0.34f, 0.28f, Wood, 7);
         m.Limb(new(0.05f, 3.1f, 0), new(-0.25f, Top + 0.7f, 0), 0.28f, 0.2f, WoodLight, 7);
         m.Box(new(0.08f, 3.2f, -0.26f), new(0.5f, 1.5f, 0.16f), WoodDark, 0.06f);
@@ -42,7 +44,7 @@ static class Pylon
         foreach (var x in (ReadOnlySpan<float>)[-1.6f, 1.2f])
             m.Limb(new(x, Top + 0.1f + 0.13f * x, 0), new(x, Top + 0.62f + 0.13f * x, 0), 0.2f, 0.13f, s_glass, 7);
 
-        // The torn end, and the line that still holds, on to a shorter post.
+        // The torn cable, and the one that still holds, which goes on to a shorter post.
         Cable(m, new(-1.6f, Top + 0.35f, 0), new(-2.7f, 5.4f, -0.1f), new(-2.5f, 4.2f, -0.2f), s_end);
         Cable(m, new(1.2f, Top + 0.72f, 0), s_lamps[0], s_lamps[1], s_lamps[2], new(9, 6.6f, 0));
         m.Limb(new(9.2f, -6, 0), new(9, 6.7f, 0), 0.26f, 0.18f, Wood, 6);
@@ -104,7 +106,7 @@ static class Pylon
         (p.rate, p.burst, p.maxParticles, p.duration, p.direction, p.spread) = (0, 16, 16, 0.1f, Vector3.UnitY, 180);
     });
 
-    // ---- what is heard ----
+    // ---- sounds ----
 
     /// <summary>Hums, and spits when it likes.</summary>
     [Asset("Sounds/live_wire")]

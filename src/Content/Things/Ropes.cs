@@ -4,14 +4,14 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Two posts with a line between them, to be reached by a jump. Whoever comes down softly slides along it, and what hangs there drops behind him;
-/// whoever comes down hard is through. Each place hangs up something else.
+/// Two posts with a line between them, which riders reach by a jump. Those who come down softly slide along it, and whatever hangs there drops behind them.
+/// Those who come down hard go through. What hangs there differs from place to place.
 /// </summary>
 static class Ropes
 {
     const float Width = 36, Height = 4.5f;
 
-    /// <summary>The posts stand behind the track, so that whoever slides along below does not do it within the wood.</summary>
+    /// <summary>The posts stand behind the track, so that riders who slide along below do not pass through the wood.</summary>
     const float Behind = 0.8f;
 
     static readonly SurfaceMaterial s_rope = new("rope");
@@ -28,7 +28,7 @@ static class Ropes
         landSounds = [SoundTemplates.Load("rope_land")],
     };
 
-    // ---- one for each place ----
+    // ---- lines for different places ----
 
     [Asset("Course/rope")]
     static SceneObject Pennants() => Between("rope", WoodenPost,
@@ -41,7 +41,7 @@ static class Ropes
     [Asset("Course/rope_bridge")]
     static SceneObject Bridge() => Bridge("rope_bridge", static (_, _) => { });
 
-    /// <param name="adorn">Hangs something below a plank, of which there are four kinds.</param>
+    /// <param name="adorn">Hangs something below a plank. The number, 0 to 3, is the kind of plank.</param>
     public static SceneObject Bridge(string name, Action<SceneObject, int> adorn)
     {
         const float plank = 2, gap = 0.25f;
@@ -75,7 +75,7 @@ static class Ropes
             m.Box(new(0.2f, -0.98f, 0), new(0.7f, 0.34f, 0.14f), Amber);
         })), "vulture");
 
-    /// <summary>Hung up to dry, and forgotten until they froze.</summary>
+    /// <summary>Fish that somebody hung up to dry, and forgot until they froze.</summary>
     [Asset("Course/fish_line")]
     static SceneObject Fish() => Between("fish_line", BonePost, Line("fish", 34, [.. Enumerable.Range(0, 3).Select(i => Hanging("fish", 1 + 0.17f * i, m =>
     {
@@ -86,10 +86,13 @@ static class Ropes
         m.Boulder(new(0.1f, -length, -0.17f), new(0.07f, 0.07f, 0.05f), Dark, 1, 4, 6, 0);
     }))]), "gull");
 
-    // ---- what they are made of ----
+    // ---- what the lines are made of ----
 
-    /// <summary>The line finds its posts by itself, as it does between any two things that have such ends.</summary>
-    /// <param name="bird">Who likes to sit there.</param>
+    /// <summary>
+    /// Puts up two posts. The line is then strung between their tops without further help, as it is between any left and right end at the right distance from
+    /// each other.
+    /// </summary>
+    /// <param name="bird">The kind of bird that likes to sit there.</param>
     public static SceneObject Between(string name, Action<FacetMesh> post, Rope line, string bird)
     {
         line.npcConfigs = [new() { prefab = AssetStore.Load<RopeNPC>("Creatures/" + bird), spawnCount = new IntRange(0, 3) }];
@@ -103,7 +106,7 @@ static class Ropes
         }).Get<RopeHardpointMaster>()!;
         rope.With<RopeAutoCullDetached>(cull => (cull.ropeMasters, cull.ropeSlaves) = ([master], [slave]));
 
-        // Whoever still slides towards its end keeps his line until then.
+        // Swept away only when the threat has nearly reached the far end, so that a rider who still slides towards it keeps his line until then.
         return rope.With<AvalancheDestroyable>(swept => (swept.offset, swept.destroyEffect) =
             (new(Width / 3, 2, 0), AssetStore.Load<SceneObject>("Effects/splinters")));
 
@@ -138,19 +141,19 @@ static class Ropes
         (rope.usualWidth, rope.distanceBetweenPoints, rope.minSlackness, rope.maxSlackness) = (Width, 2.9f, 2, 4);
         (rope.ropeMaterial, rope.topColour, rope.bottomColour, rope.thicknessAtEdge, rope.thicknessAtCentre) = (s_line, s_hemp, s_hempShade, 0.42f, 0.32f);
 
-        // They know how high they stand; only a hump between them is in the way.
+        // Only a hump between the posts can be in the way, as each post stands on the ground by itself.
         (rope.heightTestLayerMask, rope.clearanceBelow) = (Layers.Ground, 1.2f);
         rope.attachmentPrefabs = [.. pieces.Select(piece => piece.Get<RopeAttachment>()!)];
         rope.minAttachmentDensity = rope.maxAttachmentDensity = density;
         (rope.evenlySpaceAttachments, rope.attachmentStartEndPadding) = (true, 2);
     }).Get<Rope>()!;
 
-    /// <summary>Swings in the wind, each at its own pace.</summary>
+    /// <summary>A piece that hangs from the line and swings in the wind at its own pace.</summary>
     public static SceneObject Hanging(string name, float pace, Action<FacetMesh> draw, Material? material = null) =>
         Piece(name, 1.4f, isStiff: false, part => part.Node("cloth", Vector3.Zero).Mesh(draw, material)
         .Plays(new Clip("sway", 2 * pace, loops: true).Turn("", (0, new(14, 0, -5)), (pace, new(-10, 0, 7)), (2 * pace, new(14, 0, -5)))));
 
-    /// <summary>What hangs there, and the same once more, on its way down.</summary>
+    /// <summary>A piece on the line, and a copy that takes its place when it falls.</summary>
     static SceneObject Piece(string name, float radius, bool isStiff, Action<SceneObject> draw)
     {
         var piece = Make.Template(name);
@@ -170,12 +173,12 @@ static class Ropes
         var wood = kind switch { 0 => Wood, 1 => WoodLight, 2 => Colour.Hex("#A97452"), _ => Colour.Hex("#96624C") };
         m.Box(new(0, -0.17f, 0.6f), new(length - 0.1f * (kind % 2), 0.4f, 3.2f), wood, 0.02f * (kind - 1.5f));
 
-        // The hand rope behind it is in pieces too, but nobody sees where they meet.
+        // The hand rope behind the plank is in pieces, too, but nobody sees where they meet.
         float half = (length + gap) / 2, hand = 1.75f;
         m.Limb(new(-half, hand, 2), new(half, hand, 2), 0.09f, 0.09f, s_hemp, 5);
         if (kind % 2 == 0) m.Limb(new(0, -0.1f, 2), new(0.1f, hand, 2), 0.07f, 0.07f, s_hempShade, 5);
 
-        // Something has begun to grow on it.
+        // Something has begun to grow on most planks.
         if (kind == 3) return;
         for (var i = 0; i < 3; i++)
         {
@@ -185,7 +188,7 @@ static class Ropes
         }
     }
 
-    /// <summary>Stands upright on the ground at this distance from the middle of the whole, however that lies.</summary>
+    /// <summary>Puts a post upright on the ground, at this distance from the middle of the rope, however the rope is tilted.</summary>
     sealed class Footing : Component
     {
         public float distance;
@@ -228,7 +231,7 @@ static class Ropes
     static Sound Tear() => Track.Cook("rope_through", 0.5f, -18, t => t.Noise(0, 0.12f, 2400, 900, 0.7f, 0.3f, 0.001f, 5)
         .Tone(0.02f, 0.4f, 420, 130, 0.5f, Wave.Pluck, 0.002f, 6));
 
-    /// <summary>It hums as long as somebody is on it.</summary>
+    /// <summary>The line hums as long as somebody slides along it.</summary>
     [Asset("Sounds/rope_slide")]
     static Sound Slide() => Track.Cook("rope_slide", 1.8f, -25, t =>
         t.Noise(0, 2.2f, 1700, 1700, 0.16f, 0.5f, 0, 0, 0.5f).Noise(0, 2.2f, 196, 196, 0.3f, 0.95f, 0, 0, 0.4f)

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A train without a driver. It overtakes whoever rides there, whistling, on the far side of the track.</summary>
+/// <summary>A train without a driver. It overtakes the rider, whistling, on the far side of the track.</summary>
 static class RunawayTrain
 {
     const float Behind = 6.5f, Wagon = 9.5f;
@@ -69,7 +69,10 @@ static class RunawayTrain
         m.Box(new(0, 4.3f, 0), new(8.2f, 0.3f, 3.2f), s_iron);
     }
 
-    /// <summary>Comes from behind the view, wherever the course had room for it. Each car stands on the ground below it, however that lies.</summary>
+    /// <summary>
+    /// Starts the train just left of the screen, wherever on the course there was room for it, and keeps each car on the ground below it, however steep that
+    /// is.
+    /// </summary>
     sealed class Coupled : Component
     {
         protected override void OnEnabled()

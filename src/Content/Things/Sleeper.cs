@@ -13,26 +13,26 @@ static class Sleeper
         rider.initialBooleans = [new() { name = Bed.Asleep, value = true }];
         rider.initialEvents = [new() { name = Stance.OnFoot }];
 
-        // Small enough to rise beside the name of the game.
+        // The snores are small enough to rise beside the name of the game.
         var breath = Snores.Add(sleeper, new(-2.8f, 3.6f, -3));
         breath.Object.LocalScale = new(0.8f);
         var snore = breath.Object.Get<SoundEffect>()!;
         snore.volume = 0.35f;
 
-        // Who passes may remark on it.
+        // Anyone who passes may make a remark.
         sleeper.With<VOTrigger>(pass => pass.voEvent = VOEvent.TitleChatter);
         return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) =
             (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => (one.rider, one.snores) = (rider, breath.Object));
     }
 
-    /// <summary>His bed is a thing of the yard: it stays there, empty, when he sets out.</summary>
+    /// <summary>Adds his bed to the yard. It stays there, empty, when he sets out, unless he rides in it.</summary>
     public static void AddBed(SceneObject place) =>
         place.With<HisBed>(his => his.bed = AddFigure(place, "bed", Vector3.Zero, Worn.ModelOf("Figures/bed")).Object);
 
-    /// <summary>Nobody knows yet who he is, and two other beds stand there.</summary>
+    /// <summary>Whether it is the first morning. Nobody knows yet who he is then, and two other beds stand there.</summary>
     static bool IsFirstMorning => MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
 
-    /// <summary>Whoever rides in it takes it along.</summary>
+    /// <summary>Takes the bed away when he rides in it.</summary>
     sealed class HisBed : Component
     {
         public SceneObject bed = null!;
@@ -59,13 +59,16 @@ static class Sleeper
         }
     }
 
-    /// <summary>While he sits in his cabin, stands on a page, or on the heap of snow where his stars are counted, he is not out here.</summary>
+    /// <summary>
+    /// Hides him on the first morning, and while he is elsewhere: on his way downhill, in his cabin, on a page, or on the heap of snow where his stars are
+    /// counted.
+    /// </summary>
     sealed class OneOfHim : Component
     {
         public SceneObject snores = null!;
         public ModelRenderer rider = null!;
 
-        // Last of all, so that not a single picture shows him both here and on what he sets out on.
+        // Last of all, so that not a single frame shows him both here and on the mount he sets out on.
         protected override void OnAfterFrame()
         {
             var isElsewhere = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_Rank>() is { IsOpen: true }
@@ -73,7 +76,7 @@ static class Sleeper
             rider.Object.SetActive(!isElsewhere);
             snores.SetActive(!isElsewhere);
 
-            // Whoever sits up does not snore. Once he lies down, the letters begin anew, as the saw does.
+            // He does not snore while he sits up. Once he lies down, the letters start from the beginning, and so does the sawing.
             var isAsleep = !rider.GetBool(Bed.Stirring);
             if (!isAsleep) snores.Get<ClipPlayer>()!.Play();
             for (var i = 0; i < snores.ChildCount; i++) snores[i].SetActive(isAsleep);

@@ -3,15 +3,15 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A bridge that ends in the air. Above the hole the world holds its breath: time for a trick, and for the landing.</summary>
+/// <summary>A bridge with a hole in the middle. Time slows down above it, so that players can think about a trick, and about the landing.</summary>
 static class SlowGap
 {
     const string Kind = "slow_gap";
 
-    /// <summary>Where the way up ends, and where the other half begins.</summary>
+    /// <summary>Where the half that leads up ends, and where the other half begins.</summary>
     const float Lip = 15, LipHeight = 4, Far = 37, FarHeight = 3;
 
-    /// <summary>Its whole length.</summary>
+    /// <summary>Length of the whole bridge, hole included.</summary>
     public const float End = 53;
 
     static readonly (float X, float Y)[] s_up = [(0, -0.1f), (3, 0.14f), (6, 0.62f), (9, 1.4f), (12, 2.55f), (Lip, LipHeight)];
@@ -51,14 +51,14 @@ static class SlowGap
                 }
                 m.Limb(a - new Vector3(0, 0.6f, 1.9f), b - new Vector3(0, 0.6f, 1.9f), 0.26f, 0.26f, WoodDark, 6);
 
-                // Trestles, and a rail behind that was never finished.
+                // Trestles, and a railing at the back that was never finished.
                 foreach (var z in (ReadOnlySpan<float>)[-1.9f, 2.6f])
                     if (b.Y > 0.6f) m.Limb(b + new Vector3(0, -0.5f, z), new(b.X + 0.3f * way, -4, z), 0.26f, 0.3f, WoodDark, 6);
                 m.Limb(b + new Vector3(0, -0.2f, 2.9f), b + new Vector3(0, 2.2f, 2.9f), 0.15f, 0.13f, Wood, 5);
                 if (i > 0) m.Limb(a + new Vector3(0, 2, 2.9f), b + new Vector3(0, 2, 2.9f), 0.09f, 0.09f, WoodLight, 5);
             }
 
-            // Where it broke: splintered ends, and a board that still hangs on.
+            // Where the bridge broke: splintered ends, and a board that still hangs on.
             var (x, y) = way > 0 ? line[^1] : line[0];
             for (var i = 0; i < 5; i++)
             {
@@ -70,7 +70,7 @@ static class SlowGap
         });
     }
 
-    /// <summary>One, and everybody hears it.</summary>
+    /// <summary>A single heartbeat, heard when time slows down.</summary>
     [Asset("Sounds/heartbeat")]
     static Sound Heartbeat() => Track.Cook("heartbeat", 1.1f, -18.5f, t =>
         t.Tone(0, 0.3f, 92, 44, 1, fall: 5).Tone(0.02f, 0.1f, 190, 90, 0.3f, Wave.Triangle, 0.004f, 6).Tone(0.26f, 0.4f, 78, 36, 0.8f, fall: 5)

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A snowman. He falls to powder and is worth points. Whoever just clears him takes his hat.</summary>
+/// <summary>A snowman. He falls to powder and is worth points. A rider who just clears him takes his hat.</summary>
 static class Snowman
 {
     [Asset("Course/snowman")]
@@ -34,7 +34,7 @@ static class Snowman
     [Asset("Stunts/hat")]
     static Stunt_TriggerEffect.TriggerDescriptor HatTaken() => new() { category = Kinds.Hat, description = "STUNT_HAT", score = 50 };
 
-    /// <summary>The hat that flies off, and on, until the snow has it.</summary>
+    /// <summary>The hat, which flies off and keeps flying until the snow has it.</summary>
     [Asset("Effects/hat")]
     static SceneObject FlyingHat() => Make.Template("hat").With<ParticleSystem>(p =>
     {
@@ -44,7 +44,7 @@ static class Snowman
         (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }).With<FXDebris>(hat =>
     {
-        // Nearly as fast as whoever took it, or nobody would see it land.
+        // Nearly as fast as the rider who took it, or nobody would see it land.
         hat.initialVelocity = new Vector3Range(32, 16, -3, 40, 21, -1);
         hat.rotationVelocity = new Vector3Range(0, 0, -700, 0, 0, -400);
     }).With<SpaceshipDestroyable>(landed => (landed.root, landed.effect) = (landed.Object, AssetStore.Load<SceneObject>("Effects/snow_puff")))
@@ -53,7 +53,7 @@ static class Snowman
 
     static void Body(FacetMesh m)
     {
-        // The last snow far and wide, where there is none: he has brought his own.
+        // He has brought some snow of his own, for places where there is none for miles.
         m.Boulder(new(0.1f, 0.02f, 0.1f), new(2.3f, 0.24f, 1.9f), Snow, 4, 4, 11, 0.12f);
         m.Boulder(new(0, 0.75f, 0), new(1.05f, 0.9f, 1), Snow, 2, 7, 10, 0.04f);
         m.Boulder(new(0, 1.95f, 0), new(0.76f, 0.68f, 0.74f), Snow, 5, 7, 10, 0.04f);
@@ -67,7 +67,7 @@ static class Snowman
         }
     }
 
-    // ---- whatever somebody has put into his hand ----
+    // ---- things that somebody has put into his hand ----
 
     internal static void Broom(FacetMesh m)
     {
@@ -110,7 +110,7 @@ static class Snowman
         m.Limb(new(0, 0.1f, 0), new(0, 0.24f, 0), 0.43f, 0.44f, Coat, 10);
     }
 
-    /// <summary>For whoever comes by as a chicken himself.</summary>
+    /// <summary>A comb instead of the hat, for a rider who comes by as a chicken himself.</summary>
     static void Comb(FacetMesh m)
     {
         for (var i = 0; i < 4; i++) m.Boulder(new(-0.35f + 0.25f * i, 0.2f + 0.14f * (i is 1 or 2 ? 1 : 0), 0), new(0.2f, 0.34f, 0.12f), Coat, 2, 5, 8, 0);

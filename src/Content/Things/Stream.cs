@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>A strip of running water over the track. It goes along with the view, so a place needs one of it, among what is around.</summary>
+/// <summary>A strip of running water over the track. It moves along with the view, so a place needs only one, in its <see cref="Place.Around"/>.</summary>
 static class Stream
 {
     [Asset("Course/river")]

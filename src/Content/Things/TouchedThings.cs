@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Things that answer to a touch: an owl, a signpost, a string of lanterns, and the boards before a mine.</summary>
+/// <summary>Things that answer to a touch: an owl, a signpost, a string of lanterns, and the boards in front of a mine.</summary>
 static class TouchedThings
 {
     const string Owl = "owl", Sign = "spin_sign", Lanterns = "lanterns", Gate = "gate";
@@ -13,7 +13,7 @@ static class TouchedThings
 
     // ---- the owl ----
 
-    /// <summary>The branch hangs so low that a small hop brushes it.</summary>
+    /// <summary>An owl on a branch that hangs so low that a small hop brushes it.</summary>
     [Asset("Course/" + Owl)]
     static SceneObject OnBranch()
     {
@@ -70,7 +70,7 @@ static class TouchedThings
             .Scale("body", (0, new(0.9f, 1.16f, 1)), (0.6f, Vector3.One));
         owl.With<ClipPlayer>(anim => anim.clips = [sleep, wake]).With<ModelLookNode>(look =>
         {
-            // It can look nearly all the way round.
+            // The owl can look nearly all the way round.
             look.LookStrengthOffset = 2;
             look.segments = [new() { transform = head, baseWorldRotation = new(0, -90, 0), yawConstraint = new(-165, 165), pitchConstraint = new(-50, 50) }];
         }).With<Stare>();
@@ -84,7 +84,7 @@ static class TouchedThings
         return tree;
     }
 
-    /// <summary>Follows the player with its eyes, whatever others look at.</summary>
+    /// <summary>Makes the owl follow the player with its eyes, whatever other figures look at.</summary>
     sealed class Stare : Component
     {
         ModelLookNode? m_head;
@@ -142,7 +142,7 @@ static class TouchedThings
 
     // ---- the lanterns ----
 
-    /// <summary>Dark, until somebody flies through below their middle.</summary>
+    /// <summary>A string of lanterns, which is dark until somebody flies through below its middle.</summary>
     [Asset("Course/" + Lanterns)]
     static SceneObject LanternString()
     {
@@ -192,9 +192,9 @@ static class TouchedThings
         (p.box, p.startColour, p.endColour, p.SharedMaterial) = (new(20, 1, 1), Cream, s_belly, Make.Shining);
     });
 
-    // ---- the boards before a mine ----
+    // ---- the boards in front of a mine ----
 
-    /// <summary>Somebody was very sure. Two of them dangle when one is through.</summary>
+    /// <summary>Boards across a mine, nailed up by somebody who was very sure. Two halves are left dangling when a rider has broken through.</summary>
     [Asset("Course/" + Gate)]
     static SceneObject Boards()
     {
@@ -202,7 +202,7 @@ static class TouchedThings
         var mine = Make.Template(Gate, Layers.Trigger_Player).SweptAway("Effects/splinters");
         var frame = mine.OnFallingGround().Node("frame", Vector3.Zero);
 
-        // Seen from the track they would be a line: they stand across a corner.
+        // Square to the track, the boards would be seen as a line, so they stand at an angle.
         frame.LocalEulerAngles = new(0, 52, 0);
         frame.Mesh(m =>
         {
@@ -213,7 +213,7 @@ static class TouchedThings
             }
             m.Box(new(0, height + 0.6f, 0), new(11, 1.1f, 1.1f), Wood, 0.02f);
 
-            // What is painted there needs no words.
+            // What is painted on the sign above needs no words.
             m.Box(new(0, height + 2.2f, -0.3f), new(3.4f, 2.2f, 0.3f), Cream, -0.06f);
             m.Boulder(new(0, height + 2.4f, -0.5f), new(0.66f, 0.6f, 0.12f), Dark, 1, 5, 9, 0);
             m.Box(new(0, height + 1.75f, -0.5f), new(0.66f, 0.5f, 0.12f), Dark);
@@ -287,7 +287,7 @@ static class TouchedThings
             t.Noise(i * 0.1f, 0.09f, 900, 1700, 0.5f - 0.035f * i, 0.5f, 0.03f, 3, 0).Tone(i * 0.1f, 0.05f, 720, 690, 0.16f - 0.01f * i, Wave.Saw, 0.01f, 3);
     });
 
-    /// <summary>One after the other, up the scale.</summary>
+    /// <summary>One note for each lantern, up the scale.</summary>
     [Asset("Sounds/lanterns")]
     static Sound Lit() => Track.Cook("lanterns", 1.4f, -18, t =>
     {

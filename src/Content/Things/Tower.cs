@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A watchtower on four legs. Skiers pass between them; what is heavier brings it down, and the watchman takes the quick way.</summary>
+/// <summary>A watchtower on four legs. Skiers pass between them; heavier bodies bring it down, and the watchman takes the quick way down.</summary>
 static class Tower
 {
     const string Kind = "tower";
@@ -25,7 +25,7 @@ static class Tower
                 }
             }
 
-            // The way up, for somebody with short legs.
+            // The ladder, for somebody with short legs.
             foreach (var side in (ReadOnlySpan<float>)[-0.5f, 0.5f]) m.Limb(new(4.7f + side, -3, 4.6f), new(2.2f + side, Floor, 3), 0.1f, 0.1f, WoodLight, 5);
             for (var i = 0; i < 13; i++) m.Box(new(4.6f - i * 0.2f, -1.8f + i, 4.45f - i * 0.12f), new(1, 0.14f, 0.16f), WoodLight, 0.02f * (i % 3 - 1));
         });
@@ -81,7 +81,7 @@ static class Tower
         }
     });
 
-    /// <summary>The roof comes down in one piece. So does he, later.</summary>
+    /// <summary>The tower as it falls. The roof comes down in one piece. So does the watchman, later.</summary>
     [Asset("Effects/tower_falls")]
     static SceneObject Falling()
     {

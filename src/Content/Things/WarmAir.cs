@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Columns of warm air, shown by rising leaves: they lift whoever has wings.</summary>
+/// <summary>Columns of warm air, shown by rising leaves: they lift anything with wings.</summary>
 static class WarmAir
 {
-    /// <summary>Most flights pass fifty metres above the slope.</summary>
+    /// <summary>Size of a column. It is so high because most flights pass fifty metres above the slope.</summary>
     const float Height = 64, HalfWidth = 11;
 
     [Asset("Course/updraft")]
@@ -14,7 +14,7 @@ static class WarmAir
         var air = Make.Template("updraft").With<Updraft>(lift => (lift.speed, lift.height, lift.halfWidth) = (38, Height, HalfWidth));
         var upright = air.Node("upright", new(0, 0, 2)).With<Upright>();
 
-        // Arms that turn as they go: what they let go draws a screw.
+        // The leaves come from arms that turn, so that they rise in a spiral.
         for (var i = 0; i < 3; i++)
         {
             var arm = upright.Node("arm", Vector3.Zero);
@@ -39,19 +39,21 @@ static class WarmAir
         }).Sounds("warm_air", loop: true, isPlaced: true);
     }
 
-    /// <summary>For the body of a ride: whoever has just got on finds one ahead of him, while he still flies.</summary>
+    /// <summary>Puts a column of warm air ahead of a rider who has just got on this mount, for him to find while he is still in the air.</summary>
     public static SceneObject FindsWarmAir(this SceneObject ride) => ride.With<SpawnSeed>(ahead =>
         (ahead.spawnParams, ahead.count) = (Rules.Thing("Course/updraft", 300, 300).Room(4, 30), 1));
 
     static readonly Material s_paper = new("Paper") { Emission = 0.6f, IsTwoSided = true };
 
-    /// <summary>Breath over the neck of a bottle, far below the wind.</summary>
+    /// <summary>A low hum, like blowing across the neck of a bottle.</summary>
     [Asset("Sounds/warm_air")]
     static Sound Breath() => Track.Cook("warm_air", 4, -26, t => t.Noise(0, 5, 260, 260, 0.4f, 0.85f, 0, 0, 0.6f).Noise(0, 5, 390, 390, 0.2f, 0.88f, 0, 0, 0.8f)
         .Noise(0, 5, 1500, 1500, 0.08f, 0.3f, 0, 0, 0.7f), seam: 1);
 
-    /// <summary>Somebody has lost a letter. Called like the air, it comes along in a ride for a look, and shows what that does to whoever cannot fly
-    /// yet.</summary>
+    /// <summary>
+    /// A paper plane: somebody has lost a letter. It only appears on the trial ground. Its asset has the same name as that of the warm air, so that it comes
+    /// along when the warm air is tried out there. It shows what the air does, as a rider on skis cannot fly.
+    /// </summary>
     [Asset("Creatures/updraft")]
     static SceneObject PaperPlane()
     {

@@ -11,10 +11,10 @@ static class AvalancheTemplate
 
     internal static readonly Colour Light = Colour.Hex("#FFFAFC"), Shade = Colour.Hex("#C4C6F4");
 
-    /// <summary>Snow, not stone: it glows in its own shade.</summary>
+    /// <summary>The lumps are snow, not stone, so they glow in their own shade.</summary>
     internal static readonly Material Lumps = new("Avalanche lumps") { Emission = 0.72f };
 
-    /// <summary>In its own shade: deep under the overhang, paler at the foot.</summary>
+    /// <summary>The avalanche's colours in its own shade: dark under the overhang, paler at the foot.</summary>
     static readonly Colour s_gloom = Colour.Hex("#9A9AE2"), s_foot = Colour.Hex("#DCDCF8");
 
     static readonly Material s_cloud = Billows.Cloud("Avalanche powder", Colour.Hex("#FFFDFC"), Colour.Hex("#EFE2F6"), Colour.Hex("#A6A8E6"), order: 2440);
@@ -26,7 +26,7 @@ static class AvalancheTemplate
         avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true, MainTexture = Heaps() };
         avalanche.backColour = s_gloom;
 
-        // On its mountain every beast wants to be steered: whoever rests on one has let go.
+        // It soon gets impatient with a rider who does nothing. Elsewhere, players may just sit on a mount for a while, but here every mount has to be steered.
         var impatience = avalanche.Object.Get<Impatience>()!;
         (impatience.patience, impatience.growth) = (12, 10);
         avalanche.uTileDistance = 24;
@@ -35,7 +35,7 @@ static class AvalancheTemplate
         avalanche.trailHeight = Height;
         avalanche.seenHeight = 17;
 
-        // Its end must lie beyond the widest window, when the view rests on its front.
+        // The avalanche's far end must be outside even the widest window when the view rests on its front.
         (avalanche.trailSegmentCount, avalanche.trailHeadSegmentCount, avalanche.trailSegmentSeparation) = (120, 10, 1);
 
         // It gives a beginner time. Later it catches up with everybody and slows down behind him: one fall brings it into view, and the next
@@ -75,7 +75,9 @@ static class AvalancheTemplate
             .Inside(Shape.Box(0, -62, 120, 60, 12).Turn(-10), Light, Shade);
     }
 
-    /// <summary>Heaps of powder before heaps of powder; it joins itself from left to right. Its lower half covers the wall, its upper half the top.</summary>
+    /// <summary>
+    /// A texture of heaps of powder, one behind the other. It tiles from left to right; its lower half covers the wall, its upper half the top.
+    /// </summary>
     static Texture Heaps()
     {
         const int size = 384, rows = 4;
@@ -108,11 +110,13 @@ static class AvalancheTemplate
         return Shape.Polygon(3, corners);
     }
 
-    /// <summary>Each one taller and wilder than the one before.</summary>
+    /// <summary>A stage of the hunt, each one taller and wilder than the one before.</summary>
     static Avalanche.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
         new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed, trailHeightIncrease = 1.2f };
 
-    /// <summary>What one sees of it is powder: it hides the wall, towers over it and hangs over whoever flees. Lumps leap out of its foot.</summary>
+    /// <summary>
+    /// The powder, which is what players see of the avalanche. It hides the wall, towers over it and hangs over whoever is fleeing. Lumps leap out of its foot.
+    /// </summary>
     static SceneObject Powder()
     {
         var powder = SceneObject.NewTemplate("snow");
@@ -122,7 +126,7 @@ static class AvalancheTemplate
         AddSpruces(front);
         AddBillows(front, "wall", Wall(), new(-2, 3.5f, 0), 2.2f);
 
-        // A second of it is a stage.
+        // Each second of this clip covers one stage of the hunt.
         powder.Add<ClipPlayer>().clips = [new Clip("rage", 4).Ease(EaseKind.Linear)
             .Scale("front", (0, Vector3.One), (4, new Vector3(1.4f)))
             .Field<ParticleSystem>("lumps", (p, rate) => p.rate = rate, (0, 50), (4, 110))];
@@ -140,7 +144,9 @@ static class AvalancheTemplate
     static void AddBillows(SceneObject front, string name, Billows.Puff[] puffs, Vector3 drift, float seconds) =>
         front.Node(name, Vector3.Zero).With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (puffs, drift, seconds, s_cloud));
 
-    /// <summary>Thin air full of snow, before it and above it: behind the track, or one would not see whom it chases.</summary>
+    /// <summary>
+    /// Thin air full of snow, ahead of the avalanche and above it. All of it is behind the track, or nobody would see whom the avalanche chases.
+    /// </summary>
     static Billows.Puff[] Haze()
     {
         var puffs = new Billows.Puff[26];
@@ -153,7 +159,7 @@ static class AvalancheTemplate
         return puffs;
     }
 
-    /// <summary>What towers over the wall, behind the track: dark where it overhangs.</summary>
+    /// <summary>The heaps that tower over the wall, behind the track. They are dark where they overhang.</summary>
     static Billows.Puff[] Crest()
     {
         const int columns = 13, rows = 5;
@@ -165,7 +171,7 @@ static class AvalancheTemplate
             var top = 16 + 9 * MathF.Sin(MathF.Min(1, behind / 30) * MathF.PI / 2);
             var height = 1.5f + (top - 1.5f) * (row + 0.5f * FacetMesh.Hash(i, 2)) / (rows - 0.5f);
 
-            // It leans over its own foot.
+            // The crest leans over its own foot.
             var lean = 6.5f * MathF.Sin(MathF.PI / 2 * MathUtils.Clamp01(height / 14)) - 4;
             puffs[i] = new(new(lean - behind, height, 6 + FacetMesh.Hash(i, 3)), 4.8f + 3 * FacetMesh.Hash(i, 4) + 0.05f * behind,
                 Colour.Lerp(s_gloom, Colour.White, MathUtils.Clamp01((height - 2) / 15)));
@@ -173,7 +179,7 @@ static class AvalancheTemplate
         return puffs;
     }
 
-    /// <summary>Before the wall, along its rounded front.</summary>
+    /// <summary>The heaps in front of the wall, along its rounded front.</summary>
     static Billows.Puff[] Wall()
     {
         const int columns = 15, rows = 4;
@@ -182,7 +188,7 @@ static class AvalancheTemplate
         {
             var (column, row) = (columns - 1 - i % columns, rows - 1 - i / columns);
 
-            // The farthest ones lie across the front, instead.
+            // The heaps that are furthest behind are put across the front instead.
             var isFront = column == columns - 1;
             if (isFront) column = 0;
             var share = (row + 0.6f * FacetMesh.Hash(i, 11)) / rows;
@@ -194,7 +200,7 @@ static class AvalancheTemplate
         return puffs;
     }
 
-    /// <summary>Torn out with their roots.</summary>
+    /// <summary>Adds spruces that were torn out with their roots.</summary>
     static void AddSpruces(SceneObject front)
     {
         foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-3, 15, -52), (-17, 22, -24), (-33, 20, 40)])

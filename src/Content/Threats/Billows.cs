@@ -2,31 +2,33 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Powder and dust: soft heaps that well up one before the other and thin out again. However many there are, they are one drawing.</summary>
+/// <summary>
+/// Powder and dust: soft heaps that well up one in front of the other and thin out again. However many there are, they are drawn as one mesh.
+/// </summary>
 sealed class Billows : Component
 {
-    /// <param name="Place">Where it wells up.</param>
-    /// <param name="Size">Half its width.</param>
-    /// <param name="Colour">Multiplies that of its picture.</param>
+    /// <param name="Place">Where the heap wells up.</param>
+    /// <param name="Size">Half the heap's width.</param>
+    /// <param name="Colour">Multiplied with the colours of the heap's picture.</param>
     public readonly record struct Puff(Vector3 Place, float Size, Colour Colour);
 
     const int Variants = 2, Side = 192;
 
-    /// <summary>Those that come first lie behind the others.</summary>
+    /// <summary>The heaps. The first in the list are drawn behind the others.</summary>
     public Puff[] puffs = [];
 
-    /// <summary>What each moves while it lives, and how long that is.</summary>
+    /// <summary>How far each heap moves during its life, which lasts about as many seconds as <see cref="seconds"/> says.</summary>
     public Vector3 drift = new(-2, 3, 0);
     public float seconds = 2.4f;
     public Material? material;
 
-    /// <summary>Further ahead of its object none of them hangs.</summary>
+    /// <summary>The heaps reach no further ahead of their object than this.</summary>
     const float Reach = 45;
 
     Mesh m_mesh = null!;
     float m_time;
 
-    /// <summary>What flows over the ground takes them along, over ledges too.</summary>
+    /// <summary>The avalanche that the heaps belong to, if any. It takes them along over the ground, and over ledges, too.</summary>
     Avalanche? m_flow;
 
     protected override void OnCreated()
@@ -53,7 +55,7 @@ sealed class Billows : Component
         Place();
     }
 
-    // Only now what they hang on has its pose of this frame.
+    // Only now does the object that carries the heaps have its pose for this frame.
     protected override void OnAfterFrame()
     {
         if (MainCamera.Instance is not { } camera || Object.Position.X + Reach < camera.GetCameraLeftPosX(0)) return;
@@ -67,7 +69,7 @@ sealed class Billows : Component
 
     void Place()
     {
-        // They face whoever looks, and their light comes from above on every slope.
+        // The heaps face the camera, and their light comes from above on every slope.
         var view = MainCamera.Instance?.Camera?.Object;
         var (right, up) = (view?.Right ?? Vector3.UnitX, view?.Up ?? Vector3.UnitY);
         if (m_flow is null) (right, up) = (Object.InverseTransformDirection(right), Object.InverseTransformDirection(up));
@@ -98,15 +100,16 @@ sealed class Billows : Component
         var wall = crest - foot;
         var height = wall.Length();
 
-        // Before its tip they stand as the whole cloud does, and bit by bit as the wall behind it: what drifts past the tip must not jump.
+        // Ahead of the avalanche's tip, the heaps are tilted like the whole cloud. Behind it, they are tilted more and more like its wall, so that none of them
+        // jumps as it drifts past the tip.
         var up = height > 0 ? Vector3.Normalize(Vector3.Lerp(Object.Up, wall / height, MathUtils.Ratio(height, flow.trailHeight))) : Object.Up;
 
-        // Where it pours down a ledge it is taller than elsewhere.
+        // The heaps are higher up where the avalanche pours down a ledge, as it is taller there.
         var at = foot + up * (place.Y * MathF.Max(1, height / flow.trailHeight)) + new Vector3(up.Y, -up.X, 0) * MathF.Max(0, place.X);
         return at with { Z = place.Z };
     }
 
-    /// <summary>Four heaps, each of several bulges, without an edge.</summary>
+    /// <summary>A material with pictures of four heaps. Each heap is made of several bulges, without hard edges.</summary>
     public static Material Cloud(string name, Colour light, Colour middle, Colour shade, int order) => new(name, Shading.Unlit)
     {
         IsTransparent = true, IsTwoSided = true, DrawOrder = order,
@@ -137,7 +140,7 @@ sealed class Billows : Component
         return pixels;
     }
 
-    /// <summary>How far a point lies outside of the nearest bulge.</summary>
+    /// <summary>Distance of a point from the edge of the nearest bulge; negative inside.</summary>
     static float Depth(ReadOnlySpan<Vector3> bulges, Vector2 at)
     {
         var depth = float.PositiveInfinity;
@@ -145,7 +148,7 @@ sealed class Billows : Component
         return depth;
     }
 
-    /// <summary>The sun stands high on the right. One bulge goes over into the next: edges would make balls of them.</summary>
+    /// <summary>Lit by a sun high up on the right. The bulges blend into each other: with hard edges they would look like balls.</summary>
     static float Brightness(ReadOnlySpan<Vector3> bulges, Vector2 at)
     {
         float sum = 0, weights = 0;

@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Its figure. The ball is cut from ear to ear: everything above and behind the cut is the head, and below it hangs the jaw, a bowl that turns
-// about the middle of the ball. All lengths are those of a ball of 1.
+// The chomper's figure: a ball that is cut open from ear to ear. Everything above and behind the cut is the head. Below it hangs the jaw, a bowl that turns
+// about the middle of the ball. These parts are drawn for a ball of radius 1.
 static partial class ChomperTemplate
 {
-    /// <summary>Where the upper lip is, how far the jaw hangs when it is open, and where its fur ends below the ball; as angles from straight ahead.</summary>
+    /// <summary>
+    /// Angles upwards from straight ahead, in radians: the upper lip, the lower lip when the mouth is open, and the end of the jaw's fur below the ball.
+    /// </summary>
     const float UpperLip = 0.62f, LowerLip = -0.7f, Chin = -1.8f;
 
-    /// <summary>Degrees by which the jaw is lifted when it is closed, and when somebody is in the way.</summary>
+    /// <summary>Degrees by which the jaw is lifted when it is closed, and when somebody is between the teeth.</summary>
     const float Closed = 62, Full = 22;
 
     /// <summary>Seconds from one bite to the next.</summary>
@@ -19,12 +21,12 @@ static partial class ChomperTemplate
         s_gum = Colour.Hex("#A83A68"), s_throat = Colour.Hex("#4A1440"),
         s_tongue = Colour.Hex("#FF7A9C"), s_tooth = Colour.Hex("#FFF8E0"), s_eyeball = Colour.Hex("#F6FFD0"), s_iris = Colour.Hex("#B6F04A");
 
-    /// <summary>Pale in the night; its eyes and teeth are paler.</summary>
+    /// <summary>The fur is pale at night; the eyes and teeth are paler.</summary>
     static readonly Material s_coat = new("Chomper") { Emission = 0.4f }, s_bright = new("Chomper face") { Emission = 0.6f };
 
     static void AddFigure(Chomper chomper)
     {
-        // Further back than its body, or its nose would be past whomever it has not caught yet.
+        // The figure is further back than the chomper's body, or its nose would be past a rider whom it has not caught yet.
         var figure = chomper.Object.Node("figure", new(-3.6f, 0.6f - Radius, 0));
         var bounce = figure.Node("bounce", Vector3.Zero);
         var pivot = chomper.rotationPivot = bounce.Node("pivot", new(0, Ball * 1.16f, 0));
@@ -44,7 +46,7 @@ static partial class ChomperTemplate
 
     static AnimatorRules Rules()
     {
-        // Down on the beat: flat, then long.
+        // It lands on the beat: flat at first, then stretched.
         var bound = new Clip("bound", Bound, loops: true).Ease(EaseKind.SineInOut)
             .Move("bounce", (0, Vector3.Zero), (Bound * 0.5f, new(0, 1.7f, 0)), (Bound, Vector3.Zero))
             .Scale("bounce", (0, new(1.1f, 0.84f, 1.1f)), (Bound * 0.25f, new(0.95f, 1.07f, 0.95f)), (Bound * 0.5f, Vector3.One),
@@ -61,14 +63,14 @@ static partial class ChomperTemplate
                 .Go("snapping", "panting", "!near_player", 0.2f);
     }
 
-    /// <summary>A place on the ball: so far up from straight ahead, and so far towards an ear.</summary>
+    /// <summary>A point on the ball, given by two angles: up from straight ahead, and sideways towards an ear.</summary>
     static Vector3 At(float up, float aside, float reach = 1)
     {
         var (sin, cos) = MathF.SinCos(aside);
         return new Vector3(MathF.Cos(up) * cos, MathF.Sin(up) * cos, sin) * reach;
     }
 
-    /// <summary>A slice of the ball, as one cuts an orange, and the tufts on it. They are combed back.</summary>
+    /// <summary>Adds a slice of the ball, like a segment of an orange, with tufts of fur that are combed back.</summary>
     static void AddFur(FacetMesh m, float from, float to, float reach = 1)
     {
         const int rows = 12;
@@ -108,7 +110,7 @@ static partial class ChomperTemplate
         AddLip(m, UpperLip, 1);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            // They look ahead, and a little at whoever looks at them.
+            // The eyes look ahead, and a little towards the viewer.
             var at = s_eye * new Vector3(1, 1, side);
             m.Boulder(at, new(0.25f, 0.26f, 0.24f), s_eyeball, 1, 8, 12, 0);
             m.Boulder(at + new Vector3(0.13f, -0.03f, -0.09f), new(0.145f, 0.16f, 0.14f), s_iris, 1, 7, 10, 0);
@@ -125,7 +127,7 @@ static partial class ChomperTemplate
         m.Boulder(new(1.13f, -0.42f, 0.02f), new(0.14f, 0.13f, 0.14f), s_tongue, 1, 6, 9, 0);
     }
 
-    /// <summary>From ear to ear, with gums behind it and teeth in them.</summary>
+    /// <summary>Adds a lip from ear to ear, with gums behind it and teeth in them.</summary>
     /// <param name="side">1 above the mouth, -1 below it.</param>
     static void AddLip(FacetMesh m, float up, int side)
     {
@@ -139,7 +141,7 @@ static partial class ChomperTemplate
         }
         for (var i = 0; i < teeth; i++)
         {
-            // Those below stand between those above.
+            // The lower teeth stand between the upper ones.
             var aside = ((i + (side < 0 ? 0.5f : 0)) / (teeth - 0.5f) - 0.5f) * 2.5f;
             var length = i % 2 == 0 ? 0.52f : 0.32f;
             var root = At(up + 0.03f * side, aside, 0.88f);
@@ -147,7 +149,7 @@ static partial class ChomperTemplate
         }
     }
 
-    /// <summary>Hangs from its hip; the claws are on the ground.</summary>
+    /// <summary>A foot, which hangs from the hip and has its claws on the ground.</summary>
     static void AddFoot(FacetMesh m)
     {
         m.Limb(Vector3.Zero, new(-0.1f, -0.32f, 0), 0.2f, 0.15f, s_shade, 8);

@@ -7,7 +7,9 @@ static partial class ChomperTemplate
 {
     const string Kind = "chomper";
 
-    /// <summary>Of its body, that touches the ground; and of what is drawn around it, without the fur. It looks much larger than it bites.</summary>
+    /// <summary>
+    /// Radius of the body that touches the ground, and of the ball that is drawn around it, without the fur. It looks much larger than it bites.
+    /// </summary>
     const float Radius = 3, Ball = 7;
 
     /// <summary>Seconds from one thump to the next.</summary>
@@ -25,7 +27,7 @@ static partial class ChomperTemplate
         chomper.seenHeight = 15;
         chomper.groundLayerMask = LayerMask.Of(Layers.Terrain);
 
-        // Slow near by at first, but soon back where it was left far behind: nobody rides for long with nothing behind him.
+        // At first it is slow when it is near the rider, but if he leaves it far behind, it soon catches up: nobody rides for long with nothing behind him.
         (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (23.3f, 64.7f, 160);
         chomper.distanceModifiers = [Stage(1600, 9.5f, 9.5f), Stage(2400, 5, 8), Stage(14000, 14, 14)];
 
@@ -37,7 +39,7 @@ static partial class ChomperTemplate
         return chomper.Darkens().Trembles(0.65f, radius: 60).Sounds(Kind).Object;
     }
 
-    /// <summary>It gets quicker, but it has eaten enough to stay as round as it is.</summary>
+    /// <summary>A stage of the run, in which the chomper gets quicker. It does not grow: it has eaten enough.</summary>
     static Chomper.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
         new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed, radiusIncrease = 0 };
 
@@ -50,7 +52,7 @@ static partial class ChomperTemplate
         STUNT_NARROWESCAPE_CHOMPER | Smelled its breath! | Mundgeruch! | Quelle haleine ! | Che alito! | ¡Vaya aliento! | 好大的口气！
         """);
 
-    /// <summary>All teeth, and one eye on whoever looks at it.</summary>
+    /// <summary>The chomper's sign: all teeth, and one eye on whoever looks at it.</summary>
     [Asset("Signs/chomper")]
     static SpriteDrawing Sign()
     {
@@ -74,7 +76,7 @@ static partial class ChomperTemplate
             .Inside(Shape.Box(-2, 28, 27, 7, 3).Turn(-18), s_lip, s_lip);
     }
 
-    // ---- what is heard ----
+    // ---- sounds ----
 
     /// <summary>The beat of its landings, and panting.</summary>
     [Asset("Sounds/chomper")]
@@ -85,7 +87,7 @@ static partial class ChomperTemplate
             var at = i * Bound;
             t.Tone(at, 0.34f, i % 2 == 0 ? 78 : 70, 30, 1.1f, Wave.Sine, 0.003f, 3).Noise(at, 0.14f, 420, 160, 0.5f, 0.3f, 0.002f, 6);
 
-            // In, and out.
+            // Breath: in, and out.
             t.Noise(at + 0.2f, 0.15f, 900, 1500, 0.2f, 0.7f, 0.06f, 2).Noise(at + 0.36f, 0.19f, 1000, 520, 0.34f, 0.6f, 0.03f, 3)
                 .Tone(at + 0.36f, 0.17f, 150, 105, 0.16f, Wave.Saw, 0.03f, 3, tremble: 0.05f);
         }
@@ -126,15 +128,15 @@ static partial class ChomperTemplate
         (p.startColour, p.endColour) = (Colour.Hex("#A99CEC"), Colour.Hex("#5E4FA0"));
     }
 
-    // ---- whom it has caught ----
+    // ---- the rider it has caught ----
 
-    /// <summary>Head first. Only his legs are left to complain.</summary>
+    /// <summary>He went in head first. Only his legs are left to complain.</summary>
     [Asset("Players/skier_chomped")]
     static SceneObject Chomped()
     {
         var player = Hunter.Holds("skier_chomped", does: "kick");
 
-        // Out from under whatever is written in the middle of the picture.
+        // Keeps him clear of the text in the middle of the screen.
         player.cameraSettings.cameraOffset = new(19, 5, 0);
         return player.Object;
     }

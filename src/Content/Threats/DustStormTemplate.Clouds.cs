@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Its clouds are painted as on a poster: one bank of dust behind the other, each a little darker, and none with a face of its own.
+// The storm's clouds are painted as if on a poster: banks of dust, one behind the other, each a little darker than the last, and none with a face.
 static partial class DustStormTemplate
 {
-    /// <summary>Pixels of a picture, and units that its width covers. It goes on above and below itself.</summary>
+    /// <summary>Width and height of the painted dust in pixels, and the units that its width covers. The picture tiles vertically.</summary>
     const int Wide = 384, High = 512;
     const float Cover = 42;
 
-    /// <summary>A bank of dust: how far right it reaches, its heaps from one end of the picture to the other, and how much one sees through it.</summary>
+    /// <summary>
+    /// A bank of dust: how far right it reaches, as a share of the width; how many large heaps it has from top to bottom; and how opaque it is, up to 1.
+    /// </summary>
     readonly record struct Bank(float Reach, int Heaps, Colour Colour, float Cover = 1);
 
     static readonly Bank[] s_banks =
@@ -20,14 +22,14 @@ static partial class DustStormTemplate
 
     static readonly Colour s_deep = Colour.Hex("#6E4648"), s_deeper = Colour.Hex("#5C3A46");
 
-    /// <summary>What lies behind the clouds: nothing at its right edge, and the thicker the further left.</summary>
+    /// <summary>The dust behind the clouds: none at its right edge, and thicker further left.</summary>
     static Texture Front() => new PaintedTexture("dust front", Wide, High, () => Task.Run(() =>
     {
         var pixels = new Colour[Wide * High];
         for (var i = 0; i < s_banks.Length; i++)
             AddBank(pixels, s_banks[i], i + 1 < s_banks.Length ? s_banks[i + 1].Colour : s_deep, 10 + i);
 
-        // It has no edge on the other side, either.
+        // The dust fades out on the left, too.
         const int seam = 50;
         for (var i = 0; i < pixels.Length; i++) pixels[i] = pixels[i].WithAlpha(pixels[i].A * MathUtils.Clamp01(i % Wide / (float)seam));
         return Array.ConvertAll(pixels, static pixel => pixel.ToRgba32());
@@ -35,7 +37,8 @@ static partial class DustStormTemplate
     { Repeats = true, isFinished = true };
 
     /// <summary>
-    /// Heaps from below the picture to above it, lit at the front and the darker the further in. Nothing dense hangs ahead of it, or he would vanish.
+    /// Heaps of cloud from below the screen to above it, lit at the front and darker further in. There is nothing dense ahead of the storm, or the rider would
+    /// vanish.
     /// </summary>
     static Billows.Puff[] Clouds()
     {
@@ -44,7 +47,7 @@ static partial class DustStormTemplate
         var puffs = new Billows.Puff[columns * rows];
         for (var i = 0; i < puffs.Length; i++)
         {
-            // Upper ones lie behind lower ones, and dark ones behind those in the light.
+            // Upper heaps are behind lower ones, and dark heaps behind those in the light.
             var (column, row) = (columns - 1 - i % columns, rows - 1 - i / columns);
             var height = low + (high - low) * (row + 0.7f * FacetMesh.Hash(i, 1)) / rows;
 
@@ -57,7 +60,7 @@ static partial class DustStormTemplate
         return puffs;
     }
 
-    /// <summary>Thin dust that comes before it, over the hill only.</summary>
+    /// <summary>Thin dust that hangs ahead of the storm, over the hill only.</summary>
     static Billows.Puff[] Haze()
     {
         var puffs = new Billows.Puff[18];
@@ -66,17 +69,17 @@ static partial class DustStormTemplate
         return puffs;
     }
 
-    /// <summary>The higher, the further ahead.</summary>
+    /// <summary>How far the storm leans ahead at this height: the higher, the further.</summary>
     static float Lean(float height) => 2 * MathF.Sin(height * 0.09f) + 0.1f * height + 0.005f * MathF.Max(0, height) * height;
 
-    /// <param name="deeper">What it fades into, further inside.</param>
+    /// <param name="deeper">The colour that the bank fades into, further inside.</param>
     static void AddBank(Colour[] pixels, Bank bank, Colour deeper, int seed)
     {
         const float fade = 100, edge = 4;
         var heaps = new Vector3[3 * bank.Heaps];
         for (var i = 0; i < heaps.Length; i++)
         {
-            // Large ones, and two smaller ones on each.
+            // Large heaps, and two smaller ones on each.
             float Dice(int n) => FacetMesh.Hash(i % heaps.Length + 17 * seed, n);
             var size = High / (float)bank.Heaps * (i % 3 == 0 ? 0.46f + 0.14f * Dice(1) : 0.2f + 0.12f * Dice(1));
             heaps[i] = new Vector3(bank.Reach * Wide - size - 44 * Dice(2), (i + 0.7f * Dice(3)) / heaps.Length * High, size);
@@ -102,7 +105,7 @@ static partial class DustStormTemplate
         }
     }
 
-    /// <summary>What lies behind the front, on all sides the same: bands of darker dust that drift through each other.</summary>
+    /// <summary>The dust behind the front: wavy bands, some darker than others. It tiles in all directions.</summary>
     static Texture Within() => new PaintedTexture("dust within", High, High, () => Task.Run(() =>
     {
         var pixels = new uint[High * High];
@@ -116,7 +119,7 @@ static partial class DustStormTemplate
     }))
     { Repeats = true, isFinished = true };
 
-    /// <summary>A piece of what lies within.</summary>
+    /// <summary>One piece of the dust behind the front.</summary>
     static Mesh Square()
     {
         var mesh = new Mesh("dust")
@@ -130,7 +133,7 @@ static partial class DustStormTemplate
         return mesh;
     }
 
-    /// <summary>A strip as tall as anybody can see; it leans forward, the higher the further.</summary>
+    /// <summary>The strip that shows the front, so tall that its ends are never on screen. It leans further forward the higher it gets.</summary>
     static Mesh Strip(float begins)
     {
         const int parts = 24;

@@ -3,24 +3,25 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The dust storm, a hunter without edge, top or face: a rolling cloud from the ground to beyond the picture, with dim light in it and brown light before it.
+/// The dust storm, a hunter that has no edge, no top and no face: a rolling cloud that reaches from the ground to above the screen, with dim light in it and
+/// brown light ahead of it.
 /// </summary>
 static partial class DustStormTemplate
 {
     const string Kind = "dust_storm";
 
-    /// <summary>Size of a piece of its body.</summary>
+    /// <summary>Size of the pieces that make up the storm's body.</summary>
     const float Piece = 100;
 
-    /// <summary>Before the cut through the ground: it swallows the mountain, too.</summary>
+    /// <summary>Depth of the storm, which is in front of the cut face, as it swallows the mountain, too.</summary>
     const float Depth = -7;
 
-    /// <summary>Over all that shines or flies behind it.</summary>
+    /// <summary>Draw order of the storm, which covers everything that shines or flies behind it.</summary>
     const int Order = 2900;
 
     static readonly Colour s_light = Colour.Hex("#F4C68A"), s_middle = Colour.Hex("#DCA066"), s_dark = Colour.Hex("#AE7450"), s_gloom = Colour.Hex("#A86C3C");
 
-    /// <summary>Of things that one still knows by them, dusty as they are.</summary>
+    /// <summary>Colours of things in the dust, where they can still just be recognised.</summary>
     static readonly Colour s_green = Colour.Hex("#64643F"), s_wood = Colour.Hex("#5A3438"), s_felt = Colour.Hex("#6A3C34");
 
     [Asset("Threats/dust_storm")]
@@ -28,7 +29,7 @@ static partial class DustStormTemplate
     {
         var storm = Hunter.Make<DustStorm>(Kind, caught: "skier_in_dust");
 
-        // Straight on: on a slope that is as quick as what has to follow the ground a little faster.
+        // These are horizontal speeds. On a slope, hunters that follow the ground need slightly higher ones to be just as quick.
         (storm.closeSpeed, storm.farSpeed, storm.farDistance) = (36, 50, 110);
         storm.distanceModifiers = [Hunter.Stage(2000, 2, 2), Hunter.Stage(5000, 4, 4), Hunter.Stage(14000, 12, 12)];
 
@@ -51,7 +52,7 @@ static partial class DustStormTemplate
         STUNT_NARROWESCAPE_DUST_STORM | Sand in your teeth! | Sand im Getriebe! | Plein les dents ! | Sabbia tra i denti! | ¡Arena en los dientes! | 满嘴沙子！
         """);
 
-    /// <summary>Half the picture is gone already, and soon the cactus will be.</summary>
+    /// <summary>The storm's sign. Half the picture is gone already, and soon the cactus will be, too.</summary>
     [Asset("Signs/dust_storm")]
     static SpriteDrawing Sign()
     {
@@ -73,7 +74,7 @@ static partial class DustStormTemplate
 
         t.Tone(0, 8.5f, 46, 46, 0.35f, Wave.Sine, 0, 0);
 
-        // Grains on the goggles, in gusts.
+        // Grains of sand on his goggles, in gusts.
         for (var i = 0; i < 110; i++)
         {
             var at = 8.4f * FacetMesh.Hash(i, 1);
@@ -83,7 +84,7 @@ static partial class DustStormTemplate
 
     // ---- what is seen ----
 
-    /// <summary>Covers all that is behind the front.</summary>
+    /// <summary>Adds the storm's body, which covers everything behind the front.</summary>
     static void AddBody(SceneObject storm) => storm.Node("body", new(-24, 0, Depth)).With<EndlessBody>(body =>
     {
         var within = new Material("Dust within", Shading.Plain) { MainTexture = Within() };
@@ -93,7 +94,7 @@ static partial class DustStormTemplate
             body.pieces[i] = body.Object.Node("piece", new Vector3(i % 2 - 2, i / 2 - 1, 0) * Piece).Mesh(piece, within);
     });
 
-    /// <summary>The light turns brown well before it comes, on the hill and not on him.</summary>
+    /// <summary>Turns the light on the hill brown, but not the light on the rider, well before the storm arrives.</summary>
     static Mesh Gloom()
     {
         const float tall = 90;
@@ -113,7 +114,7 @@ static partial class DustStormTemplate
         return mesh;
     }
 
-    /// <summary>Clouds that well up one before the other, and before them thin air full of dust.</summary>
+    /// <summary>Adds the front: clouds that well up one in front of the other, and a haze of dust ahead of them.</summary>
     static void AddFront(SceneObject storm)
     {
         var within = new Material("Dust front", Shading.Plain) { MainTexture = Front(), IsTransparent = true, IsTwoSided = true, DrawOrder = Order };
@@ -123,7 +124,7 @@ static partial class DustStormTemplate
         storm.Node("haze", new(0, 0, 8)).With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (Haze(), new(5, 4, 0), 2.6f, s_haze));
     }
 
-    /// <summary>What it has swallowed so far: things that are whirled up to the front and sink back.</summary>
+    /// <summary>Adds what the storm has swallowed so far: things that are whirled up to the front and sink back.</summary>
     static void AddTaken(SceneObject storm)
     {
         ReadOnlySpan<Action<FacetMesh>> things = [AddCactus, AddWheel, AddHat];
@@ -172,7 +173,10 @@ static partial class DustStormTemplate
         }
     }
 
-    /// <summary>Somewhere within, not to be located. All three keep one time: more than three flashes in a second can harm people who are sensitive to light.</summary>
+    /// <summary>
+    /// Adds lightning somewhere inside the storm; nobody can tell where. All of it is in one clip, which keeps the three bolts apart: more than three flashes
+    /// in a second can harm people who are sensitive to light.
+    /// </summary>
     static void AddLightning(SceneObject storm)
     {
         var clip = new Clip("lightning", 4.2f, loops: true).Ease(EaseKind.Linear);
@@ -186,7 +190,7 @@ static partial class DustStormTemplate
         }
     }
 
-    /// <summary>Twice, as lightning does, then dark again.</summary>
+    /// <summary>Adds a bolt to the clip: bright twice, as lightning is, then dark again.</summary>
     static void Flash(Clip clip, string node, float at)
     {
         var dark = new Vector3(0.001f);
@@ -203,7 +207,7 @@ static partial class DustStormTemplate
         (p.startColour, p.endColour, p.box) = (s_light, s_middle, new Vector3(6, 56, 5));
     }
 
-    /// <summary>It is there before the storm is.</summary>
+    /// <summary>Sand that is there before the storm is.</summary>
     static void Sand(ParticleSystem p)
     {
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 70, 0.5f, 0.9f);
@@ -212,9 +216,9 @@ static partial class DustStormTemplate
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFE6B4"), s_light, new Vector3(70, 46, 6));
     }
 
-    // ---- whom it has caught ----
+    // ---- the rider it has caught ----
 
-    /// <summary>A dark figure that leans into the wind, one arm before its eyes, and is less to be seen from moment to moment.</summary>
+    /// <summary>The rider in the storm: a dark figure that leans into the wind, one arm in front of its eyes, and slowly fades into the dust.</summary>
     [Asset("Players/skier_in_dust")]
     static SceneObject InDust()
     {
@@ -222,7 +226,7 @@ static partial class DustStormTemplate
         var ground = player.Object.Get<Actor_Skier>()!.groundPhysics;
         (ground.acceleration, ground.drag) = (0, 4);
 
-        // The wind comes from where he came from.
+        // He is turned round to face the wind, which comes from where he came from.
         player.model!.Object.LocalEulerAngles = new Vector3(0, 180, 0);
         return player.Object.With<LostInDust>(lost => (lost.figure, lost.shade, lost.nearDepth, lost.farDepth) =
             (player.model, Colour.Hex("#3C2638"), -10.3f, -4.3f));

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What rides on a flow of lava: along its foot the melt, above it plates of crust, forward over its body, down its rounded front, and into the melt again.
+/// Moves pieces of lava forward on the flow. Molten ones run along its foot. Above them, plates of crust ride over its body, bend down over its rounded front,
+/// and melt again.
 /// </summary>
 sealed class LavaCrust : Component
 {
@@ -12,7 +13,7 @@ sealed class LavaCrust : Component
 
     public const int Count = Lanes * Rows;
 
-    /// <summary>Units that they gain on the flow in a second.</summary>
+    /// <summary>Units per second by which the pieces are faster than the flow.</summary>
     public float speed = 5;
 
     /// <summary>Length of the front, where the crust bends down.</summary>
@@ -25,7 +26,7 @@ sealed class LavaCrust : Component
     Avalanche? m_flow;
     float m_way;
 
-    /// <summary>Whether the piece of this number is liquid.</summary>
+    /// <summary>Whether the piece with this number is liquid.</summary>
     public static bool IsMelt(int i) => i % Lanes == 0;
 
     protected override void OnCreated()
@@ -38,7 +39,7 @@ sealed class LavaCrust : Component
     {
         m_way = (m_way + speed * Time.Delta) % Length;
 
-        // Most of the time it is only heard.
+        // Most of the time, the flow can only be heard.
         if (m_flow is null || MainCamera.Instance is not { } camera || Object.Position.X < camera.GetCameraLeftPosX(0) - 10) return;
         for (var i = 0; i < Count; i++)
         {
@@ -49,7 +50,7 @@ sealed class LavaCrust : Component
             var tilt = up.LengthSquared() > 0.01f ? GeometryUtils.RotationFromUp(new Vector2(up.X, up.Y)) : 0;
             var wobble = 9 * MathF.Sin(11 * MathF.Tau * m_way / Length + i * 1.7f);
 
-            // Born far behind, gone at the lip.
+            // Pieces grow to their full size far behind the front. Plates shrink to nothing at its tip.
             var size = MathUtils.Clamp01((Length - behind) / 8) * (1.04f + i * 11 % 7 * 0.06f);
             if (IsMelt(i))
             {
@@ -57,7 +58,7 @@ sealed class LavaCrust : Component
                 continue;
             }
 
-            // The row on top looks over the edge, or the outline would be a ruler's.
+            // The top row of plates sticks out over the edge, or the outline would be as straight as a ruler.
             var bend = 1 - MathUtils.Clamp01(behind / frontLength);
             Place(i, Vector3.Lerp(foot, crest, (lane - 0.35f) / (Lanes - 1.3f)) - new Vector3(0, 0, 0.3f + i * 7 % 5 * 0.14f), tilt - 75 * bend * bend + wobble,
                 size * (0.36f + 0.15f * lane) * MathUtils.Clamp01(behind / 4));
@@ -72,7 +73,7 @@ sealed class LavaCrust : Component
     }
 }
 
-/// <summary>Red light that creeps over the ground ahead of the lava.</summary>
+/// <summary>Orange light that creeps over the ground ahead of the lava.</summary>
 sealed class LavaGlow : Component
 {
     const int Columns = 20, Rows = 3;
@@ -109,12 +110,12 @@ sealed class LavaGlow : Component
         var isLit = true;
         for (var i = 0; i < Columns; i++)
         {
-            // Behind a ledge it is dark.
+            // Beyond a ledge, the ground stays dark.
             var next = head.X + Step * i;
             if (isLit && physics.GetGroundHeight(next, out var ground) && (i == 0 || ground > height - 2 * Step)) (x, height) = (next, ground);
             else isLit = false;
 
-            // Over the track, which is five units wide to either side, and a little way down the cut before it.
+            // The light covers the ground of the track, as far as the cut face in front, and a little of that face.
             m_mesh.positions[Rows * i] = new Vector3(x, height + 0.12f, 9);
             m_mesh.positions[Rows * i + 1] = new Vector3(x, height + 0.12f, -5.1f);
             m_mesh.positions[Rows * i + 2] = new Vector3(x, height - 2.6f, -5.2f);

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The lava flow, a patient hunter: a thick dark crust that glows at its cracks, over a lip of liquid rock. What it reaches, it throws away burning.
+/// The lava flow, a patient hunter: a thick dark crust that glows at its cracks, over a lip of liquid rock. It sets fire to much of what it reaches, and hurls
+/// it away.
 /// </summary>
 static partial class LavaFlowTemplate
 {
@@ -13,7 +14,7 @@ static partial class LavaFlowTemplate
     internal static readonly Colour Bright = Colour.Hex("#FFE27A"), Yellow = Colour.Hex("#FFB43A"), Orange = Colour.Hex("#FF7A22"), Red = Colour.Hex("#B23A26");
     static readonly Colour s_crust = Colour.Hex("#4A3340"), s_darkCrust = Colour.Hex("#2E2030"), s_paleSmoke = Colour.Hex("#CFA48C");
 
-    /// <summary>Gives its own light, in the shade too.</summary>
+    /// <summary>Gives off its own light, even in the shade.</summary>
     internal static readonly Material Molten = new("Molten", Shading.Unlit);
 
     static readonly Material s_cloud = Billows.Cloud("Lava smoke", Colour.Hex("#B08A94"), Colour.Hex("#5E4454"), Colour.Hex("#C0502E"), order: 2440);
@@ -28,8 +29,8 @@ static partial class LavaFlowTemplate
         flow.effectsPrefab = Lip();
         (flow.trailHeight, flow.trailSegmentCount, flow.trailHeadSegmentCount, flow.trailSegmentSeparation) = (Height, 120, (int)FrontLength, 1);
 
-        // Slower than skis for a long time, yet quick enough for whoever lies in the sand, and soon back where it was left far behind. In the end it is too
-        // fast for everybody.
+        // Slower than skis for a long time, yet quick enough to catch a rider who lies in the sand, and soon back after being left far behind. In the end it is
+        // too fast for everybody.
         (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (27, 66, 160);
         flow.distanceModifiers = [Stage(1600, 9.5f, 9.5f), Stage(2000, 0, 2), Stage(14000, 17, 17)];
 
@@ -53,7 +54,7 @@ static partial class LavaFlowTemplate
         STUNT_NARROWESCAPE_LAVA_FLOW | Hot heels! | Heiße Sohlen! | Talons grillés ! | Piedi bollenti! | ¡Cómo quema! | 脚底发烫！
         """);
 
-    /// <summary>A tongue with a glowing lip, and what has just left it.</summary>
+    /// <summary>A tongue of lava with a glowing lip, and a crate that it has just thrown out.</summary>
     [Asset("Signs/" + Name)]
     static SpriteDrawing Sign()
     {
@@ -67,7 +68,7 @@ static partial class LavaFlowTemplate
             .Inside(Shape.Box(0, -62, 120, 50, 8).Turn(-8), Colour.Hex("#F4DCA8"), Colour.Hex("#D8A24E"));
     }
 
-    /// <summary>Bubbles that rise and pop in something thick, over a hum that one rather feels.</summary>
+    /// <summary>Bubbles that rise and pop in something thick, over a hum that is felt rather than heard.</summary>
     [Asset("Sounds/" + Name)]
     static Sound Bubbling() => Track.Cook(Name, 5, -17.6f, t =>
     {
@@ -77,7 +78,7 @@ static partial class LavaFlowTemplate
             float at = i * 0.29f + i * 61 % 17 * 0.011f, pitch = 96 + i * 47 % 90, pan = i * 5 % 7 / 3.5f - 0.9f;
             t.Tone(at, 0.15f, pitch, pitch * 2.7f, 0.5f, Wave.Sine, 0.05f, 1.5f, pan);
 
-            // The skin tears.
+            // The skin of a bubble tears.
             if (i % 3 == 0) t.Noise(at + 0.14f, 0.07f, 900, 380, 0.6f, 0.5f, 0.001f, 7).Tone(at + 0.14f, 0.09f, 420, 130, 0.4f, Wave.Triangle, 0.001f, 6, pan);
         }
     }, seam: 1.2f);
@@ -85,14 +86,16 @@ static partial class LavaFlowTemplate
     static Avalanche.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
         new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed, trailHeightIncrease = 0.8f };
 
-    /// <summary>Plates of crust that have drifted apart. It joins itself from left to right; its lower half covers the wall, its upper half the top.</summary>
+    /// <summary>
+    /// A texture of plates of crust that have drifted apart. It tiles from left to right; its lower half covers the wall, its upper half the top.
+    /// </summary>
     static Texture Cracks()
     {
         const int size = 384, columns = 9, rows = 8;
         var painting = new Painting(size, size, Orange);
         painting.Paint(Shape.Box(size / 2, size / 8, size, size / 4), Orange, Yellow);
 
-        // None on the top: from the side they would be drawn out to strands.
+        // No plates on the top: from the side they would be stretched into strands.
         for (var row = 0; row < rows / 2; row++)
             for (var column = 0; column < columns; column++)
             {
@@ -116,16 +119,16 @@ static partial class LavaFlowTemplate
         }
     }
 
-    // ---- what is in front of it ----
+    // ---- what is in front of the flow ----
 
-    /// <summary>One of each colour.</summary>
+    /// <summary>Drops of lava, one of each colour.</summary>
     static Mesh[] Drops(float length) => Array.ConvertAll<Colour, Mesh>([Yellow, Orange, Colour.Lerp(Yellow, Orange, 0.5f)], colour =>
     {
         var facets = new FacetMesh();
         facets.Boulder(Vector3.Zero, new(length, 0.85f, 1), colour, (int)(length * 3), 6, 9, 0.12f);
         var drop = facets.Build("drop");
 
-        // It has no shade, but it cools from the skin: white-hot above, red below.
+        // The material has no shading, so it is painted on: bright yellow above, and red below, as if the drop cooled from its skin.
         for (var i = 0; i < drop.colours.Length; i++)
         {
             var up = drop.normals[i].Y - 0.3f * drop.normals[i].X;
@@ -142,7 +145,7 @@ static partial class LavaFlowTemplate
         var drops = Drops(1.3f);
         for (var i = 0; i < 28; i++)
         {
-            // The near half is what one sees: a bulge that is highest at its foremost point.
+            // The drops form a bulge that gets higher towards the back. Only those on the viewer's side can be seen.
             float behind = i % 14 * 0.36f, share = FacetMesh.Hash(i, 7);
             var drop = new SceneObject("drop", front)
             {
@@ -153,7 +156,7 @@ static partial class LavaFlowTemplate
                 .With<Rotator>(roll => (roll.axis, roll.speed, roll.useRealtime) = (-Vector3.UnitZ, 60 + 110 * FacetMesh.Hash(i, 3), false));
         }
 
-        // A second of it is a stage.
+        // Each second of this clip covers one stage of the hunt.
         lip.Add<ClipPlayer>().clips = [new Clip("rage", 4).Ease(EaseKind.Linear)
             .Scale("front", (0, Vector3.One), (4, new(1.4f))).Field<ParticleSystem>("spatter", (p, rate) => p.rate = rate, (0, 26), (4, 60))];
         return lip.Particles("spatter", new(-1, 1.5f, -5), p =>
@@ -166,7 +169,7 @@ static partial class LavaFlowTemplate
         }).Child("smoke", Vector3.Zero, smoke => smoke.With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (Smoke(), new(-5, 8, 0), 3, s_cloud)));
     }
 
-    /// <summary>Behind it the sky is gone; what glows lights it from below.</summary>
+    /// <summary>Smoke that hides the sky; whatever glows lights it from below.</summary>
     static Billows.Puff[] Smoke()
     {
         var puffs = new Billows.Puff[34];
@@ -180,7 +183,7 @@ static partial class LavaFlowTemplate
         return puffs;
     }
 
-    /// <summary>They drift past the rider long before it is there.</summary>
+    /// <summary>Sparks that drift past the rider long before the lava is there.</summary>
     static void Sparks(ParticleSystem p)
     {
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (22, 50, 1.2f, 2.2f, 0.2f, 0.42f);
@@ -235,7 +238,7 @@ static partial class LavaFlowTemplate
 
     // ---- what it does to things ----
 
-    /// <summary>Where something shoots up out of it: thrown the way that it flies.</summary>
+    /// <summary>Molten rock that flies up where something shoots out of the lava, and in the same direction.</summary>
     [Asset("Effects/lava_burst")]
     static SceneObject Burst() => Make.Template("lava_burst").With<PooledParticles>().Particles("melt", new(0, 0, -7), p =>
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The car and its policeman. The car's nose is a little ahead of its origin, and he stands on the bonnet.
+// The car and its policeman. The car's nose is a little ahead of its origin, and the policeman stands on the bonnet.
 static partial class PoliceTemplate
 {
     static readonly Colour s_coat = Colour.Hex("#3346A8"), s_coatDark = Colour.Hex("#26327C"), s_skin = Colour.Hex("#FFC2A4"), s_hair = Colour.Hex("#7A4630"),
@@ -10,7 +10,7 @@ static partial class PoliceTemplate
         s_paint = Colour.Hex("#F2F4FF"), s_steel = Colour.Hex("#4A4F78"), s_window = Colour.Hex("#8FD4F4"), s_blue = Colour.Hex("#4A8CFF"),
             s_red = Colour.Hex("#FF4A5C");
 
-    /// <summary>White in the night, too.</summary>
+    /// <summary>Bodywork that stays white at night.</summary>
     static readonly Material s_bodywork = new("Patrol car") { Emission = 0.45f };
 
     static SceneObject Car()
@@ -28,7 +28,7 @@ static partial class PoliceTemplate
             m.Box(new(-3.8f, 5, 0), new(3, 0.25f, 2.2f), s_steel);
             AddStar(m, new(-3.7f, 1.75f), 0.95f);
 
-            // His colleague stands on a step of his own, behind a rail.
+            // The driver's colleague stands on a step of his own, behind a rail.
             m.Box(new(0.45f, 2.16f, 0), new(1.7f, 0.14f, 2.6f), s_steel);
             foreach (var side in (ReadOnlySpan<float>)[-1.2f, 1.2f]) m.Limb(new(1.35f, 2.1f, side), new(1.5f, 3.3f, side), 0.09f, 0.09f, s_brass, 6);
             m.Limb(new(1.5f, 3.3f, -1.3f), new(1.5f, 3.3f, 1.3f), 0.11f, 0.11f, s_brass, 6);
@@ -42,7 +42,7 @@ static partial class PoliceTemplate
         }, Make.Shining);
         AddChains(car);
 
-        // One sweep over the slope is blue, the next one red.
+        // The beams sweep over the slope: one is blue, the next one red.
         car.Node("beams", new(-3.8f, 5.8f, 0)).Mesh(Beams(), new Material("Police beams", Shading.Glow) { IsTwoSided = true })
             .With<Rotator>(lamp => (lamp.axis, lamp.speed, lamp.useRealtime) = (Vector3.UnitY, 260, false));
         AddGlow(patrol, "blue", s_blue, isFirst: true);
@@ -57,7 +57,7 @@ static partial class PoliceTemplate
         });
     }
 
-    /// <summary>Behind the side window, bent over his wheel: as flat as the window is.</summary>
+    /// <summary>Adds the driver, who is bent over his wheel behind the side window, and as flat as the window is.</summary>
     static void AddDriver(FacetMesh m)
     {
         const float pane = -1.4f;
@@ -72,7 +72,7 @@ static partial class PoliceTemplate
         m.Limb(new(-1.55f, 2.95f, pane), new(-1.75f, 3.5f, pane), 0.07f, 0.07f, Palette.Dark, 5);
     }
 
-    /// <summary>On the door towards the viewer.</summary>
+    /// <summary>Adds the star on the door that the viewer sees.</summary>
     static void AddStar(FacetMesh m, Vector2 at, float size)
     {
         const float door = -1.56f;
@@ -89,7 +89,7 @@ static partial class PoliceTemplate
         }
     }
 
-    /// <summary>On the snow of the hill, by turns.</summary>
+    /// <summary>Adds one of the two lights that fall on the snowy hill. They take turns, one blue and one red.</summary>
     static void AddGlow(SceneObject patrol, string name, Colour colour, bool isFirst)
     {
         const float turn = 0.35f;
@@ -100,7 +100,7 @@ static partial class PoliceTemplate
         SoftLight.AddHalo(light, "glow", Vector3.Zero, new(34, 22), colour, 0.75f, order: 2430);
     }
 
-    /// <summary>Two, on rollers that turn.</summary>
+    /// <summary>Adds two caterpillar tracks, on rollers that turn.</summary>
     static void AddChains(SceneObject car)
     {
         ReadOnlySpan<Vector2> outline = [new(-5.9f, 0.75f), new(-5.3f, 0), new(0.7f, 0), new(1.5f, 0.75f), new(0.9f, 1.45f), new(-5.3f, 1.45f)];
@@ -115,7 +115,7 @@ static partial class PoliceTemplate
             }).With<Rotator>(roller => (roller.axis, roller.speed, roller.useRealtime) = (-Vector3.UnitZ, 620, false));
     }
 
-    /// <summary>A blue fan to one side and a red one to the other; they fade far out, and at their edges.</summary>
+    /// <summary>Two fans of light, blue to one side and red to the other. They fade with distance, and towards their edges.</summary>
     static Mesh Beams()
     {
         const float length = 44, width = 4;
@@ -141,12 +141,12 @@ static partial class PoliceTemplate
         return mesh;
     }
 
-    /// <summary>His origin is between his soles.</summary>
+    /// <summary>The policeman. His origin is between his soles.</summary>
     static Policeman Officer()
     {
         var officer = Make.Template("policeman").Add<Policeman>();
 
-        // Low and far, from where he stands down to whoever rides a few steps ahead.
+        // He leaps low and far: down from the car, onto a rider a few steps ahead.
         (officer.launchVelocity, officer.collisionRadius) = (new(11, 4, 0), 2.5f);
         var figure = officer.Object.Node("figure", Vector3.Zero).Scaled(DrawnSize.Figure);
         var all = figure.Node("all", new(0, 0.75f, 0)).Mesh(m =>

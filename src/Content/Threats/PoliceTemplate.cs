@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The night patrol, a hunter: a boxy car on chains that has all the time in the world, and one policeman on it who has not.</summary>
+/// <summary>The night patrol, a hunter: a boxy car on caterpillar tracks that has all the time in the world, and a policeman on it who has not.</summary>
 static partial class PoliceTemplate
 {
     const string Kind = "police";
@@ -11,7 +11,7 @@ static partial class PoliceTemplate
         var police = Hunter.Make<Police>(Kind, caught: "skier_arrested");
         police.policemanPrefab = Officer();
 
-        // Heavy, or it would sail down the slope instead of driving.
+        // The car is heavy, or it would sail down the slope instead of driving.
         police.vehicles = [new() { prefab = Car(), gravity = 240, standPosition = new(-0.3f, 4.35f, 0) }];
         (police.closeSpeed, police.farSpeed, police.farDistance) = (25, 52, 80);
         police.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(2600, 9, 10), Hunter.Stage(14000, 12, 12)];
@@ -29,7 +29,7 @@ static partial class PoliceTemplate
         STUNT_NARROWESCAPE_POLICE | Never saw me! | Nie gesehen! | Ni vu ni connu ! | Mai visto! | ¡Nadie me ha visto! | 谁也没看见我！
         """);
 
-    /// <summary>A cap, a moustache and a whistle; everything else is his lamp.</summary>
+    /// <summary>The patrol's sign: a cap and a moustache, in the light of its lamps.</summary>
     [Asset("Signs/police")]
     static SpriteDrawing Sign() => Hunter.Sign(Colour.Hex("#2E48C8"), Colour.Hex("#E8506A"))
         .Inside(Shape.Box(0, -52, 74, 44, 18), s_coat, s_coat)
@@ -41,9 +41,9 @@ static partial class PoliceTemplate
         .Inside(Shape.Box(0, 11, 62, 8, 4), Palette.Dark, Palette.Dark)
         .Inside(Shape.Circle(0, 24, 7), s_brass, s_brass);
 
-    // ---- what is heard ----
+    // ---- sounds ----
 
-    /// <summary>Wails up and down; nearer by, an engine purrs.</summary>
+    /// <summary>A siren that wails up and down, and an engine that purrs.</summary>
     [Asset("Sounds/police")]
     static Sound Siren() => Track.Cook(Kind, 4.8f, -20.5f, t =>
     {
@@ -59,14 +59,14 @@ static partial class PoliceTemplate
     [Asset("Sounds/police_whistle")]
     static Sound Whistle() => Track.Cook("police_whistle", 0.48f, -16.5f, t =>
     {
-        // A pea in it.
+        // The pea in the whistle.
         for (var i = 0; i < 12; i++) t.Tone(i * 0.037f, 0.04f, i % 2 == 0 ? 2500 : 2180, i % 2 == 0 ? 2180 : 2500, 0.5f, Wave.Triangle, 0.002f, 1);
         t.Noise(0, 0.46f, 3000, 3000, 0.15f, 0.8f, 0.01f, 1);
     });
 
-    // ---- whom it has caught ----
+    // ---- the rider it has caught ----
 
-    /// <summary>Sits in the road with his hands up, and it was not he.</summary>
+    /// <summary>He sits in the road with his hands up, and it wasn't him.</summary>
     [Asset("Players/skier_arrested")]
     static SceneObject Arrested()
     {
@@ -74,7 +74,7 @@ static partial class PoliceTemplate
         var ground = player.Object.Get<Actor_Skier>()!.groundPhysics;
         (ground.acceleration, ground.drag) = (0, 14);
 
-        // Out from under whatever is written in the middle of the picture.
+        // Keeps him clear of the text in the middle of the screen.
         player.cameraSettings.cameraOffset = new(16, 0, 0);
         return player.Object;
     }

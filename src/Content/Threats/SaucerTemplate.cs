@@ -3,15 +3,17 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The saucer, a hunter: fat, round and in no hurry. Whatever stands in its light goes up; whoever lands on its dome goes on.</summary>
+/// <summary>The saucer, a hunter: fat, round and in no hurry. Whatever stands in its light is drawn up; whoever lands on its dome is pushed ahead.</summary>
 static class SaucerTemplate
 {
     const string Kind = "spaceship";
 
-    /// <summary>Of its mouth above the ground: whoever stands on the dome is out of the beam's reach.</summary>
+    /// <summary>Height of the saucer above the ground, and of its beam: a rider who stands on the dome is out of the beam's reach.</summary>
     const float Height = 10;
 
-    /// <summary>Its hull is larger than the dome on which one lands, and hangs lower, so that both have their tops in one place.</summary>
+    /// <summary>
+    /// The scale of the hull, and how far down it hangs. It is larger than the dome that riders land on, but their tops are at about the same height.
+    /// </summary>
     static readonly Vector3 s_size = new(2.3f, 1.8f, 2.3f);
     const float Lower = 2.6f;
 
@@ -36,7 +38,7 @@ static class SaucerTemplate
 
         ship.cameraOffsetRange = new(14, 2, 0, 14, 11, 0);
 
-        // Calm, but its light stays on the ground: on a steep slope it would else pass over whatever stands there.
+        // The saucer follows the ground closely, so that its light stays there. On a steep slope, the light would otherwise pass over whatever stands on it.
         (ship.verticalSpringConstant, ship.verticalSpringDamping, ship.groundRaycastLookahead) = (200, 16, 1);
         ship.seenHeight = 16;
         ship.beamHeight = Height;
@@ -60,12 +62,12 @@ static class SaucerTemplate
             .Scale("", (0, new(1, 0.8f, 1)), (0.65f, new(1.12f, 1.25f, 1.12f)), (1.3f, new(1, 0.8f, 1))));
         hull.Node("glare", Vector3.Zero).Mesh(DrawGlare, Make.Shining);
 
-        // The lamps run round its rim.
+        // The lamps run round the saucer's rim.
         var lamps = hull.Node("lamps", Vector3.Zero).Mesh(DrawLamps, Make.Shining);
         ship.saucerRotateAnim = lamps.Plays(new Clip("spin", 3, loops: true).Ease(EaseKind.Linear)
             .Turn("", (0, Vector3.Zero), (1, new(0, 120, 0)), (2, new(0, 240, 0)), (3, new(0, 360, 0)))).Get<ClipPlayer>();
 
-        // Solid from above only, and soft.
+        // The dome is solid from above only, and soft.
         var landing = saucer.Node("landing", Vector3.Zero);
         landing.Layer = Layers.Platform_Player;
         ship.collision = landing.Edge(Surfaces.Ice, (-Rim, 2), (-2.6f, 3.2f), (0, DomeFoot + Dome), (2.6f, 3.2f), (Rim, 2))
@@ -75,7 +77,7 @@ static class SaucerTemplate
         ship.consumeParticles = saucer.FindBelow("swallowed")!.Get<ParticleSystem>();
         ship.consumePlayerSound = SoundTemplates.Load("plop");
 
-        // Off ahead, but not much: high above it one would else be carried on for ever.
+        // Pushes anybody above the saucer onwards, but only gently. A hard push would carry riders high above it along for ever.
         (ship.aboveSaucerPushAcceleration, ship.aboveSaucerPushRegionWidth) = (30, 2);
         return ship.Trembles(0.28f, radius: 45).Sounds(Kind).Object;
     }
@@ -89,7 +91,7 @@ static class SaucerTemplate
         STUNT_NARROWESCAPE_SPACESHIP | Not today, stargazers! | Nicht heute, Marsianer! | Raté, les Martiens ! | Oggi no, marziani! | ¡Hoy no, marcianos! | 今天可不行，外星人！
         """);
 
-    /// <summary>Out for a walk with its lamp. Something small is on its way up.</summary>
+    /// <summary>The saucer's sign: out for a walk with its lamp. Something small is on its way up.</summary>
     [Asset("Signs/spaceship")]
     static SpriteDrawing Sign()
     {
@@ -104,7 +106,7 @@ static class SaucerTemplate
         return sign.Inside(Shape.Box(2, -22, 12, 12, 2).Turn(24), WoodLight, Wood);
     }
 
-    /// <summary>Two notes that cannot make up their mind, sung through the teeth.</summary>
+    /// <summary>Two notes that cannot make up their minds, sung through the teeth.</summary>
     [Asset("Sounds/spaceship")]
     static Sound Song() => Track.Cook(Kind, 6.4f, -21.3f, t =>
     {
@@ -145,7 +147,7 @@ static class SaucerTemplate
         }
     }
 
-    /// <summary>Around its mouth, and it has not eaten yet.</summary>
+    /// <summary>Draws claws around the saucer's mouth. It has not eaten yet.</summary>
     static void DrawClaws(FacetMesh m)
     {
         const int claws = 8;
@@ -158,7 +160,7 @@ static class SaucerTemplate
         }
     }
 
-    /// <summary>Two slits in the hull, to the viewer and ahead: whoever looks back meets its eye.</summary>
+    /// <summary>Draws two glowing slits in the front of the hull, on the viewer's side. Anybody who looks back meets its eye.</summary>
     static void DrawGlare(FacetMesh m)
     {
         foreach (var (turn, side) in (ReadOnlySpan<(float, int)>)[(-0.35f, 1), (-1.05f, -1)])
@@ -183,7 +185,7 @@ static class SaucerTemplate
         }
     }
 
-    /// <summary>All eyes. It has put on a headband for the occasion.</summary>
+    /// <summary>The pilot is all eyes, and has put on a headband for the occasion.</summary>
     static void DrawPilot(FacetMesh m)
     {
         m.Limb(new(0, -0.3f, 0), new(0.05f, 0.7f, 0), 0.62f, 0.5f, s_skinShade, 9);
@@ -208,7 +210,7 @@ static class SaucerTemplate
                 facets.Quad(On(ring, side), On(ring, side + 1), On(ring + 1, side + 1), On(ring + 1, side), Colour.White, On(ring, side));
         var mesh = facets.Build("dome");
 
-        // Clear in the middle, with a gleam at its upper left.
+        // The glass is clear in the middle, with a gleam at its upper left.
         for (var i = 0; i < mesh.colours.Length; i++)
         {
             var at = Vector3.Normalize(mesh.positions[i]);
@@ -228,7 +230,7 @@ static class SaucerTemplate
 
     // ---- its light ----
 
-    /// <summary>Rays that hang down in a circle, bright above and thin below, and the oval that they draw on the ground.</summary>
+    /// <summary>The beam: rays that hang down in a circle, bright at the top and thin at the bottom, and the oval that they draw on the ground.</summary>
     static Mesh Beam()
     {
         const int sides = 18;
@@ -265,7 +267,7 @@ static class SaucerTemplate
         (p.direction, p.startColour, p.endColour, p.box) = (Vector3.UnitY, Colour.White, s_light, new Vector3(5, 0.2f, 5));
     }
 
-    /// <summary>Dances at the edge of the light.</summary>
+    /// <summary>Dust that dances at the edge of the light.</summary>
     static void Dust(ParticleSystem p)
     {
         (p.shape, p.worldSpace) = (ParticleShape.Lump, false);
@@ -283,7 +285,7 @@ static class SaucerTemplate
         (p.direction, p.startColour, p.endColour, p.box) = (-Vector3.UnitY, Colour.White, s_cool, new Vector3(2, 0.1f, 1));
     }
 
-    // ---- whom it has caught ----
+    // ---- the rider it has caught ----
 
     /// <summary>Up he goes, and then he looks out through the glass.</summary>
     [Asset("Players/skier_beamed")]
@@ -291,7 +293,7 @@ static class SaucerTemplate
     {
         var player = Hunter.Holds("skier_beamed", does: "beamed");
 
-        // He is to be seen beside whatever is written in the middle of the picture.
+        // Keeps him clear of the text in the middle of the screen.
         player.cameraSettings.cameraOffset = new Vector3(21, 2, 0);
         return player.Object.With<ThreatDestroyable>().With<LooksOut>(inside => inside.figure = player.model);
     }
@@ -304,14 +306,14 @@ static class SaucerTemplate
         .Move("ski_l", -0.4f, 0.3f).Move("ski_r", 0.5f, 0.3f).Turn("ski_l", (0, -40), (0.5f, -20), (1, -40))
             .Turn("ski_r", (0, 20), (0.5f, 44), (1, 20)), "beamed");
 
-    /// <summary>Both hands and his nose on the glass.</summary>
+    /// <summary>Both hands and his nose against the glass.</summary>
     [Asset("Moves/glass")]
     static RiderMove AtTheGlass() => new(new Clip("glass", 2.4f, loops: true).Ease(EaseKind.SineInOut).Turn("torso", 14)
         .Turn("head", (0, new Vector3(0, 0, 6)), (0.9f, new(0, 24, 2)), (1.5f, new(0, -20, 2)), (2.4f, new(0, 0, 6)))
         .Turn("arm_l", (0, new(24, 0, 112)), (1.2f, new(30, 0, 124)), (2.4f, new(24, 0, 112)))
             .Turn("arm_r", (0, new(-24, 0, 124)), (1.2f, new(-30, 0, 112)), (2.4f, new(-24, 0, 124))).Turn("elbow_l", 20).Turn("elbow_r", 20), "glass");
 
-    /// <summary>Once he is in, he is as small as everything in there, and turns to the viewer.</summary>
+    /// <summary>Once a caught rider is inside the saucer, turns him towards the viewer and makes him a little larger.</summary>
     sealed class LooksOut : Component
     {
         const float Size = 1.2f;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The arm of snow with which an impatient avalanche reaches for whoever is nearly caught, snatches, and has a handful of air.</summary>
+/// <summary>The arm of snow with which the avalanche reaches for a rider whom it has nearly caught. It snatches, and has a handful of air.</summary>
 static class Tendril
 {
     public const string Name = "tendril";
 
-    /// <summary>Longer than its arm, and not yet out of reach.</summary>
+    /// <summary>The avalanche reaches for the rider while he is between these distances: too far for its arm to get him, but near enough to try.</summary>
     const float Near = 12, Far = 32;
 
     const float Life = 1.5f;
@@ -46,7 +46,7 @@ static class Tendril
             arm.material = new Material("Tendril", Shading.Plain) { IsTransparent = true, IsTwoSided = true };
         }).With<AvalancheTendril>(t => (t.speed, t.drag, t.gravity, t.lifetime) = (80, 0.4f, -600, Life));
 
-        // Larger than he is, and in the shadow of what it comes from: or it looks like the snow behind his skis.
+        // The hand is larger than the rider, and as dark as the shadow of the avalanche, or it would look like the snow behind his skis.
         var hand = tendril.Node("reach", new(0.4f, 3.4f, -1)).Scaled(2.1f).Node("hand", Vector3.Zero).Mesh(m =>
         {
             m.Boulder(new(-2, -0.5f, 0), new(2.3f, 1.25f, 1.2f), s_palm, 4, 6, 9, 0.08f);
@@ -56,7 +56,7 @@ static class Tendril
             AddFinger(hand, "finger_" + i, new(0.9f, 1.05f - 0.62f * i, 0.5f - 0.3f * i), 48 - 30 * i, 1.15f - 0.1f * MathF.Abs(i - 1.3f));
         AddFinger(hand, "thumb", new(-0.2f, 1.2f, -0.8f), 104, 0.85f);
 
-        // It feels its way, grabs, and has nothing; then it is only snow again.
+        // The hand feels its way, grabs, and has nothing; then it is only snow again.
         const float grab = 0.85f, shut = 0.95f;
         var snatch = new Clip("snatch", Life).Ease(EaseKind.SineInOut)
             .Scale("hand", (0, new(0.3f)), (0.3f, Vector3.One), (grab, new(1.15f)), (shut, new(0.95f)), (1.25f, Vector3.One), (Life, new(0.05f)))
@@ -87,7 +87,7 @@ static class Tendril
         }, AvalancheTemplate.Lumps);
     }
 
-    /// <summary>Comes from behind, and shuts with a soft clap.</summary>
+    /// <summary>The hand comes from behind, and shuts with a soft clap.</summary>
     [Asset("Sounds/snatch")]
     static Sound Snatch() => Track.Cook("snatch", 1.3f, -16, t =>
         t.Noise(0, 0.9f, 500, 2100, 0.6f, 0.5f, 0.5f, 1).Tone(0.1f, 0.75f, 70, 150, 0.4f, Wave.Triangle, 0.4f, 1)

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// The tornado, a hunter: narrow at the foot, bent like a dancer, and as wide as its cloud at the top, which is low enough to be seen. Light stripes wind up
-/// it, and boards that were once a barn.
+/// it, and so do boards that were once a barn.
 /// </summary>
 static class TornadoTemplate
 {
@@ -45,10 +45,10 @@ static class TornadoTemplate
         tornado.whirlPrefab = Whirl();
         (tornado.whirlIntervalMin, tornado.whirlIntervalMax) = (0.12f, 0.3f);
 
-        // Slow enough to see who it is.
+        // Whoever it has caught circles slowly enough to be recognised.
         tornado.liftAxisAngularSpeedRange = new(170, 300);
 
-        // Round the funnel, not within it: whoever is caught wants to see himself fly.
+        // Riders circle round the funnel, not inside it: players who have been caught want to see themselves fly.
         tornado.liftAxisRadiusSpeed = new(3, 5);
         (tornado.riderHeightRatio, tornado.riderRadius) = (0.32f, 10.5f);
         tornado.liftVerticalSpeedRange = new(4.5f, 9);
@@ -68,7 +68,7 @@ static class TornadoTemplate
         STUNT_NARROWESCAPE_TORNADO | New hairdo! | Neue Frisur! | Nouvelle coiffure ! | Nuova pettinatura! | ¡Nuevo peinado! | 新发型！
         """);
 
-    /// <summary>It reaches for a barrel that would rather have stayed.</summary>
+    /// <summary>The tornado's sign: it reaches for a barrel that would rather have stayed.</summary>
     [Asset("Signs/tornado")]
     static SpriteDrawing Sign()
     {
@@ -95,7 +95,7 @@ static class TornadoTemplate
                 .Tone(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.035f, Wave.Sine, 0.8f, 3, tremble: 0.01f);
     }, seam: 1.5f);
 
-    // ---- its shape, 0 at the foot to 1 ----
+    // ---- its shape, from 0 at the foot to 1 at the top ----
 
     static Vector3 Spine(float t) => new(2.6f * MathF.Sin(t * 4.2f) - 2 * t * t, t * Height, 1.5f * MathF.Sin(t * 3));
 
@@ -138,7 +138,7 @@ static class TornadoTemplate
         }
     }
 
-    /// <summary>Stripes that climb to the left; they join themselves on all sides.</summary>
+    /// <summary>Stripes that climb to the left; they tile in all directions.</summary>
     static Texture Bands()
     {
         const int size = 128;
@@ -154,14 +154,14 @@ static class TornadoTemplate
         return new Texture("tornado bands", size, size) { Pixels = pixels, Repeats = true, isFinished = true };
     }
 
-    /// <summary>A whole thunderstorm hangs over it, and at its foot it tears up the ground.</summary>
+    /// <summary>Adds the thunderstorm that hangs over the tornado, and the dust that it tears up at its foot.</summary>
     static void AddClouds(SceneObject tornado)
     {
         const int heaps = 44, wisps = 22;
         var storm = new Billows.Puff[heaps];
         for (var i = 0; i < heaps; i++)
         {
-            // Its upper heaps lie behind; the last ones hang before the funnel, where it ends.
+            // The upper heaps of the storm lie behind the others. The last ones hang in front of the funnel, where it ends.
             var share = 1 - i / (heaps - 1f);
             var aside = 2 * FacetMesh.Hash(i, 1) - 1;
             var place = new Vector3(aside * (13 + 18 * share) - 3, 15.5f + 13 * share + 2 * aside * aside, i < 34 ? 6 : -6);
@@ -190,7 +190,7 @@ static class TornadoTemplate
         }
     }
 
-    /// <summary>A rag of dust, wound round a funnel of width 1.</summary>
+    /// <summary>A rag of dust, wound round a funnel with a radius of 1.</summary>
     static TornadoWhirl Whirl()
     {
         var whirl = Make.Template("whirl").Mesh(m =>
@@ -216,7 +216,7 @@ static class TornadoTemplate
         return whirl;
     }
 
-    /// <summary>One unit high, and stretched down to the ground.</summary>
+    /// <summary>The wind below the tornado, shown while the tornado's foot is off the ground. It is one unit high, and stretched to reach down.</summary>
     static void Column(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
@@ -226,7 +226,7 @@ static class TornadoTemplate
         (p.startColour, p.endColour, p.box) = (s_dust, s_dustShade, new Vector3(2.2f, 1, 2.2f));
     }
 
-    /// <summary>What it sweeps up at its foot. No heap, or one would think of it as a hurdle.</summary>
+    /// <summary>Dust that the tornado sweeps up at its foot. It forms no heap, or it would look like a hurdle.</summary>
     static void Skirt(ParticleSystem p)
     {
         (p.shape, p.worldSpace) = (ParticleShape.Lump, false);
@@ -236,13 +236,13 @@ static class TornadoTemplate
         (p.startColour, p.endColour, p.box) = (s_dust, s_dustShade, new Vector3(4, 0.6f, 4));
     }
 
-    /// <summary>In its grip all limbs go their own ways.</summary>
+    /// <summary>The rider in the tornado's grip, where all his limbs go their own ways.</summary>
     [Asset("Players/skier_whirled")]
     static SceneObject Whirled()
     {
         var player = Hunter.Holds("skier_whirled", does: "whirl");
 
-        // Round his middle, not round his soles.
+        // He turns about his middle, not about his soles.
         var middle = player.Object.Node("middle", Vector3.Zero);
         player.model!.Object.SetParent(middle);
         middle[0].LocalPosition = new Vector3(0, -1.5f * DrawnSize.Figure, 0);

@@ -2,18 +2,20 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The great wave, the only hunter with a top: a curling green wall that comes straight on, whatever the ground does. Gulls flee before it.</summary>
+/// <summary>
+/// The great wave, a hunter that can be flown over: a curling green wall that comes straight on, whatever the ground does. Gulls flee ahead of it.
+/// </summary>
 static class TsunamiTemplate
 {
     const string Kind = "tsunami";
 
-    /// <summary>Just behind the cut through the ground: the wave rises out of the sea behind the ice.</summary>
+    /// <summary>Depth of the wave. It is just behind the cut face, as the wave rises out of the sea behind the ice.</summary>
     internal const float Depth = -4.8f;
 
     static readonly Colour s_foam = WaveShape.Foam, s_mint = WaveShape.Layers[0], s_green = WaveShape.Layers[1], s_deep = WaveShape.Layers[3],
         s_ink = WaveShape.Layers[4];
 
-    /// <summary>Light falls through it.</summary>
+    /// <summary>Water that light falls through.</summary>
     static readonly Material s_water = new("Great wave") { Emission = 0.62f, IsTwoSided = true }, s_gull = new("Gull") { Emission = 0.6f, IsTwoSided = true },
         s_froth = new("Froth") { Emission = 0.85f };
 
@@ -22,7 +24,8 @@ static class TsunamiTemplate
     {
         var wave = Hunter.Make<Game.Tsunami>(Kind, caught: "skier_in_wave");
 
-        // On level ice a rider makes 35 units a second, and less with each fall: whoever stays up keeps his lead, whoever does not is soon caught.
+        // On level ice a rider does 35 units a second, and less with each fall. At first, anyone who stays on his feet keeps his lead, and anyone who does not
+        // is soon caught.
         (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (29.5f, 41, 110);
         wave.distanceModifiers = [Stage(2000, 1, 3), Stage(5000, 3.5f, 4), Stage(14000, 16, 16)];
         (wave.initialHeight, wave.minHeightAboveTerrain, wave.maxHeightAboveOcean) = (14, 28, 45);
@@ -46,7 +49,7 @@ static class TsunamiTemplate
         STUNT_NARROWESCAPE_TSUNAMI | Wet behind the ears! | Salz im Nacken! | Du sel dans le cou ! | Sale sul collo! | ¡Sal en la nuca! | 脖子上全是盐！
         """);
 
-    /// <summary>A curl that reaches for a floe, on which a penguin looks the other way.</summary>
+    /// <summary>The wave's sign: a curl that reaches for a floe, on which a penguin is looking the other way.</summary>
     [Asset("Signs/tsunami")]
     static SpriteDrawing Sign()
     {
@@ -80,9 +83,9 @@ static class TsunamiTemplate
         }
     }, seam: 1.5f);
 
-    // ---- what flies before it ----
+    // ---- what flies ahead of it ----
 
-    /// <summary>They pass over the rider before he sees the wave.</summary>
+    /// <summary>Adds gulls, which pass over the rider before he sees the wave.</summary>
     static void AddGulls(SceneObject wave)
     {
         var flap = new Clip("flap", 0.62f, loops: true).Ease(EaseKind.SineInOut)
@@ -123,7 +126,7 @@ static class TsunamiTemplate
         (p.rate, p.minSize, p.maxSize, p.direction, p.gravity, p.box) = (60, 0.5f, 1.9f, new Vector3(0.8f, 1, 0), 30, new Vector3(7, 1.5f, 6));
     }
 
-    /// <summary>It is there before the wave is.</summary>
+    /// <summary>Rain that is there before the wave is.</summary>
     static void Rain(ParticleSystem p)
     {
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 70, 0.5f, 0.9f);
@@ -132,15 +135,15 @@ static class TsunamiTemplate
         (p.startColour, p.endColour, p.box) = (s_foam, s_mint, new Vector3(80, 10, 6));
     }
 
-    // ---- whom it has caught ----
+    // ---- the rider it has caught ----
 
-    /// <summary>A ski and a waving hand ride in the crest.</summary>
+    /// <summary>All that can be seen of the rider in the wave: a ski and a waving hand, riding in the crest.</summary>
     [Asset("Players/skier_in_wave")]
     static SceneObject InWave()
     {
         var player = Hunter.Holds("skier_in_wave", does: "adrift");
 
-        // Inside the wave: only what is above its crest can be seen.
+        // The figure is inside the wave: only what is above its crest can be seen.
         player.model!.Object.LocalPosition += new Vector3(0, -3.9f, -3.9f);
         player.Object.Node("foam", new(0, -1.5f, -5.6f)).Mesh(m =>
         {
@@ -166,17 +169,17 @@ static class TsunamiTemplate
         .Move("ski_l", 1.5f, 2.7f).Turn("ski_l", (0, 62), (0.45f, 74), (0.9f, 62)), "adrift");
 }
 
-/// <summary>The wave's body: stands on the sea, as high as the wave is, whatever the ground below it does.</summary>
+/// <summary>Keeps the wave's body on the sea, whatever the ground below it does, and as high as the wave is.</summary>
 sealed class RisesFromSea : Component
 {
-    /// <summary>Flies off its lip.</summary>
+    /// <summary>Spray that flies off the wave's lip.</summary>
     public SceneObject? spray;
 
     protected override void OnAfterFrame()
     {
         if (Tsunami.Instance is not { } wave) return;
 
-        // It breathes while it rolls.
+        // The wave breathes while it rolls.
         var height = (wave.CurrentHeight + wave.CurrentHeightOffset) * (1 + 0.02f * MathF.Sin(2.3f * Time.Now));
         Object.Position = new Vector3(wave.Object.Position.X, 0, TsunamiTemplate.Depth);
         Object.LocalScale = new Vector3(height * (1 + 0.03f * MathF.Sin(1.7f * Time.Now)), height, height);
@@ -184,13 +187,16 @@ sealed class RisesFromSea : Component
     }
 }
 
-/// <summary>Whoever the wave has caught is carried on in its crest, and can be seen to wave.</summary>
+/// <summary>Lets a caught rider ride on in the wave's crest, where he can be seen waving.</summary>
 sealed class RidesCrest : Component
 {
-    /// <summary>Behind the front the rescue begins; he himself drifts on, out from under whatever is written in the middle of the picture.</summary>
+    /// <summary>
+    /// How far behind the wave's front the caught rider is carried, how much further back he is drawn to keep him clear of the text in the middle of the
+    /// screen, and how high he is above the crest.
+    /// </summary>
     const float Behind = 14.5f, Drift = 13, Rise = 0.7f;
 
-    /// <summary>The parts by which the caught rider is seen.</summary>
+    /// <summary>The visible parts of the caught rider, and the foam around him.</summary>
     public SceneObject[] parts = [];
 
     float m_share;

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The great wave as it is cut by the course: a curl, dragged back into the picture and to the right, so that its wall stands behind the rider. Its
-/// origin is the sea below its front; its crest is 1 high. One drawing holds all of it.
+/// The shape of the great wave: a curl, cut open along the course. From the cut, it runs into the screen and to the right, so that its wall can be seen behind
+/// the rider. Its origin is at sea level below its front, and its crest is 1 high. All of it is one mesh.
 /// </summary>
 static class WaveShape
 {
-    /// <summary>A corner of the outline, and how thick the water may be painted there from this side.</summary>
+    /// <summary>A corner of the outline, and how deep the outer layers of water may reach there.</summary>
     readonly record struct Corner(float X, float Y, float Room);
 
-    // Up the hollow to the tip of the lip, and from there over the crest to its back.
+    // First up the hollow to the tip of the lip, then from there over the crest to the back of the wave.
     static readonly Corner[] s_hollow =
     [
         new(0.33f, 0, 0.54f), new(0.13f, 0.025f, 0.54f), new(-0.02f, 0.1f, 0.54f), new(-0.15f, 0.22f, 0.54f), new(-0.23f, 0.37f, 0.54f),
@@ -30,7 +30,7 @@ static class WaveShape
     public static readonly Colour Foam = Colour.Hex("#F2FFFB");
     static readonly Colour s_air = Colour.Hex("#1F7B86");
 
-    /// <summary>From skin to heart, and how far below the skin the outer ones begin.</summary>
+    /// <summary>Colours of the water's layers from skin to heart, and how far below the skin the outer ones begin.</summary>
     public static readonly Colour[] Layers = [Colour.Hex("#A6F6D4"), Colour.Hex("#46C8A2"), Colour.Hex("#1A8580"), Colour.Hex("#115468"),
         Colour.Hex("#0D2F56")];
     static readonly float[] s_depths = [0, 0.045f, 0.15f];
@@ -41,10 +41,10 @@ static class WaveShape
         Colour.Hex("#34B894"), Colour.Hex("#56D6A8"), Colour.Hex("#7EEDC0"), Colour.Hex("#A8F8D6"), Colour.Hex("#D0FFE8"), Foam,
     ];
 
-    /// <summary>Depths of its rows, into the picture.</summary>
+    /// <summary>How far into the screen each row of the wave is.</summary>
     static readonly float[] s_rows = [0, 0.2f, 0.45f, 0.75f, 1.1f, 1.5f, 2, 2.6f, 3.4f, 4.4f, 5.8f, 7.6f, 10];
 
-    /// <summary>Far behind its front and far below the sea: nobody sees it end there.</summary>
+    /// <summary>The point at which the cut through the wave ends: so far behind the front and so far below the sea that nobody sees it.</summary>
     static readonly Vector2 s_end = new(-14, -6);
 
     public static void Draw(FacetMesh m)
@@ -54,7 +54,9 @@ static class WaveShape
         AddWall(m);
     }
 
-    /// <summary>Further back it is lower and further on, never quite straight, and in the end it sinks into the sea.</summary>
+    /// <summary>
+    /// Moves a corner to a row further back. There, the wave is lower and further to the right, never quite straight, and in the end it sinks into the sea.
+    /// </summary>
     static Vector3 At(in Corner corner, int row)
     {
         var z = s_rows[row];
@@ -96,8 +98,8 @@ static class WaveShape
     }
 
     /// <summary>
-    /// Each layer lies a hair before the next one, so that they need not fit, and all of them behind the cut through the ice, however high the wave stands.
-    /// The nearest is drawn first: what it hides costs nothing.
+    /// Adds the cut through the wave, in layers. Each lies a hair in front of the next one, so that their edges need not fit. All of them are behind the cut
+    /// through the ice, however high the wave is. The nearest layer is drawn first, as what it hides costs nothing.
     /// </summary>
     static void AddCut(FacetMesh m)
     {
@@ -120,17 +122,17 @@ static class WaveShape
                 var along = Vector2.Normalize(new Vector2(after.X - before.X, after.Y - before.Y));
                 var depth = MathF.Min(s_depths[layer + 1] * (1 + 0.12f * MathF.Sin(i * 1.9f + layer)), line[i].Room);
 
-                // At its foot they begin as thin as the wave itself.
+                // At the foot of the hollow, the layers are as thin as the wave itself.
                 if (line == s_hollow && i < 2) return new(line[i].X - 0.02f * i, line[i].Y - 0.5f * depth * i, z);
 
-                // Under the swell behind the crest they lie level, or they would cross.
+                // Under the swell behind the crest the layers are level, or they would cross.
                 if (line[i].X < -0.5f) return new(line[i].X, line[i].Y - depth, z);
                 return new(line[i].X - along.Y * depth, line[i].Y + along.X * depth, z);
             }
         }
         AddDark(m, -0.002f);
 
-        // All that is not skin: behind the hollow, and up to the crest.
+        // Everything below the skin: behind the hollow, and up to the crest.
         Corner[] rest = [.. s_hollow[..7], .. s_back[4..]];
         for (var i = 0; i + 1 < rest.Length; i++)
             m.Triangle(new(s_end, -0.001f), Flat(rest[i], -0.001f), Flat(rest[i + 1], -0.001f), Layers[heart], -Vector3.UnitZ);
@@ -138,7 +140,7 @@ static class WaveShape
         static Vector3 Flat(in Corner corner, float z) => new(corner.X, corner.Y, z);
     }
 
-    /// <summary>Towards its heart it grows dark, without an edge: water has none.</summary>
+    /// <summary>Makes the water darker towards the wave's heart, without any edge: water has none.</summary>
     static void AddDark(FacetMesh m, float z)
     {
         const int parts = 8;
@@ -153,7 +155,7 @@ static class WaveShape
                 m.Blend(a, c, d);
             }
 
-        // From far behind round the corner, and down below the sea.
+        // A point on one of the lines. Each comes from far behind, goes round a corner, and ends far below the sea.
         (Vector3, Colour) On((Vector2 Corner, Colour Colour) line, int i)
         {
             var (sin, cos) = MathF.SinCos(Math.Clamp(i - 1, 0, parts) * MathF.PI / 2 / parts);
@@ -164,7 +166,7 @@ static class WaveShape
         }
     }
 
-    /// <summary>Foam that reaches for whoever is before it, and breaks up into drops.</summary>
+    /// <summary>Adds the foam of the lip, which reaches for whoever is in front of it, and breaks up into drops.</summary>
     static void AddLip(FacetMesh m)
     {
         const int perRow = 4;

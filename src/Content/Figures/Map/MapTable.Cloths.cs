@@ -3,17 +3,17 @@ using static Vornhale.Content.SoftLight;
 
 namespace Vornhale.Content;
 
-// Under a cloth of its own each world waits for its buyer. Its outline comes from what lies below, down to the hem it covers the plinth's rim, and it is seen
-// from all sides, for one walks round the table.
+// Each world that is for sale waits for its buyer under a cloth of its own. The cloth takes its outline from what lies below, covers the plinth's rim with its
+// hem, and is seen from all sides, as the view goes round the table.
 static partial class MapTable
 {
     static readonly Material s_cloth = new("Cloth") { Emission = 0.22f, IsTwoSided = true };
 
     /// <summary>Cloth that hangs down all round in pleats, which get deeper towards its hem.</summary>
-    /// <param name="outline">Distance from the middle and height, from the top down.</param>
+    /// <param name="outline">The cloth's outline, from the top down: distance from the middle, and height.</param>
     sealed class Drape((float Reach, float Height)[] outline, int pleats, float depth)
     {
-        /// <summary>Two for the crest of a pleat, two for the valley beside it.</summary>
+        /// <summary>Number of points around the cloth: two for the crest of each pleat, two for the valley beside it.</summary>
         public int Sides => 4 * pleats;
 
         /// <summary>How far the top leans away from the middle of the hem.</summary>
@@ -32,7 +32,7 @@ static partial class MapTable
         }
 
         /// <summary>Stripes all round, from the top down.</summary>
-        /// <param name="teeth">How far the edges between them go up and down.</param>
+        /// <param name="teeth">How far the edges between the stripes zigzag up and down.</param>
         public void Stripes(FacetMesh m, float teeth, params ReadOnlySpan<(float Until, string Colour)> stripes)
         {
             for (var i = 0; i < stripes.Length; i++)
@@ -40,8 +40,8 @@ static partial class MapTable
                     Hex(stripes[i].Colour));
         }
 
-        /// <param name="teeth">How far its upper and its lower edge go up and down.</param>
-        /// <param name="colours">From pleat to pleat.</param>
+        /// <param name="teeth">How far the stripe's upper and lower edges zigzag up and down.</param>
+        /// <param name="colours">The colours take turns from pleat to pleat.</param>
         public void Stripe(FacetMesh m, float from, float to, (float Upper, float Lower) teeth, params ReadOnlySpan<Colour> colours)
         {
             for (var k = 0; k < Sides; k++)
@@ -71,7 +71,7 @@ static partial class MapTable
             for (var tier = 0; tier < tiers; tier++)
                 for (var i = 0; i < leaves; i++)
                 {
-                    // Each covers the roots of those below.
+                    // Each leaf covers the roots of those below.
                     var (top, side) = (tier / (float)tiers - 0.05f, (i + 0.5f * (tier % 2)) * cone.Sides / leaves);
                     var half = cone.Sides * 0.62f / leaves;
                     Vector3 root = Lifted(top, side, 0.1f), tip = Lifted(top + 0.38f, side, 0.36f), left = Lifted(top + 0.17f, side - half, 0.08f),
@@ -174,7 +174,8 @@ static partial class MapTable
         cuff.Stripes(m, 0, (0.25f, "#F0FFFC"), (0.5f, "#F0FFFC"), (0.75f, "#F0FFFC"), (1, "#F0FFFC"));
         m.Boulder(new(0.3f, 4.6f, 0.4f), new(1), Hex("#FFFDF8"), 3, 7, 11, 0.12f);
 
-        // It is too large for him: before it are his nose and his paws, behind it what else does not fit.
+        // The cap is so large that it has slipped down all over its wearer. In front, his nose and his paws stick out; behind, everything else that does not
+        // fit.
         var fur = Hex("#FFFDF8");
         m.Boulder(new(0, 0.85f, -3.75f), new(0.72f, 0.55f, 0.75f), fur, 1, 6, 10, 0);
         m.Boulder(new(0, 1.05f, -4.42f), new(0.27f, 0.2f, 0.2f), Hex("#232A5C"), 1, 5, 8, 0);
@@ -209,7 +210,7 @@ static partial class MapTable
             if (pleat % 2 == 0) Star(4, 4 * pleat, 0.22f);
         }
 
-        // On the flat crest of a pleat, beside which everything steps back.
+        // A star on the flat crest of a pleat, where nothing beside it stands out further.
         void Star(int row, int side, float size)
         {
             float top = row / (float)rows, foot = (row + 1f) / rows;

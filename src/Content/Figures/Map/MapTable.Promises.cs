@@ -3,7 +3,7 @@ using static Vornhale.Content.SoftLight;
 
 namespace Vornhale.Content;
 
-// What peeps out from under the cloths: whoever cannot pay yet shall at least wonder. Seen from all sides, for one walks round the table.
+// What peeps out from under the cloths: players who cannot pay yet should at least wonder. Seen from all sides, as the view goes round the table.
 static partial class MapTable
 {
     /// <summary>Smoke from the volcano below its cloth.</summary>
@@ -40,7 +40,7 @@ static partial class MapTable
 
         protected override void OnFrame()
         {
-            // Twice, as lightning does.
+            // It flashes twice, as lightning does.
             var isLit = Time.RealNow % Pause is < 0.09f or > 0.16f and < 0.34f;
             if (flash.ActiveSelf == isLit) return;
             flash.SetActive(isLit);
@@ -48,7 +48,7 @@ static partial class MapTable
         }
     }
 
-    /// <summary>Two holes, through which somebody looks out.</summary>
+    /// <summary>Adds two holes in the cloth, through which somebody looks out.</summary>
     static void AddFace(SceneObject o)
     {
         var holes = o.Node("holes", new(0, 2.7f, -2.4f)).Mesh(m =>
@@ -66,7 +66,7 @@ static partial class MapTable
         }, Make.Shining).Add<Watches>();
     }
 
-    /// <summary>He turns after the viewer, ears and all. Whoever stands before him hears him, too.</summary>
+    /// <summary>Somebody below the quilt, who turns to face the viewer, ears and all, and howls while his world is in view.</summary>
     static void Howl(SceneObject o)
     {
         AddPool(o, "mist", new(0, 0.5f, 0), 4.8f, Hex("#7FE03A"), 0.6f, 2430, Shading.Glow);
@@ -87,7 +87,7 @@ static partial class MapTable
         }
     }
 
-    /// <summary>The whole cloth does, as long as it lies there.</summary>
+    /// <summary>Turns the whole cloth to face the viewer, as long as it lies there.</summary>
     sealed class TurnsAfterViewer : Component
     {
         const float Quickness = 3;
@@ -136,7 +136,7 @@ static partial class MapTable
         AddPool(o, "glow", new(0, 0.5f, 0), 4.8f, Hex("#5CFFC4"), 0.3f, 2430, Shading.Glow);
     }
 
-    /// <summary>It waits until nobody looks, and then looks itself.</summary>
+    /// <summary>A flying saucer that would like to see without being seen.</summary>
     static void Visitor(SceneObject o)
     {
         var saucer = o.Node("saucer", default).Mesh(m => DrawSaucer(m, default), s_glowing);
@@ -144,7 +144,7 @@ static partial class MapTable
         saucer.Add<Peeps>();
     }
 
-    /// <summary>From hiding place to hiding place, always half behind the cloth.</summary>
+    /// <summary>Flies from hiding place to hiding place, always half behind the cloth.</summary>
     sealed class Peeps : Component
     {
         const float Stay = 2.6f, Flight = 0.5f;

@@ -3,12 +3,12 @@ using static Vornhale.Content.SoftLight;
 
 namespace Vornhale.Content;
 
-// Each small world has one sign, taller than wide, by which it is known across the room. Its front looks along -z.
+// Each small world has one landmark, taller than wide, by which it is recognised from across the room. The front of a world faces -z.
 static partial class MapTable
 {
     static readonly Material s_glowing = new("Map glow") { Emission = 0.35f, IsTwoSided = true };
 
-    /// <summary>Over the pale ground of the table a glow would be white.</summary>
+    /// <summary>The material of the northern lights. It is not a glow, which would look white over the pale ground of the table.</summary>
     static readonly Material s_northernLights = new("Map lights", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2450 };
 
     static Colour Hex(string colour) => Colour.Hex(colour);
@@ -36,7 +36,7 @@ static partial class MapTable
         }
     }
 
-    /// <summary>A steep rock of rough rings.</summary>
+    /// <summary>A steep rock, made of rough rings.</summary>
     static void Crag(FacetMesh m, Vector3 foot, Vector3 size, string light, string dark, int seed, float top = 0.1f)
     {
         const int Sides = 8;

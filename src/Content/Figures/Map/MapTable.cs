@@ -6,20 +6,20 @@ namespace Vornhale.Content;
 /// <summary>The world map: a lamp-lit table with a small world for each place, in a dark room.</summary>
 static partial class MapTable
 {
-    /// <summary>From place to place the table is walked round by this angle.</summary>
+    /// <summary>Degrees round the table from one place to the next.</summary>
     static float Step => 360f / s_worlds.Length;
 
     const float Radius = 9.2f;
 
-    /// <summary>Degrees in which the whole table is seen.</summary>
+    /// <summary>Field of view in degrees that shows the whole table.</summary>
     public const float FieldOfView = 30;
 
     static readonly Colour s_wood = Colour.Hex("#9A5F48"), s_lightWood = Colour.Hex("#C0805C"), s_darkWood = Colour.Hex("#5E3644"),
         s_brass = Colour.Hex("#FFC25A");
 
     /// <summary>
-    /// Called like the camera nodes of their missions, in the order of the price table; each with what draws the cloth that covers it and, on the second
-    /// object, what goes as soon as that flies off, and with the colours of its painted ground.
+    /// The worlds, named like the camera nodes of their missions, in the order of the price table. Cover draws the cloth over a world and, on the second
+    /// object, what disappears as soon as the cloth flies off. Paint lists the colours of its painted ground.
     /// </summary>
     static readonly (string Name, Action<SceneObject> Build, Action<SceneObject, SceneObject>? Cover, string[] Paint)[] s_worlds =
     [
@@ -59,7 +59,7 @@ static partial class MapTable
             .. s_worlds.SelectMany(world => (string[])["view_" + world.Name, $"camera_{world.Name}_zoom", "location_" + world.Name])]));
     }
 
-    /// <summary>Each small world on a picture of its own, for whoever asks where one is.</summary>
+    /// <summary>A picture of each small world, for screens that show where a mission is.</summary>
     [AssetForEach("Common/Textures/gui_place_", new[] { "Light/" })]
     static Texture Picture(string place) => Likeness.Of("picture of " + place, () =>
     {
@@ -68,7 +68,7 @@ static partial class MapTable
         return o;
     }, 256, turn: 0, tilt: 14);
 
-    // ---- where one looks from ----
+    // ---- the views ----
 
     static void AddViews(SceneObject o)
     {
@@ -95,23 +95,34 @@ static partial class MapTable
     }
 
     /// <summary>
-    /// The light goes round with whoever walks round the table, so that every world is seen at its best. In narrow windows the table is as
-    /// large as the sheet beside it lets it be; where they are higher than wide it lies above the sheet. It makes way for an open tab below.
+    /// Turns the light with the view, so that every world is seen at its best, and fits the table into the window. In narrow windows the table is as large as
+    /// the sheet beside it allows; in windows that are taller than wide it is above the sheet. When a tab is open below, the table makes way for it.
     /// </summary>
     sealed class Lamp : Component
     {
-        /// <summary>In units of the canvas: the table's middle from the right edge, and what lies beside it with and without the sheet.</summary>
+        /// <summary>
+        /// In canvas units: <see cref="Middle"/> is how far the table's middle is from the right edge. <see cref="WithSheet"/> and <see cref="Sheetless"/> are
+        /// how much room is taken beside the table with and without the sheet.
+        /// </summary>
         const float Middle = 1168, WithSheet = 1010, Sheetless = 385;
 
-        /// <summary>In a high window: what lies above and below the table, how much room that wants itself, and how far the view's middle is above its
-        /// own.</summary>
+        /// <summary>
+        /// In a tall window: <see cref="Above"/> is the room kept above the table, and <see cref="Below"/> the room for the sheet below it. <see cref="High"/>
+        /// and <see cref="Wide"/> are the table's height and width at full size, and <see cref="Lift"/> is how far the view's middle is above the table's.
+        /// </summary>
         const float Above = 190, Below = 1240, High = 1573, Wide = 2150, Lift = 130;
 
-        /// <summary>Above an open tab: where the table's rim ends, how far that is below the view's middle, and how large it may be there.</summary>
+        /// <summary>
+        /// While a tab is open: <see cref="TabEnd"/> is how high on the canvas the table's lower rim is, <see cref="Rim"/> how far the rim of a table at full
+        /// size is below the view's middle, and <see cref="AboveTab"/> how large the table may be.
+        /// </summary>
         const float TabEnd = 390, Rim = 920, AboveTab = 0.76f;
 
-        /// <summary>On the first visit nothing lies beside it, but the goat speaks below it: how large it is then, in a roomy window and beside what else,
-        /// where its middle is, and how much higher.</summary>
+        /// <summary>
+        /// On the first visit nothing lies beside the table, but the goat speaks below it. <see cref="Welcoming"/> is how large the table may be then,
+        /// <see cref="BesideWelcome"/> how much of the width stays free, <see cref="WelcomeWidth"/> how wide the table is at full size,
+        /// <see cref="WelcomeMiddle"/> where its middle is across the window, and <see cref="WelcomeLift"/> how much higher it is than usual.
+        /// </summary>
         const float Welcoming = 0.98f, BesideWelcome = 385, WelcomeWidth = 2300, WelcomeMiddle = 0.44f, WelcomeLift = 0.042f;
 
         static readonly Vector3 s_from = Vector3.Normalize(new Vector3(-0.36f, 0.68f, -0.64f));
@@ -129,7 +140,7 @@ static partial class MapTable
 
         protected override void OnAfterFrame()
         {
-            // It keeps its place while the sheet is changed.
+            // The table keeps its place while one sheet replaces another.
             var screen = GUIScreen.Get<GUIScreen_HubMainMissions>();
             var hasSheet = screen is { CurrentMission: not null };
             var share = MathF.Min(1, 5 * Time.RealDelta);
@@ -228,12 +239,12 @@ static partial class MapTable
         return disc;
     }
 
-    /// <summary>Like cut paper in four colours.</summary>
+    /// <summary>A ground that looks like cut paper in four colours.</summary>
     static Texture Painted(string name, string[] colours) => new PaintedTexture("map_" + name, PaintSize, PaintSize, () => Task.Run(() => CutPaper(colours)));
 
     const int PaintSize = 512;
 
-    /// <summary>Scraps with straight edges, each around a point of its own; neighbours often come from one sheet.</summary>
+    /// <summary>Scraps of paper with straight edges, each around a point of its own. Neighbours are often cut from the same sheet.</summary>
     static uint[] CutPaper(string[] colours)
     {
         const int scraps = 13, cell = PaintSize / scraps + 1;
@@ -267,7 +278,7 @@ static partial class MapTable
         return pixels;
     }
 
-    /// <summary>Dots from world to world, bowing towards the middle.</summary>
+    /// <summary>Dots that lead from world to world, bowing towards the middle.</summary>
     static void AddTrail(SceneObject o) => o.Node("trail", new(0, 0.04f, 0)).Mesh(m =>
     {
         for (var i = 0; i + 1 < s_worlds.Length; i++)
@@ -307,7 +318,7 @@ static partial class MapTable
 
     static readonly Material s_glow = new("Ring of light", Shading.Plain);
 
-    /// <summary>Lies round the world that is in view, and on the first visit round the one that is the player's.</summary>
+    /// <summary>A ring of light round the world that is in view or, if there is none, round that of the current mission.</summary>
     sealed class RingOfLight : Component
     {
         const float Quickness = 9;
@@ -322,7 +333,7 @@ static partial class MapTable
         }
     }
 
-    /// <summary>Covers a world until its place is the player's; then it flies off.</summary>
+    /// <summary>Covers a world until the player owns its place. Then the cloth flies off.</summary>
     sealed class Cloth : Component
     {
         public string place = "";
@@ -331,7 +342,7 @@ static partial class MapTable
         Mission? m_mission;
         bool m_lies;
 
-        /// <summary>Of what stands below: 1 as long as the cloth does not matter to it.</summary>
+        /// <summary>Share of its height to which the world below has grown: 1 except while the cloth flies off.</summary>
         float m_height = 1;
 
         protected override void OnEnabled()
@@ -362,7 +373,7 @@ static partial class MapTable
         {
             if (m_lies && m_mission is { Unlocked: true }) FlyOff();
 
-            // It grows while the cloth rises: ribs and funnel would come through.
+            // The world grows only as the cloth rises, or its ribs or its funnel would stick through the cloth.
             if (m_height < 1) ShowWorld(true, MathF.Min(1, 0.1f + 0.05f * m_cloth.LocalPosition.Y * m_cloth.LocalPosition.Y));
         }
 

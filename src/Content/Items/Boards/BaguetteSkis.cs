@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Skis that are baguettes. They crumble, and penguins come for that.</summary>
+/// <summary>Skis that are baguettes. They crumble, and penguins come for the crumbs.</summary>
 static class BaguetteSkis
 {
     static readonly Colour s_crust = Colour.Hex("#D98A32"), s_dark = Colour.Hex("#AE5E22"), s_crumb = Colour.Hex("#FFE9BC");
@@ -16,7 +16,7 @@ static class BaguetteSkis
 
     static void Draw(FacetMesh m)
     {
-        // Flat enough to stand on, and bent up where the wind was.
+        // The loaf is flat enough to stand on, and the wind has bent its front end up.
         ReadOnlySpan<(float X, float Y, float Radius)> loaf = [(-1.6f, 0.08f, 0.04f), (-1.3f, 0.11f, 0.13f), (0.2f, 0.11f, 0.14f), (1.5f, 0.13f, 0.15f),
             (1.98f, 0.38f, 0.17f), (2.26f, 0.78f, 0.15f), (2.36f, 1.02f, 0.04f)];
         for (var i = 1; i < loaf.Length; i++)

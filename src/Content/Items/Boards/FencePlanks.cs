@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Two boards of a fence that is a little shorter now.</summary>
+/// <summary>Skis: two boards from a fence that is a little shorter now.</summary>
 static class FencePlanks
 {
     static readonly Colour s_paint = Colour.Hex("#F6F1E4"), s_wood = Colour.Hex("#3FA08C"), s_dark = Colour.Hex("#7A4A3A"), s_grass = Colour.Hex("#6CBF5A"),
@@ -14,7 +14,7 @@ static class FencePlanks
         .Asks<Challenge_HitHazard>("Fences", "CHAL_PLANKS", 20, goal => goal.hitHazardRequirements.hazardCategory = Kinds.Fence, (Kinds.Fence, 1.5f))
         .OnlyAt(nameof(FrostPeaks), nameof(StormCanyon));
 
-    /// <summary>Dark enough for snow, and with a picket that stands up at the nose.</summary>
+    /// <summary>Draws a board, dark enough to be seen on snow, with a picket that stands up at the nose.</summary>
     static void Draw(FacetMesh m)
     {
         m.Box(new(0.2f, 0.09f, 0), new(3.1f, 0.13f, 0.34f), s_wood);
@@ -22,12 +22,12 @@ static class FencePlanks
         m.Prism([new(1.62f, 0.04f), new(1.84f, 0.04f), new(2.24f, 0.78f), new(2.24f, 1.06f), new(2.02f, 0.88f)], 0.34f, s_wood);
         m.Prism([new(1.94f, 0.72f), new(2.18f, 0.64f), new(2.26f, 0.78f), new(2.26f, 1.08f), new(2.02f, 0.9f)], 0.36f, s_paint);
 
-        // A piece of the rail came along.
+        // A piece of the fence's rail came along.
         m.Box(new(1.5f, 0.22f, 0), new(0.24f, 0.16f, 0.6f), s_dark);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(1.5f, 0.31f, side * 0.1f), new(0.05f, 0.03f, 0.05f), s_nail, 1, 4, 6, 0);
     }
 
-    /// <summary>It grew there, and nods on the way down. For whoever looks at it in a shop it holds still.</summary>
+    /// <summary>Adds a flower that grew by the fence. It nods on the way down, and holds still in the shop.</summary>
     static void AddFlower(SceneObject ski)
     {
         ski.Node("flower", new(1.16f, 0.1f, 0)).Mesh(m =>

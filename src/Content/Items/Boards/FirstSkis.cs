@@ -2,7 +2,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The skis he has always had.</summary>
+/// <summary>The skis that the rider has always had.</summary>
 static class FirstSkis
 {
     [Asset("Figures/ski")]

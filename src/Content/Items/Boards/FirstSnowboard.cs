@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The plain snowboard, the first one that is sold.</summary>
+/// <summary>The plain snowboard, which all players have from the start.</summary>
 static class FirstSnowboard
 {
     static readonly Colour s_deck = Colour.Hex("#2FB5B0"), s_edge = Colour.Hex("#1E6F8A"), s_flash = Colour.Hex("#FFE066");

@@ -2,7 +2,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A snowboard that was a cup until somebody found a hammer.</summary>
+/// <summary>A snowboard that was a trophy until somebody found a hammer.</summary>
 static class FlattenedCup
 {
     static readonly Colour s_silver = Colour.Hex("#B4C2E4"), s_shade = Colour.Hex("#7E90C0"), s_base = Colour.Hex("#5A3C4C");
@@ -25,7 +25,7 @@ static class FlattenedCup
         m.Slab([new(-1.24f, -0.4f), new(-1.6f, -0.4f), new(-1.6f, 0.4f), new(-1.24f, 0.4f)], 0.01f, 0.44f, s_base);
         m.Box(new(-1.42f, 0.26f, 0), new(0.22f, 0.2f, 0.83f), Sun);
 
-        // Two ears stand up: he missed them.
+        // Both handles still stand up: the hammer missed them.
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             m.Curve(new(1.6f, 0.44f, side * 0.4f), new(1.4f, 1.06f, side * 0.72f), new(0.7f, 0.94f, side * 0.72f), new(0.62f, 0.16f, side * 0.4f), 0.08f, 0.08f,
                 Sun, 7);

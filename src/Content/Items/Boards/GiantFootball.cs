@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A football as tall as he is: he runs on top of it, backwards. It goes with the jersey and its scarf.</summary>
+/// <summary>A giant football, on top of which the rider runs. It goes with the footballer's costume and the fan's scarf.</summary>
 static class GiantFootball
 {
     static readonly Colour s_leather = Colour.Hex("#FFFDF8"), s_patch = Colour.Hex("#2B2D52");
@@ -16,11 +16,11 @@ static class GiantFootball
     {
         figure.Node("ball", new(0, Stance.BallRadius, 0)).Mesh(Draw);
 
-        // It rolls as soon as he is on it.
+        // The ball rolls as soon as the rider is on it.
         figure.Rolls(Stance.BallRadius, "ball").Get<ModelPhysics_Wheel>()!.modelEventEngineStart = "attached";
     }
 
-    /// <summary>Twelve dark patches, as far from each other as they can be.</summary>
+    /// <summary>Draws the ball, with twelve dark patches that are as far apart as they can be.</summary>
     static void Draw(FacetMesh m)
     {
         m.Boulder(Vector3.Zero, new(Stance.BallRadius * 0.985f), s_leather, 1, 10, 14, 0);

@@ -35,7 +35,7 @@ static class IroningBoard
         m.Limb(new(-2.05f, 0.78f, -0.36f), new(-2.05f, 0.78f, 0.36f), 0.07f, 0.07f, s_hem, 6);
     }
 
-    /// <summary>On the nose. It goes on ironing by itself, unless it is frozen.</summary>
+    /// <summary>Adds the iron, on the nose of the board. It goes on ironing by itself, unless it is frozen.</summary>
     static void AddIron(SceneObject board)
     {
         var iron = board.Node("iron", new(1.2f, 0.21f, 0)).Mesh(m =>
@@ -46,14 +46,14 @@ static class IroningBoard
         });
         iron.Particles("steam", new(-0.2f, 0.59f, 0), Steam);
 
-        // Below his feet it is in more of a hurry than on a shelf.
+        // Under the rider's feet, the iron is in more of a hurry than on a shelf.
         board.With<Animator>(a => a.rules = new AnimatorRules("iron").State("irons", "speed", (0, Strokes(1.8f, 0.12f)), (5, Strokes(0.6f, 0.22f)))
             .State("stiff", new Clip("stiff", 1).Move("iron", -0.1f, 0).Turn("iron", 0, 14, 0)).Go("irons", "stiff", "freeze", 0.05f)
                 .Go("stiff", "irons", "!freeze", 0.2f))
             .With<EquipAnimation>().Get<ModelMesh>()!.animator = board.Get<Animator>();
     }
 
-    /// <param name="time">For one to and fro.</param>
+    /// <param name="time">Seconds for one stroke to and fro.</param>
     static Clip Strokes(float time, float reach) => new Clip("strokes", time, loops: true)
         .Move("iron", (0, new(reach, 0, 0)), (time / 2, new(-reach, 0, 0)), (time, new(reach, 0, 0)))
         .Turn("iron", (0, new Vector3(0, 10, 0)), (time / 2, new(0, -12, 0)), (time, new(0, 10, 0)));

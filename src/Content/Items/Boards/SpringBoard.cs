@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A snowboard with springs from a mattress below it, which shoot out at every jump.</summary>
+/// <summary>A snowboard with mattress springs underneath, which shoot out at every jump.</summary>
 static class SpringBoard
 {
     static readonly Colour s_deck = Colour.Hex("#F2468C"), s_edge = Colour.Hex("#8C3F9E"), s_stripe = Colour.Hex("#FFE066"), s_coil = Colour.Hex("#8FA0D0"),
@@ -22,13 +22,13 @@ static class SpringBoard
             m.Box(new(end * 1.34f, 0.15f, 0), new(0.5f, 0.1f, 0.64f), s_stripe, end * 0.46f);
             m.Box(new(end * 0.48f, 0.13f, 0), new(0.34f, 0.05f, 0.5f), Palette.Dark);
 
-            // Some never wanted to stay in.
+            // Some springs never wanted to stay in.
             AddCoil(m, new(end * 1.06f, 0.12f, 0), Vector3.Normalize(new(end * 0.45f, 1, 0)), 0.62f, 0.17f);
             m.Boulder(new(end * 1.34f, 0.74f, 0), new(0.12f, 0.12f, 0.12f), s_stripe, 1, 5, 7, 0);
         }
     }
 
-    /// <summary>Each is one unit long for what moves it, and points down along its own z.</summary>
+    /// <summary>Adds the springs. Each points down along its own z axis, as other code stretches it along that.</summary>
     static void AddSprings(SceneObject board)
     {
         var springs = new SceneObject[4];

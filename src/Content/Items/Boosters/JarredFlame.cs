@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The booster with the hottest flame, from the first metre on.</summary>
+/// <summary>A booster that gives the rider the hottest flame at once.</summary>
 static class JarredFlame
 {
     static readonly Colour s_metal = Colour.Hex("#C9D2EA"), s_blue = Colour.Hex("#58B4FF"), s_deepBlue = Colour.Hex("#2F6BE8");

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The booster that unfolds on his back as a rocket and shoots him off. Whoever is faster already loses nothing.</summary>
+/// <summary>A booster that unfolds into a rocket on the rider's back and shoots him off. If he is already faster, he loses no speed.</summary>
 static class PocketRocketItem
 {
     const string Body = "skier_rocket";

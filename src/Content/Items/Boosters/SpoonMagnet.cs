@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The booster that is a magnet on his back: for the first half minute of a run it draws coins, and spoons.</summary>
+/// <summary>A booster: a magnet on the rider's back, which attracts coins, and spoons, for half a minute.</summary>
 static class SpoonMagnet
 {
     static readonly Colour s_metal = Colour.Hex("#C9D2EA");
@@ -34,7 +34,7 @@ static class SpoonMagnet
                 m.Limb(new(side * 0.28f, 0.56f, 0), new(side * 0.28f, 0.8f, 0), 0.132f, 0.132f, s_metal, 7);
             }
 
-            // The spoon came along.
+            // A spoon that came along.
             m.Limb(new(-0.5f, 0.92f, -0.04f), new(0.42f, 0.84f, -0.04f), 0.03f, 0.035f, Snow, 5);
             m.Boulder(new(0.54f, 0.83f, -0.04f), new(0.17f, 0.11f, 0.05f), Snow, 2, 5, 8, 0);
 
@@ -46,14 +46,14 @@ static class SpoonMagnet
         });
     }
 
-    /// <summary>What it does during a run.</summary>
+    /// <summary>The magnet at work during a run.</summary>
     [Asset("Effects/spoon_magnet")]
     static SceneObject AtWork()
     {
         var pull = Make.Template("spoon_magnet", Layers.CoinMagnet).Circle(17, isTrigger: true).With<Body>(body => body.kind = BodyKind.Kinematic);
         var back = pull.Node("back", Vector3.Zero);
 
-        // Its poles look back and up, where the coins come from.
+        // The magnet is tilted back, as the rider leans forward.
         var worn = back.Node("worn", new(-0.75f, -0.7f, 0)).Scaled(2.3f);
         Add(worn);
         worn.LocalEulerAngles = new(0, 0, 24);
@@ -65,7 +65,7 @@ static class SpoonMagnet
         });
     }
 
-    /// <summary>Every drawer in the kitchen.</summary>
+    /// <summary>Sounds like every drawer in the kitchen.</summary>
     [Asset("Sounds/magnet")]
     static Sound Drawers() => Track.Cook("magnet", 0.9f, -17, t =>
     {
@@ -73,7 +73,7 @@ static class SpoonMagnet
         t.Tone(0, 0.6f, 90, 240, 0.4f, Wave.Square, 0.05f, 2);
     });
 
-    /// <summary>Small things on their way to him.</summary>
+    /// <summary>Small things that fly towards the rider.</summary>
     [Asset("Effects/magnet_field")]
     static SceneObject Field() => Make.Template("magnet_field").With<ParticleSystem>(p =>
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The costume of a chicken: feathers, a comb, two beady eyes on the hood; and he flaps.</summary>
+/// <summary>The costume of a chicken: feathers, a comb, and two beady eyes on the hood. And he flaps.</summary>
 sealed class ChickenCostume : Costume
 {
     [Asset("Items/costume/chicken")]
@@ -31,7 +31,7 @@ sealed class ChickenCostume : Costume
 
     public override Voice Voice => Voice.Clucks;
 
-    /// <summary>Rows of down, fuller than he is.</summary>
+    /// <summary>Rows of down, which make him rounder than he is.</summary>
     public override void Torso(FacetMesh m)
     {
         m.Boulder(new(0, 0.42f, 0), new(0.6f, 0.66f, 0.58f), s_cream, 1, 7, 10, 0);
@@ -46,7 +46,7 @@ sealed class ChickenCostume : Costume
         }
     }
 
-    /// <summary>The beak shades his goggles.</summary>
+    /// <summary>The hood, whose beak shades his goggles.</summary>
     public override void Hat(FacetMesh m)
     {
         m.Boulder(new(0, 0.74f, 0), new(0.68f, 0.54f, 0.66f), s_white, 1, 8, 11, 0);

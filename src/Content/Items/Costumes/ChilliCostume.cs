@@ -46,7 +46,7 @@ sealed class ChilliCostume : Costume
         foreach (var side in Sides) m.Limb(new(0.36f, 0.22f, side * 0.4f), new(0.38f, 0.66f, side * 0.46f), 0.06f, 0.09f, s_gleam, 6);
     }
 
-    /// <summary>It runs out into the stalk.</summary>
+    /// <summary>The chilli tapers into its stalk.</summary>
     public override void Hat(FacetMesh m)
     {
         m.Boulder(new(0, 0.78f, 0), new(0.72f, 0.6f, 0.68f), s_red, 1, 9, 12, 0);
@@ -60,7 +60,7 @@ sealed class ChilliCostume : Costume
         m.Curve(new(-0.04f, 1.32f, 0), new(0, 1.75f, 0), new(-0.16f, 2.05f, 0), new(-0.62f, 2, 0), 0.15f, 0.11f, s_stalk, 5);
     }
 
-    /// <summary>And at the other end into the tip.</summary>
+    /// <summary>At the other end, the chilli tapers into its tip.</summary>
     public override void Hips(FacetMesh m)
     {
         m.Boulder(new(0, 0.02f, 0), new(0.46f, 0.36f, 0.48f), s_red, 1, 6, 10, 0);

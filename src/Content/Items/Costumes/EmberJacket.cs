@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The red jacket that he wears from the start.</summary>
+/// <summary>The red jacket that the rider wears from the start.</summary>
 static class EmberJacket
 {
     [Asset("Items/costume/skier", Order = -1)]

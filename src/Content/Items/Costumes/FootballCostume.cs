@@ -52,7 +52,7 @@ sealed class FootballCostume : Costume
         Curls(m);
     }
 
-    /// <summary>All his own.</summary>
+    /// <summary>His curls, all his own.</summary>
     void Curls(FacetMesh m)
     {
         m.Boulder(new(-0.08f, 0.76f, 0), new(0.66f, 0.62f, 0.7f), s_hair, 2, 7, 10, 0.04f);
@@ -66,7 +66,7 @@ sealed class FootballCostume : Costume
         }
     }
 
-    /// <summary>All that he wears there is a band against the sweat.</summary>
+    /// <summary>No hat, only a sweatband.</summary>
     public override void Hat(FacetMesh m) => m.Ring(new(0.02f, 0.9f, 0), 0.76f, 0.72f, 0.17f, s_band, 12);
 
     public override void Hair(FacetMesh m) { }
@@ -84,7 +84,7 @@ sealed class FootballCostume : Costume
         m.Limb(new(0, -0.34f, 0), new(0, -0.46f, 0), 0.17f, 0.17f, s_band, 8);
     }
 
-    /// <summary>Short, as they were then.</summary>
+    /// <summary>Short trousers, as footballers wore them in his day.</summary>
     public override void Thigh(FacetMesh m, int side)
     {
         m.Limb(new(0, 0.05f, 0), new(0, -0.36f, 0), 0.33f, 0.36f, s_white, 9);

@@ -30,7 +30,7 @@ sealed class GlacierSuit : Costume
         (strap, glasses, glint) = (s_blue, Colour.Hex("#8FF0FF"), Colour.White);
     }
 
-    /// <summary>Smooth, with a fin instead of a bobble.</summary>
+    /// <summary>A smooth helmet, with a fin instead of a bobble.</summary>
     public override void Hat(FacetMesh m)
     {
         m.Boulder(new(0, 0.72f, 0), new(0.68f, 0.5f, 0.64f), coat, 1, 8, 11, 0);
@@ -39,7 +39,7 @@ sealed class GlacierSuit : Costume
         foreach (var side in Sides) m.Limb(new(0, 0.46f, side * 0.5f), new(0, 0.46f, side * 0.66f), 0.2f, 0.16f, s_blue, 8);
     }
 
-    /// <summary>A lightning stripe.</summary>
+    /// <summary>A pale stripe on the outside of the leg.</summary>
     public override void Thigh(FacetMesh m, int side)
     {
         base.Thigh(m, side);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>An armour from the kitchen: kettle, saucepan, lids, and mittens from the oven.</summary>
+/// <summary>Armour from the kitchen: kettle, saucepan, lids, and mittens from the oven.</summary>
 sealed class KitchenArmour : Costume
 {
     [Asset("Items/costume/pots")]
@@ -29,7 +29,7 @@ sealed class KitchenArmour : Costume
     public KitchenArmour() => (coat, coatShade, stripe, trousers, gloves, boots, buckles) =
         (s_steel, s_dark, s_steel, Colour.Hex("#4A4F7C"), s_mitten, s_dark, s_copper);
 
-    /// <summary>A saucepan with its handle before him.</summary>
+    /// <summary>A saucepan with its handle in front of him.</summary>
     public override void Torso(FacetMesh m)
     {
         m.Limb(new(0, -0.06f, 0), new(0.02f, 0.86f, 0), 0.56f, 0.58f, s_steel, 12);
@@ -41,7 +41,7 @@ sealed class KitchenArmour : Costume
 
     protected override void Eyes(FacetMesh m) => AddEyes(m, Palette.Dark);
 
-    /// <summary>The spout points to where he goes.</summary>
+    /// <summary>A kettle, whose spout points where he is going.</summary>
     public override void Hat(FacetMesh m)
     {
         m.Boulder(new(0, 0.72f, 0), new(0.76f, 0.66f, 0.74f), s_copper, 1, 9, 12, 0);
@@ -52,7 +52,7 @@ sealed class KitchenArmour : Costume
         m.Curve(new(-0.52f, 1.14f, 0), new(-0.6f, 1.95f, 0), new(0.6f, 1.95f, 0), new(0.52f, 1.14f, 0), 0.065f, 0.065f, s_knob, 9);
     }
 
-    /// <summary>The lid of his kettle, which claps.</summary>
+    /// <summary>The kettle's lid, which jumps at every landing.</summary>
     public override void Complete(SceneObject figure) => Hang(figure, Crown, new(0, 1.28f, 0), m =>
     {
         m.Limb(Vector3.Zero, new(0, 0.1f, 0), 0.42f, 0.34f, s_shade, 10);

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>A girl with braids, in a poncho that keeps three sheep's worth of warmth.</summary>
+/// <summary>A girl with braids, in a poncho as warm as three sheep.</summary>
 sealed class MossPoncho : Costume
 {
     [Asset("Items/costume/poncho")]
@@ -42,7 +42,7 @@ sealed class MossPoncho : Costume
         static float Width(float height) => 0.88f - height * 0.48f;
     }
 
-    /// <summary>The poncho hangs over it.</summary>
+    /// <summary>The poncho hangs over the arm.</summary>
     public override void UpperArm(FacetMesh m, int side) => m.Limb(new(0, 0.14f, 0), new(0, -0.44f, 0), 0.2f, 0.33f, s_moss, 9);
 
     public override void Face(FacetMesh m)
@@ -52,13 +52,13 @@ sealed class MossPoncho : Costume
         foreach (var side in Sides) m.Boulder(new(0.56f, 0.34f, side * 0.28f), new(0.07f, 0.07f, 0.1f), Colour.Hex("#F58F7A"), 1, 4, 7, 0);
         AddEyes(m, Palette.Dark);
 
-        // Hair behind, and a fringe that needed no mirror.
+        // Hair at the back, and a fringe that was cut without a mirror.
         m.Boulder(new(-0.08f, 0.56f, 0), new(0.58f, 0.54f, 0.6f), s_hair, 2, 7, 11, 0);
         foreach (var lock_ in (ReadOnlySpan<float>)[-0.3f, -0.1f, 0.12f, 0.32f])
             m.Limb(new(0.36f, 0.94f, lock_ * 0.8f), new(0.62f, 0.72f, lock_ * 1.15f), 0.15f, 0.05f, s_hair, 5);
     }
 
-    /// <summary>With flaps, and a tassel on top.</summary>
+    /// <summary>A cap with ear flaps, and a bobble on top.</summary>
     public override void Hat(FacetMesh m)
     {
         m.Boulder(new(-0.02f, 0.82f, 0), new(0.64f, 0.46f, 0.64f), s_moss, 1, 8, 11, 0);

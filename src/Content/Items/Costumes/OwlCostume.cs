@@ -53,7 +53,7 @@ sealed class OwlCostume : Costume
 
     public override void Complete(SceneObject figure)
     {
-        // They shine, and have seen something.
+        // The eyes shine, and have seen something.
         Hang(figure, Crown, Vector3.Zero, m =>
         {
             foreach (var side in Sides) m.Limb(new(0.74f, 0.72f, side * 0.36f), new(0.8f, 0.72f, side * 0.37f), 0.28f, 0.24f, s_lamp, 12);
@@ -65,7 +65,7 @@ sealed class OwlCostume : Costume
         Hang(figure, "torso", new(-0.28f, 0.96f, 0), AddCloak, new(0, 3, 7), 0.6f);
     }
 
-    /// <summary>Rows of feathers, wider downwards, that reach round his shoulders and stand off behind.</summary>
+    /// <summary>Draws the cloak: rows of feathers that get wider towards the bottom, reach round his shoulders, and stick out at the back.</summary>
     static void AddCloak(FacetMesh m)
     {
         for (var row = 0; row < 4; row++)

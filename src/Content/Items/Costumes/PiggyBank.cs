@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The costume of a piggy bank: pink china with a slot. What is in it can be heard.</summary>
+/// <summary>The costume of a piggy bank: pink china with a slot. You can hear what is in it.</summary>
 sealed class PiggyBank : Costume
 {
     [Asset("Items/costume/bank")]

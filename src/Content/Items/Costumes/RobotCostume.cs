@@ -33,7 +33,7 @@ sealed class RobotCostume : Costume
         m.Box(new(0.02f, 0.46f, 0), new(1.02f, 1.02f, 1), s_card);
         m.Box(new(0.02f, 0.46f, 0), new(0.2f, 1.04f, 1.02f), s_tape);
 
-        // Knobs in front; an arrow that points up on the side, if he were packed right.
+        // Knobs in front. On each side is an arrow that would point up, had he been packed the right way round.
         for (var i = -1; i <= 1; i++)
             m.Boulder(new(0.54f, 0.56f, i * 0.26f), new(0.05f, 0.09f, 0.09f), i == 0 ? Palette.Sun : i < 0 ? s_red : s_blue, 1, 5, 8, 0);
         m.Box(new(0.54f, 0.26f, 0), new(0.04f, 0.12f, 0.62f), s_ink);
@@ -46,7 +46,7 @@ sealed class RobotCostume : Costume
 
     protected override void Eyes(FacetMesh m) => AddEyes(m, s_ink);
 
-    /// <summary>Turned a little to the viewer in <see cref="Complete"/>, or nobody would see its face.</summary>
+    /// <summary>Draws nothing: the head is added in <see cref="Complete"/>, turned a little towards the viewer, or nobody would see its face.</summary>
     public override void Hat(FacetMesh m) { }
 
     public override void Complete(SceneObject figure)
@@ -65,7 +65,7 @@ sealed class RobotCostume : Costume
         m.Box(Vector3.Zero, new(1.34f, 1.16f, 0.18f), s_tape);
         m.Box(new(-0.4f, 0.66f, 0.5f), new(0.6f, 0.04f, 0.5f), s_dark, 0.5f);
 
-        // Two eyes, not from the same bottle; a mouth by felt pen.
+        // Two bottle caps for eyes, from different bottles, and a mouth in felt pen.
         Disc(new(0.67f, 0.16f, -0.3f), 0.25f, Colour.White);
         Disc(new(0.7f, 0.13f, -0.26f), 0.11f, s_ink);
         Disc(new(0.67f, 0.18f, 0.32f), 0.18f, Colour.White);
@@ -74,7 +74,7 @@ sealed class RobotCostume : Costume
             m.Limb(new(0.67f, -0.26f - i % 2 * 0.12f, -0.36f + i * 0.15f), new(0.67f, -0.26f - (i + 1) % 2 * 0.12f, -0.21f + i * 0.15f), 0.035f, 0.035f, s_ink,
                 4);
 
-        // An ear that was a lid.
+        // Ears that used to be lids.
         foreach (var side in Sides) m.Limb(new(-0.1f, 0, side * 0.62f), new(-0.1f, 0, side * 0.74f), 0.2f, 0.17f, s_blue, 10);
 
         void Disc(Vector3 at, float radius, Colour colour) => m.Limb(at, at + new Vector3(0.03f, 0, 0), radius, radius, colour, 12);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The costume for the new year: silk with gold clasps, and a lantern on top.</summary>
+/// <summary>The costume for New Year: silk with gold clasps, and a lantern on top.</summary>
 sealed class SilkCostume : Costume
 {
     [Asset("Items/costume/silk")]
@@ -68,7 +68,7 @@ sealed class SilkCostume : Costume
         m.Limb(new(0, 1.72f, 0), new(0, 1.84f, 0), 0.46f, 0.4f, s_gold, 12);
         m.Ring(new(0, 1.9f, 0), 0.07f, 0.07f, 0.14f, s_gold, 6);
 
-        // Ribs of the lantern; between them it glows.
+        // The lantern's ribs. It glows between them.
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);

@@ -55,13 +55,13 @@ sealed class SnowmanCostume : Costume
         m.Curve(new(0, 1.08f, -0.53f), new(-0.7f, 0.9f, -0.6f), new(-0.7f, 0.9f, 0.6f), new(0, 1.08f, 0.53f), 0.035f, 0.035f, s_coal, 8);
     }
 
-    /// <summary>Without the pail he has what grew there.</summary>
+    /// <summary>A few twigs instead of hair, for when the pail is off.</summary>
     public override void Hair(FacetMesh m)
     {
         foreach (var lean in (ReadOnlySpan<float>)[-0.3f, 0.05f, 0.34f]) m.Limb(new(0, 1.1f, 0), new(lean, 1.5f, lean * 0.4f), 0.045f, 0.02f, s_twig, 5);
     }
 
-    /// <summary>Stuck into his side, round which it has to reach.</summary>
+    /// <summary>A twig for an arm, stuck into his side. It bends outwards, as he is so round.</summary>
     public override void UpperArm(FacetMesh m, int side)
     {
         m.Limb(new(0, 0, side * 0.08f), new(0, -0.52f, side * 0.28f), 0.1f, 0.085f, s_twig, 6);

@@ -54,7 +54,7 @@ sealed class TailcoatCostume : Costume
         foreach (var side in Sides)
             m.Curve(new(0.68f, 0.3f, 0), new(0.74f, 0.2f, side * 0.24f), new(0.6f, 0.16f, side * 0.44f), new(0.52f, 0.4f, side * 0.56f), 0.1f, 0.02f, hair, 5);
 
-        // On the viewer's eye, with its cord.
+        // The monocle, with its cord, on the eye that the viewer sees.
         ReadOnlySpan<Vector3> rim = [new(0.7f, 0.78f, -0.26f), new(0.64f, 0.7f, -0.44f), new(0.62f, 0.54f, -0.46f), new(0.66f, 0.4f, -0.32f),
             new(0.74f, 0.42f, -0.12f), new(0.76f, 0.58f, -0.06f), new(0.75f, 0.72f, -0.12f)];
         for (var i = 0; i < rim.Length; i++) m.Limb(rim[i], rim[(i + 1) % rim.Length], 0.035f, 0.035f, s_gold, 5);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A scarf of bunting from somebody's birthday. It goes with the robot.</summary>
+/// <summary>A scarf of bunting from somebody's birthday. It goes with the robot costume.</summary>
 static class BuntingScarf
 {
     static readonly Colour[] s_flags = [Colour.Hex("#FF5A5F"), Colour.Hex("#FFC83A"), Colour.Hex("#3EC28F"), Colour.Hex("#4A90F0"), Colour.Hex("#B06AE0")];
@@ -31,7 +31,7 @@ static class BuntingScarf
         },
     };
 
-    /// <summary>Seen from both sides.</summary>
+    /// <summary>A flag that can be seen from both sides.</summary>
     static void Sail(FacetMesh m, Vector3 a, Vector3 b, Vector3 c, Colour colour, Vector3 outward)
     {
         m.Triangle(a, b, c, colour, outward);

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A scarf of small coins on a string. It goes with the pig.</summary>
+/// <summary>A scarf of small coins on a string. It goes with the piggy bank costume.</summary>
 static class CoinScarf
 {
     static readonly Colour s_copper = Colour.Hex("#D9814A"), s_silver = Colour.Hex("#D8E2F4"), s_string = Colour.Hex("#A8446E");

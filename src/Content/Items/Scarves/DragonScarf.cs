@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>A scarf that is the hind part of a dragon. It goes with the silk and the fireworks.</summary>
+/// <summary>A scarf that is the back end of a dragon. It goes with the silk costume and the crate of fireworks.</summary>
 static class DragonScarf
 {
     static readonly Colour s_red = Colour.Hex("#E0203A"), s_gold = Colour.Hex("#FFC83A"), s_scale = Colour.Hex("#B5162E"), s_flame = Colour.Hex("#FF7A2A");

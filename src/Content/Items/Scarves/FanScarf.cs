@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>A football fan's scarf. It goes with the jersey and the ball.</summary>
+/// <summary>A football fan's scarf. It goes with the footballer's costume and the giant ball.</summary>
 static class FanScarf
 {
     static readonly Colour s_green = Dressed.Home, s_white = Colour.Hex("#FFFDF6"), s_band = Colour.Hex("#FF8A3C");
@@ -15,7 +15,7 @@ static class FanScarf
         },
         Piece = (m, number) =>
         {
-            // Along, not across: that is how one knows whose side he is on.
+            // The stripes run along the scarf, not across it: that is how to tell whose side he is on.
             foreach (var (low, high, colour) in (ReadOnlySpan<(float, float, Colour)>)[(-0.26f, -0.09f, s_green), (-0.09f, 0.09f, s_white),
                 (0.09f, 0.26f, s_green)])
                 m.Prism([new(0.04f, low), new(0.04f, high), new(-0.48f, high), new(-0.48f, low)], 0.09f, colour);

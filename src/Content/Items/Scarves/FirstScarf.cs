@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The scarf he has always had.</summary>
+/// <summary>The scarf that the rider has always had.</summary>
 static class FirstScarf
 {
     static Scarf Scarf() => new(Palette.Sun, Palette.Amber);

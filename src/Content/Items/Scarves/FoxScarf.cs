@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A scarf that is a fox: he sleeps around the rider's neck, and opens an eye when that one falls.</summary>
+/// <summary>A scarf that is a fox: it sleeps around the rider's neck, and opens an eye when he falls.</summary>
 static class FoxScarf
 {
     static readonly Colour s_fur = Colour.Hex("#F07A2C"), s_shade = Colour.Hex("#D25E22"), s_white = Colour.Hex("#FFF6E6"), s_sock = Colour.Hex("#3A2A3A");
 
-    /// <summary>On the shoulder that the viewer sees.</summary>
+    /// <summary>Place of the fox's head, on the shoulder that the viewer sees.</summary>
     static readonly Vector3 s_head = new(0.36f, -0.02f, -0.44f);
 
     static Scarf Scarf() => new(s_fur, s_shade)
@@ -30,7 +30,7 @@ static class FoxScarf
         },
         Piece = (m, number) =>
         {
-            // A body, a thin root, and the brush with its white tip.
+            // First the fox's body, then its tail: thin at the root, and bushy with a white tip.
             ReadOnlySpan<float> width = [0.19f, 0.14f, 0.16f, 0.27f, 0.28f, 0.06f];
             m.Limb(new(0.04f, 0, 0), new(-0.48f, 0, 0), width[number], width[number + 1], number == 4 ? s_white : s_fur, 8, depth: 0.75f);
             if (number == 0)

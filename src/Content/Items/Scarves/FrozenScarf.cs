@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A scarf that froze when it was wet: icicles hang from it, and ring.</summary>
+/// <summary>A scarf that froze when it was wet: icicles hang from it, and chime.</summary>
 static class FrozenScarf
 {
     static readonly Colour s_wool = Colour.Hex("#7FB8F0"), s_frost = Colour.Hex("#D6F2FF"), s_ice = Colour.Hex("#B4ECFF"), s_tip = Colour.Hex("#F4FDFF");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A scarf of sausages. Whoever has a nose for that comes by more often.</summary>
+/// <summary>A scarf of sausages. Animals with a nose for them come by more often.</summary>
 static class SausageScarf
 {
     static readonly Colour s_skin = Colour.Hex("#C4452F"), s_second = Colour.Hex("#A83326"), s_shine = Colour.Hex("#F08A62"), s_string = Colour.Hex("#FFF0CF");

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A scarf with a worm at its end, for whoever came by on ten days.</summary>
+/// <summary>A scarf with a worm at its end: the gift for a new player's tenth day.</summary>
 static class WormScarf
 {
     static readonly Colour s_dawn = Colour.Hex("#FF9E7A"), s_sky = Colour.Hex("#FFD9A8"), s_worm = Colour.Hex("#E86A8A");
@@ -25,7 +25,9 @@ static class WormScarf
         },
     };
 
-    /// <summary>Two seconds: each tap takes one and a half off, so that one second less would hardly ever save a tap.</summary>
+    /// <summary>
+    /// Gets the rider back up two seconds sooner after a fall. Each tap takes off one and a half seconds, so one second would hardly ever save him a tap.
+    /// </summary>
     [Asset("Items/scarf/early")]
     static SceneObject Item() => Goods.Scarf("Item_Scarf_Early", 0, Scarf)
         .Does<Modifier_PlayerRecovery>("STAT_GET_UP", m => m.recoveryTimeToAdd = -2).But(item => item.isBuyAble = false);

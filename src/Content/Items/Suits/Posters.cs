@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Each suit is praised in its months, on a poster as if a circus were coming.</summary>
+/// <summary>The posters that advertise each suit in its months, as if a circus were coming.</summary>
 static class Posters
 {
     [Asset("Texts/posters")]
@@ -38,7 +38,7 @@ static class Posters
         var root = screen.Object;
         BackButton(root);
 
-        // Everything hangs on the one sheet, which unrolls from above.
+        // Everything but the back button is on the sheet, which comes down from above.
         var sheet = root.AddGroup("Poster", 0, 0, width, height).Object;
         screen.mainTransitions = [Hidden(Slide(sheet, 0, 2100))];
         Sheet(sheet, 0, 0, width, height);

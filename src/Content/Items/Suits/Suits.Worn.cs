@@ -2,7 +2,7 @@ using static Vornhale.Game.SuitManager;
 
 namespace Vornhale.Content;
 
-// What belongs together does more than its parts. Who wears money gets twice as much of it; two of the suits dress the mountain.
+// A complete suit does more than its parts. Anyone who wears money gets twice as much of it, and two of the suits dress the mountain.
 static partial class Suits
 {
     [Asset("Managers/SuitManager")]

@@ -2,7 +2,7 @@ using static Vornhale.Game.SuitManager;
 
 namespace Vornhale.Content;
 
-/// <summary>The four suits, each as a whole, and what a complete one does.</summary>
+/// <summary>The four suits, each as a single item, and what a complete one does.</summary>
 static partial class Suits
 {
     static readonly string[] s_party = ["costume/box", "scarf/flags"], s_match = ["costume/jersey", "scarf/fan", "equipment/football"];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A bathtub to ride in, still steaming, with a duck in front.</summary>
+/// <summary>A bathtub to ride in, still bubbling, with a duck in front.</summary>
 static class Bathtub
 {
     static readonly Colour s_enamel = Colour.Hex("#FDFDFF"), s_outside = Colour.Hex("#4FC3C7"), s_brass = Colour.Hex("#FFC347"), s_foam = Colour.Hex("#EEF8FF"),
@@ -22,7 +22,7 @@ static class Bathtub
             m.Limb(new(-0.1f, 1.02f, 0), new(-0.1f, 1.12f, 0), 1.5f, 1.5f, s_enamel, 14, depth: 0.54f);
             m.Limb(new(-0.1f, 1.1f, 0), new(-0.1f, 1.14f, 0), 1.32f, 1.3f, s_water, 14, depth: 0.5f);
 
-            // Its high end is behind.
+            // The tub's high end is at the back.
             m.Boulder(new(-1.24f, 1.12f, 0), new(0.3f, 0.42f, 0.62f), s_enamel, 1, 7, 10, 0);
             for (var i = 0; i < 13; i++)
             {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A crate of fireworks, and he sits on it. It goes with the silk and the dragon.</summary>
+/// <summary>A crate of fireworks, with the rider sitting on it. It goes with the silk costume and the dragon scarf.</summary>
 static class FireworksCrate
 {
     static readonly Colour s_plank = Colour.Hex("#C98A58"), s_dark = Colour.Hex("#8C5640"), s_red = Colour.Hex("#E0203A"), s_gold = Colour.Hex("#FFC83A"),
@@ -34,14 +34,14 @@ static class FireworksCrate
                 m.Box(new(0, 0.4f, side * 0.6f), new(0.08f, 0.07f, 0.03f), Palette.Dark);
             }
 
-            // Rockets, as they were thrown in: behind him and before him.
+            // Rockets behind him and in front of him, just as they were thrown in.
             Rocket(m, new(-0.84f, 0.8f, -0.3f), new(-0.5f, 1, -0.1f), 1.25f, s_red);
             Rocket(m, new(-0.74f, 0.8f, 0.1f), new(-0.28f, 1, 0.05f), 1.5f, s_blue);
             Rocket(m, new(-0.9f, 0.8f, 0.34f), new(-0.62f, 1, 0.2f), 1.1f, s_green);
             Rocket(m, new(0.78f, 0.8f, -0.26f), new(0.5f, 1, -0.15f), 0.95f, s_gold);
             Rocket(m, new(0.72f, 0.8f, 0.22f), new(0.3f, 1, 0.15f), 1.15f, s_red);
 
-            // Crackers on a string, over the edge.
+            // Crackers on a string, which hang over the edge.
             for (var i = 0; i < 7; i++)
             {
                 Vector3 at = new(1.04f + (i > 3 ? 0.06f : 0), 0.98f - i * 0.11f, -0.44f + i % 2 * 0.1f);
@@ -49,7 +49,7 @@ static class FireworksCrate
             }
         });
 
-        // It has been lit.
+        // The fuse has been lit.
         crate.Node("spark", s_spark).Mesh(m => m.Boulder(Vector3.Zero, new(0.1f, 0.1f, 0.1f), Palette.Flame, 3, 4, 6, 0.3f), Make.Shining);
         return crate.Particles("sparks", s_spark, Sparks).AddVehicleParts(new(-0.02f, 1.02f, 0));
     }

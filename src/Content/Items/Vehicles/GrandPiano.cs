@@ -17,7 +17,7 @@ static class GrandPiano
     {
         var piano = Make.Template("piano").Mesh(m =>
         {
-            // The case narrows to its nose; the strings are of gold.
+            // The case narrows towards its nose; the strings are gold.
             ReadOnlySpan<Vector2> body = [new(-0.42f, -0.72f), new(0.5f, -0.72f), new(1.3f, -0.44f), new(1.78f, 0.02f), new(1.7f, 0.44f), new(1.3f, 0.66f),
                 new(-0.42f, 0.72f)];
             m.Slab(body, 0.78f, 0.4f, s_black);
@@ -26,7 +26,7 @@ static class GrandPiano
             for (var i = 0; i < 5; i++)
                 m.Limb(new(-0.1f, 1.22f, -0.46f + i * 0.2f), new(1.1f + i * 0.06f, 1.22f, -0.3f + i * 0.17f), 0.018f, 0.018f, s_gold, 4);
 
-            // Keys, and the music.
+            // The keys, and the sheet music.
             m.Box(new(-0.62f, 0.86f, 0), new(0.44f, 0.16f, 1.5f), s_black);
             for (var i = 0; i < 10; i++) m.Box(new(-0.64f, 0.96f, -0.63f + i * 0.14f), new(0.38f, 0.05f, 0.125f), s_ivory);
             foreach (var i in (ReadOnlySpan<int>)[0, 1, 3, 4, 5, 7, 8]) m.Box(new(-0.56f, 1, -0.56f + i * 0.14f), new(0.22f, 0.05f, 0.07f), Palette.Dark);
@@ -48,7 +48,7 @@ static class GrandPiano
             m.Limb(new(-1.18f, 0.66f, 0), new(-1.18f, 0.82f, 0), 0.4f, 0.4f, s_felt, 12);
         });
 
-        // The lid stands open and claps at every bump.
+        // The lid stands open, and flaps.
         var hinge = piano.Node("hinge", new(0.6f, 1.2f, 0.62f));
         hinge.Node("lid", Vector3.Zero).Mesh(m =>
         {
@@ -59,7 +59,7 @@ static class GrandPiano
         return piano.AddVehicleParts(new(-1.14f, 1, 0));
     }
 
-    /// <summary>Whatever it lands on, it lands in key.</summary>
+    /// <summary>The chords of its landings. Whatever the piano lands on, it lands in key.</summary>
     [Asset("Sounds/chord")]
     static Sound Chord() => new("chord", Cook("chord_1", 0, 2, 4)) { others = [Cook("chord_2", 3, 5, 7), Cook("chord_3", 1, 4, 6), Cook("chord_4", -2, 2, 5)] };
 

@@ -17,7 +17,7 @@ static class ShoppingTrolley
     {
         var trolley = Make.Template("trolley").Mesh(m =>
         {
-            // A basket of wire, wider at its nose and above.
+            // A wire basket, which is larger at the top.
             ReadOnlySpan<(float Height, float Back, float Front, float Side)> hoops = [(0.62f, -0.62f, 0.95f, 0.42f), (0.94f, -0.72f, 1.1f, 0.48f),
                 (1.28f, -0.82f, 1.28f, 0.55f)];
             foreach (var (height, back, front, side) in hoops)
@@ -56,7 +56,7 @@ static class ShoppingTrolley
                 m.Box(new(0, 0.1f, 0), new(0.04f, 0.06f, 0.13f), s_hub);
             });
 
-            // There always is one.
+            // There is always one wheel that wobbles.
             if (i == 2)
                 wheel.Plays(new Clip("wobble", 0.24f, loops: true)
                     .Turn("fork", (0, new Vector3(0, -48, 0)), (0.07f, new(0, 30, 0)), (0.13f, new(0, -20, 0)), (0.19f, new(0, 55, 0)),

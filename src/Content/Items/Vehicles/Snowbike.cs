@@ -25,7 +25,7 @@ static class Snowbike
                     depth: 0.85f);
             m.Limb(new(0.12f, 0.6f, -0.36f), new(0.12f, 0.6f, 0.36f), 0.2f, 0.2f, s_dark, 9);
 
-            // Two pipes on the side that is seen.
+            // Two exhaust pipes, on the side that the viewer sees.
             foreach (var low in (ReadOnlySpan<float>)[0, 0.17f])
             {
                 m.Curve(new(0.4f, 0.72f - low, -0.3f), new(0.7f, 0.5f - low, -0.5f), new(-0.1f, 0.42f - low * 0.6f, -0.46f), new(-1.2f, 0.68f - low, -0.42f),
@@ -73,7 +73,7 @@ static class Snowbike
             .AddVehicleParts(new(-0.38f, 1.26f, 0), joints: ["front_suspension", "front_ski", "front_contact", "rear_swingarm", "rear_contact"])
             .With<ModelPhysics_Ski>(ski =>
             {
-                // It reaches so far ahead that it meets every bump long before him.
+                // The ski reaches so far ahead that it meets every bump long before the rider does.
                 (ski.groundRaycastLayerMask, ski.suspensionRange) = (Layers.Underfoot, new(-0.9f, 0.2f));
                 (ski.suspensionAnimLocalDir, ski.skiAnimRotationAxis) = (-Vector3.UnitY / DrawnSize.Figure, Vector3.UnitZ);
             })

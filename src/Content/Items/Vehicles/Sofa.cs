@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A sofa to ride on, with room beside him for two. It slides sideways, as it always stood.</summary>
+/// <summary>A sofa to ride on, with room for two beside the rider. It slides sideways, the way it has always stood.</summary>
 static class Sofa
 {
     static readonly Colour s_velvet = Colour.Hex("#7A52C8"), s_shade = Colour.Hex("#5B3AA0"), s_cushion = Colour.Hex("#FFB84A"), s_pink = Colour.Hex("#FF7F9E"),

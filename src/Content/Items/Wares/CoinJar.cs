@@ -22,7 +22,7 @@ static class CoinJar
             AddCloth(m);
         });
 
-        // Half to the front, half to the viewer.
+        // The label faces half forwards, half towards the viewer.
         var label = jar.Node("label", Vector3.Zero).Mesh(AddLabel);
         label.LocalEulerAngles = new(0, 48, 0);
         var star = label.Node("star", new(Radius + 0.03f, 0.8f, 0)).Mesh(m => FishedStar.AddStar(m, 0.28f, 0.03f));
@@ -47,7 +47,7 @@ static class CoinJar
         coin.Place("Props/coin", Vector3.Zero, scale: 0.25f);
     }
 
-    /// <summary>Checked, and tied with a string.</summary>
+    /// <summary>Adds the checked cloth over the jar, tied with a string.</summary>
     static void AddCloth(FacetMesh m)
     {
         const int Sides = 20;
@@ -69,7 +69,7 @@ static class CoinJar
         }
     }
 
-    /// <summary>Paper with a star on it, bent round the side that the jar shows.</summary>
+    /// <summary>Adds the paper of the label, bent round the side that the jar shows.</summary>
     static void AddLabel(FacetMesh m)
     {
         for (var i = -2; i < 2; i++)
@@ -81,7 +81,7 @@ static class CoinJar
         static Vector3 Round(float angle, float height) => new(MathF.Cos(angle) * (Radius + 0.02f), height, MathF.Sin(angle) * (Radius + 0.02f));
     }
 
-    // The list says how many, the stage what they come in.
+    // Two names: the shop's list says how many coins there are, the stage says what they come in.
     [Asset("Texts/coin_pack")]
     static TextTable Texts() => new("""
         ITEM_PRODUCT_COINPACK1_NAME | Jam Jar | Marmeladenglas | Pot de confiture | Vasetto di marmellata | Tarro de mermelada | 果酱罐

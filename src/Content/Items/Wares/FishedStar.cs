@@ -4,7 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Stars that can be bought in place of a goal. Somebody has fished them: the first was only passing, the second was asleep, the third will complain.
+/// Stars that players can buy instead of reaching a goal. Somebody has caught them with a rod: the first was only passing, the second was asleep, the third
+/// will complain.
 /// </summary>
 static class FishedStar
 {
@@ -82,7 +83,7 @@ static class FishedStar
         }
     }
 
-    /// <summary>Five points, thickest in the middle; seen from both sides.</summary>
+    /// <summary>Adds a star with five points, thickest in the middle, which can be seen from both sides.</summary>
     public static void AddStar(FacetMesh m, float radius, float depth)
     {
         for (var i = 0; i < 10; i++)

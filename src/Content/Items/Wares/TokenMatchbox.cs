@@ -31,7 +31,7 @@ static class TokenMatchbox
             m.Box(new(0, 1.74f, -0.24f), new(1.3f, 0.3f, 0.06f), s_drawer);
             m.Box(new(0, 1.62f, 0), new(1.2f, 0.06f, 0.46f), s_strip);
 
-            // Its picture: a peak, and a sun that is a token.
+            // The picture on the box: a peak, and a sun that is a token.
             m.Box(new(0, 0.8f, -0.34f), new(1.26f, 1.34f, 0.03f), Cream);
             m.Box(new(0, 0.8f, -0.355f), new(1.12f, 1.2f, 0.03f), s_cardShade);
             m.Prism([new(-0.56f, 0.2f), new(-0.1f, 0.98f), new(0.5f, 0.2f)], 0.03f, Snow, -0.38f);
@@ -47,7 +47,7 @@ static class TokenMatchbox
         return figure.With<ModelMesh>();
     }
 
-    // The list says how many, the stage what they come in.
+    // Two names: the shop's list says how many tokens there are, the stage says what they come in.
     [Asset("Texts/token_pack")]
     static TextTable Texts() => new("""
         ITEM_PRODUCT_TOKENPACK1_NAME | Matchbox | Zündholzschachtel | Boîte d’allumettes | Scatola di fiammiferi | Caja de cerillas | 火柴盒

@@ -3,12 +3,12 @@ using static Vornhale.Content.MissionTemplates;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What players of a match are dared to do: first, worst, or on no account. They are read in a second and a half. Each brings what it asks for, plenty of it,
-/// and none is a goal of a mountain, whose progress it would delete.
+/// The dares of a match: things to do before anybody else, or on no account. Players have between one and two seconds to read each one. Many of them put plenty
+/// of what they are about on the course. None is also a goal of a mountain, as a dare would delete that goal's progress.
 /// </summary>
 static class Dares
 {
-    /// <summary>Seconds: to be first, and to hold out. The last one ends the match.</summary>
+    /// <summary>Seconds to do a dare first, and to hold out. The last one is for the dare that ends the match.</summary>
     const float First = 20, HoldOut = 12, Last = 40;
 
     public static List<Challenge> FrostPeaks() =>
@@ -65,7 +65,7 @@ static class Dares
         NotCaught(),
     ];
 
-    /// <summary>It counts stars, and knows what is said by whoever has done a dare first.</summary>
+    /// <summary>The manager that counts stars. It also has the lines for the first player to do a dare.</summary>
     [Asset("Managers/ChallengeManager")]
     static SceneObject Manager()
     {
@@ -74,16 +74,16 @@ static class Dares
         return o;
     }
 
-    /// <summary>Who does it first gains, and who alone does not loses.</summary>
+    /// <summary>A dare to do something. The first player to do it gains a point. If only one player does not do it, they lose one.</summary>
     static T Do<T>(string name, Action<T> tune) where T : Challenge, new() => New(name, First, false, tune);
 
-    /// <summary>Who does it has lost.</summary>
+    /// <summary>A dare not to do something. Everybody who holds out gains a point.</summary>
     static T Never<T>(string name, Action<T> tune) where T : Challenge, new() => New(name, HoldOut, true, tune);
 
     static T New<T>(string name, float seconds, bool isForbidden, Action<T> tune) where T : Challenge, new() =>
         Goal<T>("Challenge_Versus" + name, "VERSUS_" + name.ToUpperInvariant(), dare =>
     {
-        // Nobody is praised: who has done it may have lost by it.
+        // Nobody is praised: anyone who has done it may have lost by it.
         (dare.rewardStars, dare.completionMessages) = (0, []);
         (dare.multiplayerRequirements.activeDuration, dare.multiplayerRequirements.failOnComplete) = (seconds, isForbidden);
         tune(dare);
@@ -97,14 +97,18 @@ static class Dares
 
     static Challenge NotCaught() => New<Challenge_Die>("NotCaught", Last, true, _ => { });
 
-    /// <summary>Where the air is thick, a hop is too short to turn over in: while it is open, everybody has springs below his skis.</summary>
+    /// <summary>
+    /// Gives everybody springs below their skis while the dare is open, for places where the air is thick, and a hop is too short for a somersault.
+    /// </summary>
     static T Springs<T>(this T dare) where T : Challenge
     {
         dare.modifiers.Add(Make.Template("springs").With<Modifier_PlayerJump>(springs => springs.jumpImpulseToAdd = 17).Get<Modifier>()!);
         return dare;
     }
 
-    /// <summary>While it is open, this hangs along the way, too; or alone, where no jump is long enough for the usual rows.</summary>
+    /// <summary>
+    /// While the dare is open, this chain hangs along the way in addition to the usual rows. It can also replace them, if they are too long to jump over.
+    /// </summary>
     static T Hangs<T>(this T dare, string chain, bool isOnlyOne = false) where T : Challenge
     {
         dare.modifiers.Add(Make.Template("more on the way")

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Woolly hats that somebody has lost along the way: what is fought for where nobody is dared.</summary>
+/// <summary>Woolly hats that somebody has lost along the way. Players collect them in matches without dares.</summary>
 static class Hats
 {
     static readonly Colour[] s_wools = [Palette.Coat, Palette.Token, Colour.Hex("#7ED98A"), Colour.Hex("#B48CFF"), Palette.Sun];
@@ -25,11 +25,11 @@ static class Hats
         m.Boulder(new(0.06f, 0.78f, 0), new(0.32f), Palette.FreshSnow, 3, 6, 9, 0.12f);
     }
 
-    /// <summary>Along the snow, for whoever only rides; the better ones hang where one has to jump.</summary>
+    /// <summary>Hats along the snow, for anyone who only rides. Longer rows hang where a jump is needed.</summary>
     [Asset("Match/hats_low")]
     static SceneObject Low() => Row("hats_low", 3, 1.9f, 320, 560);
 
-    /// <summary>Where much else stands on the slope, only some of them find room.</summary>
+    /// <summary>More frequent rows, for slopes where so much else stands that only some of them find room.</summary>
     [Asset("Match/hats_more")]
     static SceneObject More() => Row("hats_more", 3, 2.6f, 260, 460);
 
@@ -46,7 +46,7 @@ static class Hats
     [Asset("Effects/hat_taken")]
     static SceneObject Taken() => SnowEffects.Burst("hat_taken", Palette.Cream, Palette.Coat, 0.5f, 9).Sounds("hat_taken");
 
-    /// <summary>They fly off behind him, each its own way.</summary>
+    /// <summary>The hats that a rider loses. They fly off behind him, each its own way.</summary>
     [Asset("Effects/hats_lost")]
     static SceneObject Lost()
     {

@@ -2,8 +2,10 @@ using static Vornhale.Content.MissionTemplates;
 
 namespace Vornhale.Content;
 
-/// <summary>What a match is played for, and where. Each takes its slopes, its music and its ways of riding from the place's own ride, and is open to whoever
-/// has that.</summary>
+/// <summary>
+/// The missions for matches: what is played for, and where. Each takes its slopes, music, coins and modifiers from the main mission of its place, and is open
+/// as soon as one of the players has that mission.
+/// </summary>
 static class VersusMissions
 {
     const string Folder = "Missions/Multiplayer_";
@@ -60,7 +62,7 @@ static class VersusMissions
         return o;
     }
 
-    /// <summary>The price of the next match, and a little more.</summary>
+    /// <summary>The first thing on the course: three tokens, one to pay for the next match and two to spare.</summary>
     [Asset("Match/tokens")]
     static SceneObject Tokens()
     {
@@ -70,7 +72,10 @@ static class VersusMissions
         return Make.Template("first tokens").With<CollectableChainSpawner>(tokens => (tokens.prefab, tokens.spawnChance) = (row, 1));
     }
 
-    /// <summary>A row that comes to whoever gets near it, for without them he would be sent home: nobody jumps over these.</summary>
+    /// <summary>
+    /// Makes the tokens fly to any rider near them, so that nobody can miss them by jumping over them: a player who has no tokens left after a match is sent
+    /// home.
+    /// </summary>
     sealed class Eager : Component
     {
         const float Reach = 16;

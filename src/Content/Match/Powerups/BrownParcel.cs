@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The parcel in which every powerup lies on the slope, unknown until it is opened. It does not hold still.</summary>
+/// <summary>The parcel that hides every powerup on the slope: nobody knows which one is inside until it is opened. It does not hold still.</summary>
 static class BrownParcel
 {
     static readonly Colour s_paper = Colour.Hex("#C98A5A"), s_shade = Colour.Hex("#9C6242"), s_string = Colour.Hex("#FFE9C0");
@@ -34,7 +34,7 @@ static class BrownParcel
             m.Boulder(new(x, y, -0.8f), new(0.08f, 0.08f, 0.04f), Palette.Dark, 1, 4, 7, 0);
     }
 
-    /// <summary>One at a time, right over the snow: nobody shall have to jump for it while jumping is forbidden.</summary>
+    /// <summary>Parcels come one at a time, and just above the snow, so that nobody has to jump for one while a dare forbids jumping.</summary>
     [Asset("Match/parcels")]
     static SceneObject Row() => CoinChains.Line("parcels", 1, 2.2f, 420, 760, "Match/parcel").Object;
 

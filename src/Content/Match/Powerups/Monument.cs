@@ -3,13 +3,18 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The powerup that puts a statue of its giver in the way, arms raised. One hears him chisel at it before it bursts out of the snow.</summary>
+/// <summary>
+/// The powerup that puts a statue of its sender in another rider's way, arms raised. The sender can be heard chiselling at it before it bursts out of the snow.
+/// </summary>
 static class Monument
 {
-    /// <summary>Of what one runs into. He stands a little behind the track, so that whoever clears his feet passes before him.</summary>
+    /// <summary>
+    /// How far the box that riders run into rises above the ground, and half its width. The statue is taller, but a little behind the track, so that anyone who
+    /// jumps over the box passes in front of it.
+    /// </summary>
     const float Height = 6.5f, Half = 2;
 
-    /// <summary>Seconds: enough for a scream, and for whoever has listened to the chisel.</summary>
+    /// <summary>Seconds of warning: enough for a scream, or for a jump if the rider has listened to the chisel.</summary>
     const float Surprise = 0.55f;
 
     const float Size = 1.6f, Buried = -13, Rise = 0.34f, Tallest = 28;
@@ -20,7 +25,7 @@ static class Monument
     static SceneObject Powerup() => Powerups.New<Powerup_Obelisk>("Obelisk", Powerups.Icon("obelisk", () => Make.Template("monument").Mesh(Draw), turn: 0),
         PowerupTarget.Leader, "monument_sent", powerup =>
     {
-        // Wherever there is room: the blow is late as it is. In the sea nobody would see it.
+        // Any place with enough room will do, as waiting for a better one would delay the statue even more. But not in the sea, where nobody would see it.
         powerup.spawnParams = Rules.Thing("Match/monument", 0, 0).Room(4, 12).Slope(-20, 50).Upright().With(rule => rule.avoidsWater = true);
         powerup.Answers();
     });
@@ -56,11 +61,13 @@ static class Monument
             .With<Column>();
     }
 
-    /// <summary>As tall as he flies high: whoever is in the air when it comes would sail over it. On the ground there is none, and a jump in time still saves
-    /// one.</summary>
+    /// <summary>
+    /// Lifts the statue on a column to where the rider's flight will take him, as anyone in the air would sail over it otherwise. There is no column for riders
+    /// on the ground, so a jump in time still saves them.
+    /// </summary>
     sealed class Column : Component
     {
-        /// <summary>Lower flights meet the statue itself.</summary>
+        /// <summary>A rider who flies lower than this hits the statue without a column.</summary>
         const float Lowest = 2;
 
         float m_height, m_risen, m_age;
@@ -102,7 +109,7 @@ static class Monument
         m.Box(new(0, 0.95f, -1.08f), new(1.7f, 0.5f, 0.08f), s_gold);
         for (var i = 0; i < 3; i++) m.Box(new(0, 0.82f + i * 0.13f, -1.14f), new(1.3f - i * 0.24f, 0.05f, 0.03f), Dark);
 
-        // Rather better built than he is.
+        // The statue is rather better built than the rider is.
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             m.Limb(new(side * 0.5f, 1.4f, 0), new(side * 0.32f, 2.7f, 0), 0.34f, 0.4f, s_dark, 7);
@@ -127,7 +134,7 @@ static class Monument
     [Asset("Effects/monument_rubble")]
     static SceneObject Rubble() => SnowEffects.Burst("monument_rubble", s_stone, s_dark, 1.7f, 34).Sounds("monument_down");
 
-    /// <summary>He works at it himself, and a door falls shut behind him.</summary>
+    /// <summary>Blows of the chisel, each quieter than the last: the sender works at the statue himself.</summary>
     [Asset("Sounds/monument_sent")]
     static Sound Sent() => Track.Cook("monument_sent", 1.5f, -17, t =>
     {
@@ -143,7 +150,7 @@ static class Monument
     static void Blow(Track t, float at, float volume) => t.Note(at, 0.18f, 2350, volume, Wave.Bell, 0.001f, 9)
         .Noise(at, 0.07f, 3200, 1500, volume, 0.5f, 0.001f, 8).Noise(at + 0.05f, 0.1f, 900, 500, volume * 0.3f, 0.4f, 0.01f, 6);
 
-    /// <summary>The ground, and then a very short anthem.</summary>
+    /// <summary>The ground bursts open, then comes a very short anthem.</summary>
     [Asset("Sounds/monument_up")]
     static Sound Up() => Track.Cook("monument_up", 1.8f, -16, t =>
     {

@@ -17,7 +17,7 @@ static class PocketMounts
     static SceneObject Rocket() => New<Powerup_PocketMount>("Rocket", AssetStore.Load<Item>("Items/booster/pocket_rocket")!.iconName, PowerupTarget.Myself,
         "rocket_unfold", powerup => powerup.playerReferenceName = "skier_rocket");
 
-    /// <summary>Bodies that nobody needs where nobody throws anything.</summary>
+    /// <summary>During a ride, only the powerups of matches put anybody onto these bodies.</summary>
     public static readonly string[] OnlyInMatches = [Bed.Name, IceCube.Name];
 
     [Asset("Common/Players/" + Bed.Name)]
@@ -29,7 +29,7 @@ static class PocketMounts
     static PlayerReference Reference(string name) =>
         new(name) { playerPrefab = AssetStore.Load<Player>("Players/" + name), playerAttachment = AssetStore.Load<Attachment>("Attachments/rider") };
 
-    /// <summary>Somebody stands in it, up to the knees.</summary>
+    /// <summary>A block of ice in which somebody stands up to his knees.</summary>
     static SceneObject Cube() => Make.Template("cube").Mesh(m =>
     {
         Colour light = Colour.Hex("#E4F6FF"), ice = Colour.Hex("#8CCBF2"), deep = Colour.Hex("#5FA6DE");
@@ -45,7 +45,7 @@ static class PocketMounts
         }
     });
 
-    /// <summary>A music box that nobody has wound up for long.</summary>
+    /// <summary>A music box that nobody has wound up for a long time.</summary>
     [Asset("Sounds/bedtime_sent")]
     static Sound Lullaby() => Track.Cook("bedtime_sent", 2, -17, t =>
     {

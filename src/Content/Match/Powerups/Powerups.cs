@@ -1,15 +1,15 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What players of a match send each other. Each has a file here with its looks, its sounds and its words; all are found by their folder, and their
-/// names tell the devices of a match which one it is.
+/// The powerups of a match. The files beside this one make them, with their looks and sounds. They are found by the folder of their assets, and the devices of
+/// a match refer to them by name.
 /// </summary>
 static class Powerups
 {
     public const string Folder = "Powerups/";
 
-    /// <param name="name">The template is called "Powerup_" and this. Its lines are CHATTER_NAME_1 and so on.</param>
-    /// <param name="sound">Leaves the device of whoever uses it.</param>
+    /// <param name="name">The template is called "Powerup_" and this name. The powerup's lines are the texts CHATTER_NAME_1 and so on.</param>
+    /// <param name="sound">Played on the device of the player who uses the powerup.</param>
     public static SceneObject New<T>(string name, string icon, PowerupTarget target, string sound, Action<T>? tune = null) where T : Powerup, new()
     {
         var o = Make.Template("Powerup_" + name);
@@ -22,11 +22,11 @@ static class Powerups
         return o;
     }
 
-    /// <summary>The victim's answers. One half says nothing of what the other half would miss: they always come.</summary>
+    /// <summary>Adds the victim's answers to a hit and to a miss. They always come, so that the sender learns which it was.</summary>
     public static void Answers(this Powerup powerup) =>
         (powerup.speechOnHit, powerup.speechOnDenied) = (Chatter.Bag(powerup.Object, "HIT"), Chatter.Bag(powerup.Object, "MISSED"));
 
-    /// <summary>A picture of the thing itself.</summary>
+    /// <summary>Makes an icon that shows the thing itself. Returns the icon's name.</summary>
     public static string Icon(string name, Func<SceneObject> figure, float turn = 35)
     {
         var icon = "gui_powerup_" + name;
@@ -34,7 +34,7 @@ static class Powerups
         return icon;
     }
 
-    /// <summary>All of them, as they lie in the slot.</summary>
+    /// <summary>All powerups, as they look in the slot.</summary>
     [Asset("Sheets/powerups")]
     static SceneObject Sheet()
     {

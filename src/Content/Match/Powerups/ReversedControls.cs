@@ -13,7 +13,7 @@ static class ReversedControls
             (powerup.soundOnEnable, powerup.soundOnDisable) = (SoundTemplates.Load("wires_crossed"), SoundTemplates.Load("wires_mended")));
         var sparks = o.Node("sparks", Vector3.Zero).With<PlayerFollower>(at => at.copyRotation = true).Particles("drops", new(0.3f, 1.8f, -2), Sparks);
 
-        // One after the other, each for a blink.
+        // The bolts flash one after the other, each for a blink.
         var flicker = new Clip("flicker", 0.5f, loops: true).Ease(EaseKind.Linear);
         for (var i = 0; i < s_bolts.Length; i++)
         {
@@ -28,7 +28,7 @@ static class ReversedControls
         return o;
     }
 
-    /// <summary>Where the sparks fly: around mittens and hat.</summary>
+    /// <summary>Where the bolts flash, and at which angle: around mittens and hat.</summary>
     static readonly (float X, float Y, float Turn)[] s_bolts = [(1.8f, 2.3f, -50), (-1.6f, 1.5f, 70), (0.8f, 4.2f, 10), (2.2f, 0.6f, -110)];
 
     static void Bolt(FacetMesh m)
@@ -49,7 +49,7 @@ static class ReversedControls
         (p.startColour, p.endColour, p.SharedMaterial) = (Palette.Sun, Colour.Hex("#2E7BFF"), Make.Shining);
     }
 
-    /// <summary>Two plugs that are each in the other's place.</summary>
+    /// <summary>Draws two plugs with their wires crossed.</summary>
     static void Draw(FacetMesh m)
     {
         foreach (var (side, colour, z) in (ReadOnlySpan<(int, Colour, float)>)[(-1, Palette.Coat, 0), (1, Palette.Token, -0.5f)])

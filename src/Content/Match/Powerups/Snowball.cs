@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The powerup that sends a snowball as large as a cow. It looks in at the edge of the picture; then it comes, and its hat comes after.</summary>
+/// <summary>The powerup that sends a snowball as large as a cow. First it peeps in at the edge of the screen. Then it comes, and its hat follows.</summary>
 static class Snowball
 {
     const string Name = "match_snowball";
@@ -47,7 +47,7 @@ static class Snowball
         {
             ball.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
 
-            // Half of it looks in: one sees it, and it sees him.
+            // Half of the ball is on screen, so that the player sees it, and it sees the player.
             ball.spawnScreenPos = new(0.94f, 0.55f, 0.96f, 0.62f);
             (ball.raycastToPlayerLayerMask, ball.collisionLayerMask) = (Layers.Ground, Layers.Players | LayerMask.Of(Layers.Actor_NPC));
             (ball.collisionRadius, ball.launchVelocity) = (1.9f, 120);
@@ -62,7 +62,7 @@ static class Snowball
         });
     }
 
-    /// <summary>Sits on the head until that sets off, and cannot keep up.</summary>
+    /// <summary>Keeps the hat on the ball until the ball sets off. Then the hat cannot keep up.</summary>
     sealed class HatTow : Component
     {
         public static readonly Vector3 OnTheHead = new(0.7f, Radius * 0.9f, 0);
@@ -81,7 +81,7 @@ static class Snowball
         }
     }
 
-    /// <summary>Looks at the viewer, and a little at whoever rides towards it.</summary>
+    /// <summary>The ball itself. Its face looks at the viewer, and a little at whoever is riding towards it.</summary>
     static SceneObject Figure()
     {
         var o = Make.Template("head");
@@ -97,7 +97,7 @@ static class Snowball
         }, s_snow);
         o.Child("face", Vector3.Zero, face => face.Mesh(m =>
         {
-            // One eye is larger than the other, and both mean him.
+            // One eye is larger than the other, and both are fixed on him.
             foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.46f, 0.3f, 0.15f), (0.22f, 0.36f, 0.19f)])
                 m.Boulder(On(x, y), new Vector3(size, size * 1.15f, 0.12f) * Radius, Dark, 2, 6, 9, 0.05f);
             m.Limb(On(-0.7f, 0.44f) + new Vector3(0, 0, -0.3f), On(-0.3f, 0.56f) + new Vector3(0, 0, -0.3f), 0.16f, 0.22f, Trunk, 6);
@@ -140,13 +140,13 @@ static class Snowball
 
     // ---- heard across the room: it leaves here, and arrives there ----
 
-    /// <summary>A grunt, and a whistle that goes away.</summary>
+    /// <summary>A grunt, and a whistle that fades into the distance.</summary>
     [Asset("Sounds/snowball_thrown")]
     static Sound Thrown() => Track.Cook("snowball_thrown", 1.7f, -17, t =>
         t.Noise(0, 0.22f, 500, 1600, 0.8f, 0.4f, 0.01f, 3).Tone(0, 0.18f, 190, 300, 0.5f, Wave.Saw, 0.01f, 3)
             .Tone(0.12f, 1.5f, 1250, 620, 0.5f, Wave.Sine, 0.04f, 3.4f, tremble: 0.03f).Noise(0.12f, 1.3f, 1800, 700, 0.3f, 0.6f, 0.05f, 4));
 
-    /// <summary>First one is not sure, then one is.</summary>
+    /// <summary>The whistle of an approaching ball: at first you are not sure, then you are.</summary>
     [Asset("Sounds/snowball_coming")]
     static Sound Coming() => Track.Cook("snowball_coming", 3.5f, -17, t =>
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The powerup that slaps somebody with a fish, which comes from nowhere and is gone.</summary>
+/// <summary>The powerup that slaps somebody with a fish, which comes from nowhere and is gone at once.</summary>
 static class WetFish
 {
     static readonly Colour s_back = Colour.Hex("#4C86C8"), s_side = Colour.Hex("#8FC8EC"), s_belly = Colour.Hex("#EAF6FF"), s_lip = Colour.Hex("#FF9D8E");
@@ -12,7 +12,7 @@ static class WetFish
         PowerupTarget.SingleOther, "fish_sent",
         powerup => powerup.effect = AssetStore.Load<SceneObject>("Effects/fish"));
 
-    /// <summary>It keeps pace with its victim, so that everybody can see who it is.</summary>
+    /// <summary>The fish keeps pace with its victim, so that players can see what has hit them.</summary>
     [Asset("Effects/fish")]
     static SceneObject Slap()
     {
@@ -30,7 +30,7 @@ static class WetFish
             .Scale("arm", (0, new(0.9f, 1.35f, 1)), (Hit, new(1.5f, 0.72f, 1)), (0.18f, Vector3.One), (Leave, Vector3.One), (End, Vector3.Zero)));
     }
 
-    /// <summary>Its nose is at x, and it looks as surprised as anybody.</summary>
+    /// <summary>Draws the fish, with its nose towards x. It looks as surprised as anybody.</summary>
     static void Draw(FacetMesh m)
     {
         m.Boulder(new(0, 0.12f, 0), new(2, 0.78f, 0.46f), s_back, 2, 8, 12, 0);
@@ -51,7 +51,7 @@ static class WetFish
     static Sound Sent() => Track.Cook("fish_sent", 0.9f, -17, t => t.Tone(0, 0.12f, 300, 900, 0.5f, Wave.Sine, 0.004f, 4)
         .Noise(0.06f, 0.7f, 1900, 500, 0.7f, 0.5f, 0.03f, 4).Tone(0.1f, 0.1f, 420, 1100, 0.4f, Wave.Sine, 0.004f, 4));
 
-    /// <summary>Twice, for it is long.</summary>
+    /// <summary>The fish slaps twice, as it is so long.</summary>
     [Asset("Sounds/fish_slap")]
     static Sound Slapped() => Track.Cook("fish_slap", 0.9f, -16.5f, t =>
     {

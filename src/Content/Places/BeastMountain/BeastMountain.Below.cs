@@ -26,7 +26,7 @@ static partial class BeastMountain
         Couple(-2.2f, -0.1f, s_blankets[0]);
         Couple(3.4f, 0.08f, s_blankets[1]);
 
-        // He knows two pieces. This is the other one.
+        // The pianist knows two pieces. This is the other one.
         m.Box(new(9.4f, -2, -3), new(3, 2.6f, 0.6f), wood);
         m.Box(new(7.6f, -1.9f, -3), new(1, 0.4f, 0.6f), bone);
         m.Boulder(new(6.3f, -1.1f, -4), new(0.66f, 1, 0.4f), s_bone, 3, 7, 10, 0.02f);

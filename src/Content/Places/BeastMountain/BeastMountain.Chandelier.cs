@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The chandelier in the middle of every crypt. It is only in the way of those who jump.
+// The chandelier that hangs in every crypt. It is only in the way of riders who jump.
 static partial class BeastMountain
 {
     const string Chandelier = "chandelier";
 
-    /// <summary>From the ceiling to the middle of its ring; higher than any hop that was not held.</summary>
+    /// <summary>How far the middle of the ring hangs below the ceiling. Only a hop with the key held down reaches it.</summary>
     const float Chain = 3;
 
     static readonly Colour s_ivory = Colour.Hex("#F2E8DC"), s_boneShade = Colour.Hex("#B8A4C0"), s_candle = Colour.Hex("#FFF6DA");

@@ -7,13 +7,15 @@ static partial class BeastMountain
 {
     const float Ceiling = 12, Crust = 0.7f;
 
-    /// <summary>All of the rock stands behind the track: whoever hops in there, or rides something tall, is still seen.</summary>
+    /// <summary>How far back the rock begins: behind the riders, so that anyone who hops in there, or rides something tall, can still be seen.</summary>
     const float Front = 2.2f;
 
     static readonly Colour s_rock = Colour.Hex("#7A5488"), s_rockDark = Colour.Hex("#4A3060"), s_inside = Colour.Hex("#241238");
 
-    /// <summary>Rock above the track. Its underside is the ceiling; who comes through the air lands on its top, which leads away over the hill.</summary>
-    /// <param name="rise">How much of the fall its top forgets, a unit.</param>
+    /// <summary>
+    /// Rock above the track. Its underside is the ceiling; anyone who comes through the air lands on its top, which leads away over the hill.
+    /// </summary>
+    /// <param name="rise">How much flatter its top is than the slope, in height per unit.</param>
     static Slope Cave(this Slope slope, float from, float to, float rise = 0.13f) => slope.Along((piece, line) =>
     {
         const float step = 4;
@@ -44,7 +46,7 @@ static partial class BeastMountain
                 back = new(0, 0, wall - near);
             float ground = line.At(below[i].X), groundNext = line.At(below[i + 1].X);
 
-            // Cut open towards the viewer; its lower edge hangs in teeth.
+            // Cut open towards the viewer, with teeth of rock that hang from its lower edge.
             var tooth = new Vector3(0, -0.5f - 1.3f * FacetMesh.Hash(i, 3), 0);
             DrawWall(m, a, b, c, d, i);
             m.Triangle(a, b, (a + b) / 2 + tooth, s_rock, -Vector3.UnitZ);
@@ -64,8 +66,7 @@ static partial class BeastMountain
         }
     }
 
-    /// <summary>Courses of hewn stone, each a little further along than the one below it. Where the wall is high, somebody has left a stone out and a light
-    /// on.</summary>
+    /// <summary>Rows of hewn stone, every other one shifted a little. Where the wall is high, somebody has left a stone out and a light on.</summary>
     static void DrawWall(FacetMesh m, Vector3 a, Vector3 b, Vector3 c, Vector3 d, int number)
     {
         const float course = 1.7f;
@@ -82,7 +83,7 @@ static partial class BeastMountain
         }
     }
 
-    /// <summary>In pairs. When somebody passes, they turn out to have wings.</summary>
+    /// <summary>Pairs of eyes. When somebody passes, they turn out to have wings.</summary>
     static void AddEyesInTheDark(SceneObject rock, SlopeLine line, float from, float to)
     {
         for (var x = from + 10; x < to - 8; x += 15)

@@ -11,7 +11,7 @@ static partial class BeastMountain
     static readonly Colour[] s_blankets = [Colour.Hex("#3E9A5C"), Colour.Hex("#8A4CC8"), Colour.Hex("#8CCC62"), Colour.Hex("#5E3CA8")];
     static readonly Colour[] s_caps = [Colour.Hex("#FFB23C"), Colour.Hex("#E8483A")];
 
-    /// <summary>Beds in two rows along the back wall, lamps under the ceiling, and a wall where the hill ends.</summary>
+    /// <summary>Beds in two rows along the back wall, lamps under the ceiling, and a wall at either end of the rock.</summary>
     static void Furnish(SceneObject rock, SlopeLine line, Vector2[] below, Vector2[] above)
     {
         const float wall = 5.3f;

@@ -17,12 +17,12 @@ static partial class BeastMountain
 
     static Place.Wardrobe Dresses() => dress =>
     {
-        // The night would swallow any colour that only took light away.
+        // These tints also brighten, as the night would swallow any colour that only took light away.
         dress.materialColorModifiers = [new() { material = s_ground, m_colors = [Colour.White, new(1.3f, 0.98f, 0.8f), new(0.78f, 1.3f, 0.7f)] }];
         (dress.rocks_01.m_rocks, dress.rocks_02.m_rocks) = (GraveDress(), LineDress());
     };
 
-    /// <summary>Up out of the earth beside the stone, with something in it.</summary>
+    /// <summary>An arm that reaches up out of the earth beside the stone. The caller draws what it holds.</summary>
     static void DrawArm(FacetMesh m, Vector3 hand)
     {
         Vector3 foot = new(1.15f, -0.3f, -0.3f), elbow = new(1.5f, 1.2f, -0.4f);

@@ -19,7 +19,7 @@ static partial class BeastMountain
         return horizon.Through((Churchyard(), Moonlight()), (Marsh(), WillOTheWisp()), (Crypt(), Witching()));
     }
 
-    /// <summary>So large that one ducks.</summary>
+    /// <summary>A moon so large that people duck.</summary>
     static void AddMoon(SceneObject moon)
     {
         const float radius = 78;
@@ -44,7 +44,7 @@ static partial class BeastMountain
         }
     }
 
-    /// <summary>They cross the moon whenever somebody looks.</summary>
+    /// <summary>Bats that cross the moon whenever somebody looks.</summary>
     [Asset(Scenery + "bats")]
     static SceneObject Bats()
     {
@@ -67,7 +67,7 @@ static partial class BeastMountain
 
     static readonly Material s_outline = new("Outline", Shading.Unlit) { IsTwoSided = true };
 
-    /// <summary>A bat before the sky, flat as a paper cut.</summary>
+    /// <summary>A bat's outline, flat as if cut out of paper.</summary>
     static void AddOutline(SceneObject bat, float size) => bat.Mesh(m =>
     {
         var night = Colour.Hex("#1C1238");
@@ -86,11 +86,11 @@ static partial class BeastMountain
         }
     }, s_outline);
 
-    // ---- what one passes ----
+    // ---- what riders pass ----
 
     static readonly Colour s_rime = Colour.Hex("#B9A8F0");
 
-    /// <summary>In the church's roofs: somebody is up, and lights his way to the bell.</summary>
+    /// <summary>Windows in the church's roofs: somebody is up, and is lighting his way to the bell.</summary>
     static readonly (float X, float Y, float Size)[] s_dormers = [(-3.4f, 31.5f, 2.2f), (7, 20, 1.7f), (15, 20, 1.7f)];
 
     [Asset(Scenery + "church")]
@@ -127,7 +127,7 @@ static partial class BeastMountain
             foreach (var (x, y, size) in s_dormers) Halo.Draw(m, new(x, y, -1.8f), 2.2f * size, Colour.Hex("#FF9A5A"));
         }, Halo.Light);
 
-        // It strikes thirteen.
+        // The bell strikes every nine seconds, whatever the hour.
         church.Sounds("church_bell", isPlaced: true, playsAtOnce: false).Plays(new Clip("strike", 9, loops: true).At(2, nameof(SoundEffect.PlaySound)));
     }, Rise).NotOver(Crypt().Select(slope => slope.Name));
 
@@ -136,7 +136,7 @@ static partial class BeastMountain
             new(middle.X + width / 2, middle.Y + height * 0.2f), new(middle.X, middle.Y + height / 2), new(middle.X - width / 2, middle.Y + height * 0.2f)],
             0.3f, s_window, middle.Z);
 
-    /// <summary>Huddled together in the mist, down the hill. One lamp is always out.</summary>
+    /// <summary>A town that huddles together in the mist, down the hill. Some of its lamps are out.</summary>
     [Asset(Scenery + "town")]
     static SceneObject Town()
     {
@@ -178,7 +178,7 @@ static partial class BeastMountain
         }
     }
 
-    /// <summary>An old tree on the crest, with more fingers than one would like.</summary>
+    /// <summary>An old tree on the crest, with more fingers than anybody would like.</summary>
     [Asset(Scenery + "oak")]
     static SceneObject Oak() => Passing.New("oak", BackgroundLayer.Near, 22, 52, new(420, 950), oak => oak.Mesh(m =>
     {

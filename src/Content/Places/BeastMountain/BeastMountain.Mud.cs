@@ -11,7 +11,9 @@ static partial class BeastMountain
     static readonly Colour s_slime = Colour.Hex("#B6F06A"), s_lid = Colour.Hex("#7A4A86"), s_lidLight = Colour.Hex("#A46A9C"),
         s_lidDark = Colour.Hex("#4C2E62");
 
-    /// <summary>Mud on a part of the piece. From the track one sees little of its top, so it runs over the edge, with the moon in it.</summary>
+    /// <summary>
+    /// Puts mud on a part of the piece. Little of its surface can be seen from the track, so it also runs down over the edge, with the moon reflected in it.
+    /// </summary>
     static Slope Muddy(this Slope slope, float from, float to) => slope.On(s_mud, from, to)
         .Along((piece, line) => piece.Node("mud", new(0, 0, SlopeBaker.FaceAt(1) - 0.15f)).Mesh(m =>
     {
@@ -31,18 +33,18 @@ static partial class BeastMountain
             AddStreak(m, line, x, length, depth, 0.24f, Colour.Hex("#9C8EE0"), 0.05f);
             AddStreak(m, line, x + length * 0.25f, length * 0.45f, depth - 0.04f, 0.1f, i % 3 == 0 ? Colour.Hex("#FFFBEA") : Colour.Hex("#D8D2FF"), 0.08f);
 
-            // Something down there breathes.
+            // Something down there is breathing.
             if (i % 3 != 0) continue;
             for (var k = 0; k < 2; k++) m.Boulder(new(line.Point(x + k * 0.7f), -0.2f), new(0.2f + 0.2f * k, 0.18f + 0.16f * k, 0.2f), s_slime, i, 4, 7, 0);
         }
 
-        // Deepest in the middle, and in drops where it runs down.
+        // The mud is deepest in the middle, and runs down in drops.
         float DepthAt(float x)
         {
             var edge = MathUtils.Clamp01(MathF.Min(x - from, to - x) / 12);
             return MathF.Sqrt(edge) * (1.9f + 0.5f * MathF.Sin(x * 0.31f) + Drop(x * 0.17f, 2.6f) + Drop(x * 0.29f + from, 1.5f));
 
-            // Round below, and not every one has come equally far.
+            // The drops are round at the bottom, and not all have run equally far.
             static float Drop(float at, float length)
             {
                 var (drop, side) = (MathF.Floor(at), 2 * (at - MathF.Floor(at)) - 1);
@@ -51,7 +53,7 @@ static partial class BeastMountain
         }
     }, Make.Shining));
 
-    /// <summary>A gleam along the way, on the side that one sees.</summary>
+    /// <summary>A gleam along the mud, on the side that faces the viewer.</summary>
     static void AddStreak(FacetMesh m, SlopeLine line, float x, float length, float below, float half, Colour colour, float near)
     {
         const int parts = 5;
@@ -63,7 +65,7 @@ static partial class BeastMountain
 
     // ---- what to hop on ----
 
-    /// <summary>The lid of a coffin, which lies in the mud and carries whoever hops onto it.</summary>
+    /// <summary>A coffin lid that lies in the mud, and carries anyone who hops onto it.</summary>
     [Asset(Scenery + "lid")]
     static SceneObject Lid()
     {
@@ -71,7 +73,7 @@ static partial class BeastMountain
         var lid = Make.Template("lid", Layers.Platform_Player)
             .Edge(Surfaces.Wood, (-half - 1.4f, -0.25f), (-half + 0.4f, 0.42f), (half - 0.3f, 0.42f), (half + 0.9f, -0.25f)).SweptAway("Effects/splinters");
 
-        // It leans towards the viewer, who would see only its edge.
+        // It leans towards the viewer, who would otherwise see only its edge.
         var wood = lid.Node("wood", new(0, 0.5f, 0.5f)).Mesh(m =>
         {
             Vector2[] outline = [new(-half, -0.9f), new(-half, 0.9f), new(half * 0.5f, 1.7f), new(half, 0.9f), new(half, -0.9f), new(half * 0.5f, -1.7f)];
@@ -83,7 +85,7 @@ static partial class BeastMountain
                 m.Triangle(Up(Vector2.Zero, 0.2f), Up(a * 0.8f, 0.06f), Up(b * 0.8f, 0.06f), s_lid, Vector3.UnitY);
             }
 
-            // A cross of brass, and a handle that somebody has worn.
+            // A brass cross.
             m.Box(new(0.2f, 0.2f, 0), new(half * 1.2f, 0.1f, 0.26f), Sun);
             m.Box(new(1.5f, 0.2f, 0), new(0.3f, 0.1f, 1.5f), Sun);
 
@@ -93,14 +95,14 @@ static partial class BeastMountain
         return lid;
     }
 
-    /// <summary>Every so many metres, with mud between them: one hop each.</summary>
+    /// <summary>Puts down lids at equal distances, with mud between them: one hop each.</summary>
     static Slope Lids(this Slope slope, float from, int count, float gap = 17)
     {
         for (var i = 0; i < count; i++) slope.Put(from + i * gap, Scenery + "lid");
         return slope;
     }
 
-    /// <summary>The root of a tree, to be ridden. It ends in the air.</summary>
+    /// <summary>A tree root to ride on. It ends in the air.</summary>
     [Asset(Scenery + "root")]
     static SceneObject Root() => Rails.New("root", Kinds.Rail, "Effects/splinters",
         [(0, 1.05f), (7, 1.1f), (14, 1.3f), (20, 1.9f), (25, 2.1f), (30, 2.6f), (34, 4)], s_pale, (m, line) =>
@@ -111,7 +113,7 @@ static partial class BeastMountain
             Vector3 a = new(line[i - 1].X, line[i - 1].Y - from, 0), b = new(line[i].X, line[i].Y - to, 0);
             m.Limb(a, b, from, to, i % 2 == 0 ? s_barkLight : Colour.Hex("#5E4C88"), 8);
 
-            // Worn by skis, and green where it is not.
+            // Green with moss on the side, where no skis have worn it.
             m.Limb(a + new Vector3(0, 0.3f * from, -0.5f * from), b + new Vector3(0, 0.3f * to, -0.5f * to), 0.62f * from, 0.62f * to, s_mossy, 6);
             m.Curve(b, b + new Vector3(0.6f, -0.4f, -1.2f), b + new Vector3(2, -1.2f, -1.4f), b + new Vector3(2.6f, -b.Y - 2, -1.1f), 0.34f, 0.12f, s_barkLight,
                 4);

@@ -6,24 +6,24 @@ namespace Vornhale.Content;
 // What grows, what was buried, and what looks back.
 static partial class BeastMountain
 {
-    /// <summary>With the place it goes, too.</summary>
+    /// <summary>The place's own folder, which is unloaded with it.</summary>
     const string Scenery = Name + "/";
 
     static readonly Colour s_bark = Colour.Hex("#2C2148"), s_barkLight = Colour.Hex("#4A3A70"), s_stone = Colour.Hex("#A6A2D0"),
         s_stoneShade = Colour.Hex("#7C78AC");
 
-    /// <summary>Only what stands on the track is as pale as this, or as green.</summary>
+    /// <summary>Colours for what stands on the track: hardly anything else is as pale, or as green.</summary>
     static readonly Colour s_bone = Colour.Hex("#F2ECFF"), s_mossy = Colour.Hex("#8CCC62");
     static readonly Colour s_orange = Colour.Hex("#FF8A2E"), s_orangeShade = Colour.Hex("#D8622E"), s_thorn = Colour.Hex("#3F6A4A"),
         s_eyes = Colour.Hex("#C6F45A");
 
-    /// <summary>Lit from inside.</summary>
+    /// <summary>Materials that glow as if lit from inside.</summary>
     static readonly Material s_glowing = new("Lantern") { Emission = 0.5f }, s_pale = new("Gravestone") { Emission = 0.22f },
         s_bright = new("Bones") { Emission = 0.34f };
 
     // ---- trees ----
 
-    /// <summary>It forks until it ends in fingers.</summary>
+    /// <summary>A branch that forks until it ends in fingers.</summary>
     static void Branch(FacetMesh m, Vector3 from, Vector3 to, float radius, int seed, int level, float size)
     {
         var end = radius * 0.62f;
@@ -40,7 +40,7 @@ static partial class BeastMountain
         }
     }
 
-    /// <summary>For the hillside, where there are many: fewer fingers.</summary>
+    /// <summary>A bare tree for the hillside, with fewer fingers, as there are many of these trees.</summary>
     static void BareTree(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {
         var top = foot + new Vector3(0.5f * MathF.Sin(turn), 3.4f * height, 0);
@@ -62,7 +62,7 @@ static partial class BeastMountain
         }
     }
 
-    /// <summary>Nothing dark stands behind the rider: near the track there is only grass.</summary>
+    /// <summary>Grass near the track, so that nothing dark is behind the rider, and bare trees further up the hill.</summary>
     static void Grow(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {
         if (foot.Z < 24) Reeds(mesh, foot, width, height, turn);
@@ -85,7 +85,7 @@ static partial class BeastMountain
     [Asset(Scenery + "tuft")]
     static SceneObject Tuft() => Make.Template("tuft").Mesh(m => Reeds(m, new(0, -0.1f, 0), 0.8f, 0.62f, 2)).Grows(0.75f, 1.4f);
 
-    /// <summary>Out of reach, not all upright, and half in the dark.</summary>
+    /// <summary>Graves out of reach, not all upright, and half in the dark.</summary>
     [Asset(Scenery + "graves")]
     static SceneObject Graves() => Make.Template("graves").Mesh(m =>
     {
@@ -132,7 +132,7 @@ static partial class BeastMountain
             .Turn("flames", (0, 0), (0.8f, 14), (2.3f, -16), (3.2f, 0)));
     }
 
-    /// <summary>For a family that likes to stay together. The door opens from inside.</summary>
+    /// <summary>A vault for a family that likes to stay together. The door opens from inside.</summary>
     [Asset(Scenery + "vault")]
     static SceneObject Vault()
     {
@@ -153,7 +153,7 @@ static partial class BeastMountain
         }, s_pale);
         o.Node("light", Vector3.Zero).Mesh(m =>
         {
-            // Ajar.
+            // The door is ajar.
             m.Prism([new(-1.2f, 3), new(-1.2f, 7.4f), new(0, 8.4f), new(1.2f, 7.4f), new(1.2f, 3)], 0.2f, light, -0.5f);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(side * 0.36f, 11.2f, -2.5f), new(0.3f, 0.4f, 0.1f), light, 1, 4, 8, 0);
         }, Make.Shining);
@@ -184,7 +184,7 @@ static partial class BeastMountain
         Vector2 Flat(float x, float y) => new Vector2(foot.X, foot.Y) + new Vector2(x, y) * size;
     }
 
-    /// <summary>Cut by somebody who was afraid of it himself.</summary>
+    /// <summary>A pumpkin's face, cut by somebody who was afraid of it himself.</summary>
     static void DrawFright(FacetMesh m, Vector3 foot, float size)
     {
         foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(-0.42f, 1.14f, 0.2f, 0.2f), (0.42f, 1.14f, 0.26f, 0.26f),
@@ -194,7 +194,7 @@ static partial class BeastMountain
                 Flame, -1.14f * size);
     }
 
-    /// <summary>It knows something about whoever rides past.</summary>
+    /// <summary>A pumpkin's face that winks: it knows something about whoever rides past.</summary>
     static void DrawWink(FacetMesh m, Vector3 foot, float size)
     {
         Part(new(-0.66f, 1.1f), new(-0.66f, 1.2f), new(-0.2f, 1.14f), new(-0.2f, 1.04f));
@@ -207,7 +207,7 @@ static partial class BeastMountain
             -1.14f * size);
     }
 
-    /// <summary>A slab that somebody has cut a name into, long ago.</summary>
+    /// <summary>A slab that somebody carved a name into, long ago.</summary>
     static void DrawStone(FacetMesh m, float half, float height, float lean)
     {
         var (sin, cos) = MathF.SinCos(-lean);
@@ -238,7 +238,7 @@ static partial class BeastMountain
         for (var i = 0; i < 4; i++) m.Limb(new(1.8f - 0.5f * i, -0.62f + 0.06f * i, -3), new(1.8f - 0.5f * i, 0.62f - 0.06f * i, -3), 0.09f, 0.09f, bone, 4);
     });
 
-    /// <summary>A room down there, with its lamp on.</summary>
+    /// <summary>An underground room, with its lamp on.</summary>
     static SceneObject Burrow(string name, float lampX, Action<FacetMesh> furnish)
     {
         Colour floor = Colour.Hex("#7A5AA8"), cord = Colour.Hex("#8A5A8E");
@@ -266,7 +266,7 @@ static partial class BeastMountain
         return outline;
     }
 
-    /// <summary>A den of small maws, asleep.</summary>
+    /// <summary>The den of a small chomper, fast asleep.</summary>
     [Asset(Scenery + "den")]
     static SceneObject Den() => Burrow("den", 1, m =>
     {
@@ -274,7 +274,7 @@ static partial class BeastMountain
         m.Box(new(-0.9f, -1.6f, -3), new(6, 0.5f, 1), wood);
         foreach (var x in (ReadOnlySpan<float>)[-3.8f, 2]) m.Box(new(x, -1.3f, -3), new(0.4f, 1.9f, 1), wood);
 
-        // Who is round needs no pillow.
+        // Anyone who is round needs no pillow.
         for (var i = 0; i < 11; i++)
         {
             var (sin, cos) = MathF.SinCos(0.1f + i * 0.3f);
@@ -287,7 +287,7 @@ static partial class BeastMountain
         for (var i = 0; i < 3; i++) m.Prism([new(-2.6f + 0.5f * i, -0.4f), new(-2.2f + 0.5f * i, -0.4f), new(-2.4f + 0.5f * i, -0.85f)], 1, Cream, -6.5f);
         m.Prism([new(-3.5f, -1.5f), new(-3.1f, -0.7f), new(1.2f, -0.6f), new(1.9f, -1.5f)], 1, Colour.Hex("#5FAE62"), -7);
 
-        // One tooth is in the glass.
+        // A bedside table, and a glass for his teeth.
         m.Box(new(3.5f, -1.5f, -3), new(1.5f, 1.5f, 1), wood);
         m.Box(new(3.3f, -0.4f, -4), new(0.5f, 0.7f, 1), Colour.Hex("#BFE4F4"));
     });
@@ -343,7 +343,7 @@ static partial class BeastMountain
             .Scale("pair", (0, Vector3.One), (pause - 0.24f, Vector3.One), (pause - 0.12f, new(1.1f, 0.05f, 1)), (pause, Vector3.One)));
     }
 
-    // ---- close before the viewer ----
+    // ---- close to the viewer, in front of the course ----
 
     static readonly Colour s_night = Colour.Hex("#150C30");
 
@@ -362,7 +362,7 @@ static partial class BeastMountain
         DrawStone(m, 4, 13, -0.1f);
     });
 
-    /// <summary>Railings, and what hangs on them.</summary>
+    /// <summary>Railings with pointed tips.</summary>
     [Asset(Scenery + "near_railings")]
     static SceneObject NearRailings() => Silhouette.New("near_railings", s_night, 0.8f, m =>
     {

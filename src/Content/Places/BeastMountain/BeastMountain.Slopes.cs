@@ -4,14 +4,14 @@ namespace Vornhale.Content;
 
 static partial class BeastMountain
 {
-    /// <summary>How the hillside climbs: low, or one would not see the moon.</summary>
+    /// <summary>How steeply the hillside climbs: gently, or it would hide the moon.</summary>
     const float Rise = 0.09f;
 
     static readonly Material s_ground = new("Beast Mountain");
 
     static readonly Land.Row s_below = new(new(8, 10), new(150, 260), 0.25f, Scenery + "ballroom") { Room = 16 };
 
-    /// <summary>Somebody looks after it, but only at night.</summary>
+    /// <summary>The churchyard. Somebody looks after it, but only at night.</summary>
     static readonly Land s_yard = new()
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#7C74A8"), Shade: Colour.Hex("#625A92"), Lip: Colour.Hex("#B3ABDC")),
@@ -73,7 +73,7 @@ static partial class BeastMountain
         new Stretch("marsh", s_marsh, Marsh()) { Length = new(1100, 1500) },
         new Stretch("crypt", s_crypt, Crypt()) { Length = new(700, 1100) });
 
-    /// <summary>The first mud has its lids close together.</summary>
+    /// <summary>The first mud, with lids to hop along.</summary>
     static Slope First() => new Slope("first mud")
         .To(80, -34, -0.42f).To(60, -25, -0.4f).To(90, -37, -0.42f).End(70, -29).Muddy(88, 156).Lids(94, 4).PutOneOf(214, s_hurdles)
         .Or().To(70, -29, -0.42f).To(70, -30, -0.44f).To(90, -37, -0.4f).End(70, -30).Muddy(92, 152).Lids(100, 3).PutOneOf(208, s_hurdles)
@@ -90,7 +90,7 @@ static partial class BeastMountain
         new Slope("moonlit slope").Often(3)
             .To(44, -26, -0.74f).To(56, -40, -0.7f).End(60, -33).Railed(60, 156)
             .Or().To(44, -25, -0.76f).To(36, -23, -0.54f).To(40, -27, -0.76f).End(60, -34).Railed(8, 90),
-        // One hop clears two of them, and ends before the next two.
+        // One hop clears two pumpkins, and ends before the next two.
         new Slope("pumpkin field")
             .To(46, -17, -0.3f).To(48, -14, -0.3f).End(48, -19).PutRow(24, 14, 13, Scenery + "pumpkin").PutRow(86, 14, 13, Scenery + "pumpkin")
             .Or().To(50, -19, -0.32f).To(36, -11, -0.3f).End(52, -21).PutRow(28, 14, 13, Scenery + "pumpkin").PutRow(88, 14, 13, Scenery + "pumpkin"),
@@ -101,11 +101,11 @@ static partial class BeastMountain
             .To(50, -25, -0.52f).To(60, -31, -0.5f).End(60, -28).Muddy(60, 104).Lids(64, 3, 15),
     ];
 
-    /// <summary>What is left out when the road has to be dry.</summary>
+    /// <summary>The slopes with mud, which are left out when the road has to be dry.</summary>
     static IEnumerable<Slope> Muddy() => Churchyard().Concat(Marsh()).Append(First())
         .Where(slope => slope.Name is "first mud" or "puddle" or "lids" or "root over mud" or "wolf run" or "mud jump" or "long way home");
 
-    /// <summary>From lid to lid, from wolf to wolf. The thorns wait behind.</summary>
+    /// <summary>From lid to lid, from wolf to wolf. The thorns wait at the end.</summary>
     static Slope[] Marsh() =>
     [
         new Slope("lids").Often(4)
@@ -131,7 +131,7 @@ static partial class BeastMountain
             .To(80, -42, -0.56f).To(110, -62, -0.58f).To(80, -46, -0.56f).End(60, -30).Muddy(20, 256).Lids(26, 13, 18).Put(284, Scenery + "thorns"),
     ];
 
-    /// <summary>Above or below the hill; and whoever breaks a stone may not be alone any more.</summary>
+    /// <summary>Through the hill or over it. Anyone who breaks a stone may not be alone any more.</summary>
     static Slope[] Crypt() =>
     [
         new Slope("tunnel").Often(3)
@@ -147,7 +147,7 @@ static partial class BeastMountain
             .To(60, -30, -0.52f).To(60, -30, -0.5f).End(40, -19).PutRow(36, 16, 15, Grave).PutRow(100, 16, 15, Grave),
     ];
 
-    /// <summary>Two posts that lean towards each other, as if they were talking.</summary>
+    /// <summary>Two stone posts, joined by an arch with a pumpkin on it.</summary>
     [Asset(Scenery + "gate")]
     static SceneObject Arch()
     {

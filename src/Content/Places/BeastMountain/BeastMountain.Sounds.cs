@@ -4,7 +4,7 @@ static partial class BeastMountain
 {
     const string Music = "music_" + Id;
 
-    // ---- the place: each clip fills the sound of its name while somebody is here ----
+    // ---- the place: each clip replaces the shared sound of the same name while the player is here ----
 
     /// <summary>Crickets, a hinge, and something that answers something else.</summary>
     [Asset(Name + "/wind")]
@@ -31,12 +31,12 @@ static partial class BeastMountain
             t.Tone(0, 4.4f, 196 * ratio, 195 * ratio, 0.4f * volume, Wave.Sine, 0.004f, 3.5f);
     });
 
-    // ---- its music, which a mission chooses ----
+    // ---- its music, chosen by the mission ----
 
     [Asset("Music/" + Id)]
     static SceneObject LastWaltz() => Bundles.Track(Music, "Last Waltz");
 
-    /// <summary>Two of its pipes were never tuned.</summary>
+    /// <summary>An organ. Two of its pipes were never tuned.</summary>
     static readonly Instrument s_organ = new(3, 0.03f, 0.1f, new(1, 1, 0.1f), new(1.006f, 0.5f, 0.1f), new(2, 0.66f, 0.1f), new(3, 0.24f, 0.1f),
         new(4, 0.46f, 0.1f), new(8, 0.16f, 0.1f))
     { Volume = 0.62f };
@@ -48,7 +48,7 @@ static partial class BeastMountain
         .Tone(0, 0.05f, 980, 860, 0.4f, Wave.Triangle, 0.001f, 8)),
         s_step = new(0.3f, t => t.Tone(0, 0.25f, 96, 60, 0.8f, fall: 6).Noise(0, 0.06f, 600, 400, 0.3f, 0.3f, 0.002f, 6));
 
-    /// <summary>One leg is shorter: the second beat comes late.</summary>
+    /// <summary>A limping beat: one leg is shorter, so the second step comes late.</summary>
     static Tune.Beat Limp(string step, string bones, string hat = "") => new("") { Others = [(s_step, step), (s_bones, bones), (Instrument.Hat, hat)] };
 
     static readonly Tune.Beat s_limp = Limp("x.....", "...x.x"), s_dance = Limp("x..x..", "..xx.x", "x.x.x."), s_creep = Limp("", "..x..x"),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The yawning pumpkin, in which one is rolled up.
+// The yawning pumpkin, which rolls riders up.
 static partial class BeastMountain
 {
     const int Ribs = 9, Slices = 27;
@@ -32,7 +32,7 @@ static partial class BeastMountain
         all.With<ClipPlayer>(player => player.clips = [sleep, yawn]);
         thing.With<Erupt>(wakes =>
         {
-            // Late enough to be seen.
+            // It yawns late enough to be seen.
             (wakes.eruptAnimation, wakes.eruptAnimationClip, wakes.eruptLookaheadTime) = (all.Get<ClipPlayer>(), yawn, -0.25f);
             wakes.soundOnErupt = SoundTemplates.Load("yawner");
         });
@@ -70,7 +70,7 @@ static partial class BeastMountain
             }
             m.Quad(At(i, 0, 1), At(i + 1, 0, 1), At(i + 1, 0, Inner), At(i, 0, Inner), glow, new(0, -up, 0));
 
-            // None at the hinge.
+            // No teeth at the hinge.
             var rim = At(i, 0, (1 + Inner) / 2);
             if (i % 3 == (up > 0 ? 0 : 1) && rim.X < Wide * 0.5f) m.Cone(rim, 0.42f, -up * 0.95f, tooth, 4);
         }
@@ -86,7 +86,7 @@ static partial class BeastMountain
         }
     }
 
-    /// <summary>Two lids that are nearly shut, towards the viewer.</summary>
+    /// <summary>Two eyes that are nearly shut, on the side that faces the viewer.</summary>
     static void AddSleepyEyes(FacetMesh m)
     {
         foreach (var x in (ReadOnlySpan<float>)[-1.7f, 0.1f])
@@ -96,7 +96,7 @@ static partial class BeastMountain
     [Asset("Effects/gulp")]
     static SceneObject Gulp() => SnowEffects.Burst("gulp", s_orange, Colour.Hex("#FFD25A"), 0.7f, 34, SnowEffects.Loose).Sounds("gulp");
 
-    /// <summary>From the cellar to the attic and back.</summary>
+    /// <summary>A yawn, from the cellar to the attic and back.</summary>
     [Asset("Sounds/yawner")]
     static Sound Yawning() => Track.Cook("yawner", 1.9f, -16, t =>
         t.Tone(0, 0.75f, 74, 176, 0.5f, Wave.Saw, 0.2f, 0.4f, tremble: 0.03f).Tone(0.7f, 1.1f, 176, 62, 0.5f, Wave.Saw, 0.03f, 1, tremble: 0.05f)

@@ -3,7 +3,7 @@ using static Vornhale.Content.Rules;
 
 namespace Vornhale.Content;
 
-/// <summary>A moonlit night, and the ground is mud. Wolves do not mind; whoever hops from lid to lid does not, either.</summary>
+/// <summary>A moonlit night, and mud on the way. Wolves do not mind, and neither does anyone who hops from lid to lid.</summary>
 static partial class BeastMountain
 {
     const string Id = "beast_mountain", Name = "location_" + Id;
@@ -62,7 +62,7 @@ static partial class BeastMountain
         sunDiscColour = Colour.Clear,
     };
 
-    /// <summary>The hour at which one should be in bed.</summary>
+    /// <summary>The hour at which you should be in bed.</summary>
     static Lighting Witching() => new()
     {
         sunColour = new(1.04f, 0.86f, 0.94f), shadeBelow = new(0.35f, 0.23f, 0.46f), shadeAbove = new(0.55f, 0.43f, 0.70f),
@@ -70,7 +70,7 @@ static partial class BeastMountain
         sunDiscColour = Colour.Clear,
     };
 
-    /// <summary>Greenish, and so low that one could trip over it.</summary>
+    /// <summary>Greenish, and so low that you could trip over it.</summary>
     static SceneObject GroundMist() => Make.Template("mist").With<SkyParticles>().Particles("shreds", new Vector3(20, -6, 22), p =>
     {
         p.SharedMaterial = s_haze;

@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Draws what lies on the background's layer out of focus, and hangs the picture up where it stands: before the hills and the moon, behind all that is
-/// nearer. Without it the same things stand there sharp.
+/// Draws what is on the background's layer out of focus, and shows that picture in its place: in front of the hills and the moon, behind all that is nearer.
+/// Without this component the same things are there, but sharp.
 /// </summary>
 public sealed class OutOfFocus : ExtraPicture
 {
-    /// <summary>Of the picture behind the track: a little further than what is on it.</summary>
+    /// <summary>How far behind the track the picture is: a little further than what it shows.</summary>
     const float Depth = 78;
 
     const float Radius = 3.5f;
 
-    /// <summary>Size of the picture in pixels: few, for it is not sharp anyway.</summary>
+    /// <summary>Size of the picture in pixels. It can be small, as it is not sharp anyway.</summary>
     const int Width = 960, Height = 540;
 
-    /// <summary>Before the far hills and their mist, which are painted first.</summary>
+    /// <summary>In front of the far hills and their mist, which are painted first.</summary>
     const int Order = 2200;
 
     static readonly Material s_blur = Blur("Out of focus", Radius), s_picture = Blur("Background", 0);
@@ -36,7 +36,7 @@ public sealed class OutOfFocus : ExtraPicture
     {
         view.mask = new LayerMask(view.mask.Bits & ~(1u << Layers.Vexo_Background));
 
-        // Nothing of it wakes up before all of it is there.
+        // Inactive until everything has been set up.
         var rig = m_rig = new SceneObject("out of focus", view.Object);
         rig.SetActive(false);
         RenderTexture raw = new("background", Width, Height), soft = new("background out of focus", Width, Height);
@@ -75,7 +75,7 @@ public sealed class OutOfFocus : ExtraPicture
         m_rig = null;
     }
 
-    /// <summary>The same view, and the picture fills it.</summary>
+    /// <summary>Uses the main camera's view, and makes the picture fill it.</summary>
     void Fit(Camera wipes)
     {
         var view = View!;

@@ -3,13 +3,13 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// The beetle with its ball of mud, in which it rolls up who rides into it.
+// The beetle and its ball of mud, in which riders can get rolled up.
 static partial class FossilValley
 {
     static readonly Colour s_shell = Colour.Hex("#2A9AA0"), s_shellDark = Colour.Hex("#1C6478"), s_shellRim = Colour.Hex("#7FE3D0"),
         s_chitin = Colour.Hex("#3A2E4E");
 
-    /// <summary>On his hands, with his feet against it. It slips, he begins anew.</summary>
+    /// <summary>A beetle on his hands, who pushes a ball of mud with his feet. It slips back, and he starts again.</summary>
     [Asset(Scenery + "beetle")]
     static SceneObject Beetle()
     {
@@ -41,7 +41,7 @@ static partial class FossilValley
         return thing.RollsUp(rage, "beetle", "Effects/mud_burst").SweptAway("Effects/mud_burst");
     }
 
-    /// <summary>Stands upright on two of his six legs, and looks down the slope.</summary>
+    /// <summary>Adds the beetle, standing upright on two of his six legs and looking down the slope.</summary>
     static void AddBeetle(SceneObject beetle)
     {
         beetle.Mesh(m =>
@@ -100,7 +100,7 @@ static partial class FossilValley
             .Noise(1.55f, 0.16f, 700, 300, 0.5f, 0.3f, 0.002f, 6);
     });
 
-    /// <summary>Into soft, warm mud, up to the hat.</summary>
+    /// <summary>The sound of a rider who lands in soft, warm mud, up to his hat.</summary>
     [Asset("Sounds/mud_burst")]
     static Sound Splat() => Track.Cook("mud_burst", 0.8f, -14.5f, t =>
         t.Tone(0, 0.3f, 240, 60, 0.8f, fall: 5).Noise(0, 0.4f, 800, 260, 0.8f, 0.3f, 0.002f, 4).Tone(0.16f, 0.22f, 90, 210, 0.5f, Wave.Sine, 0.02f, 2)

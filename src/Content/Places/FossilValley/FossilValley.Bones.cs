@@ -9,12 +9,12 @@ static partial class FossilValley
 
     static readonly Colour s_bone = Colour.Hex("#FFEFC9"), s_oldBone = Colour.Hex("#E9C48C"), s_hollow = Colour.Hex("#84563E");
 
-    /// <summary>Of what lies in the sand and would vanish in it.</summary>
+    /// <summary>A darker colour for bones that would otherwise vanish in the sand.</summary>
     static readonly Colour s_ring = Colour.Hex("#C4895A");
 
     // ---- to ride on ----
 
-    /// <summary>Lies along the way and swings up at its tip: a jump leads onto it, and it throws on.</summary>
+    /// <summary>A tusk that lies along the way and curves up at the tip. Riders jump onto it, and the tip throws them into the air.</summary>
     [Asset(Scenery + "tusk")]
     static SceneObject Tusk() => Rideable("tusk", [(0, 1.05f), (6, 1.1f), (14, 1.15f), (22, 1.35f), (27, 2), (31, 3.1f), (34, 4.5f)], (m, line) =>
     {
@@ -28,7 +28,7 @@ static partial class FossilValley
             m.Boulder(line[i] * new Vector3(1, 0, 1) - new Vector3(0, 0.4f, 0), new(1.3f, 1.1f + 0.3f * i, 1.1f), Colour.Hex("#A87058"), i, 4, 7, 0.2f);
     });
 
-    /// <summary>A whole one, from its tail, which begins at the height of a hop, to its neck. Those whom a geyser throws land on its back.</summary>
+    /// <summary>A whole backbone, from tail to neck. The tail begins low enough to hop onto, and riders thrown up by a geyser land on the back.</summary>
     [Asset(Scenery + "backbone")]
     static SceneObject Backbone() => Rideable("backbone",
         [(0, 1.1f), (5, 1.7f), (10, 2.9f), (15, 4.3f), (20, 5.3f), (25, 5.8f), (30, 5.8f), (35, 5.4f), (40, 5.1f), (44, 5.4f), (48, 6.2f)], (m, line) =>
@@ -41,7 +41,7 @@ static partial class FossilValley
             m.Boulder(b, new Vector3(0.5f, 1.15f, 1.3f) * thick, s_bone, i, 5, 8, 0.08f);
             if (i is < 3 or > 8) continue;
 
-            // Two ribs for each, far enough behind the track to ride below them.
+            // Two ribs for each vertebra between the tail and the neck, far enough behind the track that riders can pass below the backbone.
             foreach (var (shift, depth) in (ReadOnlySpan<(float, float)>)[(-1.2f, 2.2f), (1.3f, 1.4f)])
             {
                 Vector3 from = b + new Vector3(shift, 0, 0.2f), foot = new(b.X + shift - 1.4f, -1.6f, 1.6f);
@@ -81,7 +81,7 @@ static partial class FossilValley
         m.Boulder(new(-0.1f, 1.42f * height, 0), new(1.25f * width, 0.5f * height, 1.05f), s_leafLight, seed + 6, 5, 8, 0.14f);
     }
 
-    /// <summary>It bit off more than it could chew. Pale on pale sand, so it lies on a red stone, and its horns are dark.</summary>
+    /// <summary>A skull that bit off more than it could chew. It is pale, like the sand, so it lies on a red stone, and its horns are dark.</summary>
     [Asset(Scenery + "skull")]
     static SceneObject Skull() => CourseProps.Rock("skull", 1.05f, 1.15f, DrawSkull);
 
@@ -126,7 +126,7 @@ static partial class FossilValley
         }
     }
 
-    /// <summary>Somebody dressed as a kitchen is coming: the eggs fear the worst, and wear saucepans.</summary>
+    /// <summary>The eggs wear saucepans: somebody dressed as a kitchen is coming, and they fear the worst.</summary>
     static void DrawSaucepans(FacetMesh m)
     {
         Colour steel = Colour.Hex("#A9B6D2"), dark = Colour.Hex("#4A4F7C"), copper = Colour.Hex("#E08A4A");
@@ -143,14 +143,14 @@ static partial class FossilValley
 
     // ---- to look at ----
 
-    /// <summary>Seven ribs, each a little smaller, that lean over the way.</summary>
+    /// <summary>Six ribs that lean over the way, smaller towards the end.</summary>
     [Asset(Scenery + "ribs")]
     static SceneObject Ribs() => Make.Template("ribs").Mesh(m =>
     {
         m.HasNoBack = true;
         for (var i = 0; i < 6; i++)
         {
-            // They follow the slope.
+            // Each rib stands lower than the last, as the slope falls.
             float x = i * 4.8f, size = 1.08f - 0.09f * MathF.Abs(i - 1.6f);
             Vector3 foot = new(x, -2 - 0.42f * x, 0);
             m.Curve(foot, foot + size * new Vector3(-2.4f, 9, 3), foot + size * new Vector3(-0.8f, 17, 0), foot + size * new Vector3(3.4f, 16.4f, -6),
@@ -158,7 +158,7 @@ static partial class FossilValley
         }
     }, s_bright);
 
-    /// <summary>Two ribs lean against each other over the way, and have for a while.</summary>
+    /// <summary>Two ribs lean against each other over the way, and have done for a while.</summary>
     [Asset(Scenery + "gate")]
     static SceneObject Arch()
     {

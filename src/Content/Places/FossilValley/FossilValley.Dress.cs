@@ -21,7 +21,7 @@ static partial class FossilValley
         (dress.rocks_01.m_rocks, dress.rocks_02.m_rocks) = (StoneDress(), LineDress());
     };
 
-    /// <summary>A skull with a party hat and a squeaker, for the new year.</summary>
+    /// <summary>A skull with a party hat and a party blower, for the new year.</summary>
     [Asset(Scenery + "party_skull")]
     static SceneObject PartySkull() => CourseProps.Rock("party_skull", 1.05f, 1.15f, m =>
     {

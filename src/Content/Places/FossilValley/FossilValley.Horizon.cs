@@ -7,7 +7,7 @@ static partial class FossilValley
 {
     const float Rim = 200;
 
-    /// <summary>Lit from inside.</summary>
+    /// <summary>Materials that glow as if lit from inside.</summary>
     static readonly Material s_smoke = new("Smoke") { Emission = 0.35f }, s_bright = new("Bone") { Emission = 0.4f },
         s_steam = new("Steam") { Emission = 0.8f };
 
@@ -22,7 +22,7 @@ static partial class FossilValley
             .Mist(700, -2, 60, Colour.Hex("#F8D2A0"))
             .Mist(380, -40, 34, Colour.Hex("#F2D6A4"));
 
-        // It sinks with the ranges before whoever flies high, or its foot would come out of the mist.
+        // The volcano sinks with the ranges when somebody flies high, or its foot would come out of the mist.
         Volcano(horizon.Far().Node("volcano", new(258, -160, 620)));
         horizon.Far().Node("herd", new(0, -38, 300)).Mesh(Herd, s_hide).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, 0.45f));
         return horizon.Through((Meadow(), Afternoon()), (Springs(), Steaming()), (Jungle(), GreenShade()), (Ashes(), Glow()));
@@ -30,10 +30,13 @@ static partial class FossilValley
 
     static readonly Material s_hide = new("Herd") { Emission = 0.15f };
 
-    /// <summary>Crowns side by side on low hills: whoever flies looks down on them.</summary>
+    /// <summary>Outline of low hills covered with treetops. Anyone who flies looks down on them.</summary>
     static float Treetops(float x) => Backdrop.Hills(5, 14)(x) + 6 * FacetMesh.Hash((MathF.Round(x / 19) % 40 + 40) % 40, 4);
 
-    /// <summary>The herd comes round again after so many units, as the ranges do, and in the widest window one sees so much to either side.</summary>
+    /// <summary>
+    /// The herd repeats after <see cref="Period"/> units, like the ranges of a backdrop. The widest window shows it as far as <see cref="Seen"/> units to
+    /// either side.
+    /// </summary>
     const float Period = Backdrop.Period, Seen = 330;
 
     /// <summary>A herd of saurians, far away.</summary>
@@ -44,7 +47,7 @@ static partial class FossilValley
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(120, 0, 0.62f), (150, 14, 0.4f), (470, 6, 0.55f), (700, 10, 0.48f)])
             for (var at = new Vector3(x - Period, 0, z); at.X < Period + Seen; at.X += Period)
             {
-                // What passed comes again; the rest would only cost.
+                // The herd only moves to the left, and then starts over. Animals that begin to the left of the screen are therefore never seen.
                 if (at.X < -Seen) continue;
                 var colour = Colour.Lerp(back, far, z / 14);
                 m.Boulder(at + size * new Vector3(0, 13, 0), size * new Vector3(15, 9, 8), colour, (int)x, 4, 8, 0.04f);
@@ -54,7 +57,7 @@ static partial class FossilValley
                 Ribbon(size, 5, 1.8f, new(10, 14), new(17, 18), new(21, 24), new(24, 31), new(27, 39), new(33, 44));
                 Ribbon(size, 4.4f, 0.2f, new(-11, 14), new(-20, 11), new(-30, 7), new(-42, 7));
 
-                // So far away nobody sees that these are flat.
+                // Legs, necks and tails are flat, which nobody can see from so far away.
                 void Ribbon(float scale, float from, float to, params ReadOnlySpan<Vector2> way)
                 {
                     for (var i = 1; i < way.Length; i++)
@@ -70,7 +73,7 @@ static partial class FossilValley
             }
     }
 
-    /// <summary>It smokes all day, and now and then it coughs.</summary>
+    /// <summary>A volcano that smokes all day, and now and then coughs.</summary>
     static void Volcano(SceneObject volcano)
     {
         volcano.Mesh(Cone).Node("streams", Vector3.Zero).Mesh(Streams, LavaFlowTemplate.Molten);
@@ -124,7 +127,7 @@ static partial class FossilValley
         }
     }
 
-    /// <summary>Lava that runs down its side, thinner and thinner.</summary>
+    /// <summary>Streams of lava that run down the volcano's side, thinner and thinner.</summary>
     static void Streams(FacetMesh m)
     {
         ReadOnlySpan<float> radii = [30, 44, 92, 170], heights = [Rim, 178, 122, 62];
@@ -161,7 +164,7 @@ static partial class FossilValley
         }
     }
 
-    /// <summary>A scrap of the plume, gone astray.</summary>
+    /// <summary>A small cloud: a scrap of the plume, gone astray.</summary>
     [Asset(Scenery + "cloud")]
     static SceneObject Wisp() => Make.Template("cloud").Mesh(m =>
     {

@@ -11,7 +11,8 @@ static partial class FossilValley
         Goal<Challenge_Mount>("Challenge_FossilValleyHornback", "CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK", goal =>
             goal.mountRequirements.playerCategory = Hornback.Name),
 
-        // It takes some runs, so that the quick ones come one after another and not all at once.
+        // Players have up to three goals at a time. This one takes a few runs and keeps its place for that long, so that the quick goals come one after
+        // another.
         Goal<Challenge_Dismount>("Challenge_FossilValleyFlappers", "CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS", goal =>
             (goal.dismountRequirements.playerCategory, goal.countRequirements, goal.rewardStars) = (Flapper.Name, Altogether(5), 2)).Brings(Flapper.Name, 2),
         Goal<Challenge_Distance>("Challenge_FossilValleyThief", "CHAL_MIS_MAIN_FOSSILVALLEY_THIEF", goal =>
@@ -42,7 +43,7 @@ static partial class FossilValley
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars) = (3, true, 2);
         }).Brings("tusk", 3),
 
-        // To the left: first what comes by itself in a few rides, then what wants a plan.
+        // Goals for riding to the left: first one that comes by itself in a few rides, then harder ones, which earn more stars.
         Goal<Challenge_Distance>("Challenge_FossilValleyRodeo", "CHAL_MIS_MAIN_FOSSILVALLEY_RODEO", goal =>
         {
             goal.distanceRequirements = new()
@@ -59,7 +60,7 @@ static partial class FossilValley
         }).ToldAtOnce().Brings(Hornback.Name, 3).Brings(Flapper.Name, 3),
         Goal<Challenge_Burn>("Challenge_FossilValleyFires", "CHAL_MIS_MAIN_FOSSILVALLEY_FIRES", goal =>
         {
-            // So long he may be on his way to the next one.
+            // He may be on the ground for this many seconds between one fire and the next.
             (goal.burnRequirements.chain, goal.burnRequirements.breakChainOnGroundTime) = (true, 4);
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true);
         }).Brings(Kinds.Campfire, 5),

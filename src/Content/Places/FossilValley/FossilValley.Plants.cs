@@ -7,14 +7,14 @@ static partial class FossilValley
 {
     static readonly Colour s_leaf = Colour.Hex("#3C7A55"), s_leafLight = Colour.Hex("#8DB75A"), s_tip = Colour.Hex("#C6D45E"), s_stem = Colour.Hex("#7A4E42");
 
-    /// <summary>Low near the track, so that nothing dark stands behind the rider, and ever higher up the hill.</summary>
+    /// <summary>Low plants near the track, so that nothing dark is behind the rider, and tall ones further up the hill.</summary>
     static void Grow(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {
         if (foot.Z < 23) Fern(mesh, foot, width, height, turn);
         else TreeFern(mesh, foot, width, height, turn);
     }
 
-    /// <summary>The same where nobody ever thinned it out.</summary>
+    /// <summary>Larger plants than <see cref="Grow"/> draws, for where nobody ever thinned them out.</summary>
     static void Overgrow(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {
         if (foot.Z < 18) Fern(mesh, foot, 1.3f * width, 1.4f * height, turn);
@@ -54,7 +54,7 @@ static partial class FossilValley
                 var shade = Colour.Lerp(colour, tip, k * 0.42f);
                 if (side > 0) shade = Colour.Lerp(shade, s_leaf, 0.25f);
 
-                // Always towards the viewer: a leaf has no back.
+                // The facets always face the viewer, as a leaf has no back.
                 mesh.Triangle(spine[k], spine[k] + edge * widths[k], spine[k + 1], shade, viewer);
                 if (k < 2) mesh.Triangle(spine[k] + edge * widths[k], spine[k + 1] + edge * widths[k + 1], spine[k + 1], shade, viewer);
                 else mesh.Triangle(spine[k] + edge * widths[k], spine[k + 1], spine[k], shade, viewer);
@@ -69,7 +69,7 @@ static partial class FossilValley
         Spiral(mesh, top + size * new Vector3(0.85f, 0, 0), 0.85f * size, MathF.PI, 17, colour, tip);
     }
 
-    /// <summary>Winds inwards, clockwise, from its left edge.</summary>
+    /// <summary>A spiral that winds inwards, clockwise.</summary>
     static void Spiral(FacetMesh mesh, Vector3 middle, float radius, float from, int parts, Colour colour, Colour inner, float thickness = 0.3f)
     {
         var last = At(0);
@@ -90,7 +90,7 @@ static partial class FossilValley
 
     static SceneObject Growth(string name, Action<FacetMesh> draw) => Make.Template(name).Mesh(draw).Grows(0.75f, 1.3f);
 
-    /// <summary>At the very edge, over the cut face.</summary>
+    /// <summary>A tuft of fern for the very edge of the track, above the cut face.</summary>
     [Asset(Scenery + "tuft")]
     static SceneObject Tuft() => Growth("tuft", m => Fern(m, new(0, -0.1f, 0), 0.62f, 0.5f, 2));
 
@@ -104,7 +104,7 @@ static partial class FossilValley
         Fern(m, new(0.7f, -0.5f, 0.4f), 0.9f, 0.8f, 5);
     });
 
-    /// <summary>What the last lava left standing.</summary>
+    /// <summary>A dead tree that the last lava left standing.</summary>
     static void Snag(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {
         Colour bark = Colour.Hex("#5C4656"), light = Colour.Hex("#7E6270");

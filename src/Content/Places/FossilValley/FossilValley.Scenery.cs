@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What the valley keeps in its layers, what steams beside the track, and what passes close before the viewer.
+// What the valley keeps in its layers, what steams beside the track, and what rushes past close to the camera.
 static partial class FossilValley
 {
-    /// <summary>With the place it goes, too.</summary>
+    /// <summary>The place's own folder, which is unloaded with it.</summary>
     const string Scenery = Name + "/";
 
     // ---- in the cut face ----
@@ -50,7 +50,7 @@ static partial class FossilValley
         for (var i = 0; i < 3; i++) m.Cone(new(-0.55f + 0.4f * i, 1.35f, -4), 0.12f, 0.36f, s_fossil, 4);
     });
 
-    /// <summary>Longer than the picture is wide, if it would only lie straight.</summary>
+    /// <summary>The skeleton of a saurian with so long a neck that it lies in a bend.</summary>
     [Asset(Scenery + "long_neck")]
     static SceneObject LongNeck() => Relief.New("long_neck", 1.5f, -12, m =>
     {
@@ -71,7 +71,7 @@ static partial class FossilValley
 
     // ---- hot springs ----
 
-    /// <summary>Basins that spill into each other, each of another colour.</summary>
+    /// <summary>Basins that spill into each other, each of a different colour.</summary>
     [Asset(Scenery + "basins")]
     static SceneObject Basins()
     {
@@ -97,7 +97,7 @@ static partial class FossilValley
         }, s_steam);
     }
 
-    /// <summary>Flat pools far up the hill, ringed by whatever likes it that hot: blue in the middle, then green, yellow and rust.</summary>
+    /// <summary>Flat pools far up the hill, ringed by whatever likes it that hot: blue in the middle, then green, yellow, orange and rust.</summary>
     static Hillside Prisms(this Hillside hill)
     {
         const int corners = 11;
@@ -122,7 +122,7 @@ static partial class FossilValley
         return hill;
     }
 
-    /// <summary>Far up the hill, and harmless: it comes and goes as it likes.</summary>
+    /// <summary>A spout of water far up the hill, and harmless: it comes and goes as it likes.</summary>
     [Asset(Scenery + "spout")]
     static SceneObject Spout() => Make.Template("spout").Child("water", Vector3.Zero, water => water.Mesh(m =>
     {
@@ -139,7 +139,7 @@ static partial class FossilValley
         .Scale("water", (0, Vector3.Zero), (1.4f, Vector3.Zero), (1.8f, new(0.9f, 1.15f, 0.9f)), (2.3f, new(1.08f, 0.95f, 1)), (2.9f, new(0.96f, 1.06f, 1)),
             (3.5f, new(1.05f, 0.94f, 1)), (4.2f, new(1.2f, 0, 1.2f)), (5.3f, Vector3.Zero)));
 
-    // ---- close before the viewer ----
+    // ---- close to the viewer, in front of the course ----
 
     static readonly Colour s_shade = Colour.Hex("#1C3A48"), s_ember = Colour.Hex("#2E2036");
 
@@ -155,7 +155,7 @@ static partial class FossilValley
     [Asset(Scenery + "near_curls")]
     static SceneObject NearCurls() => Silhouette.New("near_curls", s_shade, 0.72f, m =>
     {
-        // They curl downhill, where the track is lower than at their origin: any higher and they hide what lies on it.
+        // Rooted deeper than most silhouettes. The fronds curl downhill, where the track is already lower, and would otherwise hide what is on it.
         Curl(m, new(0, Silhouette.Foot - 8, 0), 8, s_leaf, s_tip);
         Curl(m, new(-7, Silhouette.Foot - 4, 1), 5.6f, s_leaf, s_tip);
         for (var i = 0; i < 7; i++) Frond(m, new(3, -17, -1), i * MathF.Tau / 7, 9, 0.9f, 0.5f, s_leaf, s_leafLight, 0.15f);

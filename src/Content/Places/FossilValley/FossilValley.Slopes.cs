@@ -20,7 +20,7 @@ static partial class FossilValley
         ],
         Inside = face => face.Seams(Colour.Hex("#8C5C40"), Colour.Hex("#F0C478")).Pebbles(Colour.Hex("#6E4A3C"), Colour.Hex("#9C6C46")),
 
-        // Small ones above, large ones far below: the same skeleton three times in one picture would be a wallpaper.
+        // Small fossils near the surface, large ones far below and further apart: the same skeleton three times on one screen would look like wallpaper.
         Buried =
         [
             new(new(7, 9), new(42, 88), 0.8f, Scenery + "ammonite", Scenery + "ammonite", Scenery + "egg"),
@@ -49,7 +49,7 @@ static partial class FossilValley
         InFront = [new(new(52, 56), new(110, 240), 0.45f, Scenery + "near_ribs")],
     };
 
-    /// <summary>Deep green, and close: what snores in there is best left asleep.</summary>
+    /// <summary>Deep green, and dense: what snores in there is best left asleep.</summary>
     static readonly Land s_jungle = s_meadow with
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#E9C8A0"), Shade: Colour.Hex("#CFA07E"), Lip: Colour.Hex("#FFE6BE")),
@@ -96,8 +96,9 @@ static partial class FossilValley
         new Stretch("ashes", s_ashes, Ashes()) { Length = new(700, 1100) });
 
     /// <summary>
-    /// What this valley has and no other place: a backbone for whoever jumps, and water that throws everybody. Whoever is thrown has time to see what
-    /// lies ahead, and after it there is room to come down, even twice. The shortest of them ends before stones come by themselves.
+    /// An opening slope with what only this valley has: a bone to jump onto, and a geyser that throws everybody up. Up there, riders have time to see what lies
+    /// ahead, and the track after the geyser stays free for long enough to land twice. The shortest variant has no hurdle of its own, as stones appear by
+    /// themselves soon after it.
     /// </summary>
     static Slope First() => new Slope("first geyser")
         .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(110, -45).Put(166, Scenery + "backbone").Put(238, Geyser)
@@ -128,7 +129,7 @@ static partial class FossilValley
             .Or().To(60, -31, -0.56f).To(70, -37, -0.52f).End(50, -23).Put(61, Scenery + "tusk").Put(113, Scenery + "tusk"),
     ];
 
-    /// <summary>One flies more than one rides, faster and faster.</summary>
+    /// <summary>Riders fly more than they ride, faster and faster.</summary>
     static Slope[] Springs() =>
     [
         new Slope("geyser and bones").Often(3)
@@ -148,7 +149,7 @@ static partial class FossilValley
             .To(50, -30, -0.75f).To(60, -41, -0.65f).To(40, -17, -0.3f).End(40, -15)
             .Or().To(60, -38, -0.74f).To(50, -25, -0.34f).To(40, -20, -0.58f).End(40, -20),
 
-        // Whoever comes down short gets stuck for a moment; the lava does not.
+        // Anyone who lands short gets stuck in the tar for a moment. The lava does not.
         new Slope(TarPit).From(1200)
             .On(s_tar, 104, 136).To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.6f).To(54, -26, -0.4f).To(30, -14, -0.5f).End(40, -18)
             .Or().On(s_tar, 90, 120).To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(14, -12, -0.6f).To(46, -22, -0.45f).End(40, -18),

@@ -4,7 +4,7 @@ static partial class FossilValley
 {
     const string Music = "music_" + Id;
 
-    // ---- the place: each clip fills the sound of its name while somebody is here ----
+    // ---- the place: each clip replaces the shared sound of the same name while the player is here ----
 
     /// <summary>Warm air in the ferns, and whatever chirps in them.</summary>
     [Asset(Name + "/wind")]
@@ -25,7 +25,7 @@ static partial class FossilValley
     static Sound FarRumble() => Track.Cook("far_rumble", 3.4f, -31, t =>
         t.Tone(0, 1.6f, 74, 40, 0.7f, fall: 3).Noise(0, 3.2f, 190, 95, 0.8f, 0.4f, 0.12f, 2, 0.6f).Noise(0.5f, 2.4f, 420, 240, 0.3f, 0.4f, 0.2f, 2.5f, 0.8f));
 
-    // ---- its music, which a mission chooses ----
+    // ---- its music, chosen by the mission ----
 
     [Asset("Music/" + Id)]
     static SceneObject OldBones() => Bundles.Track(Music, "Old Bones");
@@ -46,7 +46,7 @@ static partial class FossilValley
     static readonly Tune.Beat s_walk = Logs("x..x.x", "..x.x.", "x.xx.x"), s_run = Logs("x.xx.x", ".xx.xx", "xxxxxx", "x..x.."),
         s_rest = Logs("x.....", "...x.x", "..x..x", ""), s_roll = Logs("xxxx.x", "..xxxx", "xxxxxx", "x..x..");
 
-    /// <summary>Six eighths that rock from one heavy foot to the other, with a reed that dances on top.</summary>
+    /// <summary>Six-eight time that rocks from one heavy foot to the other, with a reed that dances on top.</summary>
     [Asset(Music + "/music_run")]
     static SoundClip Run() => new Tune("music_run", 156,
     [

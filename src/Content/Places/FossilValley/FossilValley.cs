@@ -56,7 +56,7 @@ static partial class FossilValley
         sunDiscColour = Colour.Hex("#FFF2CC"), sunDiscDirection = new(0.46f, 0.085f, 1), sunDiscSize = 0.028f,
     };
 
-    /// <summary>So much steam that the sun looks washed.</summary>
+    /// <summary>So much steam that the sun looks washed out.</summary>
     static Lighting Steaming() => new()
     {
         sunColour = new(1.18f, 0.92f, 0.66f), shadeBelow = new(0.44f, 0.40f, 0.52f), shadeAbove = new(0.66f, 0.74f, 0.86f),
@@ -64,7 +64,7 @@ static partial class FossilValley
         sunDiscColour = Colour.Hex("#FFFAE6"), sunDiscDirection = new(0.46f, 0.11f, 1),
     };
 
-    /// <summary>What gets through the leaves.</summary>
+    /// <summary>The light that gets through the leaves.</summary>
     static Lighting GreenShade() => new()
     {
         sunColour = new(1.10f, 0.94f, 0.58f), shadeBelow = new(0.32f, 0.40f, 0.44f), shadeAbove = new(0.56f, 0.74f, 0.74f),
@@ -89,7 +89,7 @@ static partial class FossilValley
         (p.startColour, p.endColour) = (Colour.Hex("#FFE9A8"), Colour.Hex("#FFD27A"));
     });
 
-    /// <summary>Sand runs over the ground ahead of everybody, until somebody sets out.</summary>
+    /// <summary>Sand that the wind blows across the start until somebody sets out.</summary>
     static SceneObject StartDust() => Yard.Wind("start_dust", 0.9f, p =>
     {
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (46, 130, 1.8f, 2.8f, 0.05f, 0.09f);

@@ -3,12 +3,12 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// What one passes: the lift that nobody takes, a chapel, somebody who is late for breakfast. And the gate.
+// What riders pass: the lift that nobody takes, a chapel, balloons, somebody who is late for breakfast. And the gate.
 static partial class FrostPeaks
 {
     static readonly Colour s_steel = Colour.Hex("#8A86B8"), s_wire = Colour.Hex("#6A6AA4");
 
-    /// <summary>Runs along the crest, from mast to mast.</summary>
+    /// <summary>A lift that runs along the crest, from mast to mast.</summary>
     [Asset(Scenery + "lift")]
     static SceneObject Lift() => Passing.New("lift", BackgroundLayer.Far, 70, 78, default, lift =>
     {
@@ -26,7 +26,7 @@ static partial class FrostPeaks
             foreach (var paint in (ReadOnlySpan<Colour>)[Coat, Sun, SpruceLight, Token])
                 next.chanceOverrides.Add(new() { child = gondola.Node("cabin", Vector3.Zero).Mesh(m => DrawCabin(m, paint)), chance = 3 });
 
-            // He weighs it down, more or less, as he has had his breakfast or not.
+            // The yeti weighs his cabin down, more or less, depending on whether he has had his breakfast.
             next.chanceOverrides.Add(new()
             {
                 child = gondola.Node("yeti", Vector3.Zero).Mesh(DrawFullCabin), chance = 1, randomOffset = new(0, -1.2f, 0, -0.4f)
@@ -60,7 +60,7 @@ static partial class FrostPeaks
         }
     }
 
-    /// <summary>The inn on the needle. Breakfast is served until nine, and so far nobody has made it.</summary>
+    /// <summary>Adds the inn, which stands on a needle of rock. Breakfast is served until nine, and so far nobody has made it.</summary>
     static SceneObject WithInn(SceneObject ridges)
     {
         const float period = Backdrop.Period, place = 300, top = 62;
@@ -99,7 +99,7 @@ static partial class FrostPeaks
         return ridges;
     }
 
-    /// <summary>Its window is lit, and its roof has seen a few winters.</summary>
+    /// <summary>A chapel with lit windows, and a roof that has seen a few winters.</summary>
     [Asset(Scenery + "chapel")]
     static SceneObject Chapel() => Passing.New("chapel", BackgroundLayer.Near, 30, 58, new(700, 1600), chapel =>
     {
@@ -140,7 +140,7 @@ static partial class FrostPeaks
 
     static Colour Aloft(Colour colour) => Colour.Lerp(colour, s_balloonAir, 0.35f);
 
-    /// <summary>Each sewn by somebody else. The middle of the picture is turned to the track.</summary>
+    /// <summary>The balloons' silks, each sewn by a different person. The middle of the picture faces the track.</summary>
     static readonly Texture[] s_silks = [Stripes(Coat, Cream), Stripes(Token, Cream), Sleepyhead()];
 
     static Texture Stripes(Colour one, Colour other)
@@ -167,7 +167,7 @@ static partial class FrostPeaks
         }
         var silk = mesh.Build("silk");
 
-        // Only the half that is seen carries the picture, and the other one its reflection.
+        // Only the half that can be seen carries the picture; the other half carries its reflection.
         silk.texCoords = Array.ConvertAll(silk.positions, at => new Vector2(0.5f + 0.5f * at.X / 13, (at.Y + 15) / 29));
         return silk;
 
@@ -180,7 +180,7 @@ static partial class FrostPeaks
         }
     }
 
-    /// <summary>Pennants over the way: whoever gets here has earned them, and had better not look up.</summary>
+    /// <summary>Pennants across the track: anyone who gets here has earned them, and had better not look up.</summary>
     [Asset(Scenery + "gate")]
     static SceneObject Arch()
     {
@@ -212,13 +212,13 @@ static partial class FrostPeaks
         m.Boulder(new(0, 0.1f, 0), new(0.9f, 0.5f, 0.9f), Snow, 4, 4, 8, 0.1f);
     }
 
-    /// <summary>Strings its wire to the mast that was passed last, and lets the gondola run along it.</summary>
+    /// <summary>Strings this mast's wire to the mast before it, and lets the gondola run along the wire.</summary>
     sealed class LiftWire : Component
     {
-        /// <summary>No two masts of one line stand further apart.</summary>
+        /// <summary>Greatest distance between two masts of one line.</summary>
         const float Longest = 90;
 
-        /// <summary>Share of the way between two masts that a gondola makes in a second.</summary>
+        /// <summary>Share of the way between two masts that a gondola covers in a second.</summary>
         const float Pace = 0.06f;
 
         static LiftWire? s_last;
@@ -235,7 +235,7 @@ static partial class FrostPeaks
             var hangs = length is > 1 and < Longest;
             m_wire.SetActive(hangs);
 
-            // In a match the players' own seats hang above, and nobody shall take these for them.
+            // No gondola in a match: the players' own seats hang above, and nobody should take it for one of them.
             m_gondola.SetActive(hangs && Game.Mission.Instance is not { IsMultiplayer: true });
             s_last = this;
             if (!hangs) return;

@@ -12,14 +12,15 @@ static partial class FrostPeaks
 
     static SpawnParams IceStones(string name, string stone) => Danger(stone, 180, 420).From(300).Slope(5, 34).OnlyOn(Glacier()).Called(name);
 
-    /// <summary>Beside the track, within reach of nobody.</summary>
+    /// <summary>Beside the track, out of everybody's reach.</summary>
     static SpawnParams Roadside(string name, params string[] things) => OneOf("tree", 60, 180, things).Room(1, 1).Upright().With(r =>
     {
         r.depthOffset = new FloatRange(9, 12);
         r.terrainHeightOffset = SlopeSurface.Climb(10, 0.2f) - 0.4f;
     }).Called(name);
 
-    // The first of each is what stands there on other days. All come as often: in a match, whoever wears a suit rides the same course as the others.
+    // In each of these lists, the first rule is for plain days. The others put things on the course equally often, so that in a match a player in a suit rides
+    // the same course as everybody else.
     static SpawnParams[] StoneDress() =>
     [
         Stones("stones", "Props/rock", "Props/rock", "Props/rock_high", "Props/rock_long"),

@@ -17,7 +17,7 @@ static partial class FrostPeaks
             goal.distanceRequirements = new() { distance = 500, isLevel = true, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
         Goal<Challenge_Backflip>("Challenge_FrostPeaksBackflip", "CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP", _ => { }),
 
-        // It takes some runs, so that the quick ones come one after another and not all at once.
+        // Takes a few runs, so that the quick goals are reached one after another and not all at once.
         Goal<Challenge_TriggerEffect>("Challenge_FrostPeaksHats", "CHAL_MIS_MAIN_FROSTPEAKS_HATS", goal =>
         {
             (goal.triggerEffectRequirements.effectCategory, goal.rewardStars) = (Kinds.Hat, 2);
@@ -49,12 +49,12 @@ static partial class FrostPeaks
             (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (30, true, 2))
             .KeepsAway(3, Kinds.Penguin, Kinds.Yeti, Kinds.Reindeer),
 
-        // The other way round there is something to reach from the first day on.
+        // Gives players something to reach from the first day on if they ride the mountain mirrored.
         Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal =>
             (goal.heightRequirements.height, goal.hideRepeatProgress, goal.mirrorMode) = (12, true, true)),
         Goal<Challenge_Follow>("Challenge_FrostPeaksReindeer", "CHAL_MIS_MAIN_FROSTPEAKS_REINDEER", goal =>
         {
-            // Two of them run behind the third, and he hangs on at the end.
+            // Two reindeer run behind the third, and the rider hangs on at the end.
             goal.followRequirements.followerCategories = [Kinds.Reindeer, Kinds.Reindeer, Kinds.Skier];
             goal.countRequirements = Altogether(2);
             (goal.rewardStars, goal.mirrorMode) = (3, true);

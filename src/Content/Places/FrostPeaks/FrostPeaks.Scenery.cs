@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What the mountain hides in its ice, and what passes close before the viewer.
+// What the mountain hides in its ice, and what rushes past close to the camera.
 static partial class FrostPeaks
 {
-    /// <summary>With the place it goes, too.</summary>
+    /// <summary>The place's own folder, which is unloaded with it.</summary>
     const string Scenery = Name + "/";
 
     // ---- in the cut face ----
@@ -163,7 +163,7 @@ static partial class FrostPeaks
         m.Box(new(0, -2.9f, 0), new(29, 0.3f, 1), iron);
         for (var i = 0; i < 15; i++) m.Box(new(-14 + 2 * i, -3.2f, 0.4f), new(0.9f, 0.35f, 1), Colour.Hex("#5C64A4"));
 
-        // The engine looks down the hill.
+        // The engine faces down the hill.
         m.Limb(new(7.4f, -0.3f, 0), new(12.6f, -0.3f, 0), 1.4f, 1.4f, iron, 10);
         m.Box(new(6.4f, 0.5f, 0), new(3, 4.2f, 1), red);
         m.Box(new(6.3f, 2.8f, 0), new(3.8f, 0.5f, 1.2f), roof);
@@ -188,12 +188,12 @@ static partial class FrostPeaks
                     new(middle - 3.65f + 1.15f * i, 1.5f - 0.9f * FacetMesh.Hash(i, wagon), -2), ice, -Vector3.UnitZ);
         }
 
-        // One of them has stopped waiting for the dining car.
+        // One passenger has stopped waiting for the dining car.
         m.Boulder(new(0.75f, 0.35f, -2), new(0.42f, 0.5f, 0.3f), Colour.Hex("#8C6C9C"), 1, 6, 9, 0);
         m.Prism([new(0.3f, 0.75f), new(1.2f, 0.75f), new(0.75f, 1.15f)], 0.4f, Colour.Hex("#C06A78"), -2.4f);
     });
 
-    // ---- close before the viewer ----
+    // ---- close to the viewer, in front of the course ----
 
     static readonly Colour s_dusk = Colour.Hex("#1E2460"), s_deepBlue = Colour.Hex("#1E3C86");
 
@@ -236,7 +236,7 @@ static partial class FrostPeaks
         m.Limb(new(1.8f, 2.8f, 0), new(2.2f, 3.3f, 0), 0.2f, 0.05f, coat, 5);
     });
 
-    /// <summary>What the glacier has pushed up.</summary>
+    /// <summary>Ice that the glacier has pushed up.</summary>
     [Asset(Scenery + "near_ice")]
     static SceneObject NearIce() => Silhouette.New("near_ice", s_deepBlue, 0.55f, m =>
     {

@@ -2,12 +2,12 @@ namespace Vornhale.Content;
 
 static partial class FrostPeaks
 {
-    /// <summary>All of the mountain: see what it wears on some days.</summary>
+    /// <summary>Paints the whole mountain, whose colours change when it dresses up.</summary>
     static readonly Material s_ground = new("Frost Peaks");
 
     static readonly Land.Row s_lateTrain = new(new(9, 11), new(170, 300), 0.16f, Scenery + "late_train") { Room = 17 };
 
-    /// <summary>Wide and pale, hardly a tree: here one learns to ride.</summary>
+    /// <summary>Wide and pale, with hardly a tree: this is where beginners learn to ride.</summary>
     static readonly Land s_snow = new()
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#ECEEFC"), Shade: Colour.Hex("#CDD6F6"), Lip: Colour.Hex("#FAF8FF")),
@@ -85,7 +85,7 @@ static partial class FrostPeaks
         new Stretch("glacier", s_glacier, Glacier()) { Length = new(900, 1300), Gate = Scenery + "gate" },
         new Stretch("crags", s_crags, Crags()) { Length = new(900, 1300) });
 
-    /// <summary>In the order in which the player gets to know them.</summary>
+    /// <summary>The open slopes, roughly in the order in which players get to know them.</summary>
     static Slope[] Open() =>
     [
         new Slope("straight").Often(3)
@@ -118,7 +118,7 @@ static partial class FrostPeaks
             .To(40, -26, -0.7f).To(40, -16, -0.05f).To(30, -4, -0.3f).End(40, -18)
             .Or().To(50, -30, -0.65f).To(50, -18, -0.05f).End(50, -17),
 
-        // What the mountain has, in a few seconds: coins along a jump, a log to land before, a surprise, and a row of snowmen.
+        // A taste of the mountain in a few seconds: coins along a jump, a log after the landing, a surprise, and a row of snowmen.
         new Slope("playground").From(250)
             .To(40, -22, -0.6f).To(26, -8, 0).Lip(10, 1, 0.2f, -1.2f).To(14, -13, -0.7f).To(50, -28, -0.5f).To(110, -55, -0.5f).End(40, -19)
             .CoinsOver(76).Put(175, "Course/rail").PutOneOf(212, "Props/rock", "Props/rock", "Course/snowman", "Course/boost", "Course/boost")
@@ -130,7 +130,7 @@ static partial class FrostPeaks
             .To(30, -10, 0).Lip(12, 2, 0.28f, -1.3f).To(18, -19, -0.9f).To(70, -49, -0.62f).End(40, -20),
     ];
 
-    /// <summary>Calmer ground between dense trees: where one catches one's breath after the open slope.</summary>
+    /// <summary>Calmer ground between dense trees, to catch one's breath after the open slope.</summary>
     static Slope[] Forest() =>
     [
         new Slope("forest path").Often(2)
@@ -155,7 +155,7 @@ static partial class FrostPeaks
             .Or().To(40, -20, -0.45f).To(50, -12, -0.12f).To(40, -16, -0.5f).End(40, -18),
     ];
 
-    /// <summary>Long and smooth, with the steps at which the ice breaks.</summary>
+    /// <summary>Long and smooth, with steps where the ice has broken.</summary>
     static Slope[] Glacier() =>
     [
         new Slope("ice field").Often(2)
@@ -178,7 +178,7 @@ static partial class FrostPeaks
             .Or().To(44, -21, -0.42f).Lip(20, -4, -0.1f, -6).Lip(2, -12, -6, -0.6f).To(40, -26, -0.65f).To(40, -18, -0.3f).End(40, -15),
     ];
 
-    /// <summary>Rough and steep: one is in the air more than anywhere else.</summary>
+    /// <summary>Rough and steep: riders spend much of their time in the air.</summary>
     static Slope[] Crags() =>
     [
         new Slope("scree").Often(2)
@@ -204,7 +204,7 @@ static partial class FrostPeaks
             .To(60, -36, -0.85f).To(140, -120, -0.85f).End(80, -48)
             .Or().To(70, -45, -0.9f).To(50, -37, -0.6f).To(80, -62, -0.9f).To(50, -38, -0.6f).End(40, -20),
 
-        // With room to come down.
+        // A big jump, always followed by a long slope to come down on.
         new Slope("big air").From(1500).Then(new Slope("long landing")
             .To(60, -46, -0.78f).End(70, -40)
             .Or().To(50, -38, -0.78f).To(50, -30, -0.5f).End(40, -18))

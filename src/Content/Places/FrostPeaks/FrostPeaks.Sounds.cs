@@ -4,7 +4,7 @@ static partial class FrostPeaks
 {
     const string Music = "music_" + Id;
 
-    // ---- the place: each clip fills the sound of its name while somebody is here ----
+    // ---- the place: each clip replaces the shared sound of the same name while the player is here ----
 
     [Asset(Name + "/wind")]
     static SoundClip Wind() => Track.Cook("wind", 4, -23, t => t.Noise(0, 5, 480, 480, 0.2f, 0.66f, 0, 0, 0.5f)
@@ -14,7 +14,7 @@ static partial class FrostPeaks
     static SoundClip SnowSlide() => Track.Cook("snow_slide", 2.4f, -25, t => t.Noise(0, 3, 2300, 2300, 0.2f, 0.1f, 0, 0, 0.35f)
         .Noise(0, 3, 520, 520, 0.09f, 0.25f, 0, 0, 0.3f), seam: 0.5f).clip!;
 
-    // ---- its music, which a mission chooses ----
+    // ---- its music, chosen by the mission ----
 
     [Asset("Music/" + Id)]
     static SceneObject FirstTracks() => Bundles.Track(Music, "First Tracks");
@@ -24,7 +24,7 @@ static partial class FrostPeaks
     static readonly Tune.Beat s_drive = new("x..xx...", "..x...x.", "xxxxxxxx", ".x.x.x.x"), s_light = new("x...x...", "", "..x...x.", ".x.x.x.x"),
         s_roll = new("x..xx...", "..x...xx", "xxxxxxxx", ".x.x.x.x", "....x.xx"), s_build = new("x.x.x.x.", "xxxxxxxx", "", ".x.x.x.x");
 
-    /// <summary>The title's air, out of breath. Softer than that, since the rider must hear everything else.</summary>
+    /// <summary>The title's tune, out of breath. Softer than on the title screen, as players must hear everything else.</summary>
     [Asset(Music + "/music_run")]
     static SoundClip Run() => new Tune("music_run", 138, Way()).Clip();
 
@@ -37,7 +37,7 @@ static partial class FrostPeaks
     })])
     { Plucked = s_chimes, Volume = 0.41f }.Clip();
 
-    /// <summary>Small ones, an octave above what is written.</summary>
+    /// <summary>Small chimes, an octave above what is written.</summary>
     static readonly Instrument s_chimes = new(1.8f, 0.001f, 0.5f, new(2, 1, 2.4f), new(4, 0.42f, 4), new(5.52f, 0.3f, 6),
         new(10.8f, 0.16f, 11))
     { Volume = 1.5f };
@@ -57,7 +57,7 @@ static partial class FrostPeaks
         new("04530434", "e---b-9- 8---b-d- e---c-9- c-----a- 9-b-e--- d---b-8- a-c-e-c- d-------", Instrument.Reed) { Bass = Gallop, Figure = Rush,
             Beat = s_drive, Fill = s_roll, Second = 0.8f, BeginsWithCymbal = true },
 
-        // Another way down: it begins in the shade, and comes out into the sun with the first air, which has learnt to run by then.
+        // Another way down: it begins in the shade, and comes out into the sun with the first tune, which has learnt to run by then.
         new("05315304", "b---9-7- c-----9- a---7-5- 8-----a- 9-7-5-7- a-----7- 7-9-b-9- 8-------", Instrument.Flute) { Bass = Pedal, Figure = Skip,
             Beat = s_light, Chords = 1.3f },
         new("05315344", "e---b-9- c---e-c- a---c-a- f---c-a- 9-c-e-c- a-c-e-c- d---b-8- d-b-8-b-", Instrument.Reed) { Bass = Gallop, Figure = Skip,

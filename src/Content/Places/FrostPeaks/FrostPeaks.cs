@@ -18,11 +18,11 @@ static partial class FrostPeaks
         Hunter = "Threats/avalanche",
         Things =
         [
-            // Each ride begins in another way.
+            // Each ride begins differently.
             Opener(150, "Props/rock", "Course/snowman"),
             Opener(205, "Course/snowman", "Props/rock", "Props/fence"),
 
-            // What is long comes first, and wants no more room before it than dangers do: otherwise they would take every place.
+            // Long things are tried first, and need no more free ground uphill than dangers do. Otherwise a danger would always fit first.
             Thing("Course/rail", 260, 520).From(260).Room(8, 27).Level(30, 10),
             Thing("Course/rope", 250, 500).From(200).Room(8, 33).Level(36, 12).Slope(5, 30),
             Thing("Props/hut", 300, 700).From(200).Room(8, 11).Level(14, 8).Slope(5, 28).Upright(),
@@ -34,7 +34,7 @@ static partial class FrostPeaks
             Thing("Course/echo", 900, 2000).From(550).Room(8, 8).Slope(5, 30),
             Thing("Course/reporter", 700, 1900).From(350).Room(2, 2).Slope(5, 26).Upright(),
 
-            // The rarer, the sooner: what comes again after a few metres would leave them no place.
+            // Of the rest, most of the rare things are tried first, or those that come every few metres would leave no room for them.
             Thing("Course/parked", 2600, 6000).From(1900).Room(6, 12).Slope(5, 26),
             Danger("Course/gravitron", 3500, 8000).From(3000).Slope(5, 30),
             Danger("Course/cornice", 1200, 2600).From(900).Slope(8, 34),
@@ -92,7 +92,7 @@ static partial class FrostPeaks
         sunDiscColour = Colour.Hex("#FFFDF0"), sunDiscDirection = new(0.18f, 0.13f, 1),
     };
 
-    /// <summary>Up there the rocks glow when the valley has long lit its lamps.</summary>
+    /// <summary>High up, the rocks still glow when the lamps in the valley have long been lit.</summary>
     static Lighting Evening() => new()
     {
         sunColour = new(1.24f, 0.72f, 0.48f), shadeBelow = new(0.34f, 0.31f, 0.62f), shadeAbove = new(0.57f, 0.57f, 0.91f),
@@ -106,7 +106,7 @@ static partial class FrostPeaks
         .CloudSea("clouds", 420, -14, 0.3f, Colour.Hex("#FFF4F0"), Colour.Hex("#DCC8EE"))
         .Mist(340, -62, 46, Colour.Hex("#E6CDE8"))).Through((Open(), Dawn()), (Forest(), Morning()), (Glacier(), Noon()), (Crags(), Evening()));
 
-    /// <summary>A few flakes between the rider and the viewer; the wind has them.</summary>
+    /// <summary>A few flakes between the rider and the viewer, carried by the wind.</summary>
     static SceneObject Snowfall() => Make.Template("snowfall").With<SkyParticles>().Particles("flakes", new Vector3(14, 4, -4), p =>
     {
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 150, 1.4f, 2.4f, 0.07f, 0.17f);

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 // The largest scenes in the cut face: clockwork, and the burrow of those who were here first.
 static partial class Moon
 {
-    /// <summary>The clockwork that turns the Moon. It has run down: that is why one always sees the same side.</summary>
+    /// <summary>The clockwork that turns the Moon. It has run down, which is why we always see the same side.</summary>
     [Asset(Scenery + "clockwork")]
     static SceneObject Clockwork() => Relief.New("clockwork", 1.1f, 0, m =>
     {
@@ -18,7 +18,7 @@ static partial class Moon
         Wheel(9.2f, 1.2f, 2, 8, dark, -1);
         Wheel(-1.6f, -2.9f, 1.3f, 7, dark, -0.5f);
 
-        // The key, and a label that says when it was due.
+        // The key, and a label that says when the clockwork should have been wound.
         m.Limb(new(9.2f, 1.2f, -4), new(15.2f, 1.2f, -4), 0.3f, 0.3f, brass, 6);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             m.Limb(new(15.6f, 1.2f + 1.1f * side, -4.2f), new(15.6f, 1.2f + 1.1f * side, -3.8f), 1.1f, 1.1f, brass, 10);
@@ -45,7 +45,7 @@ static partial class Moon
         }
     });
 
-    /// <summary>Three rooms, kitchen, cheese. They were here first.</summary>
+    /// <summary>A burrow of mice, with three rooms, a kitchen and cheese. They were here first.</summary>
     [Asset(Scenery + "burrow")]
     static SceneObject Burrow() => Relief.New("burrow", 1.1f, 0, m =>
     {
@@ -61,7 +61,7 @@ static partial class Moon
             m.Boulder(new(x, y + 0.72f * high, -1.6f), new(0.26f, 0.3f, 0.2f), Colour.Hex("#FFE08A"), 1, 5, 8, 0);
         }
 
-        // In bed, with a book; at table; and one on his way home.
+        // One mouse in bed with a book, one at the table, and one on his way home.
         m.Box(new(-9.8f, -2, -2), new(5, 0.5f, 0.4f), wood);
         m.Boulder(new(-9, -1.5f, -2.4f), new(2, 0.75f, 0.3f), Colour.Hex("#7A6CC0"), 2, 6, 11, 0);
         Mouse(-11.4f, -1);

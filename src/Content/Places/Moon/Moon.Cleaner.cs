@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// The vacuum cleaner that rolls up who rides into its hose.
+// The vacuum cleaner that rolls riders up.
 static partial class Moon
 {
     static readonly Colour s_enamel = Colour.Hex("#F25A4A"), s_enamelDark = Colour.Hex("#B83A48"), s_rubber = Colour.Hex("#2E3454"),
@@ -30,7 +30,7 @@ static partial class Moon
             (p.startColour, p.endColour) = (Colour.Hex("#ECEEF8"), Colour.Hex("#8E96B8"));
         });
 
-        // Was that allowed?
+        // What stays behind once a rider is rolled up: a puzzled cleaner. Was that allowed?
         var puzzled = thing.Node("puzzled", Vector3.Zero).Sounds("cleaner_cough");
         AddTrolley(puzzled.Node("trolley", Vector3.Zero));
         AddHose(puzzled.Node("hose", new(-0.9f, 2.5f, 0)), new(-2.6f, 0.4f, -0.3f), new(-3, 2.6f, -0.4f), new(-0.7f, 2.3f, -0.4f));
@@ -69,7 +69,7 @@ static partial class Moon
         }).Child("heart", new(0.1f, 1.5f, 0), antenna => antenna.Mimics("box", DrawHeart));
     }
 
-    /// <summary>In rings of red and white, with a wide mouth at its end.</summary>
+    /// <summary>A hose of red and white rings, with a wide mouth at its end.</summary>
     static void AddHose(SceneObject hose, Vector3 pull, Vector3 pullBack, Vector3 end) => hose.Mesh(m =>
     {
         const int rings = 11;
@@ -90,7 +90,7 @@ static partial class Moon
         t.Tone(0, 1.8f, 96, 190, 0.4f, Wave.Saw, 0.3f, 0.3f, tremble: 0.02f).Noise(0, 1.8f, 1100, 2400, 0.5f, 0.4f, 0.3f, 0.3f, 0.4f)
             .Tone(0.1f, 1.6f, 384, 762, 0.12f, Wave.Triangle, 0.3f, 0.5f));
 
-    /// <summary>Up the hose, skis last.</summary>
+    /// <summary>The sound of a rider who goes up the hose, skis last.</summary>
     [Asset("Sounds/slurp")]
     static Sound Slurp() => Track.Cook("slurp", 0.8f, -14.5f, t => t.Noise(0, 0.42f, 600, 3400, 0.7f, 0.6f, 0.04f, 0.6f)
         .Tone(0, 0.42f, 120, 640, 0.5f, Wave.Saw, 0.03f, 0.6f, tremble: 0.12f).Tone(0.43f, 0.2f, 420, 90, 0.8f, Wave.Triangle, 0.002f, 5));

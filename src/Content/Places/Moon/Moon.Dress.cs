@@ -47,7 +47,7 @@ static partial class Moon
         }
     });
 
-    /// <summary>They hang down, but only just.</summary>
+    /// <summary>A pipe with lanterns. They hang down, but only just.</summary>
     [Asset(Scenery + "lantern_pipe")]
     static SceneObject LanternPipe() => Pipe("lantern_pipe", static (m, end) => Festive.Lantern(m, end + new Vector3(-2, -2.9f, -0.8f), 1.25f));
 

@@ -57,7 +57,7 @@ static partial class Moon
             })).HuntedFrom(600).HardBy(2).AddMedals(200_000, 700_000, 1_500_000).Earns((Buggy.Name, 5));
         var ride = o.Get<Mission_Escape>()!;
 
-        // Hopping all the time must not be faster than skiing: the air takes as much as the ground, and hops are no flights. Those begin at lips.
+        // Hopping all the time must not be faster than skiing: the air brakes as much as the ground, and only lips send riders on real flights.
         ride.modifiers = [.. Gliding(push: 14, drag: 0.25f), SceneObject.NewTemplate("dust").Add<FineDust>(), SceneObject.NewTemplate("suit")
             .With<Modifier_PlayerJump>(suit => suit.jumpImpulseToAdd = -5).Get<Modifier>()!];
         ride.collectableChains = [.. new[] { "coins_moon_low", "coins_moon_high", "coins_moon_hoop", "tokens", "easter_eggs" }.Select(name =>
@@ -65,15 +65,15 @@ static partial class Moon
         return o;
     }
 
-    /// <summary>Weight is what presses skis into the snow. Where there is hardly any, they run on as well as they fly.</summary>
+    /// <summary>Lowers the drag of the ground. Hardly any weight presses the skis into it here, so they run on almost as easily as they fly.</summary>
     public sealed class FineDust : Modifier_PlayerValue
     {
-        /// <summary>Of what the ground takes from them elsewhere.</summary>
+        /// <summary>Share of the ground's usual drag that is left here.</summary>
         public float dragMultiplier = 0.2f;
 
         protected override void Hook(Player player, bool isOn)
         {
-            // Whoever rolls in it is held as everywhere.
+            // A rider who tumbles is slowed by the dust as much as by any other ground.
             if (player is not Player_Tumble && player.Actor is Actor_Skier skier) HookMultiply(skier.groundPhysics.drag, Modify, isOn);
         }
 

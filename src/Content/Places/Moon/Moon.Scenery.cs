@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What lies below the dust, and what passes close before the viewer.
+// What lies below the dust, and what rushes past close to the camera.
 static partial class Moon
 {
-    /// <summary>With the place it goes, too.</summary>
+    /// <summary>The place's own folder, which is unloaded with it.</summary>
     const string Scenery = Name + "/";
 
     // ---- in the cut face ----
@@ -19,7 +19,7 @@ static partial class Moon
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-2.6f, 0.1f, 0.6f), (-0.6f, -0.8f, 0.42f), (1.1f, 0.5f, 0.72f),
             (2.9f, -0.7f, 0.5f)]) m.Boulder(new(x, y, -1), new(size, size, 0.3f), hole, 1, 6, 10, 0);
 
-        // And somebody has known it for a while.
+        // A mouse found the cheese a while ago.
         m.Boulder(new(1.1f, 0.45f, -3), new(0.55f, 0.5f, 0.4f), fur, 2, 6, 9, 0.02f);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(1.1f + 0.42f * side, 0.95f, -3), new(0.3f, 0.32f, 0.2f), fur, 3, 5, 8, 0);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(1.1f + 0.18f * side, 0.55f, -5), new(0.08f, 0.1f, 0.1f), s_night, 1, 4, 6, 0);
@@ -66,11 +66,11 @@ static partial class Moon
         for (var i = 0; i < 2; i++) m.Box(new(0.5f, 1.32f - 0.2f * i, -2), new(0.5f, 0.07f, 0.2f), s_night, -0.1f);
     });
 
-    // ---- close before the viewer ----
+    // ---- close to the viewer, in front of the course ----
 
     static readonly Colour s_black = Colour.Hex("#141830");
 
-    /// <summary>Low, or they would hide what is buried behind them.</summary>
+    /// <summary>Stones, low enough not to hide what is buried behind them.</summary>
     [Asset(Scenery + "near_stones")]
     static SceneObject NearStones() => Silhouette.New("near_stones", s_black, 0.55f, m =>
     {
@@ -78,7 +78,7 @@ static partial class Moon
             m.Boulder(new(x, top - 13, 0), new(width, 13, 4), Colour.Lerp(s_shade, s_grey, FacetMesh.Hash(x, 2)), (int)(x + 12), 7, 8, 0.16f);
     });
 
-    /// <summary>Thin, and so fast that one sees little but its lamp.</summary>
+    /// <summary>A mast, so thin and fast that little but its lamp can be seen.</summary>
     [Asset(Scenery + "near_mast")]
     static SceneObject NearMast() => Silhouette.New("near_mast", s_black, 0.5f, m =>
     {

@@ -34,7 +34,7 @@ static partial class Moon
         InFront = [new(new(52, 56), new(110, 240), 0.5f, Scenery + "near_stones", Scenery + "near_mast")],
     };
 
-    /// <summary>Hole after hole, and each rim throws.</summary>
+    /// <summary>Crater after crater, and each rim throws riders into the air.</summary>
     static readonly Land s_craters = s_plain with
     {
         Ground = new(Surfaces.Dust, Light: Colour.Hex("#DAD2CA"), Shade: Colour.Hex("#B8AEA8"), Lip: Colour.Hex("#FFF8EE")),
@@ -55,7 +55,7 @@ static partial class Moon
         ],
     };
 
-    /// <summary>The dark patches that one sees from home. Things fall out of the sky there.</summary>
+    /// <summary>The dark patches that you can see from home. Things fall out of the sky there.</summary>
     static readonly Land s_dark = s_plain with
     {
         Ground = new(Surfaces.Dust, Light: Colour.Hex("#7694B0"), Shade: Colour.Hex("#607C9C"), Lip: Colour.Hex("#BCEBFF")),
@@ -82,7 +82,7 @@ static partial class Moon
         new Stretch("craters", s_craters, Craters()) { Length = new(1300, 1800) },
         new Stretch("dark side", s_dark, Dark()) { Length = new(800, 1200) });
 
-    /// <summary>What this place has and no other: one leaves the ground, and stays away.</summary>
+    /// <summary>Shows what only this place has: riders leave the ground, and do not come down for a while.</summary>
     static Slope First() => new Slope("first crater")
         .To(60, -30, -0.55f).To(66, -21, -0.08f).Lip(20, 1.2f, 0.2f, -1).To(20, -17, -0.6f).To(100, -50, -0.46f).End(70, -27).CoinsOver(146, Hop)
         .Or().To(70, -35, -0.54f).To(60, -19, -0.08f).Lip(18, 1, 0.19f, -1).To(20, -16, -0.6f).To(90, -46, -0.48f).End(70, -28).CoinsOver(148, Hop);
@@ -104,7 +104,7 @@ static partial class Moon
             .To(50, -23, -0.48f).To(30, -9, -0.04f).Lip(12, 1, 0.18f, -0.9f).To(18, -13, -0.6f).To(70, -36, -0.46f).End(50, -20).CoinsOver(92, Arc),
     ];
 
-    /// <summary>Time for three tricks, and for choosing where to land.</summary>
+    /// <summary>Jumps with time for three tricks, and for choosing where to land.</summary>
     static Slope[] Craters() =>
     [
         new Slope("crater").Often(4)
@@ -124,7 +124,7 @@ static partial class Moon
             .To(80, -50, -0.7f).To(120, -46, -0.08f).Lip(34, 3.6f, 0.3f, -1.2f).To(30, -32, -0.8f).To(240, -150, -0.6f).End(140, -62).CoinsOver(234, Arc),
     ];
 
-    /// <summary>Rarely the same: whatever falls here has come a long way.</summary>
+    /// <summary>Basalt, rilles and fresh craters: whatever falls here has come a long way.</summary>
     static Slope[] Dark() =>
     [
         new Slope("basalt").Often(3)
@@ -137,12 +137,12 @@ static partial class Moon
             .Or().To(56, -36, -0.66f).To(60, -26, -0.26f).End(60, -24),
     ];
 
-    // ---- coins that hang as slowly as everything here ----
+    // ---- coins for flights as slow as everything here ----
 
     [Asset(Arc)]
     static SceneObject LongArc() => CoinChains.Jump("coins_moon_arc", 0, 5.6f, 0.0072f, 0, 0, 12, rise: 0.2f);
 
-    /// <summary>For whoever presses where the lip throws him; without that one passes below.</summary>
+    /// <summary>Coins for riders who press the key where the lip throws them; the others pass below.</summary>
     [Asset(Hop)]
     static SceneObject HighArc() => CoinChains.Jump("coins_moon_hop", 0, 5.6f, 0.0072f, 0, 0, 12, rise: 0.66f);
 
@@ -152,7 +152,9 @@ static partial class Moon
     [Asset("Chains/coins_moon_high")]
     static SceneObject High() => CoinChains.Jump("coins_moon_high", 0, 6.6f, 0.009f, 120, 240, 11);
 
-    /// <summary>Most of the time one flies. So many come that they set nobody on fire, or he would never go out.</summary>
+    /// <summary>
+    /// A hoop of coins that sets nobody on fire. Riders are in the air most of the time, and pass so many hoops that they would never stop burning.
+    /// </summary>
     [Asset("Chains/coins_moon_hoop")]
     static SceneObject Hoop()
     {

@@ -4,9 +4,9 @@ static partial class Moon
 {
     const string Music = "music_" + Id;
 
-    // ---- the place: each clip fills the sound of its name while somebody is here ----
+    // ---- the place: each clip replaces the shared sound of the same name while the player is here ----
 
-    /// <summary>There is no wind. One hears oneself breathe, and somebody on the radio who has forgotten to switch it off.</summary>
+    /// <summary>There is no wind: only his own breath, and somebody on the radio who has forgotten to switch it off.</summary>
     [Asset(Name + "/wind")]
     static SoundClip Breath() => Track.Cook("wind", 8, -27, t =>
     {
@@ -24,12 +24,12 @@ static partial class Moon
         }
     }, seam: 1).clip!;
 
-    // ---- its music, which a mission chooses ----
+    // ---- its music, chosen by the mission ----
 
     [Asset("Music/" + Id)]
     static SceneObject OneSmallHop() => Bundles.Track(Music, "One Small Hop");
 
-    /// <summary>A soft lamp of a sound; a pulse like a heart in a helmet; dust that falls.</summary>
+    /// <summary>Instruments, among them one that glows softly like a lamp, a heart beating in a helmet, and falling dust.</summary>
     static readonly Instrument s_lamp = new(1.9f, 0.012f, 0.4f, new(1, 1, 1.8f), new(1.004f, 0.6f, 1.8f), new(2, 0.22f, 3.2f),
         new(3.01f, 0.08f, 5))
     { Volume = 0.9f },

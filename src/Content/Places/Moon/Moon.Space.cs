@@ -13,29 +13,29 @@ static partial class Moon
             .Stars(Colour.Hex("#BFD2FF"), inView: 700)
             .Range("far rims", 1000, -34, 0.1f, Rims(3, 40), Colour.Hex("#7C86AA"), Colour.Hex("#4C5680"));
 
-        // Behind everything that the Earth can set behind.
+        // The stars are further away than the Earth, and than everything that the Earth sets behind.
         space.Find("stars")!.LocalPosition = new(0, 0, 1250);
         AddPlain(space.Far());
         var earth = space.Node("earth", Vector3.Zero);
         AddEarth(earth);
         AddViews(space, earth);
 
-        // So high up only photographs show it.
+        // Saturn is so high up that only photographs show it.
         var saturn = space.Node("saturn", new(-480, 445, 900));
         saturn.LocalEulerAngles = new(-24, 0, 18);
         saturn.Mesh(Saturn, new Material("Saturn", Shading.Plain) { IsTwoSided = true });
         return space;
     }
 
-    /// <summary>The plain looks the same again after so many units, and ends that far behind the track.</summary>
+    /// <summary>Units after which the plain repeats, and how far behind the track it ends and begins.</summary>
     const float PlainPeriod = 760, PlainEnd = 1000, PlainBegin = 60;
 
-    /// <summary>It rises a little towards the horizon, or there would be nothing to see of it.</summary>
+    /// <summary>Height of the plain. It rises a little towards the horizon, or it could hardly be seen.</summary>
     static float PlainAt(float depth) => -86 + 58 * MathF.Pow((depth - PlainBegin) / (PlainEnd - PlainBegin), 0.72f);
 
     /// <summary>
-    /// One plain from the foot of the hill to the last rims, with craters that one could walk into. It really lies there: what is near passes quickly,
-    /// and the horizon hardly at all.
+    /// One plain from the foot of the hill to the last rims, with craters that you could walk into. Its depth is real: near parts pass quickly, and the horizon
+    /// hardly moves.
     /// </summary>
     static void AddPlain(SceneObject space)
     {
@@ -56,14 +56,14 @@ static partial class Moon
             var radius = 12 + 0.075f * depth * (0.35f + FacetMesh.Hash(i, 5));
             var place = period * FacetMesh.Hash(i, 3);
 
-            // The street goes round them, and so does what stands halfway to the next one.
+            // Keeps craters clear of the street across the plain, which repeats with it, and of the things halfway between two streets.
             foreach (var street in (ReadOnlySpan<float>)[StreetAt(depth), StreetAt(depth) + Halfway])
             {
                 float aside = MathF.IEEERemainder(place - street, period), room = 1.5f * radius + 26;
                 if (MathF.Abs(aside) < room) place += (aside < 0 ? -room : room) - aside;
             }
 
-            // Near ones are only seen from close by, and all of them at the lower right.
+            // Only craters that can come into view. The view is wider further back, and reaches further to the right than to the left.
             var away = depth + 126;
             for (var x = place - 3 * period; x < 0.85f * away + radius + period; x += period)
                 if (x > -0.5f * away - 2 * radius) Crater(new Vector3(x, PlainAt(depth) + 0.4f, depth), radius, i);
@@ -89,7 +89,7 @@ static partial class Moon
             {
                 Vector3 a = Way(i), b = Way(i + 1), up = new(0, rim, 0), down = new(0, 0.1f, 0);
 
-                // The far wall has the sun, the near one its own shade.
+                // The far wall is in the sun, the near one in its own shade.
                 var sun = MathUtils.Clamp01(0.5f + 0.5f * (a + b).Z);
                 mesh.Quad(middle + a * 1.45f * radius, middle + b * 1.45f * radius, middle + b * 1.1f * radius + up, middle + a * 1.1f * radius + up,
                     Colour.Lerp(lit, light, 0.35f + 0.5f * sun), Vector3.UnitY);
@@ -107,7 +107,7 @@ static partial class Moon
         }
     }
 
-    /// <summary>Low and wide: a flat floor, and shoulders as flat around it. It has to repeat itself.</summary>
+    /// <summary>Outline of low, wide craters, with flat floors and equally flat shoulders. It has to repeat itself.</summary>
     static Func<float, float> Rims(int seed, float height) => x =>
     {
         const float period = 760;
@@ -120,14 +120,14 @@ static partial class Moon
         return height * (0.4f + 0.6f * size * rim * rim * (3 - 2 * rim)) + 0.05f * height * MathF.Sin(9 * at * MathF.Tau / craters);
     };
 
-    /// <summary>Everybody who is not here is there. It turns with the way that one rides.</summary>
+    /// <summary>Everybody who is not here is there. The Earth turns with the distance ridden.</summary>
     static void AddEarth(SceneObject earth)
     {
         var plain = new Material("Earth", Shading.Plain);
         SoftLight.AddHalo(earth, "halo", new(0, 0, 20), new(1.55f * EarthSize), Colour.Hex("#3F8CFF"), 0.75f, order: 2112);
         earth.Node("globe", Vector3.Zero).Mesh(Globe, plain).With<MissionDistanceRotator>(turn => turn.eulerAngleVelocityPerMetre = new Vector3(0, -0.09f, 0));
 
-        // The night does not turn with it.
+        // The Earth's night does not turn with the globe.
         earth.Node("night", Vector3.Zero).Mesh(Night(), new Material("Night", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2130 });
     }
 
@@ -144,7 +144,7 @@ static partial class Moon
                 : Colour.Lerp(deep, shallow, MathUtils.Clamp01(0.7f + land));
         }, (corner, ground) =>
         {
-            // Clouds have no edges: thin streaks along the turning, and ice that fades into the sea.
+            // Clouds have no edges: thin streaks along the rotation, and ice that fades into the sea.
             var streak = MathF.Sin(9 * corner.Y + 1.6f * MathF.Sin(2.2f * corner.X + 1) + 1.3f * corner.Z)
                 * MathF.Cos(2.1f * corner.Z - 1.4f * corner.X + 0.8f);
             var ice = MathUtils.Clamp01(7 * (MathF.Abs(corner.Y) - 0.86f));
@@ -170,8 +170,8 @@ static partial class Moon
         }
     }
 
-    /// <summary>Three-cornered facets all over a globe.</summary>
-    /// <param name="veil">Lies over that, and fades from corner to corner.</param>
+    /// <summary>Triangular facets all over a globe.</summary>
+    /// <param name="veil">Puts another colour over the facets, corner by corner, so that its edges are soft.</param>
     static void Cover(FacetMesh m, float radius, Func<Vector3, float, Colour> paint, Func<Vector3, Colour, Colour>? veil = null)
     {
         const int rings = 22, sides = 40;
@@ -207,7 +207,7 @@ static partial class Moon
         }
     }
 
-    /// <summary>Over its lower left, with a soft edge.</summary>
+    /// <summary>The Earth's night, over its lower left, with a soft edge.</summary>
     static Mesh Night()
     {
         var facets = new FacetMesh();
@@ -220,7 +220,7 @@ static partial class Moon
             mesh.colours[i] = Colour.Hex("#0A1540").WithAlpha(at.Z > 0.2f ? 0 : 0.92f * MathUtils.Clamp01((0.2f - Vector3.Dot(at, sun)) / 0.4f)).ToRgba32();
         }
 
-        // Over the day there is nothing to draw.
+        // Leaves out the facets over the day side, where the mesh is clear.
         int[] dark = [.. Enumerable.Range(0, mesh.colours.Length).Where(i => mesh.colours.AsSpan(i - i % 3, 3).ContainsAnyExceptInRange(0u, 0xFFFFFFu))];
         (mesh.positions, mesh.normals, mesh.colours) =
             ([.. dark.Select(i => mesh.positions[i])], [.. dark.Select(i => mesh.normals[i])], [.. dark.Select(i => mesh.colours[i])]);

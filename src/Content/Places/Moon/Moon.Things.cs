@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Things on the course and beside it: stones, pipelines, meteors, a garden under glass, a lander.
+// Things on the course and beside it, such as stones, pipelines, meteors, a garden under glass and a lander.
 static partial class Moon
 {
     const string PipeKind = "pipeline";
@@ -46,7 +46,7 @@ static partial class Moon
         return probe;
     }
 
-    /// <summary>At last somebody who is made of parts, too.</summary>
+    /// <summary>The heart that machines lose to a rider in the robot costume: at last somebody who is made of parts, too.</summary>
     static void DrawHeart(FacetMesh m)
     {
         m.Limb(new(-0.2f, -0.6f, 0), new(0, 0.3f, 0), 0.05f, 0.05f, s_white, 4);
@@ -60,7 +60,7 @@ static partial class Moon
     [Asset(Scenery + "pipeline")]
     static SceneObject Pipeline() => Pipe("pipeline", static (_, _) => { });
 
-    /// <param name="adorn">Ties something to it, where a piece ends.</param>
+    /// <param name="adorn">Adds something to the pipe at the end of each section.</param>
     static SceneObject Pipe(string name, Action<FacetMesh, Vector3> adorn) =>
         Rails.New(name, PipeKind, "Effects/metal_burst", [(0, 1.05f), (8, 1.5f), (16, 2.3f), (24, 2.9f), (32, 3.2f), (40, 4), (46, 5.4f)], s_bright,
         (m, line) =>
@@ -84,7 +84,7 @@ static partial class Moon
 
     // ---- what comes down ----
 
-    /// <summary>Seconds of its fall.</summary>
+    /// <summary>Seconds for which a meteor falls.</summary>
     const float Fall = 0.8f;
 
     /// <summary>Strikes as it comes into view, beside the track, and leaves a hole that glows.</summary>
@@ -131,7 +131,7 @@ static partial class Moon
     [Asset("Effects/meteor_jolt")]
     static SceneObject Jolt() => Jolts.Alone("meteor_jolt", 1, 100, Fall);
 
-    /// <summary>Without air one hears it only through the soles.</summary>
+    /// <summary>Without air, the impact can only be heard through the soles of your feet.</summary>
     [Asset("Sounds/meteor")]
     static Sound Strike() => Track.Cook("meteor", 2, -17, t =>
         t.Tone(0, Fall, 620, 180, 0.12f, Wave.Sine, 0.1f, 0.5f).Tone(Fall, 0.9f, 92, 34, 1, fall: 4).Noise(Fall, 0.4f, 420, 160, 0.8f, 0.3f, 0.002f, 5)
@@ -171,8 +171,8 @@ static partial class Moon
         }
     }
 
-    /// <summary>Wide enough to lie down in, with a wall all around that throws its shade into them.</summary>
-    /// <param name="gap">From one to the next, at the least.</param>
+    /// <summary>Craters wide enough to lie down in, with a wall all around that casts its shadow into them.</summary>
+    /// <param name="gap">Least distance from one to the next.</param>
     static void Bowls(Hillside hill, float gap, Colour light, Colour dark)
     {
         const int sides = 14;
@@ -182,7 +182,7 @@ static partial class Moon
             if (x < 1.9f * size || x > hill.Length - 1.9f * size) continue;
             for (var side = 0; side < sides; side++)
             {
-                // The sun stands before it and to the right: there the inside is dark, and the wall behind it has the light.
+                // The sun is on the right, towards the viewer, so the wall is dark inside on that side, and lit on the far one.
                 var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
                 var sun = MathUtils.Clamp01(0.5f + 0.5f * (0.75f * sin - 0.65f * cos));
                 hill.Mesh.Quad(At(side, 1.7f, 0.06f), At(side + 1, 1.7f, 0.06f), At(side + 1, 1.12f, rim), At(side, 1.12f, rim),
@@ -203,7 +203,7 @@ static partial class Moon
     }
 
     /// <summary>The Moon has shrunk a little since it was young, and got wrinkles.</summary>
-    /// <param name="gap">From one to the next, at the least.</param>
+    /// <param name="gap">Least distance from one to the next.</param>
     static void Wrinkles(Hillside hill, float gap, Colour light, Colour shade)
     {
         const int parts = 12;
@@ -220,7 +220,7 @@ static partial class Moon
 
             float Height(int at) => 2.3f * MathF.Sin(MathF.PI * at / parts) * (0.7f + 0.5f * FacetMesh.Hash(at, x + 1));
 
-            // It runs down towards the track, and swings while it does.
+            // Each wrinkle runs down towards the track, and winds on its way.
             Vector3 On(int at, float behind)
             {
                 var share = at / (float)parts;
@@ -238,12 +238,12 @@ static partial class Moon
                 hill.Mesh.Quad(At(x, side - width), At(x + step - 0.5f, side - width), At(x + step - 0.5f, side + width), At(x, side + width), print,
                     Vector3.UnitY);
 
-        // Pieces begin and end with it at the same depth.
+        // The tracks are at the same depth at both ends of every piece.
         Vector3 At(float x, float aside) => hill.On(x, 13 + 9 * MathF.Sin(MathF.PI * x / hill.Length) * MathF.Sin(0.06f * x + hill.Length) + aside)
             + new Vector3(0, 0.14f, 0);
     }
 
-    /// <summary>Glass, air and cherry trees: the only place up here where anything grows.</summary>
+    /// <summary>Glass, air and cherry trees: up here, things grow only under glass.</summary>
     [Asset(Scenery + "garden")]
     static SceneObject Garden() => Make.Template("garden").Mesh(m =>
     {
@@ -264,7 +264,7 @@ static partial class Moon
         m.Box(new(3.2f, 1.1f, -9.7f), new(1.3f, 1.5f, 0.2f), s_cyan);
     }, s_garden).Child("glass", new(0, 0.7f, 0), glass => glass.Mesh(DomeOfGlass(), s_glass));
 
-    /// <summary>On steep ground one sees how far down it goes: two floors with round windows, on rubble.</summary>
+    /// <summary>The floors below the garden, which show on steep ground: two with round windows, and a bare foundation.</summary>
     static void DrawCellar(FacetMesh m)
     {
         const int sides = 18;
@@ -273,7 +273,7 @@ static partial class Moon
             m.Ring(new(0, y, 0), reach, reach, 0.7f, s_white, sides);
         for (var i = 0; i < sides; i++)
         {
-            // The side that looks up the hill is never seen.
+            // The side that faces up the hill is never seen.
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / sides);
             if (sin > 0.3f) continue;
             Vector3 outward = new(cos, 0, sin);
@@ -283,10 +283,10 @@ static partial class Moon
         }
     }
 
-    /// <summary>It has its own light.</summary>
+    /// <summary>The garden has its own light.</summary>
     static readonly Material s_garden = new("Garden") { Emission = 0.45f };
 
-    /// <summary>Three-cornered panes between pale ribs.</summary>
+    /// <summary>Triangular panes between pale ribs.</summary>
     static Mesh DomeOfGlass()
     {
         const int rings = 4, sides = 14;
@@ -341,7 +341,7 @@ static partial class Moon
         for (var i = 0; i < 5; i++) m.Box(new(-0.5f, 0.9f + 0.6f * i, -3.4f + 0.24f * i), new(0.9f, 0.1f, 0.1f), s_white);
     }, s_bright);
 
-    /// <summary>Listens, and nods now and then.</summary>
+    /// <summary>A dish that listens, and nods now and then.</summary>
     [Asset(Scenery + "dish")]
     static SceneObject Dish()
     {
@@ -374,7 +374,7 @@ static partial class Moon
             (7.8f, new(-52, 0, 6)), (11, new(-40, 0, -26))));
     }
 
-    /// <summary>Starched: there is no wind to wave it.</summary>
+    /// <summary>A starched flag: there is no wind to wave it.</summary>
     [Asset(Scenery + "flag")]
     static SceneObject Flag() => Make.Template("flag").Mesh(m =>
     {
@@ -394,7 +394,7 @@ static partial class Moon
     {
         for (var i = 0; i < 7; i++)
         {
-            // They follow the slope.
+            // The footprints follow the slope.
             float x = 2.3f * i, y = 0.16f - 0.34f * x, z = i % 2 == 0 ? -0.5f : 0.5f;
             foreach (var (along, length) in (ReadOnlySpan<(float, float)>)[(0, 0.42f), (0.72f, 0.3f)])
                 m.Quad(new(x + along - length, y + 0.34f * (length - along), z - 0.34f), new(x + along + length, y - 0.34f * (length + along), z - 0.34f),
@@ -403,7 +403,7 @@ static partial class Moon
         }
     });
 
-    /// <summary>A landing strip: two masts of lamps, and a light for each that counts down.</summary>
+    /// <summary>A landing strip: two masts of lamps, and a sign with an arrow.</summary>
     [Asset(Scenery + "gate")]
     static SceneObject LandingLights()
     {

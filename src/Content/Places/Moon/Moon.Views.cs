@@ -2,21 +2,25 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// By what one knows where on the Moon one is: the light, the Earth's place, what stands on the plain, and what on the horizon.
+// What makes each stretch of the Moon look different: the light, the Earth's place, and what stands on the plain and on the horizon.
 static partial class Moon
 {
-    /// <summary>What stands on the plain comes in parts, since the near ones are soon gone: where in a period, and from where to where behind the
-    /// track.</summary>
+    /// <summary>
+    /// The things on the plain are drawn in parts, as near ones are soon out of view. For each part: where it is within a period of the plain, and how far
+    /// behind the track it begins and ends.
+    /// </summary>
     static readonly (float Place, float From, float To)[] s_parts = [(0, 90, 210), (0, 210, 440), (0, 440, 900), (Halfway, 350, 395)];
 
     const float Halfway = PlainPeriod / 2;
 
-    /// <summary>The street, the young craters and the crystals: all of them lie along one line, which the old craters leave free.</summary>
+    /// <summary>
+    /// Where the street, the young craters and the crystals are at this depth: all of them lie along one line, which the old craters leave free.
+    /// </summary>
     static float StreetAt(float depth) => 0.12f * depth * MathF.Sin(depth / 82 + 0.6f);
 
     static readonly Material s_lamplit = new("Far lamps") { Emission = 0.7f };
 
-    /// <summary>There is no air that would take their colours.</summary>
+    /// <summary>For things that keep their colours however far away they are, as there is no air.</summary>
     static readonly Material s_clear = new("Far away", Shading.Plain);
 
     static void AddViews(SceneObject space, SceneObject earth)
@@ -24,7 +28,7 @@ static partial class Moon
         var plain = space.Far().Find("plain")!;
         List<SceneObject> parts = [];
 
-        // Two of each, a period of the plain apart: one may still be in sight when the next one comes.
+        // Two of each part, a period of the plain apart: one may still be in sight when the next one comes.
         for (var i = 0; i < 2 * s_parts.Length; i++)
         {
             var part = space.Far().Node("part_" + i, Vector3.Zero);
@@ -46,7 +50,7 @@ static partial class Moon
         space.With<Views>(views => (views.earth, views.grounds, views.parts, views.horizons) =
             (earth, [plain, space.Far().Find("far rims")!], [.. parts], [city, walls, ears]));
 
-        // Half in the dark, as everything there. What has no gaps needs another period on either side.
+        // Draws something on the horizon, dimmed a little, as everything there is. A horizon without gaps needs one more period on either side.
         static void Along(SceneObject view, string name, float depth, int more, Action<FacetMesh> draw) => view.Far()
             .Node(name, new(0, PlainAt(depth) - 2, depth)).Mesh(m =>
         {
@@ -61,7 +65,7 @@ static partial class Moon
 
     // ---- on the plain ----
 
-    /// <summary>Houses of glass on both sides, and lamps. It leads to where the Earth rises.</summary>
+    /// <summary>A street between lit glass houses. It leads towards the town on the horizon.</summary>
     static void Street(FacetMesh m, float from, float to)
     {
         const float step = 11;
@@ -80,7 +84,7 @@ static partial class Moon
         }
     }
 
-    /// <summary>High enough for the unevenness there.</summary>
+    /// <summary>A point of the street, high enough for the uneven plain.</summary>
     static Vector3 OnStreet(float depth) => new(StreetAt(depth), PlainAt(depth) + 0.4f + 0.006f * depth, depth);
 
     static void GlassHouse(FacetMesh m, Vector3 foot, float radius, int seed)
@@ -90,7 +94,7 @@ static partial class Moon
         for (var ring = 0; ring < rings; ring++)
             for (var side = 0; side < sides; side++)
             {
-                // Crowns below, panes above that have the sun.
+                // Treetops below, and above them panes that catch the sun.
                 var dice = FacetMesh.Hash(side + 9 * ring, seed);
                 var paint = ring == 0 ? Colour.Lerp(s_pine, s_leaf, dice) : dice > 0.86f ? Colour.Hex("#FF8FA8") : dice > 0.74f ? Colour.Hex("#FFC25A")
                     : Colour.Lerp(s_leaf, Colour.Hex("#A8F0D0"), 0.3f * ring + 0.4f * dice);
@@ -107,7 +111,7 @@ static partial class Moon
         }
     }
 
-    /// <summary>What fell there has thrown bright dust in all directions. Here that is called young: a few million years.</summary>
+    /// <summary>Whatever fell there has thrown bright dust in all directions. Up here, a few million years is young.</summary>
     static void YoungCraters(FacetMesh m, float from, float to)
     {
         const int sides = 16;
@@ -139,7 +143,7 @@ static partial class Moon
         }
     }
 
-    /// <summary>It had been meant to stand on the other end.</summary>
+    /// <summary>A rocket that was meant to stand on its other end.</summary>
     static void Wreck(FacetMesh m, Vector3 foot, float size)
     {
         Vector3 Along(float at, float aside = 0) => foot + size * new Vector3(0.42f * at + 0.9f * aside, 0.9f * at - 0.42f * aside, 0);
@@ -151,7 +155,7 @@ static partial class Moon
             m.Triangle(Along(1.5f, 0.36f * side), Along(2.3f, 0.3f * side), Along(2.7f, 0.95f * side), s_red, -Vector3.UnitZ);
     }
 
-    /// <summary>Nobody has an idea what feeds them. They glow in rows, where the ground has torn.</summary>
+    /// <summary>Crystals that glow in rows, where the ground has torn. Nobody knows what feeds them.</summary>
     static void Crystals(FacetMesh m, float from, float to)
     {
         Colour glow = Colour.Hex("#5CE1FF"), deep = Colour.Hex("#2F6CB4");
@@ -179,7 +183,7 @@ static partial class Moon
         static Vector3 Torn(float depth) => OnStreet(depth) + new Vector3((FacetMesh.Hash(MathF.Round(depth), 6) - 0.5f) * (7 + 0.02f * depth), 0, 0);
     }
 
-    /// <summary>Drinks light for fourteen days, and then there is none for fourteen.</summary>
+    /// <summary>Solar panels that drink light for fourteen days, and then have none for fourteen.</summary>
     static void SunField(FacetMesh m, float from, float to)
     {
         for (var row = 0; row < 3; row++)
@@ -232,7 +236,7 @@ static partial class Moon
         m.Limb(foot + 9 * up, foot + 11 * up, 5.6f, 1.6f, Colour.Hex("#9FD8E8"), 9);
         for (var i = 0; i < 10; i++)
         {
-            // One still works.
+            // One lamp still works.
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10 + 0.2f);
             m.Boulder(foot + 0.6f * up + 20.6f * (right * cos + near * sin), new(1.5f), i == 7 ? Colour.Hex("#FFE08A") : s_night, 1, 4, 6, 0);
         }
@@ -253,7 +257,7 @@ static partial class Moon
             m.Boulder(new(x, 0.62f * height, 4), new(5, 3.4f, 5), Colour.Hex("#FFE08A"), 1, 4, 7, 0);
         }
 
-        // The next one home leaves when it is full.
+        // The next rocket home leaves when it is full.
         m.Limb(new(281, 0, -30), new(281, 40, -30), 5, 5, s_white, 9);
         m.Cone(new(281, 40, -30), 5, 13, s_red, 9);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
@@ -261,7 +265,7 @@ static partial class Moon
         m.Boulder(new(281, 31, -34), new(2.2f), s_cyan, 1, 4, 8, 0);
     }
 
-    /// <summary>So wide that it takes a day to ride round it. Its wall has slid down in steps.</summary>
+    /// <summary>A crater so wide that it takes a day to ride round it. Its wall has slid down in steps.</summary>
     static void GreatWall(FacetMesh m)
     {
         const int columns = 25;
@@ -287,7 +291,7 @@ static partial class Moon
         }
     }
 
-    /// <summary>It is quiet enough here to hear how everything began.</summary>
+    /// <summary>Radio dishes: it is quiet enough here to hear how everything began.</summary>
     static void Ears(FacetMesh m)
     {
         for (var i = 0; i < 6; i++)
@@ -316,11 +320,11 @@ static partial class Moon
 
     // ---- what changes ----
 
-    /// <param name="Ground">Over what the plain is painted with.</param>
-    /// <param name="Slope">The same for the slope that one rides on.</param>
-    /// <param name="Earth">Where it stands.</param>
-    /// <param name="Size">Of the Earth: low above the horizon it seems larger.</param>
-    /// <param name="Risen">How much there is to see of each horizon.</param>
+    /// <param name="Ground">Tints the plain, and the rims of far craters behind it.</param>
+    /// <param name="Slope">The same for the slopes of the course.</param>
+    /// <param name="Earth">Where the Earth is.</param>
+    /// <param name="Size">Size of the Earth. It is largest where it is lowest.</param>
+    /// <param name="Risen">How far the horizon of each stretch, and what stands on the plain there, has risen into view, from 0 to 1.</param>
     readonly record struct View(Colour Sun, Colour ShadeBelow, Colour ShadeAbove, Colour Sky, Colour Low, Colour Ground, Colour Slope,
         Vector3 Earth, float Size, Vector3 Risen)
     {
@@ -340,12 +344,13 @@ static partial class Moon
         new(new(1.54f, 1.32f, 1.08f), new(0.17f, 0.16f, 0.29f), new(0.31f, 0.32f, 0.43f), Colour.Hex("#0A080E"), Colour.Hex("#20141C"),
             new(1.08f, 0.98f, 0.88f), Colour.White, new(330, 44, 1130), 0.95f, Vector3.UnitY),
 
-        // Most of the light comes from home. With less red in it coats and scarves go black, and with so much the slope would be lilac.
+        // Most of the light comes from the Earth. It is given some red, or coats and scarves would go black. That would turn the slope lilac, so the slope's
+        // own tint has less red.
         new(new(1.06f, 1.07f, 1.24f), new(0.24f, 0.19f, 0.34f), new(0.38f, 0.35f, 0.50f), Colour.Hex("#061226"), Colour.Hex("#0E3A5C"),
             new(0.44f, 0.56f, 0.78f), new(0.9f, 1, 0.98f), new(420, 6, 1130), 1.7f, Vector3.UnitZ),
     ];
 
-    /// <summary>Changes the view with the stretch, so slowly that one notices only afterwards.</summary>
+    /// <summary>Changes the view with the stretch, so slowly that players only notice afterwards.</summary>
     sealed class Views : Component
     {
         /// <summary>Seconds after which two thirds of a change are done.</summary>
@@ -357,13 +362,13 @@ static partial class Moon
 
         public SceneObject? earth;
 
-        /// <summary>Take the colour of the stretch.</summary>
+        /// <summary>Objects that take on the colour of the stretch.</summary>
         public SceneObject[] grounds = [];
 
-        /// <summary>Two for each of <see cref="s_parts"/>, a period of the plain apart, with a child for each stretch.</summary>
+        /// <summary>Two for each of <see cref="s_parts"/>, a period of the plain apart, each with a child for each stretch.</summary>
         public SceneObject[] parts = [];
 
-        /// <summary>One for each stretch.</summary>
+        /// <summary>The horizon of each stretch.</summary>
         public SceneObject[] horizons = [];
 
         View m_view;
@@ -383,7 +388,7 @@ static partial class Moon
             var way = camera.Object.Position.X - (Game.Location.Instance?.AccumulatedOriginOffset.X ?? 0);
             for (var i = 0; i < parts.Length; i++)
             {
-                // In the widest window one sees so much on either side.
+                // A part stays until it is out of view on the left, even in the widest window.
                 var (place, _, end) = s_parts[i / 2];
                 float left = -0.5f * (end + Depth) - 60, x = (place + i % 2 * PlainPeriod - way - left) % (2 * PlainPeriod);
                 x += left + (x < 0 ? 2 * PlainPeriod : 0);
@@ -409,7 +414,7 @@ static partial class Moon
             }
         }
 
-        /// <summary>From below the ground, which hides what is not there yet.</summary>
+        /// <summary>Raises a thing from below the ground, which hides what has not risen yet.</summary>
         static void Raise(SceneObject thing, float height, float risen)
         {
             thing.LocalPosition = new(0, height * MathF.Min(0, risen - 0.98f), 0);

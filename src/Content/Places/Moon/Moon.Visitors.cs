@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What visitors have left there: a satellite, a hole for golf, the print of somebody in the dust.
+// What visitors have left there: a satellite, a golf hole, the print of somebody in the dust.
 static partial class Moon
 {
     [Asset(Scenery + "satellite")]
@@ -13,7 +13,7 @@ static partial class Moon
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             for (var i = 0; i < 3; i++)
             {
-                // One wing points at the sky, the other one has not made it.
+                // One wing points at the sky, the other one did not make it.
                 Vector3 at = new(0.1f + side * (2.6f + 2.1f * i), 2.4f + (side > 0 ? -0.55f : 0.5f) * (i + 1), 0);
                 m.Box(at, new(1.9f, 0.14f, 2.6f), i % 2 == 0 ? Colour.Hex("#3E6AD8") : Colour.Hex("#2E56B8"), side > 0 ? -0.26f : -0.24f);
             }
@@ -22,7 +22,7 @@ static partial class Moon
         for (var i = -1; i <= 1; i++) m.Boulder(new(1.4f * i, -0.1f - 0.6f * i, 0), new(1.5f, 0.7f, 2), s_grey, 4 + i, 5, 9, 0.14f);
     }, s_bright);
 
-    /// <summary>A hole for golf, and the balls that missed it.</summary>
+    /// <summary>A golf hole, and the balls that missed it.</summary>
     [Asset(Scenery + "golf")]
     static SceneObject Golf() => Make.Template("golf").Mesh(m =>
     {
@@ -36,7 +36,7 @@ static partial class Moon
                 7, 0);
     }, s_bright).With<LiesOnSlope>());
 
-    /// <summary>An angel in the dust, as others make them in snow.</summary>
+    /// <summary>An angel in the dust, like those that people make in snow.</summary>
     [Asset(Scenery + "dust_angel")]
     static SceneObject DustAngel() => Make.Template("dust_angel").Mesh(m =>
     {

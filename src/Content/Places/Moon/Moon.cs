@@ -3,7 +3,7 @@ using static Vornhale.Content.Rules;
 
 namespace Vornhale.Content;
 
-/// <summary>No hour, no wind, hardly any weight. Whoever goes up has time to think about it.</summary>
+/// <summary>No time of day, no wind, hardly any weight. Anyone who goes up has time to think about it.</summary>
 static partial class Moon
 {
     const string Id = "moon", Name = "location_" + Id;
@@ -22,7 +22,7 @@ static partial class Moon
         Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
         Hunter = "Threats/spaceship",
 
-        // One flies far there, and fast: more of what lies below and ahead.
+        // Riders fly far there, and fast: the view shows more of what lies below and ahead.
         Framing = Place.StandardFraming(away: 126),
         Things =
         [

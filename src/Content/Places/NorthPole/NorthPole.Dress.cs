@@ -37,7 +37,7 @@ static partial class NorthPole
         });
         lantern.Find("figure")!.Node("glow", Vector3.Zero).Mesh(m =>
         {
-            // Seen through the gaps.
+            // The candle, seen through the gaps.
             m.Limb(new(0, 0.2f, -0.05f), new(0, 2.5f, 0), 1.05f, 0.34f, s_lamp, 9);
             m.Cone(new(0, 3, 0), 0.26f, 0.8f, Flame, 6);
         }, Make.Shining);
@@ -53,7 +53,7 @@ static partial class NorthPole
             m.Limb(new(x, 2.4f, -0.75f), new(x, 2.4f - length, -0.95f), 0.13f, 0.01f, s_pale, 5);
     });
 
-    /// <summary>The fish had to make room.</summary>
+    /// <summary>A line of lanterns. The fish had to make room.</summary>
     [Asset(Scenery + "lantern_line")]
     static SceneObject LanternLine() => Ropes.Between("lantern_line", Ropes.BonePost,
         Ropes.Line("lanterns", 20, Dressed.HangingLantern("lantern", 0.95f), GoldFish()), "gull");

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// By what one knows where on the ice one is: ships that never got away, plates that shoved each other up, and the colour of the sky.
+// What makes each stretch of the ice look different: ships that never got away, plates that shoved each other up, and the colour of the sky.
 static partial class NorthPole
 {
-    /// <summary>Plates on end, as high as the rider, all along the way. Pale, so that his red stays red.</summary>
+    /// <summary>Plates of ice on end, many of them higher than the rider, all along the track. They are pale, so that his red coat stands out.</summary>
     static void ShovedUp(Hillside hill)
     {
         var m = hill.Mesh;
@@ -18,7 +18,7 @@ static partial class NorthPole
             Colour light = Colour.Lerp(Colour.Hex("#C8EAF6"), Colour.Hex("#8ECBE8"), FacetMesh.Hash(x, 6)),
                 dark = Colour.Lerp(light, Colour.Hex("#4E9CC4"), 0.7f);
 
-            // A near face, a far one, and the broken edge between them.
+            // The near face, the right side, and the broken edge on top.
             Vector3 left = new(-width, 0, 0), right = new(width, 0, 0), thick = new(0.9f, 0, 0.8f);
             Vector3 a = foot + left, b = foot + right, c = tip + 0.45f * right, d = tip + 0.7f * left - new Vector3(0, 0.8f * FacetMesh.Hash(x, 7), 0);
             m.Quad(a, b, c, d, light, -Vector3.UnitZ);
@@ -55,12 +55,12 @@ static partial class NorthPole
         return ship.With<SailsUnderAnother>(one => (one.planks, one.crews) = (deck.Find("planks")!.Get<MeshRenderer>(), crews));
     }
 
-    /// <summary>No two ships in a row have the same paint, or the same souls on board.</summary>
+    /// <summary>No two ships in a row have the same paint. Who is on board changes, too.</summary>
     sealed class SailsUnderAnother : Component
     {
         static readonly Colour[] s_paints = [Colour.White, new(0.55f, 1.7f, 1.25f), new(2, 0.9f, 0.8f)];
 
-        // Not by chance: that belongs to the course.
+        // Not at random, as the random numbers belong to the course.
         static int s_next;
 
         public MeshRenderer? planks;
@@ -84,7 +84,7 @@ static partial class NorthPole
         return tug.With<SailsUnderAnother>(one => (one.planks, one.crews) = (deck.Find("planks")!.Get<MeshRenderer>(), crews));
     }
 
-    /// <summary>Somebody who fishes from the ship, through the ice.</summary>
+    /// <summary>Somebody who is fishing from the ship, through the ice.</summary>
     static void AddAngler(FacetMesh m)
     {
         m.Boulder(new(9.2f, 7.2f, 0), new(0.8f, 1.3f, 0.75f), s_ink, 1, 6, 9, 0);
@@ -188,14 +188,14 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>The sky has a colour for each stretch, and takes its time to change it.</summary>
+    /// <summary>The sky has one colour over the plain, one over the water and one over the ridges, and takes its time to change it.</summary>
     sealed class TurnsColour : Component
     {
         const float Seconds = 4;
 
         static readonly string[][] s_stretches = Courses.TellingNames(Plain(), [.. Floating(), .. Sailing()], Ridges());
 
-        /// <summary>As many as there are stretches, each with its curtains.</summary>
+        /// <summary>One sky for each entry of <see cref="s_stretches"/>, with its curtains of light.</summary>
         public SceneObject[] skies = [];
 
         readonly float[] m_strength = [1, 0, 0];

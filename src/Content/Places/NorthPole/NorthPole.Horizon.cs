@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The horizon: northern lights, and icebergs below them.
+// The horizon: northern lights, and below them icebergs, floes, a ship and an airship.
 static partial class NorthPole
 {
     const float FloePeriod = 320, BergPeriod = 900;
@@ -21,10 +21,10 @@ static partial class NorthPole
             Sky("ember", Colour.Hex("#FF9A58"), Colour.Hex("#FF4C7C"), Colour.Hex("#A040D8"), Colour.Hex("#C83C78"), Colour.Hex("#8A3CD0"), power: 1.5f),
         ]);
 
-        // Only photographs show what is on this side.
+        // Most of this curtain is behind the rider, where only photographs show it.
         Curtain(sky, "curtain behind", 965, 110, -26, 250, 0.9f, 0.13f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#B04CE0"), 3, left: -1700);
 
-        // Now and then the ice settles down, far away.
+        // Now and then, the ice can be heard settling, far away.
         sky.Node("ice", Vector3.Zero).Sounds("ice_groan", playsAtOnce: false)
             .Plays(new Clip("settle", 43, loops: true).At(9, nameof(SoundEffect.PlaySound)).At(27, nameof(SoundEffect.PlaySound)));
         return sky;
@@ -38,9 +38,9 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>Upright rays that wander along a folded band, as slowly as one can just see.</summary>
+    /// <summary>Upright rays that wander along a folded band, so slowly that it can only just be seen.</summary>
     /// <param name="time">Seconds until the same rays come again.</param>
-    /// <param name="hem">Share of its height in which it begins: a sharp lower edge in the middle of the sky would look like a hill.</param>
+    /// <param name="hem">Share of the curtain's height in which it fades in: a sharp lower edge in the middle of the sky would look like a hill.</param>
     static void Curtain(SceneObject sky, string name, float depth, float time, float foot, float height, float power, float hem, Colour low, Colour middle,
         Colour high, int seed, float left = -520)
     {
@@ -60,7 +60,7 @@ static partial class NorthPole
             var x = left + 1560 * share + 46 * fold;
             var top = height * (0.74f + 0.26f * MathF.Sin(share * 17 + seed) * MathF.Sin(share * 7.3f + 1));
 
-            // Brighter where it is folded, and where the way leads.
+            // Brighter where it is folded, and ahead of the rider.
             var bright = power * (0.7f + 0.3f * MathF.Cos(share * 19 + seed)) * (0.34f + 0.66f * MathF.Exp(-MathF.Pow((share - 0.6f) / 0.16f,
                 2))) * MathF.Min(1, 6 * MathF.Min(share, 1 - share));
             for (var row = 0; row < rows.Length; row++)
@@ -92,7 +92,7 @@ static partial class NorthPole
             var ray = 0f;
             foreach (var (count, share) in (ReadOnlySpan<(int, float)>)[(9, 0.3f), (23, 0.3f), (61, 0.25f), (127, 0.15f)])
             {
-                // Whole ones, so that the ends meet.
+                // A whole number of rays, so that the ends meet.
                 var at = u * count;
                 var (left, part) = ((int)at, at - (int)at);
                 ray += share * MathUtils.Lerp(FacetMesh.Hash(left, count), FacetMesh.Hash((left + 1) % count, count), part * part * (3 - 2 * part));
@@ -106,7 +106,7 @@ static partial class NorthPole
 
     // ---- on the water ----
 
-    /// <summary>Here to discover the Pole. It does so every year, and is left behind after two or three kilometres.</summary>
+    /// <summary>An airship that has come to discover the Pole, as it does every year. It is left behind after several kilometres.</summary>
     static SceneObject Airship()
     {
         var sky = Make.Template("airship").With<Parallax>(far => far.parallaxScale = 0.92f);
@@ -128,7 +128,7 @@ static partial class NorthPole
         return sky;
     }
 
-    /// <summary>Flat plates as far as one sees. The sea is dark between them.</summary>
+    /// <summary>Flat plates of ice as far as the eye can see. The sea is dark between them.</summary>
     static void Floes(FacetMesh m)
     {
         const int count = 46;
@@ -176,12 +176,12 @@ static partial class NorthPole
         Berg(m, new(660, -2, 255), new(11, 24, 9), 12);
     }
 
-    /// <summary>Broken off somewhere, with one steep side, and a foot that the water has eaten into.</summary>
+    /// <summary>An iceberg that broke off somewhere, with one steep side, and a foot that the water has eaten into.</summary>
     static void Berg(FacetMesh m, Vector3 foot, Vector3 size, int seed)
     {
         const int sides = 7;
 
-        // Some end in a tip, others in a table.
+        // Some icebergs end in a point, others are flat on top.
         var top = seed % 3 == 1 ? 0.5f : 0.04f;
         ReadOnlySpan<float> heights = [0, 0.1f, 0.46f, 0.8f], reaches = [0.9f, 1, 0.78f, 0.45f + 0.4f * top];
         Colour light = Colour.Hex("#9FE2E6"), dark = Colour.Hex("#3C8AA4");
@@ -210,11 +210,11 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>Behind a channel, and not always.</summary>
+    /// <summary>Puts an arch of ice behind a channel, most of the time.</summary>
     static Slope Arch(this Slope slope, float x, float depth) =>
         slope.Behind(x, depth, o => o.With<RandomPrefab>(one => (one.chance, one.prefabs) = (0.85f, [AssetStore.Load<SceneObject>(Scenery + "ice_arch")!])));
 
-    /// <summary>The sea has eaten a gate into it. A lantern hangs there for whoever comes by boat, and two have moved in.</summary>
+    /// <summary>An arch that the sea has eaten into the ice. A lantern hangs there for anyone who comes by boat, and two penguins have moved in.</summary>
     [Asset(Scenery + "ice_arch")]
     static SceneObject IceArch()
     {
@@ -247,7 +247,7 @@ static partial class NorthPole
 
     const float ShipX = 262, ShipDepth = 190;
 
-    /// <summary>A ship in the ice, with lit lamps.</summary>
+    /// <summary>A ship in the ice. <see cref="Lamps"/> draws its lights.</summary>
     static void Ship(FacetMesh m)
     {
         var hull = Colour.Hex("#10274A");

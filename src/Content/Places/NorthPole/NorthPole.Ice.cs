@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Things on the ice and beside it: hummocks, masts, wrecks, whales, an igloo.
+// Things on the ice and beside it, such as hummocks, masts, wrecks, whales and an igloo.
 static partial class NorthPole
 {
     const string MastKind = "mast", WhaleKind = "whale";
@@ -21,7 +21,7 @@ static partial class NorthPole
     [Asset(Scenery + "hummock_high")]
     static SceneObject HighHummock() => CourseProps.Rock("hummock_high", 0.85f, 1.45f, m => DrawHummock(m, 0.85f, 1.45f, 14));
 
-    /// <summary>Slabs that have climbed onto each other. Dark below, so that one sees them on the ice.</summary>
+    /// <summary>Slabs that have climbed onto each other. Dark below, so that they stand out on the ice.</summary>
     static void DrawHummock(FacetMesh m, float width, float height, int seed)
     {
         m.Boulder(new(0, 0.4f * height, 0), new(1.65f * width, 1.1f * height, 1.3f), s_deep, seed, 4, 7, 0.2f);
@@ -51,7 +51,7 @@ static partial class NorthPole
 
     // ---- to ride on ----
 
-    /// <summary>Blown over in some storm, with its crow's nest and half a sail.</summary>
+    /// <summary>A mast that was blown over in some storm, with its crow's nest and half a sail.</summary>
     [Asset(Scenery + "mast")]
     static SceneObject FallenMast() => Rails.New("mast", MastKind, "Effects/splinters",
         [(0, 1.05f), (8, 1.25f), (16, 1.7f), (24, 2.5f), (30, 3.4f), (35, 4.4f)], s_frost, (m, line) =>
@@ -63,7 +63,7 @@ static partial class NorthPole
             m.Ring(line[i] - new Vector3(0, to, 0), to * 1.1f, to * 1.1f, 0.2f, s_rope, 8);
         }
 
-        // The ice that it lies on, its yard, and what the wind has left of the sail.
+        // The ice under the mast, its yard, and what the wind has left of the sail.
         foreach (var i in (ReadOnlySpan<int>)[1, 3]) DrawProp(line[i]);
         m.Limb(line[3] + new Vector3(-0.2f, -4, 0.8f), line[3] + new Vector3(1.6f, 3.4f, 1.4f), 0.2f, 0.14f, s_hull, 6);
         Vector3 top = line[3] + new Vector3(1.5f, 3, 1.4f), low = line[3] + new Vector3(0.4f, -0.6f, 1.2f);
@@ -78,7 +78,7 @@ static partial class NorthPole
         }
     });
 
-    /// <summary>The whole ship: up over her stern, along the deck, and off the bowsprit.</summary>
+    /// <summary>A wrecked ship to ride on: up over her stern, along the deck, and off the bowsprit.</summary>
     [Asset(Scenery + "wreck")]
     static SceneObject Wreck() => Rails.New("wreck", MastKind, "Effects/splinters",
         [(0, 0.7f), (6, 2.2f), (12, 4.4f), (17, 5.6f), (24, 5.2f), (34, 5.1f), (42, 5.7f), (50, 7.4f), (57, 9.4f)], s_frost, (m, line) =>
@@ -178,7 +178,7 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>Another whale, which leaps out at sea.</summary>
+    /// <summary>Another whale, which leaps out of the water far from the track.</summary>
     [Asset(Scenery + "leaper")]
     static SceneObject Leaper()
     {
@@ -249,7 +249,7 @@ static partial class NorthPole
         m.Boulder(foot + new Vector3(-0.5f * width, 0.1f, -0.2f), new(1.2f * width, 0.45f * height, 0.9f * width), s_snow, (int)turn, 4, 6, 0.2f);
     }
 
-    /// <summary>Somebody is at home, and cooks.</summary>
+    /// <summary>An igloo. Somebody is at home, cooking.</summary>
     [Asset(Scenery + "igloo")]
     static SceneObject Igloo() => Make.Template("igloo").Mesh(m =>
     {
@@ -305,7 +305,7 @@ static partial class NorthPole
         return flags.Plays(wave);
     }
 
-    /// <summary>A hole to fish through, with somebody at it.</summary>
+    /// <summary>A hole to fish through, with everything but the fisherman.</summary>
     [Asset(Scenery + "hole")]
     static SceneObject Hole() => Make.Template("hole").Mesh(m =>
     {
@@ -313,7 +313,7 @@ static partial class NorthPole
         m.Limb(new(0, -0.4f, 0), new(0, 0.22f, 0), 1.9f, 1.7f, s_pale, 11, 0.8f);
         m.Limb(new(0, 0, 0), new(0, 0.28f, 0), 1.3f, 1.3f, s_ink, 11, 0.8f);
 
-        // A stool, a bucket, and a rod that bends already.
+        // A stool, a bucket, and a rod that is bending already.
         m.Limb(new(2.6f, 0, 0.6f), new(2.6f, 0.8f, 0.6f), 0.5f, 0.55f, s_plank, 8);
         m.Limb(new(4.2f, 0, 0), new(4.2f, 0.9f, 0), 0.42f, 0.56f, s_red, 9);
         m.Limb(new(4.1f, 0.7f, -0.1f), new(4.4f, 1.5f, 0), 0.2f, 0.04f, s_blue, 5);
@@ -322,7 +322,7 @@ static partial class NorthPole
         m.Limb(new(0.2f, 2.9f, 0), new(0, 0.3f, 0), 0.025f, 0.025f, s_snow, 3);
     }, s_frost);
 
-    /// <summary>The Pole. It turns, once a day.</summary>
+    /// <summary>The Pole. It really does turn.</summary>
     [Asset(Scenery + "pole")]
     static SceneObject Pole()
     {

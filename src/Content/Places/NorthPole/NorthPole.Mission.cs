@@ -19,7 +19,7 @@ static partial class NorthPole
             Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal =>
                 (goal.dismountRequirements.playerCategory, goal.countRequirements) = (Walrus.Name, Altogether(3))).Brings(Walrus.Name, 2),
 
-            // Passengers, and the rider in the saddle.
+            // Four passengers, and the rider in the saddle.
             Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
                 (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4 + 1, 2)),
             Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) =
@@ -63,7 +63,7 @@ static partial class NorthPole
         var ride = o.Get<Mission_Escape>()!;
         ride.modifiers = Gliding(push: 14, drag: 0.1f);
 
-        // Nobody hurries the wave. What is hard here lies in the way.
+        // Hard mode cannot make the wave any faster, so it brings the hardest slopes from the start instead.
         var thaw = SceneObject.NewTemplate("thaw").Add<Modifier_TerrainChunk>();
         (thaw.chunkCategories, thaw.ignoreRequiredDistance) = ([.. s_hard, WideWater, WidestWater], true);
         ride.hardModeModifiers.Add(thaw);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What hangs in the ice below the track, and what passes close before the viewer.
+// What hangs in the ice below the track, and what rushes past close to the camera.
 static partial class NorthPole
 {
-    /// <summary>With the place it goes, too.</summary>
+    /// <summary>The place's own folder, which is unloaded with it.</summary>
     const string Scenery = Name + "/";
 
     // ---- in the cut face ----
@@ -80,7 +80,7 @@ static partial class NorthPole
         m.Curve(new(-0.5f, -0.3f, -4), new(-0.2f, -0.6f, -4), new(0.2f, -0.6f, -4), new(0.5f, -0.3f, -4), 0.08f, 0.08f, s_ink, 4);
     });
 
-    // ---- close before the viewer ----
+    // ---- close to the viewer, in front of the course ----
 
     static readonly Colour s_night = Colour.Hex("#0E2C50");
 
@@ -94,7 +94,7 @@ static partial class NorthPole
         }
     });
 
-    /// <summary>Of a ship that nobody rides on any more.</summary>
+    /// <summary>The rigging of a ship that nobody sails any more.</summary>
     [Asset(Scenery + "near_rigging")]
     static SceneObject NearRigging() => Silhouette.New("near_rigging", s_night, 0.72f, m =>
     {

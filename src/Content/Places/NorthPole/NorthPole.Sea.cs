@@ -1,14 +1,14 @@
 namespace Vornhale.Content;
 
-// Where the ice ends. Whoever goes on taps each time that he touches the water.
+// Where the ice ends. Riders who want to go on have to tap each time they touch the water.
 static partial class NorthPole
 {
     const string OpenWater = "open water", WideWater = "wide water", WidestWater = "widest water";
 
-    /// <summary>Before this distance nobody meets the wide ones, unless he wants it hard.</summary>
+    /// <summary>Nobody meets the wide waters before this distance, except in hard mode.</summary>
     const float FarOut = 4000;
 
-    /// <summary>The way of the first hop. A row over each of them would light all flames, and those carry him across by themselves.</summary>
+    /// <summary>Coins along the first hop only. Rows along every hop would light all flames, and flames carry a rider across by themselves.</summary>
     [Asset("Chains/coins_first_hop")]
     static SceneObject FirstHop() => CoinChains.Hung("coins_first_hop", 7, 4, 0.78f, 0.0275f);
 
@@ -16,8 +16,8 @@ static partial class NorthPole
         .To(50, 0, 0).Sea(width, Ice, "Chains/coins_first_hop", swimmers).End(50, 0).PutOneOf(14, s_hurdles).PutOneOf(width + 132, s_hurdles);
 
     /// <summary>
-    /// Everybody comes to this one, and somebody is there already who shows how it is done. The wide ice breaks up before it and closes behind it, or one
-    /// would see its slope under water.
+    /// The first sea, which everybody comes to. A chick that is bathing there shows how to hop across. The wide ice narrows to a floe before the sea and widens
+    /// again after it. Otherwise, the ground behind the track, which falls away gently, would show under water.
     /// </summary>
     static Slope FirstSea() => new Slope("ice breaks up").Dress(land => land.Into(s_floe)).To(60, 0.8f, 0).End(60, -0.8f)
         .Then(Crossing(new Slope("first sea").Dress(_ => s_floe), 44, (13, BathingAnimals.Chick))

@@ -21,7 +21,7 @@ static partial class NorthPole
         };
     }
 
-    /// <summary>Two streaks, of which one has lost the other.</summary>
+    /// <summary>A cloud of two streaks, one of which has lost touch with the other.</summary>
     static SceneObject Veil(string name, float length, float thickness, Colour colour, float strength)
     {
         var veil = Make.Template(name);

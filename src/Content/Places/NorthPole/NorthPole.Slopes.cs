@@ -69,12 +69,12 @@ static partial class NorthPole
         return course;
     }
 
-    /// <summary>Nobody builds his igloo where the ice breaks.</summary>
+    /// <summary>Leaves out what stands beside the track: nobody builds an igloo where the ice breaks.</summary>
     static Land Empty(Land land) => land with { Beside = [] };
 
     const string Leap = "Chains/coins_over_water";
 
-    /// <summary>Whoever is only thrown across gets the first of them, a press at the edge all.</summary>
+    /// <summary>Coins over a channel. Riders who are only thrown across get the first of them, and those who press the key at the edge get them all.</summary>
     [Asset(Leap)]
     static SceneObject Leaping() => CoinChains.Hung("coins_over_water", 8, 3.5f, 0.45f, 0.0265f);
 
@@ -88,35 +88,42 @@ static partial class NorthPole
             .PutOneOf(284, s_hurdles)
         .Then(Second());
 
-    /// <summary>Whoever has not found the button by now will not get much further. Whoever lands with the button held hops
-    /// once more and comes down fifty metres behind a stone: none stands there.</summary>
+    /// <summary>
+    /// Three hurdles in a row: players who have not found the button by now will not get much further. Anyone who still holds it down on landing hops once
+    /// more, and comes down fifty metres after the hurdle, so the next one stands a little further on.
+    /// </summary>
     static Slope Second() => new Slope("first hummocks")
         .To(60, 0.8f, 0).To(60, -0.8f, 0).End(60, 0).PutOneOf(54, s_hurdles).PutOneOf(115, s_hurdles).PutOneOf(176, s_hurdles)
         .Or().To(50, -0.6f, 0).To(70, 0.6f, 0).End(60, 0).PutOneOf(54, s_hurdles).PutOneOf(115, s_hurdles).PutOneOf(176, s_hurdles)
         .Then(FirstSea());
 
-    // ---- who has come this far wants it hard, and who wants it hard has it from the start ----
+    // ---- hard slopes: far out, or from the start in hard mode ----
 
     const string Row = "row of hummocks", Pool = "melt pool";
     const float Late = 7000;
 
-    /// <summary>What <see cref="Mission"/> brings at once on the hard way.</summary>
+    /// <summary>Slopes that <see cref="Mission"/> brings from the start in hard mode.</summary>
     static readonly string[] s_hard = [Row, Pool];
 
-    /// <summary>One hop each, and no more room between them than a hop needs.</summary>
+    /// <summary>A row of hummocks, one hop each, with no more room between them than a hop needs.</summary>
     static Slope Hummocks() => new Slope(Row).Dress(Empty).From(Late).Often(3)
         .To(60, 0.8f, 0).To(60, -0.8f, 0).End(60, 0).PutOneOf(10, s_hurdles).PutOneOf(52, s_hurdles).PutOneOf(94, s_hurdles).PutOneOf(136, s_hurdles)
         .Or().To(60, -0.8f, 0).To(60, 0.8f, 0).End(60, 0).PutOneOf(14, s_hurdles).PutOneOf(58, s_hurdles).PutOneOf(102, s_hurdles);
 
-    /// <summary>A hop carries across, if it begins within the last third of a second. Skis that go through it are slow for a while, paws are not.</summary>
+    /// <summary>
+    /// A pool of melt water. A hop carries riders across if they begin it in the last third of a second before the pool. Skis that go through the pool are slow
+    /// for a while, paws are not.
+    /// </summary>
     static Slope Thaw() => new Slope(Pool).Dress(Empty).From(Late).Often(7)
         .To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(28, 50).PutOneOf(90, s_hurdles)
         .Or().To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(59, 81).PutOneOf(10, s_hurdles);
 
     const string IcyLeap = "burst pipe";
 
-    /// <summary>Whoever is wet to the skin at full speed flies across as a block of ice, slides on, and flies once more. It comes early for whoever has
-    /// that on his list.</summary>
+    /// <summary>
+    /// Two channels after a burst pipe. A rider who is soaked at full speed flies across the first one as a block of ice, slides on, and flies across the
+    /// second. The slope comes early for players with a goal that needs it.
+    /// </summary>
     static Slope Pipe() => new Slope(IcyLeap).Dress(Empty).From(Late)
         .To(70, 0, 0).Channel(12, Ice).To(40, 0, 0).Channel(16, Ice).End(110, 0).Put(53, "Course/spray")
         .Or().To(40, 0.6f, 0).To(40, -0.6f, 0).Channel(14, Ice).To(50, 0, 0).Channel(14, Ice).End(110, 0).Put(63, "Course/spray");
@@ -145,7 +152,7 @@ static partial class NorthPole
     [
         Hummocks(), Thaw(), Pipe(), Narrow(),
 
-        // Here lies whatever makes it easier.
+        // The one piece of this stretch with nothing laid by hand, so it is the only one where the spawn rules put things.
         new Slope("floe").Often(3)
             .To(40, 0.8f, 0).To(40, -0.8f, 0).End(30, 0)
             .Or().To(30, -0.4f, 0).Lip(24, 3.6f, 0.36f, -0.6f).To(14, -3.6f, -0.1f).End(36, 0.4f),
@@ -171,7 +178,7 @@ static partial class NorthPole
                 .End(60, 0).Put(8, Boost),
     ];
 
-    /// <summary>Rarely the same: a hill of ice, a ship, a whale.</summary>
+    /// <summary>Rarely the same thing twice: a hill of ice, a ship, a whale.</summary>
     static Slope[] Ridges() =>
     [
         Hummocks(), Thaw(), Pipe(),

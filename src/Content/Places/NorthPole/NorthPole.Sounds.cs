@@ -4,7 +4,7 @@ static partial class NorthPole
 {
     const string Music = "music_" + Id;
 
-    // ---- the place: each clip fills the sound of its name while somebody is here ----
+    // ---- the place: each clip replaces the shared sound of the same name while the player is here ----
 
     /// <summary>A thin wind over a great plain, and water that laps at its edge.</summary>
     [Asset(Name + "/wind")]
@@ -19,12 +19,12 @@ static partial class NorthPole
         }
     }, seam: 1).clip!;
 
-    /// <summary>So cold that it squeaks.</summary>
+    /// <summary>Snow so cold that it squeaks.</summary>
     [Asset(Name + "/snow_slide")]
     static SoundClip SnowSlide() => Track.Cook("snow_slide", 2.2f, -25, t => t.Noise(0, 2.8f, 3100, 3100, 0.2f, 0.2f, 0, 0, 0.35f)
         .Noise(0, 2.8f, 1250, 1250, 0.07f, 0.7f, 0, 0, 0.4f), seam: 0.5f).clip!;
 
-    /// <summary>Miles of ice that settle down, now and then.</summary>
+    /// <summary>Miles of ice, settling now and then.</summary>
     [Asset("Sounds/ice_groan")]
     static Sound Groan() => Track.CookThree("ice_groan", 4.2f, -30, t =>
     {
@@ -39,12 +39,12 @@ static partial class NorthPole
         t.Noise(0, 1.2f, 700, 1900, 0.8f, 0.25f, 0.05f, 3).Noise(0.05f, 0.9f, 3200, 2100, 0.3f, 0.15f, 0.08f, 4)
             .Tone(0.9f, 1.4f, 196, 294, 0.35f, Wave.Triangle, 0.25f, 2.4f).Tone(0.95f, 1.3f, 98, 147, 0.3f, Wave.Sine, 0.25f, 2.4f));
 
-    // ---- its music, which a mission chooses ----
+    // ---- its music, chosen by the mission ----
 
     [Asset("Music/" + Id)]
     static SceneObject ThinIce() => Bundles.Track(Music, "Thin Ice");
 
-    /// <summary>A wet finger on the rim of a glass; small bells; men who hum, far down.</summary>
+    /// <summary>Instruments, among them a wet finger on the rim of a glass, small bells, and men humming, far down.</summary>
     static readonly Instrument s_glass = new(2.6f, 0.02f, 0.35f, new(1, 1, 0.7f), new(1.003f, 0.5f, 0.7f), new(2.01f, 0.24f, 1.6f), new(4.02f, 0.2f, 4),
         new(6.05f, 0.08f, 8))
     { Volume = 0.72f },

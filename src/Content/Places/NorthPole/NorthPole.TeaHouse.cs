@@ -3,14 +3,14 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// The igloo that rolls up who rides into it, with its owner's head in the door.
+// The igloo that rolls riders up, and leaves its owner behind at his tea.
 static partial class NorthPole
 {
     const float DomeSize = 3.5f;
 
     static readonly Colour s_block = Colour.Hex("#EAFBFF"), s_blockShade = Colour.Hex("#BFE4F4"), s_mortar = Colour.Hex("#7FB4DC");
 
-    /// <summary>Snow lets the lamp inside through.</summary>
+    /// <summary>Snow lets the light of the lamp inside shine through.</summary>
     static readonly Material s_lit = new("Igloo") { Emission = 0.45f };
 
     [Asset(Scenery + "tea_house")]
@@ -21,7 +21,7 @@ static partial class NorthPole
         {
             AddBlocks(m, DomeSize, 0, 4, 15);
 
-            // The way in, towards whoever comes.
+            // The way in, facing whoever comes.
             for (var i = 0; i < 2; i++)
                 m.Limb(new(-DomeSize - 0.9f + i * 1.2f, 0.3f, 0), new(-DomeSize + 0.2f + i * 1.2f, 0.3f, 0), 1.75f, 1.75f, i == 0 ? s_block : s_blockShade, 10);
             m.Limb(new(0.9f, DomeSize * 0.9f, 0.4f), new(0.9f, DomeSize + 1.5f, 0.4f), 0.34f, 0.34f, Dark, 8);
@@ -35,7 +35,7 @@ static partial class NorthPole
         house.ChimneySmoke(new(0.9f, DomeSize + 2.2f, 0.4f));
         house.Plays(new Clip("cosy", 1, loops: true).Ease(EaseKind.SineInOut).Scale("light", (0, Vector3.One), (0.4f, new(1.03f)), (1, Vector3.One)));
 
-        // With his cup halfway to his mouth.
+        // The owner and his teapot, in what is left of the house.
         var tea = thing.Node("tea", new(0.6f, 0, 0)).Sounds("seal_huh").Mesh(m =>
         {
             for (var i = 0; i < 12; i++)
@@ -64,7 +64,7 @@ static partial class NorthPole
         return thing.RollsUp(tea, "kettle", "Effects/blocks", 6).SweptAway("Effects/powder");
     }
 
-    /// <summary>The house, with his head in the door.</summary>
+    /// <summary>The igloo as a ball. The rider's head sticks out.</summary>
     [Asset("Figures/ball_igloo")]
     static SceneObject Rolling() => Make.Template("ball_igloo").Mesh(m =>
     {
@@ -73,8 +73,8 @@ static partial class NorthPole
         m.Boulder(new(-0.1f, -0.1f, -0.9f), new(0.34f, 0.34f, 0.14f), Flame, 1, 6, 10, 0);
     }, s_lit).With<ModelMesh>();
 
-    /// <summary>Courses of blocks on a ball, each with a gap to its neighbours.</summary>
-    /// <param name="low">Of the lowest and of the highest course: 0 stands on the middle, 4 is the top.</param>
+    /// <summary>Rows of blocks around a ball, with gaps between the blocks.</summary>
+    /// <param name="low">Where the rows begin and end: 0 is the middle of the ball, 4 its top, and the lower half is below 0.</param>
     static void AddBlocks(FacetMesh m, float radius, int low, int high, int around)
     {
         const float step = MathF.PI / 2 / 4;
@@ -109,7 +109,7 @@ static partial class NorthPole
     static Sound Kettle() => Track.Cook("kettle", 1.8f, -18, t => t.Tone(0, 1.7f, 1150, 1760, 0.3f, Wave.Sine, 0.5f, 0.4f, tremble: 0.012f)
         .Tone(0.2f, 1.5f, 2300, 3510, 0.08f, Wave.Sine, 0.5f, 0.5f, tremble: 0.012f).Noise(0, 1.7f, 2600, 4200, 0.25f, 0.5f, 0.4f, 0.5f));
 
-    /// <summary>Through the door, and the door comes along.</summary>
+    /// <summary>The sound of somebody who goes in through the door, and takes the door along.</summary>
     [Asset("Sounds/blocks")]
     static Sound Crunch() => Track.Cook("blocks", 0.9f, -14.5f, t =>
     {

@@ -2,14 +2,15 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Pools of melt water, between red pennants.
+// Pools of melt water, marked by pennants.
 static partial class NorthPole
 {
     static readonly Ground s_melt = new(Surfaces.Slush, Light: Colour.Hex("#1C8CB0"), Shade: Colour.Hex("#12709A"), Lip: Colour.Hex("#8FF0E0"));
 
     /// <summary>
-    /// From the track one sees little of its top, so its basin is cut open, like all that lies in the ice. Somebody has hung red pennants behind it:
-    /// they are seen from afar, and say how far one has to jump. The coins say when; no others begin in the middle of it.
+    /// Adds a pool of melt water. Little of its surface can be seen from the track, so its basin is cut open, like everything that lies in the ice. Somebody
+    /// has hung red and yellow pennants behind it, which can be seen from afar, and show how far to jump. The coins show when to jump; no other row of coins
+    /// begins above the pool.
     /// </summary>
     static Slope Melted(this Slope slope, float from, float to) => slope.On(s_melt, from, to).CoinsOver(from - 18, "Chains/coins_low").Along((piece, line) =>
     {
@@ -29,7 +30,7 @@ static partial class NorthPole
                 Colour.Hex("#C8FFF2"), -Vector3.UnitZ);
         }
 
-        // Pieces of what it was still swim in it.
+        // Pieces of the old ice still float in it.
         for (var x = from + 4; x < to - 4; x += 5.5f)
             m.Boulder(new Vector3(line.Point(x + 3 * FacetMesh.Hash(x, 2)), 0) + new Vector3(0, 0.05f, -0.1f),
                 new(0.7f + 0.7f * FacetMesh.Hash(x, 1), 0.34f, 0.3f), s_snow, (int)x, 4, 7, 0.16f);

@@ -3,7 +3,7 @@ using static Vornhale.Content.Rules;
 
 namespace Vornhale.Content;
 
-/// <summary>Polar night. The way goes over water, and the water is coming, too.</summary>
+/// <summary>Polar night. The course crosses water, and the water is coming, too.</summary>
 static partial class NorthPole
 {
     const string Id = "north_pole", Name = "location_" + Id;
@@ -45,7 +45,7 @@ static partial class NorthPole
         Dresses = Dresses(),
         Framing = Sea.Framing(),
 
-        // Counted from the water.
+        // The height at which riders start is measured from the water, and the track is higher than that.
         With = ground => ground.spawnSettings.playerSpawnHeightOffset += Ice,
     }.Build();
 
@@ -64,7 +64,7 @@ static partial class NorthPole
         .Drifting("ship", 0.4f, BergPeriod, Ship, s_ice)
         .Drifting("ship's lamps", 0.4f, BergPeriod, Lamps, Make.Shining);
 
-    /// <summary>Dry snow, which the cold has made small.</summary>
+    /// <summary>Snow that is dry and fine, as it is so cold.</summary>
     static SceneObject Snowfall() => Make.Template("snowfall").With<SkyParticles>().Particles("flakes", new Vector3(14, 4, -4), p =>
     {
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (42, 100, 1.6f, 2.6f, 0.05f, 0.13f);

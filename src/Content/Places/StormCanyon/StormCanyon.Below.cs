@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The largest scenes in the cut face: a mine, and the chair of a lifeguard.
+// The largest scenes in the cut face: a mine, and a lifeguard.
 static partial class StormCanyon
 {
     [Asset(Scenery + "gallery")]
@@ -30,7 +30,7 @@ static partial class StormCanyon
         foreach (var x in (ReadOnlySpan<float>)[-5.7f, -3.5f]) m.Boulder(new(x, -2.1f, -5), new(0.46f, 0.46f, 0.2f), Palette.Dark, 1, 5, 9, 0);
         for (var i = 0; i < 6; i++) m.Boulder(new(-6.1f + 0.62f * i, 0.05f + 0.2f * (i % 2), -4.2f), new(0.5f, 0.4f, 0.3f), s_gold, i, 4, 7, 0.2f);
 
-        // He sits against the last post and has pulled his hat over his eyes.
+        // The miner is sitting on the floor, with his hat pulled over his eyes.
         m.Limb(new(3.4f, -2.2f, -5), new(3, -0.7f, -5), 0.55f, 0.45f, Colour.Hex("#B4604E"), 8);
         m.Limb(new(3.5f, -2.2f, -5), new(5, -2.2f, -5), 0.26f, 0.22f, Colour.Hex("#56729C"), 6);
         m.Boulder(new(3.1f, -0.1f, -5), new(0.48f), s_boneShade, 1, 6, 9, 0);
@@ -45,7 +45,7 @@ static partial class StormCanyon
         Vector3 Spine(float t) => new(-12 + 24 * t, 1.6f * MathF.Sin(2.6f * t + 0.5f) + (t > 0.6f ? 24 * (t - 0.6f) * (t - 0.6f) : 0), 0);
         for (var i = 0; i < 34; i++)
         {
-            // Thickest where the ribs are, and hardly anything at the tail.
+            // The spine is thickest where the ribs are, and thin at the tail and the neck.
             var t = i / 34f;
             var thick = 0.18f + 0.5f * MathF.Sin(MathF.PI * MathF.Min(1, 1.25f * t));
             m.Boulder(Spine(t), new(0.38f, thick, 0.4f), i % 2 == 0 ? bone : shade, i, 4, 7, 0.08f);
@@ -71,7 +71,7 @@ static partial class StormCanyon
             m.Triangle(head + new Vector3(0.8f + 0.5f * i, -0.5f, -1), head + new Vector3(1.1f + 0.5f * i, -0.5f, -1),
                 head + new Vector3(0.95f + 0.5f * i, -1, -1), s_bone, -Vector3.UnitZ);
 
-        // His whistle is still there.
+        // The lifeguard's whistle is still there.
         m.Curve(Spine(0.9f) + new Vector3(-0.3f, 0.3f, -1), Spine(0.9f) + new Vector3(-0.2f, -1, -1), Spine(0.9f) + new Vector3(0.2f, -1.6f, -1),
             Spine(0.9f) + new Vector3(0.5f, -1.9f, -1), 0.07f, 0.07f, Palette.Coat, 5);
         m.Boulder(Spine(0.9f) + new Vector3(0.6f, -2.1f, -1), new(0.42f, 0.3f, 0.2f), s_gold, 1, 5, 8, 0);

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What tells the stretches apart from afar: the walls of the canyon, and the line that follows the rails.
+// What distinguishes the stretches at a distance: buttes, and the telegraph wires and signals beside the rails.
 static partial class StormCanyon
 {
-    /// <summary>What water and wind have left of the plateau. Its layers lie level, whatever the ground below them does.</summary>
-    /// <param name="gap">From one to the next, at the least.</param>
+    /// <summary>Adds buttes, which are what water and wind have left of the plateau. Their layers are level, whatever the ground below does.</summary>
+    /// <param name="gap">Least distance from one to the next.</param>
     static Hillside Buttes(this Hillside hill, float gap)
     {
         for (var x = 8f; x < hill.Length - 30; x += gap * (1 + 0.8f * FacetMesh.Hash(x, hill.Length)))
@@ -37,7 +37,7 @@ static partial class StormCanyon
         for (var side = 0; side < sides; side++) m.Triangle(new(x, top + 0.6f, depth), On(0, side), On(0, side + 1), s_canyon.Ground.Light, Vector3.UnitY);
         m.Haze = default;
 
-        // Softer layers have drawn back; the foot stands broad in its own rubble.
+        // Softer layers have worn away further, and the foot is broad with its own rubble.
         Vector3 On(int level, int side)
         {
             side %= sides;
@@ -47,8 +47,8 @@ static partial class StormCanyon
         }
     }
 
-    /// <summary>What stands along a piece of the railway.</summary>
-    /// <param name="goesOn">The wire does, too, on the next piece.</param>
+    /// <summary>Sets what stands behind a piece of the railway: wires on poles, a signal where each track ends, and buttes and plants further up.</summary>
+    /// <param name="goesOn">Whether the wires go on over the next piece.</param>
     static Slope AlongRails(this Slope slope, bool goesOn, params (float From, float To)[] tracks) => slope.Dress(land => land with
     {
         Behind = hill =>
@@ -73,7 +73,7 @@ static partial class StormCanyon
             for (var arm = 0; arm < 2; arm++) m.Box(head - new Vector3(0, 1.5f * arm, 0.25f), new(2.8f - 0.5f * arm, 0.28f, 0.24f), s_board, 0.03f);
             if (i + 1 == count && !goesOn) break;
 
-            // All pieces end with the same slope, and begin with it.
+            // The last wire leads to the first pole of the next piece. All pieces begin and end with the same slope, so it is known where that pole stands.
             var next = i + 1 < count ? hill.On((i + 1.5f) * gap, depth) : hill.On(hill.Length, depth) + new Vector3(gap / 2, s_railway.Joint * gap / 2, 0);
             next.Y += high;
             for (var wire = 0; wire < 2; wire++)
@@ -88,7 +88,7 @@ static partial class StormCanyon
         m.Haze = default;
     }
 
-    /// <summary>It stands where a track ends, and says: jump.</summary>
+    /// <summary>A signal that stands where a track ends, and says: jump.</summary>
     static void DrawSignal(FacetMesh m, Vector3 foot)
     {
         m.Limb(foot - new Vector3(0, 1, 0), foot + new Vector3(0, 9, 0), 0.26f, 0.2f, s_boardDark, 6);

@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The horizon: mesas, pillars, and storm clouds with silent lightning.
+// The horizon: mesas, pillars, a viaduct, and storm clouds with silent lightning.
 static partial class StormCanyon
 {
-    /// <summary>As the ranges of a backdrop: what passed comes again.</summary>
+    /// <summary>
+    /// The horizon repeats after <c>Period</c> units, like the ranges of a backdrop. It reaches <c>Reach</c> units to the left, and one period further to the
+    /// right.
+    /// </summary>
     const float Period = Backdrop.Period, Reach = 950;
 
     static readonly Material s_cloud = new("Thunderhead") { Emission = 0.25f };
@@ -26,7 +29,7 @@ static partial class StormCanyon
         return horizon.Through((Plain(), Dusk()), (Canyon(), Embers()), ([Railway()], BlueHour()), (Town(), StormLight()));
     }
 
-    /// <summary>Slender, with flat heads and belts of other stone; the sun goes down between two of them.</summary>
+    /// <summary>Slender pillars with flat tops, and belts of a different stone.</summary>
     static void AddPillars(SceneObject horizon, string name, float depth, float pace, int count, Colour light, Colour shade)
     {
         var pillars = new FacetMesh { HasNoBack = true };
@@ -37,7 +40,7 @@ static partial class StormCanyon
                 if (x < -Reach || x > Reach + Period) continue;
                 DrawPillar(pillars, new(x, -90, 0), 11 + 9 * FacetMesh.Hash(i, depth + 1), 120 + 76 * FacetMesh.Hash(depth, i), i + depth, light, shade);
 
-                // Most have a smaller brother.
+                // Most pillars have a smaller brother.
                 if (FacetMesh.Hash(i, depth + 4) > 0.3f)
                     DrawPillar(pillars, new(x + 34, -90, 8), 8, 96 + 40 * FacetMesh.Hash(depth, i + 3), i + depth + 9, light, shade);
             }
@@ -82,7 +85,7 @@ static partial class StormCanyon
                 m.Box(new(x, deck - 1.2f, 0), new(2 * half, 2.4f, 6), light);
                 for (var i = 0; i < bays; i++) DrawArch(m, new(x - half + (i + 0.5f) * 2 * half / bays, deck - 2.4f, 0), half / bays, light, shade);
 
-                // Into one rock and out of another one.
+                // The railway comes out of one rock, and goes into another.
                 foreach (var side in (ReadOnlySpan<float>)[-1, 1])
                     DrawPillar(m, new(x + side * (half + 17), -90, -4), 25, 128 + 9 * side, 3 + side, Colour.Hex("#DC9678"), Colour.Hex("#A86262"));
             }
@@ -116,10 +119,10 @@ static partial class StormCanyon
         }
     }
 
-    /// <summary>Where in a period. Only there does the train run.</summary>
+    /// <summary>Where the viaduct is in each period. The train runs only there.</summary>
     const float ViaductAt = 370;
 
-    /// <summary>It runs to the right; its smoke stays behind.</summary>
+    /// <summary>The train runs to the right, and its smoke stays behind.</summary>
     static void DrawTrain(FacetMesh m)
     {
         Colour iron = Colour.Hex("#5C4260"), red = Colour.Hex("#B45A54"), smoke = Colour.Hex("#F0D0C4");
@@ -135,7 +138,7 @@ static partial class StormCanyon
         for (var i = 0; i < 5; i++) m.Boulder(new(7 - 6 * i, 10 + 1.5f * i, 0), new(2.2f + 0.9f * i, 1.7f + 0.5f * i, 2), smoke, i, 4, 7, 0.12f);
     }
 
-    /// <summary>Heavy above, and lit from within now and then. It is too far away to be heard.</summary>
+    /// <summary>Heavy storm clouds, with lightning now and then. The thunder is too far away to be heard.</summary>
     static void AddThunder(SceneObject horizon)
     {
         var sky = horizon.Node("thunder", new(0, 0, 860)).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, 0.05f));
@@ -154,7 +157,7 @@ static partial class StormCanyon
                 }
         }, s_cloud);
 
-        // Three bolts, each in its own time.
+        // Three bolts, one after another.
         const float length = 17;
         var strikes = new Clip("lightning", length, loops: true).Ease(EaseKind.Linear);
         for (var i = 0; i < 3; i++)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The mesa that splits the way: whoever jumps at its edge has its roof, and everybody else the mine below.
+// The mesa that splits the course: riders who jump at the edge land on its roof, and everybody else rides through the mine below.
 static partial class StormCanyon
 {
     const float Step = 4, WallDepth = 5.2f, RoofDepth = 46, LampGap = 17;
@@ -15,8 +15,10 @@ static partial class StormCanyon
     /// <summary>Dark inside, whatever the sun does.</summary>
     static readonly Material s_inside = new("Mine", Shading.Unlit);
 
-    /// <summary>The ground leads up to an edge, drops away below the rock, and ends where that ends: in the air. Where one comes down nothing stands in the
-    /// way.</summary>
+    /// <summary>
+    /// The ground leads up to an edge, and runs on below the rock. Where the rock ends, the ground drops away as well. Nothing is in the way where riders come
+    /// down.
+    /// </summary>
     static Slope Mesa(Slope slope, bool isFirst = false)
     {
         slope.To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -25, -0.42f).To(50, -20, -0.38f).Lip(36, -12, -0.3f, -4)
@@ -32,7 +34,7 @@ static partial class StormCanyon
         return slope;
     }
 
-    /// <summary>They show both ways: over the gap onto the roof, and along the floor below it.</summary>
+    /// <summary>Coins that show both ways: over the gap onto the roof, and along the floor below it.</summary>
     static void AddCoins(Slope slope, float lip, float mine)
     {
         slope.Along((piece, line) => Hang(piece.Node(Slope.LaidName, new(lip + 4, line.At(lip) + 2.5f, 0)), "coins_leap"));
@@ -42,8 +44,8 @@ static partial class StormCanyon
             at.With<CollectableChainSpawner>(coins => (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>("Chains/" + row), 1));
     }
 
-    /// <param name="from">Its tip, behind the edge from which one jumps.</param>
-    /// <param name="isSafe">Nothing stands in the way up there.</param>
+    /// <param name="from">Where the rock's tip is, beyond the edge that riders jump from.</param>
+    /// <param name="isSafe">Whether the roof is free of dangers.</param>
     static void AddRock(SceneObject piece, SlopeLine line, float from, float to, bool isSafe = false)
     {
         var count = (int)((to - from) / Step);
@@ -53,14 +55,14 @@ static partial class StormCanyon
         {
             float x = from + i * (to - from) / count, inside = MathUtils.Clamp01((x - from) / 34), eased = inside * inside * (3 - 2 * inside);
 
-            // It begins as a blade, so that nobody runs his head against it.
+            // The rock begins as a blade, so that nobody bangs his head on it.
             under[i] = new(x - from, MathUtils.Lerp(tip - 0.3f * (x - from), line.At(x) + 12.5f, eased));
             top[i] = new(x - from, MathUtils.Lerp(tip - 0.12f * (x - from), line.At(x) + 18 + 1.3f * MathF.Sin(x * 0.07f), eased));
         }
         var rock = piece.Node(Slope.LaidName, new Vector3(from, 0, 0));
         rock.Layer = Layers.Cave;
 
-        // The ceiling begins where the rock is thick: whoever comes too low for the roof slips below it instead of breaking his neck on the edge.
+        // The ceiling begins where the rock is thick: anyone who comes too low for the roof slips in below it instead of breaking his neck on the edge.
         const int thick = 9;
         rock.Edge(Surfaces.Stone, [(top[thick - 2].X, top[thick - 2].Y - 1), .. under[thick..].Select(p => (p.X, p.Y))]);
         rock.Node("roof", Vector3.Zero).Edge(Surfaces.Sand, Array.ConvertAll(top, p => (p.X, p.Y))).With<OneWayPlatform>();
@@ -73,7 +75,7 @@ static partial class StormCanyon
         rock.Node("mine", Vector3.Zero).Mesh(Wall(under, Floor), s_inside);
         rock.Node("timber", Vector3.Zero).Mesh(m => DrawTimber(m, under, Floor));
 
-        // Over its mouth, for those who come home late.
+        // Lamps over the mine's mouth, for those who come home late.
         rock.Row(Array.ConvertAll(under[2..10], place => place + new Vector2(0, 0.3f)), SlopeSurface.Edge - 0.2f, Scenery + "mouth_lamp",
             Scenery + "dead_lamp");
         rock.Node("lamps", Vector3.Zero).Mesh(m =>
@@ -84,7 +86,7 @@ static partial class StormCanyon
             foreach (var lamp in Lamps(under)) Halo.Draw(m, lamp - new Vector3(0, 0.5f, 0), 1.5f, Colour.Hex("#FFC23C"));
         }, Halo.Light);
 
-        // Whoever has climbed up here finds his pace again, and something to slide on.
+        // Riders who have made it up here get their pace back, and something to slide on.
         OnRoof(0.2f, "Course/boost", 1);
         OnRoof(0.49f, Scenery + "telegraph", 0.8f);
         if (isSafe) return;
@@ -100,7 +102,7 @@ static partial class StormCanyon
         }
     }
 
-    /// <summary>They hang from every third beam, a little before the wall.</summary>
+    /// <summary>Places of the lamps, which hang beside the beams, a little in front of the wall.</summary>
     static IEnumerable<Vector3> Lamps(Vector2[] under)
     {
         for (var x = 24f; x < under[^1].X - 4; x += LampGap) yield return new Vector3(x, At(under, x) - 1.6f, 2.6f);
@@ -131,13 +133,13 @@ static partial class StormCanyon
                 m.Quad(Row(a, d, high, i), Row(b, c, high, i + 1), Row(b, c, low, i + 1), Row(a, d, low, i), s_bands[band], -Vector3.UnitZ);
             }
 
-            // What one rides on up there is sand, as everywhere.
+            // The ground on top is sand, as everywhere in the canyon.
             Vector3 back = new(0, 0, RoofDepth), edge = new(0, 0, near), lip = new(0, 0, near + 1.4f);
             m.Quad(a + edge, b + edge, b + lip, a + lip, s_plain.Ground.Lip, Vector3.UnitY);
             m.Sheet(a + lip, b + lip, b + back, a + back, Colour.Lerp(s_plain.Ground.Light, s_plain.Ground.Shade, 0.7f * FacetMesh.Hash(i, 3)), Vector3.UnitY);
         }
 
-        // Where it ends, one sees how thick it is.
+        // The rock's end shows how thick it is.
         Vector3 last = new(top[^1], 0), foot = new(under[^1], 0);
         m.Quad(last + new Vector3(0, 0, near), last + new Vector3(0, 0, RoofDepth), foot + new Vector3(0, 0, RoofDepth), foot + new Vector3(0, 0, near),
             s_bands[1], Vector3.UnitX);
@@ -166,7 +168,7 @@ static partial class StormCanyon
         m.Cone(new(0, -0.8f, 0), 0.62f, 0.36f, Palette.Dark, 8);
     }
 
-    /// <summary>The wall of the mine. A lamp's light is painted on it, and ends soon; in the entrance there is still some day.</summary>
+    /// <summary>The wall of the mine. The light of the lamps is painted on it, and does not reach far; in the entrance there is still some daylight.</summary>
     static Mesh Wall(Vector2[] under, Func<float, float> floor)
     {
         var columns = (int)under[^1].X;
@@ -233,11 +235,11 @@ static partial class StormCanyon
         }
     }
 
-    /// <summary>The way of somebody who jumps off the edge.</summary>
+    /// <summary>Coins along the path of a rider who jumps off the edge.</summary>
     [Asset("Chains/coins_leap")]
     static SceneObject Leap() => CoinChains.Hung("coins_leap", 7, 4, 0.44f, 0.018f).EndsThick();
 
-    /// <summary>From the floor up to the lamps and down again: a hop takes them all.</summary>
+    /// <summary>Coins from the floor up to the lamps and down again: a hop takes them all.</summary>
     [Asset("Chains/coins_mine")]
     static SceneObject Lost() => CoinChains.Hung("coins_mine", 10, 4, 0.52f, 0.0145f);
 }

@@ -44,7 +44,7 @@ static partial class StormCanyon
             (goal.countRequirements, goal.rewardStars) = (Altogether(2), 2);
         }).Brings(Horse.Name, 4),
 
-        // To the left: first what comes by itself in a few rides, then what wants a plan.
+        // Goals for riding to the left: first one that comes by itself in a few rides, then harder ones, which earn more stars.
         Goal<Challenge_Distance>("Challenge_StormCanyonPost", "CHAL_MIS_MAIN_STORMCANYON_POST", goal =>
         {
             goal.distanceRequirements = new() { distance = 800, playerCategory = Horse.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
@@ -67,7 +67,7 @@ static partial class StormCanyon
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }).Brings(Kinds.Track, 2)).HuntedFrom(330).HardBy(2).AddMedals(80_000, 120_000, 190_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
 
-    /// <summary>The event with the dust storm, which only speed escapes.</summary>
+    /// <summary>The event with the dust storm, which can only be outrun.</summary>
     [Asset("Missions/Event_DustStorm")]
     static SceneObject DustStorm()
     {

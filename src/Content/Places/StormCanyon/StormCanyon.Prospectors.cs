@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What stands about between the mesas, and who has been there.
+// What stands between the mesas, and what people have left there.
 static partial class StormCanyon
 {
     [Asset(Scenery + "balanced_rock")]
@@ -27,7 +27,7 @@ static partial class StormCanyon
         m.Box(new(0, 2.1f, 0), new(7.4f, 1.3f, 3), s_board, -0.09f);
         m.Box(new(0, 2.85f, 0), new(7.8f, 0.25f, 3.3f), s_boardDark, -0.09f);
 
-        // A cover over five hoops, and it sags between them.
+        // A cover over five hoops, which sags between them.
         const int hoops = 5, arcs = 7;
         for (var i = 0; i + 1 < 2 * hoops - 1; i++)
             for (var k = 0; k < arcs; k++)
@@ -56,7 +56,7 @@ static partial class StormCanyon
         }
     }
 
-    /// <summary>Somebody's washing, all of it. It hangs straight, however steep it is there.</summary>
+    /// <summary>Somebody's washing, all of it. It hangs straight, however steep the slope is.</summary>
     static void DrawWashing(FacetMesh m)
     {
         m.Limb(new(-0.4f, 4.8f, -1), new(-7, 7, -1), 0.05f, 0.05f, s_boardDark, 4);

@@ -3,10 +3,10 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// What stands beside the track, what lies in the red layers, and what passes close before the viewer.
+// What stands on and beside the track, what lies in the red layers, and what rushes past close to the camera.
 static partial class StormCanyon
 {
-    /// <summary>With the place it goes, too.</summary>
+    /// <summary>The place's own folder, which is unloaded with it.</summary>
     const string Scenery = Name + "/";
 
     static readonly Colour s_cactus = Colour.Hex("#5E8F6A"), s_cactusDark = Colour.Hex("#4A7A64"), s_flower = Colour.Hex("#FF8FA0"),
@@ -16,7 +16,7 @@ static partial class StormCanyon
 
     // ---- on the hillside ----
 
-    /// <summary>Sage near the track, cacti further up: nothing tall stands behind the rider.</summary>
+    /// <summary>Sage near the track and cacti further up, so that nothing tall is behind the rider.</summary>
     static void Grow(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {
         if (foot.Z > 20 && FacetMesh.Hash(turn, 3) > 0.45f) Saguaro(mesh, foot, 0.9f * width, 0.85f * height, turn);
@@ -111,12 +111,12 @@ static partial class StormCanyon
     [Asset(Scenery + "hotel")]
     static SceneObject Hotel() => Front("hotel", 11, 9.4f, 3, Colour.Hex("#9C8AA4"), Colour.Hex("#DCA85E"));
 
-    /// <summary>The house behind it is never as high as it pretends. Somebody has left a lamp on.</summary>
+    /// <summary>A house front. The house behind it is never as high as the front pretends. Somebody has left a lamp on.</summary>
     static SceneObject Front(string name, float width, float height, float sign, Colour wall, Colour paint) => House(name, m =>
     {
         var shade = Colour.Lerp(wall, s_boardDark, 0.45f);
 
-        // On posts, where the hillside falls away below it.
+        // The floor is on posts, as the hillside falls away below it.
         m.Box(new(0, -0.2f, 2.4f), new(width + 1, 0.4f, 9), s_board);
         for (var i = 0; i < 4; i++)
             m.Limb(new((i - 1.5f) * width / 3.2f, -5.5f, -1.6f), new((i - 1.5f) * width / 3.2f, -0.3f, -1.6f), 0.2f, 0.2f, s_boardDark, 5);
@@ -127,7 +127,7 @@ static partial class StormCanyon
                 : Colour.Lerp(wall, shade, 0.4f));
         m.Box(new(0, height - 0.1f * height, 0.9f), new(width * 0.8f, sign * 0.5f, 0.2f), paint, 0.015f);
 
-        // What it said has faded.
+        // The lettering has faded.
         for (var i = 0; i < 5; i++)
             m.Box(new((i - 2) * 0.14f * width, 0.9f * height, 0.75f), new(0.07f * width, sign * 0.26f * (0.7f + 0.3f * FacetMesh.Hash(i, width)), 0.1f),
                 s_boardDark, 0.015f);
@@ -160,7 +160,7 @@ static partial class StormCanyon
         foreach (var side in (ReadOnlySpan<float>)[-2.3f, 2.3f]) m.Box(new(side, 2.6f, -0.2f), new(0.8f, 1.9f, 0.2f), side < 0 ? s_lamp : shade);
     });
 
-    /// <summary>Drawn for people of our size; whoever rides here is larger.</summary>
+    /// <summary>Scales a house up: it is drawn for people of our size, and the riders here are larger.</summary>
     static SceneObject House(string name, Action<FacetMesh> draw)
     {
         var house = Make.Template(name);
@@ -178,7 +178,7 @@ static partial class StormCanyon
         m.Boulder(new(-0.1f, 1.4f, 0), new(1.2f, 0.5f, 1), s_bands[0], 9, 4, 7, 0.16f);
     });
 
-    /// <summary>It says how far it is to the next sign.</summary>
+    /// <summary>A sign that says how far it is to the next sign.</summary>
     [Asset(Scenery + "sign")]
     static SceneObject Sign() => CourseProps.Rock("sign", 0.8f, 1.2f, m =>
     {
@@ -201,14 +201,14 @@ static partial class StormCanyon
                 m.Boulder(new(x + 0.1f, height, 0), new(0.36f, 0.3f, 0.36f), s_bone, 1, 4, 7, 0);
             }
 
-            // Darker than the harmless pickets behind the track, and with a pale top.
+            // The boards are darker than the harmless pickets behind the track, and the top one is pale.
             foreach (var (y, lean) in (ReadOnlySpan<(float, float)>)[(0.7f, 0.03f), (1.5f, -0.05f), (2.2f, 0.02f)])
                 m.Box(new(0, y, -0.26f), new(5.2f, 0.4f, 0.16f), y > 2 ? s_bone : s_post, lean);
         }));
 
     // ---- to slide on ----
 
-    /// <summary>A telegraph wire, to be ridden by whoever jumps high enough.</summary>
+    /// <summary>A telegraph wire, for anyone who jumps high enough to ride on it.</summary>
     [Asset(Scenery + "telegraph")]
     static SceneObject Telegraph() => Rails.New("telegraph", "telegraph", "Effects/splinters",
         [(0, 4.2f), (4, 3.7f), (9, 3.4f), (14, 3.6f), (18, 4.2f), (22, 3.7f), (27, 3.4f), (32, 3.6f), (36, 4.2f)], Make.Lit, (m, line) =>
@@ -236,7 +236,7 @@ static partial class StormCanyon
     [Asset("Stunts/telegraph")]
     static Stunt_RailSlide.LineDescriptor Ridden() => StuntTemplates.Grind("telegraph", "STUNT_GRIND_TELEGRAPH");
 
-    // ---- what one passes ----
+    // ---- what riders pass ----
 
     /// <summary>A water tower on long legs: whoever rides between them has made it to the next well.</summary>
     [Asset(Scenery + "gate")]
@@ -255,7 +255,7 @@ static partial class StormCanyon
         m.Limb(head + new Vector3(0, 0.2f, 0), head + new Vector3(0.6f, -2.4f, 0), 0.2f, 0.16f, s_boardDark, 6);
     });
 
-    /// <summary>Wind and sand have worked on it since before there was anybody to look through.</summary>
+    /// <summary>A rock arch. Wind and sand have worked on it since before there was anybody to look through.</summary>
     [Asset(Scenery + "arch")]
     static SceneObject Arch() => Passing.New("arch", BackgroundLayer.Far, 60, 74, new(420, 1100), arch => arch.Mesh(m =>
     {
@@ -267,7 +267,7 @@ static partial class StormCanyon
             m.Limb(Vector3.Lerp(a, b, -0.08f), Vector3.Lerp(a, b, 1.08f), 3.4f - 0.16f * i, 3.2f - 0.16f * i, s_bands[i % 3], 7);
         }
 
-        // Far down, for the slope falls away below it.
+        // The legs reach far down, as the slope falls away below the arch.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             for (var i = 0; i < 8; i++)
                 m.Limb(new(side * (15 + 0.3f * i), -7 - 7 * i, 0), new(side * 15, 1 - 7 * i, 0), 6.6f + 0.7f * i + i % 2, 5.2f + 0.7f * i,
@@ -280,7 +280,7 @@ static partial class StormCanyon
         }
     }));
 
-    /// <summary>It turns, and squeaks, and has nothing left to pump.</summary>
+    /// <summary>A wind pump that still turns, though it has nothing left to pump.</summary>
     [Asset(Scenery + "wind_pump")]
     static SceneObject WindPump() => Passing.New("wind_pump", BackgroundLayer.Near, 24, 52, new(500, 1200), pump =>
     {
@@ -400,7 +400,7 @@ static partial class StormCanyon
         m.Box(new(-0.7f, -0.6f, -0.5f), new(0.16f, 2.4f, 0.2f), light);
     });
 
-    // ---- close before the viewer ----
+    // ---- close to the viewer, in front of the course ----
 
     static readonly Colour s_shade = Colour.Hex("#40204A");
 
@@ -436,7 +436,7 @@ static partial class StormCanyon
     [Asset(Scenery + "cloud")]
     static SceneObject Wisp() => Make.Template("cloud").Mesh(m =>
     {
-        // Heaped up on a level foot, which still has the sun.
+        // Heaps of cloud on a flat base that still catches the sun.
         m.HasNoBack = true;
         for (var i = 0; i < 7; i++)
         {

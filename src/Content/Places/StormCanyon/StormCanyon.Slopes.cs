@@ -6,7 +6,7 @@ static partial class StormCanyon
 {
     static readonly Material s_ground = new("Storm Canyon");
 
-    /// <summary>What one remembers of the way, though it lies below it.</summary>
+    /// <summary>Large scenes in the cut face: a mine and a lifeguard. They lie below the track, and yet they are what players remember of the ride.</summary>
     static readonly Land.Row s_below = new(new(9, 11), new(150, 260), 0.4f, Scenery + "gallery", Scenery + "lifeguard") { Room = 16 };
 
     /// <summary>Pale sand and sage: wide, and quiet before the storm.</summary>
@@ -34,7 +34,7 @@ static partial class StormCanyon
         InFront = [new(new(52, 56), new(100, 220), 0.45f, Scenery + "near_cactus", Scenery + "near_post")],
     };
 
-    /// <summary>Red rock all around, as if the mountain stood up.</summary>
+    /// <summary>Red rock all around, as if the mountain had stood up.</summary>
     static readonly Land s_canyon = s_plain with
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#F8DFBE"), Shade: Colour.Hex("#E8B998"), Lip: Colour.Hex("#FFEFD2")),
@@ -53,7 +53,7 @@ static partial class StormCanyon
     /// <summary>A wire, a signal, and nobody at either end.</summary>
     static readonly Land s_railway = s_canyon with { Growth = 4, InFront = [new(new(52, 56), new(80, 180), 0.55f, Scenery + "near_post")] };
 
-    /// <summary>People have lived here, as long as there was gold.</summary>
+    /// <summary>People lived here for as long as there was gold.</summary>
     static readonly Land s_town = s_plain with
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#F0D8BC"), Shade: Colour.Hex("#DDB69C"), Lip: Colour.Hex("#FFE9CE")),
@@ -78,7 +78,7 @@ static partial class StormCanyon
         new Stretch("railway", s_railway, Railway()) { Length = new(600, 700) },
         new Stretch("town", s_town, Town()) { Length = new(700, 1100) });
 
-    /// <summary>What this canyon has and no other place. Nobody has to wait for the mine and the bridge, whatever comes before them.</summary>
+    /// <summary>Opening slopes with what this canyon is known for. Whichever comes first, everybody soon meets both the mine and the bridge.</summary>
     static Slope[] Firsts()
     {
         Slope mine = Yard.Lead(FirstMesa(), [Bridge()], Plain()[..3]), bridge = Yard.Lead(Bridge(), [FirstMesa()], Plain()[..3]);
@@ -94,12 +94,12 @@ static partial class StormCanyon
         static Slope FirstMesa() => Mesa(new Slope("first mesa"), isFirst: true);
     }
 
-    /// <summary>There is a hole below it, and whoever does not trust the bridge finds out how deep.</summary>
+    /// <summary>A slope with a broken bridge over a hole. Anyone who does not trust the bridge finds out how deep the hole is.</summary>
     static Slope Bridge() => new Slope("broken bridge")
         .To(56, -23.5f, -0.42f).To(10, -12, -0.42f).To(12, 2.8f, -0.42f).End(72, -30.5f).Bridged(40)
         .Or().To(46, -20, -0.44f).To(10, -13, -0.44f).To(12, 3.2f, -0.44f).To(50, -22, -0.44f).End(50, -22).Bridged(30);
 
-    /// <summary>From bank to bank, whatever lies between them.</summary>
+    /// <summary>Puts a bridge from bank to bank, whatever lies between them.</summary>
     static Slope Bridged(this Slope slope, float from) => slope.Along((piece, line) =>
     {
         Vector2 a = line.Point(from), b = line.Point(from + SlowGap.End);
@@ -128,7 +128,7 @@ static partial class StormCanyon
             .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),
     ];
 
-    /// <summary>Above or below, again and again, and ever faster.</summary>
+    /// <summary>Over the mesas or through them, again and again, and ever faster.</summary>
     static Slope[] Canyon() =>
     [
         Mesa(new Slope("mesa").Often(4)),
@@ -152,8 +152,7 @@ static partial class StormCanyon
     static Slope Siding(string name) => new Slope(name).To(120, -54, -0.44f).To(40, -14, -0.3f).End(60, -25)
         .Track(10, 90, hasCart: true).Track(98, 150).Track(160, 206);
 
-    /// <summary>Seven hundred metres on rails, one stretch of them over a gulch. Whoever does not jump from track to track loses his pace in the
-    /// sand.</summary>
+    /// <summary>Seven hundred metres on rails, some of them over a gulch. Anyone who does not jump from track to track loses speed in the sand.</summary>
     static Slope Railway() => new Slope("railway")
         .To(100, -49, -0.5f).End(110, -53).AlongRails(true, (10, 104), (116, 204)).Track(10, 104, hasCart: true).Track(116, 204)
         .Then(new Slope("railway bridge")

@@ -4,7 +4,7 @@ static partial class StormCanyon
 {
     const string Music = "music_" + Id;
 
-    // ---- the place: each clip fills the sound of its name while somebody is here ----
+    // ---- the place: each clip replaces the shared sound of the same name while the player is here ----
 
     /// <summary>A dry wind that whistles round corners, and a cricket that has not given up.</summary>
     [Asset(Name + "/wind")]
@@ -18,7 +18,7 @@ static partial class StormCanyon
         }
     }, seam: 1).clip!;
 
-    // ---- its music, which a mission chooses ----
+    // ---- its music, chosen by the mission ----
 
     [Asset("Music/" + Id)]
     static SceneObject LastTrain() => Bundles.Track(Music, "Last Train West");

@@ -3,7 +3,7 @@ using static Vornhale.Content.Rules;
 
 namespace Vornhale.Content;
 
-/// <summary>Dusk, and thunder that nobody hears. A mesa splits the way: over its roof, or through the mine below.</summary>
+/// <summary>Dusk, and silent lightning. A mesa splits the way: over its roof, or through the mine below.</summary>
 static partial class StormCanyon
 {
     const string Id = "storm_valley", Name = "location_" + Id;
@@ -60,7 +60,7 @@ static partial class StormCanyon
         sunDiscColour = Colour.Hex("#FFE9BE"), sunDiscDirection = new(0.3f, 0.03f, 1), sunDiscSize = 0.05f,
     };
 
-    /// <summary>The walls keep the day a little longer.</summary>
+    /// <summary>The light in the canyon, whose walls hold on to the day a little longer.</summary>
     static Lighting Embers() => new()
     {
         sunColour = new(1.12f, 0.79f, 0.52f), shadeBelow = new(0.41f, 0.29f, 0.47f), shadeAbove = new(0.59f, 0.53f, 0.66f),
@@ -68,7 +68,7 @@ static partial class StormCanyon
         sunDiscColour = Colour.Hex("#FFD090"), sunDiscDirection = new(0.3f, 0.02f, 1),
     };
 
-    /// <summary>Only the rails still shine.</summary>
+    /// <summary>The light along the railway, where only the rails still shine.</summary>
     static Lighting BlueHour() => new()
     {
         sunColour = new(0.92f, 0.74f, 0.70f), shadeBelow = new(0.34f, 0.32f, 0.60f), shadeAbove = new(0.56f, 0.57f, 0.88f),
@@ -76,7 +76,7 @@ static partial class StormCanyon
         sunDiscColour = Colour.Hex("#FFD4B4"), sunDiscDirection = new(0.3f, -0.01f, 1),
     };
 
-    /// <summary>Yellow, as it gets just before. Whoever knows that sky has left town.</summary>
+    /// <summary>Yellow, as the sky gets just before a storm. Whoever knows that sky has left town.</summary>
     static Lighting StormLight() => new()
     {
         sunColour = new(1.12f, 0.94f, 0.58f), shadeBelow = new(0.33f, 0.34f, 0.48f), shadeAbove = new(0.52f, 0.58f, 0.68f),
@@ -93,7 +93,7 @@ static partial class StormCanyon
         (p.startColour, p.endColour) = (Colour.Hex("#FFE9C4"), Colour.Hex("#F2B88C"));
     });
 
-    /// <summary>Sand runs down the slope ahead of everybody, until somebody sets out.</summary>
+    /// <summary>Sand that the wind blows across the start until somebody sets out.</summary>
     static SceneObject StartDust() => Yard.Wind("start_dust", 1, p =>
     {
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 160, 1.6f, 2.6f, 0.05f, 0.09f);

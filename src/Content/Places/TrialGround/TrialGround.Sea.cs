@@ -3,13 +3,13 @@ using static Vornhale.Content.Rules;
 
 namespace Vornhale.Content;
 
-// Floes, channels and a night sky, for what comes out of the sea.
+// Floes, channels and a night sky, to try out what belongs to the sea.
 static partial class TrialGround
 {
     /// <summary>Height of the track above the water.</summary>
     const float Ice = 3;
 
-    /// <summary>The hillside sinks into the sea at once, and under water the ice shines on.</summary>
+    /// <summary>The hillside sinks into the sea at once, and the ice goes on shining under water.</summary>
     static readonly Land s_floe = new()
     {
         Ground = new(Surfaces.Ice, Light: Colour.Hex("#E4FAFA"), Shade: Colour.Hex("#A9DCE8"), Lip: Colour.Hex("#F2FFFB")),
@@ -20,7 +20,7 @@ static partial class TrialGround
         Rise = -0.8f,
     };
 
-    /// <summary>The great wave, whatever floats, and the river.</summary>
+    /// <summary>Whether the thing to be tried belongs to the sea: the great wave, something that floats, or the river.</summary>
     static bool IsOfTheSea => AssetStore.Load<Threat>("Threats/" + s_subject) is Tsunami
         || (AssetStore.Load<SceneObject>("Course/" + s_subject) is { } thing && (thing.Get<Buoy>() is not null || thing.Get<River>() is not null));
 
@@ -33,7 +33,7 @@ static partial class TrialGround
             Course = river is null ? Floes() : Ford(),
             Hunter = "Threats/" + s_subject,
 
-            // On level ground a rider needs fire, and a wave needs riders who fall.
+            // Boosts, without which a rider is slow on level ground. For a wave, also rocks to fall over, so that it can catch him.
             Things = [Thing("Course/boost", 700, 700).Slope(-5, 5), .. AssetStore.Exists("Threats/" + s_subject)
                 ? [Danger("Props/rock_ice", 5, 30).From(100).Slope(-6, 8)] : Array.Empty<SpawnParams>(), .. river is null
                 ? [Thing("Course/buoy", 70, 130).Afloat().With(r => r.depthOffset = new FloatRange(15, 40))] : Array.Empty<SpawnParams>()],
@@ -43,16 +43,16 @@ static partial class TrialGround
             {
                 ground.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/location_frost_peaks")!];
 
-                // Counted from the water.
+                // The height at which riders start is measured from the water, and the track is higher than that.
                 ground.spawnSettings.playerSpawnHeightOffset += Ice;
             },
         }.Build();
     }
 
-    /// <summary>Level, just above the sea. From its ramps one gets over a wave.</summary>
+    /// <summary>Level ice just above the sea, with ramps from which riders get over a wave.</summary>
     static TerrainChunkSet Floes()
     {
-        // Between buoys there is more water than ice.
+        // Buoys are tried where the ice leaves a wide stretch of water.
         var floes = s_subject == "buoy" ? Lay(s_floe, new Slope("start").End(160, 0), new Slope("open water").To(50, 0, 0)
             .Sea(92, Ice, "Chains/coins_first_hop", (46, BathingAnimals.Bear), (14, BathingAnimals.Pup), (19, BathingAnimals.Chick)).End(50, 0))
             : Lay(s_floe, new Slope("start").End(220, 0),

@@ -11,7 +11,7 @@ static partial class TrialGround
         Shadow = Colour.Hex("#A2ACE8"),
     };
 
-    /// <summary>All that a hunter or a mount has to cope with.</summary>
+    /// <summary>Slopes that a hunter or a mount has to cope with: a ledge, a hollow, a kicker and a cave.</summary>
     static TerrainChunkSet Slopes() => Lay(s_bare, new Slope("start").To(80, -30, -0.3f).To(80, -18, -0.15f).End(60, -16),
         new Slope("ledge").To(50, -18, -0.3f).Lip(20, -5, -0.2f, -7).Lip(2, -14, -7, -0.5f).To(48, -30, -0.65f).End(60, -32),
         new Slope("hollow").To(50, -34, -0.7f).To(50, -22, 0.1f).To(30, 4, 0.12f).To(40, -6, -0.45f).End(50, -22),
@@ -21,7 +21,7 @@ static partial class TrialGround
     /// <summary>Hardly a bump: whatever happens here is the thing's own doing.</summary>
     static TerrainChunkSet Lawn() => Lay(s_bare, new Slope("start").End(220, 220 * s_bare.Joint), new Slope("lawn").To(60, -22, -0.34f).End(60, -24));
 
-    /// <summary>Tracks with gaps of every fair width, a bridge over a hollow, and at the end of it all the bare ground.</summary>
+    /// <summary>Tracks with gaps to jump, a bridge over a hollow, and a track that ends on bare ground.</summary>
     static TerrainChunkSet Railway() => Lay(s_bare, new Slope("start").End(220, 220 * s_bare.Joint).Track(-16, 196),
         new Slope("line").To(120, -40, -0.3f).To(40, -6, -0.1f).End(60, -20).Track(0, 90).Track(98, 150).Track(160, 216),
         new Slope("trestle").To(50, -24, -0.6f).To(40, 2, 0.3f).To(40, -4, -0.4f).End(50, -20).Track(6, 30).Track(40, 130, isBridge: true).Track(140, 174),
@@ -30,7 +30,7 @@ static partial class TrialGround
     static TerrainChunkSet Lay(Land land, Slope start, params Slope[] slopes) => Courses.Lay("trial", land, start, new Stretch("trial", land, slopes))
         .Get<TerrainChunkSet>()!;
 
-    /// <summary>A tunnel a hundred units long. Who is in the air before it can land on its roof, which leads up and away.</summary>
+    /// <summary>A tunnel a hundred units long. Anyone who comes through the air can land on its roof, which leads up and away.</summary>
     static void AddRoof(SceneObject middle)
     {
         const float half = 50, ceiling = 11, tip = 11.6f, rise = 0.26f;

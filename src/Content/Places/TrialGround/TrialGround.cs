@@ -3,8 +3,8 @@ using static Vornhale.Content.Rules;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Bare ground to try one thing on, be it a hunter, a body or something that stands on a course. What there is is found by its template's
-/// path, so nothing has to be entered here.
+/// Bare ground to try one thing on, be it a hunter, a body or something that stands on a course. The thing is found by the path of its template, so that new
+/// ones need no entry here.
 /// </summary>
 static partial class TrialGround
 {
@@ -15,14 +15,14 @@ static partial class TrialGround
 
     static string s_subject = "";
 
-    /// <summary>The run on which this one is met.</summary>
+    /// <summary>Makes a run on which the rider meets this thing.</summary>
     public static Mission RunWith(string subject)
     {
         s_subject = subject;
         AssetStore.Unload(Place.Folder + Name);
         var run = MissionTemplates.Escape("Trial", Name, "icon mountain snow", "Music/frost_peaks").Get<Mission_Escape>()!;
 
-        // Heard as soon as the rider is on his way. No row of coins leads around anything.
+        // The hunter is so close that it can be heard as soon as the rider is on his way. There are no rows of coins that could lead him around things.
         run.threatStartDistance = subject == Tendril.Name ? -30 : -110;
         run.collectableChains = [];
         if (IsOfTheSea) run.modifiers = MissionTemplates.Gliding(push: 14, drag: 0.1f);
@@ -34,7 +34,7 @@ static partial class TrialGround
     {
         if (IsOfTheSea) return Coast();
 
-        // What reaches for the rider has somebody behind it.
+        // The arm that reaches for the rider needs an avalanche behind it.
         var hunterName = "Threats/" + (s_subject == Tendril.Name ? Kinds.Avalanche : s_subject);
         var hunter = AssetStore.Load<Threat>(hunterName);
         var (thing, creature) = ("Course/" + s_subject, "Creatures/" + s_subject);
@@ -50,7 +50,7 @@ static partial class TrialGround
                     .Upright()],
                 _ when AssetStore.Exists(thing) => [Thing(thing, 120, 120).From(60).Slope(-90, 90)],
 
-                // Whoever breaks things gets some to break.
+                // Bodies that break things get some to break.
                 _ => body is { invulnerabilitySettings.hazardImmunities.Length: > 0 }
                     ? [OneOf("obstacle", 50, 90, "Props/rock", "Props/fence").From(100).Room(4, 6).Upright()] : [],
             },
@@ -58,13 +58,13 @@ static partial class TrialGround
             [
                 .. AssetStore.Exists(creature) && s_subject != Minecart.Name ? [Creature(s_subject, 100, 100).AtMost(3)] : Array.Empty<SpawnParams>(),
 
-                // And whoever has seats, passengers.
+                // Bodies with seats get passengers, and so do rides with a hunter.
                 .. hunter is not null || body is { attachmentSettings.seats.Length: > 0 } ? [Creature("chick", 150, 150).From(80)] : Array.Empty<SpawnParams>(),
             ],
 
             Around = s_subject == "hurdle" ? [Bench.Lines()] : [],
 
-            // It has no sounds of its own.
+            // The trial ground has no sounds of its own.
             With = ground => ground.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/location_frost_peaks")!],
         }.Build();
     }
