@@ -4,10 +4,12 @@ using Vornhale.Game;
 
 namespace Vornhale.Desktop;
 
-/// <summary>The pieces of a course, end to end, to look at. "Courses/frost_peaks" has them all, "Courses/frost_peaks/kicker" every shape of one.</summary>
+/// <summary>
+/// Shows the pieces of a course, end to end. "Courses/frost_peaks" stands for all pieces, "Courses/frost_peaks/kicker" for every shape of one.
+/// </summary>
 public sealed class CourseStrip : Component
 {
-    /// <summary>What counts in a picture: the track and what stands on it, and not the mountain down to its foot.</summary>
+    /// <summary>What a picture has to show: the track and what stands on it, and not the mountain down to its foot.</summary>
     public Bounds Track { get; private set; }
 
     /// <summary>Null when the path names no course.</summary>
@@ -19,7 +21,7 @@ public sealed class CourseStrip : Component
         var variants = course.GetAllChunks().Where(chunk => whole is not null || chunk.Name == path[(end + 1)..]).SelectMany(chunk => chunk.variants).ToList();
         if (variants.Count == 0) return null;
 
-        // What grows beside the track comes from there.
+        // Makes sure that there is a pool, as whatever grows beside the track comes from it.
         if (Pool.Instance is null) new SceneObject("Pool").Add<Pool>();
         var strip = new SceneObject(path).Add<CourseStrip>();
         var (position, track) = (Vector3.Zero, new Bounds(Vector3.Zero, Vector3.Zero));
@@ -34,7 +36,7 @@ public sealed class CourseStrip : Component
         return strip.Object;
     }
 
-    /// <summary>The path itself, or those of all pieces if it is a course.</summary>
+    /// <summary>Returns the paths of all pieces if the path is that of a course. Otherwise, returns the path itself.</summary>
     public static IEnumerable<string> Parts(string path) => AssetStore.Load<TerrainChunkSet>(path) is { } course ? course.GetAllChunks()
         .Select(chunk => $"{path}/{chunk.Name}") : [path];
 }

@@ -5,12 +5,12 @@ using Vornhale.Engine;
 namespace Vornhale.Desktop;
 
 /// <summary>
-/// Plays where no person does: keys and pointer for tests and for <c>--do</c>. A plan reads
-/// "0.5 hold Space 0.4; 1.2 click 640 360; 2 click ButtonName; 3 key Escape; 4 type Mika; 5 drag 100 500 600 500 0.3; 6 wheel -1; 7 pad Action1".
+/// Plays in place of a person: presses keys and moves the pointer, in tests and for <c>--do</c>. A plan reads "0.5 hold Space 0.4; 1.2 click 640 360; 2 click
+/// ButtonName; 3 key Escape; 4 type Mika; 5 drag 100 500 600 500 0.3; 6 wheel -1; 7 pad Action1".
 /// </summary>
 public sealed class Hands(InputState devices, Func<int> windowHeight)
 {
-    // Long enough to be seen by every fixed step.
+    // Seconds that a click or a short press lasts: long enough for a fixed step to see it.
     const double Touch = 0.05;
 
     readonly List<(double At, Action Act)> m_plan = [];
@@ -20,12 +20,12 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
 
     public void Release(Key key) => devices.keys[(int)key] = false;
 
-    /// <summary>Pixels from the upper left corner, as in a picture.</summary>
+    /// <summary>Moves the pointer. The place is in pixels from the upper left corner, as in a picture.</summary>
     public void Point(float x, float y) => devices.mouse = new Vector2(x, windowHeight() - y);
 
     public void Click(float x, float y) => Drag(x, y, x, y, Touch);
 
-    /// <summary>Clicks the active object of this name, wherever it is on the canvas.</summary>
+    /// <summary>Clicks the active object of this name, wherever it is on screen.</summary>
     public void Click(string name)
     {
         if (SceneObject.FindActive(name) is not { } target) throw new InvalidOperationException($"There is no active object \"{name}\" to click.");
@@ -42,11 +42,11 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
         return (corners[0] + corners[2]) / 2;
     }
 
-    /// <summary>Holds the button while the pointer moves from one place to another.</summary>
+    /// <summary>Holds the mouse button while the pointer moves from one place to another.</summary>
     public void Drag(float fromX, float fromY, float toX, float toY, double seconds)
     {
         Point(fromX, fromY);
-        // The pointer arrives first, then presses: as a real one does.
+        // The pointer arrives before the button goes down, just like a real one.
         Later(0.02, () => devices.leftButton = true);
         for (var t = 0.0; t < seconds; t += 1 / 60.0)
         {

@@ -3,7 +3,7 @@ using System.IO.Compression;
 
 namespace Vornhale.Desktop;
 
-/// <summary>A picture in memory, top row first, one byte a channel with red in the lowest.</summary>
+/// <summary>A picture in memory, top row first, one byte per channel, with red in the lowest.</summary>
 public sealed record Image(int Width, int Height, uint[] Pixels)
 {
     public uint this[int x, int y] => Pixels[y * Width + x];
@@ -38,7 +38,7 @@ public sealed record Image(int Width, int Height, uint[] Pixels)
         var head = new byte[13];
         BinaryPrimitives.WriteInt32BigEndian(head, Width);
         BinaryPrimitives.WriteInt32BigEndian(head.AsSpan(4), Height);
-        head[8] = 8; // bits a channel
+        head[8] = 8; // bits per channel
         head[9] = 2; // red, green and blue
         WriteChunk(png, "IHDR"u8, head);
         WriteChunk(png, "IDAT"u8, raw.ToArray());
@@ -94,7 +94,7 @@ public sealed record Image(int Width, int Height, uint[] Pixels)
         for (var y = 0; y < image.Height; y++) image.Pixels.AsSpan(y * image.Width, image.Width).CopyTo(Pixels.AsSpan((top + y) * Width + left));
     }
 
-    /// <summary>Pictures of one size side by side.</summary>
+    /// <summary>Puts pictures of the same size into rows and columns.</summary>
     public static Image Tile(IReadOnlyList<Image> images, int columns)
     {
         columns = Math.Clamp(columns, 1, images.Count);

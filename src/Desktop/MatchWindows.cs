@@ -8,7 +8,7 @@ namespace Vornhale.Desktop;
 /// <summary>Several games on this computer, each with a window, a folder and an address of its own: a match can be tried without friends.</summary>
 static class MatchWindows
 {
-    /// <summary>The first window opens the others, and takes them along when it goes.</summary>
+    /// <summary>Gives this window its own folder. The first window also opens the others, and closes them when it closes.</summary>
     public static void Seat(Options options)
     {
         options.data = Path.Combine(options.data ?? Path.Combine(Path.GetTempPath(), "vornhale-match"), "seat " + options.seat);
@@ -50,7 +50,7 @@ static class MatchWindows
         try { other.Kill(); }
         catch (InvalidOperationException)
         {
-            // It has gone by itself.
+            // The process has already ended.
         }
     }
 }

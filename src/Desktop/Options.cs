@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vornhale.Desktop;
 
-/// <summary>What stands on the command line.</summary>
+/// <summary>The options on the command line.</summary>
 public sealed class Options
 {
     public const string Help = """
@@ -39,7 +39,7 @@ public sealed class Options
     public float turn, zoom = 1;
     public bool mute, help, firstFrame, hands;
 
-    /// <summary>Nobody watches: it works as fast as it can and ends by itself.</summary>
+    /// <summary>Whether nobody is watching: the game then works as fast as it can, and ends by itself.</summary>
     public bool IsUnattended => picture is not null || sound is not null || sheet is not null;
 
     public bool IsWholeGame => show is null && sheet is null && !firstFrame;
@@ -89,7 +89,7 @@ public sealed class Options
             if (next is not null) i++;
         }
 
-        // What is tried out must not change what the player has reached.
+        // By default, anything but the whole game keeps its files in a temporary folder, so that it does not change the player's progress.
         if (!o.IsWholeGame) o.data ??= Path.Combine(Path.GetTempPath(), "vornhale-trials");
         return o;
     }

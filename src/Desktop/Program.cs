@@ -63,7 +63,7 @@ static class Program
 
         if (options.match > 0) MatchWindows.Seat(options);
 
-        // Two games on one folder would overwrite each other's progress. Asked first, so that no window opens and goes.
+        // Two games with the same folder would overwrite each other's progress. This is checked first, so that no window opens just to close again.
         var data = DesktopPlatform.FindDataPath(options.data);
         if (!options.IsUnattended && !options.firstFrame && !DataFolder.TryLock(data, out var owner))
         {
@@ -112,7 +112,7 @@ static class Program
             }
             if (options.seconds is null && subject.Get<AudioSource>()?.clip is { } clip) seconds = clip.Length;
 
-            // The whole game brings its own eyes.
+            // The whole game brings its own camera.
             if (Camera.Main.OrNull() is null) Showcase.Open(subject, options.turn, options.zoom, options.IsUnattended ? 0 : 40, options.light);
         }
         else
@@ -151,11 +151,13 @@ static class Program
         return 0;
     }
 
-    /// <summary>The title stands where the player was last. What was noted may be old: then the game finds the place itself.</summary>
+    /// <summary>
+    /// Path of the place that the title shows, which is where the player was last. If what was noted then is out of date, the game finds the place itself.
+    /// </summary>
     static string LastPlace(string data) =>
         Preferences.Glance(data, Location.LastLocationKey) is { Length: > 0 } last ? "Common/Locations/" + last : "Common/Locations/location_frost_peaks";
 
-    /// <summary>Sounds like the wind are names only: whoever brings a place brings what is heard there.</summary>
+    /// <summary>Whether this is a sound that is only a name, such as the wind. Each place brings what is heard there.</summary>
     static bool IsFilledByPlaces(string path) => path.StartsWith("Sounds/", StringComparison.Ordinal) && AssetStore.Load<Game.Sound>(path) is { clip: null };
 
     static List<string> Matching(string word)

@@ -3,12 +3,12 @@ using Vornhale.Engine;
 
 namespace Vornhale.Desktop;
 
-/// <summary>Puts one piece of content before a camera, whatever kind it is: models under the sky, interface on its canvas.</summary>
+/// <summary>Puts one piece of content in front of a camera, whatever kind it is: models under the sky, interface on its canvas.</summary>
 public sealed class Showcase : Component
 {
     public float turn, zoom = 1;
 
-    /// <summary>Degrees a second that the piece turns, for a person who watches.</summary>
+    /// <summary>Degrees per second that the piece turns, if somebody is watching.</summary>
     public float spin;
 
     readonly List<Renderer> m_renderers = [];
@@ -17,7 +17,7 @@ public sealed class Showcase : Component
     Lighting m_light = new();
     Vector3 m_centre, m_half;
 
-    /// <summary>Makes a live object of an asset. Null when there is none of this name, or nothing about it can be shown.</summary>
+    /// <summary>Makes a live object from an asset. Null if there is no asset of this name, or none that can be shown or heard.</summary>
     public static SceneObject? Place(string path)
     {
         if (CourseStrip.Place(path) is { } strip) return strip;
@@ -26,7 +26,7 @@ public sealed class Showcase : Component
             var copy = template.Copy();
             copy.SetActive(true);
 
-            // Screens and pieces of the interface hide until the game opens them.
+            // Shows screens and pieces of the interface, which would otherwise stay hidden until the game opened them.
             copy.Send("ShowAlone");
             return copy;
         }
@@ -54,7 +54,7 @@ public sealed class Showcase : Component
         return null;
     }
 
-    /// <summary>Sounds and rules have nothing to show.</summary>
+    /// <summary>Whether there is anything to see. Sounds and rules have nothing to show.</summary>
     public static bool IsVisible(SceneObject subject) =>
         subject.GetBelow<Renderer>(includeInactive: true) is not null || subject.GetBelow<Widget>(includeInactive: true) is not null
         || subject.GetBelow<Game.ModelRenderer>() is not null;
@@ -79,8 +79,10 @@ public sealed class Showcase : Component
         return card;
     }
 
-    /// <summary>Aims a camera at the object and keeps it in the picture.</summary>
-    /// <param name="place">Whose light falls on it. Without one a course has its own, and all else that of a clear morning.</param>
+    /// <summary>Aims a camera at the object and keeps it in view.</summary>
+    /// <param name="place">
+    /// The place whose light falls on the object. By default, a course has the light of its own place, and anything else that of a clear morning.
+    /// </param>
     public static Showcase Open(SceneObject subject, float turn = 0, float zoom = 1, float spin = 0, string? place = null)
     {
         var showcase = new SceneObject("Showcase").Add<Showcase>();
@@ -115,7 +117,7 @@ public sealed class Showcase : Component
         m_camera.mask = new LayerMask(~(1u << Canvas.Layer));
         if (Camera.Main.OrNull() is null) Camera.Main = m_camera;
 
-        // Only a whole game brings its own keys.
+        // Lets keys and pad control the interface, as they do in a whole game.
         Object.Add<GUICustomInput>();
     }
 
@@ -130,7 +132,7 @@ public sealed class Showcase : Component
         var distance = FindDistance(look) / zoom;
         Object.SetPose(m_centre - Vector3.Transform(Vector3.UnitZ, look) * distance, look);
 
-        // Sun and sky go round with the eye, as if the piece itself were turned.
+        // Sun and sky turn with the camera, so that it looks as if the piece itself were turning.
         var round = Rotations.FromEuler(0, turn, 0);
         var light = m_camera.light!;
         light.sunDirection = Vector3.Transform(m_light.sunDirection, round);
@@ -141,7 +143,7 @@ public sealed class Showcase : Component
         light.fogEnd = light.fogStart + 600;
     }
 
-    /// <summary>From where the whole box just fits into the picture; what spins must fit from every side.</summary>
+    /// <summary>Distance from which the whole box just fits into view. If the piece spins, the box must fit from every side.</summary>
     float FindDistance(Quaternion look)
     {
         var half = m_half;
@@ -151,8 +153,10 @@ public sealed class Showcase : Component
         return height * 1.08f / MathF.Tan(m_camera.fieldOfView * MathF.PI / 360) + Along(Vector3.UnitZ);
     }
 
-    /// <summary>Finds the box around all that can be seen. Its size only grows, so that the view does not pump with each movement, but it follows what falls or
-    /// runs away.</summary>
+    /// <summary>
+    /// Finds the box around all that can be seen. Its size only grows, so that the view does not zoom in and out with each movement, but it follows what falls
+    /// or runs away.
+    /// </summary>
     void Measure(SceneObject subject)
     {
         m_renderers.Clear();

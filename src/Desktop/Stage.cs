@@ -8,8 +8,8 @@ using Vornhale.Game;
 namespace Vornhale.Desktop;
 
 /// <summary>
-/// The running engine in its window. The game runs on it; so does everything that looks at one piece of content alone,
-/// by hand (<c>--show</c>) or unattended in the tests.
+/// The running engine in its window. The game runs on it, and so does everything that shows a single piece of content, by hand (<c>--show</c>) or unattended in
+/// the tests.
 /// </summary>
 public sealed class Stage : IDisposable
 {
@@ -41,20 +41,20 @@ public sealed class Stage : IDisposable
     /// <summary>Keys and pointer of unattended runs.</summary>
     public Hands Hands { get; private set; }
 
-    /// <summary>Unattended runs remember all that is heard from now on, for <see cref="SaveSound"/>.</summary>
+    /// <summary>Makes unattended runs record all that is heard from now on, for <see cref="SaveSound"/>.</summary>
     public bool KeepsSound { get; set; }
 
     void StartEngine()
     {
         Runtime.Start(Platform, ScriptOrder.Options);
 
-        // Heard from the first moment on: where nobody listens, time passes, and short sounds would be recorded without their beginning.
+        // Listens from the first moment on: without a listener, sounds go on unheard, and short ones would be recorded without their beginning.
         if (m_isUnattended) Mixer.Mix([]);
     }
 
     Hands NewHands() => new(Platform.Devices, () => Platform.Height);
 
-    /// <summary>Ends the game and begins a new one in the same window. Wants <see cref="StaticState.Keep"/> before the first.</summary>
+    /// <summary>Ends the game and begins a new one in the same window. Call <see cref="StaticState.Keep"/> before the first game.</summary>
     public void Restart()
     {
         Runtime.Stop();
@@ -65,10 +65,10 @@ public sealed class Stage : IDisposable
         StartEngine();
     }
 
-    /// <summary>Runs until the player closes the window or the game ends, or until what was awaited is there.</summary>
+    /// <summary>Runs until the player closes the window or the game ends, or until the given condition is true.</summary>
     public void Run(Func<bool>? until = null)
     {
-        // Whoever ends the process, by Ctrl+C or by logging out, wants to keep the progress too.
+        // Closes the game when the process is ended, by Ctrl+C or by logging out, so that progress is saved then, too.
         void Close(PosixSignalContext signal)
         {
             signal.Cancel = true;
@@ -123,7 +123,7 @@ public sealed class Stage : IDisposable
         return image;
     }
 
-    /// <summary>Carries the rider on to something of this name. False when it has not come after a long way.</summary>
+    /// <summary>Moves the rider down the course until something with this name is ahead of him. False if nothing has turned up after a long way.</summary>
     public bool Meet(string name)
     {
         const int longest = 300;
@@ -132,7 +132,7 @@ public sealed class Stage : IDisposable
         return ThingToMeet.Sought is null;
     }
 
-    /// <summary>Pictures of evenly spaced moments, in rows.</summary>
+    /// <summary>Takes pictures at evenly spaced moments, and arranges them in rows.</summary>
     public Image TakeStrip(int moments, double seconds)
     {
         var images = new List<Image>();
@@ -144,7 +144,7 @@ public sealed class Stage : IDisposable
         return Image.Tile(images, (int)Math.Ceiling(Math.Sqrt(moments * 0.75)));
     }
 
-    /// <summary>One small picture with its name for each path that has something to show. What fails is told and left out.</summary>
+    /// <summary>One small picture with its name for each path that has something to show. What fails is logged and left out.</summary>
     public Image TakeSheet(IEnumerable<string> paths, double seconds, string? place = null)
     {
         var images = new List<Image>();
@@ -166,14 +166,14 @@ public sealed class Stage : IDisposable
             }
             finally
             {
-                // Some bring others along, a whole game even: they must not stand in the next picture.
+                // Some content brings other objects along, even a whole game: these must not be in the next picture.
                 foreach (var root in SceneRoots.All.Where(root => !others.Contains(root)).ToList()) root.DestroyNow();
             }
         }
         return images.Count == 0 ? new Image(1, 1, [0]) : Image.Tile(images, (int)Math.Ceiling(Math.Sqrt(images.Count)));
     }
 
-    /// <summary>Writes what was heard since the start as a WAV file.</summary>
+    /// <summary>Writes what has been recorded as a WAV file: see <see cref="KeepsSound"/>.</summary>
     public void SaveSound(string file)
     {
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vornhale.Desktop;
 
 /// <summary>
-/// Where the game says why it ends before its window opens. On Windows a game has no console: it borrows that of whoever started it, and if that
-/// was no console either, but a click, a box tells the player.
+/// Says why the game cannot start, or cannot do what its options ask for. On Windows a game has no console: it borrows that of the program that started it. If
+/// there is none, as after a click, a message box tells the player.
 /// </summary>
 static class Terminal
 {
@@ -17,13 +17,13 @@ static class Terminal
     [DllImport("kernel32.dll")] static extern nint GetStdHandle(int which);
     [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern int MessageBoxW(nint window, string text, string title, uint kind);
 
-    /// <summary>Before anything is written.</summary>
+    /// <summary>Call this before anything is written.</summary>
     public static void Open()
     {
         if (!OperatingSystem.IsWindows()) return;
         s_hasNone = AttachConsole(OfTheStarter) == 0 && GetStdHandle(StandardError) is (0 or -1);
 
-        // What nobody has foreseen is told as well.
+        // Unhandled exceptions are shown, too.
         if (s_hasNone) AppDomain.CurrentDomain.UnhandledException += static (_, fault) => Tell(fault.ExceptionObject.ToString()!);
     }
 

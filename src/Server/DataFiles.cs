@@ -1,17 +1,17 @@
 namespace Vornhale.Server;
 
 /// <summary>
-/// The folder in which the server keeps all that it knows. It can be killed at any moment: no file is ever half written. What
-/// <see cref="Write"/> returned from is on the disk.
+/// The folder in which the server keeps all that it knows. The server can be killed at any moment: no file is ever half written. Once <see cref="Write"/> has
+/// returned, the file is on the disk.
 /// </summary>
 sealed class DataFiles : IDisposable
 {
     readonly string m_folder;
 
-    // Two servers in one folder would overwrite what the other knows. The system lets go of it even if this one is killed.
+    // Keeps other servers out of the folder, as two of them would overwrite each other's files. The system lets go of this file even if the server is killed.
     readonly FileStream m_claim;
 
-    /// <summary>It begins with what comes with the game.</summary>
+    /// <summary>Opens the folder, and adds those files that come with the server and are missing.</summary>
     public DataFiles(string folder)
     {
         m_folder = Path.GetFullPath(folder);
@@ -34,7 +34,7 @@ sealed class DataFiles : IDisposable
 
     public bool Exists(string name) => File.Exists(GetPath(name));
 
-    /// <summary>Null when there is none.</summary>
+    /// <summary>Null if there is no such file.</summary>
     public byte[]? Read(string name)
     {
         for (var triesLeft = Disk.Tries; ; triesLeft--)
@@ -62,7 +62,7 @@ sealed class DataFiles : IDisposable
         }
         catch (Exception e) when (Disk.IsFault(e))
         {
-            // On a full disk half a file takes room from others.
+            // On a full disk, half a file takes up room that others need.
             Disk.TryDelete(path + ".new");
             throw;
         }

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Vornhale.Server;
 
-// For tests: how the server shall misbehave, told by a POST to "/faults".
+// For tests: how the server should misbehave, as told by a POST to "/faults".
 sealed partial class GameServer
 {
     sealed class Fault
@@ -17,12 +17,12 @@ sealed partial class GameServer
         /// <summary>Seconds before the answer.</summary>
         public double Delay { get; set; }
 
-        /// <summary>0 lets the true answer follow.</summary>
+        /// <summary>Status code of the answer. 0: the server answers as usual, after the delay.</summary>
         public int Status { get; set; }
         public Dictionary<string, string> Headers { get; set; } = [];
         public string Body { get; set; } = "";
 
-        /// <summary>That many bytes instead of the body.</summary>
+        /// <summary>If set, the answer has this many bytes instead of the body.</summary>
         public long Size { get; set; }
 
         /// <summary>The connection breaks in the middle of the answer.</summary>

@@ -9,7 +9,7 @@ sealed partial class GameServer
 {
     const string RatingsFile = "ratings.json", LettersFolder = "letters";
 
-    // The game's own sheet takes 600 characters.
+    // In the game, a letter can have 600 characters.
     const int LongestLetter = 2000, MostLettersADay = 50, MostLettersOfAHousehold = 200;
 
     // By mission, then by player.
@@ -24,7 +24,7 @@ sealed partial class GameServer
         return new JsonObject();
     }
 
-    /// <summary>Each is a file to be read. Whoever wants to answer writes into "news.json", with the writer's number as "player_id".</summary>
+    /// <summary>Saves a letter as a file, for whoever runs the server. To answer it, write into "news.json", with the writer's id as "player_id".</summary>
     object TakeLetter(Call call)
     {
         var (player, now) = (call.player!, DateTime.Now);

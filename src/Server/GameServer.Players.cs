@@ -6,7 +6,7 @@ using System.Text.Json.Serialization;
 
 namespace Vornhale.Server;
 
-// Who plays, and what friends may know of him.
+// Who the players are, and what their friends may know about them.
 sealed partial class GameServer
 {
     const string PlayersFile = "players.json", Cookie = "vornhale=";
@@ -20,19 +20,19 @@ sealed partial class GameServer
         [JsonRequired]
         public string Id = "";
 
-        /// <summary>What the devices call themselves is as good as a password: only its fingerprint is kept, and nobody is told.</summary>
+        /// <summary>Fingerprints of the player's devices. A device's own id is as good as a password, so it is never stored, and nobody is told.</summary>
         public HashSet<string> Devices = [];
         public Dictionary<string, string> Texts = [];
         public Dictionary<string, int> Numbers = [];
         public string SaveToken = "";
 
-        /// <summary>The day on which he last came.</summary>
+        /// <summary>The day of the last login.</summary>
         public DateOnly Seen;
     }
 
     readonly Table<Player> m_players;
 
-    // One for each device that has logged in since the server runs.
+    // By cookie: one visit for each device that has logged in since the server was started.
     readonly Dictionary<string, (string Device, string PlayerId)> m_visits = [];
 
     static string Fingerprint(string device) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(device)));
@@ -41,7 +41,7 @@ sealed partial class GameServer
 
     void FindPlayer(Call call)
     {
-        // The game sends back what it got, with all that stood behind the cookie.
+        // The game sends back the whole header that set the cookie, with everything that followed the cookie.
         var text = call.context.Request.Headers.Cookie.ToString();
         if (!text.StartsWith(Cookie, StringComparison.Ordinal)) return;
         if (!m_visits.TryGetValue(text[Cookie.Length..].Split(';')[0], out var visit)) return;
@@ -58,7 +58,7 @@ sealed partial class GameServer
         var player = FindByDevice(device) ?? (last.Length >= 16 ? FindByDevice(Fingerprint(last)) : null);
         player ??= AddPlayer(call, device);
 
-        // Written with the next change: whoever is known gets in even when nothing can be written.
+        // This day is only written to the file with the next change, so that known players can log in even if nothing can be written.
         player.Seen = DateOnly.FromDateTime(DateTime.Now);
         if (!player.Devices.Contains(device))
         {
@@ -81,7 +81,7 @@ sealed partial class GameServer
         if (!m_today.Allows(call.Household, "players", device, MostNewPlayersADay)) throw refusal;
         if (m_players.Rows.Count >= MostPlayers)
         {
-            // Whoever has left no score loses nothing. The one who stayed away longest goes.
+            // Makes room for a new player. Of those without a score, the one who has stayed away longest goes.
             var scorers = m_scores.Rows.Values.SelectMany(static scores => scores.Keys).ToHashSet();
             var idle = m_players.Rows.Values.Where(player => !scorers.Contains(player.Id)).MinBy(static player => player.Seen) ?? throw refusal;
             m_players.Rows.Remove(idle.Id);
@@ -118,7 +118,7 @@ sealed partial class GameServer
     {
         var player = call.player!;
 
-        // A text that cannot be read refuses the profile before anything has changed.
+        // Reads all the texts first. If one cannot be read, the profile is refused before anything has changed.
         player.Texts = s_texts.ToDictionary(static key => key, key => call.Text(key, LongestName));
         player.Numbers = s_numbers.ToDictionary(static key => key, call.Number);
         m_players.Save();

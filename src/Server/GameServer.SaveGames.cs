@@ -1,6 +1,6 @@
 namespace Vornhale.Server;
 
-// One copy of the save game for each player. Whoever stores one must have seen the last.
+// Keeps one copy of the save game for each player. A device can only replace it if it has seen the last one.
 sealed partial class GameServer
 {
     const string SavesFolder = "saves", SaveToken = "x-game-save-token";

@@ -10,7 +10,8 @@ sealed partial class GameServer
     const string ScoresFile = "scores.json";
     const int LongestList = 100;
 
-    // The game has some thirty. Whoever makes up more, or more than others have seen, takes nobody's place.
+    // A player can have scores in up to "MostMissions" missions, and a household can add up to "MostNewMissionsADay" new ones in a day. The same holds for
+    // ratings. The game has some twenty missions, and somebody who sends invented ones must not take up everybody's room.
     const int MostMissions = 100, MostNewMissionsADay = 100;
 
     sealed class Score
@@ -34,7 +35,7 @@ sealed partial class GameServer
         return new JsonObject();
     }
 
-    /// <summary>What players have told about a mission, with room for this one.</summary>
+    /// <summary>Returns what players have sent for a mission, by player. Throws if there is no room for this player's entry.</summary>
     Dictionary<string, T> FindMission<T>(Table<Dictionary<string, T>> table, string mission, Call call)
     {
         var refusal = new Refusal(404, "err_leaderboard_not_found");

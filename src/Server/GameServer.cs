@@ -8,18 +8,18 @@ using System.Text.Json.Nodes;
 namespace Vornhale.Server;
 
 /// <summary>
-/// The small server at which friends meet: it knows who they are, their best scores, and what stands in the paper. Answers to one kind of
-/// request stand in a file of their own.
+/// The small server at which friends meet: it knows who they are, their best scores, and what is in the newspaper. The answers to each kind of request have a
+/// file of their own.
 /// </summary>
 sealed partial class GameServer : IAsyncDisposable
 {
     const string Root = "/api";
     static readonly JsonDocumentOptions s_strict = new() { AllowDuplicateProperties = false };
 
-    /// <summary>The longest is a save game: up to 61 KB were seen.</summary>
+    /// <summary>In bytes. The longest requests carry a save game; up to 61 KB have been seen.</summary>
     const int LargestBody = 64 * 1024;
 
-    /// <summary>A request with its answer under way.</summary>
+    /// <summary>A request that is being answered.</summary>
     sealed class Call
     {
         public required HttpContext context;
@@ -29,12 +29,12 @@ sealed partial class GameServer : IAsyncDisposable
         /// <summary>Null as long as nobody is logged in.</summary>
         public Player? player;
 
-        /// <summary>From where he asks.</summary>
+        /// <summary>The household that the request comes from.</summary>
         public string Household => Today.Household(context.Connection.RemoteIpAddress);
 
         public string Query(string name) => context.Request.Query[name].ToString();
 
-        /// <summary>A text of the body, no longer than that.</summary>
+        /// <summary>A text from the body, cut to this length.</summary>
         public string Text(string name, int longest) =>
             table[name]?.GetValueKind() == JsonValueKind.String ? table[name]!.GetValue<string>().Cut(longest) : "";
 
@@ -42,7 +42,7 @@ sealed partial class GameServer : IAsyncDisposable
             ? (int)Math.Clamp(table[name]!.GetValue<double>(), int.MinValue, int.MaxValue) : 0;
     }
 
-    /// <summary>Answers with what the game finds under "result", or with bytes.</summary>
+    /// <summary>Answers a request: returns what the game finds under "result", or bytes.</summary>
     delegate object Answer(Call call);
 
     readonly Options m_options;
@@ -52,7 +52,7 @@ sealed partial class GameServer : IAsyncDisposable
     readonly WebApplication m_app;
     readonly Dictionary<string, Answer> m_answers;
 
-    // Friends are few, and no answer takes long: one at a time.
+    // Requests are answered one at a time, as friends are few, and no answer takes long.
     readonly Lock m_lock = new();
 
     public GameServer(Options options)
@@ -62,7 +62,7 @@ sealed partial class GameServer : IAsyncDisposable
         m_almanac = new Almanac(m_files.Read, static () => DateTime.Now, static fault => Console.Error.WriteLine(fault), m_files.GetWriteTime);
         (m_players, m_scores, m_ratings) = (new(m_files, PlayersFile), new(m_files, ScoresFile), new(m_files, RatingsFile));
 
-        // Somebody may have written a row by hand.
+        // Takes the ids from the keys of the rows, as somebody may have written a row by hand.
         foreach (var (id, player) in m_players.Rows) player.Id = id;
         m_answers = new()
         {
@@ -80,7 +80,8 @@ sealed partial class GameServer : IAsyncDisposable
             ["GET /scores/list/global"] = ListAll,
             ["POST /players/lookupid"] = LookUpIds,
 
-            // Nobody can prove here that an account elsewhere is his, and whoever took another's word for it would give players away.
+            // Accounts with other services are not supported. Nobody can prove here that an account is theirs, so anybody could claim somebody else's, and take
+            // over that player.
             ["POST /players/lookupacc"] = static _ => new JsonArray(),
             ["POST /linkaccount"] = static _ => throw new Refusal(503, "provider_unavailable"),
             ["POST /savegame/store"] = StoreSaveGame,
@@ -108,7 +109,7 @@ sealed partial class GameServer : IAsyncDisposable
         if (!File.ReadAllText(file).Contains("-----BEGIN", StringComparison.Ordinal)) return X509CertificateLoader.LoadPkcs12FromFile(file, null);
         using var certificate = X509Certificate2.CreateFromPemFile(file);
 
-        // Not every system can use a key that was never in a file of this kind.
+        // Puts the certificate into a PKCS #12 file in memory and reads it back, as some systems can only use a key that comes from such a file.
         return X509CertificateLoader.LoadPkcs12(certificate.Export(X509ContentType.Pkcs12), null);
     }
 
@@ -121,7 +122,7 @@ sealed partial class GameServer : IAsyncDisposable
         await m_app.WaitForShutdownAsync();
     }
 
-    /// <summary>Those that the game takes, and what the others want.</summary>
+    /// <summary>Prints the addresses at which friends can meet. For an address that the game does not accept, prints what is missing.</summary>
     void TellAddresses(int port)
     {
         foreach (var address in Addresses)
@@ -135,7 +136,7 @@ sealed partial class GameServer : IAsyncDisposable
             Console.WriteLine("Use the name in the certificate instead of the number. Your friends' computers have to trust the certificate");
     }
 
-    /// <summary>By which friends can reach it.</summary>
+    /// <summary>Addresses at which friends can reach the server.</summary>
     IEnumerable<IPAddress> Addresses => !m_options.address.Equals(IPAddress.Any) ? [m_options.address]
         : from card in NetworkInterface.GetAllNetworkInterfaces()
           where card is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback }
@@ -167,7 +168,7 @@ sealed partial class GameServer : IAsyncDisposable
             path = path[Root.Length..];
             using var content = new MemoryStream();
 
-            // Whoever hangs up meanwhile is no fault of the disk.
+            // This exception means that the game has hung up, not that the disk has failed.
             try { await request.Body.CopyToAsync(content); }
             catch (IOException e) when (e is not BadHttpRequestException) { return; }
             var body = content.ToArray();
@@ -196,7 +197,7 @@ sealed partial class GameServer : IAsyncDisposable
         }
         catch (Exception e) when (!response.HasStarted && !context.RequestAborted.IsCancellationRequested)
         {
-            // Without a reason the game would leave the server alone for a minute.
+            // Gives a reason where there is one. Without it, the game might leave the server alone for a minute, even if only this request was wrong.
             var refusal = e as Refusal ?? (e is JsonException or InvalidOperationException ? Refusal.Wrong
                 : e is BadHttpRequestException bad ? new Refusal(bad.StatusCode, Refusal.Wrong.Message) : null);
             if (refusal is null) Console.Error.WriteLine(Disk.IsFault(e) ? $"Nothing can be saved: {e.Message}" : e);
@@ -205,7 +206,7 @@ sealed partial class GameServer : IAsyncDisposable
         }
         catch (Exception e) when (e is IOException or OperationCanceledException or BadHttpRequestException)
         {
-            // Whoever asked has gone.
+            // The game that asked has gone.
         }
     }
 }

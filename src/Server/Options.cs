@@ -3,7 +3,7 @@ using System.Net;
 
 namespace Vornhale.Server;
 
-/// <summary>What stands on the command line.</summary>
+/// <summary>The options on the command line.</summary>
 sealed class Options
 {
     public const string Help = """
@@ -22,7 +22,7 @@ sealed class Options
         "vornhale-server");
     public bool help;
 
-    /// <summary>For tests: whoever asks can tell it how to misbehave, and it ends when nobody holds its input any more.</summary>
+    /// <summary>For tests: clients can tell the server how to misbehave, and it ends when its standard input is closed.</summary>
     public bool faults;
 
     public static Options Parse(string[] args)

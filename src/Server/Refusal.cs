@@ -1,6 +1,6 @@
 namespace Vornhale.Server;
 
-/// <summary>The request is not granted. The game knows the reason by its name.</summary>
+/// <summary>Thrown if a request is not granted. The game knows the reason by its name.</summary>
 sealed class Refusal(int status, string reason) : Exception(reason)
 {
     public int Status { get; } = status;

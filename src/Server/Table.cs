@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Vornhale.Server;
 
 /// <summary>
-/// Rows in the memory and in a file, with a copy beside it. Both places agree at every moment: what could not be written is not known either,
-/// so that whoever tries again is not told that it has been done.
+/// Rows that are kept in memory and in a file, with a copy of the file beside it. If a change cannot be written, it is dropped from memory, too. Otherwise, a
+/// game that tries again would be told that its change had already been made.
 /// </summary>
 sealed class Table<T>
 {
@@ -21,10 +21,10 @@ sealed class Table<T>
     readonly DataFiles m_files;
     readonly string m_name, m_copy;
 
-    // As it stands in the file.
+    // The rows as they were last read or written.
     byte[] m_written = "{}"u8.ToArray();
 
-    // Somebody may still want to mend it: it is never written over.
+    // Whether the file could not be read. It is then set aside and never written over, as somebody may still want to mend it.
     bool m_isDamaged;
 
     public Table(DataFiles files, string name)
@@ -33,14 +33,14 @@ sealed class Table<T>
         Rows = TryRead(name) ?? TryRead(m_copy) ?? [];
         if (!m_isDamaged) return;
 
-        // From now on it is whole again, if the disk allows.
+        // Sets the damaged file aside and writes a new one at once, if the disk allows.
         try { Save(); }
         catch (Exception e) when (Disk.IsFault(e)) { Console.Error.WriteLine($"{name} cannot be replaced yet: {e.Message}"); }
     }
 
     public Dictionary<string, T> Rows { get; private set; }
 
-    /// <summary>Returns once the rows are on the disk. If they cannot get there, the last ones hold again, and it throws.</summary>
+    /// <summary>Writes the rows, and returns once they are on the disk. If that fails, it restores the rows that were written last, and throws.</summary>
     public void Save()
     {
         var bytes = JsonSerializer.SerializeToUtf8Bytes(Rows, s_readable);
@@ -80,10 +80,10 @@ sealed class Table<T>
 
     static Dictionary<string, T> Parse(ReadOnlySpan<byte> bytes)
     {
-        // Editors like to put it in front.
+        // Editors like to put a byte order mark in front.
         if (bytes.StartsWith("\uFEFF"u8)) bytes = bytes[3..];
 
-        // Nothing here is ever written as null. One that was read would fail much later, in the middle of an answer.
+        // Refuses any null, as this program never writes one. Otherwise, it would cause an error much later, in the middle of an answer.
         var reader = new Utf8JsonReader(bytes, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
         while (reader.Read())
             if (reader.TokenType == JsonTokenType.Null) throw new JsonException($"There is a \"null\" at byte {reader.TokenStartIndex}.");

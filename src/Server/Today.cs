@@ -3,13 +3,13 @@ using System.Net.Sockets;
 
 namespace Vornhale.Server;
 
-/// <summary>What somebody has done today, so that one guest cannot take the room of all.</summary>
+/// <summary>Counts what each guest has done today, so that no single one can take up everybody's room.</summary>
 sealed class Today
 {
     readonly Dictionary<(string Who, string What), HashSet<string>> m_done = [];
     DateTime m_day;
 
-    /// <summary>Notes one thing more. False when it is one too many; what has been noted may be tried again.</summary>
+    /// <summary>Whether a guest may do one more thing of a kind today. If so, it is noted. Whatever has been noted may be repeated.</summary>
     public bool Allows(string who, string what, string which, int most)
     {
         if (m_day != DateTime.Today)
@@ -21,7 +21,9 @@ sealed class Today
         return done.Contains(which) || done.Count < most && done.Add(which);
     }
 
-    /// <summary>One household: of the long addresses each has more than it could ever use.</summary>
+    /// <summary>
+    /// Returns a text that stands for a household. Only the first half of an IPv6 address is used, as each household has more addresses than it could ever use.
+    /// </summary>
     public static string Household(IPAddress? address)
     {
         if (address is null) return "";
