@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Support;
 
-/// <summary>Carries the rider down the course, past everything, and counts what he meets.</summary>
+/// <summary>Carries the rider down the course, past everything, and counts the things there.</summary>
 public sealed class Census
 {
-    /// <summary>Metres a frame: less than the room that two things need.</summary>
+    /// <summary>How far the rider is carried in each frame, in metres: less than the distance between two things.</summary>
     const float Step = 6;
 
     const float Height = 3;
@@ -17,15 +17,18 @@ public sealed class Census
     /// <summary>How often each rule of the place has put something there.</summary>
     public IReadOnlyDictionary<SpawnParams, int> Rules => m_rules;
 
-    /// <summary>Copies of each template, whoever put them there. The course itself does not count.</summary>
+    /// <summary>How many copies of each template there were, whether a rule or other code put them there. The course itself does not count.</summary>
     public IEnumerable<(string Name, int Count)> Things => m_things.Where(thing => !thing.Key.ToString().EndsWith(" mesh", StringComparison.Ordinal))
         .GroupBy(thing => thing.Key.ToString(), (name, things) => (name, things.Sum(thing => thing.Value.Count)));
 
-    /// <summary>Rules that have put nothing there yet. Whether there is room for what only opens a ride is up to chance.</summary>
+    /// <summary>
+    /// Rules that have not put anything on the course yet. Rules only for the start of a ride are left out, as it is up to chance whether there is room for
+    /// them.
+    /// </summary>
     public IEnumerable<SpawnParams> Missing => m_rules.Where(rule => rule.Value == 0 && !rule.Key.checkMaxDistance).Select(rule => rule.Key);
 
-    /// <summary>Once a ride is under way.</summary>
-    /// <param name="stopsWhenComplete">As soon as everything has been there once.</param>
+    /// <summary>Takes the census. Call this once a ride is under way.</summary>
+    /// <param name="stopsWhenComplete">Whether to stop as soon as every rule has put something on the course.</param>
     public static Census Take(float metres, bool stopsWhenComplete = false)
     {
         var census = new Census();
@@ -46,7 +49,7 @@ public sealed class Census
         return census;
     }
 
-    /// <summary>What stands ahead already counts, too: whoever has put nothing there yet was last seen where the walk began.</summary>
+    /// <summary>Makes things that are already ahead count, too: all rules start from the earliest place at which any of them has put something.</summary>
     void Begin((SpawnLayer Layer, List<SpawnParams> Rules)[] layers)
     {
         foreach (var (layer, rules) in layers)
@@ -60,7 +63,7 @@ public sealed class Census
     static int LastOf(SpawnLayer layer, SpawnParams rule) =>
         SpawnManager.GetInstance(layer)!.RegisterSpawnParams(rule).lastSpawnPosX - (int)Location.Instance!.AccumulatedOriginOffset.X;
 
-    /// <summary>The world is shifted back now and then.</summary>
+    /// <summary>How far the rider has come, even if the world has been shifted back in between.</summary>
     static float Way() => Player.Instance!.Object.Position.X - Location.Instance!.AccumulatedOriginOffset.X;
 
     static void Carry()
@@ -79,7 +82,7 @@ public sealed class Census
         {
             var last = LastOf(layer, rule);
 
-            // Where the world was shifted, it may have been rounded.
+            // More than 1, as places may have been rounded when the world was shifted.
             if (last > m_last[rule] + 1) m_rules[rule]++;
             m_last[rule] = last;
         }

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Vornhale.Support;
 
-/// <summary>The game without a window, in a data folder of its own; faults in hooks fail the test. Add the managers that a test needs.</summary>
+/// <summary>The game without a window, in a data folder of its own. Exceptions in its hooks fail the test. Add the managers that a test needs.</summary>
 public abstract class GameTest : IDisposable
 {
     protected readonly HeadlessPlatform Platform = new();
@@ -19,14 +19,14 @@ public abstract class GameTest : IDisposable
     {
         Runtime.Start(Platform, ScriptOrder.Options);
 
-        // The same mountain every time: a test that fails shall fail again.
+        // The same course every time, so that a test that fails will fail again.
         Rng.State = 1;
     }
 
-    /// <summary>Waits for what the game's cover stays for. Only projects with a whole game have one.</summary>
+    /// <summary>Waits for the work for which the game's cover stays up. Set only by test projects that contain the whole game.</summary>
     public static Action? WaitForCover { get; set; }
 
-    /// <summary>1/60 s. What works behind the cover is waited for, so that a slow machine needs no more frames than a fast one.</summary>
+    /// <summary>Runs the game for 1/60 s. Waits for work behind the cover, so that a slow machine needs no more frames than a fast one.</summary>
     public static void Frame()
     {
         Runtime.Frame(1 / 60.0);
@@ -40,7 +40,7 @@ public abstract class GameTest : IDisposable
 
     protected static void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
 
-    /// <summary>For what is done beside the game, at its own pace, or by another program.</summary>
+    /// <summary>Waits for work in the background or by another program, which takes its own time.</summary>
     public static void Until(Func<bool> isThere)
     {
         for (var start = Environment.TickCount64; !isThere();)
@@ -52,7 +52,7 @@ public abstract class GameTest : IDisposable
         }
     }
 
-    /// <summary>A short press, on the pad or on the keyboard.</summary>
+    /// <summary>Presses a button briefly, on the pad or on the keyboard.</summary>
     protected void Tap(bool isPad, Key key, PadButton button)
     {
         foreach (var isHeld in (ReadOnlySpan<bool>)[true, false])
@@ -63,7 +63,7 @@ public abstract class GameTest : IDisposable
         }
     }
 
-    /// <summary>Moves the pointer there, and waits until it is felt.</summary>
+    /// <summary>Moves the pointer to the object, and waits until the game has noticed.</summary>
     protected void PointAt(SceneObject o)
     {
         var away = (o.Position - Canvas.Centre) / Canvas.UnitsPerPixel;
@@ -71,7 +71,7 @@ public abstract class GameTest : IDisposable
         Frames(2);
     }
 
-    /// <summary>A click wherever the pointer is.</summary>
+    /// <summary>Clicks wherever the pointer is.</summary>
     protected void ClickThere()
     {
         foreach (var isHeld in (ReadOnlySpan<bool>)[true, false])
@@ -81,18 +81,18 @@ public abstract class GameTest : IDisposable
         }
     }
 
-    /// <summary>A live object with one component.</summary>
+    /// <summary>Makes a live object with one component.</summary>
     protected static T Make<T>(string? name = null) where T : Component, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
 
-    /// <summary>As if the owner of an event had told it.</summary>
+    /// <summary>Raises a static event from outside its class.</summary>
     protected static void Tell<T>(string what, params object?[] about) =>
         ((Delegate?)typeof(T).GetField(what, BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null))?.DynamicInvoke(about);
 
-    /// <summary>As it happens far out: where this is seen from, the numbers begin anew.</summary>
+    /// <summary>Shifts the world as it happens far down the course, so that the given place becomes the new origin.</summary>
     public static void Recentre(Location place, Vector3 view) =>
         typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(place, [view]);
 
-    /// <summary>Wherever they are.</summary>
+    /// <summary>Finds all components of a type, anywhere in the scene.</summary>
     protected static List<T> All<T>(bool includeInactive = true) where T : class
     {
         var all = new List<T>();

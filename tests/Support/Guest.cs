@@ -4,8 +4,7 @@ using System.Text;
 namespace Vornhale.Support;
 
 /// <summary>
-/// A player without a game, who knows nothing but what goes over the wire. He does as he is told: joins, scores, answers late, falls
-/// silent, sends rubbish.
+/// A player without a game of their own: only messages go over the wire. The test decides what they do: join, score, answer late, fall silent, send rubbish.
 /// </summary>
 public sealed class Guest
 {
@@ -16,10 +15,10 @@ public sealed class Guest
     readonly List<(double Due, float RequestTime)> m_pings = [];
     bool m_hasSentName;
 
-    /// <param name="network">His own computer's: another address than the host's.</param>
+    /// <param name="network">The network of the guest's own computer, with a different address from the host's.</param>
     /// <param name="host">The host's address.</param>
-    /// <param name="uid">Under which he says he plays.</param>
-    /// <param name="name">Of the player.</param>
+    /// <param name="uid">The id that the guest claims to play under.</param>
+    /// <param name="name">Name of the player.</param>
     public Guest(INetwork network, string host, int uid, string name = "Guest")
     {
         (UID, Name) = (uid, name);
@@ -31,10 +30,10 @@ public sealed class Guest
 
     public string Name { get; }
 
-    /// <summary>Of his game; older ones have none.</summary>
+    /// <summary>The secret by which a game proves who it is. Older games have none.</summary>
     public string Secret { get; init; } = "";
 
-    /// <summary>His copy of the match.</summary>
+    /// <summary>The guest's copy of the match.</summary>
     public ClientBlackboard Match { get; }
 
     public BlackboardPlayer? Me => Match.FindPlayerByUID(UID);
@@ -43,20 +42,20 @@ public sealed class Guest
 
     public NetRejectConnectionReason? Rejection { get; private set; }
 
-    /// <summary>The host has said farewell.</summary>
+    /// <summary>Whether the host has said that they are leaving.</summary>
     public bool HostHasQuit { get; private set; }
 
     public bool IsConnected => m_stream.State == NetStreamState.Open;
 
-    /// <summary>Whatever the host has said to him, each once.</summary>
+    /// <summary>All messages from the host, each listed once.</summary>
     public List<BlackboardMessage> Messages { get; } = [];
 
     public int Updates { get; private set; }
 
-    /// <summary>Seconds until he answers a ping; null: he does not.</summary>
+    /// <summary>Seconds until the guest answers a ping; null for no answer at all.</summary>
     public double? Delay { get; set; } = 0;
 
-    /// <summary>Without a word, and without closing the line.</summary>
+    /// <summary>Makes the guest fall silent without closing the connection.</summary>
     public bool IsSilent { get; set; }
 
     public void Join(byte version = NetManager.PROTOCOL_VERSION, string? about = null) =>
@@ -101,7 +100,7 @@ public sealed class Guest
 
     public void HangUp() => m_stream.Close();
 
-    /// <summary>To be called every frame.</summary>
+    /// <summary>Call this every frame.</summary>
     public void Poll()
     {
         if (IsSilent) return;

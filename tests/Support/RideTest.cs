@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Support;
 
-/// <summary>A gentle slope, a pool, and templates of bodies to ride on it.</summary>
+/// <summary>Has what a ride needs: gravity, a pool, ground, and templates of bodies to ride on it.</summary>
 public abstract class RideTest : GameTest
 {
     protected static readonly SurfaceMaterial Snow = new("snow");

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Vornhale.Support;
 
-/// <summary>The small server, as a program of its own. It ends with whoever started it.</summary>
+/// <summary>The small server, running as a program of its own. It ends with the program that started it.</summary>
 public sealed class ServerProcess : IDisposable
 {
     readonly Process m_process;
@@ -12,9 +12,9 @@ public sealed class ServerProcess : IDisposable
     readonly bool m_ownsFolder;
     readonly Task<string> m_complaints;
 
-    /// <param name="folder">Its data. Null: a new one, which goes with it.</param>
-    /// <param name="port">0 takes a free one.</param>
-    /// <param name="options">More for its command line.</param>
+    /// <param name="folder">The server's data folder. If null, it gets a new one, which is deleted at the end.</param>
+    /// <param name="port">0 for any free port.</param>
+    /// <param name="options">More options for its command line.</param>
     public ServerProcess(string? folder = null, int port = 0, params string[] options)
     {
         m_ownsFolder = folder is null;
@@ -41,21 +41,21 @@ public sealed class ServerProcess : IDisposable
 
     public string Folder { get; }
 
-    /// <summary>With "/api" at its end.</summary>
+    /// <summary>The server's address, ending in "/api".</summary>
     public string Address { get; }
 
     public int Port => new Uri(Address).Port;
 
-    /// <summary>How it shall misbehave next, as a table in JSON; null: no more.</summary>
+    /// <summary>Makes the server misbehave from now on, as described by a table in JSON. Null ends that.</summary>
     public void Misbehave(string? fault) => m_http.PostAsync(Address + "/faults", new StringContent(fault ?? "")).Wait();
 
-    /// <summary>What its owner has read of faults, once it has ended.</summary>
+    /// <summary>The error messages that the server has printed. Waits until it has ended.</summary>
     public string Complaints => m_complaints.Result;
 
-    /// <summary>The paths of all requests, one after the other.</summary>
+    /// <summary>The paths of all requests so far, in order.</summary>
     public string[] Asked => m_http.GetStringAsync(Address + "/asked").Result.Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>What somebody hears who is not logged in, or has this cookie.</summary>
+    /// <summary>The status code for a request with this cookie, or from somebody who is not logged in.</summary>
     public int StatusFor(string path, string? body = null, string cookie = "")
     {
         using var answer = Ask(path, body, cookie);
@@ -73,21 +73,21 @@ public sealed class ServerProcess : IDisposable
         return m_http.Send(request);
     }
 
-    /// <summary>The answer, or an empty text when there is none.</summary>
+    /// <summary>Returns the answer, or an empty text if the request fails.</summary>
     public string Read(string path, string? body, string cookie)
     {
         using var answer = Ask(path, body, cookie);
         return answer.IsSuccessStatusCode ? answer.Content.ReadAsStringAsync().Result : "";
     }
 
-    /// <summary>The cookie by which he is known from then on; empty when he is refused.</summary>
+    /// <summary>Logs a player in. Returns the cookie that identifies them from then on, or an empty text if they are refused.</summary>
     public string LogIn(string name)
     {
         using var answer = Ask("/login", $$"""{"dev_id":"the very own device of {{name}}"}""", "");
         return answer.Headers.TryGetValues("set-cookie", out var given) ? given.First() : "";
     }
 
-    /// <summary>Somebody else logs in, tells who he is, and leaves a score. His number on the server.</summary>
+    /// <summary>Logs another player in, sends their profile, and submits a score. Returns the player's id on the server.</summary>
     public string Invite(string name, string portrait, int stars, string mission = "", int score = 0)
     {
         var cookie = LogIn(name);
@@ -98,10 +98,10 @@ public sealed class ServerProcess : IDisposable
         return player.Split("\"player_id\":\"")[1].Split('"')[0];
     }
 
-    /// <summary>What he hears who leaves a score.</summary>
+    /// <summary>Submits a score, and returns the status code.</summary>
     public int Score(string cookie, string mission, int score) => StatusFor("/scores/submit", $$"""{"lb_id":"{{mission}}","score":{{score}}}""", cookie);
 
-    /// <summary>At once, whatever it is doing.</summary>
+    /// <summary>Ends the server at once, whatever it is doing.</summary>
     public void Kill()
     {
         m_process.Kill();

@@ -2,20 +2,20 @@ using System.Reflection;
 
 namespace Vornhale.Support;
 
-/// <summary>A mission that is merely there, for rules that hold only while one exists.</summary>
+/// <summary>A mission that does nothing, for rules that only apply while there is one.</summary>
 public sealed class TestMission : Mission
 {
     public static void Begin(string name = "test") => Begin<TestMission>(name);
 
-    /// <summary>One with rules of its own.</summary>
+    /// <summary>Begins a mission with rules of its own.</summary>
     public static void Begin<T>(string name = "test") where T : Mission, new() =>
         typeof(Mission).GetField("s_instance", BindingFlags.Static | BindingFlags.NonPublic)!.SetValue(null, new SceneObject(name).Add<T>());
 
-    /// <summary>What it falls back to when a body does not say what comes next.</summary>
+    /// <summary>Sets the body that the mission falls back to when a body does not say what comes next.</summary>
     public static void RideAs(PlayerReference? rider) => typeof(Mission)
         .GetField("m_defaultPlayerReference", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Instance, rider);
 
-    /// <summary>Hunters take nothing before the ride has begun.</summary>
+    /// <summary>Sets how far the ride has come, as hunters take nothing before it has begun.</summary>
     public static void RideTo(int distance) => typeof(Mission)
         .GetField("m_currentDistance", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Instance, distance);
 
