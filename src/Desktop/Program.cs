@@ -152,12 +152,13 @@ static class Program
     }
 
     /// <summary>
-    /// Path of the place that the title shows, which is where the player was last. If what was noted then is out of date, the game finds the place itself.
+    /// Path of the place that the title screen shows: the one where the player was last, according to the settings. If they are out of date, the game finds the
+    /// place itself.
     /// </summary>
     static string LastPlace(string data) =>
         Preferences.Glance(data, Location.LastLocationKey) is { Length: > 0 } last ? "Common/Locations/" + last : "Common/Locations/location_frost_peaks";
 
-    /// <summary>Whether this is a sound that is only a name, such as the wind. Each place brings what is heard there.</summary>
+    /// <summary>Whether this is a sound without a recording of its own, such as the wind: each place brings the one that is heard there.</summary>
     static bool IsFilledByPlaces(string path) => path.StartsWith("Sounds/", StringComparison.Ordinal) && AssetStore.Load<Game.Sound>(path) is { clip: null };
 
     static List<string> Matching(string word)

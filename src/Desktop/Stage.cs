@@ -48,7 +48,7 @@ public sealed class Stage : IDisposable
     {
         Runtime.Start(Platform, ScriptOrder.Options);
 
-        // Listens from the first moment on: without a listener, sounds go on unheard, and short ones would be recorded without their beginning.
+        // Asks for samples at once: without a listener, sounds go on unheard, and a recording would miss the beginning of short ones.
         if (m_isUnattended) Mixer.Mix([]);
     }
 

@@ -240,7 +240,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         const float margin = 5;
         if (!m_keepsScreenOn || !Raylib.IsMouseButtonReleased(MouseButton.Left)) return;
 
-        // The library's own size of the window stays the old one if the screen grows during full screen.
+        // The window's size is worked out from its pixels, as the library's GetScreenWidth keeps its old value if the screen grows during full screen.
         var (at, size) = (Raylib.GetMousePosition(), new Vector2(Width, Height) / PixelsPerPoint);
         var inside = Vector2.Clamp(at, new Vector2(margin), size - new Vector2(margin));
         if (inside != at) Raylib.SetMousePosition((int)inside.X, (int)inside.Y);

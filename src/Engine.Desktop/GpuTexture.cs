@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>A texture in the graphics card's memory; for a target also the buffers that it is drawn in.</summary>
+/// <summary>A texture in the graphics card's memory; for a render texture, also the buffers that cameras draw into.</summary>
 sealed unsafe class GpuTexture : GpuCopy
 {
     const int WrapS = 0x2802, WrapT = 0x2803, MagFilter = 0x2800, MinFilter = 0x2801;
@@ -82,7 +82,7 @@ sealed unsafe class GpuTexture : GpuCopy
     }
 
     /// <summary>
-    /// Writes smaller copies of the picture right behind it in memory, each half as wide and high as the last. The driver could do this, too, but without a
+    /// Writes smaller copies of the picture right behind it in memory, each half as wide and high as the last. The driver could do this as well, but without a
     /// graphics card it would take a tenth of a second before it even began.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

@@ -20,8 +20,8 @@ static class HeldAlt
     [DllImport("libX11.so.6")] static extern int XkbGetState(nint display, uint device, out KeyboardState state);
 
     /// <summary>
-    /// Whether Alt is down. It is enough if the X server reports any modifier, as the layout decides which of them is Alt. Without an X server, only the
-    /// library is asked.
+    /// Whether Alt is down. The library has to say so, and the X server, if there is one, has to report some modifier. Any will do, as the layout decides which
+    /// of them is Alt.
     /// </summary>
     public static bool IsDown() => (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt))
         && (QuickClicks.Display == 0 || XkbGetState(QuickClicks.Display, CoreKeyboard, out var state) != 0 || state.heldModifiers != 0);

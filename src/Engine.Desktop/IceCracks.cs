@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>
-/// Draws the cracks of <see cref="Shading.Ice"/> as a star, which spreads from its middle, where the ice was hit. Red says how near the next crack is, and
+/// Draws the cracks of <see cref="Shading.Ice"/> as a star, which spreads from its middle, where the ice was hit. Red says how close the nearest crack is, and
 /// green how late the ice breaks there.
 /// </summary>
 static class IceCracks

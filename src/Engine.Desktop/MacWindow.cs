@@ -18,7 +18,8 @@ static unsafe class MacWindow
     [DllImport(ObjectiveC)] static extern nint objc_msgSend(void* to, nint selector, nint sender);
 
     /// <summary>
-    /// Hears the presses before the library does. If a later version of the library names its view differently, only quick clicks are missed.
+    /// Reports mouse presses to <see cref="QuickClicks"/> before the library gets them. If a later version of the library names its view differently, only
+    /// quick clicks are missed.
     /// </summary>
     public static void HearClicks() => s_library = method_setImplementation(
         class_getInstanceMethod(objc_getClass("GLFWContentView"), sel_registerName("mouseDown:")), (nint)(delegate* unmanaged<nint, nint, nint, void>)&Hear);

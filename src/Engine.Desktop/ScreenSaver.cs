@@ -24,7 +24,9 @@ static unsafe class ScreenSaver
         }
     }
 
-    /// <summary>Keeps the screen on where the desktop goes by the X server's own clock, as Xfce and MATE do. Each call starts that clock anew.</summary>
+    /// <summary>
+    /// Keeps the screen on for a while. Needed for desktops that go by the X server's own timer, such as Xfce and MATE: each call restarts that timer.
+    /// </summary>
     public static void Delay()
     {
         if (QuickClicks.Display != 0) _ = XResetScreenSaver(QuickClicks.Display);

@@ -42,8 +42,8 @@ sealed unsafe class WindowPlace
 
     /// <summary>
     /// Whether the window is hidden at first. If its last place is known, it is moved there before it shows, as a smaller monitor on the way would cut it to
-    /// size. The very first window shows at once, as the system chooses its monitor. On a Mac, it is hidden, too, as the library would not notice if that
-    /// monitor cut it to size.
+    /// size. The very first window shows at once, as the system chooses its monitor. The exception is a Mac, where the library would not notice if the monitor
+    /// cut it to size.
     /// </summary>
     public bool OpensHidden => m_wasRead || OperatingSystem.IsMacOS();
 
@@ -90,7 +90,7 @@ sealed unsafe class WindowPlace
         return (room.X + index % columns * width, room.Y + index / columns * (height + 40), width, height);
     }
 
-    /// <summary>The nearest place where all of the window shows: the screen that it was on last time may have been larger, or is gone.</summary>
+    /// <summary>The nearest place where all of the window shows: the screen that it was on last time may have been larger, or may be gone.</summary>
     static Place Fit(Place place)
     {
         var room = FindRoom();

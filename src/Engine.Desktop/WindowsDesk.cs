@@ -27,7 +27,9 @@ static unsafe class WindowsDesk
     [DllImport("user32.dll")] static extern int GetClientRect(nint window, Area* area);
     [DllImport("user32.dll")] static extern int ClientToScreen(nint window, Area* corner);
 
-    /// <summary>The part of the screen in which the window's content can lie so that frame and title bar show, too, and the taskbar covers nothing.</summary>
+    /// <summary>
+    /// The part of the screen in which the window's content can lie so that its frame and title bar also show, and the taskbar covers nothing.
+    /// </summary>
     public static (int X, int Y, int Width, int Height) FindRoom(nint window)
     {
         Area outer, inner, corner = default;

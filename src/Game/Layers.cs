@@ -60,7 +60,7 @@ public static class Layers
 
 /// <summary>
 /// Materials of the ground and of what slides on it. A contact takes the geometric mean of both frictions, so things are slowed down only if both materials
-/// have friction. Ground without a material has 0.4, and skis would hardly move on it.
+/// have friction. Ground without a material has a friction of 0.4, and skis would hardly move on it.
 /// </summary>
 public static class Surfaces
 {

@@ -58,7 +58,7 @@ sealed partial class GameServer
         var player = FindByDevice(device) ?? (last.Length >= 16 ? FindByDevice(Fingerprint(last)) : null);
         player ??= AddPlayer(call, device);
 
-        // This day is only written to the file with the next change, so that known players can log in even if nothing can be written.
+        // The date of this login is only saved along with the next change, so that known players can log in even if the file cannot be written.
         player.Seen = DateOnly.FromDateTime(DateTime.Now);
         if (!player.Devices.Contains(device))
         {

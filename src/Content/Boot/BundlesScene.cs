@@ -2,7 +2,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// A button for each bundle, yellow while this scene asks for the bundle, and red otherwise. A click changes that. For trying out what a bundle brings, and
-/// whether that is unloaded again.
+/// whether all of it is unloaded again.
 /// </summary>
 static class BundlesScene
 {

@@ -6,7 +6,8 @@ using System.Runtime.CompilerServices;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Has the game's code compiled while the title or the first question is on screen. Otherwise, the first shop, album or hunter would have to wait for it.
+/// Has the game's code compiled while players look at the title or answer the questions before their first ride. Otherwise, the first shop, album or hunter
+/// would have to wait for it.
 /// </summary>
 sealed class EarlyCompiler : Component
 {

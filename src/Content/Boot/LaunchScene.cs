@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// The first scene, if this edition has terms of use: they are nailed to a post at the foot of the mountain. The game starts here only while there is something
-/// to accept; "links" in "Config/services.json" decides.
+/// to accept, which depends on the "links" in "Config/services.json".
 /// </summary>
 static class LaunchScene
 {

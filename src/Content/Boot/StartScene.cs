@@ -40,7 +40,7 @@ static class StartScene
             Manager<PhysicsManager>(),
             View(),
             Manager<Terrain>(),
-            // Things appear this far ahead because coins are placed 85 units ahead, and have to know where long things leave no room.
+            // Things appear this far ahead, earlier than coins, which are placed 85 units ahead and must not be put where long things leave no room.
             Manager<SpawnManager>(game => (game.isPrimaryTerrainSpawner, game.spawnDistance) = (true, 130)),
             Manager<SpawnManager>(npcs => npcs.spawnLayer = SpawnLayer.NPCs, "NPCs"),
             // Clouds drift far behind the course, where the view is wider.
@@ -93,7 +93,8 @@ static class StartScene
         camera.mask = new LayerMask(camera.mask.Bits & ~(1u << Layers.GUI_Scene));
         var view = o.Add<MainCamera>();
 
-        // Far enough for the highest flights. Together with the widest lens this says how much of the course has to be there.
+        // The camera can go back this far, which is enough for the highest flights. Together with the widest lens, this decides how much of the course has to
+        // exist.
         (view.minOffsetZ, view.maxFOV) = (-200, 40);
         view.transitionHelper = o.With<ClipPlayer>().Add<CameraTransitionHelper>();
         view.audioListener = o.Node("Ears", Vector3.Zero).Add<AudioListener>();

@@ -120,7 +120,7 @@ static partial class Cabin
         });
     }
 
-    /// <summary>Adds a flurry of snow for players who shake the window. They find out that they have been looking at a snow globe all the time.</summary>
+    /// <summary>Adds a flurry of snow for players who shake the window. They find out that they have been looking at a snow globe all along.</summary>
     static void AddSnowGlobe(SceneObject shell) => shell.Particles("shaken", new Vector3(0, 6, -4), p =>
     {
         p.shape = ParticleShape.Lump;
@@ -132,7 +132,7 @@ static partial class Cabin
 
     static void AddOutside(SceneObject shell, SceneObject snow)
     {
-        // This side wall is lit by the sun. The light of the lamps stays inside, and a little in front of the house.
+        // This side wall is lit by the sun. The lamps do not reach it: their light stays in the room, and a little way in front of the house.
         shell.Part("side", new(0, 0, 0.12f), m => AddSideWall(m, HalfWidth + 0.3f, 0.32f, s_logDark, s_log));
         shell.Part("pipe", Vector3.Zero, m =>
         {

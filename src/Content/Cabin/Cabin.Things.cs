@@ -71,7 +71,7 @@ static partial class Cabin
     }
 
     /// <summary>
-    /// A thing's name on dark ground. The name is in front of everything in the yard, but placed so that it appears at its thing from the usual viewpoint.
+    /// A thing's name on dark ground. It is in front of everything in the yard but, seen from the usual viewpoint, appears just above the thing.
     /// </summary>
     static GUITransition Tag(SceneObject thing, GUIWorldHub hub, string term, Vector3 at)
     {
@@ -158,7 +158,7 @@ static partial class Cabin
         hub.worldMapDiscountedTransition = Sticker(board, hub, "CABIN_SALE", new(-1.75f, 1.2f, -0.35f), Colour.Hex("#3FB56B"));
     }
 
-    /// <summary>The way from place to place, in a hand that cannot draw: a snow-capped cone, a volcano, mesas, a violet peak, floes.</summary>
+    /// <summary>The way from place to place, drawn by somebody who cannot draw: a snow-capped cone, a volcano, mesas, a violet peak, floes.</summary>
     static void DrawWay(FacetMesh m)
     {
         Vector2[] places = [new(-1.3f, -0.6f), new(-1.1f, 0.45f), new(-0.2f, -0.55f), new(-0.1f, 0.6f), new(0.95f, -0.62f)];

@@ -82,7 +82,7 @@ static class Passengers
         return seated.Object;
     }
 
-    /// <summary>Keeps an upright passenger as level as the body that carries it, however far that bends its back.</summary>
+    /// <summary>Keeps an upright passenger as level as the body that carries it, even if that body bends its back.</summary>
     sealed class Perch : Component
     {
         protected override void OnAfterFrame()

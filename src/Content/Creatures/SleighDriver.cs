@@ -36,7 +36,7 @@ static class SleighDriver
         }).With<ThreatDestroyable>(taken => taken.allowLavaBurn = true);
     }
 
-    /// <summary>The rule for the place where he is at home. There is only one of him, and until he has been caught, he soon comes again.</summary>
+    /// <summary>The rule for the place where he is at home. There is only one of him, and until he has been caught, he soon comes back.</summary>
     public static SpawnParams Rule() => Rules.OneOf("yetisanta", 900, 1500, "Creatures/" + Name).Room(3, 3).AtMost(1)
         .With(rule => rule.terrainHeightOffset = 1.2f);
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Birds that fly off when somebody comes: on ropes a different kind in each place, on roofs pigeons, which only go up for a moment.</summary>
+/// <summary>
+/// Birds that fly off when somebody comes. On ropes there is a different kind in each place; on roofs there are pigeons, which only go up for a moment.
+/// </summary>
 static class SmallBirds
 {
     readonly record struct Plumage(Colour Back, Colour Breast, Colour Wing, Colour Beak, float Size = 1, float Neck = 0, float Bill = 0.25f);

@@ -25,7 +25,7 @@ sealed record Traits
     /// <summary>A large ball with a rider in it bursts on this animal or vehicle.</summary>
     public bool BurstsBalls { get; init; }
 
-    /// <summary>Tramples whatever its body is immune to, burning or not, and the rider is paid for it.</summary>
+    /// <summary>Tramples whatever its body is immune to, even when it is not burning, and the rider is paid for it.</summary>
     public bool Tramples { get; init; }
 
     /// <summary>Can only be mounted from skis, not from another mount's back.</summary>

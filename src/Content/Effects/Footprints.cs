@@ -23,8 +23,8 @@ sealed class Footprints : Component
     }
 
     /// <summary>
-    /// The prints of two feet, one of them half a stride ahead of the other. They are three times as deep as long: the camera is so low that they would not
-    /// look round otherwise.
+    /// The prints of two feet, one of them half a stride ahead of the other. Each print is three times as long into the screen as along the slope. Otherwise it
+    /// would not look round, as the camera is so low.
     /// </summary>
     static Mesh Pair(float size)
     {

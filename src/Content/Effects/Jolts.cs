@@ -17,7 +17,7 @@ static class Jolts
         return effect.With<DelayedEnable>(later => (later.objects, later.delay) = ([jolt], after));
     }
 
-    /// <summary>An effect that only shakes the ground. It is for an <see cref="Erupt"/>, which begins a moment before it is felt.</summary>
+    /// <summary>An effect that only shakes the ground, for an <see cref="Erupt"/>: the eruption begins a moment before the shake is felt.</summary>
     public static SceneObject Alone(string name, float strength, float reach, float after) =>
         Make.Template(name).With<TimedDestroy>(end => end.duration = after + 1).Shakes(strength, reach, after);
 }

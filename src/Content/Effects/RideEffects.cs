@@ -104,7 +104,7 @@ static class RideEffects
         p.SharedMaterial = Wind;
     }
 
-    /// <summary>The material of the lines in the air. Where there is no air, they cannot be seen.</summary>
+    /// <summary>The material of the lines that rush past a fast rider. In places without air, they are invisible.</summary>
     public static readonly Material Wind = new("Wind", Shading.Unlit) { IsTwoSided = true, IsTransparent = true, DrawOrder = 2600 };
 
     /// <summary>A line from the tips of the skis, so that a whole turn draws a loop.</summary>
@@ -118,7 +118,7 @@ static class RideEffects
         return effect.Object;
     }
 
-    /// <summary>The fire on somebody whom a campfire, for example, has set alight. The powerup has flames of its own.</summary>
+    /// <summary>The fire on a rider who has been set alight, for example by a campfire. The flames that make him faster are another effect.</summary>
     [Asset("Effects/burning")]
     static SceneObject Burning()
     {

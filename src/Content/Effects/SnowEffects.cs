@@ -144,7 +144,7 @@ static class SnowEffects
         var shadow = body.Node("shadow", Vector3.Zero).Add<FXBlobShadow>();
         var patch = shadow.Object.Node("patch", Vector3.Zero).Mesh(rider.mesh!, rider.SharedMaterial);
 
-        // Reaches further into the screen than the rider's shadow, as the camera sees the ground ahead of him at a flatter angle.
+        // This shadow reaches further into the screen than the rider's, as the camera sees the ground ahead of him at a flatter angle.
         patch.LocalScale = new Vector3(size, 1, 2 * size);
         (shadow.sprite, shadow.maxDistance) = (patch.Get<MeshRenderer>(), 20);
     }

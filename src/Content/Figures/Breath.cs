@@ -41,7 +41,7 @@ static class Breath
         }
     }
 
-    /// <summary>A cloud that hangs in the air for a moment after whoever breathed it has gone.</summary>
+    /// <summary>A cloud of breath that hangs in the air for a moment after the animal has moved on.</summary>
     static SceneObject Cloud(string name, int count, float size, float speed) => Make.Template(name).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// While coins rain from the purse, sends coins flying into the ice. They swing out to the right and strike, and the longer it rains, the higher they ring.
+/// While coins rain from the purse, sends coins flying into the ice around the thing that is being bought. They swing out to the right and strike, and the
+/// longer it rains, the higher they ring.
 /// </summary>
 sealed class CoinFlight : Component
 {

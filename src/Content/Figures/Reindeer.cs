@@ -16,7 +16,7 @@ static class Reindeer
     [Asset("Figures/reindeer")]
     static SceneObject Free() => Build("reindeer", false);
 
-    /// <summary>A reindeer with a line behind it. The line is one unit long, to be stretched to the next one of the team.</summary>
+    /// <summary>A reindeer with a line behind it. The line is one unit long, and is stretched until it reaches the next one in the team.</summary>
     [Asset("Figures/reindeer_harnessed")]
     static SceneObject Harnessed() => Build("reindeer_harnessed", true);
 

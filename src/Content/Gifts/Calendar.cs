@@ -53,7 +53,7 @@ static class Calendar
     {
         public float width, height;
 
-        /// <summary>Size in tall, narrow windows, for things that are drawn a second time for those.</summary>
+        /// <summary>Size in tall, narrow windows, for things that have a drawing of their own for such windows.</summary>
         public float tallWidth, tallHeight;
 
         protected override void OnEnabled() => Fit();
@@ -130,7 +130,7 @@ static class Calendar
             .depth = depth++;
     }
 
-    /// <summary>Adds the heading, which is nailed to the summit, higher than the ears below it.</summary>
+    /// <summary>Adds the heading, which is nailed to the summit, above the ears of the uppermost doors.</summary>
     static void AddHeading(SceneObject heading)
     {
         var text = Term(heading, "CALENDAR_TITLE", 92, 0, 4, colour: Paper).Outline(9).Fit(880, 120);

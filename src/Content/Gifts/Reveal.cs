@@ -4,8 +4,8 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The screen on which a parcel is opened. Evening falls, the parcel drops in, and somebody opens it. In a wide window it then steps aside, and what was in it
-/// is written beside it; in other windows, that is written below.
+/// The screen on which a parcel is opened. Evening falls, the parcel drops in, and somebody opens it. In a wide window, the parcel then steps aside, and the
+/// words about the gift appear beside it; in other windows, they appear below it.
 /// </summary>
 static class Reveal
 {
@@ -137,7 +137,7 @@ static class Reveal
         piece.reasonLabel = tag.AddLabel("", 66, 18, 8, colour: Ink, name: "Reason").Fit(450, 130);
         piece.reasonLabel.depth = 22;
 
-        // A mitten, as nothing else on this evening says that the parcel can be opened.
+        // A mitten that points at the parcel, as nothing else on this screen says that it can be opened.
         GiftSigns.Add();
         var hand = wrapped.AddNode("Hand", 0, 980).With<Beckons>().AddSprite("gift mitten", 0, 0, 250, 250);
         hand.depth = 23;
@@ -201,8 +201,8 @@ static class Reveal
         var inner = thing.AddSprite("glow", 0, 230, 1250, 1150, s_bright, "Light");
         inner.depth = 3;
 
-        // The rays are nearer than the rider on the screen behind them. Otherwise he and his heap of snow would cut their outline out of the rays. What comes
-        // out of the parcel is drawn later.
+        // The rays are nearer than the rider on the screen behind them. Otherwise he and his heap of snow would cut their outline out of the rays. The gift is
+        // drawn later, so that the rays do not cover it.
         thing.Node("Rays", new(0, 230, -1500)).Mesh(Rays(), new Material("rays", Shading.Plain) { IsTransparent = true, IsTwoSided = true })
             .With<Turning>(turn => turn.degreesASecond = new(0, 0, 9)).With<GoesOut>().InFront(outer);
 
@@ -249,7 +249,7 @@ static class Reveal
 
         protected override void OnFrame()
         {
-            // In a parcel that is already open when it drops in, the gift is standing from the start.
+            // If the parcel is already open when it drops in, the gift has its full size from the start.
             if (Object.GetAbove<GUITransition>() is { IsShowing: true, IsShown: false }) m_time = Time;
             m_time += Engine.Time.RealDelta;
             Pose();

@@ -16,7 +16,7 @@ static class Remarks
     [Asset("Managers/CommentManager")]
     static SceneObject Manager() => Make.Template("CommentManager").With<CommentManager>(manager => manager.commonComments = InTurns(
     [
-        // How things are done. Players who do them hear nothing, except about getting up.
+        // How things are done. Players who have found out by themselves do not hear these, except for the one about getting up.
         Lesson<Comment_TapToJump>("JUMP", Talk_Half, c => c.showAfterTime = 12),
         Lesson<Comment_HoldToBackflip>("FLIPHINT", Talk_Wide, c => (c.showAfterTime, c.restAtFirst) = (45, 3)),
         Lesson<Comment_TapToRecover>("GETUP", Roar_Wide),

@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>Plays the sound of the same object at every landing, so that things that are worn can ring, jingle, or play a chord.</summary>
 sealed class Rattle : Modifier_PlayerBase
 {
-    /// <summary>Seconds in the air that make a landing: a rider who only hops over a bump has not landed.</summary>
+    /// <summary>A landing counts only after more than this many seconds in the air: a rider who just hops over a bump has not landed.</summary>
     const float MinFlight = 0.35f;
 
     SoundEffect? m_sound;

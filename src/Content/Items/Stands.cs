@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>How menus show items: on a stand for each kind. If the item being looked at has a bundle, the figures in it fill the models on the stand.</summary>
+/// <summary>How menus show items: on a stand for each kind. The figures on the stand come from the bundle of the item being looked at, if it has one.</summary>
 static class Stands
 {
     /// <summary>The rider on his own feet.</summary>
@@ -14,7 +14,7 @@ static class Stands
         figure.initialEvents = [new() { name = Stance.OnFoot }];
     }));
 
-    /// <summary>The rider on display has nothing to do but to look back at whoever is looking at him.</summary>
+    /// <summary>The rider on display has nothing to do but look back at whoever is looking at him.</summary>
     [Asset("Moves/stand", Order = -1)]
     static RiderMove Standing() => new(new Clip("stand", 2.4f, loops: true).Says(0.05f, Gestures.LooksBack).Body(0.16f, 0.4f, 4).Arms(4, 14, 12)
         .Ease(EaseKind.SineInOut)

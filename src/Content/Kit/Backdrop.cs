@@ -54,7 +54,7 @@ static class Backdrop
         backdrop.Children.FirstOrDefault(child => child.Name == "far") ?? backdrop.Node("far", Vector3.Zero)
             .With<AltitudeParallax>(far => far.movementRatio = 1);
 
-    /// <param name="pace">How far the range falls behind, as a share of the distance that the rider covers. The nearer the range, the larger.</param>
+    /// <param name="pace">How far the range falls behind, as a share of the distance that the rider covers. Larger for nearer ranges.</param>
     /// <param name="outline">
     /// Height at each x: <see cref="Peaks"/>, <see cref="Tables"/>, <see cref="Hills"/>, or a function of your own, which has to repeat after each
     /// <see cref="Period"/>.
@@ -78,7 +78,7 @@ static class Backdrop
     }
 
     /// <summary>Mountains with spurs and gullies, for ranges worth a second look.</summary>
-    /// <param name="height">Height of the highest mountain above <paramref name="foot"/>.</param>
+    /// <param name="height">Height of the highest mountain above the foot of the range.</param>
     public static SceneObject Massif(this SceneObject backdrop, string name, float depth, float foot, float pace, float height, int seed, Colour light,
         Colour shade)
     {

@@ -11,15 +11,15 @@ static class Channels
 
     const float Ramp = 18, Throw = 3;
 
-    /// <summary>Distance from the lip to the water, as a slow rider would fall, and from there to the deepest point.</summary>
+    /// <summary>Distance from the lip to the water, over which the ground falls as a slow rider would, and from there to the deepest point.</summary>
     const float Fall = 6, Turn = 4;
 
     /// <summary>Depth at which the cold begins, in a channel and in the sea. Higher up it would catch anyone who skips over the water.</summary>
     const float Chill = 0.6f, Cold = 1.5f;
 
     /// <summary>
-    /// Length of the ice that slopes down to the sea, the height at which it ends, the depth of the seabed, where nobody can stand, and the width of the
-    /// shallows along either shore.
+    /// The shore: length of the ice that slopes down to the sea, and the height at which it ends. The sea: depth of its bed, where nobody can stand, and width
+    /// of the shallows along either shore.
     /// </summary>
     const float Beach = 26, Edge = 1.3f, Bed = 8, Shallows = 8;
 

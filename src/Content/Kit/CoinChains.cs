@@ -4,8 +4,8 @@ namespace Vornhale.Content;
 static class CoinChains
 {
     /// <summary>
-    /// The manager hangs rows along the path of an imaginary skier, who falls as fast as a real one who leans into the air. He is far ahead of the view, so
-    /// that the snow beyond a row can be checked while the row is still out of sight.
+    /// The manager hangs rows along the path of an imaginary skier, who falls as slowly as a real one whose skis carry him through the air. He is far ahead of
+    /// the view, so that the snow beyond a row can be checked while the row is still out of sight.
     /// </summary>
     [Asset("Managers/CollectableManager")]
     static SceneObject Manager()

@@ -78,7 +78,7 @@ static class Courses
 
     /// <summary>
     /// Makes the course of a place. A run begins on the first stretch, then goes through all the others in a fixed cycle, starting at any of them, before the
-    /// first stretch comes round again. In each round, only the first of the others that has a gate keeps it, as checkpoints pay well.
+    /// first stretch comes round again. Several of the others may have a gate, but only the first of those keeps it in each round, as checkpoints pay well.
     /// </summary>
     /// <param name="start">What lies behind the riders when they set out: it ends at x = 0, at height 0.</param>
     public static SceneObject Lay(string name, Land land, Slope start, params Stretch[] stretches)

@@ -1,8 +1,8 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// How much larger riders and things are drawn than their bodies are, as a run shows a wide view. You see the rider first and dangers from afar, and a near
-/// miss is a miss.
+/// How much larger riders and things are drawn than their bodies are. This way, players see the rider first in the wide view of a run, and dangers from afar.
+/// The smaller bodies make sure that a near miss is a miss.
 /// </summary>
 static class DrawnSize
 {

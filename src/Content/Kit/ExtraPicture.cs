@@ -59,7 +59,7 @@ public abstract class ExtraPicture : Component
     /// <summary>Notes that the picture is being drawn, for the view as it is now.</summary>
     protected void Remember() => (m_drawn, m_isFresh) = (View!.ViewMatrix * View.ProjectionMatrix, true);
 
-    /// <summary>Draws the picture again when the view is drawn once more, as for a photo, which may be from elsewhere.</summary>
+    /// <summary>Draws the picture again when the view is drawn once more, as for a photo, whose camera may be somewhere else.</summary>
     void DrawAgain(Camera view)
     {
         if (!m_isFresh || view.ViewMatrix * view.ProjectionMatrix != m_drawn) Draw();

@@ -51,7 +51,7 @@ static partial class Goods
             return board.HoldsItsBreath();
         }
 
-        // For the icon: leans from corner to corner, with the upper side towards the viewer. Skis come in pairs.
+        // What the icon shows: the board leans from corner to corner, with its upper side towards the viewer. Skis come in pairs.
         SceneObject Leaning()
         {
             var picture = Make.Template("picture");
@@ -117,8 +117,8 @@ static partial class Goods
     }
 
     /// <summary>
-    /// Sets how many stars players need to buy the item, instead of the number that goes with its price. Players with more than <paramref name="free"/> stars
-    /// get it for nothing; if that is 0, nobody does.
+    /// Sets how many stars players need to buy the item, instead of the number that goes with its price. Players with more stars than the second number says
+    /// get it for nothing; if it is 0, nobody does.
     /// </summary>
     public static SceneObject Stars(this SceneObject good, int needed, int free = 0) =>
         good.But(item => (item.ownValueData!.Star, item.ownValueData.UnlockStar) = (needed, free));

@@ -79,7 +79,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     /// <summary>Sets the haze for this depth: the further up something is, the more air is in front of it.</summary>
     void FadeAt(float depth) => mesh.Haze = (land.Air, 0.72f * MathUtils.Clamp01((depth - 9) / 60));
 
-    /// <summary>Towers with flat tops, in twos and threes: the ice of a broken glacier, or needles of rock. The view between the groups goes far.</summary>
+    /// <summary>Towers with flat tops, in twos and threes: the ice of a broken glacier, or needles of rock. Between the groups, players can see far.</summary>
     /// <param name="gap">Least distance from group to group.</param>
     public Hillside Towers(float gap, float height, Colour foot, Colour head, Colour cap)
     {

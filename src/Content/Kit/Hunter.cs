@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Helpers for making hunters. What belongs to one hunter is in its files below Threats/, and shares one NAME: the hunter itself is "Threats/NAME", and the
-/// round picture that announces it is "Signs/NAME". There is also what an escape from it pays, and its texts: GAME_DEAD_NAME for riders who are caught, and
-/// STUNT_NARROWESCAPE_NAME for those who are not.
+/// Helpers for making hunters. What belongs to one hunter is in its files below Threats/, and shares one NAME: the hunter itself is "Threats/NAME", the round
+/// picture that announces it is "Signs/NAME", and "Stunts/escape_NAME" says what a narrow escape from it pays. Its texts are GAME_DEAD_NAME, for riders who are
+/// caught, and STUNT_NARROWESCAPE_NAME, for those who are not.
 /// </summary>
 static class Hunter
 {

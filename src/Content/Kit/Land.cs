@@ -60,7 +60,7 @@ sealed record Land
     /// <summary>Draws what runs through the whole cut face: pebbles, bubbles, cracks. Runs on any thread.</summary>
     public Action<CutFace> Inside { get; init; } = static _ => { };
 
-    /// <summary>Draws what is below the whole cut face, where the land floats. Runs on any thread.</summary>
+    /// <summary>For land that floats: draws what is below the whole cut face. Runs on any thread.</summary>
     public Action<CutFace> Below { get; init; } = static _ => { };
 
     /// <summary>
@@ -120,7 +120,7 @@ sealed record Land
     /// <param name="Things">Paths of templates; one that is listed twice is twice as likely.</param>
     public sealed record Row(FloatRange Depth, FloatRange Gap, float Chance, params string[] Things)
     {
-        /// <summary>No plants grow this close to the thing. For a buried thing, half its width.</summary>
+        /// <summary>Least distance from the thing to the plants around it. For a buried thing, this is half its width.</summary>
         public float Room { get; init; }
 
         /// <summary>Where something may stand on a piece of this length. Each row of a land has its own seed, so that no two come out alike.</summary>

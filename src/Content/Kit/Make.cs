@@ -24,7 +24,7 @@ static class Make
         return o;
     }
 
-    /// <summary>Adds a child object, on the parent's layer, for <paramref name="fill"/> to complete. Returns the parent.</summary>
+    /// <summary>Adds a child object on the parent's layer, and hands it to the delegate, which completes it. Returns the parent.</summary>
     public static SceneObject Child(this SceneObject o, string name, Vector3 at, Action<SceneObject>? fill = null)
     {
         var child = o.Node(name, at);
@@ -36,8 +36,8 @@ static class Make
     public static SceneObject Node(this SceneObject o, string name, Vector3 at) => new(name, o) { Layer = o.Layer, LocalPosition = at };
 
     /// <summary>
-    /// Centres something long that was built from its left end, as the course checks the room on both sides of the origin. Call this last: it moves only what
-    /// has been added already.
+    /// Centres something long that was built from its left end, as the course checks for free room on both sides of the origin. Call this last: it moves only
+    /// what has been added already.
     /// </summary>
     /// <param name="raise">How far to lift it as well, for things that stand upright on sloping ground.</param>
     public static SceneObject Centred(this SceneObject o, float length, float raise = 0)
@@ -67,7 +67,7 @@ static class Make
         return o;
     }
 
-    // Copies only the shapes: a template cannot have two parents, and decoration needs nothing else.
+    // Copies the shapes, as a template cannot have two parents. Decoration needs nothing else.
     static void Graft(SceneObject from, SceneObject to)
     {
         if (from.Get<MeshRenderer>() is { } renderer)

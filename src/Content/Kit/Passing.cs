@@ -12,7 +12,9 @@ static class Passing
     static SceneObject Manager() => SceneObject.NewTemplate("BackgroundSpawnManager").With<BackgroundSpawnManager>();
 
     /// <param name="width">Width of the room that it has to itself.</param>
-    /// <param name="depth">How far behind the track it is, at least 50. Draw it from the ground up, and well into the ground, as it stands on a slope.</param>
+    /// <param name="depth">
+    /// How far behind the track it is, at least 50. Height 0 is the ground there. As the thing stands on a slope, draw it well down into the ground.
+    /// </param>
     /// <param name="gap">Distance to the next of its kind.</param>
     /// <param name="rise">The same as the <see cref="Land.Rise"/> of the place.</param>
     public static SceneObject New(string name, BackgroundLayer layer, float width, float depth, FloatRange gap, Action<SceneObject> draw, float rise = 0.2f)

@@ -32,7 +32,7 @@ sealed class Place(string name)
     /// <summary>The ball that riders are rolled up in: a figure of <see cref="Balls"/>.</summary>
     public string Ball { get; init; } = "Figures/ball_snow";
 
-    /// <summary>How fast the ball gets. Any faster, and being rolled up would be a way to escape, not a mishap.</summary>
+    /// <summary>Top speed of the ball that riders are rolled up in. Any faster, and it would be a way to escape, not a mishap.</summary>
     public float BallSpeed { get; init; } = 56;
 
     /// <summary>Made with <see cref="Courses.Lay"/>.</summary>
@@ -58,8 +58,8 @@ sealed class Place(string name)
     public Wardrobe? Dresses { get; init; }
 
     /// <summary>
-    /// With this delegate, a place's files need not name the modifier's class. That name contains "FrostPeaks", which is replaced when the files are copied for
-    /// a new mountain.
+    /// With this delegate, a place's files need not name the modifier's class. Its name contains "FrostPeaks", which is replaced when the files are copied for
+    /// a new mountain, and the copies would no longer find the class.
     /// </summary>
     public delegate void Wardrobe(FrostPeaksEnvironmentModifier dress);
 
@@ -82,9 +82,9 @@ sealed class Place(string name)
         spawns.spawnParams = Usable(Things);
         spawns.npcSpawnParams = Usable(Creatures);
 
-        // Nothing keeps these rules off any slope, as creatures that only walk past need no free spot. They pass behind the rider's bed, but in front of the
-        // penguin beside it. The penguin cannot stand further back, as the ice of the North Pole ends there. The creatures come from beyond the edge of a wide
-        // screen.
+        // These rules apply to all slopes, even to those where things were laid by hand: creatures that only walk past need no free spot. They come from beyond
+        // the edge of a wide screen, and pass behind the rider's bed, but in front of the penguin beside it. The penguin cannot stand further back, as the ice
+        // of the North Pole ends there.
         spawns.npcTitleSpawnParams = [.. Parade.Where(rule => rule.prefabs.Length > 0)
             .Select(rule => rule.With(r => r.depthOffset = new FloatRange(2.6f, 2.6f)))];
         (spawns.npcTitleSpawnDelay, spawns.npcTitleSpawnPosition) = (new FloatRange(0.5f, 5), -36);

@@ -42,8 +42,8 @@ static class Rules
         .With(r => r.terrainHeightOffset = 1.2f);
 
     /// <summary>
-    /// The rule for a creature that walks past the title, registered as "Parade/NAME". All places share it, so that a starting mount can name the creatures
-    /// that must keep away while it is chosen.
+    /// The rule for a creature that walks past the title, registered as "Parade/NAME". All places share it, so that a starting mount can refer to it: while the
+    /// mount is chosen, no other animal of its kind walks past.
     /// </summary>
     [AssetForEach("Parade/", new[] { "Creatures/" })]
     static SceneObject PassesBy(string name) => Creature(name, 0, 0).Object;

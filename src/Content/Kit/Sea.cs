@@ -22,7 +22,8 @@ static class Sea
     const float Bottom = 46;
 
     /// <summary>
-    /// How far in front of the track's middle the water begins: in front of the cut face of the ground, so that the ice has a keel under water.
+    /// How far in front of the track's middle the water begins. The cut face of the ground is behind that, so the foot of the ice shows under water, like a
+    /// keel.
     /// </summary>
     const float Front = 6.7f;
 

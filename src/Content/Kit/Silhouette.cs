@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// Large dark things that rush past between the rider and the viewer; nothing shows his speed better. Their origin is at the height of the track. What rises
-/// above that hides the rider for a moment, so only tips may. They reach down below the edge of the screen.
+/// above that hides the rider for a moment, so only tips may. The rest reaches down below the edge of the screen.
 /// </summary>
 static class Silhouette
 {

@@ -83,7 +83,7 @@ sealed class Slope(string name)
     }
 
     /// <summary>
-    /// Adds things whose place depends on the shape of the line. <paramref name="put"/> is given the piece's object, as the parent for what it makes.
+    /// Adds things whose place depends on the shape of the line. The delegate is given the piece's object, to use as the parent of what it makes.
     /// </summary>
     public Slope Along(Action<SceneObject, SlopeLine> put)
     {

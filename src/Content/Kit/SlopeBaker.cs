@@ -16,8 +16,8 @@ static class SlopeBaker
     const float CoverMargin = 18;
 
     /// <summary>
-    /// Depth at which the track's ground begins to turn into that of the hill, and over how many units it does so. In some places this happens sooner than in
-    /// others.
+    /// Depth at which the track's ground begins to turn into that of the hill, and over how many units it does so. In some places, this begins nearer to the
+    /// track than in others.
     /// </summary>
     const float HillBegins = 9, HillMargin = 12;
 

@@ -58,8 +58,8 @@ sealed class SlopeLine(float begin, float joint)
     }
 
     /// <summary>
-    /// Height of the lowest ground within <paramref name="room"/> on either side. Something level that lies deeper than this does not stick out of the ground.
-    /// Beyond the end of the line, the ground goes on with the rise of the joint.
+    /// Height of the lowest ground within this distance on either side. Something level that lies deeper than this does not stick out of the ground. Beyond the
+    /// end of the line, the ground goes on with the rise of the joint.
     /// </summary>
     public float Lowest(float x, float room)
     {

@@ -24,7 +24,7 @@ static class Tracks
 
     static readonly Colour s_rail = Colour.Hex("#DCE0F8"), s_side = Colour.Hex("#A9A6D8"), s_sleeper = Colour.Hex("#8A5450"), s_post = Colour.Hex("#70444E");
 
-    /// <param name="from">Where on the piece it begins; <paramref name="to"/> is where it ends.</param>
+    /// <param name="from">Where on the piece the track begins. The next value says where it ends.</param>
     /// <param name="hasCart">Whether a cart waits at its beginning.</param>
     /// <param name="isBridge">Whether it runs straight from its beginning to its end, whatever the ground does below.</param>
     public static Slope Track(this Slope slope, float from, float to, bool hasCart = false, bool isBridge = false) => slope.Along((piece, line) =>

@@ -74,7 +74,7 @@ static class Worn
         piece.model = model;
         piece.initialEvents = [new() { name = "attached" }];
 
-        // Keeps the thing as large as its wearer, even if the player changes it while the figure is shown.
+        // Keeps the thing at its wearer's scale, even if the player swaps it for another while the figure is shown.
         piece.hackResetScaleAtRuntime = true;
     });
 }

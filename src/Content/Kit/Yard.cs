@@ -59,7 +59,7 @@ sealed record Yard(float X, float Width, float Depth)
         .Then(Lead(new Slope("setting out").Dress(land => land with { InFront = [], Beside = [] }).End(80, 0).Greeting(34), firsts, before));
 
     /// <summary>
-    /// Continues <paramref name="way"/>, so that everybody meets one of <paramref name="firsts"/> soon after it, and not all rides begin alike.
+    /// Sets what may follow the way out of the yard. Soon after it, everybody meets a piece with what only this mountain has, and not all rides begin alike.
     /// </summary>
     /// <param name="before">
     /// Plain pieces, some of which may come in between. Their <see cref="Slope.From"/> is ignored here. They must not be pieces of a stretch, as whatever

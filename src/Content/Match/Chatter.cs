@@ -6,7 +6,9 @@ namespace Vornhale.Content;
 /// </summary>
 static class Chatter
 {
-    /// <summary>Adds a bag of lines. It goes below its owner, as a line that waits for its moment needs a living object.</summary>
+    /// <summary>
+    /// Adds a bag of lines below its owner, so that it comes to life together with the owner: a template could not wait before it says a line.
+    /// </summary>
     /// <param name="owner">The template that the bag belongs to.</param>
     /// <param name="name">Name of the bag's lines, such as "JOIN".</param>
     /// <param name="minDelay">The shortest time until a line is said, in seconds.</param>

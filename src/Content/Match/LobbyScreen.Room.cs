@@ -95,7 +95,7 @@ static partial class LobbyScreen
         }
     }
 
-    /// <summary>What hangs below one seat, the player's speech bubble, and the area in which the player on it can be clicked.</summary>
+    /// <summary>What belongs to one seat: the player's name below it, their speech bubble, and the area in which they can be clicked.</summary>
     [Asset("Elements/BenchSeat")]
     static SceneObject BenchSeat()
     {
@@ -126,8 +126,8 @@ static partial class LobbyScreen
     }
 
     /// <summary>
-    /// Puts the speech bubble to the right of a player. At the left end of the bench it is on the left, so that this player and their neighbour can be read at
-    /// the same time.
+    /// Puts the speech bubble to the right of a player. At the left end of the bench it is on the left, so that the words of this player and of their neighbour
+    /// can be read at the same time.
     /// </summary>
     sealed class AboveSeat : Component
     {

@@ -140,7 +140,7 @@ static partial class MatchPieces
             sign.AddSprite("disc", 0, 0, 96, 96, Paper).depth = 5;
             sign.AddSprite("disc", 0, 0, 82, 82, colour).depth = 6;
 
-            // The icon is on the parent of its discs, as that object is switched on and off to show the result.
+            // The icon is on the parent of its discs, as it is the parent that is switched on and off to show the result.
             var result = sign.Add<Sprite>();
             (result.spriteName, result.width, result.height, result.depth) = (icon, 56, 56, 7);
             return result;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The panels that are shown around a run in a match.</summary>
+/// <summary>The panels on screen during a run in a match.</summary>
 static partial class MatchPieces
 {
     /// <summary>Makes room for the strip at the upper edge, and for a dare below it: the ride moves down a little, and the goat speaks from below.</summary>

@@ -3,7 +3,7 @@ using static Vornhale.Content.MissionTemplates;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The rides of the arcade cabinet. Each is open for a week, and has a rule of its own and medals that pay. Some places add an event of their own.
+/// The rides of the arcade cabinet. Each is open for a week, and has a rule of its own and medals that earn coins. Some places add an event of their own.
 /// </summary>
 static class Events
 {

@@ -154,7 +154,7 @@ static class MissionTemplates
     }
 
     /// <summary>
-    /// Gives the tip early. For goals on which players make a start as soon as they reach the first mount: after that, they no longer get the tip.
+    /// Gives the tip early. For goals on which players make progress by reaching the first mount: once there is any progress, the tip is no longer given.
     /// </summary>
     public static T ToldAtOnce<T>(this T goal) where T : Challenge
     {
@@ -181,7 +181,7 @@ static class MissionTemplates
         /// <summary>The tip is given in the first of this many runs with the goal open.</summary>
         const int Runs = 4;
 
-        /// <summary>Seconds that the goat leaves between two tips: on a new mountain all goals are new.</summary>
+        /// <summary>Seconds that the goat leaves between two tips. On a new mountain, where all goals are new, they would otherwise come all at once.</summary>
         const float Pause = 15;
 
         // Runs before the goal itself wakes up, as the goal is the next component.

@@ -79,7 +79,7 @@ static partial class Morning
     }
 
     /// <summary>
-    /// Draws the quilt, which reaches from the feet up over the head. Its origin is at the feet, so that it can be pulled back to there. Breath lifts its
+    /// Draws the quilt, which reaches from the feet up over the head. Its origin is at the feet, so that it can be pulled back towards them. Breath lifts its
     /// middle.
     /// </summary>
     static void Quilt(FacetMesh m, Colour[] patches)

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// The stage of the game's very first start: two beds in the snow, and four questions that ask themselves. It stands where the riders set out, until the
-/// avalanche comes for it. Its size suits the close view.
+/// avalanche comes for it. Its size suits the camera, which is closer than usual.
 /// </summary>
 static partial class Morning
 {

@@ -136,7 +136,8 @@ static class AlbumScreen
         ground.Add<DragScrollView>().scrollView = screen.scrollView;
         content.With<WholeWidth>();
 
-        // The list's width counts all its photos, even those switched off. "Begin" starts the strip a little to the left of the first one.
+        // The strip can be scrolled from "Begin", a little to the left of the first photo, to the end of the list, whose width counts all photos, even those
+        // switched off.
         content.AddGroup("Begin", -60, 0, 1, 100);
         var list = content.AddGroup("Photos", Spacing / 2, 0, 1, 100);
         list.pivot = Pivot.Left;

@@ -19,7 +19,7 @@ static class Coffin
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         var actor = player.Skier!;
 
-        // Nothing pushes it. Its speed comes from the slope, and it keeps that for a long time.
+        // Nothing pushes it. Its speed comes from the slope, and lasts for a long time.
         (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.drag) = (0, 0, 0.2f);
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (14, 20);
         (actor.basePhysics.gravityScale, actor.airPhysics.drag) = (0.85f, 0.5f);

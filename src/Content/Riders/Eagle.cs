@@ -69,7 +69,7 @@ static class Eagle
             set
             {
 
-                // It climbs by itself during the lesson about the wind, as players have to get up there first.
+                // If the lesson about the wind comes next, it climbs by itself, as the lesson only starts high above the ground.
                 m_isClimbing = value > 0 || (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE
                     && OrvikTutorialManager.Instance?.ifShowOrvikTutorial() == true);
                 var angle = GeometryUtils.NormaliseAngle180(Mover.Rotation);

@@ -70,8 +70,8 @@ static class Frozen
     }).Sounds("ice_shatter");
 
     /// <summary>
-    /// A cracking sound. There are three, each higher than the one before. The ice cube plays them in order, so that they tell how long it will hold. The block
-    /// around the rider plays one of them at random for each tap.
+    /// A cracking sound. There are three, each higher than the one before. The ice cube that he can ride plays them in order, so that they tell how long it
+    /// will hold. The block around the rider plays one of them at random for each tap.
     /// </summary>
     static Sound Crack(int step) => Track.Cook("block_crack_" + (step + 1), 0.7f, -17.5f, t =>
     {

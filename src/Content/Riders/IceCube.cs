@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// A block of ice as a mount, with somebody's hat frozen in. Nothing brakes it and nothing steers it. It cracks every three seconds, and at every hit and every
-/// hard landing, each time a note higher. After the third crack, the next hit shatters it.
+/// A block of ice as a mount, with somebody's hat frozen into it. Nothing brakes it and nothing steers it. It cracks every three seconds, and at every hit and
+/// every hard landing, each time a note higher. After the third crack, the next hit shatters it.
 /// </summary>
 static class IceCube
 {

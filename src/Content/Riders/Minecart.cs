@@ -31,7 +31,7 @@ static class Minecart
         actor.airPhysics.airRotationFilter = 7;
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
 
-        // It tips him out below this speed, as on a steep slope sand alone never stops it.
+        // It tips him out below this speed, as sand alone would never stop it on a steep slope.
         (player.autoDismountSettings.enableMinForwardSpeed, player.autoDismountSettings.minForwardSpeed) = (true, 21);
         (player.dismountSettings.speedKick, player.dismountSettings.offset) = (17, new(1, 1.6f));
         player.dismountSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/sand_puff");
@@ -48,7 +48,7 @@ static class Minecart
         /// <summary>Speed lost per second, for each unit of speed, once there are no rails under the wheels.</summary>
         const float Brake = 2.6f;
 
-        /// <summary>After this many seconds on the ground without rails, it can no longer jump: a gap forgives a late press, a desert does not.</summary>
+        /// <summary>Seconds on the ground without rails after which it can no longer jump. Until then, a late press at a gap still counts.</summary>
         const float Late = 0.13f;
 
         bool m_isOnTrack;

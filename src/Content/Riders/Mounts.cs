@@ -99,7 +99,7 @@ static class Mounts
         var creature = traits.Flies ? Creatures.MakeWinged(name, "Figures/" + name, radius, speed, flags)
             : Creatures.Make(name, "Figures/" + name, radius, speed, 1, flags);
 
-        // The trigger is lower on anything with wings, as that comes to meet him half-way.
+        // The trigger is lower on anything with wings, which comes to meet him half-way.
         var touch = Creatures.AddTrigger(creature, name, Back).FromAbove(traits.Flies ? 2.2f : Above);
         touch.mountConfig.prefab = ride;
         touch.mountConfig.effect = AssetStore.Load<SceneObject>(traits.IsLarge ? "Effects/snow_thump" : "Effects/snow_puff");

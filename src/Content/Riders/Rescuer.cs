@@ -45,7 +45,7 @@ sealed class Rescuer : Component
         var falls = rider is Player_Tumble;
         var reachesOut = falls || (m_actor is Actor_Flyer && rider is Player_SecondChance { TimeToLiveRatio: < AlmostOver });
 
-        // The animal takes a rider along whatever he is doing, but only while he needs help. Otherwise it would carry riders off in the middle of a trick.
+        // While a rider needs help, the animal takes him along whatever he is doing. If it always did so, it would carry riders off in the middle of a trick.
         m_touch.mountConfig.instantMount = reachesOut;
         m_touch.Object.LocalPosition = reachesOut ? Vector3.Zero : m_back;
 

@@ -2,14 +2,15 @@ using WaterPhysics = Vornhale.Game.Actor_Skier.WaterPhysics;
 
 namespace Vornhale.Content;
 
-/// <summary>What water does to each kind of body. These values decide how wide the water may be for a player who taps in time.</summary>
+/// <summary>What water does to each kind of body. These values decide how wide a stretch of water players can cross if they tap in time.</summary>
 static class Swimming
 {
     /// <summary>The splashes and sounds that a body makes in water.</summary>
     public static FXWaterEffects Effects(bool isSwimmer) => AssetStore.Load<FXWaterEffects>(isSwimmer ? "Effects/water_swimmer" : "Effects/water")!;
 
     /// <summary>
-    /// A rider on skis skips over the surface as long as he is quick, and can jump each time he touches it. Then he sinks, and the cold takes him.
+    /// A rider on skis skips over the surface as long as he is fast enough, and can jump each time he touches it. Once he is too slow, he sinks, and the cold
+    /// takes him.
     /// </summary>
     public static WaterPhysics OnSkis() => new()
     {

@@ -19,8 +19,8 @@ static class Vehicle
         var beside = Passengers.AddSeats(player.Object, player.model, SpareSeats.Length, new(-1.55f, 0, 0), new(3.1f, 0, 0));
         foreach (var seat in beside) seat.nodes[0].locked = true;
 
-        // Passengers on his back stay there. The seats beside him have the same names and come last, so that a search by name, which begins at the end, finds
-        // them.
+        // Passengers on his back stay there. The seats on his back and those beside him have the same names. Those beside him come last, as a search by name
+        // begins at the end and has to find them.
         var behind = Passengers.AddSeatsOnHisBack(player);
         foreach (var seat in behind) seat.isForThoseAboard = true;
         player.attachmentSettings.seats = [.. behind, .. beside];

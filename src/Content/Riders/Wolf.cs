@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The wolf as a mount. It carries the rider for six seconds, but the pack runs along: if he leaps, he lands on the next back, and each wolf starts in flames.
-/// After the last one, there are no more.
+/// The wolf as a mount. It sets off in flames and carries the rider for six seconds. A pack runs along: if he leaps, he lands on the back of the next wolf,
+/// until there are none left.
 /// </summary>
 static class Wolf
 {

@@ -11,7 +11,7 @@ static class FrontScreens
         var screen = Screen<GUIScreen_Launcher>("GUIScreen_Launcher");
         screen.minTransitionDuration = 0.05f;
 
-        // The transition fades out a picture of the logos, so they are switched off a moment after it has been taken.
+        // The logos fade out as part of a picture of this screen, so they are switched off a moment after that picture has been taken.
         screen.logoDisableTime = Intro.Seconds + 0.2f;
         var root = screen.Object;
         screen.logoOrvik = Mark(root, -190, 0);
@@ -29,7 +29,7 @@ static class FrontScreens
         var picture = mark.Add<Picture>();
         picture.width = picture.height = 300;
 
-        // By the time the logos are hidden, something covers them, so they may vanish at once.
+        // By the time the logos are hidden, a picture of this screen covers them, so they may vanish at once.
         Pop(mark, delay).hideDuration = 0.05f;
         return mark;
     }

@@ -229,7 +229,7 @@ static class GoalPieces
         return piece.Object;
     }
 
-    /// <summary>Adds the same row of boosters to the screen before a run, larger and in the middle.</summary>
+    /// <summary>Adds a row of boosters to the screen before a run, larger than the one during the ride, and in the middle.</summary>
     public static void AddChoice(GUIScreen_GameLoad screen)
     {
         var place = Corner(screen.Object, 0.5f, 0, 0, 330).AddGroup("Choice", 0, 0, 10, 10).Object;

@@ -23,7 +23,7 @@ static class Intro
         ridge.Range("far", 700, -150, 0, Backdrop.Peaks(3, 250), Colour.Hex("#D9B8DA"), Colour.Hex("#B79FD2"));
         ridge.Range("near", 380, -110, 0, Backdrop.Peaks(7, 170), Colour.Hex("#8F8CD2"), Colour.Hex("#4F57A6"));
 
-        // The name is above the edge of the screen until it is known where the title will show it.
+        // The game's name is above the edge of the screen until it is known where the title will show it.
         var place = scene.Node("Place", new(0, 100, 0));
         place.LocalScale = new Vector3(TitleLetters.Size);
         scene.With<Framing>(framing => (framing.eye, framing.place) = (eye, place));
@@ -48,7 +48,7 @@ static class Intro
         return intro;
     }
 
-    /// <summary>Puts the name where the title will show it, so that only the world around it changes.</summary>
+    /// <summary>Puts the game's name exactly where the title screen will show it, so that only the world around it changes.</summary>
     sealed class Framing : Component
     {
         public Camera eye = null!;
@@ -64,7 +64,7 @@ static class Intro
             sky.Apply(camera);
         }
 
-        // Which mountain it is, and which way the next ride goes, is known a moment later.
+        // Which mountain is loaded, and which way the next ride goes, is only known a moment after the intro has begun.
         protected override void OnAfterFrame()
         {
             if (MainCamera.Instance is not { } camera) return;

@@ -12,7 +12,7 @@ static class MapScreen
     /// <summary>How far the arrows to the other places are from the left and the right edge, and the room that each needs on either side.</summary>
     const float LeftArrow = 1110, RightArrow = 170, ArrowRoom = 125;
 
-    /// <summary>Distance from the left edge to the middle of the windows that the tabs open.</summary>
+    /// <summary>Distance from the left edge to the middle of the panels that the tabs open.</summary>
     const float SettingsPlace = 1670;
 
     [Asset("Texts/map")]
@@ -174,8 +174,8 @@ static class MapScreen
         screen.directionTab.buttonSprite = screen.directionTab.button.content!.Children[0].Get<Sprite>();
         screen.musicTrackTab.button = Tab(row, "icon music", 245);
 
-        // The name of the selected tab, on the lower end of the sheet; in a tall window, on the lower end of what the tab opens. It has to stay within the
-        // sheet's width, as a long name above the first button would leave the window.
+        // The name of the selected tab. It is at the lower edge of the sheet or, in a tall window, at the lower edge of the panel that the tab opens. It has to
+        // stay within the sheet's width, as a long name above the first button would leave the window.
         var tag = row.AddNode("Name", 0, 160);
         tag.Add<Panel>().depth = 1;
         row.With<GUINamedButtons>(tabs =>
@@ -198,7 +198,7 @@ static class MapScreen
         screen.directionTab.forward = Way(ways, -290, 0);
         screen.directionTab.reverse = Way(ways, 290, 180);
 
-        // This window is as tall as the number of tunes requires. Its lower edge is level with that of the others.
+        // This panel is as tall as the number of tunes requires. Its lower edge is level with that of the other panels.
         const float step = 158, margin = 76;
         screen.musicTrackTab.transition = Window(out var tunes, out var sleeve);
         (sleeve.pivot, sleeve.width, sleeve.Object.LocalPosition, screen.musicTrackTab.background, screen.musicTrackTab.backgroundPadding) =
@@ -219,14 +219,14 @@ static class MapScreen
         }
     }
 
-    /// <summary>Shrinks the window of a tab if it does not fit beside the sheet: some places have a lot to choose from.</summary>
+    /// <summary>Shrinks the panel that a tab opens if it does not fit beside the sheet: some places have a lot to choose from.</summary>
     sealed class BesideTheSheet : Component
     {
         const float SheetEnd = 1000, Margin = 50;
 
         public Sprite paper = null!;
 
-        /// <summary>Whether the window is level with the arrows to the other places, and has to fit between them.</summary>
+        /// <summary>Whether the panel is level with the arrows to the other places, and has to fit between them.</summary>
         public bool isAsHighAsArrows;
 
         protected override void OnFrame()

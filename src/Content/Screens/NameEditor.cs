@@ -93,7 +93,7 @@ static class NameEditor
         (face.Theme, face.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
         editor.avatarSprite = face.content!.AddSprite("", 0, 8, 196, 196, name: "Portrait");
 
-        // Left and right are set by hand, as the middle of a wide button below is nearer than the other end of the strip.
+        // Left and right are set by hand. Otherwise, keys would lead to a wide button below, whose middle is nearer than the other end of the strip.
         (face.navigation.right, editor.nameEditButton!.navigation.left) = (editor.nameEditButton.Object, face.Object);
         foreach (var button in new[] { face, editor.nameEditButton }) (button.navigation.priority, button.navigation.isNeverFirst) = (InFront, true);
 

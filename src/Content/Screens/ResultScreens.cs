@@ -214,7 +214,7 @@ static class ResultScreens
     }
 
     /// <summary>
-    /// Fills the note about riding in the other direction: an arrow for each direction, and how many of the other one's stars the player already has.
+    /// Fills the note about riding in the other direction: an arrow for each direction, and how many stars of the other direction the player already has.
     /// </summary>
     static void AddOtherWay(GUIScreen_Rank screen, SceneObject note)
     {

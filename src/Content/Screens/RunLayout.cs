@@ -38,7 +38,7 @@ public sealed class RunLayout : Component
     /// <summary>Whether the window is so narrow that panels in the middle leave no room beside them.</summary>
     internal static bool IsNarrow => new RunView(Canvas.Width, Canvas.Height).IsNarrow;
 
-    /// <summary>Adds a slot to the layout. The first one creates the layout, so that pieces can be looked at alone.</summary>
+    /// <summary>Adds a slot to the layout. The first one creates the layout, so that pieces can be looked at on their own.</summary>
     internal static void Join(Slot slot)
     {
         s_instance = s_instance.OrNull() ?? new SceneObject("Run layout").Add<RunLayout>();

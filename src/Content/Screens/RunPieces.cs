@@ -109,7 +109,7 @@ static class RunPieces
         return steps;
     }
 
-    /// <summary>Adds the same gauge for use outside a ride. It shows how high a combo may grow at present.</summary>
+    /// <summary>Adds a combo gauge for use outside a ride. It shows how high a combo may grow at present.</summary>
     internal static SceneObject AddHighestCombo(SceneObject parent, float x, float y)
     {
         var gauge = parent.AddNode("Highest combo", x, y);
@@ -171,7 +171,7 @@ static class RunPieces
         var sign = piece.threatAlarmPivot = piece.threatScalePivot.AddNode("Shake");
         sign.AddBox("pill", 220, 0, 800, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
 
-        // Only those that are drawings: figures carved for the signpost have such names, too.
+        // Takes only the drawings: the figures carved for the signpost are in the folder "Signs/", too.
         piece.threatWidgets = [.. from name in AssetStore.NamesIn("Signs/") let picture = AssetStore.Load<SpriteDrawing>("Signs/"
             + name) where picture is not null select ThreatSign(sign, name, picture)];
         piece.threatDistanceLabel = sign.AddNode("Gap", 575, 4).AddLabel("0", 100, pivot: Pivot.Right);
@@ -186,7 +186,7 @@ static class RunPieces
         return piece.Object;
     }
 
-    /// <summary>Moves the sign out of the way of the rider, who is seen from nearby while the game is paused.</summary>
+    /// <summary>Moves the hunter's sign out of the way of the rider, as the camera is close to him while the game is paused.</summary>
     sealed class KeepsOffRider : Component
     {
         protected override void OnEnabled() => OnAfterFrame();
@@ -199,7 +199,7 @@ static class RunPieces
         }
     }
 
-    /// <summary>Adds the round picture of a hunter, and the glow of an alarm around picture and distance.</summary>
+    /// <summary>Adds a hunter's round picture, and the glow that surrounds it and the distance during an alarm.</summary>
     static GUIThreatWidget ThreatSign(SceneObject parent, string name, SpriteDrawing picture)
     {
         SpriteAtlas.Add("sign " + name, picture);

@@ -36,7 +36,7 @@ public enum Spot
 /// <summary>What decides where the panels go.</summary>
 /// <param name="IsMirrored">He rides to the left.</param>
 /// <param name="IsSkyFree">The upper left corner is free for the score: no hunter comes from there, and the rider does not fly there.</param>
-/// <param name="IsTitleThere">The name of the game still stands in the sky.</param>
+/// <param name="IsTitleThere">The game's name is still in the sky.</param>
 public readonly record struct RunView(float Width, float Height, RunView.Page Shown = RunView.Page.Ride, bool IsMirrored = false, bool IsMatch = false,
     bool IsSkyFree = false, bool IsTitleThere = false)
 {
@@ -80,7 +80,7 @@ public sealed class RunPlan
     // Distances from the upper edge.
     const float Figures = 60, Purse = 135, Strips = 30, Stunts = 490, Seats = 345;
 
-    // Distances from the lower edge; the last one is from the side edge to the panels beside the combo.
+    // Distances from the lower edge. Only the third one is from the side edge, to the panels beside the combo.
     const float AboveCombo = 450, Boosters = 85, BesideCombo = 415;
 
     /// <summary>Distance from the middle of the window to the strips, if there is room.</summary>
@@ -101,7 +101,7 @@ public sealed class RunPlan
     public readonly Rect[] areas = new Rect[Count];
     public readonly float[] scales = new float[Count];
 
-    /// <summary>How far the pause panel moves up to make room for what stands below it, if the window is neither wide nor tall.</summary>
+    /// <summary>How far the pause panel moves up to make room for the panels below it, if the window is neither wide nor tall.</summary>
     public static float PanelLift(in RunView view) => view.IsNarrow && view.Height < 2300 ? 140 : 0;
 
     /// <summary>
@@ -112,8 +112,8 @@ public sealed class RunPlan
         : view.IsTall ? view.Height / 2 - PanelMiddle - PanelHeight / 2 - 110 : view.Height - 520;
 
     /// <summary>
-    /// Size of the hunter's sign. While paused it has to fit beside the panel, where the room is least at 4:3. During a ride, it gets close to the rider in
-    /// such a window, so it is a little smaller there.
+    /// Size of the hunter's sign. While paused, it has to fit beside the panel, where there is least room in a 4:3 window. In such a window, it is also a
+    /// little smaller during a ride, as it gets close to the rider.
     /// </summary>
     public static float HunterScale(in RunView view) => view.Shown == RunView.Page.Pause ? 0.77f : view is { IsNarrow: true, IsTall: false } ? 0.88f : 1;
 
@@ -152,7 +152,7 @@ public sealed class RunPlan
         var (half, top) = (view.Width / 2, view.IsMatch ? Seats : 0);
         var beside = half - BesideButtons;
 
-        // The goals are ahead of him, as he is far behind the middle while they show.
+        // The goals are ahead of him, as he is far behind the middle of the window while they are shown.
         var widest = boxes[(int)Spot.Goals].Width;
         Put(Spot.Goals, view.IsMirrored ? MathF.Max(-OffTheRider - widest, Margin - half) : MathF.Min(OffTheRider, beside - widest), 0, top + Strips);
 
@@ -169,8 +169,8 @@ public sealed class RunPlan
             Put(Spot.Metres, Edge - half, 0, top + Figures);
         }
 
-        // Purse and gauge usually hang at the upper right. They hang at the left when he rides to the left, as he flies through that corner then, and in a
-        // match, as the slate may hang there.
+        // Purse and gauge usually hang at the upper right. There are two cases in which they hang at the left: when he rides to the left, as he then flies
+        // through the upper right corner, and in a match, as the slate may hang there.
         foreach (var spot in s_chips)
         {
             if (view.IsMatch && isLow) Put(spot, Edge - half, 0, view.Height - AboveCombo, isRising: true);
@@ -225,7 +225,7 @@ public sealed class RunPlan
         var high = isSquare ? Margin : Figures;
         Put(Spot.Score, Edge - half, 0, high, (above - high - Gap) / boxes[(int)Spot.Score].Height);
 
-        // While paused, he is seen from nearby. He fills one side of the window, or, if it is tall, everything at the top except the right end.
+        // While paused, the camera is close to him. He fills one side of the window or, in a tall window, everything at the top except the right end.
         waits[(int)Spot.Purse] = view.IsMatch;
         waits[(int)Spot.Gauge] = true;
         if (view.IsTall) Put(Spot.Purse, half - 55, 1, 375);

@@ -196,7 +196,7 @@ static partial class ShopScreen
         row.equippedWidget = root.AddSprite("icon check", 340, 4, 76, 76, Colour.Hex("#3FB56B"), "Worn");
         row.equippedWidget.depth = 2;
 
-        // A lock for things that coins cannot buy, or not yet. It is beside the condition, as there may be a badge above.
+        // A lock for things that coins cannot buy, or not yet. It is beside the line that says what is needed, as there may be a badge above.
         row.lockTipSprite = root.AddSprite("icon lock", 340, -42, 70, 70, Quiet, "Earned");
         row.lockTipSprite.depth = 2;
 

@@ -26,7 +26,7 @@ static class ShopSprites
             {
                 var row = new SpriteDrawing(800, 200);
 
-                // On dark boards a white ring shows only with a gap between it and the paper.
+                // The white ring would merge with the paper if there were no dark gap between them.
                 if (isFocused) Ring(row, isChosen ? 31 : 21, Colour.White);
                 if (isFocused) Ring(row, isChosen ? 21 : 10, ink);
                 if (isChosen) Ring(row, 14, rim);

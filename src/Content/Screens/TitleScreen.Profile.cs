@@ -55,7 +55,7 @@ static partial class TitleScreen
         scores.transition = Hidden(Pop(dialog));
         var paper = Sheet(dialog, 0, -58, 1460, 1164);
 
-        // Shows the scores of one place at a time. Players go through the places with the arrows, or with keys while the name is selected.
+        // Shows the scores of one place at a time. Players go through the places with the arrows, or with keys while the place's name is selected.
         var heading = dialog.AddNode("Heading", 0, 364);
         dialog.With<ListTemplates.RoomForFriends>(room => (room.paper, room.heading) = (paper, heading));
         var place = scores.missionButton = Button<GUIButton>(heading, "usual", 0, 0, 900, 200, name: "Place");
@@ -79,7 +79,7 @@ static partial class TitleScreen
         var dialog = Dialog(root, "TITLE_VERSUS", 1700, 1400, out var transition);
         versus.transition = transition;
 
-        // The editor is added last, as the names that hang below it cover the buttons.
+        // The editor is added last, so that the names that drop down from it are in front of the buttons.
         versus.hostGameButton = Choice("VERSUS_HOST", "go", 70, "icon home");
         versus.joinGameButton = Choice("VERSUS_JOIN", "usual", -190, "icon ski");
         versus.chooseGameButton = Choice("VERSUS_CHOOSE", "usual", -450, "icon eye");

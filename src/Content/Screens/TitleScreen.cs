@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>The title: five round buttons and their columns. The pages that these open are in other files, one for each subject.</summary>
 static partial class TitleScreen
 {
-    /// <summary>Distance from button to button, so that all five stand beside Go in a narrow window, too.</summary>
+    /// <summary>Distance from button to button. It is small enough for all five to fit beside the Go button, even in a narrow window.</summary>
     const float Step = 250;
 
     const int RankSteps = 10;
@@ -96,7 +96,7 @@ static partial class TitleScreen
         foreach (var (button, _) in entries) button.Object.SetParent(group, keepWorldPose: false);
 
 
-        // The name is to the left of a column if there is room, as somebody is sleeping on the right.
+        // The name of the selected button is to the left of its column if there is room, as somebody is sleeping on the right.
         var (side, pivot) = place < 2 ? (1, Pivot.Left) : (-1, Pivot.Right);
         column.nameTag = group.AddNode("Name", side * 170, 0);
         column.nameGround = column.nameTag.AddBox("chip", 0, 0, 400, 127);

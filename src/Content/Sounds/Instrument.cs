@@ -105,7 +105,7 @@ sealed class Instrument
             var turn = tone.Ratio * pitch / Mixer.SampleRate * Math.Tau;
             if (turn > 2) continue;
 
-            // Follows a pointer that turns and gets shorter, which is much quicker than working out a sine for each sample.
+            // Turns a vector and shortens it a little for each sample, which is much quicker than working out a sine each time.
             var (sin, cos) = Math.SinCos(turn);
             var shrink = Math.Exp(-tone.Fall / Mixer.SampleRate);
             (sin, cos) = (sin * shrink, cos * shrink);

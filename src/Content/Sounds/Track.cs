@@ -132,7 +132,7 @@ sealed class Track
         (from, to) = (from * m_pitch, to * m_pitch);
         var damping = 2 * (1 - Math.Clamp(narrow, 0, 0.98f));
 
-        // Narrow bands let less noise through, so they are amplified to be as loud as asked.
+        // Narrow bands let less noise through, so they are amplified to make up for it.
         var gain = volume * (0.5f + 0.9f / MathF.Sqrt(damping)) * MathF.Sqrt(4000 / MathF.Max(60, MathF.Sqrt(from * to)));
         float lowLeft = 0, bandLeft = 0, softLeft = 0, lowRight = 0, bandRight = 0, softRight = 0;
         for (var i = 0; i < count; i++)
@@ -175,7 +175,7 @@ sealed class Track
         return samples;
     }
 
-    /// <summary>The hardest moment of a blow is rounded off, which makes it sound harder still.</summary>
+    /// <summary>Rounds off the loudest peaks, which makes a blow sound harder still.</summary>
     static float Round(float value) => MathF.Abs(value) < 0.6f ? value : MathF.CopySign(0.6f + 0.35f * MathF.Tanh((MathF.Abs(value) - 0.6f) / 0.35f), value);
 
     /// <summary>

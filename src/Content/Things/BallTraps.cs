@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// Traps that roll a rider up in a ball. They catch him only on his own feet, and only if he neither burns nor is invulnerable. Often the ball belonged to
+/// Traps that roll a rider up in a ball. They catch him only on his own feet, and only if he is neither burning nor invulnerable. Often the ball belonged to
 /// somebody else, such as a beetle, who stays behind without it. Each mountain has a trap of its own.
 /// </summary>
 static class BallTraps

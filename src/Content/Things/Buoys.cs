@@ -7,7 +7,7 @@ static class Buoys
 {
     static readonly Colour s_red = Colour.Hex("#E8483A"), s_redShade = Colour.Hex("#A82C3C"), s_iron = Colour.Hex("#24365C"), s_lamp = Colour.Hex("#FFC25A");
 
-    /// <summary>Makes a rule put its things on the water, wherever that is higher than the ground.</summary>
+    /// <summary>Makes a rule put its things on the water, wherever the water is higher than the ground.</summary>
     public static SpawnParams Afloat(this SpawnParams rule) => rule.Slope(-90, 90).Upright().With(r => r.offsetHeightFromOcean = true);
 
     /// <summary>A buoy that blinks, and rings when the sea moves it. Places put it on the water behind the track.</summary>

@@ -84,7 +84,7 @@ static class CourseThings
             });
         });
 
-    /// <summary>A pole beside the track, where nobody can run into it. Each was driven in by somebody else, and most in a hurry.</summary>
+    /// <summary>A pole beside the track, where nobody can run into it. Each was driven in by a different person, and most of them in a hurry.</summary>
     [Asset("Course/pole")]
     static SceneObject Pole()
     {

@@ -32,7 +32,7 @@ static class EasterEggs
     }
 
     /// <summary>
-    /// Paints the eggs in different ways. Their position decides how, and not chance, or the same seed would lay a different course in spring.
+    /// Paints the eggs in different ways. Their position decides how: with random numbers, the same seed would lay a different course in spring.
     /// </summary>
     sealed class Painted : Component
     {
@@ -89,7 +89,7 @@ static class EasterEggs
         egg.collectEffect = AssetStore.Load<SceneObject>("Effects/egg_found");
     }
 
-    /// <summary>The sparks that fly around the purse when coins come in, but from where the egg was.</summary>
+    /// <summary>Sparks like those around the purse when coins come in, but they fly where the egg was.</summary>
     [Asset("Effects/egg_found")]
     static SceneObject Found()
     {

@@ -103,8 +103,8 @@ static class Gravitron
         var tremble = around.Node("tremble", Vector3.Zero)
             .With<FXCameraShake>(shake => (shake.magnitude, shake.duration, shake.radius, shake.persistent) = (0.22f, 0.2f, 0, true));
 
-        // Without weight, nothing drives the rider down the slope, and his hunter would pass below him. So the wind comes from behind, and the hunter, too, has
-        // lost its footing.
+        // Without weight, nothing drives the rider down the slope, and his hunter would pass below him. So a wind pushes him from behind, and the hunter is
+        // slower, as it has lost its footing.
         var gusts = around.Node("gusts", Vector3.Zero).With<DisorientAcceleration>(wind => wind.accelRange = new(2, -20, 24, 20));
         around.With<Modifier_ThreatSpeed>(hunter =>
         {

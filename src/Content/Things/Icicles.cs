@@ -13,8 +13,8 @@ static class Icicles
     /// <summary>How far short of the first icicle a rider brings them down.</summary>
     const float Ahead = 9;
 
-    /// <summary>Adds icicles, which hang in a line that sags a little, and come down around whoever passes.</summary>
-    /// <param name="sag">Below 0 under a gable, which is highest in its middle.</param>
+    /// <summary>Adds icicles, which hang in a line, and come down around whoever passes.</summary>
+    /// <param name="sag">How far the line sags in its middle: below 0 under a gable, which is highest there.</param>
     /// <param name="sizes">How many of the kinds may hang there: where there is not much room, only the short ones.</param>
     public static SceneObject HungWithIcicles(this SceneObject o, Vector3 start, Vector3 end, int count, float sag = 0, int sizes = Sizes)
     {

@@ -16,7 +16,7 @@ static class Parked
         .Child("place", Vector3.Zero, place => place.With<RandomPrefab>(parked => parked.prefabs = [Seat()]))
         .SweptAway("Effects/splinters");
 
-    /// <summary>The vehicle is an object of its own, so that the sign stays when the vehicle is gone.</summary>
+    /// <summary>The vehicle is an object of its own, so that the parking sign stays when the vehicle is gone.</summary>
     static SceneObject Seat() => Make.Template("parked_vehicle")
         .Child("figure", Vector3.Zero, node => node.With<ModelRenderer>(figure =>
             (figure.model, figure.scale) = (Worn.ModelOf("Figures/vehicle"), DrawnSize.Figure)))

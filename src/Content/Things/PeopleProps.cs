@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A fence, a cabin, a sign, a flag and the token: only their shapes. Whatever stands on the ground has its feet at the origin.</summary>
+/// <summary>A fence, a cabin, a sign, a flag and a token: only their shapes. Whatever stands on the ground has its feet at the origin.</summary>
 static class PeopleProps
 {
     /// <summary>Posts with snow on their heads, and two boards that never saw a level.</summary>

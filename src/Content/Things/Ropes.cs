@@ -4,8 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Two posts with a line between them, which riders reach by a jump. Those who come down softly slide along it, and whatever hangs there drops behind them.
-/// Those who come down hard go through. What hangs there differs from place to place.
+/// Two posts with a line between them, which riders reach by jumping. If they come down softly, they slide along it, and whatever hangs there drops behind
+/// them. If they come down hard, they go through it. What hangs there differs from place to place.
 /// </summary>
 static class Ropes
 {
@@ -89,8 +89,7 @@ static class Ropes
     // ---- what the lines are made of ----
 
     /// <summary>
-    /// Puts up two posts. The line is then strung between their tops without further help, as it is between any left and right end at the right distance from
-    /// each other.
+    /// Puts up two posts. The line between them needs no further help: each right end looks for a left end at a suitable distance, and strings the line to it.
     /// </summary>
     /// <param name="bird">The kind of bird that likes to sit there.</param>
     public static SceneObject Between(string name, Action<FacetMesh> post, Rope line, string bird)
@@ -106,7 +105,7 @@ static class Ropes
         }).Get<RopeHardpointMaster>()!;
         rope.With<RopeAutoCullDetached>(cull => (cull.ropeMasters, cull.ropeSlaves) = ([master], [slave]));
 
-        // Swept away only when the threat has nearly reached the far end, so that a rider who still slides towards it keeps his line until then.
+        // The line is only swept away once the hunter has nearly reached its far end. Until then, a rider can still slide along it.
         return rope.With<AvalancheDestroyable>(swept => (swept.offset, swept.destroyEffect) =
             (new(Width / 3, 2, 0), AssetStore.Load<SceneObject>("Effects/splinters")));
 
@@ -173,7 +172,7 @@ static class Ropes
         var wood = kind switch { 0 => Wood, 1 => WoodLight, 2 => Colour.Hex("#A97452"), _ => Colour.Hex("#96624C") };
         m.Box(new(0, -0.17f, 0.6f), new(length - 0.1f * (kind % 2), 0.4f, 3.2f), wood, 0.02f * (kind - 1.5f));
 
-        // The hand rope behind the plank is in pieces, too, but nobody sees where they meet.
+        // The hand rope behind the plank is also in pieces, but nobody sees where they meet.
         float half = (length + gap) / 2, hand = 1.75f;
         m.Limb(new(-half, hand, 2), new(half, hand, 2), 0.09f, 0.09f, s_hemp, 5);
         if (kind % 2 == 0) m.Limb(new(0, -0.1f, 2), new(0.1f, hand, 2), 0.07f, 0.07f, s_hempShade, 5);

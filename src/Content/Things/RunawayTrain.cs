@@ -70,8 +70,7 @@ static class RunawayTrain
     }
 
     /// <summary>
-    /// Starts the train just left of the screen, wherever on the course there was room for it, and keeps each car on the ground below it, however steep that
-    /// is.
+    /// Starts the train just left of the screen, no matter where on the course it was placed, and keeps each car on the ground below it, however steep that is.
     /// </summary>
     sealed class Coupled : Component
     {

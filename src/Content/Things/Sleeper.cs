@@ -29,7 +29,7 @@ static class Sleeper
     public static void AddBed(SceneObject place) =>
         place.With<HisBed>(his => his.bed = AddFigure(place, "bed", Vector3.Zero, Worn.ModelOf("Figures/bed")).Object);
 
-    /// <summary>Whether it is the first morning. Nobody knows yet who he is then, and two other beds stand there.</summary>
+    /// <summary>Whether it is the first morning: players have not met him yet, and two other beds stand here.</summary>
     static bool IsFirstMorning => MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
 
     /// <summary>Takes the bed away when he rides in it.</summary>
@@ -68,7 +68,7 @@ static class Sleeper
         public SceneObject snores = null!;
         public ModelRenderer rider = null!;
 
-        // Last of all, so that not a single frame shows him both here and on the mount he sets out on.
+        // Checked at the very end of the frame, so that he is never seen both here and on the mount he sets out on.
         protected override void OnAfterFrame()
         {
             var isElsewhere = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_Rank>() is { IsOpen: true }

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Things that answer to a touch: an owl, a signpost, a string of lanterns, and the boards in front of a mine.</summary>
+/// <summary>Things that react to a touch: an owl, a signpost, a string of lanterns, and the boards in front of a mine.</summary>
 static class TouchedThings
 {
     const string Owl = "owl", Sign = "spin_sign", Lanterns = "lanterns", Gate = "gate";

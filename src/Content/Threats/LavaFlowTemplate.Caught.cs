@@ -7,7 +7,10 @@ static partial class LavaFlowTemplate
 {
     const string Sunk = "sunk";
 
-    /// <summary>His z position: nearer to the viewer than the crust, which passes behind him. In units of his figure, which is drawn larger.</summary>
+    /// <summary>
+    /// His z position: nearer to the viewer than the crust, which passes behind him. The division turns metres into units of his figure, which is drawn at a
+    /// larger scale.
+    /// </summary>
     const float Near = -8.5f / DrawnSize.Figure;
 
     [Asset("Players/skier_sunk")]

@@ -128,7 +128,7 @@ static partial class LavaFlowTemplate
         facets.Boulder(Vector3.Zero, new(length, 0.85f, 1), colour, (int)(length * 3), 6, 9, 0.12f);
         var drop = facets.Build("drop");
 
-        // The material has no shading, so it is painted on: bright yellow above, and red below, as if the drop cooled from its skin.
+        // The material has no shading, so the drop's own colours show light and shade: bright yellow on top, and red below, as if it had cooled there.
         for (var i = 0; i < drop.colours.Length; i++)
         {
             var up = drop.normals[i].Y - 0.3f * drop.normals[i].X;

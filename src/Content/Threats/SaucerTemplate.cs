@@ -77,7 +77,7 @@ static class SaucerTemplate
         ship.consumeParticles = saucer.FindBelow("swallowed")!.Get<ParticleSystem>();
         ship.consumePlayerSound = SoundTemplates.Load("plop");
 
-        // Pushes anybody above the saucer onwards, but only gently. A hard push would carry riders high above it along for ever.
+        // Pushes anybody above the saucer onwards, but only gently. With a hard push, even riders high above it would be carried along for ever.
         (ship.aboveSaucerPushAcceleration, ship.aboveSaucerPushRegionWidth) = (30, 2);
         return ship.Trembles(0.28f, radius: 45).Sounds(Kind).Object;
     }

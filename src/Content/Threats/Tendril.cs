@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The arm of snow with which the avalanche reaches for a rider whom it has nearly caught. It snatches, and has a handful of air.</summary>
+/// <summary>The arm of snow with which the avalanche reaches for a rider whom it has nearly caught. It snatches, and gets a handful of air.</summary>
 static class Tendril
 {
     public const string Name = "tendril";
@@ -56,7 +56,7 @@ static class Tendril
             AddFinger(hand, "finger_" + i, new(0.9f, 1.05f - 0.62f * i, 0.5f - 0.3f * i), 48 - 30 * i, 1.15f - 0.1f * MathF.Abs(i - 1.3f));
         AddFinger(hand, "thumb", new(-0.2f, 1.2f, -0.8f), 104, 0.85f);
 
-        // The hand feels its way, grabs, and has nothing; then it is only snow again.
+        // The hand feels its way and grabs, but gets nothing. Then it is only snow again.
         const float grab = 0.85f, shut = 0.95f;
         var snatch = new Clip("snatch", Life).Ease(EaseKind.SineInOut)
             .Scale("hand", (0, new(0.3f)), (0.3f, Vector3.One), (grab, new(1.15f)), (shut, new(0.95f)), (1.25f, Vector3.One), (Life, new(0.05f)))

@@ -169,7 +169,7 @@ static class TsunamiTemplate
         .Move("ski_l", 1.5f, 2.7f).Turn("ski_l", (0, 62), (0.45f, 74), (0.9f, 62)), "adrift");
 }
 
-/// <summary>Keeps the wave's body on the sea, whatever the ground below it does, and as high as the wave is.</summary>
+/// <summary>Keeps the wave's body at sea level, whatever the ground below it does, and scales it to the wave's height.</summary>
 sealed class RisesFromSea : Component
 {
     /// <summary>Spray that flies off the wave's lip.</summary>

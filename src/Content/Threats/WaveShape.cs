@@ -11,7 +11,7 @@ static class WaveShape
     /// <summary>A corner of the outline, and how deep the outer layers of water may reach there.</summary>
     readonly record struct Corner(float X, float Y, float Room);
 
-    // First up the hollow to the tip of the lip, then from there over the crest to the back of the wave.
+    // The wave's outline in two parts: up the hollow to the tip of the lip, and from there over the crest to the back of the wave.
     static readonly Corner[] s_hollow =
     [
         new(0.33f, 0, 0.54f), new(0.13f, 0.025f, 0.54f), new(-0.02f, 0.1f, 0.54f), new(-0.15f, 0.22f, 0.54f), new(-0.23f, 0.37f, 0.54f),

@@ -17,7 +17,7 @@ public static class Mixer
     // Volume of the echo in caves. At full volume, it would make a continuous sound, such as a hunter's, twice as loud as outside.
     const float CaveVolume = 0.5f;
 
-    // Distance to one side at which a sound would be silent on the other. In fact, the other side always keeps at least 30%.
+    // How far to one side a sound would have to be to fall silent on the other. In fact, it never falls below 30% there.
     const float SideDistance = 100;
 
     // After this many seconds without a request for samples, the device counts as gone, and nobody as listening.

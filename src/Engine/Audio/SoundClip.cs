@@ -31,7 +31,7 @@ public sealed class SoundClip : Asset
         }
     }
 
-    /// <summary>Turns a value from -1 to 1 into a sample of 16 bits, which is as fine as any speakers.</summary>
+    /// <summary>Turns a value from -1 to 1 into a sample of 16 bits, which is precise enough for any speakers.</summary>
     public static short ToSample(float value) => (short)(Math.Clamp(value, -1, 1) * short.MaxValue);
 
     public float Length => SampleCount / (float)Mixer.SampleRate;

@@ -45,7 +45,7 @@ public sealed class Camera : Component
     /// <summary>Replaces the projection when set. If it mirrors the view, the culling is reversed too, for this camera alone.</summary>
     public Matrix4x4? customProjection;
 
-    /// <summary>Sun, fog and sky for this camera alone: a stage, a map on a table. Null is the world's.</summary>
+    /// <summary>Sun, fog and sky for this camera alone, for example if it shows a stage, or a map on a table. Null: those of the world.</summary>
     public Lighting? light;
 
     /// <summary>Paints everything solid with this one material instead of its own, and leaves out the rest: for pictures of depth and the like.</summary>

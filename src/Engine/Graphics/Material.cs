@@ -60,7 +60,7 @@ public sealed class Material : Asset
 
     public Material(string name, Shading shading = Shading.Lit) : base(name) => Shading = shading;
 
-    /// <summary>Default numbers and textures, for materials that have none of their own under a name. All water finds its "_DepthTexture" here.</summary>
+    /// <summary>Default numbers and textures, by name, for materials that do not set their own. All water finds its "_DepthTexture" here.</summary>
     [field: SurvivesRestart]
     public static Material Defaults { get; internal set; } = new("defaults");
 

@@ -19,7 +19,7 @@ public sealed class GamePad
     public bool IsConnected { get; private set; }
 
     /// <summary>
-    /// Whether the player is using the pad: true from a press on it until a key or the mouse is pressed. A pad that only lies there is connected, but not in
+    /// Whether the player is using the pad: true from a press on it until a key or the mouse is pressed. A pad that nobody touches is connected, but not in
     /// use.
     /// </summary>
     public bool IsInUse { get; private set; }

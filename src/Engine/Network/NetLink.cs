@@ -19,10 +19,10 @@ public sealed class NetLink
     const int LongestName = 64, LongestNamePacket = 1 + LongestName * 3;
 
     // In bytes. A frame reads no more than "MostReadInOnePoll", even if the other side sends without pause. If more than "MostWaiting" is waiting to be sent,
-    // the other side does not read, and the link ends.
+    // the other side has evidently stopped reading, and the link ends.
     const int MostReadInOnePoll = 64 * 1024, MostWaiting = 8 * LongestPacket;
 
-    // The number of packets is limited, too: a tiny one is as much work as any other, and thousands of them fit into what is read.
+    // The number of packets is also limited: a tiny one is as much work as any other, and thousands of them fit into what is read.
     const int MostPacketsInOnePoll = 100;
 
     const double LongestSilence = 15, LongestFarewell = 0.5;
@@ -107,7 +107,7 @@ public sealed class NetLink
     internal static void Close(IReadOnlyList<NetLink> links)
     {
         var end = Environment.TickCount64 + (long)(LongestFarewell * 1000);
-        // Each link gets a turn every time: a side that does not read must not keep the others from their last packets.
+        // Each link gets a turn every time: if one side does not read, the others must still get their last packets.
         while (links.Count(link => !link.HasSentAll()) > 0 && Environment.TickCount64 < end) Thread.Sleep(1);
         foreach (var link in links)
         {
@@ -156,7 +156,7 @@ public sealed class NetLink
         var packetsLeft = MostPacketsInOnePoll;
         for (var left = MostReadInOnePoll; left > 0 && !m_isOver;)
         {
-            // Packets that the last poll has left over come first. Nothing new is read until they are done.
+            // Packets left over from the last poll come first. Nothing new is read until they are done.
             if (!TakePackets(ref packetsLeft)) return false;
             if (packetsLeft == 0) return true;
             if (m_inCount == m_in.Length) Array.Resize(ref m_in, m_in.Length * 2);

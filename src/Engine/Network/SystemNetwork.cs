@@ -22,7 +22,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
     static readonly IPAddress[] s_world = [IPAddress.Broadcast],
         s_gamesHere = s_isOneForAll ? [s_allGamesHere] : [AddressOf(1), AddressOf(2), AddressOf(3), AddressOf(4)];
 
-    // By host name. Certificates are remembered, as a server shows its own only once for each connection, and connections are used again.
+    // Certificates by host name. They are remembered, as a server shows its certificate only once for each connection, and connections are used again.
     readonly ConcurrentDictionary<string, (ServerCertificate? Certificate, bool IsTrusted)> m_certificates = new();
     readonly Lazy<HttpClient> m_http;
     readonly IPAddress? m_onlyAddress;
@@ -334,7 +334,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
         {
             if (m_onlyAddress is not null) return [m_onlyAddress];
 
-            // Looked up in the background, as this can take seconds. A computer need not even know its own name.
+            // Looked up in the background, as this can take seconds. It may also fail, as a computer need not even know its own name.
             m_named ??= Task.Run(() => Dns.GetHostAddresses(Dns.GetHostName(), AddressFamily.InterNetwork));
             return m_named.IsCompletedSuccessfully ? m_named.Result : [];
         }

@@ -51,7 +51,7 @@ public sealed partial class ParticleSystem : Renderer
     public Vector3 box;
     public Vector3 direction = Vector3.UnitY;
 
-    /// <summary>Degrees by which particles may stray from the direction; with 180, they fly every way.</summary>
+    /// <summary>Degrees by which particles may stray from the direction; with 180, they fly in all directions.</summary>
     public float spread = 20;
 
     /// <summary>Units per second squared, downwards in the world.</summary>

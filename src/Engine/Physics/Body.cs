@@ -36,7 +36,7 @@ public sealed class Body : Component
     /// <summary>How far it moved in this step; zero when it was put somewhere else.</summary>
     internal Vector2 StepWay => m_hasJumped || !m_isSimulated ? Vector2.Zero : m_position - m_stepStartPosition;
 
-    // The pose that physics wrote last; if the object's differs, other code has moved it.
+    // The pose that physics last gave the object. If the object has a different one, other code has moved it.
     int m_writtenVersion = -1;
     Vector2 m_writtenPosition;
     float m_writtenRotation;
@@ -173,8 +173,8 @@ public sealed class Body : Component
     }
 
     /// <summary>
-    /// How far the body moved in this step, for contact handlers. Zero outside the fixed steps, as the object then stands where it is drawn, between two
-    /// positions of the body.
+    /// How far the body moved in this step, for contact handlers. Outside the fixed steps this is zero, as the object is then drawn between two positions of
+    /// its body.
     /// </summary>
     public Vector2 Way
     {

@@ -123,6 +123,6 @@ public abstract class Component : EngineObject
         Notices = IsOverridden(OnPaused) || IsOverridden(OnFocusChanged) || IsOverridden(OnQuitting),
     };
 
-    // A delegate knows whose method it calls. Looking up the methods of hundreds of types by name would slow down the start.
+    // A delegate knows which class its method is from. Looking up the methods of hundreds of types by name instead would slow down the start.
     static bool IsOverridden(Delegate hook) => hook.Method.DeclaringType != typeof(Component);
 }

@@ -89,7 +89,7 @@ static class Loop
     public static readonly Phase FocusChanged = new(c => c.RunOnFocusChanged(Runtime.IsFocused));
     public static readonly Phase Quitting = new(c => c.RunOnQuitting());
 
-    /// <summary>Settles all phases at the end of a frame. Some hooks do not run for hours, and must not keep components that are long gone.</summary>
+    /// <summary>Settles all phases at the end of a frame. Some hooks do not run for hours, and must not keep components in memory that are long gone.</summary>
     public static void Settle()
     {
         FixedStep.Settle();

@@ -44,7 +44,10 @@ public sealed partial class SceneObject
         return this;
     }
 
-    /// <summary>The bare object of a copy: name, layer, switch and local pose, without components or children.</summary>
+    /// <summary>
+    /// The bare object of a copy, without components or children. It has the original's name, layer and local pose, and is switched on or off like the
+    /// original.
+    /// </summary>
     internal SceneObject CopyShell(SceneObject? parent)
     {
         var copy = new SceneObject(Name, template: false)

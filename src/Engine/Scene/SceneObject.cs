@@ -18,7 +18,7 @@ public sealed partial class SceneObject : EngineObject
             return;
         }
 
-        // Set first, so that SetParent leaves the roots of the running game alone: templates may be built on a background thread.
+        // Set first, so that SetParent does not touch the running game's list of root objects: templates may be built on a background thread.
         IsTemplate = parent.IsTemplate;
         SetParent(parent, keepWorldPose: false);
     }

@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-/// <summary>The two clocks of the game: game time, which the scale slows and stops, and real time.</summary>
+/// <summary>The two clocks of the game: game time, which <see cref="Scale"/> slows down or stops, and real time.</summary>
 public static class Time
 {
     /// <summary>Seconds of game time since the start. Inside a fixed step: the time of that step.</summary>

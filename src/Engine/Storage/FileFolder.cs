@@ -25,10 +25,10 @@ public sealed class FileFolder
 
     internal static bool CannotWrite => s_unwritten is not null;
 
-    /// <summary>Called before each step of writing, renaming or deleting a file. Tests end the game there.</summary>
+    /// <summary>Called before each step of writing, renaming or deleting a file. Tests let the game or the disk fail there.</summary>
     internal static Action? Changing { get; set; }
 
-    /// <summary>Called with the path of every file that is about to be read. Tests break the disk there.</summary>
+    /// <summary>Called with the path of every file that is about to be read. Tests let the disk fail there.</summary>
     internal static Action<string>? Reading { get; set; }
 
     /// <summary>A folder inside this one.</summary>
@@ -90,7 +90,7 @@ public sealed class FileFolder
         var path = MakePath(name);
         try
         {
-            // Read it to its end: some programs hold only a part, and a disk can have a single bad spot.
+            // Reads the whole file: some programs lock only a part of it, and a disk can have a single bad spot.
             ReadBytes(path);
             return false;
         }
@@ -98,7 +98,7 @@ public sealed class FileFolder
         catch (Exception e) when (Disk.IsFault(e)) { return true; }
     }
 
-    /// <summary>Reads as many bytes as the folder says there are, since a link to a device would never end.</summary>
+    /// <summary>Reads only as many bytes as the file's length says, since a link may lead to a device, which never ends.</summary>
     static byte[] ReadBytes(string path)
     {
         Reading?.Invoke(path);
@@ -151,14 +151,14 @@ public sealed class FileFolder
     }
 
     /// <summary>
-    /// Writes the file on a background thread, after everything that was requested earlier. <paramref name="make"/> runs on that thread, too, so slow work such
+    /// Writes the file on a background thread, after everything that was requested earlier. <paramref name="make"/> also runs on that thread, so slow work such
     /// as packing belongs in it. It may only use data that does not change any more.
     /// </summary>
     public FileWriting WriteLater(string name, Func<byte[]> make) => Later(name, () => Write(name, make()));
 
     /// <summary>
-    /// Does other work on a file when its turn comes, on the thread that writes all files: for example, keeps the old file before writing the new one.
-    /// <paramref name="work"/> returns whether it has succeeded.
+    /// Does other work on a file when its turn comes, on the thread that writes all files: for example, setting the old file aside before the new one is
+    /// written. <paramref name="work"/> returns whether it has succeeded.
     /// </summary>
     public FileWriting Later(string name, Func<bool> work) => FileWriter.Add(MakePath(name), work);
 
@@ -267,7 +267,7 @@ public sealed class FileFolder
             throw new ArgumentException($"\"{name}\" is not a plain file name.", nameof(name));
     }
 
-    // Error codes of Windows, Linux and macOS for bad spots on a disk, and for a folder in disorder. All other faults may pass with time.
+    // Error codes of Windows, Linux and macOS for bad spots on a disk, and for a damaged file system. All other faults may pass with time.
     static bool IsDamage(Exception e) =>
         e.HResult is unchecked((int)0x80070017) or unchecked((int)0x8007045D) or unchecked((int)0x80070570) or DiskError or 117;
 }

@@ -80,7 +80,7 @@ public static class Preferences
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
-    /// <summary>Reads a number. It is never outside the limits, whatever the file says, as that can come from anywhere.</summary>
+    /// <summary>Reads a number. Whatever the file says, the result is within the limits: the file may come from anywhere.</summary>
     public static int GetInt(string key, int fallback = 0, int min = int.MinValue, int max = int.MaxValue) =>
         Values.GetValueOrDefault(key) is double number ? (int)Math.Clamp(number, min, max) : fallback;
 

@@ -5,9 +5,9 @@ using System.Runtime.CompilerServices;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Lines and curves that a round pen follows. Written as a path: M x y moves, L x y draws a line, C x1 y1 x2 y2 x y a curve,
-/// A cx cy rx ry from to an arc (degrees, counter-clockwise when growing; it joins on to the point before), O cx cy rx ry a ring,
-/// D x y r a dot.
+/// Lines and curves that a round pen follows. They are written as a path of these commands. "M x y": moves the pen. "L x y": draws a line. "C x1 y1 x2 y2 x y":
+/// draws a curve. "A cx cy rx ry from to": draws an arc, joined to the point before by a line; its angles are in degrees and grow counter-clockwise. "O cx cy
+/// rx ry": draws a ring. "D x y r": draws a dot.
 /// </summary>
 public sealed class Strokes
 {
@@ -123,8 +123,8 @@ public sealed class Strokes
     }
 
     /// <summary>
-    /// Lowers each cell of a grid to its distance from the strokes, as far as <paramref name="reach"/> around them. Several cells are measured at a time: the
-    /// whole alphabet is drawn while the game starts.
+    /// Lowers each cell of a grid to its distance from the strokes, as far as <paramref name="reach"/> around them. Several cells are measured at a time, to be
+    /// fast: the whole alphabet is drawn while the game starts.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal void Measure(Span<float> field, int width, int height, Vector2 origin, float cell, float reach)

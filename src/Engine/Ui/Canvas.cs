@@ -57,7 +57,7 @@ public static class Canvas
         camera.clear = ClearMode.Depth;
         camera.order = 100;
 
-        // Without a light of its own, figures in menus would be violet whenever it is night in the place behind them.
+        // The camera gets a light of its own. In the world's light, figures in menus would be violet whenever it is night in the place behind them.
         camera.light = new Lighting();
         o.Position = o.Position with { Z = -2000 };
         Camera = camera;

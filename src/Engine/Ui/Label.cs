@@ -59,7 +59,7 @@ public sealed partial class Label : Widget
     /// <summary>Reads "[RRGGBB]" and "[RRGGBBAA]" as the start of a colour, and "[-]" as its end. Off for whatever people type, such as names.</summary>
     public bool colourMarks = true;
 
-    // The letter size in units of the drawn alphabet, and the distance between lines in letter sizes.
+    // How many units of the alphabet make up the letter size, and how far apart lines are, in letter sizes.
     const float UnitsPerSize = 900, LineHeight = 1.22f;
 
     struct Letter

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Moves the content of the panel on the same object under its clip area. Lists start at the upper left corner; entries that should move the view when dragged
-/// carry <see cref="DragScrollView"/>.
+/// Scrolls the content of the panel on the same object, within the panel's clip area. Lists start at the upper left corner; entries that should move the view
+/// when dragged carry <see cref="DragScrollView"/>.
 /// </summary>
 public sealed class ScrollView : Component
 {

@@ -41,7 +41,7 @@ public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
         return Polygon(corner, points);
     }
 
-    /// <summary>Straight edges from corner to corner, either way round; the corners are rounded outwards by a radius.</summary>
+    /// <summary>A polygon. Its corners can be listed clockwise or counter-clockwise, and are rounded outwards by a radius.</summary>
     public static Shape Polygon(float corner, params Vector2[] points)
     {
         Vector2 min = points[0], max = points[0];

@@ -28,7 +28,7 @@ public static partial class SpriteAtlas
             .Box(corner, paperEdge, paperEdge, above: foot)
             .Box(corner, paperTop, paperBottom, below: foot);
 
-        // Chips for coins, tokens and the like, white shapes to be tinted, a soft shadow, and the ground of text fields.
+        // Chips for coins, tokens and the like, white shapes to be tinted, a soft shadow, and the background of text fields.
         Put("chip", new SpriteDrawing(300, 127).Box(999, s_ink.WithAlpha(0.72f), s_ink.WithAlpha(0.72f)));
         Put("box", new SpriteDrawing { IsPlain = true });
         Put("round box", new SpriteDrawing().Box(32, Colour.White, Colour.White));

@@ -4,7 +4,9 @@ namespace Vornhale.Engine;
 
 public enum ControlScheme { Mouse, Touch, Controller }
 
-/// <summary>Passes input on to widgets. Keeps one selected object, one receiver for presses that hit no widget, and the scheme that the player uses.</summary>
+/// <summary>
+/// Passes input on to widgets. Keeps one selected object, one receiver for presses that hit no widget, and the control scheme that the player uses.
+/// </summary>
 public static class UiInput
 {
     /// <summary>A finger or the mouse button, from press to release.</summary>

@@ -4,7 +4,7 @@ namespace Vornhale.Engine;
 
 public enum Pivot { TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bottom, BottomRight }
 
-/// <summary>A flat part of the interface. The canvas is at least 1800 units high; alpha passes down the tree.</summary>
+/// <summary>A flat part of the interface, on a canvas that is at least 1800 units high. Its alpha also applies to the widgets below it in the tree.</summary>
 public abstract class Widget : Component, IUiNode
 {
     public float width = 100, height = 100;

@@ -7,7 +7,7 @@ namespace Vornhale.Game;
 /// </summary>
 public sealed class AI_Swimmer : AI
 {
-    /// <summary>If it comes out of the water at a steeper angle than this, in degrees, it leaps.</summary>
+    /// <summary>If the animal comes out of the water at a steeper angle than this, in degrees, it leaps.</summary>
     const float MinSurfaceAngle = 30;
 
     public float initialSpeedRatio = 0.5f;

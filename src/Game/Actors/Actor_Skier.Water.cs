@@ -35,7 +35,10 @@ public partial class Actor_Skier
         public float minSpeedToSkim = 100, minAngleToSkim = 10, maxAngleToSkim = 40;
         public float skimBounce = 1;
 
-        /// <summary>How far up the nose points when the body is left to itself, and how many degrees off it has to be before it turns back.</summary>
+        /// <summary>
+        /// Without input, the nose turns back to the first angle above level. It only does so if it is off by more than the second, and turns fastest if it is
+        /// off by the third.
+        /// </summary>
         public float correctionRotationOffset = 20, minCorrectionAngle = 20, maxCorrectionAngle = 180, maxCorrectionRotationSpeed = 360;
 
         /// <summary>Whether the nose is raised more, the nearer the body is to the seabed.</summary>

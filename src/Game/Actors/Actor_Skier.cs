@@ -83,7 +83,8 @@ public partial class Actor_Skier : Actor
         get => base.LiftInput;
         set
         {
-            // A press in either direction jumps. Burning resets the input in every step, and a key that is still held down must not count as pressed again.
+            // A press in either direction jumps, except in a burning body: burning resets the input in every step, so a key that is still held down would count
+            // as pressed again.
             if (value != 0 && base.LiftInput == 0 && !IsBurning) m_jumpInput = 1;
             base.LiftInput = value;
         }
@@ -196,7 +197,8 @@ public partial class Actor_Skier : Actor
         var isLocal = applyJumpInLocalSpace || (OnGround && LastGroundContactNormal.X > 0);
         var direction = !isLocal ? Vector2.UnitY : OnGround ? LastGroundContactNormal : UpAxis;
 
-        // Water throws him up by itself, sometimes more and sometimes less. At the same speed, this makes all jumps from it equally high.
+        // Water throws him up by itself, sometimes more and sometimes less. His upward speed is deducted from the impulse, so that at the same pace, all jumps
+        // from water are equally high.
         if (m_isWaterJumping) impulse = MathF.Max(0, impulse - Vector2.Dot(Velocity, direction));
         m_tapTime = float.MinValue;
         ApplyJumpImpulse(direction * impulse);

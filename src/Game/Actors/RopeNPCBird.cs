@@ -63,7 +63,7 @@ public sealed class RopeNPCBird : RopeNPC
         m_flyVelocity = new Vector3(direction, flyZVel.GetRandomValue());
         m_flightTime = 0;
 
-        // LookAlong points the z axis, but figures look along x, so the direction is turned by 90 degrees.
+        // LookAlong makes an object's z axis point in a direction, but figures look along x, so the direction is turned by 90 degrees first.
         var look = new Vector3(-m_flyVelocity.Z, 0, m_flyVelocity.X);
         m_flyRotation = look.LengthSquared() > 0.001f ? Rotations.LookAlong(look, Vector3.UnitY) : Quaternion.Identity;
     }

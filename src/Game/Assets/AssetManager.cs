@@ -61,7 +61,7 @@ public sealed class AssetManager : Component
         return asset;
     }
 
-    /// <summary>Builds an asset of the common bundles on a background thread; code that loads it later finds it there.</summary>
+    /// <summary>Builds an asset of the common bundles on a background thread; code that loads it later finds it ready.</summary>
     public static Task Prepare(string assetName)
     {
         if (Instance is not { } manager) return Task.CompletedTask;

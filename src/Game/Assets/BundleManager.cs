@@ -7,7 +7,7 @@ public sealed class BundleManager : Component
 
     public List<Bundle> bundles = [];
 
-    // In the order in which they are linked: if two bundles fill the same asset, the later one wins.
+    // The bundles in the order in which they are linked: if two of them fill the same asset, the later one wins.
     readonly List<BundleReference> m_bundleReferences = [];
     readonly List<string> m_referenceScopes = [];
 

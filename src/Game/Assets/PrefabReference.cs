@@ -12,7 +12,7 @@ public sealed class PrefabReference : Component
 
     SceneObject? m_instance;
 
-    /// <summary>The copy. It is made when the placeholder comes to life, or earlier if something asks for it.</summary>
+    /// <summary>The copy of <see cref="prefab"/>. It is made when the placeholder comes to life, or earlier if something asks for it.</summary>
     public SceneObject? Instance
     {
         get

@@ -149,7 +149,7 @@ public static class GeometryUtils
         var to = point - start;
         var length = to.Length();
         if (length <= float.Epsilon) return false;
-        // Rounding can push the cosine of a straight hit past 1, whose arc cosine is not a number.
+        // If the circle moves straight towards the point, rounding can push the cosine past 1. Its arc cosine would then not be a number.
         var c = Math.Clamp(Vector2.Dot(dir, to / length), -1, 1);
         var h = length * MathF.Sin(MathF.Acos(c));
         if (radius < h) return false;

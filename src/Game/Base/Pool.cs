@@ -30,7 +30,7 @@ public sealed class Pool : Component
     readonly Dictionary<SceneObject, PoolTable> m_instanceToTable = [];
     bool m_hasWork, m_isReleasing;
 
-    // What the location wants ready, and the index of the first entry that may not be ready yet.
+    // The copies that the location wants to have ready, and the index of the first entry whose copies may not all exist yet.
     List<Preallocation> m_wishes = [];
     int m_wish;
 
@@ -133,8 +133,8 @@ public sealed class Pool : Component
     }
 
     /// <summary>
-    /// Has all free copies prepared again. Called when a model has changed, such as the player's clothes: copies of the rider put them on now, and not when he
-    /// first falls.
+    /// Has all free copies prepared again. Called when a model has changed, for example because the rider has new clothes. Otherwise, the copy that replaces
+    /// him when he first falls would have to put them on at that moment.
     /// </summary>
     void PrepareAnew()
     {

@@ -11,7 +11,7 @@ public sealed class PoolTable
     readonly List<SceneObject> m_free = [];
     readonly List<SceneObject> m_despawnQueue = [];
 
-    // Copies that are lent out and have not been returned yet, each with the number of its loan. So none can be returned twice.
+    // Copies that are lent out, each with the number of its loan. A copy is removed from here as soon as it is returned, so that it cannot be returned twice.
     readonly Dictionary<SceneObject, int> m_lent = [];
     static int s_loans;
     SceneObject? m_prefab;

@@ -14,7 +14,7 @@ public sealed class SimpleStateMachine<T> where T : struct, Enum
     bool m_initialised;
     T m_state;
 
-    // Doubles, because a game left open for days would see these clocks stutter as floats.
+    // Doubles, as floats would make these clocks stutter in a game that is left open for days.
     double m_stateStartTime;
     double m_stateTotalDeltaTime;
 

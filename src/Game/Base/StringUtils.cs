@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>Converts texts to bytes and back, and removes characters from them.</summary>
 public static class StringUtils
 {
-    /// <summary>Decodes a text from UTF-8, or from another encoding if the bytes begin with its mark.</summary>
+    /// <summary>Decodes a text from UTF-8, or from another encoding if the bytes begin with its byte order mark.</summary>
     public static string FromBytes(byte[] data)
     {
         using var reader = new StreamReader(new MemoryStream(data), Encoding.UTF8, detectEncodingFromByteOrderMarks: true);

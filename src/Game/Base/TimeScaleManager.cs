@@ -9,7 +9,7 @@ public sealed class TimeScaleManager : Singleton<TimeScaleManager>
     public static void SetTimeScale(string requestId, float timeScale)
     {
         if (Instance is not { } manager) return;
-        // A request of 1 limits nothing. If it were kept, the names of pooled objects would pile up.
+        // A request of 1 limits nothing, so it is not kept. Some requests come from pooled objects, each with a name of its own, and would pile up.
         if (timeScale >= 1) manager.m_requests.Remove(requestId);
         else manager.m_requests[requestId] = Math.Max(timeScale, 0);
         manager.UpdateTimeScale();

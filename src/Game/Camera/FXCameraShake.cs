@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Shakes the main camera, less the further away it is: once, or for as long as this component is switched on.</summary>
+/// <summary>Shakes the main camera, once or for as long as this component is switched on. The further away the camera is, the weaker the shake.</summary>
 public sealed class FXCameraShake : Component
 {
     public float magnitude = 1;

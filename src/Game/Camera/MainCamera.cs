@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Places the world camera, and adds shake and mirroring. The first guide that frames anything decides where the camera goes.</summary>
+/// <summary>
+/// Places the world camera, and adds shake and mirroring. Several guides can say where the camera goes: they are asked in turn, and the first answer counts.
+/// </summary>
 public sealed partial class MainCamera : Component
 {
     public float defaultFOV = 26.56f, maxFOV = 50;
@@ -170,7 +172,7 @@ public sealed partial class MainCamera : Component
         m_camera.lensCentre = centre;
         m_camera.lensScale = new Vector2(HPerspScale, VPerspScale);
 
-        // If the place has a sky camera, that one has already painted the background.
+        // If the place has a sky camera, it has already painted the background.
         m_camera.clear = SkyDomeCamera.Instance is null ? ClearMode.Sky : ClearMode.Depth;
     }
 

@@ -50,7 +50,8 @@ public sealed partial class ScreenshotManager
             var id = Number(0);
             if (id == 0 || Find(id) is not null) continue;
 
-            // File names are made from the number, and never read from the list: if one led elsewhere, that file would be deleted with the photo.
+            // File names are made from the photo's number, and never read from the list: a wrong name in it could lead to another file, which would then be
+            // deleted with the photo.
             Screenshots.Add(new()
             {
                 screenshotId = id, imageName = ImageNameOf(id), imageWidth = Number(2), imageHeight = Number(3),
@@ -98,7 +99,7 @@ public sealed partial class ScreenshotManager
                 (listed.mission, listed.costume, listed.score, Math.Max(photo.viewCount, listed.viewCount));
         }
 
-        // Photos that are in the list and have a file stay, even if the game had not found them: the whole folder may have been unavailable.
+        // Photos that the game had not found before are kept if they are in the list and have a file: the whole folder may have been unavailable.
         var names = new HashSet<string>(DataFolder.Names);
         Screenshots.RemoveAll(listed => !names.Contains(listed.imageName) || photos.Exists(photo => photo.screenshotId == listed.screenshotId));
         Screenshots.AddRange(photos);

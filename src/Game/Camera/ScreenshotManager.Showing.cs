@@ -89,7 +89,9 @@ public sealed partial class ScreenshotManager
         if (texture is not null) picture.texture = texture;
     }
 
-    /// <summary>Shows the middle of a photo in its frame. Frames have the shape that photos have today; older photos may have another.</summary>
+    /// <summary>
+    /// Shows the middle of a photo, cut to the shape of its frame. Frames have the shape that photos have today; older photos may have another.
+    /// </summary>
     void Assign(Material material, Texture texture)
     {
         var part = aspectRatio / (texture.Width / (float)texture.Height);
@@ -138,7 +140,10 @@ public sealed partial class ScreenshotManager
         }
     }
 
-    /// <summary>Whether there is still something to wait for: the picture or, if it could not be read, the torn one that has to be painted first.</summary>
+    /// <summary>
+    /// Whether there is still something to wait for: the photo's picture or, if it could not be read, the picture of a torn photo that is shown instead and has
+    /// to be painted first.
+    /// </summary>
     bool IsBusy(Task<Texture?> loading) => !loading.IsCompleted || (loading.Result is null && tornPicture is { IsReady: false });
 
     static Texture? Read(string name) =>

@@ -17,7 +17,7 @@ public sealed partial class ScreenshotManager
     {
         var target = mainCameraTargetCallback?.Invoke();
 
-        // Moves the camera there ahead of time, as the figures' heads need a moment to turn.
+        // Moves the camera to that view ahead of time: the figures look at the camera, and their heads need a moment to turn.
         if (target is not null) MainCamera.Instance?.SnapToTemporaryTarget(target);
         StartRoutine(Take(screenshotTakenCallback, xOffsetPercentage, target));
     }

@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// What the commentator may say on one occasion: several chains of lines. Each time, he speaks a different one, or keeps silent if it is empty.
+/// What the commentator may say on one occasion: several chains of lines. Each time, he speaks a different chain. If that chain is empty, he says nothing.
 /// </summary>
 public sealed class CommentMessageBag : Component
 {

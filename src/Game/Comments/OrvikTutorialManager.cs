@@ -18,7 +18,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
     /// <summary>Least heights above the ground that leave time for the lessons of the flip, the trick and the wind.</summary>
     public const float FlipHeight = 10, TrickHeight = 3, WindHeight = 20;
 
-    /// <summary>Degrees after which the rider finishes the flip by himself. At 180 he would hang head down.</summary>
+    /// <summary>Degrees after which the rider finishes the flip by himself. At 180 he would be upside down.</summary>
     public const float FlipDone = 270;
 
     /// <summary>Height below which the lesson of the flip ends if the player lets go of the key, as there is no room left to turn.</summary>
@@ -72,8 +72,8 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         if (player is not Player_Skier { Actor: { } body } || !ifShowOrvikTutorial()) return;
         if (Step == OrvikTutorialStep.OrvikTutorialStep_Rotate)
         {
-            // The flip is only taught on skis, as a bed cannot be turned, nor can most animals. In the first frame after an edge, the rider still counts as
-            // standing, which would end the lesson at once.
+            // The flip is only taught on skis, as beds and most animals cannot turn over. In the first frame after riding over an edge, the rider still counts
+            // as standing on the ground, which would end the lesson at once.
             if (player.GetType() == typeof(Player_Skier) && body.HeightAboveGround > FlipHeight && !body.OnGround) Begin();
             return;
         }
@@ -83,7 +83,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 
     internal void TeachWind(Player eagle)
     {
-        // A rider who leaves his eagle near the ground has no wind to learn on. The next eagle explains it.
+        // The lesson about the wind needs some height. A rider who leaves his eagle near the ground gets it with the next eagle.
         if (ifShowOrvikTutorial() && Step == OrvikTutorialStep.OrvikTutorialStep_EAGLE && eagle.Actor is { HeightAboveGround: >= WindHeight }) Begin();
     }
 
@@ -123,7 +123,10 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         m_hasLanded = false;
     }
 
-    /// <summary>Called when a run has ended. A lesson that was broken off comes again in the next run, and time goes on for the title.</summary>
+    /// <summary>
+    /// Called when a run has ended. A lesson that was broken off begins again in the next run. If the lesson had stopped time, time goes on, so that the title
+    /// screen does not stand still.
+    /// </summary>
     void OnRunStopped()
     {
         Step = Before(Step);

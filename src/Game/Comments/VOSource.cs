@@ -8,7 +8,10 @@ public enum VOEvent
     TumbleTap = 17, TumbleRecover = 18, Piledrive = 19, PiledriveTap = 20, PiledriveRecover = 21, Burn = 22, KnockOver = 23,
 }
 
-/// <summary>The voice of a figure. It says one line at a time, but important ones cut in, and the short sounds of tapping are heard on top.</summary>
+/// <summary>
+/// The voice of a figure. It says one line at a time, but important lines interrupt others. Only the short sounds that a fallen rider makes at each tap of the
+/// key are played on top of a line.
+/// </summary>
 public sealed class VOSource : Component
 {
     public sealed class VOEventData

@@ -6,7 +6,7 @@ public sealed class VOTrigger : Component
     public VOEvent voEvent;
     public bool excludePlayer = true;
 
-    /// <summary>Raised when somebody has been asked to call out. Their voice may still keep silent.</summary>
+    /// <summary>Raised when somebody has been asked to call out, even if they then say nothing.</summary>
     public event Action<Actor>? Triggered;
 
     protected override void OnTriggerEnter(Collider own, Collider other)

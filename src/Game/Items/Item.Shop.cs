@@ -49,7 +49,10 @@ public abstract partial class Item
         }
     }
 
-    /// <summary>Whether the player has more stars than it takes to get this item without paying. The stars are not spent.</summary>
+    /// <summary>
+    /// Whether the player can have this item for free, as they have more stars than its "UnlockStar". The stars are not spent. An item with a discount is never
+    /// free.
+    /// </summary>
     public bool IsFreeWithStars => valueData is { UnlockStar: > 0 } row && Stars > row.UnlockStar && !IsDiscounted && Sale == SaleState.ForSale;
 
     /// <summary>Whether the item has become available, or free, since the player had this many stars.</summary>

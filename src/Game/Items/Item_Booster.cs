@@ -33,8 +33,8 @@ public abstract class Item_Booster : Item
     }
 
     /// <summary>
-    /// Uses up one of these boosters, even in the middle of a run if <see cref="CanUse"/> allows it only at the start. Returns false, and takes none, if it
-    /// cannot help the rider now.
+    /// Uses up one of these boosters. Does not ask <see cref="CanUse"/>, which may allow the booster only at the start of a run. Returns false, and takes none,
+    /// if it cannot help the rider now.
     /// </summary>
     public bool UseUp()
     {

@@ -12,7 +12,7 @@ public sealed class Item_SuperBlueBoost : Item_Booster
     {
         base.OnCreated();
 
-        // Breaks him out of the ice first, or the flames would disappear with the block.
+        // Breaks the rider out of the ice first. Otherwise, the flames would disappear together with the block of ice.
         (Player.Instance as Player_Frozen)?.BreakOut();
         IsInVain = Player.Instance is { } player && !player.Ignite(FlamePowerup.Level.SuperBlue);
     }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// How the live mission is created and removed, and the assets that it keeps loaded meanwhile.
+// How the live mission is created and removed, and which assets it keeps loaded.
 public abstract partial class Mission
 {
     /// <summary>Modifiers that work for as long as the mission lives.</summary>

@@ -41,7 +41,7 @@ public abstract partial class Mission
 
     void ResetGains() => m_recentCoinsGained = 0;
 
-    /// <summary>Works out the bonuses for what the rider wears and has drunk. They count until he sets out the next time.</summary>
+    /// <summary>Works out the bonuses for what the rider wears and has drunk. They apply until his next run.</summary>
     void CountExtras()
     {
         (ratio_Score, suit_ratio_Coin, m_moreCoins) = (CalculateScoreRatio(), CalculateCoinRatio(), RunBonuses.MoreCoins);
@@ -49,8 +49,8 @@ public abstract partial class Mission
     }
 
     /// <summary>
-    /// Uses up the drinks once the rider is on the slope. Players who close the window earlier still have them the next time. The drink with the blue flame is
-    /// not used up here, as it became a booster while the run was loading.
+    /// Uses up the drinks once the rider is on the slope: players who close the window before that keep them. The drink with the blue flame was used up
+    /// earlier: it became a booster while the run was loading.
     /// </summary>
     static void UseUpExtras()
     {

@@ -9,7 +9,7 @@ public abstract partial class Mission
 
     public override int CurrentStars => base.CurrentStars + medals.Sum(static medal => medal.IsFinalised ? medal.rewardStars : 0);
 
-    /// <summary>Also counts one star for each medal that was reached, until the player has seen the medal counted.</summary>
+    /// <summary>Also includes one star for each medal that has been reached, but not counted on screen yet.</summary>
     public override int PendingStars => base.PendingStars + medals.Count(static medal => medal is { IsComplete: true, IsFinalised: false });
 
     public override void GetAllUnfinalisedObjectives(List<IObjective> objectives)
@@ -31,7 +31,8 @@ public abstract partial class Mission
     public MissionMedal? GetNextTargetMedal() => medals.Find(static medal => medal is { IsComplete: false, IsFinalised: false });
 
     /// <summary>
-    /// Whether this run has reached a new medal, whose star has lit up already. It only counts once the run has ended: players who give up lose it.
+    /// Whether this run has reached a new medal. Its star may be lit on screen already, but the medal only counts once the run has ended: players who give up
+    /// lose it.
     /// </summary>
     public bool HasNewMedal => Sorting == LeaderboardSorting.Descending && GetNextTargetMedal()?.score < Score;
 }

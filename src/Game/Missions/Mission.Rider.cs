@@ -8,7 +8,7 @@ public abstract partial class Mission
 {
     public static event Action<Player>? PlayerSpawned;
 
-    /// <summary>Whether the football board was equipped when the run started; figures and states read this.</summary>
+    /// <summary>Whether the football was equipped when the run started. Figures then show it in place of a board.</summary>
     public static bool m_equipedFootball;
 
     public List<Item_Booster> startingBoosters = [];

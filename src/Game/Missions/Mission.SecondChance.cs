@@ -5,8 +5,8 @@ namespace Vornhale.Game;
 // Caught, and perhaps revived.
 public abstract partial class Mission
 {
-    // Prices for a row of boosters from which a caught player could choose. The screen that offers a second chance does not have this row, so nobody pays them:
-    // Rescue says what a caught player pays.
+    // Prices for a row of boosters from which a caught player could choose. The screen that offers a second chance does not have this row, so nobody pays them.
+    // The class Rescue decides what a caught player really pays.
     static readonly int[] s_secondChanceCosts = [10, 30, 80, 150];
 
     /// <summary>Raised when the player has been caught and is not revived.</summary>
@@ -23,7 +23,10 @@ public abstract partial class Mission
     /// <summary>Seconds for which a caught rider is still seen falling before the run ends, if he is offered no second chance.</summary>
     public float lastFallDuration;
 
-    /// <summary>How many second chances were taken in this run, from the row of boosters or for a video. Sets the next price in that row.</summary>
+    /// <summary>
+    /// How many second chances the player took in this run by watching a video or paying for a booster. Those from a <see cref="Rescue"/> do not count. Decides
+    /// what the next booster costs.
+    /// </summary>
     public int secondChanceCount;
 
     bool m_hasUsedSecondChance;

@@ -140,7 +140,8 @@ public sealed class MissionManager : Singleton<MissionManager>
             live.OnInstantiated();
             if (live.HasLocation)
             {
-                // Remembers the place, so that the next start shows its title there, even if the window is closed in the middle of an event elsewhere.
+                // Remembers the place, so that the title screen shows it when the game is next started, even if the window is closed in the middle of an event
+                // elsewhere.
                 if (mission == m_currentMainMission) Preferences.SetText(Location.LastLocationKey, mission.locationName);
                 return true;
             }

@@ -18,7 +18,7 @@ public sealed class MissionStartingMount : Reward, IObjective
     public int requiredStars;
     public string startingMountName = "";
 
-    /// <summary>The figure that comes out of a parcel. Its voice is also heard when the player chooses the mount.</summary>
+    /// <summary>The mount's figure, as it comes out of a parcel. Its voice is also heard when the player chooses the mount.</summary>
     public GUIModel? model;
     public Bundle[] bundles = [];
 

@@ -12,7 +12,7 @@ public sealed class Mission_Credits : Mission
         /// <summary>Metres after the previous board.</summary>
         public int offset;
 
-        /// <summary>Metres from the board's middle to a second point ahead. The board hangs above the mean height of the ground at both.</summary>
+        /// <summary>Metres from the board's middle to a second point ahead. The board hangs above the mean height of the ground at these two points.</summary>
         public int radius = 20;
     }
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The main mode: flee until caught. Metres, coins and stunts count, more so during a combo.</summary>
+/// <summary>The main mode: flee until caught. Metres, coins and stunts earn points, and a combo multiplies them.</summary>
 public sealed partial class Mission_Escape : Mission_Singleplayer
 {
     public const int MaxActiveChallenges = 3;

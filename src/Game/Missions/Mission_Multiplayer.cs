@@ -130,7 +130,10 @@ public abstract partial class Mission_Multiplayer : Mission
         }
     }
 
-    /// <summary>Opens the pause screen on top of the ride's screen, wherever the match was before. Returns false if this has to be tried again.</summary>
+    /// <summary>
+    /// Opens the pause screen. It is shown on top of the ride's screen, so if another screen is open, the ride's screen is opened first. Returns false if this
+    /// has to be tried again.
+    /// </summary>
     static bool ShowPause(IScreens screens) => screens.IsAt(Station.Paused) || (screens.IsAt(Station.Riding) ? screens.GoTo(Station.Paused)
         : screens.GoTo(Station.Riding) && !screens.IsAt(Station.Riding));
 

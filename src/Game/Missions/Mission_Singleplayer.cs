@@ -8,7 +8,7 @@ public abstract partial class Mission_Singleplayer : Mission
 
     /// <summary>
     /// Points, and the factor for them, are counted in thousandths. What the rider wears adds only a few per cent: if each metre's point were rounded on its
-    /// own, that would be lost.
+    /// own, this bonus would be lost.
     /// </summary>
     const int Thousand = 1000;
 

@@ -20,7 +20,9 @@ public sealed class Title : Singleton<Title>
     /// <summary>Height of the name, from its foot to the top of its snow.</summary>
     public float height = 7;
 
-    /// <summary>When the view drops at the start of a run, the name sinks with it so that its top stays on screen. This is the furthest it may sink.</summary>
+    /// <summary>
+    /// When the view drops at the start of a run, the game's name sinks with it so that its top stays on screen. This is the furthest it may sink.
+    /// </summary>
     public float deepestFall = 4.5f;
 
     bool m_isShowing, m_wasFlipped;
@@ -73,7 +75,7 @@ public sealed class Title : Singleton<Title>
 
     protected override void OnAfterFrame()
     {
-        // If the cabin is there, the name stays beside it until both have left the screen.
+        // If the cabin is there, the game's name stays beside it until both have left the screen.
         if (GUIWorldHubAnchor.Instance is null && Mission.Instance is { IsRunningOrStopped: true })
         {
             DoHide();
@@ -81,7 +83,7 @@ public sealed class Title : Singleton<Title>
         }
         if (!m_isShowing) return;
 
-        // While a photo is being taken, the name stays where it is: only the view moves then.
+        // While a photo is being taken, the game's name stays where it is: only the view moves then.
         if (Time.Delta > 0) StayInPicture();
         if (m_revealTimer > 0)
         {

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Photos of tricks: offers one, slows time to a stop, and lets it run again. Works in real time.</summary>
+/// <summary>Offers the player photos of tricks. Slows time to a stop for each photo, and then lets it run again. Works in real time.</summary>
 public sealed class TrickShotManager : Component
 {
     public enum State { None = 0, Offering = 1, WaitingForTrick = 2, Entering = 3, Photographing = 4, Exiting = 5 }
@@ -33,7 +33,7 @@ public sealed class TrickShotManager : Component
 
     public bool IsTakingPauseTrickShot => m_isPauseTrickShot;
 
-    /// <summary>Seconds for which a photo has been on offer; without an offer, the whole duration of one.</summary>
+    /// <summary>Seconds for which a photo has been on offer. If none is, this is <see cref="offeringDuration"/>.</summary>
     public float OfferingTimer => m_state == State.Offering ? StateTime : offeringDuration;
 
     public float StateTime => Time.RealNow - m_stateBeginTime;

@@ -34,7 +34,7 @@ public sealed class ModelLookNode : Component
     /// <summary>Points closer to the head than this are ignored, as they are in no meaningful direction.</summary>
     const float InsideTheHead = 0.1f;
 
-    /// <summary>The bones that turn. The head comes first, as the direction to the point is measured from there.</summary>
+    /// <summary>The bones that turn. The head comes first, as the direction in which the figure should look is measured from there.</summary>
     public Segment[] segments = [];
     public bool debugForceInit;
     public float LookAtFilter = 8;

@@ -10,7 +10,9 @@ public sealed class Rotator : Component
     public float speed = 90;
     public bool useRealtime = true;
 
-    /// <summary>For each unit along the course, the object starts turned by this many degrees, so that a row of them turns like a wave.</summary>
+    /// <summary>
+    /// Degrees by which the object is turned at the start, for each unit of its position along the course. This makes a row of them turn like a wave.
+    /// </summary>
     public float lead;
 
     protected override void OnEnabled()

@@ -1,6 +1,8 @@
 namespace Vornhale.Game;
 
-/// <summary>Gives one reindeer at a time the red nose. If another reindeer takes its place, as happens when it is harnessed, that one gets the nose.</summary>
+/// <summary>
+/// Gives one reindeer at a time the red nose. If it is replaced by another reindeer, as happens when it is harnessed, the new one gets the nose.
+/// </summary>
 public sealed class RudolfManager : Singleton<RudolfManager>
 {
     public string reindeerCategory = "reindeer";

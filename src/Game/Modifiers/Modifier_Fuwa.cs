@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Coins whenever the rider ends up in a rolling ball during a run. Starting the run in one does not count.</summary>
+/// <summary>Pays coins whenever the rider ends up in a rolling ball during a run. Starting the run in one does not count.</summary>
 public sealed class Modifier_Fuwa : Modifier_PlayerBase
 {
     public int addCoins = 10;

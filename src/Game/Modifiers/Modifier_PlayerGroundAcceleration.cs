@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The body gathers speed sooner on the ground, as on waxed skis.</summary>
+/// <summary>The body picks up speed faster on the ground, as on waxed skis.</summary>
 public sealed class Modifier_PlayerGroundAcceleration : Modifier_PlayerValue
 {
     public float accelerationToAdd = 10;

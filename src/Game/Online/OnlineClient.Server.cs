@@ -18,7 +18,7 @@ public sealed partial class OnlineClient
 
     public bool HasServer => serverAddress.Length > 0;
 
-    /// <summary>Why the server that was asked for is not used; OK if there is nothing wrong with it.</summary>
+    /// <summary>Why the server that was named is not used; OK if there is nothing wrong with it.</summary>
     public Result ServerRefusal { get; private set; }
 
     /// <summary>Whether a server has been named, even if it cannot be used.</summary>
@@ -42,7 +42,7 @@ public sealed partial class OnlineClient
         wish = wish.Trim();
         if (wish.Length == 0) return ("", Result.OK);
 
-        // If the beginning was left out, as in "192.168.0.5:5180", it is added. Outside the house, only https is allowed.
+        // Adds "http://" or "https://" if it was left out, as in "192.168.0.5:5180". Outside the house, only https is allowed.
         if (!wish.Contains("://", StringComparison.Ordinal))
             wish = (Uri.TryCreate("http://" + wish, UriKind.Absolute, out var near) && IsNear(near) ? "http://" : "https://") + wish;
         if (!Uri.TryCreate(wish, UriKind.Absolute, out var address) || address.Host.Length == 0) return ("", Result.DNSError);

@@ -146,7 +146,7 @@ public sealed partial class OnlineClient : Singleton<OnlineClient>
         ServerSecData = $"{First(certificate.SerialNumber)}-{First(certificate.Hash)}";
     }
 
-    /// <summary>Fletcher's checksum, in signed numbers of 16 bits. It tells two request bodies apart.</summary>
+    /// <summary>Fletcher's checksum, calculated with signed 16-bit numbers. The cache uses it to tell requests apart that differ only in their body.</summary>
     public static short CalculateHashFletcher16(byte[] bytes)
     {
         short sum1 = 255, sum2 = 255;

@@ -5,7 +5,7 @@ public sealed partial class OnlineManager
 {
     bool m_isExchangeDue;
 
-    // The mission of the last run, whose scores are fetched. Empty for all missions.
+    // The mission whose scores are fetched: that of the last run. Empty if the scores of all missions are fetched.
     string m_missionToCompare = "";
 
     /// <summary>Requests an exchange of this mission's scores with friends. Call it once the run's score has been added to the mission's list.</summary>

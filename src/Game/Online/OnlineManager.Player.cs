@@ -37,7 +37,7 @@ public sealed partial class OnlineManager
     {
         if (player.id != LastPlayerId)
         {
-            // This is another player, who must not see answers that were meant for the last one.
+            // This is a different player, who must not see answers that were meant for the previous one.
             OnlineClient.Instance?.ClearCache();
             OnlineClient.Instance?.ClearStaleCache();
             SaveGameManager.CurrentSaveGame.ForgetSubmissions();

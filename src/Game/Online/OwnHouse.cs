@@ -3,7 +3,7 @@ using System.Net;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Tells which addresses are in the player's own home network, where a server needs no certificate. The small server compiles this file, too, so that it
+/// Tells which addresses are in the player's own home network, where a server needs no certificate. The small server also compiles this file, so that it
 /// recommends no address that the game refuses.
 /// </summary>
 public static class OwnHouse

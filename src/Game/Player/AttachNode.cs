@@ -9,7 +9,7 @@ public sealed class AttachNode : Component
     public ModelMesh.InitialBoolean[] initialBooleans = [];
     public Attachment? initialAttachment;
 
-    /// <summary>If set, this node can only be used while that one is attached to its figure.</summary>
+    /// <summary>If set, this node can only be used while the model node is attached to its figure.</summary>
     public ModelExternalNode? modelNode;
     public bool disableEquipment;
     public bool disableScarf;
@@ -88,13 +88,13 @@ public sealed class BackpackNode : Component
     static readonly List<BackpackNode> s_nodes = [];
 
     /// <summary>
-    /// The node on the rider's own back, even while he is being towed. Figures without a body, as on a stage, have such a node, too, but do not count.
+    /// The node on the rider's own back, even while he is being towed. Figures without a body, as on a stage, also have such a node, but it does not count.
     /// </summary>
     public static BackpackNode? Instance
     {
         get
         {
-            // Searched whenever it is asked for, as a figure is created before it is put on its body.
+            // Searched anew each time: a new node cannot tell whether it counts, as its figure is only put on a body later.
             for (var i = s_nodes.Count - 1; i >= 0; i--)
                 if (s_nodes[i].Object is var o && (o.GetAbove<Player>() is not null || o.GetAbove<Follower>() is not null)) return s_nodes[i];
             return null;

@@ -22,8 +22,8 @@ public sealed class Attachment : Component
     public InteractionTrigger? interactionTrigger;
 
     /// <summary>
-    /// Whether this one never takes a hit for the rider, and lends its voice to a figure that has none. Set for the seated rider himself, and for the penguin
-    /// that rides along as his spare mount.
+    /// Whether this attachment never takes a hit for the rider, and lends its voice to a figure that has none. Set for the seated rider himself, and for the
+    /// penguin that rides along as his spare mount.
     /// </summary>
     public bool isPlayer;
     public float autoDetachDelay = -1;

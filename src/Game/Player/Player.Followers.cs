@@ -61,7 +61,7 @@ public partial class Player
         var oldPosition = Object.Position;
         var oldRotation = Object.Rotation;
 
-        // Moved onto the track, as a creature that has walked past the title is still a little behind the track.
+        // Moved onto the track, as creatures that have walked past on the title screen are still a little behind it.
         var sourcePosition = source.Position with { Z = 0 };
         var sourceRotation = source.Rotation;
         var velocity = Actor?.Velocity ?? Vector2.Zero;

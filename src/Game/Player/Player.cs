@@ -232,7 +232,9 @@ public partial class Player : Component
 
     public bool IsImmuneToHazard(Hazard hazard) => Array.IndexOf(invulnerabilitySettings.hazardImmunities, hazard.category) >= 0;
 
-    /// <summary>Returns whether the hit counts as damage. It does, even if nothing comes of it, unless the body is immune to this kind of hazard.</summary>
+    /// <summary>
+    /// Returns whether the hit counts as damage. It does unless the body is immune to this kind of hazard, even if the rider then comes to no harm.
+    /// </summary>
     protected virtual bool OnHit(Hazard hazard)
     {
         if (IsImmuneToHazard(hazard)) return false;

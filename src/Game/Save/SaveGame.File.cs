@@ -119,15 +119,15 @@ public sealed partial class SaveGame
     }
 
     /// <summary>
-    /// Loads the profile; returns false if none could be read whole. A damaged file is set aside, and the backup takes its place. Even if the game ends between
-    /// two of these steps, the next start finds the same profile.
+    /// Loads the profile; returns false if no profile could be read completely. A damaged file is set aside, and the backup takes its place. Even if the game
+    /// ends between two of these steps, the next start finds the same profile.
     /// </summary>
     public bool Load(string path)
     {
         m_start = Random.Shared.Next(1, int.MaxValue);
 
-        // The files beside the profile's own are read first. Every profile that is read sets the player's name and their progress in the lessons, and the last
-        // one wins.
+        // The files beside the profile's own are read first. Every profile that is read sets the player's name and their progress in the lessons, so the
+        // profile's own file has to come last.
         var names = NamesBeside(path).ToList();
         var beside = FindBeside(path, names, out var awaited);
         var image = LoadFile(path);
@@ -140,7 +140,7 @@ public sealed partial class SaveGame
         return Join(names, image, beside);
     }
 
-    /// <summary>Reads the profile from its file or the backup. Returns the bytes that it was read from, or null if neither could be read whole.</summary>
+    /// <summary>Reads the profile from its file or the backup. Returns the bytes that it was read from, or null if neither could be read completely.</summary>
     byte[]? LoadFile(string path, bool isSecondTry = false)
     {
         (m_awaited, m_compressedBytes, WasDamaged) = ("", null, false);

@@ -45,7 +45,7 @@ public sealed partial class SaveGame
     /// </summary>
     void DeleteJoined()
     {
-        // Files that do not exist, as they could not be written, are "deleted" as well: this ends the warning about them.
+        // Files that could not be written, and so do not exist, are "deleted" as well: this ends the warning about them.
         foreach (var (name, bytes) in m_joined)
             if (!DataFolder.Exists(name) || Holds(name, bytes)) DataFolder.Delete(name);
     }
@@ -72,11 +72,12 @@ public sealed partial class SaveGame
     }
 
     /// <summary>
-    /// Joins the profile that was read from these bytes, if there was one, with the files found beside it. Returns false if no profile could be read whole.
+    /// Joins the profile that was read from these bytes, if there was one, with the files found beside it. Returns false if no profile could be read
+    /// completely.
     /// </summary>
     bool Join(List<string> names, byte[]? image, List<FileBeside> beside)
     {
-        // A stand-in only deletes files that other stand-ins have left: it cannot tell whose the others are.
+        // A stand-in only deletes files that other stand-ins have left: it cannot tell whose the remaining files are.
         m_joined.Clear();
         foreach (var file in beside)
             if (!IsStandIn || !file.IsOwn) m_joined[file.Name] = file.Bytes;
@@ -132,7 +133,7 @@ public sealed partial class SaveGame
         FoldIn(other);
     }
 
-    /// <summary>Adds what was reached with a profile that was played in this one's place.</summary>
+    /// <summary>Adds what was reached with a profile that was used in place of this one.</summary>
     void FoldInStranger(SaveGame other)
     {
         FoldIn(other);

@@ -10,7 +10,7 @@ public sealed partial class SaveGame
     /// <summary>The new name that the player has chosen while this profile stands in for their own.</summary>
     [field: Saved("name_meanwhile")] string NameMeanwhile { get; set; } = "";
 
-    /// <summary>Whether this profile is played in place of the player's own, which could not be read.</summary>
+    /// <summary>Whether this profile is used in place of the player's own, which could not be read.</summary>
     public bool IsStandIn => m_awaited.Length > 0;
 
     /// <summary>Whether the file that could not be read can be read now, so that it is time to load again.</summary>
@@ -22,7 +22,7 @@ public sealed partial class SaveGame
     /// <summary>Waits for the last save. Returns false if something has not reached the disk.</summary>
     public bool IsKept => m_writing?.HasWorked != false && m_modifications == 0;
 
-    /// <summary>Starts a stand-in: from the backup if that can be read, otherwise as a newcomer.</summary>
+    /// <summary>Starts a stand-in: from the backup if it can be read, otherwise as the profile of a new player.</summary>
     byte[]? StandInFor(string awaited, byte[]? backup)
     {
         if (backup is not null && !Load(awaited + ".bak", backup)) backup = null;

@@ -15,8 +15,8 @@ public sealed partial class SaveGame
     string m_installDate = HashtableUtils.ToSortable(Time.Clock());
     readonly List<SaveGameTransaction> m_transactions = [];
 
-    // The ids of all transactions, and the tables in which they are saved. Both are kept, as thousands of transactions are looked up by id at every start, and
-    // written at every save. They never change.
+    // The ids of all transactions, and the tables in which they are saved. Both are kept in memory, as there are thousands of transactions: each start looks
+    // them up by id, and each save writes them. A transaction never changes.
     readonly HashSet<string> m_transactionIds = [];
     readonly List<object?> m_transactionTables = [];
     readonly List<SaveGameDevice> m_devices = [];

@@ -67,7 +67,7 @@ public sealed class SaveGameChallenge : SaveGameElement<SaveGameChallenge>
         isFinalised = Required<bool>(data, "is_finalised");
         foreach (var (record, part) in HashtableUtils.GetHashtable(data, "parts")) m_parts[int.Parse(record)] = HashtableUtils.ToInt((double)part!);
 
-        // A stand-in is a profile that was played while the player's own could not be read. Those from older versions of the game have no parts, but hold the
+        // A stand-in is a profile that was used while the player's own could not be read. Those from older versions of the game have no parts, but hold the
         // value that they began with.
         if (data.Remove("before", out var before)) AddTo(Random.Shared.Next(), value - HashtableUtils.ToInt((double)before!));
     }

@@ -86,12 +86,12 @@ public sealed partial class SaveGameManager : Component
         Preferences.Save();
     }
 
-    /// <summary>Whether the player's own profile could not be read, so that another one is played in its place. The player has to be told.</summary>
+    /// <summary>Whether the player's own profile could not be read, so that another one is used in its place. The player has to be told.</summary>
     public static bool IsStandIn => CurrentSaveGame.IsStandIn;
 
     /// <summary>
-    /// Whether the player's own profile or settings can be read again, and what was earned meanwhile has been saved. <see cref="TakeBack"/> can then be called,
-    /// at a moment when everything on screen may change.
+    /// Whether the player's own profile or settings, which could not be read for a while, can be read again, and everything earned in that time has been saved.
+    /// <see cref="TakeBack"/> can then be called, at a moment when everything on screen may change.
     /// </summary>
     public static bool CanTakeBack => (CurrentSaveGame.IsSaved && CurrentSaveGame.IsOver) || Preferences.CanTakeBack;
 
@@ -100,7 +100,10 @@ public sealed partial class SaveGameManager : Component
     /// </summary>
     public static bool WasDamaged => CurrentSaveGame.WasDamaged;
 
-    /// <summary>Goes back to the player's own settings and profile, and adds what was earned meanwhile. Does nothing while they cannot be read.</summary>
+    /// <summary>
+    /// Goes back to the player's own settings and profile, and adds what was earned while others were used in their place. Does nothing while the player's own
+    /// cannot be read.
+    /// </summary>
     public static void TakeBack()
     {
         var hasSettings = Preferences.TakeBack();

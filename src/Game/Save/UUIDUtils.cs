@@ -10,7 +10,7 @@ public static class UUIDUtils
 
     static string? s_deviceId;
 
-    // Whether the device's file exists but could not be read. Until it can be, another id is used.
+    // Whether the file with the device's id exists but could not be read. Until it can be, another id is used.
     static bool s_isMakeshift;
 
     /// <summary>The device's id. It is random and kept in a file of its own, so it says nothing about the computer.</summary>

@@ -10,7 +10,7 @@ public partial interface IScreens
     /// <summary>Covers the game until somebody has logged in.</summary>
     void AskToLogIn() { }
 
-    /// <param name="isRelogin">Whether this is the button on the page that covers the game, not the one on the first page.</param>
+    /// <param name="isRelogin">True for the button on the page that covers the game after a logout, false for the one on the page before the game.</param>
     void SetStartGameButton(bool isRelogin, bool isShown) { }
 
     /// <summary>Lets the game go on. Called when the login has gone through.</summary>

@@ -19,8 +19,8 @@ public sealed partial class OrvikSDKManager
     const float ShortWait = 1, RunCheckPeriod = 0.3f;
 
     /// <summary>
-    /// Called with the result of a login through an outside account. After a success, the text consists of fields between commas: the first is "success", the
-    /// second the account's id.
+    /// Called with the result of a login through an outside account. After a success, the text consists of fields separated by commas: the first is "success",
+    /// the second the account's id.
     /// </summary>
     public static Action<string>? loginCallBack;
 

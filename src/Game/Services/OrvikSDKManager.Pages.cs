@@ -13,7 +13,7 @@ public sealed partial class OrvikSDKManager
 
     public static void GetPolicyLink() => OpenWebPage(PublisherServices.GetLink("privacy"));
 
-    /// <summary>Whether this link has been filled in. Without a page, its button would lead nowhere.</summary>
+    /// <summary>Whether the publisher's settings name a web page for this link. If they do not, a button for it would lead nowhere.</summary>
     public static bool HasPage(string link) => AddressOf(PublisherServices.GetLink(link)) is not null;
 
     /// <summary>Accepts web pages only: other kinds of address could start any program.</summary>

@@ -38,7 +38,8 @@ public sealed partial class OrvikSDKManager
     public static bool IsOpenLuckyView => PublisherServices.GetBool("LuckyViewSwitch", false);
 
     /// <summary>
-    /// Whether extras are offered once a day to players who set out from home. Those who ride again are not asked, as they just want to ride.
+    /// Whether extras are offered once a day to players who start from the title or the map. Those who ride again right after a run are not asked, as they just
+    /// want to ride.
     /// </summary>
     public static bool IsOpenLuckyViewOnceADay => PublisherServices.GetBool("LuckyViewOnceADaySwitch", false);
 

@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
-// Music moves through three layers. A new piece is loaded into the next layer, which then becomes the current one. When another piece takes over, that layer
-// becomes the last one and fades out.
+// Music moves through three layers: next, current and last. A new piece is loaded into the next layer, which then becomes the current one. When another piece
+// takes over, this layer becomes the last one and fades out.
 public sealed partial class SoundManager
 {
     public float musicVolume = 0.7f;

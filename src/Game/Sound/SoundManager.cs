@@ -1,6 +1,8 @@
 namespace Vornhale.Game;
 
-/// <summary>Plays short sounds through shared sources, and keeps the player's switch for them. The other half of this class plays the music.</summary>
+/// <summary>
+/// Plays short sounds through shared sources, and remembers whether the player has switched them off. The other half of this class plays the music.
+/// </summary>
 public sealed partial class SoundManager : Component
 {
     const string SFXDisabledKey = "SFXDisabled", MusicDisabledKey = "MusicDisabled";
@@ -130,7 +132,7 @@ public sealed partial class SoundManager : Component
         foreach (var stop in s_effects.ToArray()) stop();
     }
 
-    /// <summary>Returns true only for the first caller that asks for a name in a frame, as ten equal sounds at once would just be loud.</summary>
+    /// <summary>Returns true only for the first caller in each frame that asks for this name, as ten identical sounds at once would just be loud.</summary>
     public bool ReserveFrameUniqueGroup(string groupName)
     {
         if (m_frameUniqueGroups.Contains(groupName)) return false;

@@ -11,7 +11,7 @@ static class SoundUtils
 
     public static T? Pick<T>(T?[] sounds) where T : class => sounds.Length == 0 ? null : sounds[Random.Shared.Next(sounds.Length)];
 
-    /// <summary>A random position in the clip, or its beginning while it is still being rendered, as no frame waits for that.</summary>
+    /// <summary>Returns a random position in the clip. If the clip is still being rendered, returns its beginning instead of waiting for the rest.</summary>
     public static int RandomPosition(SoundClip clip) => clip.IsReady ? Random.Shared.Next(Math.Max(1, clip.SampleCount)) : 0;
 
     /// <summary>Plays a sound once, on top of what the source is playing.</summary>

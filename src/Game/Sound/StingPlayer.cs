@@ -1,6 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Plays its own music for as long as its object is there. Only use it on bodies, as things on slopes exist long before they are seen.</summary>
+/// <summary>
+/// Plays its own music for as long as its object is there. Only use it on bodies, as things on slopes exist long before they are seen, and would be heard too
+/// early.
+/// </summary>
 public sealed class StingPlayer : Component
 {
     public List<Sound> stings = [];

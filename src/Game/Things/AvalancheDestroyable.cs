@@ -46,7 +46,7 @@ public sealed class AvalancheTendril : Component
     public float gravity = -40;
     public float lifetime = 5;
 
-    /// <summary>How quickly the hand at the tip turns into the direction of the arm's path. If it turned at once, it would twitch at each bump.</summary>
+    /// <summary>How quickly the hand at the tip turns to follow the arm's path. If it turned at once, it would twitch at each bump.</summary>
     const float Turning = 8;
 
     float m_timer, m_currentSpeed, m_initialWidth;

@@ -46,7 +46,7 @@ public class CollisionHandler : Component
 
     public virtual void TriggerEnter(Actor actor) { }
 
-    /// <summary>Called when an actor that was passing through has left the outline. From then on, the two collide again.</summary>
+    /// <summary>Called when an actor that was passing through has left the object's outline. From then on, the two collide again.</summary>
     public virtual void TriggerExit(Actor actor)
     {
         if (m_collider is not null) actor.IgnoreCollision(m_collider, false);

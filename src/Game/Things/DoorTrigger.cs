@@ -63,7 +63,8 @@ public sealed class DoorTrigger : Component
 
     public void OpenDoor()
     {
-        // The door's sound is played on top of the source's clip, as a voice that starts now would replace that clip.
+        // The door's sound is played on top of the source's clip. What an inhabitant says replaces that clip, and would otherwise cut off the sound of the
+        // door.
         if (m_state != State.Opening) SoundUtils.PlayOnce(m_soundEffect?.AudioSource, m_state == State.Closed ? openSound : reopenSound);
         if (Rng.Value <= randomSoundChance && m_randomSoundIndex < randomSounds.Count)
         {

@@ -38,7 +38,7 @@ public sealed class ElectricityListener : Component
 
     public void OnPlayerZapEnd(Player player, ElectricityTrigger trigger)
     {
-        // Never below 0, as arcs that had caught him before this was switched on were not counted.
+        // Never below 0: arcs that caught the player before this component was switched on were not counted, but their ends are still reported.
         m_openZaps = Math.Max(0, m_openZaps - 1);
         if (m_openZaps == 0) CallLater(m_disable!, disableDelay);
     }

@@ -80,7 +80,7 @@ public sealed class MountainLauncherTrigger : Component
                 Enter(State.Disabled);
                 break;
 
-            // Checked in every step, not only in every frame, or a quick rider would escape it on a slow machine.
+            // Checked in every step, not only in every frame, or a quick rider would escape the rocket on a slow machine.
             case State.Following when Vector3.Distance(LeadPoint(player), projectile!.Position) <= mountRadius:
                 Mount(player);
                 break;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// A thin thing, such as a rail. It lets bodies through that meet it outside its limits of speed and angle or are not meant to land on it, as during a trick,
-/// and carries all others.
+/// A thin thing, such as a rail, that carries only some of the bodies that touch it. It lets a body through if its speed or angle is outside the limits, or if
+/// it is not meant to land here, as during a trick.
 /// </summary>
 public class PassableCollisionHandler : CollisionHandler
 {

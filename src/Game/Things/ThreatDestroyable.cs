@@ -22,7 +22,10 @@ public sealed class ThreatDestroyable : Component
     ModelRenderer? m_model;
     Body? m_rigidBody;
 
-    /// <summary>If the object has no body: its colliders, hazards and live wires, and those of them that were switched off when it was caught.</summary>
+    /// <summary>
+    /// Only for objects without a body. The first list holds all their colliders, hazards and live wires, the second those that were switched off when the
+    /// object was caught.
+    /// </summary>
     readonly List<Component> m_obstacles = [], m_disabledObstacles = [];
     Vector3 m_initialPosition;
     Quaternion m_initialRotation;

@@ -12,7 +12,7 @@ public sealed partial class Avalanche
         /// <summary>Height of this segment, as a share of the trail's.</summary>
         public float heightRatio;
 
-        /// <summary>Height above the ground when dropped, and how much of that the bottom has fallen since.</summary>
+        /// <summary>Height above the ground at which the segment was dropped, and how far its bottom edge has fallen since.</summary>
         public float terrainOffset, fallHeight;
     }
 
@@ -130,7 +130,7 @@ public sealed partial class Avalanche
         m_mesh.positions[0] = m_mesh.positions[1] = head - depth;
         m_mesh.positions[2] = head + depth;
 
-        // The texture coordinate grows with the distance covered, so that only the scroller moves the pattern over the ground.
+        // The texture coordinate grows with the distance covered, which keeps the pattern in place on the ground. Only the UVScroller makes it move.
         for (var i = 0; i < 3; i++) m_mesh.texCoords[i].X = m_headU;
         if (moved >= trailSegmentSeparation)
         {
@@ -138,7 +138,7 @@ public sealed partial class Avalanche
             return;
         }
 
-        // Until the next segment is dropped, only the front can outgrow the bounds. Whatever has fallen has already been added to them.
+        // Adds only the front to the bounds: until the next segment is dropped, nothing else moves except the falling bottom edges, and those were added above.
         for (var i = 3 * trailHeadSegmentCount - 1; i >= 0; i--) m_mesh.bounds.Add(m_mesh.positions[i]);
         m_mesh.MarkChanged();
     }

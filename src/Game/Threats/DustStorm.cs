@@ -5,7 +5,7 @@ public sealed class DustStorm : FrontThreat
 {
     public DistanceModifier[] distanceModifiers = [new()];
 
-    /// <summary>How quickly the storm's middle follows the ground. The storm is heard from there, and the camera ends on it.</summary>
+    /// <summary>How quickly the storm's middle follows the ground. The storm is heard from there, and the camera follows it once the run is over.</summary>
     public float groundFilter = 6;
 
     protected override DistanceModifier[] Stages => distanceModifiers;

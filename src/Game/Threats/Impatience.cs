@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Makes a hunter lose its patience with a rider who does nothing. Mounts pick up even a rider who only lies there, and would otherwise carry him on for
-/// minutes.
+/// Makes a hunter lose its patience with a rider who does nothing. Otherwise his run could go on for minutes, as mounts pick up even riders who are lying on
+/// the ground.
 /// </summary>
 public sealed class Impatience : Component
 {
@@ -16,12 +16,12 @@ public sealed class Impatience : Component
     /// </summary>
     public float patience = 15;
 
-    /// <summary>How much faster the hunter becomes per second from then on, and the most that it gains.</summary>
+    /// <summary>How much speed the hunter gains per second once it hurries, and the most that it can gain.</summary>
     public float growth = 4, most = 60;
 
     /// <summary>
-    /// A rider whom the hunter has overtaken may rest for this many seconds, that is, stay within this many metres. Then the hunter comes back this many metres
-    /// behind him.
+    /// Seconds that a rider may rest once the hunter has overtaken him, metres within which he counts as resting, and how many metres behind him the hunter
+    /// then reappears.
     /// </summary>
     const float LongestRest = 6, Resting = 2, Detour = 90;
 

@@ -48,8 +48,8 @@ public abstract partial class Threat
     protected float GetSpeedForLead(float lead) => MathUtils.Lerp(closeSpeed, farSpeed, lead / farDistance);
 
     /// <summary>
-    /// Returns the speed of threats that ignore all speed modifiers except the one of their own impatience. It depends on the rider's lead, even if he has been
-    /// caught: close to him the threat is slow, so that it stays with him and a rescue can get away from it.
+    /// Returns the speed for threats that ignore every speed modifier except their own impatience. The nearer the rider, the slower the threat. This also
+    /// applies once he has been caught, so that the threat stays with him, and he can get away from it if he is rescued.
     /// </summary>
     protected float GetSpeed()
     {

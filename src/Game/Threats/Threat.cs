@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>What hunts the player. A level has at most one, and it is destroyed with the location.</summary>
+/// <summary>What hunts the player. There is at most one threat at a time, and it is destroyed together with the location.</summary>
 public abstract partial class Threat : Component
 {
     public FXCameraShake? cameraShake;

@@ -1,9 +1,9 @@
 namespace Vornhale.Game;
 
-// What the tornado catches, and how it flings that out again.
+// How the tornado picks things up and flings them out again.
 public sealed partial class Tornado
 {
-    /// <summary>Half the width of the part that catches things. Lifted things do not come closer to the middle than this, either.</summary>
+    /// <summary>Half the width of the part that catches things, and also the least distance between lifted things and the middle.</summary>
     public float destroyDistanceTolerance = 2;
     public float destroyHeightBelowTolerance = 2, destroyHeightAboveTolerance = 2;
 

@@ -12,8 +12,8 @@ public partial class GUIButton
     const int LongestChain = 16;
 
     /// <summary>
-    /// A button counts as lying in a direction if the cosine of the angle between that direction and the way to the button is at least this. Aslant is used for
-    /// up and down, if Straight finds nothing.
+    /// Least cosine of the angle between a direction and the way to a button, for the button to count as lying in that direction. Straight is the usual limit.
+    /// Aslant is for up and down, if Straight finds nothing.
     /// </summary>
     const float Straight = 0.707f, Aslant = 0.4f;
 
@@ -91,8 +91,8 @@ public partial class GUIButton
 
     SceneObject? FindTarget(SceneObject? fixedTarget, Vector2 direction, Vector2 weights)
     {
-        // If the fixed target is hidden, its own target in the same direction is taken, and so on. If that leads nowhere, the nearest button in that direction
-        // is taken, as seen from the last hidden one, or else from this one.
+        // If the target set for this direction is hidden, that button's own target in the same direction is taken, and so on. If this leads nowhere, the
+        // nearest button in the direction is taken, as seen from the last hidden one, or else from this one.
         var from = this;
         for (var i = 0; i < LongestChain && fixedTarget.OrNull() is { } target; i++)
         {
@@ -146,8 +146,8 @@ public partial class GUIButton
         }
     }
 
-    // Whether a search reaches this button. A search within a list reaches all of its rows. Any other only reaches rows inside a list's clip area, as the rest
-    // are behind whatever is next to the list.
+    // Whether a search reaches this button. A search within a list reaches all of its rows. Any other search only reaches the rows that are in view, as the
+    // others are behind whatever is next to the list.
     bool IsReachedFrom(ScrollView? list)
     {
         var own = Object.GetAbove<ScrollView>();

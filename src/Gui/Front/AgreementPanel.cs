@@ -20,7 +20,7 @@ public sealed class AgreementPanel : Component
     {
         SetRead(false);
 
-        // Selects nothing meanwhile, so that no key can press a button behind the terms.
+        // Selects nothing until the terms can be closed, so that no key can press a button behind them.
         (m_before, UiInput.Selected) = (UiInput.Selected, null);
         yield return new WaitSeconds(ReadingTime);
         SetRead(true);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The tip that asks the player to tick the box. It rises while it appears, waits, and rises further while it disappears.</summary>
+/// <summary>
+/// The tip that asks the player to tick the box for the terms of use. It rises while it appears, waits, and rises further while it disappears.
+/// </summary>
 public sealed class AgreementTipsCtrl : Component
 {
     const float Wait = 0.7f;

@@ -19,7 +19,7 @@ public sealed class GUIPiece_TitleCenter : GUIPiece
     /// <summary>Template for the buttons, which has a <see cref="Title_Button"/>.</summary>
     public SceneObject? TitleButton;
 
-    /// <summary>The names of the buttons and what they do, in the order in which they stand.</summary>
+    /// <summary>The names of the buttons and what they do, in their order on screen.</summary>
     public List<KeyValuePair<string, Action>>? centerButtonActions;
     public List<Title_Button>? centernButtons;
 

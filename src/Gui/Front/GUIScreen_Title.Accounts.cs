@@ -101,7 +101,9 @@ public sealed partial class GUIScreen_Title
         if (accountsTransition is { IsShowing: true } && FailedAccount is { } failed) ShowAccountError(failed);
     }
 
-    /// <summary>Goes one step back: stops editing the name, shows the next error, or returns to the list or the menu.</summary>
+    /// <summary>
+    /// Goes one step back: stops editing the name, moves on from an error to the next one or to the list of accounts, or leaves the accounts.
+    /// </summary>
     bool LeaveAccounts()
     {
         if (accountsTransition is { IsShowing: true } && playerName is { IsEditing: true } name)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The start of the course. The camera drifts a little while nobody moves the view.
+// The title's camera. It shows the start of the course, and drifts a little while nobody moves the view.
 public sealed partial class GUIScreen_Title
 {
     public CameraTargetSettings cameraTargetSettings = new();

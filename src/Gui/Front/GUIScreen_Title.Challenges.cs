@@ -44,7 +44,7 @@ public sealed partial class GUIScreen_Title
             return;
         }
 
-        // The column stays open behind the calendar: when the calendar closes, players are back where they were.
+        // The column of buttons stays open behind the calendar, so that players find it again when the calendar closes.
         GUIPiece.Get<GUIPiece_NoviceAward>()?.Show();
     }
 

@@ -73,7 +73,8 @@ public sealed partial class GUIScreen_Title
         if (versus.playerName is not { } name) return;
         name.AvatarChanged += _ => ShowFace();
 
-        // Once the name has been edited, selects the first button below it. From the pen at the edge, Down would skip two buttons.
+        // Once the name has been edited, selects the first button below it, not the pen that starts the editing. The pen is at the edge, and from there, Down
+        // would skip two buttons.
         name.EditStopped += () =>
         {
             if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = versus.hostGameButton?.Object;

@@ -134,7 +134,7 @@ public sealed partial class GUIScreen_Title
             return;
         }
 
-        // While the screen stack is busy it opens nothing, and then the panel stays as it is.
+        // The screen stack opens nothing while it is busy. The panel then stays as it is.
         var isOpened = button == info.tutorialsButton ? GUIScreenManager.PushScreen(Get<GUIScreen_Tutorials>())
             : GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubSupport>(), "news");
         if (isOpened) backButtonTransition?.Hide();

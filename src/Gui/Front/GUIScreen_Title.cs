@@ -1,8 +1,8 @@
 namespace Vornhale.Gui;
 
 /// <summary>
-/// The title: the slope, the name in the snow, one big button, and five round ones that lead everywhere. Each subject has its own file; this one opens and
-/// closes the screen, and puts the buttons away while a panel is open.
+/// The title: the slope, the game's name in the snow, one big button, and five round ones that lead everywhere. Each subject has its own file; this one opens
+/// and closes the screen, and puts the buttons away while a panel is open.
 /// </summary>
 public sealed partial class GUIScreen_Title : GUIScreen
 {

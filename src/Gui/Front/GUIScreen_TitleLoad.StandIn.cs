@@ -34,8 +34,8 @@ public sealed partial class GUIScreen_TitleLoad
     }
 
     /// <summary>
-    /// Checks whether the profile or the settings can be read again. If so, covers the screen and starts again from this screen. Meant to be called in every
-    /// frame in which starting again would disturb nobody.
+    /// Checks whether the profile or the settings can be read again. If so, covers the screen and returns to this one, which then uses them. Meant to be called
+    /// in every frame in which this change of screens would disturb nobody.
     /// </summary>
     internal static void LookForProfile()
     {

@@ -23,7 +23,8 @@ public sealed partial class GUIScreen_Tutorials
     public float askAgainDelay = 6;
 
     /// <summary>
-    /// Seconds until a hint shows how to confirm the name. This hint comes sooner than the others, as the name is filled in already and only needs a tick.
+    /// Seconds until a hint shows how to confirm the name. This hint comes sooner than the others, as the name is filled in already and only needs to be
+    /// confirmed.
     /// </summary>
     public float nameHintDelay = 2.5f;
 
@@ -187,8 +188,9 @@ public sealed partial class GUIScreen_Tutorials
     }
 
     /// <summary>
-    /// Whether the player may have begun a word with an input method, which keeps the letters to itself until the word is complete. Control and Space switch it
-    /// on, and Space may also complete a word: neither press is meant for the tick.
+    /// Whether the player may have begun a word with an input method, which keeps the letters to itself until the word is complete. Control counts as well, as
+    /// Control and Space together switch the input method on. The name field has to be selected by then: Space, which may also complete a word, would otherwise
+    /// press the button that confirms the name.
     /// </summary>
     static bool BeginsWord()
     {

@@ -5,7 +5,7 @@ namespace Vornhale.Gui;
 // The pages that explain something new: pictures that hang on a line, one after the other.
 public sealed partial class GUIScreen_Tutorials
 {
-    /// <summary>If the player has never ridden, the pages of a set are reported by events of their own, up to this index.</summary>
+    /// <summary>Index of the last page in a set that is reported when a player who has never ridden sees it. Each page has an event of its own.</summary>
     const int LastCountedPage = 4;
 
     /// <summary>Seconds after which a page appears even without its picture.</summary>

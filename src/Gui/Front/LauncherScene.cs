@@ -77,7 +77,7 @@ public sealed class LauncherScene : Component
         audioSource?.Play();
     }
 
-    /// <summary>The same scene, animated by code: a background that fades, sounds that swell, a team that draws its sled past.</summary>
+    /// <summary>Plays the scene without its timeline: the background fades, sounds swell, and a team draws its sled past.</summary>
     public IEnumerator Run(SceneObject Animated_Node, bool fadeout)
     {
         yield return null;

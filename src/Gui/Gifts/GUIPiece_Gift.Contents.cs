@@ -128,8 +128,8 @@ public sealed partial class GUIPiece_Gift
                 GUIUtils.SetTerm(rewardMountTitleLabel, mount.selectTitle);
                 break;
             case Reward_MaxCombo combo:
-                // Shows the combo that this gift allows, multiplied on hard slopes. The player's own may be higher already, as the next parcel may have raised
-                // it.
+                // Shows the combo that this gift allows, multiplied on hard slopes. The player's own may already be higher: rank rewards count at once, even
+                // while their parcels are still wrapped.
                 var most = StuntManager.Instance?.OnThisDifficulty(combo.maxCombo) ?? combo.maxCombo;
                 GUIUtils.SetTerm(rewardMaxComboLabel, "REWARD_MAX_COMBO", most);
                 if (rewardMaxComboObject?.GetBelow<GUIMaxCombo>(includeInactive: true) is { } gauge) gauge.combo = most;

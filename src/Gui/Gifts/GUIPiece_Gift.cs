@@ -65,7 +65,9 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     /// <summary>Whether a gift is waiting that has not been left wrapped before.</summary>
     public bool IsAnythingNew => m_queuedGifts.Exists(static gift => !gift.wasLeft);
 
-    /// <summary>Set once a parcel has been opened. Code that would like to offer more clears this, and tries again another time.</summary>
+    /// <summary>
+    /// Set once a parcel has been opened. The title then offers nothing else for now: it only clears this, and makes its offer the next time.
+    /// </summary>
     public bool HasOpenedAny { get; set; }
 
     /// <summary>The button that leads on now; null while something moves.</summary>
@@ -271,7 +273,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         if (!m_isShowingGift && m_activeEffects.Count == 0) Hide();
     }
 
-    /// <summary>If the dialog closes before a parcel was opened, the parcel comes again as it was.</summary>
+    /// <summary>If the dialog closes before a parcel is opened, the parcel comes back later, still wrapped.</summary>
     protected override void OnHiding()
     {
         base.OnHiding();

@@ -74,7 +74,8 @@ public sealed partial class GUIPiece_GiftPack
     }
 
     /// <summary>
-    /// The preview keeps an item's clothes loaded under the item's name, followed by this. A player who wears the item keeps them loaded under the bare name.
+    /// Suffix for the name under which the preview keeps an item's clothes loaded. The clothes that the player wears are kept loaded under the item's name
+    /// alone.
     /// </summary>
     const string PreviewOwner = " in a gift";
 

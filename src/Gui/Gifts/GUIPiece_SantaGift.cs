@@ -22,7 +22,7 @@ public sealed class GUIPiece_SantaGift : GUIPiece
     /// <summary>The possible prizes: the name of an item, "coin" or "token", and how many.</summary>
     public (string Item, int Count)[] reward = [("coin", 100), ("token", 5), ("Item_Booster_SuperBlueBoost", 1), ("Item_Booster_PocketRocket", 1)];
 
-    // A random generator of its own, as a catch must not change the course that a seed gives.
+    // A random generator of its own, as catching the sleigh driver must not change the course that a seed gives.
     readonly Random m_chance = new();
     string[] m_texts = [];
     Vector3 m_start;

@@ -61,7 +61,10 @@ public sealed class GiftListEntry : Component
         if (picture is not null) picture.TextureName = name;
     }
 
-    /// <summary>Puts a ribbon on a gift that is listed in the online settings. If several lists have it, the last one wins.</summary>
+    /// <summary>
+    /// Puts a ribbon on a gift that is named in the online settings. They have a list for each kind of ribbon; if several lists name the gift, the last one
+    /// wins.
+    /// </summary>
     void ShowRibbon(string gift)
     {
         corner_bar?.Object.SetActive(false);

@@ -13,7 +13,7 @@ public sealed class GUIElement_HubMissionObjective : GUIElement_Base
 
     public void Setup(IObjective objective)
     {
-        // A target that was paid once stays reached, even if more is asked for by now.
+        // Once its reward has been paid, a target stays reached, even if the target has been raised since.
         var isReached = objective.IsComplete || objective.IsFinalised;
         var reward = isReached ? objective.Reward : null;
         GUIUtils.SetSprite(iconSprite, objective.IconName);

@@ -6,7 +6,7 @@ namespace Vornhale.Gui;
 public sealed partial class GUIScreen_Hub
 {
     /// <summary>
-    /// The views are made for a window of this shape (width by height). In a narrower one, the camera backs off until both walls are visible.
+    /// The views are made for a window of this shape (width divided by height). In a narrower one, the camera backs off until both walls are visible.
     /// </summary>
     const float WrittenAspect = 16f / 9;
 
@@ -35,7 +35,8 @@ public sealed partial class GUIScreen_Hub
     public static float BackOff => MathF.Max(1, WrittenAspect * Canvas.Height / Canvas.Width);
 
     /// <summary>
-    /// Fits a view to the shape of the window. The pages use this for their views, too, or the room would slide about behind them as they close.
+    /// Fits a view to the shape of the window. The pages of the cabin use this for their views as well. Otherwise, the room would slide about behind them as
+    /// they close.
     /// </summary>
     internal static CameraTargetSettings Fit(CameraTargetSettings settings)
     {

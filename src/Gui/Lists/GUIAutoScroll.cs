@@ -5,7 +5,7 @@ namespace Vornhale.Gui;
 /// <summary>Scrolls a list slowly to and fro once nobody has touched it for a while.</summary>
 public sealed class GUIAutoScroll : Component
 {
-    // So small because the list hardly moves when it starts to scroll, especially on a fast screen. That must not be mistaken for the end of the list.
+    // So small because the list hardly moves when it starts to scroll, especially on a fast screen, and must not seem to have reached its end.
     const float stationaryEpsilonSqr = 0.0001f;
     const int positionHistoryLength = 5;
 

@@ -223,7 +223,9 @@ public sealed class GUILeaderboard : Component
 
     static string OwnName => GUIPlayerName.Shown(OnlineManager.Instance?.PlayerName is { Length: > 0 } name ? name : SaveGameManager.LocalPlayerName);
 
-    /// <summary>The name to show in a row. Scores on this computer that have no name show that of the costume.</summary>
+    /// <summary>
+    /// The name to show in a row. A score on this computer that has no name gets the name of the costume with the same icon, or else of the default costume.
+    /// </summary>
     static string NameOf(ILeaderboardEntry entry)
     {
         if (entry.Category == LeaderboardEntryCategory.Online) return OnlinePlayer.Shown(entry.PlayerName);

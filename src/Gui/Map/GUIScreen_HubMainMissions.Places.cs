@@ -12,7 +12,9 @@ public sealed partial class GUIScreen_HubMainMissions
         if (next >= 0 && next < Places.Count) ShowMission(Places[next], snap: false);
     }
 
-    /// <summary>With keys, a place is chosen while the header is selected. Pressing the header moves the selection down to what can be done there.</summary>
+    /// <summary>
+    /// With keys, players choose a place while its name is selected. Pressing the name moves the selection down to the buttons for that place.
+    /// </summary>
     void OnHeaderClicked(GUIButton button)
     {
         if (UiInput.Scheme == ControlScheme.Controller) button.Navigate(GUINavigationDir.Down, isRepeat: false);
@@ -60,7 +62,7 @@ public sealed partial class GUIScreen_HubMainMissions
         m_stateMachine.SetState(State.LoadingMission, true);
     }
 
-    /// <summary>Keeps the music of the place in view loaded, and releases the music of the place before.</summary>
+    /// <summary>Keeps the music of the place in view loaded, and releases that of the previous place.</summary>
     void ReferTo(Bundle[]? bundles)
     {
         BundleManager.BeginReferenceScope(Name);

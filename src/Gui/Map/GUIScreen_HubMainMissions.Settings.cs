@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The settings for a ride in the place in view: on what, which way round, and to which tune.
+// The settings for a ride in the place in view: the mount to start on, the direction, and the music.
 public sealed partial class GUIScreen_HubMainMissions
 {
     public abstract class SettingsTab

@@ -104,7 +104,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
         ShowResult(tickSprite, player.challengeStatus == BlackboardPlayer.ChallengeStatus.Successful);
         ShowResult(crossSprite, player.challengeStatus == BlackboardPlayer.ChallengeStatus.Failed);
 
-        // Includes points that are just being added, so that their lamps go on flashing whatever else changes.
+        // Includes points that are just being added, so that the lamps that stand for them go on flashing whatever else changes.
         var points = player.gamePoints + (IsShowingAddedPoints ? player.challengePoints : 0);
         for (var i = 0; i < pointList?.ElementCount; i++) pointList.GetElementAt<GUIElement_CommonToggleSprite>(i)?.SetToggled(i < points, false);
         m_targetBarFill = m_maxPoints > 0 ? player.gamePoints / (float)m_maxPoints : 0;

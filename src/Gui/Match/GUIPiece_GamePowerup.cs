@@ -129,7 +129,9 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     void OnCollected(Collectable_RandomPowerup powerup) => OnPickUpPowerup(powerup.Object);
 
     /// <summary>Takes a powerup that was picked up, unless the slot already holds one.</summary>
-    /// <param name="powerupObject">The pickup, from which an icon flies into the slot. If null, nothing flies, and the slot gives up what it holds.</param>
+    /// <param name="powerupObject">
+    /// The pickup, from which an icon flies into the slot. If null, nothing flies, and the roulette starts at once, even if the slot already holds a powerup.
+    /// </param>
     public void OnPickUpPowerup(SceneObject? powerupObject)
     {
         if (powerupObject is null || uiAnimSprite is null || pivot is null)

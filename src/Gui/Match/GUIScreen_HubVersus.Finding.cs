@@ -15,7 +15,10 @@ public sealed partial class GUIScreen_HubVersus
     public GUITransition? serverListTransition;
     public GUIElementList? serverList;
 
-    /// <summary>The buttons for the game code and for the help page. Players who would join anybody get them once it is clear that nobody answers.</summary>
+    /// <summary>
+    /// The buttons for the game code and for the help page. If the screen joins the first host it finds, they only appear once it is clear that no host
+    /// answers.
+    /// </summary>
     public GUITransition? otherWaysTransition;
     public GUIButton? helpButton, enterGameCodeButton;
 

@@ -133,7 +133,7 @@ public sealed partial class GUIScreen_HubVersus
         if (m_isHost) UpdateHostCountdown();
         if (!IsTransitioning && Match is { IsInGame: true } match && MissionManager.Instance is { IsLoadingMission: false } missions)
         {
-            // A mission that this game does not know will not be there in the next frame either.
+            // If this game does not know the mission, it would not help to try again in the next frame, so the player is told at once.
             if (missions.StartMultiplayerMission(match.MissionName))
             {
                 Preferences.SetInt(MultiplayerGamesPlayedPrefsKey, Preferences.GetInt(MultiplayerGamesPlayedPrefsKey) + 1);

@@ -266,7 +266,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         ShowError(title, message);
     }
 
-    /// <summary>Shows an error. The title and the message can be terms, or texts as they are.</summary>
+    /// <summary>Shows an error. The title and the message can be terms or plain texts.</summary>
     public void ShowError(string title, string message)
     {
         HideSearch();

@@ -11,7 +11,9 @@ public static class MatchNames
 
     public static string Cut(string name) => name.Cut(ForeignText.LongestName);
 
-    /// <summary>The name to show. A player who has not chosen one is "You" here and "Somebody" to the others. A free seat has no name.</summary>
+    /// <summary>
+    /// The name to show. A player who has not chosen one is "You" on their own screen, and "Somebody" to the others. A free seat has no name.
+    /// </summary>
     public static string Shown(string name, bool isLocal = false) =>
         name.Length == 0 ? "" : Cut(isLocal ? GUIPlayerName.Shown(name) : OnlinePlayer.Shown(name));
 

@@ -7,8 +7,8 @@ public sealed class GUIScreen_HubNews : GUIScreen
     public const string LastNewsItemIdKey = "last_news_item";
 
     /// <summary>
-    /// The same for the game's own paper, which players read while no server answers. With a single key, all of the server's news would look new again
-    /// afterwards.
+    /// The same for the newspaper that comes with the game, which players read while no server answers. With a single key, all of the server's news would look
+    /// new again afterwards.
     /// </summary>
     const string LastOwnItemIdKey = "last_own_news_item";
 
@@ -92,7 +92,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
         if (m_failure is not { } failure || m_secondTry.IsPending(ref failure, AskAgain)) return;
         m_failure = null;
 
-        // The login could not reach a server. The next request for news cannot either, so the game answers it with its own paper.
+        // The login could not reach a server. The next request for news will not either, and then falls back on the newspaper that comes with the game.
         if (failure is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect) AskAgain();
         else ShowNews(failure);
     }

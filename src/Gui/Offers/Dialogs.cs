@@ -22,7 +22,7 @@ public static class Dialogs
             }
             if (GUIPiece.Get<GUIPiece_Tip>() is not { } tip) return;
 
-            // Hidden and shown again, so that a second question, too, takes no answers until it has stopped moving.
+            // Hidden and shown again, so that a follow-up question also ignores presses until it has stopped moving.
             tip.SnapHide();
             tip.Show();
             tip.ShowTip(title, des, CallSure, CallCancel, type);

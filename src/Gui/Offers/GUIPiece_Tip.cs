@@ -34,7 +34,7 @@ public sealed class GUIPiece_Tip : GUIDialog
         transition?.Show();
     }
 
-    /// <summary>Fills the dialog. The title and the text are terms; anything else is shown as it is. Call this right after showing the dialog.</summary>
+    /// <summary>Fills the dialog. The title and the text can be terms, or the words themselves. Call this right after showing the dialog.</summary>
     public void ShowTip(string? title, string? des, Action? CallSure, Action? CallCancel, ETipType type)
     {
         m_questions++;

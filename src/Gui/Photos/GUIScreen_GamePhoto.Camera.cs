@@ -269,7 +269,7 @@ public sealed partial class GUIScreen_GamePhoto
 
     void OnToolButton(GUIButton clicked)
     {
-        // Once the shutter has been pressed, the controls must keep leaving the screen, as the photo waits for that.
+        // Ignores the tools once the shutter has been pressed: the photo waits until all controls have left the screen, and a tool could bring them back.
         if (CurrentState != State.WaitingForUser) return;
         foreach (var button in ToolButtons)
             if (button is not null && button != clicked) button.IsSelected = false;

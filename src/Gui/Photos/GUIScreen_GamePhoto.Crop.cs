@@ -5,12 +5,15 @@ namespace Vornhale.Gui;
 // The frame of the viewfinder: as high as the window, and square unless the window is taller than wide.
 public sealed partial class GUIScreen_GamePhoto
 {
-    /// <summary>Least room for the tools beside the frame. With less, the tools are inside the frame, which is then in the middle of the window.</summary>
+    /// <summary>
+    /// How much wider than high the window must be for the tools to fit beside the frame. Otherwise, they are inside the frame, which is then in the middle of
+    /// the window.
+    /// </summary>
     const float LeastRoomBeside = 450;
 
     /// <summary>
-    /// Where the rider is while there is no frame: beside the pause panel, and at least this far from the window's edge. In a narrow window he is above the
-    /// panel, this fraction of the window's height above its middle.
+    /// Where the rider is while there is no frame. In a wide window, he is beside the pause panel, and at least as far from the window's edge as the first
+    /// value says. In a narrow one, he is above the panel: the second value is his height above the middle of the window, as a fraction of the window's height.
     /// </summary>
     const float LeastFromEdge = 225, AbovePanel = 0.33f;
 

@@ -98,7 +98,7 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
         ReplayManager.PreviewRecordingFinished -= OnPreviewRecordingFinished;
         m_shot++;
 
-        // Reset on closing, as this screen also frames the rider for the pause screen.
+        // Reset on closing, as the pause screen also uses this screen to frame the rider: while this is true, nothing is framed.
         IsAutomaticPhoto = false;
     }
 

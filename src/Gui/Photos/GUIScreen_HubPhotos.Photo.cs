@@ -148,7 +148,7 @@ public sealed partial class GUIScreen_HubPhotos
 
     Vector3 Dragged => photoTouchInteraction is { DragX: { } x, DragY: { } y } ? new Vector3(x, y, 0) : Vector3.Zero;
 
-    /// <summary>Ends the drag that changed the photo, so that it does not carry over to the next one.</summary>
+    /// <summary>Ends the drag that has brought another photo into view, so that it does not move that photo as well.</summary>
     void LetGo()
     {
         if (photoTouchInteraction is null) return;

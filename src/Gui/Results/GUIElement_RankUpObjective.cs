@@ -31,7 +31,10 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     /// <summary>Shown instead of a reward that is not earned yet.</summary>
     public Sprite? rewardAheadSprite;
 
-    /// <summary>Sizes of the reward's picture. Signs fill their disc; the picture of a mount is larger, so that more of it can be seen.</summary>
+    /// <summary>
+    /// Two sizes for the reward's picture: the first for signs, which fill their disc, the second for mounts, which are larger, so that more of them can be
+    /// seen.
+    /// </summary>
     public float rewardSignSize = 80, rewardPictureSize = 170;
 
     const float WordGap = 24;

@@ -48,7 +48,7 @@ public sealed partial class GUIScreen_Rank
     {
         if (RankManager.Instance is not { } ranks || ChallengeManager.Instance?.GetAllUnfinalisedObjectives() is not { Count: > 0 } pending) return 1;
 
-        // Some things take as long as ever: windows come and go for each page of goals and after each new rank.
+        // Some things are never faster: the windows that come and go for each page of goals, and after each new rank.
         var pages = (pending.Count + maxObjectives - 1) / maxObjectives;
         var (windows, flights) = (pages * 1f, pages * PauseBeforeGoals + pending.Count * (GlowTime + FlightTime + PauseAfterGoal));
         var stars = ranks.StarsForCurrentRank + pending.Sum(static goal => goal.RewardStars);
@@ -63,7 +63,7 @@ public sealed partial class GUIScreen_Rank
         return MathF.Max(1, flights / MathF.Max(1, LongestCeremony - windows));
     }
 
-    /// <summary>Shows what a goal has brought. The goal counts before anything is shown, so that closing the game's window takes nothing back.</summary>
+    /// <summary>Shows what a goal has brought. The goal counts before anything is shown, so that nothing is lost if the game is closed meanwhile.</summary>
     IEnumerator AnimateObjectiveCompletion(GUIElement_RankUpObjective row)
     {
         if (row.Objective is not { } objective) yield break;
@@ -176,7 +176,8 @@ public sealed partial class GUIScreen_Rank
     }
 
     /// <summary>
-    /// Shows all gifts that goals and ranks have brought, once no star is flying any more. Gifts that were left wrapped earlier are not enough to start this.
+    /// Shows all gifts that goals and ranks have brought, once no star is flying any more. Gifts that were left wrapped earlier do not start this by
+    /// themselves.
     /// </summary>
     IEnumerator TellOfGifts(bool hasReachedGoals)
     {

@@ -123,7 +123,7 @@ public sealed partial class GUIScreen_Rank
         return ShowHint(mission, list) || list.ElementCount > 0;
     }
 
-    /// <summary>Says that no goal is left in this direction of the mountain, and how many wait in the other direction, if any.</summary>
+    /// <summary>Says that no goal is left for riding the mountain in this direction, and how many are left for the other direction, if any.</summary>
     void TellOfEnd(Mission? mission)
     {
         var place = GUIUtils.GetTermTranslation(mission?.DisplayName);

@@ -74,7 +74,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     const float PauseBeforeGoals = 1, PauseAfterGoal = 0.5f;
 
     /// <summary>
-    /// <see cref="buttonShowTransition"/> is shown in windows narrower than this (width by height). Has no effect, as nothing sets that transition.
+    /// <see cref="buttonShowTransition"/> is shown in windows narrower than this (width divided by height). Has no effect, as nothing sets that transition.
     /// </summary>
     const float NarrowestAspect = 1.35f;
 
@@ -216,7 +216,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         moreChallengeObj?.SetActive(false);
         allChallengesCompleteObject?.SetActive(false);
 
-        // Looks for reached goals again after each page, as the stars themselves can bring more, such as a new mount to begin a run on.
+        // Looks for reached goals again after each page, as the stars from one page can be enough for something new, such as another mount to begin a run on.
         var hasReachedGoals = false;
         while (objectiveList is { } list && ChallengeManager.Instance?.GetAllUnfinalisedObjectives() is { Count: > 0 } pending)
         {
@@ -259,7 +259,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
             ShowButton(restartButton, restartButtonTransition);
         }
 
-        // If the player lacks the tokens for the next run, keys do not select its button.
+        // If the player lacks the tokens for another run, keys begin at the home button, not at the one that restarts.
         canRestart = canRestart && Mission.Instance!.CanPayRestart;
         if (restartButton is not null) restartButton.navigation.priority = canRestart ? 5 : -1;
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (canRestart ? restartButton : homeButton)?.Object;

@@ -66,7 +66,7 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
         Show(starSprite, false);
         m_lastCount = -1;
 
-        // A goal that was reached before it is shown gets its mark without the stamp.
+        // A goal that was reached before it is shown has its mark from the start, so no mark is stamped on it.
         m_isComplete = challenge.CompletionRatio >= 1;
         if (descriptionLabel is not null)
         {

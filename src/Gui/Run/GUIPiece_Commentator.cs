@@ -99,7 +99,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
             : m_besideHim with { Y = speechBubbleRoot.LocalPosition.Y };
     }
 
-    /// <summary>Makes a text as narrow as it can be without another line. Avoids a last line with a single word, if another line break can.</summary>
+    /// <summary>Makes a text as narrow as it can be without adding a line. If possible, the last line has more than one word.</summary>
     static void Narrow(Label text)
     {
         text.keepsLastWords = false;

@@ -226,6 +226,8 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
 
     public void SetHide() { }
 
-    /// <summary>Closes the list. After a photo or a catch, it does not open again by itself, as the player has already read the goals.</summary>
+    /// <summary>
+    /// Closes the list. After a photo, or after the rider was caught, it does not open again by itself, as the player has already read the goals.
+    /// </summary>
     protected override void OnHiding() => Go(State.Hidden, allowReEntry: true);
 }

@@ -90,7 +90,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
             _ => (pointsLabel, score),
         };
 
-        // The score changes with every metre, but its text is only rewritten when its figures change.
+        // The score changes all the time, but the text is only rewritten when the number on screen changes: a time, for example, is shown in whole seconds.
         if (shown != m_shownScore || label != m_shownIn) label?.Write($"{shown:N0}");
         (m_shownScore, m_shownIn) = (shown, label);
         if (highlight) HighlightScore();

@@ -26,7 +26,9 @@ public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
     public FloatRange photoSpinSpeed;
     public Sound? photoHideSound;
 
-    /// <summary>Depths of the panel for a small card and a large one. A small card is shown in the middle of a ride, and passes behind the display.</summary>
+    /// <summary>
+    /// Depths of the panel for a small card and a large one. A small card is shown in the middle of a ride, and passes behind the other panels.
+    /// </summary>
     public int depthSmall, depthLarge;
 
     int m_photoId = NoPhoto;

@@ -22,7 +22,9 @@ public sealed partial class GUIScreen_Game
     /// </summary>
     public float slopeAhead = 0.53f, lowestSlopeInView = 0.06f;
 
-    /// <summary>Least fraction of the window's width that stays free behind a team, so that there is more in front of it.</summary>
+    /// <summary>
+    /// Least fraction of the window's width that stays free behind a team when the team is moved back to show more of what is in front of it.
+    /// </summary>
     public float leastBehindTeam = 0.15f;
 
     /// <summary>How much further ahead the slope is kept in view, for each animal of a team.</summary>
@@ -160,7 +162,7 @@ public sealed partial class GUIScreen_Game
         var aspect = MainCamera.Instance?.Camera?.Aspect ?? 1;
         m_cameraTarget.offset.Z *= zoomRatioRange.GetValue(aspectRatioRange.GetNormalisedValue(aspect));
 
-        // A narrow window shows at least as much of the slope, and more above and below it.
+        // In a narrow window, the camera sees more above and below, instead of less of the slope from left to right.
         m_cameraTarget.fovScale *= MathF.Max(1, aspectRatioRange.min / aspect);
         m_cameraTarget.pos.Z = 0;
         if (Player.Instance is { } rider)
@@ -233,7 +235,7 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.centre.X = MathF.Min(m_cameraTarget.centre.X, MathF.Max(leastBehindTeam, m_cameraTarget.centre.X - part));
     }
 
-    /// <summary>Backs the camera off until the place where the rider will land is in view, too, as the snow right below him says little about it.</summary>
+    /// <summary>Backs the camera off until the place where the rider will land is also in view, as the snow right below him says little about it.</summary>
     void KeepLandingInView(Player rider, float aspect)
     {
         var landing = FindLanding(rider);
@@ -329,7 +331,7 @@ public sealed partial class GUIScreen_Game
         else m_groundTargetSettings.centre += MatchOffset;
     }
 
-    /// <summary>Moves the rider down in the window during a match, to make room for what hangs from the upper edge.</summary>
+    /// <summary>Moves the rider down in the window during a match, to make room for the panels at the upper edge.</summary>
     Vector2 MatchOffset => GUIPiece.Get<GUIPiece_GameNetChallenge>() is { IsShowing: true } ? multiplayerChallengeCameraCentreOffset
         : GUIPiece.Get<GUIPiece_GameNetPoints>() is { IsShowing: true } ? multiplayerScoresOnlyCameraCentreOffset : Vector2.Zero;
 

@@ -37,7 +37,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
     {
         base.OnOpening();
 
-        // Jumps to the rider, unless the camera has been following him all along, as when he has just been offered a second chance: then it glides on.
+        // The camera jumps to the rider. If it has been following him all along, as when he has just been offered a second chance, it glides on instead.
         if (MainCamera.Instance?.IsGuidedBy(this) != true) SnapNextCameraUpdate();
 
         // Asks for a pause if the window lost the focus before the ride began, as nothing reports that again.
@@ -72,7 +72,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
     {
         if (focused) m_hasPendingPause = false;
 
-        // In a match, a pause would stop everybody, and somebody always has another window to look at.
+        // Losing the focus does not pause a match: that would stop everybody, and somebody always has another window to look at.
         else if (Mission.Instance is not { IsMultiplayer: true }) AskForPause();
     }
 

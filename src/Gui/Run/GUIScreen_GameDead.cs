@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The screen for a caught rider. Time slows down, a ring runs out, and for that long a second chance is on offer.</summary>
+/// <summary>The screen for a caught rider. Time slows down, and a second chance is on offer until a ring has run out.</summary>
 public sealed partial class GUIScreen_GameDead : GUIScreen
 {
     public enum State { SlowingDown, ShowVideo, WaitingForSecondChance, WaitingForABit, SpeedingUp, Finishing }
@@ -145,7 +145,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         if (GUICustomInput.WasJumpPressed && (m_stateMachine.State > State.WaitingForSecondChance
             || (IsOfferless && TimeSinceOpen > slowDownDuration + ReadingTime))) EndRun();
 
-        // If this press has closed the screen, it must not slow down what comes next.
+        // If this press has closed the screen, its state is no longer updated, as that could slow down what comes next.
         if (IsOpen) m_stateMachine.UpdateState();
     }
 
@@ -158,7 +158,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
                 if (t < slowDownDuration) break;
                 SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, buriedVolume);
 
-                // Fills in the offer once more, as coins were still on their way to the rider.
+                // Fills in the offer again: coins that were still on their way to the rider may have added to his score.
                 ShowOffer();
                 secondChanceTransition?.Show();
                 ShowPurse(Rescue.CurrentPrice == Rescue.Price.Tokens);

@@ -89,7 +89,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (new_HighScoreLabel is not null) CountUp(new_HighScoreLabel, score, units);
         GUIUtils.SetTerm(new_BestHighScoreLabel, "GAMEOVER_BEST", units.FormatScore(best));
 
-        // Only shown if it is good news: on their first evening, everybody is below the middle.
+        // Only shown if it is good news: on their first evening, everybody is in the lower half.
         var beaten = LeadBoardDataManager.GetPercentage(score);
         GUIUtils.SetTerm(beyondPlayersLabel, "Beyond_Player", (beaten / 100m).ToString("P0", Localisation.NumberFormat));
         beyondPlayersLabel?.Object.SetActive(units == LeaderboardUnits.Point && beaten >= 50);
@@ -107,8 +107,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     }
 
     /// <summary>
-    /// Finds the headline. Events may end before the rider is caught, each in its own way. If he is caught, their headline says by whom: players have not been
-    /// told yet, as events offer no second chance.
+    /// Finds the headline. Events may end before the rider is caught, each with a headline of its own. If he is caught in an event, the headline says by whom.
+    /// After other runs, players know that already from the offer of a second chance, which events do not have.
     /// </summary>
     static string FindHeadline()
     {
@@ -118,7 +118,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         return Localisation.TryGet(ending.ToUpperInvariant(), out _) ? ending.ToUpperInvariant() : "GAMEOVER_TITLE";
     }
 
-    // The commentator is pleased with the best run of all, and mocks one that is both bad and last.
+    // Decides what the commentator thinks of the run: he is pleased with the best run of all, and mocks one that is both bad and at the bottom of the list.
     void RankScore(LeaderboardGroup? group, int score, int badScoreThreshold)
     {
         m_isBestScore = m_isBadScore = false;
@@ -130,14 +130,14 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         m_isBadScore = badScoreThreshold != 0 && LeaderboardUtils.IsScoreBetter(group.Sorting, badScoreThreshold, score) && place == (board?.EntryCount ?? 0);
     }
 
-    /// <summary>Writes a gain with a plus sign, as the same icon is shown further up beside what the player owns.</summary>
+    /// <summary>Writes a gain with a plus sign, to tell it from what the player owns, which is shown further up beside the same icon.</summary>
     static void WriteGain(Label? label, int gain, int factor = 1)
     {
         if (label is not null)
             label.text = (gain > 0 ? "+" : "") + gain.ToString("N0", Localisation.NumberFormat) + (factor > 1 ? $"[ffa346] x{factor}[-]" : "");
     }
 
-    /// <summary>Lets the score grow before the player's eyes, and then says so if no run was better.</summary>
+    /// <summary>Counts the score up on screen. If no earlier run was better, a mark that says so appears at the end.</summary>
     void CountUp(Label label, int score, LeaderboardUnits units)
     {
         Tween.StopAll(label);
@@ -239,7 +239,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         photosButtonTransition?.Show();
         ShowGiftButton();
 
-        // Only offers the next page if that has anything to show: new stars, or a place to save up for.
+        // Only offers the next page if it has anything to show: new stars, or a place to save up for.
         if (Get<GUIScreen_Rank>() is not null && (!GUIScreen_Rank.CanSkipScreen() || MissionManager.Instance?.GetDefaultLockMission() is not null))
         {
             nextButtonTransition?.Show();

@@ -13,7 +13,9 @@ public sealed class GUIScreen_GamePause : GUIScreen
     public Label? distanceLabel, distanceUnitsLabel;
     public string metreText = "METRE", metresText = "METRES";
 
-    /// <summary>In a match, names the player whom everybody is waiting for, unless it is this one. If the ride goes on during the pause, says why.</summary>
+    /// <summary>
+    /// In a match, names the player whom everybody is waiting for, unless that is the local player. If the ride goes on during the pause, says why.
+    /// </summary>
     public Label? whoseLabel;
     public string whoseText = "MATCH_PAUSED_BY", aloneText = "MATCH_PAUSED_ALONE";
 
@@ -156,7 +158,10 @@ public sealed class GUIScreen_GamePause : GUIScreen
         _ => question,
     };
 
-    /// <summary>Returns the question about beginning again. It also says if a drink would be lost, as players may think that the drink still helps.</summary>
+    /// <summary>
+    /// Returns the question about beginning again. If the player has bought a drink for this run, the question also says that the drink would be lost, as
+    /// players may think that it still helps in the next run.
+    /// </summary>
     static string LosingAll(Mission mission)
     {
         var question = GUIUtils.GetTermTranslation(Losing("ORVIK_TIP_BACK_RESTART_DES"));

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>What a mode of play shows on screen during a run. Part of the mission's template, beside the rules.</summary>
+/// <summary>What a mode of play shows on screen during a run. Part of the mission's template, along with the rules.</summary>
 public abstract class RunDisplay : Component
 {
     protected override void OnCreated()

@@ -24,7 +24,10 @@ public sealed partial class GUIShopItemPedestal
 
     Routine? m_buying;
 
-    /// <summary>The price of the last purchase. Kept here, as a suit names its full price again once the player owns it.</summary>
+    /// <summary>
+    /// The price of the last purchase, stored before paying. A suit is cheaper if the player already owns parts of it, but goes back to its full price once it
+    /// has been bought.
+    /// </summary>
     int m_price;
 
     /// <summary>The item worn from each set before the last purchase.</summary>
@@ -50,7 +53,7 @@ public sealed partial class GUIShopItemPedestal
 
     void OnBuyClick(GUIButton button)
     {
-        // The button may still be there in the frame in which the last purchase ended.
+        // The button can still be pressed in the frame in which the last purchase ended.
         if (m_state != State.ItemVisible || m_currentItem is not { Sale: Item.SaleState.ForSale } item) return;
         if (item is Item_ChallengeStar) OrvikSDKManager.EventWithJson("CLICK_SHOP_Challenges_BUY", "");
         OrvikSDKManager.EventWithSwitchScreenAndType(item.Name, OrvikSDKManager.EventKind.CLICK, "");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// What stands beside the item: its name, its price, and what can be done with it.
+// What is shown beside the item: its name, its price, and what can be done with it.
 public sealed partial class GUIShopItemPedestal
 {
     public GUITransition? descriptionTransition;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The window with details about the item. It opens below the description, and pushes that up.
+// The window with details about the item. It opens below the description, and pushes it up.
 public sealed partial class GUIShopItemPedestal
 {
     bool m_isInfoExpanded;
@@ -68,7 +68,7 @@ public sealed partial class GUIShopItemPedestal
         flavourTextContainer.SetActive(true);
         var flavour = GUIUtils.GetTermTranslation(item.FlavourText);
 
-        // The description of a booster says how many the player has, so this text says what the booster does.
+        // Boosters are described here, as the usual place for the description says how many of them the player has.
         return Measure(flavourTextLabel, item is Item_Booster ? $"{item.Description}\n{flavour}" : flavour, float.MaxValue) + infoWindowElementPadding;
     }
 

@@ -40,7 +40,7 @@ public sealed partial class GUIShopItemPedestal : Component
 
     const float LeastLoadingTime = 0.25f;
 
-    /// <summary>Frames until newly worn clothes have changed the figures, which must then be told again that they are in the shop.</summary>
+    /// <summary>Frames until a figure has put on new clothes. It then has to be told again that it is in the shop, as its new parts do not know yet.</summary>
     const int FramesToDress = 3;
 
     State m_state;

@@ -81,7 +81,7 @@ public sealed class GUICustomInput : Component
 
         if ((isPress || IsSteering) && Intent.IsPointerOnlyResting(Selected))
         {
-            // Changes the scheme first, as this takes the pointer off the button, and the button then selects itself once more.
+            // Changes the scheme before selecting anything: the change takes the pointer off the button, and the button then selects itself once more.
             var pointedAt = UiInput.Selected;
             UiInput.Scheme = ControlScheme.Controller;
             GUIButton.SelectDefault();

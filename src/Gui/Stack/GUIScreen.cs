@@ -26,7 +26,7 @@ public abstract class GUIScreen : Component, ICameraGuide
     public bool autoLowpassMusic;
     public SceneObject? commentatorPosition;
 
-    /// <summary>0: the commentator's words are beside him. Above 0: they are above him, and stay at least this far from the middle of the screen.</summary>
+    /// <summary>Where the commentator's words are. 0: beside him. Above 0: above him, and at least this far from the middle of the screen.</summary>
     public float commentatorEdge;
 
     /// <summary>How much higher than usual the commentator's words are when they are beside him.</summary>
@@ -134,7 +134,7 @@ public abstract class GUIScreen : Component, ICameraGuide
     }
 
     /// <summary>
-    /// Called once, in the screen's first frame. All screens open after that, except the one with which the game begins: that one is already opening.
+    /// Called once, in the screen's first frame. That is before the screen opens, except for the one with which the game begins: it is already opening.
     /// </summary>
     public virtual void OnStart() { }
 

@@ -70,7 +70,7 @@ public sealed partial class GUIScreenManager : IScreens
         if (GUIScreen.Get<GUIScreen_GamePhoto>() is not { } camera || IsBlocked) return false;
         camera.IsAutomaticPhoto = isAutomatic;
 
-        // A photo that the game takes by itself leaves the display as it is: it may be taken in the middle of a jump.
+        // If the game takes the photo by itself, the panels of the ride stay on screen, as the rider may be in the middle of a jump.
         camera.pieces = isAutomatic && CurrentScreen is { } riding ? riding.pieces : [];
         return PushScreen(camera);
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// Judges whether the player really meant a press for the button that would get it. Other code has to report what the player's hands do. The questions
-/// themselves change nothing.
+/// Judges whether the player really meant a press for the button that would get it. Other code has to report what the player's hands do. The methods that judge
+/// change nothing.
 /// </summary>
 static class Intent
 {
@@ -37,7 +37,7 @@ static class Intent
     /// <summary>Whether the pointer has left its resting place, even if it is back there by now.</summary>
     static bool s_hasPointerMoved;
 
-    /// <summary>The screen or dialog in which an arrow was last pressed. It may still be held.</summary>
+    /// <summary>The screen or dialog in which an arrow key was last pressed. The key may still be held.</summary>
     static Component? s_steered;
 
     static bool IsCaught => GUIScreenManager.CurrentScreen is GUIScreen_GameDead;
@@ -108,15 +108,16 @@ static class Intent
     }
 
     /// <summary>
-    /// Whether the player may still be tapping from before the rider was caught, while a rescue that costs something has appeared right under the pointer.
+    /// Whether a rescue that costs something has just appeared right under the pointer. The player may still be tapping, as they were before the rider was
+    /// caught.
     /// </summary>
     static bool MayStillBeTapping(GUIButton button) =>
         IsCaught && button.isDear && !s_hasPointerMoved && !HasStood(button, IsHammering ? PatienceTime : RestingTime);
 
     /// <summary>
-    /// Whether the pointer only happens to be over this object. If so, the first key press after using the mouse is meant for the main button. After a ride,
-    /// goods and places slide in under the pointer; in a pause, the panel does; in the mirror, the page does. And a click on the purse opens the shop, but
-    /// leaves the pointer on the purse.
+    /// Whether the pointer only happens to be over this object. If so, the first key press after using the mouse is meant for the main button. Things slide in
+    /// under a pointer that does not move: goods and places after a ride, the panel in a pause, the page at the mirror. And a click on the purse opens the
+    /// shop, but leaves the pointer on the purse.
     /// </summary>
     public static bool IsPointerOnlyResting(SceneObject? pointedAt) =>
         pointedAt is not null && UiInput.Scheme != ControlScheme.Controller && GUIScreenManager.TopDialog is null

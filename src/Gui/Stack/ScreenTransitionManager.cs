@@ -68,7 +68,9 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         return true;
     }
 
-    /// <summary>Waits for all work for which the screen stays covered. For tests, whose frames would be over sooner.</summary>
+    /// <summary>
+    /// Waits for all work for which the screen stays covered. For tests: they run through their frames so fast that the work would not be done in time.
+    /// </summary>
     public void WaitForWork() => Task.WaitAll(m_unfinished);
 
     /// <summary>Tells the cover that the new content is ready to be seen.</summary>
@@ -139,7 +141,7 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         else if (m_tex2D.Width != window.Width || m_tex2D.Height != window.Height) m_tex2D.Resize(window.Width, window.Height);
         if (GUIScreenManager.CurrentScreen is GUIScreen_Launcher { scene.sceneCamera: { } dawn })
         {
-            // During the intro, the title is not built yet. The frame then shows the dawn that turns into it, with the logos in front.
+            // The title's world is not built yet during the intro. The cover then shows the intro's own view of the dawn, with the logos in front.
             Draw(dawn);
             Draw(Canvas.Camera);
             return;

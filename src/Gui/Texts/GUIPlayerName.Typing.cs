@@ -2,12 +2,13 @@ using System.Text;
 
 namespace Vornhale.Gui;
 
-// The name: how it is typed, chosen from those used before, cleaned and stored.
+// The player's name: how it is typed, chosen from those used before, cleaned and stored.
 public sealed partial class GUIPlayerName
 {
     const string WordFile = "Config/Mod.txt";
 
-    // These characters are removed from names. Digits and the letters of all scripts stay.
+    // These characters are removed from names; digits and letters stay. Emoji, and rare letters that take two chars, are removed elsewhere: while the name is
+    // typed, and when it is saved.
     const string SpecialCharacters = " !\"#$%&'()*+,-./:;<=>?@[]\\^_`{}|~·×—―‘’“”…、。《》【】！（），：；？￥";
 
     static string[]? limitArray;

@@ -8,8 +8,8 @@ public static class GUIUtils
     public const float DefaultScreenDPI = 100;
 
     /// <summary>
-    /// Subscribes to a button's clicks, if the template has that button. Rows are reused, so the same handler may be subscribed again: it is still called only
-    /// once per click.
+    /// Subscribes to a button's clicks. Does nothing if the button is null, as not every template has one. Rows are reused, so the same handler may be
+    /// subscribed again: it is still called only once per click.
     /// </summary>
     public static void Listen(GUIButton? button, Action<GUIButton> onClick, GUIButton.CustomNavigateDelegate? onNavigate = null)
     {
@@ -132,11 +132,11 @@ public static class GUIUtils
     }
 
     /// <summary>
-    /// Gives neighbouring labels letters of the same size: a text that is too long for its place makes the others smaller, too, down to a limit.
+    /// Gives neighbouring labels letters of the same size: if one text is too long for its place, the letters of all labels get smaller, down to a limit.
     /// </summary>
     /// <param name="size">Size of the letters if all texts fit.</param>
     /// <param name="labels">Labels that use <see cref="LabelOverflow.Shrink"/>.</param>
-    /// <param name="least">Least share of the size that all labels keep. A text that is still too long shrinks further, by itself.</param>
+    /// <param name="least">Least share of the size to which all labels are reduced. A text that is still too long shrinks further, by itself.</param>
     public static void ShrinkAlike(float size, IReadOnlyList<Label> labels, float least = 0.75f)
     {
         var share = 1f;

@@ -318,7 +318,7 @@ static partial class MapTable
 
     static readonly Material s_glow = new("Ring of light", Shading.Plain);
 
-    /// <summary>A ring of light round the world that is in view or, if there is none, round that of the current mission.</summary>
+    /// <summary>A ring of light round the world in view or, if there is none, the world of the current mission.</summary>
     sealed class RingOfLight : Component
     {
         const float Quickness = 9;
@@ -373,7 +373,7 @@ static partial class MapTable
         {
             if (m_lies && m_mission is { Unlocked: true }) FlyOff();
 
-            // The world grows only as the cloth rises, or its ribs or its funnel would stick through the cloth.
+            // The world grows only as the cloth rises. Otherwise its tall parts, such as ribs or the funnel of a tornado, would stick through the cloth.
             if (m_height < 1) ShowWorld(true, MathF.Min(1, 0.1f + 0.05f * m_cloth.LocalPosition.Y * m_cloth.LocalPosition.Y));
         }
 

@@ -28,7 +28,7 @@ static class SpringBoard
         }
     }
 
-    /// <summary>Adds the springs. Each points down along its own z axis, as other code stretches it along that.</summary>
+    /// <summary>Adds the springs. The z axis of each points down, as other code stretches it along that axis.</summary>
     static void AddSprings(SceneObject board)
     {
         var springs = new SceneObject[4];

@@ -8,7 +8,7 @@ namespace Vornhale.Content;
 /// </summary>
 static class Dares
 {
-    /// <summary>Seconds to do a dare first, and to hold out. The last one is for the dare that ends the match.</summary>
+    /// <summary>Seconds that dares last: those to do first, those to hold out, and the one that ends the match.</summary>
     const float First = 20, HoldOut = 12, Last = 40;
 
     public static List<Challenge> FrostPeaks() =>

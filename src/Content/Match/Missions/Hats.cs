@@ -29,7 +29,7 @@ static class Hats
     [Asset("Match/hats_low")]
     static SceneObject Low() => Row("hats_low", 3, 1.9f, 320, 560);
 
-    /// <summary>More frequent rows, for slopes where so much else stands that only some of them find room.</summary>
+    /// <summary>More frequent rows, for slopes so crowded that only some of the rows fit.</summary>
     [Asset("Match/hats_more")]
     static SceneObject More() => Row("hats_more", 3, 2.6f, 260, 460);
 

@@ -104,7 +104,7 @@ static partial class BeastMountain
             m.Box(new(-4, -3, -1), new(8.6f, 60, 8), s_wall, -0.02f);
             m.Cone(new(-3.4f, 26.6f, -1), 7.4f, 24, s_roof, 4, MathF.PI / 4);
 
-            // What shows above the crest first has to look like a steeple: snow on its eaves, gold on its top.
+            // The first part to show above the crest has to look like a steeple: snow on its eaves, gold on its top.
             m.Box(new(-3.4f, 26.4f, -1), new(11.6f, 1, 11.4f), s_rime);
             m.Prism([new(-1.6f, 15.6f), new(-1.5f, 16.8f), new(21.5f, 17.2f), new(21.7f, 16)], 9.4f, s_rime);
             m.Boulder(new(-3.4f, 50.6f, -1), new(0.9f), s_window, 1, 5, 8, 0);

@@ -69,7 +69,7 @@ static partial class BeastMountain
         new("00330440", "b-d-e- d-b--- a-c-d- c-a--- b-9-b- d-b-d- e-d-c- b-----", s_organ) { Bass = "0..4.7", Figure = "047747", Beat = s_dance,
             Fill = s_rattle, Second = 0.7f, BeginsWithCymbal = true },
 
-        // The missing one has come after all, and wants to dance everything again from the other side.
+        // The third dancer has turned up after all, and wants to dance it all again from the other side.
         new("00550044", "b--9-- 7----- c--e-- c----- e--b-- 9----- d--b-- 8-----", Instrument.Reed) { Bass = "0.....", Figure = "..4..7", Beat = s_limp },
         new("33005544", "a-c-e- h----- g-e-b- e----- e-c-9- c----- d-f-d- b-----", s_organ) { Bass = "0..4..", Figure = ".747.7", Beat = s_dance,
             Fill = s_rattle, Second = 0.5f, BeginsWithCymbal = true },

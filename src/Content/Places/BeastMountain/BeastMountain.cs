@@ -3,7 +3,7 @@ using static Vornhale.Content.Rules;
 
 namespace Vornhale.Content;
 
-/// <summary>A moonlit night, and mud on the way. Wolves do not mind, and neither does anyone who hops from lid to lid.</summary>
+/// <summary>A moonlit night, and mud on the way. Wolves do not mind it, and neither does anyone who hops from one coffin lid to the next.</summary>
 static partial class BeastMountain
 {
     const string Id = "beast_mountain", Name = "location_" + Id;

@@ -11,8 +11,8 @@ static partial class FossilValley
         Goal<Challenge_Mount>("Challenge_FossilValleyHornback", "CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK", goal =>
             goal.mountRequirements.playerCategory = Hornback.Name),
 
-        // Players have up to three goals at a time. This one takes a few runs and keeps its place for that long, so that the quick goals come one after
-        // another.
+        // Players have up to three goals at a time. This one takes a few runs and fills one of the three places meanwhile, so the quick goals turn up one by
+        // one.
         Goal<Challenge_Dismount>("Challenge_FossilValleyFlappers", "CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS", goal =>
             (goal.dismountRequirements.playerCategory, goal.countRequirements, goal.rewardStars) = (Flapper.Name, Altogether(5), 2)).Brings(Flapper.Name, 2),
         Goal<Challenge_Distance>("Challenge_FossilValleyThief", "CHAL_MIS_MAIN_FOSSILVALLEY_THIEF", goal =>
@@ -43,7 +43,7 @@ static partial class FossilValley
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars) = (3, true, 2);
         }).Brings("tusk", 3),
 
-        // Goals for riding to the left: first one that comes by itself in a few rides, then harder ones, which earn more stars.
+        // Goals for riding to the left: first an easy one, which players reach in a few rides without trying, then harder ones, which earn more stars.
         Goal<Challenge_Distance>("Challenge_FossilValleyRodeo", "CHAL_MIS_MAIN_FOSSILVALLEY_RODEO", goal =>
         {
             goal.distanceRequirements = new()

@@ -155,7 +155,7 @@ static partial class FossilValley
     [Asset(Scenery + "near_curls")]
     static SceneObject NearCurls() => Silhouette.New("near_curls", s_shade, 0.72f, m =>
     {
-        // Rooted deeper than most silhouettes. The fronds curl downhill, where the track is already lower, and would otherwise hide what is on it.
+        // Rooted deeper than most silhouettes: its fronds curl downhill, where the track is already lower, and would otherwise hide what is on it.
         Curl(m, new(0, Silhouette.Foot - 8, 0), 8, s_leaf, s_tip);
         Curl(m, new(-7, Silhouette.Foot - 4, 1), 5.6f, s_leaf, s_tip);
         for (var i = 0; i < 7; i++) Frond(m, new(3, -17, -1), i * MathF.Tau / 7, 9, 0.9f, 0.5f, s_leaf, s_leafLight, 0.15f);

@@ -140,7 +140,7 @@ static partial class FrostPeaks
 
     static Colour Aloft(Colour colour) => Colour.Lerp(colour, s_balloonAir, 0.35f);
 
-    /// <summary>The balloons' silks, each sewn by a different person. The middle of the picture faces the track.</summary>
+    /// <summary>Pictures on the balloons' silks, each sewn by a different person. The middle of a picture faces the track.</summary>
     static readonly Texture[] s_silks = [Stripes(Coat, Cream), Stripes(Token, Cream), Sleepyhead()];
 
     static Texture Stripes(Colour one, Colour other)
@@ -235,7 +235,7 @@ static partial class FrostPeaks
             var hangs = length is > 1 and < Longest;
             m_wire.SetActive(hangs);
 
-            // No gondola in a match: the players' own seats hang above, and nobody should take it for one of them.
+            // No gondola in a match: in the lobby, the players sit on a chairlift, and nobody should take the gondola for a part of it.
             m_gondola.SetActive(hangs && Game.Mission.Instance is not { IsMultiplayer: true });
             s_last = this;
             if (!hangs) return;

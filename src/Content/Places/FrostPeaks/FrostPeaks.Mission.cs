@@ -17,7 +17,8 @@ static partial class FrostPeaks
             goal.distanceRequirements = new() { distance = 500, isLevel = true, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
         Goal<Challenge_Backflip>("Challenge_FrostPeaksBackflip", "CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP", _ => { }),
 
-        // Takes a few runs, so that the quick goals are reached one after another and not all at once.
+        // Players have up to three goals at a time. This one takes a few runs and fills one of the three places meanwhile, so the quick goals turn up one by
+        // one.
         Goal<Challenge_TriggerEffect>("Challenge_FrostPeaksHats", "CHAL_MIS_MAIN_FROSTPEAKS_HATS", goal =>
         {
             (goal.triggerEffectRequirements.effectCategory, goal.rewardStars) = (Kinds.Hat, 2);

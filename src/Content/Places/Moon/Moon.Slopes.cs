@@ -142,7 +142,7 @@ static partial class Moon
     [Asset(Arc)]
     static SceneObject LongArc() => CoinChains.Jump("coins_moon_arc", 0, 5.6f, 0.0072f, 0, 0, 12, rise: 0.2f);
 
-    /// <summary>Coins for riders who press the key where the lip throws them; the others pass below.</summary>
+    /// <summary>Coins for riders who press the key just as the lip throws them up; the others pass below the coins.</summary>
     [Asset(Hop)]
     static SceneObject HighArc() => CoinChains.Jump("coins_moon_hop", 0, 5.6f, 0.0072f, 0, 0, 12, rise: 0.66f);
 

@@ -56,7 +56,7 @@ static partial class Moon
             var radius = 12 + 0.075f * depth * (0.35f + FacetMesh.Hash(i, 5));
             var place = period * FacetMesh.Hash(i, 3);
 
-            // Keeps craters clear of the street across the plain, which repeats with it, and of the things halfway between two streets.
+            // Keeps craters clear of the streets across the plain, one in each repetition, and of the things halfway between them.
             foreach (var street in (ReadOnlySpan<float>)[StreetAt(depth), StreetAt(depth) + Halfway])
             {
                 float aside = MathF.IEEERemainder(place - street, period), room = 1.5f * radius + 26;
@@ -144,7 +144,7 @@ static partial class Moon
                 : Colour.Lerp(deep, shallow, MathUtils.Clamp01(0.7f + land));
         }, (corner, ground) =>
         {
-            // Clouds have no edges: thin streaks along the rotation, and ice that fades into the sea.
+            // Clouds and ice have no edges: the clouds are thin streaks along the rotation, and the ice fades into the sea.
             var streak = MathF.Sin(9 * corner.Y + 1.6f * MathF.Sin(2.2f * corner.X + 1) + 1.3f * corner.Z)
                 * MathF.Cos(2.1f * corner.Z - 1.4f * corner.X + 0.8f);
             var ice = MathUtils.Clamp01(7 * (MathF.Abs(corner.Y) - 0.86f));

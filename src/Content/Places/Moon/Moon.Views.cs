@@ -50,7 +50,7 @@ static partial class Moon
         space.With<Views>(views => (views.earth, views.grounds, views.parts, views.horizons) =
             (earth, [plain, space.Far().Find("far rims")!], [.. parts], [city, walls, ears]));
 
-        // Draws something on the horizon, dimmed a little, as everything there is. A horizon without gaps needs one more period on either side.
+        // Draws something on the horizon, dimmed a little like everything there. A horizon without gaps needs one more period on either side.
         static void Along(SceneObject view, string name, float depth, int more, Action<FacetMesh> draw) => view.Far()
             .Node(name, new(0, PlainAt(depth) - 2, depth)).Mesh(m =>
         {
@@ -344,8 +344,8 @@ static partial class Moon
         new(new(1.54f, 1.32f, 1.08f), new(0.17f, 0.16f, 0.29f), new(0.31f, 0.32f, 0.43f), Colour.Hex("#0A080E"), Colour.Hex("#20141C"),
             new(1.08f, 0.98f, 0.88f), Colour.White, new(330, 44, 1130), 0.95f, Vector3.UnitY),
 
-        // Most of the light comes from the Earth. It is given some red, or coats and scarves would go black. That would turn the slope lilac, so the slope's
-        // own tint has less red.
+        // Most of the light comes from the Earth. Some red is added to it, or coats and scarves would go black. The red would turn the slope lilac, so the
+        // slope's own tint has less of it.
         new(new(1.06f, 1.07f, 1.24f), new(0.24f, 0.19f, 0.34f), new(0.38f, 0.35f, 0.50f), Colour.Hex("#061226"), Colour.Hex("#0E3A5C"),
             new(0.44f, 0.56f, 0.78f), new(0.9f, 1, 0.98f), new(420, 6, 1130), 1.7f, Vector3.UnitZ),
     ];

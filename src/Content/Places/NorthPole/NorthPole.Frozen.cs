@@ -188,7 +188,7 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>The sky has one colour over the plain, one over the water and one over the ridges, and takes its time to change it.</summary>
+    /// <summary>The sky has one colour over the plain, one over the water and one over the ridges, and takes its time changing from one to the next.</summary>
     sealed class TurnsColour : Component
     {
         const float Seconds = 4;

@@ -8,7 +8,10 @@ static partial class NorthPole
     /// <summary>Nobody meets the wide waters before this distance, except in hard mode.</summary>
     const float FarOut = 4000;
 
-    /// <summary>Coins along the first hop only. Rows along every hop would light all flames, and flames carry a rider across by themselves.</summary>
+    /// <summary>
+    /// Coins along the first hop only. Each complete row makes a rider's flames hotter, and with a row along every hop, they would carry him across by
+    /// themselves.
+    /// </summary>
     [Asset("Chains/coins_first_hop")]
     static SceneObject FirstHop() => CoinChains.Hung("coins_first_hop", 7, 4, 0.78f, 0.0275f);
 

@@ -20,7 +20,7 @@ public sealed class Challenge_Trick : Challenge_Count
     public override string Description => DescriptionWith(trickRequirements.consecutiveCount > 1 ? trickRequirements.consecutiveCount
         : countRequirements.count);
 
-    /// <summary>The tricks done in the current jump show as progress, too, until one jump has had enough of them.</summary>
+    /// <summary>Until one jump has had enough tricks, those done in the current jump also show as progress.</summary>
     public override float CompletionRatio =>
         Count > 1 ? base.CompletionRatio : MathF.Max(base.CompletionRatio, m_consecutiveCount / (float)trickRequirements.consecutiveCount);
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Explains how to get up sooner.</summary>
+/// <summary>Explains how to get up faster.</summary>
 public sealed class Comment_TapToRecover : Comment
 {
     protected override void OnEnabled() => Player.DamageTaken += OnDamaged;

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Collects things for the player, within a circle around its object. Reindeer teams have it: the animal at the front as well as whoever follows.
+/// Collects things for the player, within a circle around its object. In a team of reindeer, the animal at the front has this component, and so does everybody
+/// behind it.
 /// </summary>
 public sealed class CollectReach : Component
 {

@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// The imaginary skier ahead of the view. All positions here are measured from the start of the course, so that one seed hangs the same rows for everybody, no
-// matter when the world is shifted.
+// The probe: an imaginary skier ahead of the view, along whose path the chains are hung. All positions here are measured from the start of the course, so that
+// the same seed hangs the same chains for everybody, no matter when the world is shifted.
 public sealed partial class CollectableManager
 {
     const int MaxProbeSteps = 10;
 
-    /// <summary>Where the ground is closer than this to the line of the course, the line is used instead.</summary>
+    /// <summary>
+    /// If the ground is closer than this to the stored line of the course, the line is used instead: shifts of the world do not change it, not even by
+    /// rounding.
+    /// </summary>
     const float LineTolerance = 0.25f;
 
     Vector3 m_currentPosition, m_currentVelocity;

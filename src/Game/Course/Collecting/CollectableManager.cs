@@ -44,7 +44,10 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
     public float insideCaveCheckPeriod = 1;
     public float minVelocityX = 2;
 
-    /// <summary>There are no rows within this distance of the start. If it reaches beyond the first view, a seed lays the same rows in every window.</summary>
+    /// <summary>
+    /// There are no rows within this distance of the start. It should reach beyond the first view: the view is wider in a wide window, and the same seed should
+    /// still hang the same rows.
+    /// </summary>
     public float firstDistance;
 
     SceneObject m_container = null!;

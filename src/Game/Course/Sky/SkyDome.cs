@@ -41,7 +41,7 @@ public sealed class SkyDome : Singleton<SkyDome>
     }
 }
 
-/// <summary>The camera for the dome, which it sees exactly as the main camera sees the course.</summary>
+/// <summary>The camera that draws the dome, with the direction and the projection of the main camera.</summary>
 public sealed class SkyDomeCamera : Singleton<SkyDomeCamera>
 {
     Camera? m_camera;

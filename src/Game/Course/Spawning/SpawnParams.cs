@@ -72,6 +72,8 @@ public sealed class SpawnParams : Component
 
     public int Radius => leftClearance + rightClearance;
 
-    /// <summary>Whether the separation counts. It always does, except for the seasonal follower, as long as he has not handed over his gift.</summary>
+    /// <summary>
+    /// Whether the objects of this rule keep their distance from each other. All do, except the seasonal follower until he has handed over his gift.
+    /// </summary>
     public bool SantaYeti => category != SeasonalFollower || Actor_Follower.OnContented;
 }

@@ -54,7 +54,7 @@ public sealed partial class Terrain
         return false;
     }
 
-    /// <summary>Returns where the next part of the course begins that is this long and has no chunks of these categories.</summary>
+    /// <summary>Finds the next part of the course that is this long and has no chunks of these categories. Returns where it begins.</summary>
     public float GetNextPosWithoutChunkCategories(float posX, float distanceX, List<string> categories, out bool foundTerrain)
     {
         foundTerrain = true;
@@ -90,7 +90,8 @@ public sealed partial class Terrain
     }
 
     /// <summary>
-    /// Meant to find the height of a river's water at this x. Always false, as the ground knows of no water: rivers stay at the height at which they were made.
+    /// Meant to find the height of a river's water at this x. Always returns false, as the ground knows nothing about water: rivers stay at the height at which
+    /// they were made.
     /// </summary>
     public bool GetMinWaterHeight(float posX, float desiredDepth, ref float height, ref Vector3 normal, ref float depth) => false;
 

@@ -104,7 +104,10 @@ public sealed class TerrainChunkSet : Component
     /// <summary>Whether modifiers leave out this kind of chunk. Then it does not follow other chunks, either.</summary>
     static bool IsLeftOut(TerrainChunk chunk) => chunk.spawnSettings.occurances > 0 && CountOccurances(chunk) == 0;
 
-    /// <summary>Whether there is a follower to choose. If not, no random number is taken, or the same seed would lay a different course.</summary>
+    /// <summary>
+    /// Whether there is a follower to choose. If all of them are left out, no random number is taken, so that the course goes on as if the chunk had no
+    /// followers at all.
+    /// </summary>
     static bool HasFollower(List<TerrainChunk?> followers)
     {
         foreach (var follower in followers)

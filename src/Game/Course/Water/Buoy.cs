@@ -11,7 +11,7 @@ public sealed class Buoy : Component
     public float maxAngleOffset = 30;
     public float heightFilter = 30, angleFilter = 30;
 
-    /// <summary>How far above the water it floats, and the most that is added to that at random.</summary>
+    /// <summary>How far above the water the buoy floats, and how much may be added to this distance at random.</summary>
     public float centerOffset, centerRandomOffset;
 
     Vector3 m_initialPosition;

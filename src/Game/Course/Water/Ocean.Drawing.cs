@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Draws the sea: the face in front of the course, the surface from there into the distance, and a back.
+// Draws the sea: the upright face in front of the course, the surface from there into the distance, and an upright back where the surface ends.
 public sealed partial class Ocean
 {
     readonly WaterSheet m_face = new("ForegroundMesh", 2), m_surface = new("SurfaceMesh", 3), m_back = new("BackgroundMesh", 2);
@@ -18,7 +18,7 @@ public sealed partial class Ocean
             m_back.Positions[i] = new Vector3(i < 2 ? -m_view.NearLeft : m_view.NearRight, i % 2 == 0 ? 0 : -segmentDepth, surfaceDistance);
         m_back.Finish();
 
-        // Gives the strip of water along the course the same share of the texture as it has of the whole surface, from front to back.
+        // Spreads the texture evenly from front to back: the strip of water along the course gets the same share of it as it has of the whole surface.
         for (var i = 0; i < count; i++)
         {
             m_surface.TexCoords[3 * i + 1].Y = 2 * surfaceExtrudeHalfWidth / surfaceDistance;

@@ -17,7 +17,7 @@ public sealed partial class Ocean
     /// <summary>The segments of the rising front, the highest first.</summary>
     Segment[] m_head = [];
 
-    /// <summary>Index of the segment at which <see cref="m_head"/> begins; below 0 while that is left of the view.</summary>
+    /// <summary>Index of the segment at which <see cref="m_head"/> begins; below 0 while the front begins to the left of the view.</summary>
     int m_headStart;
     SceneObject? m_frontEffects;
 

@@ -150,7 +150,7 @@ public sealed partial class Ocean
 
     void UpdateSegments()
     {
-        // First come the segments of the great wave's front, and all behind it, which are as high as its back.
+        // The great wave comes first. Everything behind its rising front is as high as the front's highest point.
         var raised = Math.Clamp(m_headStart + m_head.Length, 0, m_segments.Length);
         for (var i = 0; i < raised; i++) m_segments[i] = m_head[Math.Max(0, i - m_headStart)];
 

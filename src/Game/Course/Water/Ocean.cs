@@ -30,7 +30,7 @@ public sealed partial class Ocean : Component
     /// <summary>Half the width of the strip of water along the course, from front to back.</summary>
     public float surfaceExtrudeHalfWidth = 2.5f;
 
-    /// <summary>surfaceDistance: how far behind the course the surface ends. planeDistance: how far behind it whatever stands on the horizon is.</summary>
+    /// <summary>surfaceDistance: how far behind the course the surface ends. planeDistance: how far behind the course the horizon is.</summary>
     public float surfaceDistance = 30, planeDistance = 180;
     public float surfaceTextureTileDistance = 100;
 
@@ -75,7 +75,7 @@ public sealed partial class Ocean : Component
         if (MainCamera.Instance is not { } camera) return;
         if (m_view.Fit(this, camera, surfaceDistance, planeDistance, 0, null)) Build();
 
-        // Moves by whole segments, so that the surface does not swim. It can also move backwards, as the view goes back to the hunter at the end.
+        // Moves by whole segments, so that the surface does not swim. It can also move backwards, as the view goes back to the hunter at the end of a run.
         var position = Object.Position;
         position.X += segmentWidth * MathF.Ceiling((camera.Object.Position.X - position.X) / segmentWidth);
         Object.Position = position;
@@ -96,7 +96,7 @@ public sealed partial class Ocean : Component
     /// <summary>Height and normal of the sea alone, without rivers. Outside the sea, the caller's values stay as they are.</summary>
     public bool GetHeightAndNormal(float posX, ref float height, ref Vector2 normal) => m_line.GetHeightAndNormal(posX, ref height, ref normal);
 
-    /// <summary>Height of the surface for swimmers. Out of sight, and under the great wave, in which nobody can swim, it is that of still water.</summary>
+    /// <summary>Height of the surface for swimmers. Out of sight, and under the great wave, where nobody can swim, it is the height of still water.</summary>
     public float GetCalmSurface(float posX, out Vector2 normal)
     {
         normal = Vector2.UnitY;

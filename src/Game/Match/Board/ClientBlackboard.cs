@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>A player's copy of the match, kept up to date by the host. To change anything, ask the host.</summary>
 public sealed class ClientBlackboard : Blackboard
 {
-    // What the host remembers about the local player. Kept here, too, so that the game knows what the host would refuse.
+    // What the host remembers about the local player. Also kept here, so that the game knows what the host would refuse.
     Acquaintance m_self = new();
     bool m_isValid, m_hasResumed;
     float m_deserialiseTime;
@@ -46,7 +46,9 @@ public sealed class ClientBlackboard : Blackboard
     /// </summary>
     public bool MayPause => m_self.MayPause;
 
-    /// <summary>Whether the local player may stop the countdown. Between two rides, the host allows that only a few times; its own player always may.</summary>
+    /// <summary>
+    /// Whether the local player may stop the countdown. Between two rides, the host allows it only a few times, but its own player may always do it.
+    /// </summary>
     public bool MayStopCountdown => NetServer.Instance is { IsHosting: true } || m_self.MayStopCountdown(m_missionStartTime);
 
     public string GetPausePlayerName() => IsPaused && FindPlayerByUID(m_pausePlayerUID) is { } player ? player.displayName : "";

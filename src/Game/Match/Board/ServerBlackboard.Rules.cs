@@ -40,13 +40,16 @@ public sealed partial class ServerBlackboard
         SetDirty(0);
     }
 
-    /// <summary>Lets a player say a line from the bag, unless there is no bag, or it keeps silent.</summary>
+    /// <summary>Lets a player say a line from the bag. Does nothing if there is no bag, or if the bag gives no line this time.</summary>
     void Say(int fromPlayerUID, int toPlayerUID, SpeechBag? bag)
     {
         if (bag?.ServerGetSpeechLine() is { Length: > 0 } line) HandleSpeech(fromPlayerUID, toPlayerUID, line, "");
     }
 
-    /// <summary>Whether the dare is over: the time is up, or everybody has done it. If the first to do it wins, the last one need not do it any more.</summary>
+    /// <summary>
+    /// Whether the dare is over: the time is up, or everybody has done it. If the first to do it wins, it is also over once only one player is left who has
+    /// not.
+    /// </summary>
     public override bool IsChallengeResolved()
     {
         if (!HasChallenge) return false;

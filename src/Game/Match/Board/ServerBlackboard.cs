@@ -54,7 +54,8 @@ public sealed partial class ServerBlackboard : Blackboard
         m_timeUntilSendDirty = 0;
         StartClocks();
 
-        // Both times still refer to the old clocks. Without this, the first screen of the next match would have lasted for a negative time.
+        // The clocks have just started again, but these times are from before. If they stayed, the first screen of the next match would seem to begin in the
+        // future.
         (m_screenStateBeginGameTime, m_screenStateBeginRealTime) = (0, 0);
     }
 
@@ -138,8 +139,8 @@ public sealed partial class ServerBlackboard : Blackboard
     public int PausePlayerUID => m_pausePlayerUID;
 
     /// <summary>
-    /// Notes that a player has paused the match, or that the pause is over. This sends nothing by itself: the mission then changes the screen, and that is
-    /// sent.
+    /// Notes that a player has paused the match, or that the pause is over. Sends nothing by itself: the mission then changes the screen, and the pause is sent
+    /// along with that change.
     /// </summary>
     public void SetIsPaused(bool isPaused, int playerUID, NetPauseReason pauseReason)
     {
@@ -197,7 +198,9 @@ public sealed partial class ServerBlackboard : Blackboard
     static bool HasLeft(BlackboardPlayer player) =>
         player.connectionState is BlackboardPlayer.ConnectionState.Lost or BlackboardPlayer.ConnectionState.ManualQuit;
 
-    /// <summary>Whether a player is gone and their seat may be given away. If the connection was lost during a ride, the seat is kept for a while.</summary>
+    /// <summary>
+    /// Whether a player is gone and their seat may be given away. If the connection was lost, the seat is kept for a while, except in the lobby.
+    /// </summary>
     bool IsFree(BlackboardPlayer player) => player.connectionState switch
     {
         BlackboardPlayer.ConnectionState.ManualQuit => true,
@@ -331,7 +334,7 @@ public sealed partial class ServerBlackboard : Blackboard
 
     static bool IsLine(BlackboardMessage msg) => msg.type == BlackboardMessageType.Speech;
 
-    /// <param name="fromPlayerUID">The speaker. They get the line, too, as their own device shows it.</param>
+    /// <param name="fromPlayerUID">The speaker. They also get the line, so that their own device can show it.</param>
     /// <param name="toPlayerUID">0 for everybody.</param>
     /// <param name="speechText">The line that the player says.</param>
     /// <param name="speechParameter">Whom or what the line is about.</param>

@@ -17,7 +17,8 @@ public sealed class NetManager : Component
     public const int TCP_PORT = 5129, UDP_SEARCH_PORT = 5130;
 
     /// <summary>
-    /// Raise this number whenever the messages change, or anything that stands on a mountain: each device lays the slope by itself, and all must lay the same.
+    /// Raise this number whenever the messages change, or anything that stands on a mountain: each device builds the course by itself, and all courses must be
+    /// the same.
     /// </summary>
     public const byte PROTOCOL_VERSION = 7;
 

@@ -9,15 +9,16 @@ public sealed partial class NetServer
     readonly Dictionary<int, Acquaintance> m_acquaintances = [];
 
     /// <summary>
-    /// The player whose message is being handled. They are identified by the connection, not by the UID in the message: that may be 0, as new players send it,
-    /// and anybody could send 0 to pass for somebody else.
+    /// What the host remembers about the player whose message is being handled. The player is identified by the connection, not by the UID in the message: new
+    /// players send 0 there, and anybody could do the same to pass for somebody else.
     /// </summary>
     Acquaintance Speaker => Know(m_msgImpl?.Sender?.UID ?? NetManager.LocalPlayerUID);
 
     Acquaintance Know(int uid) => m_acquaintances.TryGetValue(uid, out var known) ? known : m_acquaintances[uid] = new Acquaintance();
 
     /// <summary>
-    /// Shortens a text, as all that is stored travels with every update. Longer texts are never shown, and no thing has a name as long as that.
+    /// Shortens a text, as everything that is stored is sent again with every update. Longer texts are never shown, and nothing in the game has such a long
+    /// name.
     /// </summary>
     static string Cut(string? text) => ForeignText.Line(text ?? "", ForeignText.LongestLine);
 

@@ -208,7 +208,7 @@ public sealed partial class NetServer : Singleton<NetServer>
 
     /// <summary>
     /// Whether a message is allowed. Players can only speak for themselves: the first whole number of each message has to be the UID that came with the
-    /// connection. 0 is allowed, too, as new players send it until they know their own record. Players who have not been accepted yet can only ask to join.
+    /// connection. 0 is also allowed, as new players send it until they know their own record. Players who have not been accepted yet can only ask to join.
     /// </summary>
     bool IsAllowed(NetMessageType messageType, object?[] args)
     {

@@ -129,7 +129,7 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
     {
         if (!IsRunning || Find(player) is not { } gone) return;
 
-        // Messages that the player sent before the end still count, such as one saying that they are leaving on purpose.
+        // Messages that the player sent before the connection ended still count, such as one saying that they are leaving on purpose.
         gone.HandOn();
         m_remotePlayers.Remove(gone);
 

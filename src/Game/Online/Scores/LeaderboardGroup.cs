@@ -161,7 +161,9 @@ public sealed class LeaderboardGroup
         LoadNext();
     }
 
-    /// <summary>Replaces the player's best score with the one that the server knows, if that is better, as when it was reached on another computer.</summary>
+    /// <summary>
+    /// Replaces the player's best score with the one that the server knows, if the server's is better: it may have been reached on another computer.
+    /// </summary>
     void OfferOwn(OnlineLeaderboard board)
     {
         if (OnlineManager.Instance?.LastPlayerId is { Length: > 0 } own && board.FindEntry(entry => entry.PlayerId == own) is { } mine) OfferPersonalBest(mine);

@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>A request to the game's server. The online manager starts it when its turn comes, and <see cref="Finished"/> tells how it went.</summary>
 public abstract class OnlineTask
 {
-    // How often the request has been sent. It can be sent again before the answer to an earlier one has come.
+    // How many times the request has been sent. It may be sent again before the first answer has come.
     int m_sendings;
 
     public event Action<OnlineTask>? Restarted;

@@ -10,7 +10,7 @@ public sealed class OnlineTask_LoadNews : OnlineTask
     /// <summary>The newest first.</summary>
     public List<OnlineNewsItem> NewsItems { get; private set; } = [];
 
-    /// <summary>The news is from the paper that comes with the game, as no server has answered.</summary>
+    /// <summary>Whether the news is from the newspaper that comes with the game, as there is no server or it could not be reached.</summary>
     public bool IsOwnPaper { get; private set; } = OnlineClient.Instance is not { HasServer: true };
 
     public override OnlineTaskPriority Priority => OnlineTaskPriority.LoadNews;

@@ -22,7 +22,7 @@ public sealed class OnlineTask_Login : OnlineTask
 
     protected override void DoStart()
     {
-        // The server no longer accepts this version of the game. Gives up, as the tasks behind this one must not wait for ever.
+        // Gives up if the server no longer accepts this version of the game, as the tasks behind this one must not wait for ever.
         if (OnlineManager.IsGameUpdateRequiredForLogin) Abort(OnlineClient.Result.GameUpdateRequiredForLogin);
         else if (Time.RealNow >= TimeToLogin) Process();
     }

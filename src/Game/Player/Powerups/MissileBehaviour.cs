@@ -119,7 +119,7 @@ public sealed class MissileBehaviour : SentObject
         if (m_state.StateGameTime < warningDuration || Time.Now < m_lastRaycastTime + timeBetweenRaycasts || Player.Instance is not { } player) return;
         m_lastRaycastTime = Time.Now;
 
-        // A rider who has just got up cannot be hurt for a moment. The missile waits for the end of that, or it would fly for nothing.
+        // A rider who has just got up cannot be hurt for a moment. The missile waits until he can be hurt again, or it would fly for nothing.
         if (player.InvulnerabilityTimer > 0 || !IsWayFree(Flat(Object), Flat(player.Object))) return;
         if (player.IgnitionLevel != FlamePowerup.Level.None && m_state.StateGameTime < warningDuration + longestWaitForFlames) return;
         m_state.SetState(State.Launched, false);

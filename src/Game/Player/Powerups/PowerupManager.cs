@@ -59,7 +59,7 @@ public sealed class PowerupManager : Singleton<PowerupManager>
         ClientPowerupUsed?.Invoke(targetPlayerUID, powerup);
     }
 
-    /// <summary>Returns the id of the opponent whom the powerup is meant for, or 0 if that is not one single opponent.</summary>
+    /// <summary>Returns the id of the opponent whom the powerup is meant for, or 0 if it is not meant for a particular one.</summary>
     static int ChooseTarget(PowerupTarget target)
     {
         if (Match is not { } match) return BlackboardPlayer.INVALID_UID;

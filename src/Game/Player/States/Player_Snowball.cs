@@ -110,7 +110,7 @@ public sealed class Player_Snowball : Player
     }
 
     /// <summary>
-    /// Counts the time on the ground or in the air, and resets the other timer. If that was still running, the ball has only just landed or left the ground.
+    /// Counts the time on the ground or in the air, and resets the other timer. If it was still running, the ball has only just landed or left the ground.
     /// </summary>
     void UpdateGroundAndAir(bool onGround, float seconds)
     {

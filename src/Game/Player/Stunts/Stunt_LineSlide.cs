@@ -15,7 +15,9 @@ public sealed class Stunt_LineSlide : Stunt
         public string colliderCategory = "";
         public float minSpeed = 20;
 
-        /// <summary>Whether leaving the line into the air counts, too, and not only riding from it straight onto something else.</summary>
+        /// <summary>
+        /// Whether the stunt also counts if the player leaves the line into the air, and not only if he rides from it straight onto something else.
+        /// </summary>
         public bool allowTakeoff = true;
         public MountDescriptor[] mountDescriptors = [];
         public MountDescriptor defaultDescriptor = new();

@@ -19,7 +19,7 @@ public sealed class RopeHardpointMaster : Component
 
     public bool IsAttached { get; private set; }
 
-    // Looks for its other end a moment later, when everything that was placed with it exists.
+    // Looks for the rope's other end a moment later, when everything that was placed with it exists.
     protected override void OnEnabled()
     {
         IsAttached = false;

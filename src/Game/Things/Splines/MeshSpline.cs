@@ -36,7 +36,7 @@ public sealed class MeshSpline : Component
     public IntRange destroySegmentSkip = new(3, 5);
     public SceneObject? destroyEffectPrefab;
 
-    // Have no effect on the fence, which consists of the segments listed below. Only Length reads the nodes.
+    // These settings have no effect on the fence, which consists of the segments listed below. Only Length reads the nodes.
     public float segmentWidth = 1, collisionSegmentWidth = 1;
     public int randomSeed;
     public bool stretchFinalSegment = true;
