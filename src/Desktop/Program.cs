@@ -112,7 +112,7 @@ static class Program
             }
             if (options.seconds is null && subject.Get<AudioSource>()?.clip is { } clip) seconds = clip.Length;
 
-            // The whole game brings its own camera.
+            // Some scenes bring their own camera.
             if (Camera.Main.OrNull() is null) Showcase.Open(subject, options.turn, options.zoom, options.IsUnattended ? 0 : 40, options.light);
         }
         else

@@ -8,8 +8,8 @@ using Vornhale.Game;
 namespace Vornhale.Desktop;
 
 /// <summary>
-/// The running engine in its window. The game runs on it, and so does everything that shows a single piece of content, by hand (<c>--show</c>) or unattended in
-/// the tests.
+/// The running engine in its window. The game runs on it, and so do the options for looking at single pieces of content, such as <c>--show</c>, and the tests
+/// that need a window.
 /// </summary>
 public sealed class Stage : IDisposable
 {

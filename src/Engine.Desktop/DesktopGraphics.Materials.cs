@@ -85,7 +85,7 @@ sealed unsafe partial class DesktopGraphics
 
     static float MaxDepth(Material material) => Math.Max(0.001f, material.GetFloat("_MaxDepth", 50));
 
-    /// <summary>Tells the shader how large a block is, as the cracks run across it exactly once.</summary>
+    /// <summary>Tells the shader how large the block of ice is, as the cracks run across it exactly once.</summary>
     static void SetBlock(ShaderProgram program, in Bounds bounds)
     {
         program.Set("blockMin", bounds.Min);

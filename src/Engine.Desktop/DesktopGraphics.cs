@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Draws the lists of the cameras with Rlgl. Neighbours in a list that share mesh and material become one draw call.</summary>
+/// <summary>Draws what each camera sees, with Rlgl. Neighbours in a camera's list that share mesh and material become one draw call.</summary>
 sealed unsafe partial class DesktopGraphics : IGraphics
 {
     [StructLayout(LayoutKind.Sequential)]

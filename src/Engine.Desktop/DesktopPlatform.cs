@@ -172,7 +172,10 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
         }
     }
 
-    /// <summary>Shows the frame, waits for the time of the next one, and reads the devices. Returns the seconds since the last call.</summary>
+    /// <summary>
+    /// Shows the frame, waits for the time of the next one, and reads the devices. Unattended runs do not wait. Returns the seconds since the last call, not
+    /// counting those for which the game slept while minimised.
+    /// </summary>
     public double Present()
     {
         if (m_options.IsUnattended)

@@ -19,8 +19,8 @@ sealed class FrameClock(double start)
     static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
     /// <summary>
-    /// Refreshes of the screen in a second, 0 if they do not matter. A screen a little faster than the game's own rate would show some frames for longer than
-    /// others, so it gets one frame for each refresh.
+    /// Refreshes of the screen in a second, 0 if they do not matter. A screen that is faster than the game's own rate, but at most about three times as fast,
+    /// gets one frame for each refresh. Otherwise, it might show some frames for longer than others.
     /// </summary>
     public int ScreenRate
     {

@@ -45,7 +45,9 @@ static unsafe class ScreenSaver
         CFRelease(reason);
     }
 
-    /// <summary>Linux desktops of all kinds listen on this name. They forget a request as soon as the connection is closed.</summary>
+    /// <summary>
+    /// Asks the service "org.freedesktop.ScreenSaver", which Linux desktops of all kinds offer. They forget a request as soon as the connection is closed.
+    /// </summary>
     static void HoldOnLinux(bool isHeld)
     {
         s_bus?.Dispose();

@@ -137,7 +137,7 @@ public interface INetwork
     /// <summary>The network cards that are up, in the system's order.</summary>
     IReadOnlyList<NetworkCard> Cards { get; }
 
-    /// <summary>The IPv4 addresses that this computer's own name stands for. Empty until they are known.</summary>
+    /// <summary>The IPv4 addresses that this computer's host name resolves to. Empty until they are known.</summary>
     IReadOnlyList<IPAddress> Addresses { get; }
 
     /// <summary>Name of the wireless network; empty when unknown.</summary>
@@ -145,7 +145,7 @@ public interface INetwork
 }
 
 /// <param name="HasGateway">Whether the card leads on to other networks. Virtual cards mostly do not.</param>
-/// <param name="HasHardwareAddress">False for a tunnel into somebody else's network, as it has no hardware of its own.</param>
+/// <param name="HasHardwareAddress">False for a VPN, as it has no hardware of its own.</param>
 /// <param name="Addresses">The card's IPv4 addresses, each with the broadcast address that reaches all its neighbours.</param>
 public sealed record NetworkCard(bool HasGateway, bool HasHardwareAddress, IReadOnlyList<(IPAddress Own, IPAddress Everybody)> Addresses);
 
@@ -188,7 +188,7 @@ public interface IDatagrams
     void Close();
 }
 
-/// <summary>A platform without window, sound or keys, mainly for tests and benchmarks. What it reports can be set.</summary>
+/// <summary>A platform without window, sound or keys, mainly for tests and benchmarks. Most of what it reports can be set.</summary>
 public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSource, ISystem
 {
     public IWindow Window => this;

@@ -8,10 +8,10 @@ sealed partial class GameServer
 {
     sealed class Fault
     {
-        /// <summary>For which requests; empty for all.</summary>
+        /// <summary>Path of the requests that go wrong; empty for all.</summary>
         public string Path { get; set; } = "";
 
-        /// <summary>How often.</summary>
+        /// <summary>How many requests go wrong.</summary>
         public int Times { get; set; } = 1;
 
         /// <summary>Seconds before the answer.</summary>

@@ -20,7 +20,7 @@ sealed partial class GameServer
         [JsonRequired]
         public string Id = "";
 
-        /// <summary>Fingerprints of the player's devices. A device's own id is as good as a password, so it is never stored, and nobody is told.</summary>
+        /// <summary>Fingerprints of the player's devices. A device's own id is as good as a password, so it is neither stored nor passed on.</summary>
         public HashSet<string> Devices = [];
         public Dictionary<string, string> Texts = [];
         public Dictionary<string, int> Numbers = [];

@@ -122,7 +122,7 @@ sealed partial class GameServer : IAsyncDisposable
         await m_app.WaitForShutdownAsync();
     }
 
-    /// <summary>Prints the addresses at which friends can meet. For an address that the game does not accept, prints what is missing.</summary>
+    /// <summary>Prints how to join the server at each of its addresses. For an address that the game does not accept, prints what is missing.</summary>
     void TellAddresses(int port)
     {
         foreach (var address in Addresses)
@@ -136,7 +136,7 @@ sealed partial class GameServer : IAsyncDisposable
             Console.WriteLine("Use the name in the certificate instead of the number. Your friends' computers have to trust the certificate");
     }
 
-    /// <summary>Addresses at which friends can reach the server.</summary>
+    /// <summary>Addresses at which games can reach the server. Unless it was started with --address, only games on this computer can.</summary>
     IEnumerable<IPAddress> Addresses => !m_options.address.Equals(IPAddress.Any) ? [m_options.address]
         : from card in NetworkInterface.GetAllNetworkInterfaces()
           where card is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback }

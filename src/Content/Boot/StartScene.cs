@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The scene in which the game begins and stays: managers, cameras and screens. Locations come and go in it.</summary>
+/// <summary>The scene that the game runs in: managers, cameras and screens. Locations come and go in it.</summary>
 static class StartScene
 {
     [Asset("Scenes/Start")]

@@ -42,7 +42,7 @@ static partial class Cabin
     {
         var light = NewLight(o.Name);
 
-        // No sky: there is a roof over it.
+        // There is a roof over it, so the light from around it is reddish, and not blue like the sky's.
         (light.skyBelow, light.skyAbove) = (new(0.34f, 0.22f, 0.26f), new(0.72f, 0.5f, 0.56f));
         o.LocalPosition = at;
         Paint(o, light);

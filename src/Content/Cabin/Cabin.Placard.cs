@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// The last penguin of the parade has stopped at the rider's bed. When a place is new or on sale, he holds up its picture.
+// On the title screen, creatures parade past the rider's bed. The last penguin has stopped there: when a place is new or on sale, he holds up its picture.
 static partial class Cabin
 {
     static void AddPlacard(GUIWorldHub hub)

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-// The things in the cabin that open a page when clicked. A thing whose page does not exist is left out.
+// The things in the cabin that can be clicked. Most of them open a page, and are left out if that page does not exist.
 static partial class Cabin
 {
     /// <summary>Canvas units in one unit of the world.</summary>

@@ -10,7 +10,9 @@ sealed class CabinDoor : Component
 {
     const float Seconds = 0.85f, WallHeight = 9.5f;
 
-    /// <summary>The lamp light is painted into the room this many seconds after the title has opened, while nobody is inside yet.</summary>
+    /// <summary>
+    /// The lamp light is painted into the room this many seconds after the title has opened, or as soon as somebody comes in, if that is earlier.
+    /// </summary>
     const float PaintDelay = 0.4f;
 
     const float CalmWind = 0.12f;

@@ -24,7 +24,7 @@ sealed class CloseUp : Component
     public SceneObject foot = null!;
     public Camera eye = null!;
 
-    /// <summary>Canvas units in a metre.</summary>
+    /// <summary>Canvas units per metre.</summary>
     public float size;
 
     Lighting? m_usualLight;

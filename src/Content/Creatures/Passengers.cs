@@ -147,7 +147,9 @@ static class Passengers
     public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count) =>
         AddSeats(body, model, count, new(-0.2f, -0.35f, 0), new(-0.16f, 0.75f, 0));
 
-    /// <summary>For bodies that the rider has only for a while: keeps the passengers on his back. Nobody else gets on, and none of them takes a hit.</summary>
+    /// <summary>
+    /// For temporary bodies, such as the rider in ice: his passengers stay on his back, but nobody else gets on, and none of them takes a hit for him.
+    /// </summary>
     public static AttachmentSeat[] HoldTight(Player body) => HoldTight(body, AddSeats(body.Object, body.model!, OnHisBack));
 
     /// <param name="seats">The passengers' seats on this body.</param>

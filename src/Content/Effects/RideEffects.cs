@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What a rider leaves behind: tracks, the line of a glide, the loop of a backflip, fire.</summary>
+/// <summary>What is seen around a rider, and what he leaves behind: tracks, the line of a glide, the loop of a backflip, fire, and more.</summary>
 static class RideEffects
 {
     /// <summary>A material that is drawn over the snow, but under most other transparent things.</summary>

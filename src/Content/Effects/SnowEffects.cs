@@ -63,7 +63,7 @@ static class SnowEffects
         (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }
 
-    /// <summary>Snow that is thrown up high, as where the avalanche strikes somebody.</summary>
+    /// <summary>Snow that is thrown up high, for example where the avalanche strikes somebody.</summary>
     public static void Wave(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
@@ -104,7 +104,7 @@ static class SnowEffects
     [Asset("Effects/shards")]
     static SceneObject Shards() => Burst("shards", Colour.Hex("#E2F4FF"), DeepIce, 0.6f, 30).Breaks("ice");
 
-    /// <summary>A twinkle that hangs in the air for a moment, as where a thing was taken.</summary>
+    /// <summary>A twinkle that hangs in the air for a moment where something has been collected.</summary>
     static SceneObject Glitter(string name, Colour light, Colour dark, int count, float speed) => Make.Template(name).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;

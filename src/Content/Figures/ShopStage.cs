@@ -315,7 +315,7 @@ static class ShopStage
 
     // ---- the front row ----
 
-    /// <summary>A family of penguins, from behind. The goat comes and goes.</summary>
+    /// <summary>Adds a family of penguins, seen from behind.</summary>
     static void AddAudience(SceneObject o) => o.Node("front row", new(0, -0.3f, -16)).Mesh(m =>
     {
         Colour shape = Colour.Hex("#2C1F4E"), hat = Colour.Hex("#5A3A78");

@@ -56,7 +56,7 @@ static class GiftRow
         return button;
     }
 
-    /// <summary>Makes the hand point down at the parcel, again and again.</summary>
+    /// <summary>Makes the mitten above the parcel point down at it, again and again.</summary>
     sealed class Points : Component
     {
         Vector3? m_rest;

@@ -3,7 +3,9 @@ namespace Vornhale.Content;
 /// <summary>Scenes that show gifts without anybody having to earn them.</summary>
 static class GiftScenes
 {
-    /// <summary>One parcel after another: money, something to wear, a booster, a mount, a higher combo, and something without a figure of its own.</summary>
+    /// <summary>
+    /// One parcel after another: coins, something to wear, a booster, a mount, a higher combo, tokens, and something without a figure of its own.
+    /// </summary>
     [Asset("Scenes/Parcels")]
     static SceneObject Parcels() => FromTitle.Scene("Parcels", () =>
     {
@@ -38,7 +40,7 @@ static class GiftScenes
         GUIPiece.Get<GUIPiece_NoviceAward>()!.Show();
     });
 
-    /// <summary>The dialog before a run in which players can pay for extras.</summary>
+    /// <summary>The dialog in which players can pay for extras before a run.</summary>
     [Asset("Scenes/Samovar")]
     static SceneObject Extras() => FromTitle.Scene("Samovar", () =>
     {

@@ -87,7 +87,7 @@ static class GiftShelf
             if (next is not null) scroll.Reveal(next);
         }
 
-        /// <summary>Whether the middle of a parcel is out of sight.</summary>
+        /// <summary>Whether the middle of a parcel is out of sight beyond this end of the row.</summary>
         bool IsBehind(SceneObject parcel) => side * Object.Parent!.InverseTransformPoint(parcel.Position).X > scroll.Panel.clipSize.X / 2;
 
         protected override void OnFrame()
@@ -272,7 +272,7 @@ static class GiftShelf
     [Asset("Common/Textures/Texture/SaleGift/SaleGift_bakgroundYellow")]
     static Texture Glow() => Light("shelf light", Colour.Hex("#FFB54A"), 0.85f);
 
-    /// <summary>A soft spot of light, without an edge.</summary>
+    /// <summary>A soft, round spot of this colour, without an edge.</summary>
     static Texture Light(string name, Colour colour, float strength)
     {
         const int Size = 96;

@@ -201,8 +201,8 @@ static class Reveal
         var inner = thing.AddSprite("glow", 0, 230, 1250, 1150, s_bright, "Light");
         inner.depth = 3;
 
-        // The rays are nearer than the rider on the screen behind them. Otherwise he and his heap of snow would cut their outline out of the rays. The gift is
-        // drawn later, so that the rays do not cover it.
+        // Keeps the rays in front of the rider, who is on the screen behind this one. Otherwise he and his heap of snow would hide part of them. The gift is
+        // drawn later, so the rays do not cover it.
         thing.Node("Rays", new(0, 230, -1500)).Mesh(Rays(), new Material("rays", Shading.Plain) { IsTransparent = true, IsTwoSided = true })
             .With<Turning>(turn => turn.degreesASecond = new(0, 0, 9)).With<GoesOut>().InFront(outer);
 

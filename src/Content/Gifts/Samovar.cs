@@ -25,7 +25,7 @@ static class Samovar
             SpriteAtlas.Add(Prefix + name + "_active", full);
         }
 
-        // This cup also stands for a higher combo wherever one is given away.
+        // This cup is also the picture of a higher combo among the gifts of the next rank.
         SpriteAtlas.AddName("max_active", Prefix + "max_active");
         SpriteAtlas.Add("icon_back", new SpriteDrawing().Paint(Shape.Circle(0, 0, 46), Colour.Hex("#C9CCE8"), Colour.Hex("#B4B8DC")));
         SpriteAtlas.Add("icon_back_active", new SpriteDrawing().Paint(Shape.Circle(0, 0, 46), Colour.Hex("#FFE6A6"), Colour.Hex("#FFC25A")));

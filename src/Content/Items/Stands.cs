@@ -62,7 +62,7 @@ static class Stands
     static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o =>
         o.With<ModelRenderer>(ware => (ware.model, ware.hackResetScaleAtRuntime) = (AssetStore.Load<Model>("Models/ware"), true)));
 
-    /// <summary>Not for sale, so it needs no bundle.</summary>
+    /// <summary>The thermometer that some ranks bring. It is not for sale, so it needs no bundle.</summary>
     [Asset("Stands/thermometer")]
     static SceneObject Thermometer() => Stand("thermometer", 3.1f, 2, o => o.Node("figure", Vector3.Zero).Place("Figures/gift_thermometer", Vector3.Zero, 14));
 

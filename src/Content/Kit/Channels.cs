@@ -23,10 +23,10 @@ static class Channels
     /// </summary>
     const float Beach = 26, Edge = 1.3f, Bed = 8, Shallows = 8;
 
-    /// <summary>Depth of the water: in a wide channel somebody can dive.</summary>
+    /// <summary>Depth of the water. Wide channels are deep enough to dive in.</summary>
     static float Depth(float width) => width < 16 ? 2.2f : 3.8f;
 
-    /// <param name="width">Width of the water: an even number from 10 to 18.</param>
+    /// <param name="width">Width of the water, an even number: from 10 to 18, or more if something in its middle can be ridden on.</param>
     /// <param name="ice">Height of the track above the sea, before and after it.</param>
     /// <param name="stone">What floats in its middle, if anything: a lump of ice, or somebody's back.</param>
     public static Slope Channel(this Slope slope, float width, float ice, string? stone = null) => slope
@@ -40,7 +40,7 @@ static class Channels
     }
 
     /// <summary>Open sea, too wide for one jump. A quick rider touches the water and skips on.</summary>
-    /// <param name="width">Width of the water: from 44 on.</param>
+    /// <param name="width">Width of the water: at least 44.</param>
     /// <param name="ice">Height of the track above the sea, before and after it.</param>
     /// <param name="coins">Path of the row of coins that shows the first hop.</param>
     /// <param name="swimmers">Who is in the water, and how far out.</param>

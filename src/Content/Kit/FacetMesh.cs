@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Collects flat triangles of one colour each: the stuff that mountains are made of.</summary>
+/// <summary>Collects flat triangles, each of one colour except for those of <see cref="Blend"/>: the stuff that mountains are made of.</summary>
 sealed class FacetMesh
 {
     readonly List<Vector3> m_positions = [], m_normals = [];
@@ -48,7 +48,10 @@ sealed class FacetMesh
         Triangle(a, c, d, colour, outward);
     }
 
-    /// <summary>A triangle that faces the viewer and changes colour from corner to corner: for light, not for solid things.</summary>
+    /// <summary>
+    /// A triangle that changes colour from corner to corner, and is always shaded as if it faced the viewer: for soft transitions such as halos, clouds and
+    /// deep water.
+    /// </summary>
     public void Blend((Vector3 Place, Colour Colour) a, (Vector3 Place, Colour Colour) b, (Vector3 Place, Colour Colour) c)
     {
         foreach (var (place, colour) in (ReadOnlySpan<(Vector3, Colour)>)[a, b, c])

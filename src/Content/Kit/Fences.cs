@@ -66,7 +66,7 @@ static class Fences
         foreach (var y in (ReadOnlySpan<float>)[0.4f, 2.2f]) m.Box(new(0, y, 0), new(PartLength, 0.12f, 0.12f), Colour.Hex("#241C40"));
     });
 
-    /// <param name="lean">Degrees by which each part may stand askew.</param>
+    /// <param name="lean">Degrees by which the uprights of each part may stand askew.</param>
     static SceneObject Part(string name, float lean, Action<FacetMesh> upright, Action<FacetMesh> along) => Make.Template(name)
         .With<MeshSplineConfig>(part => part.meshes =
     [

@@ -188,7 +188,7 @@ static partial class Goods
     /// <summary>A figure of one piece.</summary>
     public static SceneObject Thing(string name, Action<FacetMesh> draw) => Make.Template(name).Mesh(draw).With<ModelMesh>();
 
-    /// <summary>Stops whatever steams, bubbles or crumbles on a figure while it is frozen in ice.</summary>
+    /// <summary>Lets other code switch off whatever steams, bubbles or crumbles on a figure. This is done for a reward that is still in its parcel.</summary>
     static SceneObject HoldsItsBreath(this SceneObject figure)
     {
         ParticleSystem[] particles = [.. figure.GetAllBelow<ParticleSystem>()];

@@ -29,7 +29,7 @@ sealed class Place(string name)
     /// <summary>Colour of the lines that skis press into the ground.</summary>
     public Colour Track { get; init; } = Colour.Hex("#8FA2E4");
 
-    /// <summary>The ball that riders are rolled up in: a figure of <see cref="Balls"/>.</summary>
+    /// <summary>Path of the ball that riders are rolled up in. Most of these figures are in <see cref="Balls"/>.</summary>
     public string Ball { get; init; } = "Figures/ball_snow";
 
     /// <summary>Top speed of the ball that riders are rolled up in. Any faster, and it would be a way to escape, not a mishap.</summary>
@@ -143,7 +143,7 @@ sealed class Place(string name)
     }
 
     /// <summary>
-    /// While the place is loaded, most of what flies up around riders has the place's colours, and the balls that they are rolled up in are made of its ground.
+    /// While the place is loaded, most of what flies up around riders has the place's colours, and they are rolled up in its own kind of ball.
     /// </summary>
     sealed class Paint : Component
     {

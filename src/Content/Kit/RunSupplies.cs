@@ -109,7 +109,8 @@ static class RunSupplies
                 {
                     case SceneObject other: if (other.Root != template.Root) Want(other, count); break;
 
-                    // Components other than these are copied together with what refers to them, and do not come from the pool.
+                    // What refers to one of these components, or to a rope, takes it from the pool. Other components are copied together with what refers to
+                    // them.
                     case Player or Follower or Attachment or Collectable or CollectableChain or SkyObject: See(((Component)value).Object); break;
                     case SpawnParams rule: See(rule.prefabs); break;
                     case Rope rope: Hang(rope); break;

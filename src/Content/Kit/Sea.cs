@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// The sea of a place whose track stays just above height 0: <c>Around = [Sea.New(Sea.Polar, Sea.Ripples(), Sea.Rollers(from: 2000))]</c>. Its land needs a
-/// <c>Joint</c> of 0 and a <c>Rise</c> well below 0, so that the hillside sinks into the water and the track becomes a floe.
+/// <c>Joint</c> of 0 and a <c>Rise</c> below 0, so that the hillside sinks into the water. At -0.8 it sinks at once, and the track becomes a floe.
 /// </summary>
 static class Sea
 {

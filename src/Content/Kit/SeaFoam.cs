@@ -6,7 +6,7 @@ public sealed class SeaFoam : ExtraPicture
     /// <summary>Beyond this distance, nothing stands in the water.</summary>
     const float Furthest = 600;
 
-    /// <summary>Drawn after all that is solid, and before the water's face.</summary>
+    /// <summary>Draw order of the water's surface and of the deep water: after all that is solid, and before the water's face.</summary>
     const int Order = 2300;
 
     /// <summary>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The rider as he sits on a creature: his origin is the saddle. He holds on, waves in the air and cheers at a trick.</summary>
+/// <summary>
+/// The rider as he sits, such as on a creature or in a vehicle. His origin is the saddle. He holds on, waves in the air and cheers at a trick.
+/// </summary>
 static class Seat
 {
     static AnimatorRules? s_rules;

@@ -95,7 +95,7 @@ sealed class Slope(string name)
     public Slope Behind(float x, float depth, Action<SceneObject> fill) =>
         Along((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
 
-    /// <summary>Free metres that riders need where they have just come down.</summary>
+    /// <summary>Metres of clear ground that riders need where they land.</summary>
     const float Landing = 10;
 
     static void KeepFree(SceneObject piece, SlopeLine line, float x, float length) => piece.Node("room", new Vector3(line.Point(x), 0))
@@ -115,10 +115,10 @@ sealed class Slope(string name)
     /// <summary>Comes this many times as often as others.</summary>
     public Slope Often(int times) => With(s => s.occurances = times);
 
-    /// <summary>Does not come before this distance.</summary>
+    /// <summary>Does not come before this distance, unless it follows another piece by <see cref="Then"/>, or a modifier lifts the limit.</summary>
     public Slope From(float distance) => With(s => s.requiredDistance = distance);
 
-    /// <summary>The piece is always followed by <paramref name="next"/>. If this is called several times, one of those pieces follows.</summary>
+    /// <summary>Makes <paramref name="next"/> follow this piece. If this is called several times, one of those pieces follows.</summary>
     public Slope Then(Slope next)
     {
         m_followers.Add(next);
@@ -131,9 +131,9 @@ sealed class Slope(string name)
         return this;
     }
 
-    // ---- things laid on it by hand; spawn rules put nothing on such a piece ----
+    // ---- things laid on it by hand, which keep the usual spawn rules off the piece ----
 
-    /// <summary>Name of all objects that were laid by hand.</summary>
+    /// <summary>Name of objects that were laid by hand. <see cref="Place"/> keeps its spawn rules for things and creatures off a piece that has one.</summary>
     public const string LaidName = "laid";
 
     /// <summary>An object on the track, tilted with the slope, for <paramref name="fill"/> to complete.</summary>

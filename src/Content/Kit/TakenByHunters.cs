@@ -13,7 +13,7 @@ static class TakenByHunters
     public static SceneObject SweptAway(this SceneObject thing, string effect) => thing.With<AvalancheDestroyable>(swept =>
         (swept.offset, swept.destroyEffect) = (new Vector3(0, Middle, 0), AssetStore.Load<SceneObject>(effect)));
 
-    /// <summary>Makes a hazard burst, with its own effect, just before the avalanche covers it.</summary>
+    /// <summary>Makes a hazard burst, with its own effect, just before the hunter reaches it.</summary>
     public static SceneObject BurstsUnderSnow(this SceneObject hazard) =>
         hazard.With<ThreatDestroyable>().With<ThreatHittable>(hit => hit.offset = new Vector3(-2.5f, Middle, 0));
 

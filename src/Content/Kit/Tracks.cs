@@ -17,7 +17,7 @@ static class Tracks
 
     const float Step = 2;
 
-    /// <summary>The wheels run along the middle of the track, behind anyone who slides along below.</summary>
+    /// <summary>How far back the middle of the rails is. Carts roll there, behind anyone who slides along below.</summary>
     public const float Depth = 1.3f;
 
     const float Gauge = 0.95f;

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// </summary>
 static class Worn
 {
-    /// <summary>The item sets of what is worn. A set takes effect in every location that names it.</summary>
+    /// <summary>The item sets for everything the rider wears or rides. A set takes effect in every location that names it.</summary>
     public static readonly string[] ItemSets = ["costume", "scarf", "equipment", "vehicle"];
 
     // ---- as the costume draws him ----

@@ -33,7 +33,7 @@ sealed record Yard(float X, float Width, float Depth)
     /// <summary>For the piece after the yard, which has the other half of the gap between the trees, but no level ground.</summary>
     static readonly Yard s_onlyGlade = new(0, -100, 0) { Glade = 0 };
 
-    /// <summary>Place of the next rider's bed, measured from where the riders set out.</summary>
+    /// <summary>Place of the rider's bed, measured from where the riders set out.</summary>
     const float SleeperX = -2;
 
     /// <summary>How steeply the hillside climbs at the start: gently, so that players can see far.</summary>
@@ -41,7 +41,7 @@ sealed record Yard(float X, float Width, float Depth)
 
     const float Fall = -0.06f;
 
-    /// <summary>How every course begins: an almost level yard with room for the cabin, and a gentle way down to the first slope.</summary>
+    /// <summary>How most courses begin: an almost level yard with room for the cabin, and a gentle way down to the first slope.</summary>
     /// <param name="firsts">Pieces with what only this mountain has: everybody meets one of them early on.</param>
     /// <param name="before">See <see cref="Lead"/>.</param>
     public static Slope Start(ReadOnlySpan<Slope> firsts, float growth = 18, params ReadOnlySpan<Slope> before)
@@ -59,7 +59,8 @@ sealed record Yard(float X, float Width, float Depth)
         .Then(Lead(new Slope("setting out").Dress(land => land with { InFront = [], Beside = [] }).End(80, 0).Greeting(34), firsts, before));
 
     /// <summary>
-    /// Sets what may follow the way out of the yard. Soon after it, everybody meets a piece with what only this mountain has, and not all rides begin alike.
+    /// Sets what may follow a piece near the start, such as the way out of the yard. Soon after it, everybody meets a piece with what only this mountain has,
+    /// and not all rides begin alike.
     /// </summary>
     /// <param name="before">
     /// Plain pieces, some of which may come in between. Their <see cref="Slope.From"/> is ignored here. They must not be pieces of a stretch, as whatever

@@ -113,7 +113,7 @@ sealed class Chairlift : Component
         m_talksUntil[seat] = Time.RealNow + seconds;
     }
 
-    /// <summary>Rocks the bench, down on the side of this seat.</summary>
+    /// <summary>Rocks the bench, so that this seat's side goes down first.</summary>
     public void Poke(int seat)
     {
         m_speed -= MathF.Sign(seat - 1.5f) * Shove;

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The screens that are shown over the slope while nobody rides: the next dare, and who has won the last one. Everything on them hangs from the rope.
+/// The screens that are shown over the slope while nobody rides: the next dare, and who has won the last one. Everything on them hangs from the lift's rope.
 /// </summary>
 static class DareScreens
 {

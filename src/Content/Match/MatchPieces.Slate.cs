@@ -85,7 +85,9 @@ static partial class MatchPieces
         }
     }
 
-    /// <summary>Keeps the slate in the middle, unless it would hide the rider there: with a hunter behind him, he is further ahead on the screen.</summary>
+    /// <summary>
+    /// Keeps the slate in the middle or, if it would hide the rider there, ahead of him. With a hunter behind him, he is further ahead on the screen.
+    /// </summary>
     sealed class AheadOfRider : Component
     {
         const float Free = 190, Margin = 25, Speed = 2.5f;
@@ -153,7 +155,7 @@ static partial class MatchPieces
         label.icon.depth = 1;
         (label.baseWidth, label.minWidth, label.maxWidth, label.screenPaddingRight) = (200, 330, 900, 290);
 
-        // The warning sounds three times, as whatever has been sent arrives at once.
+        // The ring flashes three times, each time with the warning sound.
         label.warningObject = root.Object.AddSprite("ring", -50, 14, 270, 270, s_redChalk, "Warning").Object;
         label.warningSound = SoundTemplates.Load("incoming");
         return o;

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// Somebody on the chairlift, in his costume. His origin is the seat, and he looks along x. Each costume knows how to sit there. A player whose face is that of
-/// a beast wears its head.
+/// a beast wears its head, unless the beast sits there itself, as the hen does.
 /// </summary>
 sealed class OnBench : Component
 {

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Presents for those who come back. A table says which ones.</summary>
+/// <summary>Presents for new players who come back. The table "Config/Novice_Award.txt" says which ones.</summary>
 static class DailyGifts
 {
     [Asset("Managers/NoviceAwardManager")]

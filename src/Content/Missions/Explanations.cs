@@ -9,7 +9,7 @@ static class Explanations
         new() { name = "stars", pages = [Page("yeti_stars", "PAGE_STARS", TutorialButtonAction.ShowProfile, "PAGE_STARS_LINK")],
             condition = new() { minStarCount = 1 } },
 
-        // This page is not shown to players who have already bought something to wear, as they have found out by themselves.
+        // This page is not shown to players who have already bought clothes, skis or a board, as they have found out by themselves.
         new() { name = "clothes", pages = [Page("yeti_coat", "PAGE_CLOTHES")], condition = new() { canBuyItems = Worn("costume") },
             skipCondition = new() { ownedItems = Worn("costume", "scarf", "equipment") } },
         new() { name = "starting_mounts", pages = [Page("yeti_penguin", "PAGE_MOUNTS")],

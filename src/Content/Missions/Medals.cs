@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// Three scores to beat on every mountain, for one, two and three stars: players who try for them should have the first after two runs, the second after seven,
-/// and the third after twenty-five.
+/// and the third after twenty-five. Events have three medals, too, but for coins.
 /// </summary>
 static class Medals
 {
@@ -38,7 +38,7 @@ static class Medals
 
     static SceneObject Figure(int number) => Goods.Thing("medal", m => Draw(m, number));
 
-    /// <summary>A medal on a ribbon, with as many stars as it is worth. Its front faces along x.</summary>
+    /// <summary>A medal on a ribbon, with as many stars as it is worth on a mountain. Its front faces along x.</summary>
     static void Draw(FacetMesh m, int number)
     {
         var (light, shade) = s_metals[number];

@@ -16,7 +16,9 @@ static class StartingMounts
     [Asset(Folder + Skis)]
     static SceneObject OnHisFeet() => Make.Template(Skis).With<StartingMount>(start => start.playerSpawnDelay = 0);
 
-    /// <summary>The start on a mount. It comes along or is there already, and a moment later he is on it.</summary>
+    /// <summary>
+    /// The start on a mount. Most mounts come along or are there already, and a moment later he is on them. In his vehicle or his bed, he sets out at once.
+    /// </summary>
     [AssetForEach(Folder, new[] { "Players/" })]
     static SceneObject On(string body) => Make.Template(body).With<StartingMount>(start =>
     {

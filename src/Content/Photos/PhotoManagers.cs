@@ -2,7 +2,7 @@ using Vornhale.Game.Quennet;
 
 namespace Vornhale.Content;
 
-/// <summary>The managers that take and keep the player's pictures.</summary>
+/// <summary>The manager that takes and keeps the player's photos, and the one for recordings of the screen, which cannot record anything.</summary>
 static class PhotoManagers
 {
     [Asset("Managers/ReplayManager")]

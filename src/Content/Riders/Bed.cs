@@ -11,7 +11,7 @@ static class Bed
     /// <summary>Tells the rider's figure that he lies on his back.</summary>
     public const string Asleep = "asleep";
 
-    /// <summary>Tells his figure that something has brushed past him.</summary>
+    /// <summary>Tells his figure that something disturbs his sleep.</summary>
     public const string Stirring = "sleep_stir";
 
     const string Waking = "sleep_wake";

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The rider on one board: he turns faster than on two skis, and has no poles to push with.</summary>
+/// <summary>The rider on a snowboard or on the giant football: he turns faster than on skis, and has no poles to push with.</summary>
 static class Boarder
 {
     [Asset("Common/Players/player_boarder")]

@@ -81,7 +81,7 @@ static class Mounts
     /// </summary>
     const float Above = 4.2f, Back = 3;
 
-    /// <summary>Moves the trigger above the animal's back, so that only a rider who jumps gets on. On the ground he slides past.</summary>
+    /// <summary>Places the trigger, by default above the animal's back, so that only a rider who jumps gets on. On the ground he slides past.</summary>
     public static InteractionTrigger FromAbove(this InteractionTrigger touch, float above = Above, float reach = Back)
     {
         (touch.Object.LocalPosition, touch.radius) = (new(0, above, 0), reach);

@@ -5,7 +5,8 @@ namespace Vornhale.Content;
 /// takes precedence over everything else he does.
 /// </summary>
 /// <param name="when">
-/// Conditions of the animator under which the move starts, such as "stuck" or "idle=4 &amp; snowboard". His body or his menu sets the flags.
+/// Conditions of the animator under which the move starts, such as "stuck" or "idle=4 &amp; snowboard". The flags are set by the body that he has at the
+/// moment, or by the menu that shows him.
 /// </param>
 /// <param name="until">Conditions under which the move ends.</param>
 sealed class RiderMove(Clip clip, string when, string until) : Asset(clip.Name)

@@ -238,7 +238,7 @@ static class Rocket
 
         protected override void OnCreated() => player!.Actor!.basePhysics.maxSpeed.multiplyCallback += Push;
 
-        /// <summary>A rider who is faster already keeps his speed, but gains none.</summary>
+        /// <summary>A rider who is faster already keeps his speed and, apart from the kick at the launch, gains none.</summary>
         float Limit => MathF.Max(TopSpeed, player!.Actor!.Velocity.Length());
 
         void Push(ref float speed)

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// The rider in the hands of the avalanche: thrown out of his helmet and one ski, turned over and over, and stuck head first into a heap of snow. His things
-/// fly beside him as parts of the figure and come down around him.
+/// fly beside him as parts of the figure and come down around him. The lava flow uses the same figure, with movements of its own.
 /// </summary>
 static class SkierCaught
 {

@@ -64,8 +64,7 @@ static class SkierMoves
         var air = new Clip("air", 0.8f, loops: true).Body(-0.05f, 0.02f, 26).Arm("l", 34, 40, 46, -10).Arm("r", 22, 44, 46, -10).Bob(0.05f)
             .Move("board", 0, 0.16f).Turn("board", (0, 5), (0.4f, 9), (0.8f, 5)).Turn("ski_l", -4).Turn("ski_r", 4);
 
-        // High up there is time for joy. He flings one arm out in front of him and one behind, as that can be seen from the side, and moves them in slow
-        // circles.
+        // High up there is time for joy. He flings one arm out in front of him and one behind, as that can be seen from the side, and waves them slowly.
         var soar = new Clip("soar", 1.1f, loops: true).Body(0.05f, 0.28f, 4, 8).Turn("board", (0, 4), (0.55f, -3), (1.1f, 4)).Turn("ski_l", 7).Turn("ski_r", -7)
             .Turn("arm_l", (0, new(24, 0, 118)), (0.55f, new(34, 0, 142)), (1.1f, new(24, 0, 118)))
                 .Turn("arm_r", (0, new(-34, 0, -138)), (0.55f, new(-24, 0, -112)), (1.1f, new(-34, 0, -138)))

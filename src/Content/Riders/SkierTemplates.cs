@@ -90,7 +90,7 @@ static class SkierTemplates
         player.Object.Layer = Layers.Actor_PlayerTumble;
         Passengers.HoldTight(player);
 
-        // Lets him land on mounts: an animal that waits for him is below him sooner or later.
+        // Lets him land on mounts, as an animal that waits for a fallen rider is below him sooner or later.
         player.mountSettings.allowedCategories = Mounts.All();
         player.Object.Particles("flying_snow", Vector3.Zero, SnowEffects.Churn);
         player.tumbleSettings.initialTangentKickSpeed = 5;
@@ -187,7 +187,7 @@ static class SkierTemplates
         actor.airPhysics.minGravityRotationSpeed = 75;
         actor.airPhysics.minGravityRotation = -50;
 
-        // The air carries him less than gravity pulls him down, or a steady hand would never have to land.
+        // The air carries him less than gravity pulls him down, or a player with a steady hand would never have to land.
         actor.airPhysics.maxLateralDrag = 30;
 
         // Speed comes from snow, not from staying up.

@@ -8,7 +8,7 @@ static class Snores
     const int Letters = 3;
     const float Length = 2.4f;
 
-    /// <summary>Adds snores to a body that falls asleep now and then. Other code switches them on and off.</summary>
+    /// <summary>Adds snores to an object. Other code can switch them on and off, as for somebody who falls asleep now and then.</summary>
     public static ParticleSystem Add(SceneObject body, Vector3 at) => Fill(body.Node("snores", at)).Get<ParticleSystem>()!;
 
     /// <summary>Snores on an object of their own. It stays above the rider for as long as his body is of this category.</summary>

@@ -30,7 +30,9 @@ sealed class Stance : Component
 
     public List<Leg> legs = [];
 
-    /// <summary>The parts that are shown only while he stands like this, boots and all. Those for skis are also shown on a ball, and on foot.</summary>
+    /// <summary>
+    /// The parts that are shown while he stands on skis, on a board or on a ball, boots and all. Those for skis are also shown on a ball, and on foot.
+    /// </summary>
     public List<SceneObject> onSkis = [], onBoard = [], onBall = [];
 
     public List<SceneObject> skis = [], poles = [];

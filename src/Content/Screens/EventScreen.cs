@@ -8,7 +8,7 @@ static class EventScreen
 {
     const float PaperWidth = 1260, PaperHeight = 1130;
 
-    /// <summary>Canvas units in a unit of the cabinet.</summary>
+    /// <summary>Canvas units per unit of the cabinet's model.</summary>
     const float Size = 385;
 
     [Asset("Texts/events")]

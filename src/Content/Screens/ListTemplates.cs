@@ -183,7 +183,7 @@ static class ListTemplates
         board.entryList = content.AddNode("Rows", 0, (Height - RowStep) / 2).AddList("Elements/Score", GUIElementList.Alignment.Custom, count: 10);
         board.entryList.elementOffset = new Vector3(0, -RowStep, 0);
 
-        // The score of a run that has missed the list is shown below it, a little apart.
+        // The score of a run that did not make the list is shown below it, a little apart.
         var own = board.myScoreRoot = content.AddNode("Own score");
         board.myScoreRootOffset = new Vector3(0, -24, 0);
         own.AddBox("pill", 0, 0, RowWidth, RowHeight, s_chosen, "This run");

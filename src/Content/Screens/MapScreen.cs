@@ -226,7 +226,7 @@ static class MapScreen
 
         public Sprite paper = null!;
 
-        /// <summary>Whether the panel is level with the arrows to the other places, and has to fit between them.</summary>
+        /// <summary>Whether the panel is level with the arrows to the other places, and has to fit between them, unless the window is tall.</summary>
         public bool isAsHighAsArrows;
 
         protected override void OnFrame()

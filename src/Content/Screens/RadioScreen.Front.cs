@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 // The radio itself: a case of old wood, a dial with a mountain in it, four ivory keys, and somebody on top who catches the waves.
 static partial class RadioScreen
 {
-    /// <summary>Canvas units in one unit of the case.</summary>
+    /// <summary>Canvas units per unit of the case's model.</summary>
     const float Fine = 100;
 
     static readonly Colour s_wood = Colour.Hex("#A45E40"), s_woodDark = Colour.Hex("#6E3A30"), s_pale = Colour.Hex("#FFF2D8"), s_amber = Colour.Hex("#FFA63E"),
@@ -149,7 +149,7 @@ static partial class RadioScreen
         return aerial;
     }
 
-    /// <summary>Adds the line, which runs from the penguin's wing over the page and off the screen.</summary>
+    /// <summary>Adds the line that the page hangs on. It runs from the penguin's wing over the page and off the screen.</summary>
     static void AddLine(SceneObject pages, SceneObject dial)
     {
         Vector2[] way = [new(-1000, 606), new(-740, 588), new(-480, 600), new(0, 574), new(480, 596), new(800, 640), new(1600, 800)];

@@ -8,7 +8,10 @@ static class ResultScreens
 {
     const float RowWidth = 1560, RowHeight = 126, RowStep = 134, ButtonsAt = -712;
 
-    /// <summary>Width for text in a tall, narrow window, between the rider on the left and the edge of the window.</summary>
+    /// <summary>
+    /// Greatest width of the rank's name and of the postcard's text. In a tall, narrow window, there is no more room between the rider on the left and the edge
+    /// of the window.
+    /// </summary>
     const float TextWidth = 1600;
 
     [Asset("Texts/results")]

@@ -4,9 +4,9 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Places the panels that come and go during a ride. Each piece puts its panel in a <see cref="Slot"/>, which only this layout moves, tells the slot how large
-/// the panel is, and shows and hides it by transitions of its own. <see cref="RunPlan"/> works out where the panels go. Those that have a corner to themselves,
-/// like the combo, need none of this.
+/// Places the panels that come and go during a ride. Each piece puts its panel in a <see cref="Slot"/>, tells the slot how large the panel is, and shows and
+/// hides it by transitions of its own. Only this layout moves the slots. <see cref="RunPlan"/> works out where the panels go. Those that have a corner to
+/// themselves, like the combo, need none of this.
 /// </summary>
 public sealed class RunLayout : Component
 {
@@ -90,8 +90,8 @@ public sealed class RunLayout : Component
     }
 
     /// <summary>
-    /// Lower edge of the lowest panel that hangs from the top of the screen. Panels on their way out count until they have gone. The goat speaks below this
-    /// edge.
+    /// Lower edge of the lowest panel that hangs from the top of the screen, not counting the score, the metres and the stunts. Panels on their way out count
+    /// until they have gone. The goat speaks below this edge.
     /// </summary>
     internal static float LowestInSky
     {

@@ -160,7 +160,10 @@ static class RunPieces
         return piece.Object;
     }
 
-    /// <summary>Announces what is coming from behind, at the edge of the screen behind the rider. The next score to beat is announced here, too.</summary>
+    /// <summary>
+    /// Announces what is coming from behind, at the edge of the screen behind the rider. This piece also announces the next score to beat, at the top of the
+    /// screen.
+    /// </summary>
     [Asset("Pieces/GameNotification")]
     static SceneObject Notification()
     {

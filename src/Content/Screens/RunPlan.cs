@@ -199,7 +199,7 @@ public sealed class RunPlan
             Put(Spot.Clock, ahead, 0.5f, top + Strips);
         }
 
-        // Below the buttons there is room to the very edge.
+        // Below the buttons, there is room almost up to the edge.
         PutAhead(view, Spot.Stunts, MathF.Max(half - PurseEdge, MathF.Min(half - Edge, OffTheRider + boxes[(int)Spot.Stunts].Width)), Stunts);
     }
 

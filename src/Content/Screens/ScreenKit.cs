@@ -275,7 +275,10 @@ public static class ScreenKit
     /// <summary>Grows into place.</summary>
     public static GUITransition Pop(SceneObject o, float delay = 0) => Move(o, Vector3.Zero, 0.6f, delay);
 
-    /// <summary>For a window with a figure in it. The whole window shrinks away, as a figure cannot fade, and would be left hanging in the air.</summary>
+    /// <summary>
+    /// Grows into place, and shrinks away as a whole. For models, such as figures and signs, and for windows with a model in them: models cannot fade, and
+    /// would be left hanging in the air.
+    /// </summary>
     public static GUITransition PopWithFigure(SceneObject o)
     {
         var transition = Move(o, Vector3.Zero, 0.01f, 0);

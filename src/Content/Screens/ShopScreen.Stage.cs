@@ -212,7 +212,7 @@ static partial class ShopScreen
     }
 
     /// <summary>
-    /// Adds a sheet with the joke, what the thing does, what is in it, its stars, and what it belongs to. The pedestal stacks the parts of the sheet.
+    /// Adds the sheet about an item: its joke, its effects, its contents, its stars, and the suit it is part of. The pedestal stacks these parts.
     /// </summary>
     static void AddInfo(SceneObject above, GUIShopItemPedestal pedestal)
     {

@@ -184,7 +184,9 @@ static class TitleLetters
         return rest;
     }
 
-    /// <summary>Adds a wall along the outline at one depth, from front to back.</summary>
+    /// <summary>
+    /// Adds a wall from z = front to z = back. It follows the line that lies this deep inside the letter, or outside the letter if the depth is below 0.
+    /// </summary>
     static void Wall(FacetMesh m, Matrix3x2 place, Spot a, Spot b, Spot c, float depth, float front, float back, Colour colour)
     {
         var crossings = new List<Spot>(2);

@@ -3,7 +3,9 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The title: five round buttons and their columns. The pages that these open are in other files, one for each subject.</summary>
+/// <summary>
+/// The title: five round buttons, three of which open a column of smaller ones. The pages behind the buttons are in other files, one for each subject.
+/// </summary>
 static partial class TitleScreen
 {
     /// <summary>Distance from button to button. It is small enough for all five to fit beside the Go button, even in a narrow window.</summary>

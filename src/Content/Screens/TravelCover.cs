@@ -10,7 +10,7 @@ static class TravelCover
 {
     const int BadgeSize = 384, GroundSize = 256;
 
-    /// <summary>The hunter on the badge of each place. All other places have the avalanche.</summary>
+    /// <summary>The hunters on the badges of these places. All other places have the avalanche.</summary>
     static readonly Dictionary<string, string> s_hunters = new()
     {
         ["fossil_valley"] = "lava", ["storm_valley"] = "tornado", ["beast_mountain"] = "chomper", ["north_pole"] = "tsunami", ["moon"] = "saucer",

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Good and bad sides of what players can wear, in few words. A new thing can also use the words of another one.</summary>
+/// <summary>Good and bad sides of what players can wear or ride on, in few words. A new thing can also use the words of another one.</summary>
 static class StatTexts
 {
     [Asset("Texts/stats")]

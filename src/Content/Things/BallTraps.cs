@@ -14,7 +14,7 @@ static class BallTraps
 
     /// <param name="staysBehind">The part that stays behind, one of the thing's children.</param>
     /// <param name="call">The sound that the trap makes as it comes on screen, if any.</param>
-    /// <param name="effect">What is seen and heard when a rider is rolled up.</param>
+    /// <param name="effect">What is seen and heard when a rider hits the trap.</param>
     /// <param name="height">The trap's height. Half of it lies below the ground; a rider who jumps higher than the other half gets past.</param>
     public static SceneObject RollsUp(this SceneObject thing, SceneObject staysBehind, string? call, string effect, float width = 5.5f, float height = 7) =>
         thing.With<SnowballTrigger>(trap =>

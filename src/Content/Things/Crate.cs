@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A crate that breaks when somebody runs into it. Now and then there is somebody in it.</summary>
+/// <summary>A crate that breaks when the rider runs into it. Now and then there is somebody in it.</summary>
 static class Crate
 {
     const string Kind = "crate";

@@ -92,7 +92,7 @@ static class Gravitron
             (p.minSize, p.maxSize, p.endColour) = (0.8f, 2.1f, Colour.Hex("#9C8CF2"));
         });
 
-        // And what glitters: all the coins that somebody has dropped here.
+        // The coins that people have dropped here rise as well, and glitter.
         dust.Node("glitter", Vector3.Zero).With<ParticleSystem>(p =>
         {
             Rise(p);

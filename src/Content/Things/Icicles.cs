@@ -10,7 +10,7 @@ static class Icicles
 
     static readonly Colour s_clear = Colour.Hex("#E6F8FF"), s_deep = Colour.Hex("#8CC4EE");
 
-    /// <summary>How far short of the first icicle a rider brings them down.</summary>
+    /// <summary>Distance from the first icicle at which an approaching rider makes all of them fall.</summary>
     const float Ahead = 9;
 
     /// <summary>Adds icicles, which hang in a line, and come down around whoever passes.</summary>

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 static class Mimicry
 {
     /// <param name="costume">Name of the costume's asset below "Items/costume/".</param>
-    /// <param name="instead">A part of the figure that is hidden while the joke is shown.</param>
+    /// <param name="instead">A part of the figure that is hidden while the extra part is shown.</param>
     public static SceneObject Mimics(this SceneObject figure, string costume, Action<FacetMesh> draw, string? instead = null)
     {
         var joke = figure.Node("joke", System.Numerics.Vector3.Zero).Mesh(draw);

@@ -172,7 +172,7 @@ static class Ropes
         var wood = kind switch { 0 => Wood, 1 => WoodLight, 2 => Colour.Hex("#A97452"), _ => Colour.Hex("#96624C") };
         m.Box(new(0, -0.17f, 0.6f), new(length - 0.1f * (kind % 2), 0.4f, 3.2f), wood, 0.02f * (kind - 1.5f));
 
-        // The hand rope behind the plank is also in pieces, but nobody sees where they meet.
+        // The rope handrail behind the plank is also in pieces, but nobody sees where they meet.
         float half = (length + gap) / 2, hand = 1.75f;
         m.Limb(new(-half, hand, 2), new(half, hand, 2), 0.09f, 0.09f, s_hemp, 5);
         if (kind % 2 == 0) m.Limb(new(0, -0.1f, 2), new(0.1f, hand, 2), 0.07f, 0.07f, s_hempShade, 5);

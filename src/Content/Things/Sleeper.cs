@@ -32,7 +32,7 @@ static class Sleeper
     /// <summary>Whether it is the first morning: players have not met him yet, and two other beds stand here.</summary>
     static bool IsFirstMorning => MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
 
-    /// <summary>Takes the bed away when he rides in it.</summary>
+    /// <summary>Hides the bed on the first morning, and when he rides in it.</summary>
     sealed class HisBed : Component
     {
         public SceneObject bed = null!;
@@ -60,8 +60,8 @@ static class Sleeper
     }
 
     /// <summary>
-    /// Hides him on the first morning, and while he is elsewhere: on his way downhill, in his cabin, on a page, or on the heap of snow where his stars are
-    /// counted.
+    /// Hides him on the first morning, and while he is elsewhere: on his way downhill, in his cabin, on a page that covers the mountain, or on the heap of snow
+    /// where his stars are counted.
     /// </summary>
     sealed class OneOfHim : Component
     {

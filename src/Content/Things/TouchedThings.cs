@@ -84,7 +84,7 @@ static class TouchedThings
         return tree;
     }
 
-    /// <summary>Makes the owl follow the player with its eyes, whatever other figures look at.</summary>
+    /// <summary>Once the owl is awake, makes it follow the player with its eyes, whatever other figures look at.</summary>
     sealed class Stare : Component
     {
         ModelLookNode? m_head;

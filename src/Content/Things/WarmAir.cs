@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Columns of warm air, shown by rising leaves: they lift anything with wings.</summary>
+/// <summary>Columns of warm air, which lift anything with wings. Rising leaves show where they are.</summary>
 static class WarmAir
 {
     /// <summary>Size of a column. It is so high because most flights pass fifty metres above the slope.</summary>

@@ -148,7 +148,10 @@ sealed class Billows : Component
         return depth;
     }
 
-    /// <summary>Lit by a sun high up on the right. The bulges blend into each other: with hard edges they would look like balls.</summary>
+    /// <summary>
+    /// Brightness of a point, from 0 to 1, in the light of a sun high up on the right. The bulges blend into each other: with hard edges they would look like
+    /// balls.
+    /// </summary>
     static float Brightness(ReadOnlySpan<Vector3> bulges, Vector2 at)
     {
         float sum = 0, weights = 0;

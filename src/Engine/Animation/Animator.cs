@@ -15,7 +15,7 @@ public sealed class Animator : Component
     /// <summary>States, conditions and blends; shared by all copies.</summary>
     public AnimatorRules? rules;
 
-    /// <summary>Keeps going while the game is paused, for menus and lessons.</summary>
+    /// <summary>Keeps going while the game is paused, for lessons.</summary>
     public bool realTime;
 
     readonly Dictionary<string, float> m_values = [];

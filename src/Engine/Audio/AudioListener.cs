@@ -7,7 +7,9 @@ public sealed class AudioListener : Component
 {
     static AudioListener? s_current;
 
-    /// <summary>1, or -1 while the view is mirrored, so that whatever is seen on the left is also heard on the left.</summary>
+    /// <summary>
+    /// 1, or -1 if the view is mirrored, and in between while it is flipping. Whatever is seen on the left is therefore also heard on the left.
+    /// </summary>
     public float side = 1;
 
     internal static AudioListener? Current => s_current.OrNull();

@@ -20,7 +20,7 @@ public static class Mixer
     // How far to one side a sound would have to be to fall silent on the other. In fact, it never falls below 30% there.
     const float SideDistance = 100;
 
-    // After this many seconds without a request for samples, the device counts as gone, and nobody as listening.
+    // After this many seconds without a request for samples, the mixer assumes that the device is gone and nobody is listening.
     const float LongestSilence = 0.5f;
 
     // Held while a voice changes or all are mixed, which takes a few tenths of a millisecond.
@@ -38,7 +38,10 @@ public static class Mixer
     static float s_echo, s_dry = 1, s_loudness;
     static volatile float s_unheard = LongestSilence;
 
-    /// <summary>For how many seconds the game has run since samples were last asked for. Neither a pause nor the computer's sleep counts.</summary>
+    /// <summary>
+    /// For how many seconds the game has run since samples were last asked for. Time that it spends asleep, with its window minimised or with the whole
+    /// computer, does not count.
+    /// </summary>
     public static float Unheard => s_unheard;
 
     /// <summary>0 to 1.</summary>
@@ -102,8 +105,8 @@ public static class Mixer
     }
 
     /// <summary>
-    /// When equal sounds begin within a quarter of a second, each is softer than the one before: otherwise a fence that bursts plank by plank would drown
-    /// everything.
+    /// When the same sound starts several times within a quarter of a second, each one is softer than the one before: otherwise, a fence that bursts plank by
+    /// plank would drown everything. Sounds that loop do not count.
     /// </summary>
     static float ShareOf(SoundClip clip)
     {

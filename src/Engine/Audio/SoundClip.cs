@@ -9,7 +9,9 @@ public sealed class SoundClip : Asset
     Task<short[]>? m_samples;
     volatile Score? m_score;
 
-    /// <param name="name">Names the sound in the log. Sounds of the same name count as equal when several begin at once.</param>
+    /// <param name="name">
+    /// Names the sound in the log. Clips with the same name count as the same sound, which gets softer when it starts several times in a row.
+    /// </param>
     /// <param name="render">Writes the samples: interleaved stereo at 48,000 a second.</param>
     public SoundClip(string name, Func<short[]> render) : base(name) => m_render = render;
 

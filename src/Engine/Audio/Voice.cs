@@ -1,7 +1,7 @@
 namespace Vornhale.Engine;
 
 /// <summary>
-/// One sound while it is playing. The mixer's lock guards it, except for single values that the game and the sound thread may read at any time.
+/// One sound while it is playing. The mixer's lock guards it, except for a few single values that the game also reads and sets without the lock.
 /// </summary>
 sealed class Voice
 {
@@ -21,7 +21,7 @@ sealed class Voice
     volatile bool m_isEnding, m_isOver;
     bool m_hasSounded, m_hasBegunAnew;
 
-    /// <summary>Whether the sound has ended, or is fading out, which takes about a hundredth of a second.</summary>
+    /// <summary>Whether the sound has ended, or has been told to end and is fading out, which takes about a hundredth of a second.</summary>
     public bool IsOver => m_isEnding || m_isOver;
 
     /// <summary>Whether the sound has ended and can no longer be heard at all.</summary>

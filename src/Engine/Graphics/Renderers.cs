@@ -5,7 +5,9 @@ namespace Vornhale.Engine;
 /// <summary>Whatever a camera draws. Switch the component off to hide it.</summary>
 public abstract class Renderer : Component
 {
-    /// <summary>Shared with all renderers that use them, until <see cref="OwnMaterial"/> is asked for. The mesh is drawn once with each material.</summary>
+    /// <summary>
+    /// Shared with all renderers that use them. <see cref="OwnMaterial"/> replaces the first by a copy. The mesh is drawn once with each material.
+    /// </summary>
     public Material?[] materials = [];
 
     /// <summary>Multiplies every colour.</summary>

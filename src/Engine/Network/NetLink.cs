@@ -68,7 +68,7 @@ public sealed class NetLink
     public event Action? Closed;
 
     /// <summary>
-    /// Sends a packet. False if the link is not open, or if the other side does not read. In that case, the next <see cref="Poll"/> ends the link.
+    /// Sends a packet. False if the link is not open, or if the other side does not read. In the latter case, the next <see cref="Poll"/> ends the link.
     /// </summary>
     public bool Send(ReadOnlySpan<byte> packet)
     {

@@ -95,7 +95,7 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Whether the system is running, or still has live particles.</summary>
     public bool IsPlaying => m_isPlaying || m_count > 0;
 
-    /// <summary>Whether new particles appear; live ones stay either way.</summary>
+    /// <summary>Whether new particles appear by themselves; live ones stay either way.</summary>
     public bool Emission { get; set; } = true;
 
     public int Count => m_count;

@@ -11,7 +11,7 @@ public enum BodyKind
     Kinematic,
 }
 
-/// <summary>A moving body. Its object is drawn between its last two steps.</summary>
+/// <summary>A moving body. Its object is drawn between the body's positions in the last two steps.</summary>
 public sealed class Body : Component
 {
     public BodyKind kind;

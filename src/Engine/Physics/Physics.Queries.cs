@@ -197,7 +197,7 @@ public static partial class Physics
         return low;
     }
 
-    /// <summary>Everything that a circle touches.</summary>
+    /// <summary>Finds the solid colliders that a circle touches and, if wanted, the triggers. Returns how many were written.</summary>
     public static int OverlapCircle(Vector2 centre, float radius, LayerMask mask, Span<Collider?> results, bool triggers = false)
     {
         Refresh();
@@ -209,7 +209,7 @@ public static partial class Physics
         return count;
     }
 
-    /// <summary>Whether a shape touches a circle on its way from one place to another.</summary>
+    /// <summary>Whether a circle that moves from one place to another touches the shape on the way.</summary>
     static bool TouchesCapsule(Collider collider, Vector2 from, Vector2 to, float radius)
     {
         if (collider.IsCircle)

@@ -9,9 +9,12 @@ public sealed class FileWriting : IWait
 
     public bool IsDone => m_writing.IsCompleted;
 
-    /// <summary>Whether the file has been written. If not, the old one is still there. Waits until the writing is over.</summary>
+    /// <summary>
+    /// Whether the work has succeeded. After <see cref="FileFolder.WriteLater"/>, this means that the file has been written; if not, the old one is still
+    /// there. Waits until the work is over.
+    /// </summary>
     public bool HasWorked => m_writing.Result;
 
-    /// <summary>Whether the writing is over and has failed, so that the old file is still there. Never waits.</summary>
+    /// <summary>Whether the work is over and has failed. Never waits.</summary>
     public bool HasFailed => IsDone && !HasWorked;
 }

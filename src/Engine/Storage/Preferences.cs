@@ -23,7 +23,10 @@ public static class Preferences
     /// <summary>The file could not be read when the game began, and the player goes on with a new player's settings.</summary>
     public static bool IsOutOfReach { get; private set; }
 
-    /// <summary>The game takes the player for a stranger and is asking things that were answered long ago: none of these answers count as chosen.</summary>
+    /// <summary>
+    /// The game takes the player for a new one, and is asking its first questions. None of these answers count as chosen: older ones may be in a file that
+    /// cannot be read now.
+    /// </summary>
     public static bool IsAskingStranger { get; set; }
 
     static Dictionary<string, object?> Values => s_values ??= Load();

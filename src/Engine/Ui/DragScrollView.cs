@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Lets the player move a scroll view by dragging this entry of it.</summary>
+/// <summary>Lets the player move a scroll view by dragging this object, such as one of its entries or its background.</summary>
 public sealed class DragScrollView : Component, IUiEvents
 {
     /// <summary>Null: the nearest scroll view above this object.</summary>

@@ -33,7 +33,7 @@ public static partial class SpriteAtlas
     /// <summary>A white shape in a box of 100 units, to be tinted by the sprite's colour.</summary>
     public static void Add(string name, Shape shape) => Add(name, new SpriteDrawing().Paint(shape));
 
-    /// <summary>A square picture in its own colours. Its pixels are not asked for until a sprite shows it.</summary>
+    /// <summary>A square picture in its own colours. Its pixels are not asked for until a sprite shows it or <see cref="Prepare"/> is called.</summary>
     public static void Add(string name, Texture picture) => Add(name, new SpriteDrawing { Picture = picture });
 
     /// <summary>Another name for an existing sprite.</summary>

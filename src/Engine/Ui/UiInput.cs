@@ -5,7 +5,8 @@ namespace Vornhale.Engine;
 public enum ControlScheme { Mouse, Touch, Controller }
 
 /// <summary>
-/// Passes input on to widgets. Keeps one selected object, one receiver for presses that hit no widget, and the control scheme that the player uses.
+/// Passes input on to widgets. Keeps one selected object, one receiver for presses that hit no <see cref="TouchArea"/>, and the control scheme that the player
+/// uses.
 /// </summary>
 public static class UiInput
 {
@@ -26,7 +27,7 @@ public static class UiInput
     static SceneObject? s_selected, s_hovered, s_fallThrough;
     static ControlScheme s_scheme = ControlScheme.Mouse;
 
-    /// <summary>Where the mouse was a moment ago. Within one short frame of a fast screen, a calm hand moves it too little to be noticed.</summary>
+    /// <summary>Where the mouse was a moment ago. Within one short frame of a fast screen, it often moves too little to be noticed.</summary>
     static Vector2? s_lastMouse;
     static float s_mouseTime;
 
@@ -45,7 +46,7 @@ public static class UiInput
         }
     }
 
-    /// <summary>Receives presses that hit no widget.</summary>
+    /// <summary>Receives presses that hit no <see cref="TouchArea"/>.</summary>
     public static SceneObject? FallThrough
     {
         get => s_fallThrough.OrNull();

@@ -31,7 +31,7 @@ public partial class Actor_Skier
         /// <summary>A body dives if its nose is within this angle of straight down, or if it falls faster than this speed and does not skip.</summary>
         public float diveSurfaceBreakAngle = 45, diveSurfaceBreakSpeed = 40;
 
-        /// <summary>A body skips over the water if it is at least this fast and comes down at an angle between these two.</summary>
+        /// <summary>A body skips over the water if it comes down on its soles, at least this fast, and at an angle between these two.</summary>
         public float minSpeedToSkim = 100, minAngleToSkim = 10, maxAngleToSkim = 40;
         public float skimBounce = 1;
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A ball that rolls down the slope, and grows if its two radii differ. Only the figure grows: the collider keeps its size.</summary>
+/// <summary>
+/// A ball that rolls down the slope, and grows if its maximum radius is larger than its minimum. Only the figure grows: the collider keeps its size.
+/// </summary>
 public sealed class Actor_Snowball : Actor
 {
     /// <summary>Something that sticks to the ball and moves outward as the ball grows.</summary>

@@ -12,7 +12,7 @@ public sealed class BoidSpawner : Component
     /// <summary>Depth of the flock, relative to this object.</summary>
     public FloatRange spawnDepth;
 
-    /// <summary>Where the flock's goal is, along the course, relative to the middle of the flock.</summary>
+    /// <summary>Where the flock's goal is, along the course, relative to where the flock starts.</summary>
     public FloatRange spawnTargetOffsetX;
 
     readonly BoidGroup m_group = new();

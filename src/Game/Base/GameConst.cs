@@ -92,7 +92,7 @@ public static class GameConst
         public const string ITEM_LOCK_TIP_ITEM = "ITEM_LOCK_TIP_ITEM";
     }
 
-    /// <summary>Where models of the game's name would stand. Has no effect: the name is drawn on the screen.</summary>
+    /// <summary>Positions for models of the game's name. Has no effect: the location decides where the name stands.</summary>
     public static class POSISSION
     {
         public static readonly Vector3 Title_Model = new(35, 231, 1273);

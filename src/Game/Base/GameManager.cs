@@ -83,7 +83,10 @@ public sealed class GameManager : Component
         SaveGameManager.ResetManagers();
     }
 
-    /// <summary>Takes over the account's name if the player has no name yet, or only a default one. A name that the player has chosen stays.</summary>
+    /// <summary>
+    /// Takes over the account's name if the player has no name yet, or only a default one. A name that the player has chosen stays. If the account has no name
+    /// either, the player gets a default one.
+    /// </summary>
     public void OnAccountManager(CommunityUser? user, string? error)
     {
         if (!string.IsNullOrEmpty(error) || user is null) return;

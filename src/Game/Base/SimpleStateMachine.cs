@@ -5,7 +5,7 @@ public sealed class SimpleStateMachine<T> where T : struct, Enum
 {
     public Action<T>? StateEntered;
 
-    /// <summary>Called with the state that is being left, then the one about to be entered.</summary>
+    /// <summary>Called with the state that is being left, and the one about to be entered.</summary>
     public Action<T, T>? StateExited;
 
     /// <summary>Called in each frame with the state, and how long it has lasted in real seconds and in game seconds.</summary>

@@ -37,7 +37,7 @@ public static class TransformUtils
         for (var i = 0; i < node.ChildCount; i++) SetLayerRecursively(node[i], layer);
     }
 
-    /// <summary>Grows a box until it holds everything drawn by the node and below it.</summary>
+    /// <summary>Grows a box until it holds everything drawn by the node or by those below it.</summary>
     public static void AccumulateBounds(SceneObject node, ref Bounds totalBounds)
     {
         for (var i = 0; i < node.Components.Count; i++)

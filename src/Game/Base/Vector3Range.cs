@@ -14,7 +14,7 @@ public struct Vector3Range(Vector3 min, Vector3 max)
 
     public readonly Vector3 GetRandomValue()
     {
-        // Always in the order x, y, z, so that a seed repeats whole points.
+        // Always in the order x, y, z, so that the same seed gives the same points.
         var x = Rng.Range(min.X, max.X);
         var y = Rng.Range(min.Y, max.Y);
         return new Vector3(x, y, Rng.Range(min.Z, max.Z));

@@ -17,7 +17,8 @@ public sealed partial class ScreenshotManager
     {
         var target = mainCameraTargetCallback?.Invoke();
 
-        // Moves the camera to that view ahead of time: the figures look at the camera, and their heads need a moment to turn.
+        // Makes the figures look to where the photo is taken from, one frame early. The camera itself is back in its place before this frame is drawn, so Draw
+        // moves it again.
         if (target is not null) MainCamera.Instance?.SnapToTemporaryTarget(target);
         StartRoutine(Take(screenshotTakenCallback, xOffsetPercentage, target));
     }

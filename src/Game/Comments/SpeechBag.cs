@@ -1,8 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// Chatter between the players of a match: sends one of its lines after a delay, but not every time. A bag in a template can only speak without a delay, as
-/// templates never come alive.
+/// Chatter between the players of a match: sends one of its lines, at once or after a delay. Whether it says anything at all can be left to chance. A bag in a
+/// template can only speak without a delay, as templates never come alive.
 /// </summary>
 public sealed class SpeechBag : Component
 {

@@ -11,7 +11,8 @@ public sealed class Location : Component
         public List<string> actorItemSetNames = [];
 
         /// <summary>
-        /// Paths of assets that nothing else needs: the ground and this template itself. They are unloaded when the player leaves for another location.
+        /// Paths of assets that nothing else needs: this template itself, and the ground, the scenery and the sounds that only this location has. They are
+        /// unloaded when the player leaves for another location.
         /// </summary>
         public List<string> ownAssets = [];
     }
@@ -23,7 +24,7 @@ public sealed class Location : Component
         public List<SpawnManager.QueuedSpawn> initialQueuedSpawns = [];
         public List<SpawnParams> spawnParams = [], npcSpawnParams = [], cloudSpawnParams = [];
 
-        /// <summary>Those who parade past on the title screen.</summary>
+        /// <summary>Rules for the creatures that parade past on the title screen.</summary>
         public List<SpawnParams> npcTitleSpawnParams = [];
         public FloatRange npcTitleSpawnDelay = new(2, 10);
         public float npcTitleSpawnPosition = -25;

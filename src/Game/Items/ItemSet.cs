@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Items of one kind, of which one is equipped.</summary>
+/// <summary>Items of one kind, one of which can be equipped if <see cref="canEquipItems"/> is on.</summary>
 public sealed class ItemSet
 {
     public string name = "";

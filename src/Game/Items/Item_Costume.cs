@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What the rider wears.</summary>
+/// <summary>A costume: what the rider wears, apart from the scarf.</summary>
 public sealed class Item_Costume : Item
 {
     public string imageName = "";

@@ -14,7 +14,7 @@ public sealed class ShopValueData
     /// <summary>The price before the discount; 0 if there is no discount. -1 means that a gift shows its sender's words in place of a price.</summary>
     public int OrgPrice;
 
-    /// <summary>Has no effect: what an item requires is on its template.</summary>
+    /// <summary>Has no effect: the rank that an item requires is on its template.</summary>
     public int Rank;
 
     /// <summary>What the player gets for buying the item, as JSON. Empty if that is only the item itself.</summary>

@@ -15,7 +15,7 @@ public abstract partial class Mission
         return false;
     }
 
-    /// <summary>Offers extras, charges for the ride, and starts again. Drinks that were taken for the last ride are used up.</summary>
+    /// <summary>Offers extras, charges for the ride, and starts again. Drinks taken for the last ride do not help in this one.</summary>
     /// <param name="stay">Called if there is no new ride after all, to bring back whatever was hidden for the offer.</param>
     /// <returns>True if extras are being offered: the ride then waits for the player's choice.</returns>
     public bool RideAgain(Action? stay = null)

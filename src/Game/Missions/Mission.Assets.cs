@@ -36,7 +36,7 @@ public abstract partial class Mission
         UnloadCurrentStartingMount();
     }
 
-    /// <summary>Applies mount, direction and music again, as others may have been chosen since the mission came to life.</summary>
+    /// <summary>Applies mount, direction and music again, as the settings that hold these choices may have been replaced.</summary>
     internal void ReadChoices()
     {
         MainCamera.Instance?.SnapFlipHorizontal(MirrorMode);

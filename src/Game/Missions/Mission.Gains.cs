@@ -59,7 +59,7 @@ public abstract partial class Mission
         RunBonuses.Take(RunBonuses.Kind.Max);
     }
 
-    /// <summary>Whether the player has paid for a drink, which helps in this run only.</summary>
+    /// <summary>Whether the player has paid for a drink that helps in this run. It will not help in the next one.</summary>
     public bool HasDrunk { get; private set; }
 
     /// <summary>Whether the combo starts at its cap. Returns true only once in a run, as the display of the score asks again each time it is shown.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Caught, and perhaps revived.
+// How the rider is caught, and perhaps revived.
 public abstract partial class Mission
 {
     // Prices for a row of boosters from which a caught player could choose. The screen that offers a second chance does not have this row, so nobody pays them.

@@ -51,7 +51,7 @@ public abstract partial class Mission : Item
 
     public void Begin()
     {
-        // Another mission is being loaded behind the cover.
+        // Another mission is being loaded while the screen is covered.
         if (MissionManager.Instance is { IsLoadingMission: true }) return;
         SaveGameManager.PlayGameCount++;
         StartMission();

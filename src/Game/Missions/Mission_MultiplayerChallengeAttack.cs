@@ -6,7 +6,7 @@ public sealed class Mission_MultiplayerChallengeAttack : Mission_Multiplayer
     /// <summary>Seconds until the next dare: "Never" while nobody is riding yet, "Later" when none of the dares is due.</summary>
     const float Never = 1000, Later = 10;
 
-    /// <summary>The last dare of each match. It must be in the list of challenges, too.</summary>
+    /// <summary>The last dare, if nobody has won the match earlier. It must be in the list of challenges, too.</summary>
     public Challenge? finalChallenge;
     public float finalChallengeThreatOffset = -100;
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Animates something that the rider wears, and holds it still while it is frozen in ice.</summary>
+/// <summary>Animates something that the rider wears or stands on, and holds it still while it is frozen in ice.</summary>
 public sealed class EquipAnimation : Component
 {
     const float Speed = 5;

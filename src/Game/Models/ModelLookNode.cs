@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Turns a figure's head towards the point that the main camera makes all figures look at. The figure's animation goes on underneath. Most figures hardly turn
-/// towards a point behind them.
+/// Turns a figure's head towards a point: usually the one that the main camera makes all figures look at. The figure's animation goes on underneath. Most
+/// figures hardly turn towards a point behind them.
 /// </summary>
 public sealed class ModelLookNode : Component
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Shows one of its children at random each time it is switched on.</summary>
+/// <summary>Shows one of its children at random, or none, each time it is switched on.</summary>
 public sealed class RandomChild : Component
 {
     public sealed class ChanceOverride
@@ -95,7 +95,9 @@ public sealed class RandomObject : Component
     }
 }
 
-/// <summary>Spawns a random object from the pool at its own position, and returns it when switched off.</summary>
+/// <summary>
+/// Spawns a random object from the pool at its own position, but not every time: <see cref="chance"/> decides. Returns the object when switched off.
+/// </summary>
 public sealed class RandomPrefab : Component
 {
     public float chance = 1;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Holds skis still while they are frozen in ice or on show.</summary>
+/// <summary>Holds skis still from the moment they are frozen in ice, or put on show, until they are thawed.</summary>
 public sealed class SkiAnimation : Component
 {
     public string freezeModelEvent = "freeze", thawModelEvent = "thaw", attachedModelEvent = "attached", shopEvent = "shop";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Looks different now and then while the player wears a certain item. Never at the start of the course.</summary>
+/// <summary>Looks different now and then while the player wears a certain item, but never at the start of the course.</summary>
 public sealed class UnlockableObject : Component
 {
     public Item? requiredItem;

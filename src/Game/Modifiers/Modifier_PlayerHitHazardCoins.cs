@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Coins for every hazard of certain kinds that is hit.</summary>
+/// <summary>Pays coins whenever the player hits a hazard of certain kinds.</summary>
 public sealed class Modifier_PlayerHitHazardCoins : Modifier_PlayerBase
 {
     public int coinsPerHazardHit = 5;

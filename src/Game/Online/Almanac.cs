@@ -74,7 +74,7 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
             }
             foreach (var (key, value) in table) item[key] = (value is JsonObject texts ? texts[language] ?? texts[UsualLanguage] : value)?.DeepClone();
 
-            // An item without a date gets that of its file, or it would be the newest for ever.
+            // An item without a date gets that of its file. If that is not known either, it gets the current time, and so stays the newest for ever.
             if (!DateTime.TryParse(Text(item["posted_date"]), CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
             {
                 date = written?.Invoke(NewsFile) ?? clock();

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>How many adverts a network may show before the next network's turn, and how many until the game ends.</summary>
+/// <summary>How many adverts a network must have shown before the next network gets a turn, and how many it may show until the game ends.</summary>
 public sealed class OnlineAdManagerConfig
 {
     public int cycleCap;

@@ -51,7 +51,7 @@ public sealed partial class OnlineManager
         LoginFailed?.Invoke(task.LastResult);
     }
 
-    /// <summary>Called when the server does not know the player any more. All requests are aborted, and the login comes first.</summary>
+    /// <summary>Called when the server does not know the player any more. Aborts all requests and logs in again, but not more than once a minute.</summary>
     void HandleLostLogin(OnlineTask task)
     {
         if (IsLoggedIn)

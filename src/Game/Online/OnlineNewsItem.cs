@@ -32,7 +32,7 @@ public sealed class OnlineNewsItem
 
     public bool IsValid { get; }
 
-    /// <summary>Meant for this player alone.</summary>
+    /// <summary>Whether the item is meant for this player alone.</summary>
     public bool IsPersonal { get; }
 
     /// <summary>Year, month and day.</summary>

@@ -16,7 +16,7 @@ public partial class Player
         public bool useAttachmentsAsShields = true;
     }
 
-    // Reused by every search, so callers must not keep it.
+    // Reused by every call of CollectAttachments, so callers must not keep it.
     static readonly List<AttachNode> s_foundNodes = [];
 
     // Passengers and followers that are being handed over to the next body. That body may itself hand over to a third before it has taken them, so each body

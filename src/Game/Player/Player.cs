@@ -233,7 +233,8 @@ public partial class Player : Component
     public bool IsImmuneToHazard(Hazard hazard) => Array.IndexOf(invulnerabilitySettings.hazardImmunities, hazard.category) >= 0;
 
     /// <summary>
-    /// Returns whether the hit counts as damage. It does unless the body is immune to this kind of hazard, even if the rider then comes to no harm.
+    /// Returns whether the hit counts as damage. Only a body that is immune to this kind of hazard makes it not count. If flames or a passenger protect the
+    /// rider, it still counts.
     /// </summary>
     protected virtual bool OnHit(Hazard hazard)
     {

@@ -29,7 +29,7 @@ public abstract class PlayerTrigger : Component
     }
 }
 
-/// <summary>Something that stands in the course and is mounted by riding into it.</summary>
+/// <summary>Something that stands on the course and is mounted by riding into it.</summary>
 public sealed class PlayerSkierMountTrigger : PlayerTrigger
 {
     public AvalancheDestroyable? destroyableOwner;

@@ -36,6 +36,6 @@ public sealed class PlayerReference(string name) : Asset(name)
     public SceneObject? npcPrefab;
     public Player? playerPrefab;
 
-    /// <summary>Seated on every body that the player takes.</summary>
+    /// <summary>Seated on every body that has a place for it, as long as the player uses this equipment.</summary>
     public Attachment? playerAttachment;
 }

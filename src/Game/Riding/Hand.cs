@@ -111,7 +111,7 @@ public sealed class NewcomersHand(int person = 1) : Hand
     }
 }
 
-/// <summary>Hops over what he sees, if he sees that he will land well, and brings the skis down flat.</summary>
+/// <summary>Hops over what he sees as soon as he would land well, or else at the last moment, and brings the skis down flat.</summary>
 public sealed class CarefulHand : Hand
 {
     /// <summary>Seconds before an obstacle: from the first number on, a hop can clear it; at the second, it is high time to hop.</summary>

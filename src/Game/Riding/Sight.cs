@@ -39,7 +39,7 @@ public sealed class Sight
     static bool Shows((Vector2 Low, Vector2 High) picture, Vector3 place) =>
         place.X > picture.Low.X && place.X < picture.High.X && place.Y > picture.Low.Y && place.Y < picture.High.Y;
 
-    /// <summary>The next obstacle on screen that will be reached within this many seconds.</summary>
+    /// <summary>The next obstacle that has been seen and will be reached within this many seconds.</summary>
     public Obstacle? Next(Player rider, float seconds)
     {
         var speed = MathF.Max(10, rider.Actor?.Velocity.X ?? 0);
@@ -68,7 +68,7 @@ public sealed class Sight
         return null;
     }
 
-    /// <summary>Whether no obstacle can be seen between two positions along the course.</summary>
+    /// <summary>Whether no obstacle has been seen between two positions along the course.</summary>
     public bool IsFree(float from, float to) =>
         !m_obstacles.Exists(obstacle => obstacle.SeenAt is not null && obstacle.Thing.Position.X > from && obstacle.Thing.Position.X < to);
 
@@ -93,7 +93,7 @@ public sealed class Sight
         m_pictures.Enqueue(m_picture);
         if (m_pictures.Count > LongestLook) m_pictures.Dequeue();
 
-        // First the things that were placed by rules, then those laid by hand.
+        // First the things that rules have spawned, then those that belong to the slopes themselves.
         foreach (var thing in SpawnManager.GetInstance(SpawnLayer.Game)!.Object[0].Children) Notice(thing, rider);
         foreach (var piece in Terrain.Instance!.Chunks)
             foreach (var place in piece.mesh?.Children ?? [])

@@ -169,7 +169,7 @@ public sealed partial class SaveGameManager
 
     public static bool GetGiftItemStatus(string name) => CurrentSaveGame.GetGiftItemStatus(name);
 
-    /// <summary>Whether the beginner's gift was bought.</summary>
+    /// <summary>Whether the gift "Item_Gift_Fresh" was taken. This gift does not exist at the moment.</summary>
     public static bool QGiftBag => CurrentSaveGame.QGiftBag;
 
     // ---- runs ----
@@ -177,7 +177,7 @@ public sealed partial class SaveGameManager
     public static SaveGameLeaderboardEntry GenerateLeaderboardEntry(string iconName, string playerName, int score, Difficulty difficulty, string extraData) =>
         new(iconName, playerName, score, difficulty, extraData);
 
-    /// <summary>The figures of a run in one line, with two numbers by which a server can tell that this game wrote it.</summary>
+    /// <summary>The results of a run in one line, with two numbers by which a server can tell that this game wrote it.</summary>
     public static string GenerateScoreExtraData(int score, int distance, float time, int coins, int photos, bool usedSecondChance, int startingMountIndex,
         int maxCombo, int difficulty)
     {

@@ -149,7 +149,9 @@ public sealed partial class SaveGameManager : Component
 
     // ---- a save file for each linked account ----
 
-    /// <summary>Remembers the account: from the next start on, its own save file is used.</summary>
+    /// <summary>
+    /// Remembers the account. Its own save file is used from the next start on, or at once if <see cref="OrvikSDKManager.isSupportWechat"/> allows that.
+    /// </summary>
     public static void setGamePath(string account)
     {
         if (OrvikSDKManager.isSupportWechat()) s_saveGamePath = GetFileName(account);

@@ -97,7 +97,7 @@ public sealed partial class OrvikSDKManager
     /// <summary>Whether the game refuses to start without a network. Only one channel demands this.</summary>
     public static bool CompulsoryNetworking() => currentChannel == OrvikChannel.CHANNEL_4399;
 
-    /// <summary>Whether each linked account has a save file of its own.</summary>
+    /// <summary>Whether the game changes to the save file of a linked account at once. Otherwise, it does so at the next start.</summary>
     public static bool isSupportWechat() => channelName == "TXWX";
 
     public static bool ifShowLogin() => channelName == "360";

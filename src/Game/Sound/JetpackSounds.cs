@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The thrust of the jetpack.</summary>
+/// <summary>The sound of the jetpack's thrust.</summary>
 public sealed class JetpackSounds : Component
 {
     public enum State { Idle = 0, Accelerating = 1, Falling = 2 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Plays one of several sounds, at random, when its object appears.</summary>
+/// <summary>Plays one of several sounds, at random: when its object appears or, if <see cref="playOnAwake"/> is off, only on request.</summary>
 public sealed class RandomSoundEffect : Component
 {
     public AudioSourceSettings? audioSourceSettings;

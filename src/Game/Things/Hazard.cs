@@ -117,7 +117,7 @@ public sealed class SnowballTrigger : Hazard_Rect
     }
 }
 
-/// <summary>Leaves something behind when its hazard is hit.</summary>
+/// <summary>May leave something behind when its hazard is hit: <see cref="spawnChance"/> decides.</summary>
 public sealed class HazardOnHitSpawner : Component
 {
     public Hazard? hazard;

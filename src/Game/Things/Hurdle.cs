@@ -7,7 +7,7 @@ public sealed class Hurdle : Component
 {
     public string category = "";
 
-    /// <summary>A jump only counts if the hurdle and the player are both in a cave, or both outside.</summary>
+    /// <summary>Whether a jump only counts when the hurdle and the player are both in a cave, or both outside.</summary>
     public bool checkPlayerIsInsideCave;
 
     /// <summary>The ends of the first line, relative to the hurdle.</summary>

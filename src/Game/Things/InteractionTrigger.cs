@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// A creature that the player can touch: he mounts it, it climbs up behind him, it joins his team as the leader, he knocks it over, or he rides past.
+/// Something that the player can touch, usually a creature: he mounts it, it climbs up behind him, it joins his team as the leader, he knocks it over, or he
+/// rides past.
 /// </summary>
 public sealed class InteractionTrigger : Component
 {

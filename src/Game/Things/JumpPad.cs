@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>Throws every body that enters it.</summary>
 public sealed class JumpPad : Component
 {
-    /// <summary>Velocity that is added to the body's, relative to the pad.</summary>
+    /// <summary>Velocity that the body gains, in the pad's local space.</summary>
     public Vector2 pushVelocity = new(0, 10);
 
     protected override void OnTriggerEnter(Collider own, Collider other)

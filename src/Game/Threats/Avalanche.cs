@@ -118,7 +118,7 @@ public sealed partial class Avalanche : Threat
         var top = camera.WorldToViewport(front + new Vector3(0, trailHeight, 0));
         if ((isMirrored ? top.X < -1 : top.X > 1) || (top.Y < 0 && player is null))
         {
-            // The avalanche waits while it is ahead of the view.
+            // The avalanche waits while it is ahead of the view or, if nobody is playing, below it.
             SetOffScreen(true);
             return;
         }

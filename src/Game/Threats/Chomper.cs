@@ -12,7 +12,7 @@ public sealed partial class Chomper : Threat
 
     public float radius = 3;
 
-    /// <summary>Share of the radius within which the chomper catches.</summary>
+    /// <summary>The chomper catches within this share of its initial radius, however much it grows.</summary>
     public float coreRatio = 0.5f;
 
     /// <summary>How far below its middle the chomper still catches.</summary>

@@ -44,7 +44,7 @@ public sealed class Policeman : Component
 
     public bool CanLaunch => true;
 
-    /// <summary>Seconds since he came down without catching the player.</summary>
+    /// <summary>Seconds since he came down from his leap; 0 while he is not on the ground.</summary>
     internal float TimeOnGround => m_state == State.OnGround ? m_timeOnGround : 0;
 
     /// <summary>Whether the player has been caught. The policeman then writes it down.</summary>

@@ -93,7 +93,7 @@ public sealed partial class Tornado : WallThreat
         UpdateDebris();
     }
 
-    /// <summary>Pushes everybody who has got behind the tornado back into it.</summary>
+    /// <summary>Pushes everybody who has got behind the tornado back into it, unless they are higher than its funnel.</summary>
     protected override void OnFixedStep()
     {
         base.OnFixedStep();

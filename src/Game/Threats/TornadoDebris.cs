@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A thing that the tornado carries up on a widening spiral, and then flings into the background or past the viewer.</summary>
+/// <summary>
+/// A thing that the tornado carries up on a widening spiral, and then flings into the background or past the viewer. A caught rider is not flung away, but goes
+/// on circling.
+/// </summary>
 public sealed class TornadoDebris(Tornado tornado)
 {
     const float ToRadians = MathF.PI / 180;

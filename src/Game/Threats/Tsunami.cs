@@ -10,7 +10,9 @@ public sealed class Tsunami : FrontThreat
         public float heightIncrease = 1;
     }
 
-    /// <summary>The height of the land that the wave has to rise above is measured this far behind its front.</summary>
+    /// <summary>
+    /// The height of the land that the wave has to rise above is measured this far behind its front or, if there is no ground so far back, at the front.
+    /// </summary>
     const float LandBehind = 10;
 
     public float initialHeight = 10;

@@ -1,7 +1,8 @@
 namespace Vornhale.Gui;
 
 /// <summary>
-/// How fast a hand turns something, measured over a sixtieth of a second. On a fast screen, a mouse reports nothing in many frames, and too much in the others.
+/// How fast the player turns something by dragging it, measured over a sixtieth of a second. On a fast screen, a mouse reports nothing in many frames, and too
+/// much in the others.
 /// </summary>
 struct DragSpeed
 {
@@ -9,7 +10,7 @@ struct DragSpeed
 
     public void Add(float degrees) => m_degrees += degrees;
 
-    /// <summary>Call this once a frame while the hand holds on. If the hand stops turning before it lets go, the last speed stays.</summary>
+    /// <summary>Call this once a frame during a drag. If the player stops moving before letting go, the last speed is kept.</summary>
     public void Measure(ref float speed)
     {
         if ((m_seconds += Time.Delta) < 0.99f / 60) return;

@@ -16,8 +16,8 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         public bool startSelected;
 
         /// <summary>
-        /// The button with the highest priority is selected by default. Buttons below 0 are not, unless they are switched on. Below -1, a search for the
-        /// nearest button skips them, too.
+        /// The button with the highest priority is selected by default; being switched on adds 2. Buttons that stay below 0 are never selected by default. A
+        /// search for the nearest button also skips those whose priority is below -1, whether they are switched on or not.
         /// </summary>
         public int priority;
 

@@ -150,7 +150,7 @@ public sealed partial class GUIScreen_Title
         first.navigation.up = previous.Object;
     }
 
-    // ---- the ways on ----
+    // ---- where the buttons lead ----
 
     void OnChallengeSkipButtonClicked(GUIButton button)
     {

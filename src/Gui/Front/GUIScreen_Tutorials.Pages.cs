@@ -56,7 +56,7 @@ public sealed partial class GUIScreen_Tutorials
         if (pageTouchInteraction is { } touch)
             touch.Pressed += isPressed =>
             {
-                // A tap on the page leads to the next one. What a drag does depends on how far it went.
+                // A tap on the page leads to the next one. What a drag does depends on how far and how fast it went.
                 if (!isPressed && UiInput.TotalDrag.Length() < LongestTap * Runtime.Platform.Window.Height) GoOn();
             };
     }
@@ -121,7 +121,7 @@ public sealed partial class GUIScreen_Tutorials
         foreach (var pageSet in m_pageSets) TutorialManager.Instance?.MarkPageSetViewed(pageSet);
     }
 
-    /// <summary>Begins to draw the picture of the next page while the player looks at this one.</summary>
+    /// <summary>Begins to draw the picture of the next page early: while the player looks at the current page, or waits for the first one.</summary>
     void PrepareNextPage()
     {
         var (pageSet, index) = (m_pageSetIndex, m_pageIndex + 1);
@@ -162,7 +162,7 @@ public sealed partial class GUIScreen_Tutorials
         OrvikDataAnalytics.TrackCustomEvent("SHOW_TUTORIAL_PAGE", new Dictionary<string, int> { [page.textureName] = 1 });
     }
 
-    // Moves a page into view as soon as its picture is ready, but not before the second frame.
+    // Moves a page into view as soon as its picture is ready, or after LongestDrawing even without it, but not before the second frame.
     void LetPageIn()
     {
         if (++m_loadFrameCount < 2 || (m_stateMachine.StateRealTime < LongestDrawing && m_currentPage is { } page && !IsDrawn(page))) return;

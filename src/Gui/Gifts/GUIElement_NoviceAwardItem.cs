@@ -44,7 +44,7 @@ public sealed class GUIElement_NoviceAwardItem : GUIElement_Base
             if (part is not null) part.colour = s_grey;
     }
 
-    /// <summary>Makes the door larger, for every fifth day.</summary>
+    /// <summary>Makes the door and its picture larger, for every fifth day.</summary>
     public void SetHighLight()
     {
         if (door is not null) door.LocalScale = largeDoor;

@@ -118,7 +118,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         ShowQueuedGift();
     }
 
-    /// <summary>Shows the items that a collection has brought, except for places. They belong to the player already.</summary>
+    /// <summary>Shows the items that a collection has brought. The player owns them already. Places are left out.</summary>
     public void ShowCollection(Item_Collection collection)
     {
         if (m_isShowingGift) return;

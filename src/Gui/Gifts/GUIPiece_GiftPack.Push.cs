@@ -7,7 +7,7 @@ public sealed partial class GUIPiece_GiftPack
     {
         public Item? item;
 
-        /// <summary>Whether the gift has been offered since the game was started. It is only offered once.</summary>
+        /// <summary>Whether the gift has had its turn since the game was started. After that, it only comes up at random, like all others.</summary>
         public bool pushed;
     }
 
@@ -27,8 +27,8 @@ public sealed partial class GUIPiece_GiftPack
     }
 
     /// <summary>
-    /// Chooses the gift to offer: first those of <see cref="pushItemData"/>, in their order, then any other at random. Does not use Rng, so that the same seed
-    /// still gives the same course.
+    /// Chooses the gift to offer: first each of <see cref="pushItemData"/> once, in their order, then any at random. Gifts that cannot be taken now are left
+    /// out. Does not use Rng, so that the same seed still gives the same course.
     /// </summary>
     public Item? CaculatorPushProduct()
     {

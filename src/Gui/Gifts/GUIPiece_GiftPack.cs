@@ -57,7 +57,7 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
     {
         if (item is null) return;
 
-        // Clears away the models and texts of the gift that was shown before.
+        // Clears away the models of the gift that was shown before, and the action that was to follow it.
         TidyUp();
         (m_Item, m_isClaimed) = (item, false);
         DailyButton?.Object.SetActive(GiftManager.Instance.CanTake(item));
@@ -98,7 +98,9 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
         row.Init(item, count);
     }
 
-    /// <summary>Finds an item or a mission by its name. Returns null for money, and if nothing has this name.</summary>
+    /// <summary>
+    /// Finds an item or a mission by its name, and sets the item's <see cref="Item.RewardCount"/>. Returns null for money, and if nothing has this name.
+    /// </summary>
     public static Item? GetItemBuyName(string itemid, int count)
     {
         if (!itemid.Contains("Item", StringComparison.Ordinal))

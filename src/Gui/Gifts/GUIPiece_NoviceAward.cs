@@ -137,7 +137,7 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
             closeButton.Object.LocalPosition = parent.LocalPosition + corner + (awards.Count < CellsInRow ? Vector3.Zero : closeButtonOffset);
     }
 
-    /// <summary>Knits the band from the first cell to the last one before this place.</summary>
+    /// <summary>Knits the band along all cells that come before the given one.</summary>
     void AddBgSprite(int row, int cell)
     {
         for (var i = 0; i <= row; i++)

@@ -21,7 +21,7 @@ public sealed class GiftListEntry : Component
     public Label? labelDes, singlePrice, TimeLabel, DescriLabel, tokenPriceLabel;
     public Sprite? iconSprite, corner_bar, corner_logo;
 
-    /// <summary>The picture for a gift that was taken; empty for none.</summary>
+    /// <summary>The picture for a gift that was taken. If it is empty, the gift keeps its own.</summary>
     public string takenTextureName = "";
     public Place[] firstPlaces = [];
     public GUIButtonTheme? firstTheme;

@@ -32,7 +32,7 @@ public sealed class GUIButton_WorldHubStartingMount : GUIButton
         (m_mountConfig, m_signBundles) = (null, []);
     }
 
-    /// <summary>Puts the current mount on the sign, which stays hidden until the mount's picture is loaded.</summary>
+    /// <summary>Puts the current mount on the sign, which stays hidden until the mount's model is loaded.</summary>
     public void UpdateSign()
     {
         BundleManager.BeginReferenceScope(Name);

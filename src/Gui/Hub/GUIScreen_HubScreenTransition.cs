@@ -10,7 +10,10 @@ public sealed class GUIScreen_HubScreenTransition : GUIScreen
     /// <param name="screen">The page to open.</param>
     /// <param name="backgroundName">Name of the page's backdrop.</param>
     /// <param name="snap">Whether to open the page at once, without a transition.</param>
-    /// <param name="preserveScreenStack">Whether to open the page on top of the current screens, instead of replacing them.</param>
+    /// <param name="preserveScreenStack">
+    /// Whether to open the page on top of the current screens, instead of replacing them. Has no effect if a page of the hub is open already, or with
+    /// <paramref name="snap"/>.
+    /// </param>
     public static bool TransitionTo(GUIScreen? screen, string backgroundName, bool snap = false, bool preserveScreenStack = false) =>
         screen is not null && Get<GUIScreen_HubScreenTransition>() is { } way && way.GoTo(screen, backgroundName, snap, preserveScreenStack);
 

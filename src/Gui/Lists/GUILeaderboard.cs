@@ -77,7 +77,7 @@ public sealed class GUILeaderboard : Component
 
     /// <param name="group">The scores of one mission. Null for a mission that keeps none.</param>
     /// <param name="scope">Whose scores are shown at first.</param>
-    /// <param name="recentEntry">The latest run, which is shown even if it did not make the list.</param>
+    /// <param name="recentEntry">The latest run. Among the scores on this computer, it is shown even if it did not make the list.</param>
     public void Setup(LeaderboardGroup? group, LeaderboardScope scope, ILeaderboardEntry? recentEntry)
     {
         (LeaderboardGroup, m_recentEntry) = (group, recentEntry);

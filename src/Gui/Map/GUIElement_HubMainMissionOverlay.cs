@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// The sign with a place's name on the map. It stands in front of the small world and not above it, where it would hide what tells the mountains apart.
+/// The sign with a place's name on the map, which is a table with a small world for each place. The sign stands in front of its world and not above it, where
+/// it would hide what tells the mountains apart.
 /// </summary>
 public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
 {

@@ -77,7 +77,7 @@ public sealed class GUIPiece_HubMissionButtons : GUIPiece
         OrvikSDKManager.EventWithSwitchScreenAndType(mission.Name + "MAP", OrvikSDKManager.EventKind.CLICK, "");
     }
 
-    /// <summary>Marks items of a set as new if buying the place has made them available.</summary>
+    /// <summary>Marks items of a set as new if they require the place that has just been bought.</summary>
     public void ItemRequirementMission(ItemSet itemSet)
     {
         foreach (var item in itemSet.itemsList)

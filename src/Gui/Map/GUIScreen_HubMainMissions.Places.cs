@@ -122,7 +122,7 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         if (m_currentMission is null) return;
 
-        // This has to come first, as closing a tab brings back the parcel, which the next lines hide again.
+        // This has to come first, as closing a tab brings back the place's parcel, which the next lines hide again.
         SelectSettingsTab(null);
         foreach (var transition in mainTransitions) transition.Hide();
         GUIPiece_GiftBagButton.HideAdvideoButton(new(-200, 300, 0), new(600, 300, 0));

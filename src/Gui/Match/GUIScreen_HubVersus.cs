@@ -225,7 +225,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         }
     }
 
-    // ---- what the client tells ----
+    // ---- what the client reports ----
 
     void OnClientConnecting(string address, NetCommType commType) => Go(State.Connecting);
 
@@ -279,7 +279,10 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
 
     // ---- back ----
 
-    /// <summary>Leaves any match, and goes back to where the player came from.</summary>
+    /// <summary>
+    /// Leaves any match. If the screen began with the choice between hosting and joining, and the player was not hosting, goes back to that choice; otherwise
+    /// closes the screen.
+    /// </summary>
     public void ReturnToInitialState()
     {
         var wasHosting = Server is { IsHosting: true };

@@ -43,7 +43,7 @@ public sealed partial class GUIScreen_GamePhoto
         }
     }
 
-    /// <summary>Where in the window he stands, mirrored if the view is.</summary>
+    /// <summary>Where in the window the rider stands, mirrored if the view is.</summary>
     Vector2 ViewCentre => new(0.5f + CropX / Canvas.Width * (MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1), IsNarrow
         ? 0.5f + AbovePanel * (1 - m_crop) : 0.5f);
 

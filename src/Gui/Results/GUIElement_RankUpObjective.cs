@@ -32,8 +32,8 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public Sprite? rewardAheadSprite;
 
     /// <summary>
-    /// Two sizes for the reward's picture: the first for signs, which fill their disc, the second for mounts, which are larger, so that more of them can be
-    /// seen.
+    /// Two sizes for the reward's picture: the first for signs, which fill their disc, the second for all others, such as mounts. These are larger, so that
+    /// more of them can be seen.
     /// </summary>
     public float rewardSignSize = 80, rewardPictureSize = 170;
 

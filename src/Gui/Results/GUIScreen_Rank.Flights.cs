@@ -245,7 +245,7 @@ public sealed partial class GUIScreen_Rank
 
     Vector3? m_restOfRank;
 
-    /// <summary>Jolts the rank, for each star that lands in it.</summary>
+    /// <summary>Jolts the rank. Called for each star that lands in it.</summary>
     void Jolt()
     {
         if (rankWidget?.Object is not { } header) return;

@@ -94,7 +94,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
 
     public override bool ShouldLookAtUICamera => true;
 
-    /// <summary>Whether everything that was achieved has been shown already.</summary>
+    /// <summary>Whether everything that was achieved has been shown already. Also stores the player's stars in <see cref="BeforeTotalCurrentStars"/>.</summary>
     public static bool CanSkipScreen()
     {
         if (ChallengeManager.Instance is not { } challenges) return true;

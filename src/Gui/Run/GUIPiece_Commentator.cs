@@ -70,7 +70,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         screenOffsetRoot.LocalScale = scale;
         Tween.StopAll(screenOffsetRoot);
 
-        // If he is on screen already, he glides to his new height instead of jumping there.
+        // If the commentator is on screen already, he glides to his new height instead of jumping there.
         if (IsShowing && screenOffsetRoot.LocalPosition.X == place.X) Tween.LocalPosition(screenOffsetRoot, place, 0.3f).Ease(EaseKind.CubicOut);
         else screenOffsetRoot.LocalPosition = place;
         if (messageText is null) return;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// The counter of coins and tokens. During a run, it appears whenever their number changes. On the pause screen and beside the result, it shows coins and
-/// tokens in turn, but no tokens if the player has none.
+/// The counter of coins and tokens. During a run, it appears whenever their number changes, unless <see cref="BlockAutoShow"/> is set. On the pause screen and
+/// beside the result, it shows coins and tokens in turn, but no tokens if the player has none.
 /// </summary>
 public sealed class GUIPiece_GameCoinCount : GUIPiece
 {

@@ -79,7 +79,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
             return;
         }
 
-        // The hint only begins while the rider is on skis or a mount, not when he is rolled up in snow or has been caught.
+        // The hint does not begin while the rider is rolled up in snow, or once he has been caught.
         var before = m_time;
         if (before < 0 && player is not Player_Skier) return;
         m_time += Time.Delta;

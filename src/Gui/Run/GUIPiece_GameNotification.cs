@@ -16,7 +16,8 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
     public float threatShowDistance = 70, threatAlarmDistance = 50, threatHideDistance = 90;
 
     /// <summary>
-    /// The sign stays for at least this many seconds after the threat was last near, so that panels which make way for it do not jump to and fro.
+    /// During a ride, the sign stays for at least this many seconds after the threat was last near, so that panels which make way for it do not jump to and
+    /// fro.
     /// </summary>
     public float threatStayDuration = 4;
     public float threatShakeAngle = 7, threatShakeOffset = 5;

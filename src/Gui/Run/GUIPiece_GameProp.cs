@@ -74,7 +74,10 @@ public sealed class GUIPiece_GameProp : GUIPiece
         Refresh();
     }
 
-    /// <summary>Counts the boosters again, shows those that the player has, and after a while points at the kind that the player has most of.</summary>
+    /// <summary>
+    /// Counts the boosters again, shows those that the player has, and after a while points at the kind that the player has most of, unless it has already done
+    /// so.
+    /// </summary>
     public void Refresh()
     {
         m_owned.Clear();
@@ -105,8 +108,9 @@ public sealed class GUIPiece_GameProp : GUIPiece
     }
 
     /// <summary>
-    /// Called for a key or a button of the pad: uses the booster that the player has most of. Returns false if none can be used now, so that the key can do
-    /// something else.
+    /// Called for a key or a button of the pad: uses the booster that the player has most of. Returns false if there is none to use now, so that the key can do
+    /// something else. Also returns true, without using anything, if the booster could not help the rider, right after another was used, and while a rocket
+    /// burns.
     /// </summary>
     public bool UseMostOwned()
     {

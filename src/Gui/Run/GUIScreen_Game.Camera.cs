@@ -37,8 +37,8 @@ public sealed partial class GUIScreen_Game
     public float highestCentre = 0.74f, furthestDistance = 121;
 
     /// <summary>
-    /// Where the ground ahead is level, the rider is no higher in the window than the first value. The steeper it falls, the higher he may be; if it falls by
-    /// the second value per unit, this no longer limits him.
+    /// A rider on level ground is no higher in the window than the first value. The steeper the ground ahead falls, the higher he may be; if it falls by the
+    /// second value per unit, this no longer limits him.
     /// </summary>
     public float centreOnLevel = 0.47f, fallOfSlopes = 0.3f;
 

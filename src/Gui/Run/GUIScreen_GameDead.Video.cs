@@ -3,7 +3,7 @@ namespace Vornhale.Gui;
 // A second chance for watching a video. There is no button for that here.
 public sealed partial class GUIScreen_GameDead
 {
-    /// <summary>Restarts the countdown once the player has closed the notice about the reward for a video.</summary>
+    /// <summary>Chooses whether the countdown restarts when the player closes the notice about the reward for a video.</summary>
     void ListenToVideos(bool isOn)
     {
         if (GUIPiece.Get<GUIPiece_VideoReward>() is not { } reward) return;

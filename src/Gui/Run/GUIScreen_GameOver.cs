@@ -179,7 +179,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         ShowNormalButtons();
     }
 
-    /// <summary>Shows everything again after another screen has been on top of this one.</summary>
+    /// <summary>Shows everything again after another screen has been on top of this one, or after an offer if no new run follows it.</summary>
     void ShowAgain()
     {
         playerModelTransition?.Show();
@@ -239,7 +239,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         photosButtonTransition?.Show();
         ShowGiftButton();
 
-        // Only offers the next page if it has anything to show: new stars, or a place to save up for.
+        // Only offers the next page if it has anything to show: something new that was achieved, or a place to save up for.
         if (Get<GUIScreen_Rank>() is not null && (!GUIScreen_Rank.CanSkipScreen() || MissionManager.Instance?.GetDefaultLockMission() is not null))
         {
             nextButtonTransition?.Show();

@@ -55,7 +55,7 @@ public sealed partial class GUIScreen_HubShop
     static int CountOffers(Tab tab) => tab.itemSetNames.Sum(static name => ItemManager.Instance?.GetItemSet(name)?.itemsList.Count(static item =>
         item.IsAvailable) ?? 0);
 
-    /// <summary>The item that is shown first when a tab opens. Only items on offer count; a tab without any leaves the stage empty.</summary>
+    /// <summary>The item that is shown first when a tab opens. Only available items count; a tab without any leaves the stage empty.</summary>
     static Item? ChooseItem(Tab tab)
     {
         if (tab.defaultItem is { IsAvailable: true } usual) return usual;

@@ -241,7 +241,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         return Array.FindIndex(Tabs, tab => tab.itemSetNames.Contains(setName));
     }
 
-    /// <summary>Returns the tab to open on. An item that is not on offer only chooses the tab, and is not shown.</summary>
+    /// <summary>Returns the tab to open on. An item that is not available only chooses the tab, and is not shown.</summary>
     int TakeAim()
     {
         var (item, tab) = (m_aim, m_aimSet.Length > 0 ? FindTab(m_aimSet) : -1);

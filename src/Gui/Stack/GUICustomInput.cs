@@ -134,8 +134,8 @@ public sealed class GUICustomInput : Component
     }
 
     /// <summary>
-    /// The selected object, or null if keys can do nothing with it. A click beside the buttons selects something that no key can press, and the pointer may
-    /// have left the selection on a screen that is gone.
+    /// The selected object, or null if keys can do nothing with it. A click beside the buttons selects something that no key can press, and a button that the
+    /// pointer has selected may be on a screen that has closed since.
     /// </summary>
     static SceneObject? Selected =>
         UiInput.Selected is { } o && o.Get<IGUINavigatable>() is Component { IsActiveAndEnabled: true } && GUIScreenManager.IsInReach(o) ? o : null;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// A screen of the game. Its hooks run in this order: OnStart, OnOpening, OnOpened, OnClosing, OnClosed. OnUpdate runs in each frame from OnOpening to
-/// OnClosing. There is one live object per screen name; other code reaches it by its exact type.
+/// A screen of the game. Its hooks run in this order: OnStart, OnOpening, OnOpened, OnClosing, OnClosed; only in the game's first screen, OnOpening comes
+/// before OnStart. OnUpdate runs in each frame from OnOpening to OnClosing. There is one live object per screen name; other code reaches it by its exact type.
 /// </summary>
 public abstract class GUIScreen : Component, ICameraGuide
 {

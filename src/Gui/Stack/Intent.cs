@@ -90,8 +90,8 @@ static class Intent
 
     /// <summary>
     /// Whether a key may press this button. While the player is hammering keys, buttons that cost something or cannot be undone ignore them, so that the second
-    /// half of a double press does no harm. Such a button only reacts once the player has been hammering for a while and the button has been on screen as long,
-    /// and never while the player is being offered a rescue.
+    /// half of a double press does no harm. They give in once the hammering has gone on for a while and the button has been on screen that long, but not while
+    /// a rescue is being offered.
     /// </summary>
     public static bool IsPriceSeen(GUIButton? button) => button is not { isDear: true } || !IsHammering
         || (Time.RealNow - s_hammeringStart >= PatienceTime && HasStood(button, PatienceTime) && !IsCaught);
@@ -115,9 +115,9 @@ static class Intent
         IsCaught && button.isDear && !s_hasPointerMoved && !HasStood(button, IsHammering ? PatienceTime : RestingTime);
 
     /// <summary>
-    /// Whether the pointer only happens to be over this object. If so, the first key press after using the mouse is meant for the main button. Things slide in
-    /// under a pointer that does not move: goods and places after a ride, the panel in a pause, the page at the mirror. And a click on the purse opens the
-    /// shop, but leaves the pointer on the purse.
+    /// Whether the pointer only happens to be over this object. If so, the first key press after using the mouse is meant for the main button. Some things
+    /// slide in under a pointer that isn't moving: new items and places on the rank screen, the panel on the pause screen, the page on the profile screen. And
+    /// a click on the purse opens the shop, but leaves the pointer on the purse.
     /// </summary>
     public static bool IsPointerOnlyResting(SceneObject? pointedAt) =>
         pointedAt is not null && UiInput.Scheme != ControlScheme.Controller && GUIScreenManager.TopDialog is null

@@ -35,7 +35,8 @@ public sealed partial class GUIPlayerName
 
     void OnNameInputDeselected()
     {
-        // Pressing the lit pen ends the typing. The pen stays lit until it is released, as otherwise its release would start the typing again.
+        // Pressing the pen button while it is lit ends the typing. The button stays lit until it is released, as otherwise its release would start the typing
+        // again.
         var isPenPressed = nameEditButton is { IsSelected: true } && ReferenceEquals(UiInput.Selected, nameEditButton.Object);
         if (isPenPressed && Time.RealNow < nameEditButton!.restsUntil)
         {

@@ -3,7 +3,7 @@ using static Vornhale.Content.SoftLight;
 
 namespace Vornhale.Content;
 
-// What peeps out from under the cloths: players who cannot pay yet should at least wonder. Seen from all sides, as the view goes round the table.
+// What peeps out from under the cloths: players who cannot pay yet should at least wonder. All of it is seen from all sides, as the view goes round the table.
 static partial class MapTable
 {
     /// <summary>Smoke from the volcano below its cloth.</summary>
@@ -144,7 +144,7 @@ static partial class MapTable
         saucer.Add<Peeps>();
     }
 
-    /// <summary>Flies from hiding place to hiding place, always half behind the cloth.</summary>
+    /// <summary>Flies from one hiding place to the next. In each, it stays half behind the cloth.</summary>
     sealed class Peeps : Component
     {
         const float Stay = 2.6f, Flight = 0.5f;

@@ -95,8 +95,8 @@ static partial class MapTable
     }
 
     /// <summary>
-    /// Turns the light with the view, so that every world is seen at its best, and fits the table into the window. In narrow windows the table is as large as
-    /// the sheet beside it allows; in windows that are taller than wide it is above the sheet. When a tab is open below, the table makes way for it.
+    /// Turns the light with the view, so that every world is seen at its best, and fits the table into the window. In windows that are taller than wide, the
+    /// table is above the sheet. In all others, it is as large as the sheet beside it allows, and makes way for any tab that is open below.
     /// </summary>
     sealed class Lamp : Component
     {

@@ -27,7 +27,7 @@ static class FencePlanks
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(1.5f, 0.31f, side * 0.1f), new(0.05f, 0.03f, 0.05f), s_nail, 1, 4, 6, 0);
     }
 
-    /// <summary>Adds a flower that grew by the fence. It nods on the way down, and holds still in the shop.</summary>
+    /// <summary>Adds a flower that grew by the fence. It nods, unless it is frozen.</summary>
     static void AddFlower(SceneObject ski)
     {
         ski.Node("flower", new(1.16f, 0.1f, 0)).Mesh(m =>

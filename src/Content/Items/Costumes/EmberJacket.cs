@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>The red jacket that the rider wears from the start.</summary>
+/// <summary>The red jacket, one of the two costumes to choose from on the first morning.</summary>
 static class EmberJacket
 {
     [Asset("Items/costume/skier", Order = -1)]

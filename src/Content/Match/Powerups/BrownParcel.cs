@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The parcel that hides every powerup on the slope: nobody knows which one is inside until it is opened. It does not hold still.</summary>
+/// <summary>The parcel in which powerups lie on the slope: nobody knows which one is inside until it is opened. It does not hold still.</summary>
 static class BrownParcel
 {
     static readonly Colour s_paper = Colour.Hex("#C98A5A"), s_shade = Colour.Hex("#9C6242"), s_string = Colour.Hex("#FFE9C0");

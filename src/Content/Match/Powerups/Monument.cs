@@ -4,7 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The powerup that puts a statue of its sender in another rider's way, arms raised. The sender can be heard chiselling at it before it bursts out of the snow.
+/// The powerup that puts a statue of its sender, arms raised, in another rider's way. The sender can be heard chiselling at it before it bursts out of the
+/// snow.
 /// </summary>
 static class Monument
 {

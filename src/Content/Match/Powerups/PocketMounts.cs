@@ -17,7 +17,10 @@ static class PocketMounts
     static SceneObject Rocket() => New<Powerup_PocketMount>("Rocket", AssetStore.Load<Item>("Items/booster/pocket_rocket")!.iconName, PowerupTarget.Myself,
         "rocket_unfold", powerup => powerup.playerReferenceName = "skier_rocket");
 
-    /// <summary>During a ride, only the powerups of matches put anybody onto these bodies.</summary>
+    /// <summary>
+    /// During a ride, only the powerups of matches put anybody onto these bodies. The exception is the block of ice, which also lies on the slopes of the Frost
+    /// Peaks.
+    /// </summary>
     public static readonly string[] OnlyInMatches = [Bed.Name, IceCube.Name];
 
     [Asset("Common/Players/" + Bed.Name)]

@@ -136,7 +136,7 @@ static partial class BeastMountain
             new(middle.X + width / 2, middle.Y + height * 0.2f), new(middle.X, middle.Y + height / 2), new(middle.X - width / 2, middle.Y + height * 0.2f)],
             0.3f, s_window, middle.Z);
 
-    /// <summary>A town that huddles together in the mist, down the hill. Some of its lamps are out.</summary>
+    /// <summary>A town that huddles together in the mist, each house a little lower than the last. Some of its lamps are out.</summary>
     [Asset(Scenery + "town")]
     static SceneObject Town()
     {

@@ -12,7 +12,8 @@ static partial class BeastMountain
         s_lidDark = Colour.Hex("#4C2E62");
 
     /// <summary>
-    /// Puts mud on a part of the piece. Little of its surface can be seen from the track, so it also runs down over the edge, with the moon reflected in it.
+    /// Puts mud on a part of the piece. Players see little of its surface, as they look at the track from the side, so it also runs down over the edge, with
+    /// the moon reflected in it.
     /// </summary>
     static Slope Muddy(this Slope slope, float from, float to) => slope.On(s_mud, from, to)
         .Along((piece, line) => piece.Node("mud", new(0, 0, SlopeBaker.FaceAt(1) - 0.15f)).Mesh(m =>
@@ -113,7 +114,7 @@ static partial class BeastMountain
             Vector3 a = new(line[i - 1].X, line[i - 1].Y - from, 0), b = new(line[i].X, line[i].Y - to, 0);
             m.Limb(a, b, from, to, i % 2 == 0 ? s_barkLight : Colour.Hex("#5E4C88"), 8);
 
-            // Green with moss on the side, where no skis have worn it.
+            // Green with moss on the side, where no skis have worn it away.
             m.Limb(a + new Vector3(0, 0.3f * from, -0.5f * from), b + new Vector3(0, 0.3f * to, -0.5f * to), 0.62f * from, 0.62f * to, s_mossy, 6);
             m.Curve(b, b + new Vector3(0.6f, -0.4f, -1.2f), b + new Vector3(2, -1.2f, -1.4f), b + new Vector3(2.6f, -b.Y - 2, -1.1f), 0.34f, 0.12f, s_barkLight,
                 4);

@@ -143,7 +143,7 @@ static partial class FossilValley
 
     // ---- to look at ----
 
-    /// <summary>Six ribs that lean over the way, smaller towards the end.</summary>
+    /// <summary>Six ribs beside the track, which lean towards it. The last ones are smaller.</summary>
     [Asset(Scenery + "ribs")]
     static SceneObject Ribs() => Make.Template("ribs").Mesh(m =>
     {

@@ -38,7 +38,7 @@ static partial class FossilValley
                 s_tip);
     }
 
-    /// <summary>A leaf that rises, bends over and hangs: folded along its middle.</summary>
+    /// <summary>A leaf that is folded along its middle. It rises, bends over, and hangs down.</summary>
     static void Frond(FacetMesh mesh, Vector3 foot, float turn, float length, float rise, float droop, Colour colour, Colour tip, float width = 0.3f)
     {
         var (sin, cos) = MathF.SinCos(turn);
@@ -54,7 +54,7 @@ static partial class FossilValley
                 var shade = Colour.Lerp(colour, tip, k * 0.42f);
                 if (side > 0) shade = Colour.Lerp(shade, s_leaf, 0.25f);
 
-                // The facets always face the viewer, as a leaf has no back.
+                // The facets always face the viewer, as a leaf is a single layer without a back.
                 mesh.Triangle(spine[k], spine[k] + edge * widths[k], spine[k + 1], shade, viewer);
                 if (k < 2) mesh.Triangle(spine[k] + edge * widths[k], spine[k + 1] + edge * widths[k + 1], spine[k + 1], shade, viewer);
                 else mesh.Triangle(spine[k] + edge * widths[k], spine[k + 1], spine[k], shade, viewer);

@@ -50,7 +50,7 @@ static partial class FossilValley
         for (var i = 0; i < 3; i++) m.Cone(new(-0.55f + 0.4f * i, 1.35f, -4), 0.12f, 0.36f, s_fossil, 4);
     });
 
-    /// <summary>The skeleton of a saurian with so long a neck that it lies in a bend.</summary>
+    /// <summary>The skeleton of a saurian whose neck was too long to be buried straight.</summary>
     [Asset(Scenery + "long_neck")]
     static SceneObject LongNeck() => Relief.New("long_neck", 1.5f, -12, m =>
     {

@@ -20,7 +20,7 @@ static partial class FossilValley
             t.Tone(at, 0.24f, pitch, pitch * 1.35f, 0.07f, Wave.Triangle, 0.03f, 3, pan, 0.1f);
     }, seam: 1).clip!;
 
-    /// <summary>The volcano, from so far away that it arrives late.</summary>
+    /// <summary>The volcano, so far away that its rumble arrives late.</summary>
     [Asset("Sounds/far_rumble")]
     static Sound FarRumble() => Track.Cook("far_rumble", 3.4f, -31, t =>
         t.Tone(0, 1.6f, 74, 40, 0.7f, fall: 3).Noise(0, 3.2f, 190, 95, 0.8f, 0.4f, 0.12f, 2, 0.6f).Noise(0.5f, 2.4f, 420, 240, 0.3f, 0.4f, 0.2f, 2.5f, 0.8f));

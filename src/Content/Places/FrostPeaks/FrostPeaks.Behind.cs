@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// What riders pass: the lift that nobody takes, a chapel, balloons, somebody who is late for breakfast. And the gate.
+// What riders pass: a lift that no skier takes, a chapel, balloons, somebody who is late for breakfast. And the gate.
 static partial class FrostPeaks
 {
     static readonly Colour s_steel = Colour.Hex("#8A86B8"), s_wire = Colour.Hex("#6A6AA4");

@@ -106,7 +106,7 @@ static partial class FrostPeaks
         .CloudSea("clouds", 420, -14, 0.3f, Colour.Hex("#FFF4F0"), Colour.Hex("#DCC8EE"))
         .Mist(340, -62, 46, Colour.Hex("#E6CDE8"))).Through((Open(), Dawn()), (Forest(), Morning()), (Glacier(), Noon()), (Crags(), Evening()));
 
-    /// <summary>A few flakes between the rider and the viewer, carried by the wind.</summary>
+    /// <summary>A few flakes, most of them between the rider and the viewer, carried by the wind.</summary>
     static SceneObject Snowfall() => Make.Template("snowfall").With<SkyParticles>().Particles("flakes", new Vector3(14, 4, -4), p =>
     {
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 150, 1.4f, 2.4f, 0.07f, 0.17f);

@@ -30,7 +30,7 @@ static partial class Moon
             (p.startColour, p.endColour) = (Colour.Hex("#ECEEF8"), Colour.Hex("#8E96B8"));
         });
 
-        // What stays behind once a rider is rolled up: a puzzled cleaner. Was that allowed?
+        // The vacuum cleaner after it has rolled up a rider: puzzled. Was that allowed?
         var puzzled = thing.Node("puzzled", Vector3.Zero).Sounds("cleaner_cough");
         AddTrolley(puzzled.Node("trolley", Vector3.Zero));
         AddHose(puzzled.Node("hose", new(-0.9f, 2.5f, 0)), new(-2.6f, 0.4f, -0.3f), new(-3, 2.6f, -0.4f), new(-0.7f, 2.3f, -0.4f));

@@ -229,7 +229,7 @@ static partial class Moon
         }
     }
 
-    /// <summary>A buggy was here once, and had time: its tracks lead past everything worth seeing, and are as fresh as on the first day.</summary>
+    /// <summary>A buggy came through here once, and took its time: its tracks lead past everything worth seeing, as fresh as the day they were made.</summary>
     static void Wheels(Hillside hill, Colour print)
     {
         const float step = 3, half = 1.1f, width = 0.34f;

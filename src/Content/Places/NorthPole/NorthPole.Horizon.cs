@@ -38,7 +38,7 @@ static partial class NorthPole
         }
     }
 
-    /// <summary>Upright rays that wander along a folded band, so slowly that it can only just be seen.</summary>
+    /// <summary>Upright rays that wander along a folded band, so slowly that you can only just see them move.</summary>
     /// <param name="time">Seconds until the pattern of the rays repeats.</param>
     /// <param name="hem">Share of the curtain's height in which it fades in: a sharp lower edge in the middle of the sky would look like a hill.</param>
     static void Curtain(SceneObject sky, string name, float depth, float time, float foot, float height, float power, float hem, Colour low, Colour middle,

@@ -152,7 +152,7 @@ static partial class NorthPole
     [
         Hummocks(), Thaw(), Pipe(), Narrow(),
 
-        // The one piece of this stretch with nothing laid by hand, so it is the only one where the spawn rules put things.
+        // The only piece in this list with nothing laid by hand, so the spawn rules put things on this one only.
         new Slope("floe").Often(3)
             .To(40, 0.8f, 0).To(40, -0.8f, 0).End(30, 0)
             .Or().To(30, -0.4f, 0).Lip(24, 3.6f, 0.36f, -0.6f).To(14, -3.6f, -0.1f).End(36, 0.4f),

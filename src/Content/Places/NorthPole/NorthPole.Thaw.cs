@@ -8,9 +8,9 @@ static partial class NorthPole
     static readonly Ground s_melt = new(Surfaces.Slush, Light: Colour.Hex("#1C8CB0"), Shade: Colour.Hex("#12709A"), Lip: Colour.Hex("#8FF0E0"));
 
     /// <summary>
-    /// Adds a pool of melt water. Little of its surface can be seen from the track, so its basin is cut open, like everything that lies in the ice. Somebody
-    /// has hung red and yellow pennants behind it, which can be seen from afar, and show how far to jump. The coins show when to jump; no other row of coins
-    /// begins above the pool.
+    /// Adds a pool of melt water. Players see little of its surface, as they look at the track from the side, so its basin is cut open, like everything that
+    /// lies in the ice. Somebody has hung red and yellow pennants behind it, which can be seen from afar, and show how far to jump. The coins show when to
+    /// jump; no other row of coins begins above the pool.
     /// </summary>
     static Slope Melted(this Slope slope, float from, float to) => slope.On(s_melt, from, to).CoinsOver(from - 18, "Chains/coins_low").Along((piece, line) =>
     {

@@ -73,7 +73,8 @@ static partial class StormCanyon
             for (var arm = 0; arm < 2; arm++) m.Box(head - new Vector3(0, 1.5f * arm, 0.25f), new(2.8f - 0.5f * arm, 0.28f, 0.24f), s_board, 0.03f);
             if (i + 1 == count && !goesOn) break;
 
-            // The last wire leads to the first pole of the next piece. All pieces begin and end with the same slope, so it is known where that pole stands.
+            // The last wire leads to the first pole of the next piece. All pieces begin and end with the same slope, so it is known well enough where that pole
+            // stands.
             var next = i + 1 < count ? hill.On((i + 1.5f) * gap, depth) : hill.On(hill.Length, depth) + new Vector3(gap / 2, s_railway.Joint * gap / 2, 0);
             next.Y += high;
             for (var wire = 0; wire < 2; wire++)

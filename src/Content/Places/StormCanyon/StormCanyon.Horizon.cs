@@ -69,7 +69,7 @@ static partial class StormCanyon
         }
     }
 
-    /// <summary>The Thursday train. It has been on that bridge all week, looking for the other end of the line.</summary>
+    /// <summary>Adds a viaduct, and on it the Thursday train, which has been there all week, looking for the other end of the line.</summary>
     static void AddViaduct(SceneObject horizon)
     {
         const float half = 96, deck = 13, seconds = 46;

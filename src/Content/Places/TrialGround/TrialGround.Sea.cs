@@ -43,7 +43,7 @@ static partial class TrialGround
             {
                 ground.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/location_frost_peaks")!];
 
-                // The height at which riders start is measured from the water, and the track is higher than that.
+                // The height at which riders start is measured from the water, and the floes are higher than that.
                 ground.spawnSettings.playerSpawnHeightOffset += Ice;
             },
         }.Build();

@@ -42,6 +42,6 @@ public sealed class Challenge_Photo : Challenge_Count
         return CheckPlayerCategory(player, wanted.playerCategory) && HasAllAttachments(player, wanted.attachmentCategories);
     }
 
-    /// <summary>Within 45 degrees of standing on his head.</summary>
+    /// <summary>Whether the rider is within 45 degrees of standing on his head.</summary>
     static bool IsUpsideDown(Player player) => Vector3.Transform(Vector3.UnitY, player.Object.Rotation).Y < -MathF.Sqrt(0.5f);
 }

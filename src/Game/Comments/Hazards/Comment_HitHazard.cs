@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A remark on hitting the same kind of thing again.</summary>
+/// <summary>A remark on hitting a certain kind of thing, such as a rock. By default, the first hit is passed over.</summary>
 public sealed class Comment_HitHazard : Comment
 {
     public string category = "rock";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Explains how something is done, to players who have not done it after a certain time.</summary>
+/// <summary>Explains how something is done, to players who have not done it after a certain time. Players who use a booster get no explanation.</summary>
 public abstract class Comment_Lesson : Comment
 {
     /// <summary>Seconds from the start of a run until the explanation.</summary>

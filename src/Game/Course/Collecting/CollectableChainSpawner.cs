@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Spawns a chain of collectables at its own position, but not every time: <see cref="spawnChance"/> decides.</summary>
+/// <summary>
+/// Spawns a chain of collectables at its own position, with a probability of <see cref="spawnChance"/>. Does nothing while <see cref="Mission.hasHungChains"/>
+/// is off.
+/// </summary>
 public sealed class CollectableChainSpawner : Component
 {
     public CollectableChain? prefab;

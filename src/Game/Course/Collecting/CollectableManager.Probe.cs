@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// The probe: an imaginary skier ahead of the view, along whose path the chains are hung. All positions here are measured from the start of the course, so that
-// the same seed hangs the same chains for everybody, no matter when the world is shifted.
+// The probe: an imaginary skier ahead of the view, along whose path the chains are hung. The positions it keeps are measured from the start of the course, so
+// that the same seed hangs the same chains for everybody, no matter when the world is shifted.
 public sealed partial class CollectableManager
 {
     const int MaxProbeSteps = 10;

@@ -45,8 +45,8 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
     public float minVelocityX = 2;
 
     /// <summary>
-    /// There are no rows within this distance of the start. It should reach beyond the first view: the view is wider in a wide window, and the same seed should
-    /// still hang the same rows.
+    /// The probe hangs no chains within this distance of the start. It should reach beyond the first view: the view is wider in a wide window, and the same
+    /// seed should still hang the same chains.
     /// </summary>
     public float firstDistance;
 

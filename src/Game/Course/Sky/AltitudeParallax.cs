@@ -7,7 +7,7 @@ public sealed class AltitudeParallax : Component
 {
     public float movementRatio = 0.2f;
 
-    /// <summary>How quickly it follows, per second.</summary>
+    /// <summary>How quickly the object adjusts to the camera's altitude, per second.</summary>
     public float filter = 2;
 
     protected override void OnEnabled()

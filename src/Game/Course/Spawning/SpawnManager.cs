@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Places the objects of one layer along the course: walks a cursor ahead of the view and tries the location's rules at every whole x.</summary>
+/// <summary>
+/// Places the objects of one layer along the course: walks a cursor ahead of the view and tries the location's rules at every whole x that is still free.
+/// </summary>
 public sealed partial class SpawnManager : Component
 {
     [Flags]

@@ -30,7 +30,9 @@ sealed class ViewPlane(string name)
     public float FarLeft { get; private set; }
     public float FarRight { get; private set; }
 
-    /// <summary>Fits the quad to the window. Returns true if the window's shape had changed, and the widths were measured again.</summary>
+    /// <summary>
+    /// Fits the quad to the window. Without a material there is no quad, and only the widths are measured. Returns true if the window's shape had changed.
+    /// </summary>
     public bool Fit(Component owner, MainCamera camera, float nearDepth, float farDepth, float height, Material? material)
     {
         var aspect = Canvas.Width / Canvas.Height;

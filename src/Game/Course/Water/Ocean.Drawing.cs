@@ -18,7 +18,7 @@ public sealed partial class Ocean
             m_back.Positions[i] = new Vector3(i < 2 ? -m_view.NearLeft : m_view.NearRight, i % 2 == 0 ? 0 : -segmentDepth, surfaceDistance);
         m_back.Finish();
 
-        // Spreads the texture evenly from front to back: the strip of water along the course gets the same share of it as it has of the whole surface.
+        // Spreads the texture evenly from front to back: the strip of water along the course gets about the same share of it as it has of the whole surface.
         for (var i = 0; i < count; i++)
         {
             m_surface.TexCoords[3 * i + 1].Y = 2 * surfaceExtrudeHalfWidth / surfaceDistance;

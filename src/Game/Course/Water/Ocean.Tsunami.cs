@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// What the great wave does to the sea: all water behind its front is as high as its back. What the wave looks like is up to the hunter.
+// What the great wave does to the sea: all water behind its front is as high as the top of the front. What the wave looks like is up to the hunter.
 public sealed partial class Ocean
 {
     /// <summary>Length of the great wave's front, from where it begins to rise to where it is highest.</summary>
@@ -38,7 +38,9 @@ public sealed partial class Ocean
         if (end >= 1 && m_frontEffects is not null) PlaceFrontEffects(m_line.left + end * segmentWidth);
     }
 
-    /// <summary>Puts the spray where the wave rises out of the land, somewhere behind the wave's foot.</summary>
+    /// <summary>
+    /// Puts the spray at the front edge of the wave. If there is land at that point, the spray is further back, where the wave rises out of the ground.
+    /// </summary>
     void PlaceFrontEffects(float frontX)
     {
         var last = new Vector3(frontX, 0, 0);

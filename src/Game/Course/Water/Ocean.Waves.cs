@@ -42,7 +42,7 @@ public sealed partial class Ocean
     int m_wavesLeft;
     float m_currentWaveEnd, m_currentSpeed;
 
-    /// <summary>Units a second by which the waves drift to the right.</summary>
+    /// <summary>How many units the waves drift to the right in a second.</summary>
     public float Speed => m_currentSpeed;
 
     /// <summary>Makes the waves treat the water as shallow over this distance.</summary>

@@ -21,7 +21,7 @@ public sealed partial class Ocean : Component
     /// <summary>How far below the sea the front face reaches.</summary>
     public float segmentHeight = 40;
 
-    /// <summary>Has no effect: the waves give the surface its shape before it is first drawn.</summary>
+    /// <summary>Has no effect: the waves overwrite this height before the surface is first drawn.</summary>
     public float MaxWaveHeight = 50;
 
     /// <summary>How far above its real surface the water is drawn.</summary>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A mesh for water that changes its shape in every frame. It has columns along the course, each with a few corners from far to near.</summary>
+/// <summary>
+/// A mesh for water that can change its shape in every frame. It has columns along the course, each with a few corners from far to near or from top to bottom.
+/// </summary>
 sealed class WaterSheet(string name, int rows)
 {
     readonly Mesh m_mesh = new(name);

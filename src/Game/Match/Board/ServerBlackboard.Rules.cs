@@ -47,8 +47,8 @@ public sealed partial class ServerBlackboard
     }
 
     /// <summary>
-    /// Whether the dare is over: the time is up, or everybody has done it. If the first to do it wins, it is also over once only one player is left who has
-    /// not.
+    /// Whether the dare is over. A dare to do something ends once somebody has done it, and at most one player has not. A dare to hold out ends once everybody
+    /// has failed. Both end at the latest when the time is up.
     /// </summary>
     public override bool IsChallengeResolved()
     {

@@ -12,7 +12,7 @@ public sealed partial class ServerBlackboard : Blackboard
     /// </summary>
     public const int MOST_UNREAD_LINES = 50;
 
-    /// <summary>Real seconds for which a seat is kept for a player whose connection was lost during a ride.</summary>
+    /// <summary>Real seconds for which a player's seat is kept after the connection was lost. In the lobby, it may be given away at once.</summary>
     const float SeatIsKept = 60;
 
     readonly List<string> m_unlockedMissions = [];

@@ -34,7 +34,7 @@ public sealed class NetClient : Singleton<NetClient>
 
     public bool IsConnected => m_stateMachine.State == State.Ready;
 
-    /// <summary>Kind of connection of the current attempt to connect, or of the last one.</summary>
+    /// <summary>The connection type used by the current attempt to connect, or by the last one.</summary>
     public NetCommType CommType => m_commType;
 
     public string GameCode => m_impl?.GameCode ?? "";

@@ -31,7 +31,7 @@ public sealed class RemotePlayer
     /// <summary>Whether the host has accepted this player, and they have not come back on another connection since.</summary>
     public bool IsAccepted { get; set; }
 
-    /// <summary>Whether the player may ask to be accepted now: once a second.</summary>
+    /// <summary>Returns whether the player may ask to be accepted now, and counts the request. One a second is allowed.</summary>
     public bool MayAsk() => m_requests.Take();
 
     /// <summary>Queues a message, unless too many come: a player who floods the host must not keep the others waiting.</summary>

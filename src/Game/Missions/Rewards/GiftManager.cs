@@ -50,7 +50,7 @@ public sealed class GiftManager
 
     public static int SecondsToMidnight => SecondsOfDay - (int)Time.Clock().TimeOfDay.TotalSeconds;
 
-    /// <summary>Shows the hours and minutes left on the label, and updates them every second until the time is up.</summary>
+    /// <summary>Shows on the label how many hours and minutes are left, and updates it every second until the time is up.</summary>
     public IEnumerator DoCountDown(Label label, int seconds)
     {
         for (; seconds > 0; seconds--)

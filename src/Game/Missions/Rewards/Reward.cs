@@ -13,9 +13,11 @@ public abstract class Reward : Component
 
     public virtual string AnalyticsDescription => "";
 
-    /// <summary>Whether the reward opens something that the save game does not keep, so that it has to be given again at every start.</summary>
+    /// <summary>
+    /// Whether the reward opens a part of the game. It is then given again each time the player's rank is worked out, also at the start of the game.
+    /// </summary>
     public virtual bool IsKey => false;
 
-    /// <summary>Gives the reward, but only once for each id.</summary>
+    /// <summary>Gives the reward. Coins, tokens and items are given only once for each id, unless the id is empty.</summary>
     public virtual void GiveToPlayer(string transactionId) { }
 }

@@ -166,7 +166,7 @@ public partial class OnlineAccount : Component
     {
         m_lastResult = task.LastResult;
 
-        // If the task brings no player, somebody has decided against linking.
+        // ResultPlayer is null if the player has decided against linking.
         if (m_lastResult != OnlineClient.Result.OK || ((OnlineTask_LinkAccount)task).ResultPlayer is not { } player) return;
         SetLinked(true);
         if (OnlineManager.Instance is not { } online) return;

@@ -19,7 +19,7 @@ public sealed class CustomDataLeaderboard(LeaderboardUnits units, LeaderboardSor
 
     public void AddEntry(CustomDataLeaderboardEntry entry) => m_entries.Add(entry);
 
-    /// <summary>The best first. Equal scores keep their order.</summary>
+    /// <summary>Puts the best first. Equal scores keep their order.</summary>
     public void Sort()
     {
         CustomDataLeaderboardEntry[] sorted = Sorting == LeaderboardSorting.Descending ? [.. m_entries.OrderByDescending(static entry => entry.Score)]

@@ -85,7 +85,7 @@ public sealed class LeaderboardGroup
         if (m_personalBest is null || LeaderboardUtils.IsScoreBetter(Sorting, entry.Score, m_personalBest.Score)) m_personalBest = entry;
     }
 
-    // ---- others: friends, then the player's own place among all, then all, which can also be asked for directly ----
+    // ---- others: the friends' scores, then the player's own place among all players, then everybody's scores, which can also be loaded directly ----
 
     public void LoadLeaderboard(LeaderboardScope scope)
     {

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Something that a player can use in a match, on others or on himself. All devices know it by its name.</summary>
+/// <summary>Something that a player can use in a match, on others or on themselves. All devices know it by its name.</summary>
 public class Powerup : Component
 {
     public string displayName = "", iconName = "";

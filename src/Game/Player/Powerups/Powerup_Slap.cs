@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Knocks the rider over, even if he is in flames, unless they are the hottest ones.</summary>
+/// <summary>Knocks the rider over, or off his mount, even if he is in flames, unless they are the hottest ones.</summary>
 public sealed class Powerup_Slap : Powerup
 {
     public SceneObject? effect;

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>Something that one player has sent to another. It shows the sender's face and name, and sends back the victim's answer.</summary>
 public abstract class SentObject : Component
 {
-    /// <summary>The icon on the sign.</summary>
+    /// <summary>Icon on the sign that names the sender.</summary>
     public string iconName = "";
 
     /// <summary>Name of the powerup that contains the lines for the answer.</summary>

@@ -19,7 +19,7 @@ public abstract class AdManager : Component
     static AdType s_lastShowAdType;
     static Action<bool>? s_adCallback;
 
-    // How many adverts this network shows before the next network's turn, and how many until the game ends (below 0: any number).
+    // How many adverts this network must have shown before the next network gets a turn, and how many it may show until the game ends (below 0: any number).
     int m_cycleCap = 1, m_sessionCap = -1, m_cycleViews, m_sessionViews;
 
     public static IReadOnlyList<AdManager> Instances => s_instances;
@@ -56,7 +56,8 @@ public abstract class AdManager : Component
     }
 
     /// <summary>
-    /// Sets the order of the networks, how many adverts each may show, and where none are shown. If the configuration has no queue, the order stays as it is.
+    /// Sets the order of the networks, whether they take turns, how many adverts each may show, and where none are shown. If the configuration has no queue,
+    /// the order stays as it is.
     /// </summary>
     public static void SetConfig(OnlineAdsConfig config)
     {
