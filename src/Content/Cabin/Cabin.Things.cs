@@ -20,7 +20,7 @@ static partial class Cabin
         CABIN_START | What you start on | Dein Start | Ton départ | La tua partenza | Cómo bajas | 出发坐骑
         CABIN_RADIO | Radio | Radio | Radio | Radio | Radio | 收音机
         CABIN_POSTER | Poster | Plakat | Affiche | Manifesto | Cartel | 海报
-        CABIN_NEWS | Paper | Zeitung | Journal | Giornale | Periódico | 报纸
+        CABIN_NEWS | Newspaper | Zeitung | Journal | Giornale | Periódico | 报纸
         CABIN_NEW | new | neu | nouveau | nuovo | nuevo | 新
         CABIN_SALE | sale | Angebot | promo | offerta | oferta | 特价
         """);

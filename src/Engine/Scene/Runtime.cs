@@ -50,9 +50,9 @@ public static class Runtime
     internal static void KeepToGame()
     {
         if (AssetStore.Recipe is { } path)
-            throw new InvalidOperationException($"The recipe of \"{path}\" may copy nothing, bring nothing to life and leave nothing to chance.");
+            throw new InvalidOperationException($"The recipe of \"{path}\" may not copy objects, bring them to life or use Rng.");
         if (s_thread != 0 && s_thread != Environment.CurrentManagedThreadId)
-            throw new InvalidOperationException("Only the game's own thread copies, brings to life and asks for chance.");
+            throw new InvalidOperationException("Only the main thread may copy objects, bring them to life or use Rng.");
     }
 
     /// <summary>
