@@ -67,7 +67,7 @@ public sealed record Image(int Width, int Height, uint[] Pixels)
         return crc;
     }
 
-    /// <summary>Half as wide and high.</summary>
+    /// <summary>A copy, half as wide and half as high.</summary>
     public Image Half()
     {
         int width = Width / 2, height = Height / 2;

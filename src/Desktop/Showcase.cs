@@ -8,7 +8,7 @@ public sealed class Showcase : Component
 {
     public float turn, zoom = 1;
 
-    /// <summary>Degrees per second that the piece turns, if somebody is watching.</summary>
+    /// <summary>Degrees per second that the piece seems to turn; 0 if nobody is watching.</summary>
     public float spin;
 
     readonly List<Renderer> m_renderers = [];

@@ -17,7 +17,7 @@ static class Terminal
     [DllImport("kernel32.dll")] static extern nint GetStdHandle(int which);
     [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern int MessageBoxW(nint window, string text, string title, uint kind);
 
-    /// <summary>Call this before anything is written.</summary>
+    /// <summary>Call this before anything is written to the console.</summary>
     public static void Open()
     {
         if (!OperatingSystem.IsWindows()) return;
@@ -27,7 +27,7 @@ static class Terminal
         if (s_hasNone) AppDomain.CurrentDomain.UnhandledException += static (_, fault) => Tell(fault.ExceptionObject.ToString()!);
     }
 
-    /// <summary>Tells what went wrong.</summary>
+    /// <summary>Says what went wrong.</summary>
     public static void Tell(string text)
     {
         if (s_hasNone) _ = MessageBoxW(0, text, "Vornhale", ErrorSign);

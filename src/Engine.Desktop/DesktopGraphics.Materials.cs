@@ -105,7 +105,7 @@ sealed unsafe partial class DesktopGraphics
         program.Set("shadeAbove", view.light.shadeAbove, view.light.ambientStrength);
         program.Set("fogColour", view.light.fogColour);
 
-        // High up the haze takes on the colour of the shade.
+        // High up, the haze takes on the colour of the shade.
         program.Set("fogAbove", Colour.Lerp(view.light.fogColour, view.light.shadeAbove, 0.8f));
 
         // There is no haze on figures of the interface, as an orthographic camera can be any distance away.

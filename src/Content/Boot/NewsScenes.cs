@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Opens the porch at once, with the newspaper or with a letter to it.</summary>
+/// <summary>Opens the porch at once, with the newspaper or with a letter to the editor.</summary>
 static class NewsScenes
 {
     [Asset("Scenes/News")]

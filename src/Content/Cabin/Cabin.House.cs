@@ -36,7 +36,7 @@ static partial class Cabin
             m.Limb(new(-HalfWidth - 0.5f, -0.28f, -0.5f), new(HalfWidth + 0.5f, -0.28f, -0.5f), 0.24f, 0.24f, s_logDark, 8);
             m.Box(new(0, -0.5f, -0.45f), new(2 * HalfWidth + 1, 0.5f, 0.2f), s_plankDark);
 
-            // A round rug, with red and pale rings.
+            // An oval rug, with red and pale rings.
             for (var ring = 0; ring < 4; ring++)
                 m.Limb(new(-1.3f, 0.02f + ring * 0.012f, 2.2f), new(-1.3f, 0.05f + ring * 0.012f, 2.2f), 2.5f - ring * 0.55f, 2.5f - ring * 0.55f, ring % 2 == 0
                     ? s_red : Colour.Hex("#F6DCA8"), 22, depth: 0.62f);
@@ -107,7 +107,7 @@ static partial class Cabin
                     m.Quad(new(a, -1.35f), new(b, -1.35f), new(b, -1), new(a, -1), snow, -Vector3.UnitY);
                 }
 
-                // The snow hangs over the eaves and drips.
+                // The snow hangs over the eaves, and icicles hang from it.
                 m.Limb(new(side * 9.2f, 4.08f, -1.34f), new(side * 9.2f, 4.08f, 7.2f), 0.33f, 0.33f, snow, 12);
                 for (var i = 0; i < 5; i++)
                     m.Limb(new(side * (9.4f - i * 0.5f), 3.72f + i * 0.19f, -1.22f), new(side * (9.4f - i * 0.5f), 3.05f + i * 0.22f + 0.3f * (i % 2), -1.22f),

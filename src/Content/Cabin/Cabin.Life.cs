@@ -74,7 +74,7 @@ static partial class Cabin
             * (degrees * MathF.Sin(Time.RealNow / seconds * MathF.Tau + m_rest.Z + Object.LocalPosition.X));
     }
 
-    /// <summary>Grows and shrinks like a flame, never twice alike.</summary>
+    /// <summary>Makes an object taller and shorter at an uneven pace, like a flame.</summary>
     internal sealed class Flickers : Component
     {
         public float share = 0.1f;

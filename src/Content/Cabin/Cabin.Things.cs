@@ -241,7 +241,7 @@ static partial class Cabin
         if (Thing(room, hub, "CABIN_PROFILE", MirrorAt, new(0, 1.95f), new(1.9f, 3.9f), "HubProfile", "profile", "cabin_glass") is not { } look) return;
         DrawMirror(look);
 
-        // Somebody looks back.
+        // The rider's reflection looks back.
         var twin = look.Surface("twin", new(-0.05f, 1.75f, -0.14f), 1.5f, 1.5f, isCutOut: true);
         hub.profileTextureLoader = twin.Add<TextureResourceLoader>();
         hub.rankLabel = Number(hub, new(4.45f, 3.72f, 4.9f), 60, 42, Colour.Hex("#7A4418"));

@@ -23,7 +23,7 @@ sealed class LampLight(string name) : Asset(name)
 
     readonly record struct Painted(Vector3[] Positions, Vector3[] Normals, uint[] Colours);
 
-    /// <summary>Shows only the light that has been painted on it.</summary>
+    /// <summary>For surfaces that show only the light that has been painted on them.</summary>
     static readonly Material s_material = new("Lamp light", Shading.Unlit);
 
     public Lamp[] lamps = [];
@@ -187,7 +187,7 @@ sealed class LampLight(string name) : Asset(name)
         }
         var light = facet.Paint * (direct + soft / s_ways.Length);
 
-        // Bright places roll off instead of turning white.
+        // Tones down very bright light, so that it does not turn white.
         return light / (1 + 0.85f * MathF.Max(0, MathF.Max(light.X, MathF.Max(light.Y, light.Z)) - 0.85f));
     }
 

@@ -23,7 +23,7 @@ static class Ghost
         {
             AddSheet(m, s_linen, s_crease);
 
-            // Washed with something pink.
+            // Pink dots: the sheet was washed with something pink.
             for (var i = 0; i < 15; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f + 0.5f);

@@ -98,7 +98,7 @@ static class Passengers
 
         protected override void OnCreated() => m_animator = Object.Get<Animator>()!;
 
-        /// <summary>Called by name when the passenger is put on a seat in ice.</summary>
+        /// <summary>Called by name when the passenger is put on the back of a rider in ice.</summary>
         public void FreezeStiff()
         {
             m_animator.Play("aboard");
@@ -113,7 +113,7 @@ static class Passengers
         [.. AssetStore.LoadAll<Stunt_Attach.AttachmentDescriptor>("Stunts/").Select(row => row.attachmentCategory)
             .Where(category => category != PenguinTemplates.Grown)];
 
-    /// <summary>What a passenger's hop pays; its text is "STUNT_ATTACH_" and the name.</summary>
+    /// <summary>What a passenger's hop pays. The term of its text is "STUNT_ATTACH_" and the category.</summary>
     public static Stunt_Attach.AttachmentDescriptor Hop(string category) =>
         new() { attachmentCategory = category, description = "STUNT_ATTACH_" + category.ToUpperInvariant(), score = 30 };
 

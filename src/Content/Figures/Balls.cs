@@ -72,7 +72,7 @@ static class Balls
         }
     }
 
-    /// <summary>Ribs, a stalk, and somebody has carved it.</summary>
+    /// <summary>A pumpkin with ribs, a stalk, and a face that somebody has carved.</summary>
     [Asset("Figures/ball_pumpkin")]
     static SceneObject Pumpkin() => Ball("pumpkin", m =>
     {

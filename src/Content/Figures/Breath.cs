@@ -7,7 +7,7 @@ static class Breath
 {
     static readonly ModelMesh.ModelEvent s_breath = new() { name = "breath" };
 
-    /// <summary>Sent to the figure by the body that leaps.</summary>
+    /// <summary>Sent to the figure when the body leaps.</summary>
     public static readonly ModelMesh.ModelEvent Snort = new() { name = "snort" };
 
     /// <param name="nose">Position of the nostrils, relative to the joint of the head.</param>

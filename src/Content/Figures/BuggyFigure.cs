@@ -167,7 +167,7 @@ static class BuggyFigure
             (0.9f, Vector3.Zero)).Turn("flag", (0, -20), (0.12f, 40), (0.3f, -24), (0.5f, 24), (0.9f, 8));
         var spin = new Clip("trick", 0.7f).Ease(EaseKind.SineInOut).Turn("body", (0, Vector3.Zero), (0.7f, new(0, -360, 0)));
 
-        // Two coughs and a pause, over and over.
+        // The engine coughs twice and pauses, over and over.
         var die = new Clip("die", 1.3f, loops: true)
             .Move("body", (0, Vector3.Zero), (0.08f, new(-0.12f, 0.16f, 0)), (0.2f, Vector3.Zero), (0.3f, new(-0.08f, 0.1f, 0)), (0.42f, Vector3.Zero),
             (1.3f, Vector3.Zero)).Turn("body", (0, 0), (0.08f, 6), (0.2f, 0), (0.3f, 4), (0.42f, 0), (1.3f, 0)).Turn("flag", -20);

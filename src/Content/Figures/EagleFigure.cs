@@ -66,7 +66,7 @@ static class EagleFigure
             m.Boulder(new(0.34f, 0.14f, side * 0.34f), new(0.12f, 0.12f, 0.09f), s_beak, 1, 5, 7, 0);
             m.Boulder(new(0.39f, 0.14f, side * 0.4f), new(0.06f, 0.07f, 0.05f), Dark, 1, 4, 6, 0);
 
-            // It frowns at everything.
+            // A brow on each side, as it frowns at everything.
             m.Box(new(0.36f, 0.29f, side * 0.34f), new(0.42f, 0.09f, 0.2f), s_plume, -0.35f);
         }
     }

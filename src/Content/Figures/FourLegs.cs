@@ -39,7 +39,7 @@ static class FourLegs
             var (sin, cos) = MathF.SinCos((i / 8f + phase) * MathF.Tau);
             swing[i] = (i / 8f * clip.Length, (forward - back) / 2 + (forward + back) / 2 * cos);
 
-            // Folded while it swings forward, straight while it carries.
+            // The leg is folded while it swings forward, and straight while it carries.
             bend[i] = (i / 8f * clip.Length, -knee * Math.Max(0, -sin));
         }
         return clip.Turn(leg, swing).Turn(Knee(leg), bend)

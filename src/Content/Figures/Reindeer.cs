@@ -31,7 +31,7 @@ static class Reindeer
             m.Boulder(new(1.2f, -0.08f, 0), new(0.46f, 0.52f, 0.42f), Cream, 6, 6, 9, 0.06f);
             m.Boulder(new(-1.52f, 0.25f, 0), new(0.2f, 0.26f, 0.16f), Cream, 2, 5, 7, 0.1f);
 
-            // A blanket and a girth, from which the reins hang.
+            // A blanket and a girth.
             m.Limb(new(-0.45f, 0.05f, 0), new(0.35f, 0.1f, 0), 0.57f, 0.62f, Coat, 9);
             m.Limb(new(0.32f, 0.1f, 0), new(0.46f, 0.1f, 0), 0.65f, 0.65f, Sun, 9);
         });

@@ -232,7 +232,7 @@ static class ShopStage
     {
         protected override void OnEnabled()
         {
-            // It opens from the middle of the stage to its cord.
+            // The curtain opens from the middle of the stage to its cord.
             Tween.StopAll(Object);
             Object.LocalScale = new(1.95f, 1, 1);
             Tween.Scale(Object, Vector3.One, 1.1f).Delay(0.15f).Ease(EaseKind.CubicInOut);

@@ -173,7 +173,7 @@ static class Calendar
         Box(open, "Leaf", -136, 150, 62, 316, Colour.Hex("#6A4C93"), 5);
         open.AddSprite("icon check", 76, 268, 92, 92, Colour.Hex("#84E69A"), "Taken").depth = 9;
 
-        // Today's door has heard somebody coming.
+        // Today's door glows, and pricks up its ears: it has heard somebody coming.
         var get = cell.get = root.AddNode("Today").With<Rattles>();
         get.AddSprite("glow", 0, 170, 760, 760, Colour.Hex("#FFC25A").WithAlpha(0.8f), "Glow").depth = 0;
         var ears = get.AddSprite("gift ears", 0, 470, 270, 270, name: "Ears");

@@ -35,7 +35,7 @@ static class GiftSigns
         SpriteAtlas.Add("gift stamp", new SpriteDrawing().Paint(Ring(46, 19, 3), Colour.White, Colour.White));
         SpriteAtlas.Add("bg_yellow", new SpriteDrawing(300, 62).Box(20, Colour.Hex("#FFC94A"), Colour.Hex("#F5A52C")));
 
-        // Two strands that meet in a point, as wool does.
+        // Two knitted stitches. In each, two strands meet in a point.
         SpriteAtlas.Add("stitch", new SpriteDrawing(100, 100)
             .Paint(Shape.Path("M-34 34L0 8M34 34L0 8", 13), Colour.Hex("#FFDD7A"), Colour.Hex("#F2A02A"))
             .Paint(Shape.Path("M-34 -8L0 -34M34 -8L0 -34", 13), Colour.Hex("#FFD668"), Colour.Hex("#EE9824")));

@@ -35,7 +35,7 @@ static partial class Parcel
     [Asset(Folder + Item_Product_Gift.Newbie)]
     static Texture Knitted() => Picture(static () => new Journey
     {
-        // It is still on the needles.
+        // The parcel is still on the knitting needles.
         Complete = static all => all.Node("needles", new(0, Height + 0.1f, -0.1f)).Mesh(static m =>
         {
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])

@@ -20,7 +20,7 @@ static class Samovar
             SpriteAtlas.Add(Prefix + name, Cup(null));
             var full = Cup(tea);
 
-            // Whatever it is, it has noticed you.
+            // An eye: whatever is in this cup, it has noticed you.
             if (name == "max") full.Paint(Shape.Circle(0, 14, 8), Colour.White, Colour.White).Paint(Shape.Circle(2, 13, 4), DarkInk, DarkInk);
             SpriteAtlas.Add(Prefix + name + "_active", full);
         }
@@ -77,7 +77,7 @@ static class Samovar
             for (var wisp = 0; wisp < 3; wisp++) buff.effect.AddSprite("glow", (wisp - 1) * 42, 0, 70, 130, Colour.White.WithAlpha(0.8f), "Wisp").depth = 4;
             buff.effect.SetActive(false);
 
-            // In front of the steam from the cup below.
+            // The cup's text is in front of the steam from the cup below.
             Term(cup, "BUFF_" + s_cups[i].Name.ToUpperInvariant(), 76, 0, -170, colour: Quiet).Fit(530, 165).depth = 5;
         }
 

@@ -32,7 +32,7 @@ static class GoatPiece
             var mouth = goat.AddNode(s_mouths[i]);
             Add(mouth, "goat " + s_mouths[i], 0b111 << (3 * i));
 
-            // He never stops chewing for long.
+            // While his mouth is closed, he chews on a straw.
             if (i == 0)
                 goat.Plays(new Clip("chew", 0.7f, loops: true)
                     .Move(s_mouths[i], (0, Vector3.Zero), (0.2f, new(-7, -6, 0)), (0.45f, new(6, -3, 0)), (0.7f, Vector3.Zero)));
@@ -64,7 +64,7 @@ static class GoatPiece
         var pitch = 250 + 46 * lids + 30 * mouth;
         return Track.Cook($"bleat {s_mouths[mouth]} {s_lids[lids]}", 0.62f, mouth == 2 ? -19 : -23, t =>
         {
-            // In short bursts, as goats do.
+            // He bleats in short bursts, as goats do.
             var pushes = mouth switch { 0 => 2, 1 => 3, 2 => 6, _ => 4 };
             for (var i = 0; i < pushes; i++)
             {
@@ -133,7 +133,7 @@ static class GoatPiece
             .Paint(Shape.Circle(58, -182, 20), Paper, Paper);
         SpriteAtlas.Add("goat", goat);
 
-        // Eyes that look sideways, as a goat's do.
+        // Eyes with pupils that lie on their side, as a goat's do.
         var eyes = Shape.Circle(18, 62, 30).And(Shape.Circle(-54, 66, 24));
         var pupils = Shape.Box(8, 60, 36, 13, 6).And(Shape.Box(-62, 64, 28, 11, 5));
         SpriteAtlas.Add("goat wide", new SpriteDrawing(Size, Size).Paint(eyes, Colour.White, Colour.Hex("#FFE9B0"), 6, DarkInk)

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>How menus show items: on a stand for each kind. The figures on the stand come from the bundle of the item being looked at, if it has one.</summary>
 static class Stands
 {
-    /// <summary>The rider on his own feet.</summary>
+    /// <summary>The costume is worn by the rider, on his own feet.</summary>
     [Asset("Stands/costume")]
     static SceneObject Costume() => Stand("costume", 4.1f, 3, o => Turned(o, 52).With<ModelRenderer>(figure =>
     {

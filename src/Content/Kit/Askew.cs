@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>Makes the floor and the roof of a house run along the slope on which it stands, while its walls stay upright.</summary>
 static class Askew
 {
-    /// <summary>Returns the node in which to build the house, as on level ground.</summary>
+    /// <summary>Returns the node in which to build the house, as if the ground were level.</summary>
     public static SceneObject OnFallingGround(this SceneObject thing) => thing.Node("slant", System.Numerics.Vector3.Zero).With<Slant>()
         .Node("house", System.Numerics.Vector3.Zero);
 

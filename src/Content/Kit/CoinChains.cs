@@ -55,7 +55,7 @@ static class CoinChains
     [Asset("Chains/coins_low")]
     static SceneObject Low() => Jump("coins_low", 2, 3, 0.023f, 120, 240);
 
-    /// <summary>One coin marks the spot, the others follow the whole jump.</summary>
+    /// <summary>The first coin marks where to jump, and the others follow the whole jump.</summary>
     [Asset("Chains/coins_high")]
     static SceneObject High() => Jump("coins_high", 0, 4.4f, 0.022f, 110, 220);
 

@@ -133,7 +133,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         }
     }
 
-    /// <summary>Long streaks along the way that reflect the sky, as on polished ground.</summary>
+    /// <summary>Long streaks along the track that reflect the sky, as on polished ground.</summary>
     public Hillside Shine(Colour sky)
     {
         const int parts = 4;

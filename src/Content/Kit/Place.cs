@@ -48,7 +48,7 @@ sealed class Place(string name)
     /// <summary>Paths of the scenery that riders pass, behind the course; made with <see cref="Passing"/>.</summary>
     public string[] Scenery { get; init; } = [];
 
-    /// <summary>The creatures that walk past while the title is open.</summary>
+    /// <summary>Whatever walks or rolls past while the title is open.</summary>
     public SpawnParams[] Parade { get; init; } = [];
 
     /// <summary>Backdrop, falling snow, and whatever else is there all the time.</summary>

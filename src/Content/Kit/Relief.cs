@@ -13,7 +13,7 @@ static class Relief
     static readonly Material s_quiet = new("Relief") { Emission = 0.55f },
         s_clear = new("Clear ice", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2500 };
 
-    /// <param name="tilt">Degrees by which it lies tilted; 0 for what stands as it was built.</param>
+    /// <param name="tilt">Degrees by which the figure is tilted; 0 for what stands as it was built.</param>
     public static SceneObject New(string name, float size, float tilt, Action<FacetMesh> draw)
     {
         var o = Make.Template(name);
@@ -31,7 +31,7 @@ static class Relief
     {
         var thing = New(name, size, tilt, draw);
 
-        // The window is behind the figure, and still in front of the face.
+        // The window is behind the figure, and still in front of the cut face.
         thing[0].LocalPosition = new Vector3(0, 0, -1.3f);
         thing[0].Node("ice", Vector3.Zero).Mesh(m =>
         {

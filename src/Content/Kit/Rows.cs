@@ -17,7 +17,7 @@ static class Rows
         piece.Row(way, depth, things);
     });
 
-    /// <param name="way">From left to right.</param>
+    /// <param name="way">Points of the row, from left to right.</param>
     /// <param name="things">Each with a <see cref="SplineObject"/>, made by <see cref="InRow"/>.</param>
     public static void Row(this SceneObject parent, ReadOnlySpan<Vector2> way, float depth, params string[] things)
     {

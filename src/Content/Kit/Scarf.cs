@@ -55,7 +55,7 @@ sealed class Scarf(Colour colour, Colour second)
     public static void AddWrap(FacetMesh m, Colour colour) => m.Limb(new(0.12f, -0.12f, 0), new(0.16f, 0.14f, 0), 0.47f, 0.42f, colour, 9);
 
     /// <param name="width">Half the width at the neck.</param>
-    /// <param name="widening">How much half the width grows with each piece.</param>
+    /// <param name="widening">What each piece adds to half the width.</param>
     public static void Cloth(FacetMesh m, int number, float width, float widening, Colour paint)
     {
         float from = width + number * widening, to = from + widening;

@@ -70,6 +70,6 @@ sealed class SlopeLine(float begin, float joint)
 
     public Vector2 Point(float x) => new(x, At(x));
 
-    /// <summary>Degrees about z by which whatever lies on it is tilted.</summary>
+    /// <summary>Degrees about z by which whatever lies on the line is tilted.</summary>
     public float Tilt(float x) => MathF.Atan2(At(x + 1) - At(x - 1), 2) * 180 / MathF.PI;
 }

@@ -116,7 +116,7 @@ static class Tracks
     [Asset("Stunts/track")]
     static Stunt_RailSlide.LineDescriptor Ridden()
     {
-        // Fewer points per metre, as a track is many times as long as other rails.
+        // Fewer points per metre, as tracks tend to be longer than other rails.
         var row = StuntTemplates.Grind(Kinds.Track, "STUNT_GRIND_TRACK");
         foreach (var rider in row.playerDescriptors) rider.scorePerMetre = 5;
         return row;

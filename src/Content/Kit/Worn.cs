@@ -28,7 +28,7 @@ static class Worn
     [Asset("Worn/scarf")]
     static Model AroundHisNeck() => new("scarf") { usual = AssetStore.Load<ModelMesh>("Figures/scarf") };
 
-    /// <summary>One ski, shown under each foot, or the board.</summary>
+    /// <summary>The board or ball that he stands on, or one ski, which is shown under each foot.</summary>
     [Asset("Worn/board")]
     static Model UnderHisFeet() => new("board") { usual = AssetStore.Load<ModelMesh>("Figures/ski") };
 

@@ -28,7 +28,7 @@ static partial class MatchPieces
         AddCups();
     }
 
-    /// <summary>The cups for the first place, and for the others.</summary>
+    /// <summary>Adds a cup for each of the four places.</summary>
     static void AddCups()
     {
         Colour gold = Colour.Hex("#FFD257"), goldLow = Colour.Hex("#F09628"), rim = Colour.Hex("#B86A1A"), tin = Colour.Hex("#E4E8FA"),
@@ -62,7 +62,7 @@ static partial class MatchPieces
     /// <summary>Centres the seats, however many there are; in a narrow window a little to the left, as the pause button needs room at the right.</summary>
     sealed class InTheMiddle : Component
     {
-        /// <summary>From this width on, seats and pause button are side by side.</summary>
+        /// <summary>From this width on, the pause button has room beside the centred seats.</summary>
         const float Roomy = 3070;
 
         protected override void OnAfterFrame()

@@ -38,7 +38,7 @@ static class Events
         mission.tokensToPlay = Price;
         o.AddMedals(medals);
 
-        // Anyone who falls at once may try again for free.
+        // Anyone who stays far below the first medal may try again for free.
         mission.maxScoreForTokenFreeRestart = medals[0] / 3;
 
         // These medals earn coins, and no stars.
@@ -125,7 +125,7 @@ static class Events
         // Rails and coins come along by themselves. Tricks take courage, so they pay better.
         var applause = SceneObject.NewTemplate("applause").Add<Modifier_PlayerTrickMultiplier>();
 
-        // A star makes an entrance.
+        // A star makes an entrance: he sets out in a minecart.
         var entrance = SceneObject.NewTemplate("entrance").With<LaysRails>()
             .With<Modifier_Mount>(cart => (cart.playerReferenceName, cart.startIgnited) = (Minecart.Name, false));
         o.Get<Mission_StuntAttack>()!.modifiers = [applause, entrance.Get<Modifier>()!];

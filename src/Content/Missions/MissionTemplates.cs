@@ -178,7 +178,7 @@ static class MissionTemplates
     /// <summary>Gives a goal's tip only now and then, as players who have heard an explanation in one run want a rest from it in the next ones.</summary>
     sealed class TipNowAndThen : Component
     {
-        /// <summary>The tip is given in the first of this many runs with the goal open.</summary>
+        /// <summary>Runs with the goal open from one tip to the next. The first run has a tip.</summary>
         const int Runs = 4;
 
         /// <summary>Seconds that the goat leaves between two tips. On a new mountain, where all goals are new, they would otherwise come all at once.</summary>

@@ -9,7 +9,7 @@ namespace Vornhale.Content;
 /// </summary>
 sealed class Dreamer : Component
 {
-    /// <summary>Seconds from breath to breath. The two take turns to snore.</summary>
+    /// <summary>Seconds from breath to breath. The two sleepers take turns to snore.</summary>
     const float Breath = 4.8f;
 
     const float Leap = 0.55f;
@@ -88,7 +88,7 @@ sealed class Dreamer : Component
         var there = new Vector3(-2.05f, 0, (side < 0 ? -1 : 1) * 1.7f);
         rider.Object.LocalPosition = Vector3.Lerp(m_riderPlace, there, share) + new Vector3(0, 4 * share * (1 - share) * 1.3f - Sunken, 0);
 
-        // Turned half to the viewer, as on a stage.
+        // He is half turned to the viewer, as on a stage.
         rider.Object.LocalEulerAngles = new Vector3(0, -48 * side * share, 0);
 
         // The quilt flies to the other bed, and lands on top of the quilt there.

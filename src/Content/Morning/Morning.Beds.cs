@@ -8,7 +8,7 @@ static partial class Morning
 {
     const float BedX = 4.75f;
 
-    /// <summary>Where the quilt ends, below the feet.</summary>
+    /// <summary>Where the quilt ends, at the feet.</summary>
     const float FootEnd = 1.72f;
 
     static readonly Colour s_wood = Colour.Hex("#B4705A"), s_post = Colour.Hex("#8A5450"), s_sheet = Colour.Hex("#FFFDF8");
@@ -167,7 +167,7 @@ static partial class Morning
         // Once the name is typed, keys select this button next. They must not select a bed, where a press chooses who rides.
         screen.SureEditName.navigation.priority = 3;
 
-        // The name ends with a smoking full stop.
+        // Smoke rises at the end of the name while it is being burnt in.
         var smoke = board.Node("Smoke", new(2.4f, 0.1f, -0.1f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;

@@ -123,7 +123,7 @@ static partial class Morning
             m_way = Math.Clamp(m_way + (m_taken is null ? -1 : 0.8f) * Time.RealDelta / Seconds, 0, 1);
             var share = MathUtils.Ease(0, 1, EaseKind.SineInOut, m_way, 1);
 
-            // On tiptoe: up and down with each step.
+            // The yeti walks on tiptoe: up and down with each step.
             root.LocalPosition = new Vector3(Away * share, 0.35f * MathF.Abs(MathF.Sin(m_way * 14)), root.LocalPosition.Z);
             for (var i = 0; i < mugs.Length; i++)
             {

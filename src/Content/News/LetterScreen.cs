@@ -139,7 +139,7 @@ static class LetterScreen
             picture.spriteName = m_name == "goat" ? "goat" : "postage " + m_name;
             if (m_name != "goat") return;
 
-            // The goat never fits into anything.
+            // The goat never fits into anything, so he is drawn smaller.
             (picture.width, picture.height) = (286, 286);
             picture.Object.LocalPosition += new Vector3(-46, 10, 0);
             foreach (var part in (ReadOnlySpan<string>)["goat blank", "goat half"])

@@ -220,7 +220,7 @@ static class NewsScreen
 
         protected override void OnFrame()
         {
-            // The pigeon is sorry.
+            // If the news cannot be fetched, the pigeon coos: it is sorry.
             var hasFailed = page.errorTransition is { IsShowing: true };
             if (hasFailed && !m_hasFailed) SoundManager.Instance?.PlaySound(SoundTemplates.Load("coo"), SoundGroup.UI);
             m_hasFailed = hasFailed;

@@ -70,7 +70,7 @@ static class PorchVisitors
 
     static readonly (float X, float Z)[] s_eyes = [(-0.74f, -0.74f), (0.02f, -1.02f)];
 
-    /// <summary>He has lost his hat, a carrot and two buttons.</summary>
+    /// <summary>A snowman who has lost his hat, a carrot and two buttons.</summary>
     public static Guest Snowman(SceneObject yard)
     {
         var guest = yard.Node("snowman", Vector3.Zero);

@@ -18,7 +18,7 @@ sealed class RiderMove(Clip clip, string when, string until) : Asset(clip.Name)
     /// <summary>If true, a figure that begins with this move goes straight into it, instead of standing first.</summary>
     public bool CanBeFirst { get; init; }
 
-    /// <summary>The only state that can lead to it; null for any.</summary>
+    /// <summary>The only state that can lead to this move; null for any.</summary>
     public string? From { get; init; }
 
     /// <summary>

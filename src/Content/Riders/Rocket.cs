@@ -102,7 +102,7 @@ static class Rocket
             m.Limb(Vector3.Zero, new(1.25f, 0, 0), 0.58f, 0.05f, s_fin, 10);
             m.Limb(new(-0.1f, 0, 0), new(0.06f, 0, 0), 0.62f, 0.62f, s_brass, 10);
 
-            // Painted by somebody who liked sharks.
+            // Eyes and teeth, painted by somebody who liked sharks.
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
                 m.Boulder(new(0.3f, 0.2f, side * 0.4f), new(0.18f, 0.2f, 0.12f), s_stripe, 1, 5, 8, 0);

@@ -8,7 +8,7 @@ namespace Vornhale.Content;
 /// </summary>
 static class SkierCaught
 {
-    /// <summary>Seconds of flight.</summary>
+    /// <summary>Seconds for which the caught rider flies before he comes down.</summary>
     public const float DiveTime = 0.44f;
 
     /// <summary>How deep in the screen he flies: nearer to the viewer than everything that rolls down the avalanche's front.</summary>

@@ -27,7 +27,7 @@ static class SkierTemplates
         actor.liftInputBlendDuration = 1.5f;
         player.hardLandingSettings.angle = 150;
 
-        // One push of the poles takes as long as its movement.
+        // One push of the poles takes as long as its animation.
         (actor.groundPhysics.pushSpeed, actor.groundPhysics.maxSpeedForPush, actor.groundPhysics.pushDuration) = (5, 24, 0.62f);
         actor.grindAnimationMaterials.Add(Surfaces.Wood);
         actor.modelEventSettings.jumpEvents = [new() { name = "jump" }];
@@ -85,7 +85,7 @@ static class SkierTemplates
         actor.groundPhysics.acceleration = 0;
         actor.groundPhysics.drag = 1.2f;
 
-        // Rolling over is no backflip.
+        // With a limit of 90 degrees, no backflips are counted: rolling over is none.
         actor.airPhysics.maxInputRotation = 90;
         player.Object.Layer = Layers.Actor_PlayerTumble;
         Passengers.HoldTight(player);
@@ -118,7 +118,7 @@ static class SkierTemplates
     internal static T Make<T>(string name, string figurePath = "Figures/skier", float radius = Radius, params string[] flags) where T : Player, new() =>
         Make<T, Actor_Skier>(name, figurePath, radius, flags);
 
-    /// <typeparam name="TActor">What moves the body: skis, wings, or nothing of its own.</typeparam>
+    /// <typeparam name="TActor">What moves the body: skis, wings, a ball, or nothing of its own.</typeparam>
     internal static T Make<T, TActor>(string name, string figurePath, float radius, params string[] flags) where T : Player, new() where TActor : Actor, new()
     {
         var template = SceneObject.NewTemplate(name);

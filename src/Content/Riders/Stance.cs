@@ -11,7 +11,7 @@ sealed class Stance : Component
     /// <summary>Values of <see cref="Item_Equipment.modelBooleanName"/>.</summary>
     public const string Skis = "ski", Board = "snowboard", Ball = "football";
 
-    /// <summary>The signal that makes him step off.</summary>
+    /// <summary>The signal that makes him step off whatever he stands on.</summary>
     public const string OnFoot = "on_foot";
 
     /// <summary>The signal that puts him beside his ball instead of on top of it.</summary>

@@ -31,7 +31,7 @@ static class Swimming
         maxSpeedForAcceleration = 32, maxLateralDrag = 40, minCorrectionAngle = 0, buoyancy = 130, maxBuoyancySpeed = 7, minAngleForWaterJump = -45,
     };
 
-    /// <summary>A penguin dives in, and comes out faster than it went in.</summary>
+    /// <summary>A penguin dives in, and swims faster than anything on paws.</summary>
     public static WaterPhysics AsPenguin() => new()
     {
         maxSpeedForAcceleration = 48, acceleration = 18, buoyancy = 80, maxBuoyancySpeed = 20, maxLateralDrag = 30,
@@ -46,7 +46,7 @@ static class Swimming
         return water;
     }
 
-    /// <summary>A rubber belly bounces off everything.</summary>
+    /// <summary>A rubber belly bounces off water at any speed.</summary>
     public static WaterPhysics OnBelly()
     {
         var water = OnPaws();

@@ -99,7 +99,7 @@ static class Wolf
             var away = rider.Object.Position.X - Object.Position.X;
             if (rider.Category != Wolf.Name)
             {
-                // A rider without a wolf is nobody to them.
+                // To the pack, a rider without a wolf is nobody.
                 touch!.Enabled = false;
                 RunAt(0.6f * leader.Velocity.X);
                 return;
@@ -109,7 +109,7 @@ static class Wolf
             // Every bump throws him up a little; that is no leap.
             var isAwaited = place == s_places[0] && !leader.OnGround && leader.HeightAboveGround > 2.5f;
 
-            // They do not carry off a rider whom they overtake on the ground.
+            // The wolves do not carry off a rider whom they overtake on the ground.
             touch!.Enabled = isAwaited;
             RunAt(leader.Velocity.X + Math.Clamp((away + (isAwaited ? 0 : place.Ahead)) * 4, -26, 26));
 
@@ -127,7 +127,7 @@ static class Wolf
         }
     }
 
-    /// <summary>Pays less than other mounts, since it happens so often.</summary>
+    /// <summary>Pays less than other mounts, as riders mount wolves so often.</summary>
     [Asset("Stunts/mount_wolf")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_WOLF", 20);
 

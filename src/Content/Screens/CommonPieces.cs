@@ -13,7 +13,7 @@ static class CommonPieces
         var root = piece.Object;
         Veil(root);
 
-        // Large enough to cover the sheet that it was opened from.
+        // The dialog is large enough to cover the sheet that it was opened from.
         var dialog = root.AddGroup("Dialog", 0, 0, 1600, 1110).Object;
         piece.transition = Pop(dialog);
         Sheet(dialog, 0, 0, 1600, 1110);

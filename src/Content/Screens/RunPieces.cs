@@ -87,7 +87,7 @@ static class RunPieces
         piece.comboGlassBrokenObject = gauge.AddNode("Broken");
         piece.comboGlassBrokenObject.AddSprite("crack", 0, 0, 250, 250);
 
-        // At the foot of the gauge, as the flames are at the top.
+        // The word is at the foot of the gauge, as the flames are at the top.
         piece.comboMaxLabel = gauge.AddLabel("MAX", 58, 0, -124, colour: Sun, name: "Max").Outline(14);
         piece.comboMaxLabel.depth = 3;
         piece.comboMaxLabel.Object.SetActive(false);

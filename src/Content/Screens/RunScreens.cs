@@ -125,7 +125,7 @@ static class RunScreens
             new Vector3(0, RunPlan.PanelMiddle + (MatchPieces.IsShown ? -MatchPieces.PauseLower : RunPlan.PanelLift(RunLayout.View)), 0);
     }
 
-    /// <summary>Gives a heap the colour of whatever falls from the sky here.</summary>
+    /// <summary>Gives a heap the colour of this mountain's loose ground, only paler.</summary>
     sealed class Fallen : Component
     {
         protected override void OnEnabled() => Object.Get<Sprite>()!.colour = Colour.Lerp(SnowEffects.Loose.Colour, Colour.White, 0.35f).WithAlpha(1);

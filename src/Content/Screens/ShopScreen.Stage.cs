@@ -169,7 +169,7 @@ static partial class ShopScreen
         pedestal.lockedLabel = pedestal.lockedButton.content!.AddLabel("", 80, 60, 8, name: "Needs").Fit(590, 115);
         pedestal.itemLockTipLabel = Term(foot, "ITEM_LOCK_TIP", 64, -30).Outline(14).Fit(820, 180);
 
-        // Beside the button for buying, so that a finger finds both.
+        // The info button is beside the one for buying, so that a finger finds both.
         pedestal.infoButton = IconButton(foot, "usual", "icon info", 512, 0, 165, isRound: true);
         pedestal.infoButton.toggleMode = GUIButton.ToggleMode.Toggle;
         pedestal.infoButton.content!.Children[0].LocalPosition = new(0, 20, 0);

@@ -140,7 +140,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         var volume = (at % (Eighths / 2) == 0 ? 0.4f : 0.34f) * voice.Volume * (0.9f + 0.2f * Hand(start + at));
         pen.Write(start + at * eighth, seconds, voice.Release, volume, 0, voice.Play(step + Home + 7));
 
-        // Each note is answered from afar.
+        // Each note is answered by a faint echo.
         pen.Write(start + (at + 3) * eighth, seconds, voice.Release, volume * 0.14f, at % 2 == 0 ? 0.8f : -0.8f, voice.Play(step + Home + 7));
         if (part.Second == 0) return;
         var below = step - 2;

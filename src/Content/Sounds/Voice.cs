@@ -83,7 +83,7 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
 
     void Speak(Track t, Syllable s)
     {
-        // Two vowels melt into each other.
+        // A single vowel is spoken as it is; two melt into each other.
         if (s.Mouth.Length == 1)
         {
             Vowel(t, s.Mouth[0], s.At, s.Length, s.From, s.To);
@@ -119,7 +119,7 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
         static float Near(float heard, float peak, float width) => 1 / (1 + (heard - peak) * (heard - peak) / (width * width));
     }
 
-    /// <summary>One cluck: the beak snaps. The last cluck of a line is a whole egg.</summary>
+    /// <summary>Clucks are short: the beak snaps. A long one at the end of a line is an egg.</summary>
     void Cluck(Track t, Syllable s, bool isLast)
     {
         var length = isLast && s.Length > 0.2f ? s.Length : 0.07f;

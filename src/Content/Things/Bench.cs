@@ -26,7 +26,7 @@ static class Bench
             }
             m.Box(new(-0.2f, 2.4f, 0.5f), new(3.2f, 0.2f, 0.34f), Snow, 0.02f);
 
-            // Somebody will come back for these.
+            // Things left on the seat. Somebody will come back for them.
             m.Limb(new(0.9f, 1.06f, -0.3f), new(0.9f, 1.46f, -0.3f), 0.2f, 0.2f, Coat, 8);
             m.Boulder(new(-0.8f, 1.2f, -0.3f), new(0.42f, 0.14f, 0.3f), Sun, 4, 5, 8, 0.1f);
         }));

@@ -33,7 +33,7 @@ static class CaveMouth
         return cave;
     }
 
-    /// <summary>Repeats the call, from deeper and deeper inside the cave.</summary>
+    /// <summary>Repeats whatever is called into the cave, from deeper and deeper inside.</summary>
     sealed class Echo : Component
     {
         const int Times = 3;

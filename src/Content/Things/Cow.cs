@@ -18,7 +18,7 @@ static class Cow
         if (isRunning) cow.initialBooleans = [new() { name = "flail", value = true }];
     });
 
-    /// <summary>Her origin is her middle.</summary>
+    /// <summary>The cow's figure, whose origin is its middle.</summary>
     [Asset("Figures/cow")]
     static SceneObject Figure()
     {

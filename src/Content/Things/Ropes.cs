@@ -37,7 +37,7 @@ static class Ropes
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(new(-0.85f, 0, 0), new(0.85f, 0, 0), new(0, -2.1f, 0), colour, side * Vector3.UnitZ);
     }))]), "robin");
 
-    /// <summary>Planks, vines and good faith.</summary>
+    /// <summary>A bridge of planks, vines and good faith.</summary>
     [Asset("Course/rope_bridge")]
     static SceneObject Bridge() => Bridge("rope_bridge", static (_, _) => { });
 

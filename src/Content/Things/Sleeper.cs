@@ -19,7 +19,7 @@ static class Sleeper
         var snore = breath.Object.Get<SoundEffect>()!;
         snore.volume = 0.35f;
 
-        // Anyone who passes may make a remark.
+        // Animals that pass may make a remark.
         sleeper.With<VOTrigger>(pass => pass.voEvent = VOEvent.TitleChatter);
         return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) =
             (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => (one.rider, one.snores) = (rider, breath.Object));

@@ -8,7 +8,7 @@ static class SlowGap
 {
     const string Kind = "slow_gap";
 
-    /// <summary>Where the half that leads up ends, and where the other half begins.</summary>
+    /// <summary>Where the half of the bridge that leads up ends, and where the other half begins.</summary>
     const float Lip = 15, LipHeight = 4, Far = 37, FarHeight = 3;
 
     /// <summary>Length of the whole bridge, hole included.</summary>

@@ -213,7 +213,7 @@ static partial class LavaFlowTemplate
         crust.With<LavaCrust>(c => c.frontLength = FrontLength);
     }
 
-    /// <summary>Stone already, but not for long.</summary>
+    /// <summary>The crust: stone already, but not for long.</summary>
     static readonly Material s_cooled = new("Crust");
 
     static void AddPlate(FacetMesh m, int seed)

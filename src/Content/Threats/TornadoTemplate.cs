@@ -129,7 +129,7 @@ static class TornadoTemplate
         mesh.RecalculateBounds();
         return mesh;
 
-        // Ragged, and a little higher on one side than on the other.
+        // The funnel is ragged, and a little higher on one side than on the other.
         static Vector3 Skin(float u, float v)
         {
             var (sin, cos) = MathF.SinCos(-u * MathF.Tau - v * 5);
@@ -138,7 +138,7 @@ static class TornadoTemplate
         }
     }
 
-    /// <summary>Stripes that climb to the left; they tile in all directions.</summary>
+    /// <summary>Stripes that climb to the right; they tile in all directions.</summary>
     static Texture Bands()
     {
         const int size = 128;

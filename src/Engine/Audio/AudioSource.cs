@@ -10,7 +10,7 @@ public enum AudioRolloff
     Logarithmic,
 }
 
-/// <summary>Plays sounds where its object stands. Switched off, it is silent.</summary>
+/// <summary>Plays sounds from where its object stands, or everywhere alike. Silent when switched off.</summary>
 public sealed class AudioSource : Component
 {
     public SoundClip? clip;

@@ -39,7 +39,7 @@ public sealed class Camera : Component
     /// <summary>Half the height that an orthographic camera sees.</summary>
     public float orthographicSize = 10;
 
-    /// <summary>Where it draws; null is the window.</summary>
+    /// <summary>Where the camera draws; null is the window.</summary>
     public RenderTexture? target;
 
     /// <summary>Replaces the projection when set. If it mirrors the view, the culling is reversed too, for this camera alone.</summary>
@@ -57,7 +57,7 @@ public sealed class Camera : Component
     /// <summary>The camera that shows the course; the game sets it.</summary>
     public static Camera? Main { get; set; }
 
-    /// <summary>Size in pixels of what it draws into.</summary>
+    /// <summary>Size in pixels of what the camera draws into.</summary>
     public Vector2 PixelSize => target is { } t
         ? new Vector2(Math.Max(1, t.Width), Math.Max(1, t.Height))
         : new Vector2(Math.Max(1, Runtime.Platform.Window.Width), Math.Max(1, Runtime.Platform.Window.Height));

@@ -9,7 +9,7 @@ public abstract class GraphicsAsset(string name) : Asset(name)
     /// <summary>Rises with each <see cref="MarkChanged"/>. The platform copies the asset again when this number has changed.</summary>
     public int Version { get; private set; }
 
-    /// <summary>The copy. Only the platform touches it.</summary>
+    /// <summary>The copy on the graphics card. Only the platform touches it.</summary>
     public object? PlatformCopy { get; set; }
 
     public void MarkChanged() => Version++;

@@ -33,7 +33,7 @@ public sealed class Body : Component
     /// <summary>The body was put somewhere else: nothing is swept or drawn between the old place and the new one.</summary>
     internal bool m_hasJumped;
 
-    /// <summary>How far it moved in this step; zero when it was put somewhere else.</summary>
+    /// <summary>How far the body moved in this step; zero if it was put somewhere else.</summary>
     internal Vector2 StepWay => m_hasJumped || !m_isSimulated ? Vector2.Zero : m_position - m_stepStartPosition;
 
     // The pose that physics last gave the object. If the object has a different one, other code has moved it.
@@ -203,7 +203,7 @@ public sealed class Body : Component
         Write(m_position, m_rotation);
     }
 
-    /// <summary>Puts the object where the body is.</summary>
+    /// <summary>Puts the object at the body's pose, or at one between its last two.</summary>
     internal void Write(Vector2 position, float rotation)
     {
         if (position != m_writtenPosition) Object.Position = new Vector3(position, Object.Position.Z);

@@ -13,7 +13,7 @@ public static partial class Physics
         var gapB = WidestGap(b.m_worldPoints, a.m_worldPoints, out var edgeB);
         if (MathF.Max(gapA, gapB) > reach) return;
 
-        // Of nearly equal edges, always choose the same one, or a stack would tremble.
+        // If the two gaps are nearly equal, always takes the same edge, or a stack would tremble.
         if (gapA > gapB + Slop / 2) AddAlong(a, edgeA, b, reach, -1);
         else AddAlong(b, edgeB, a, reach, 1);
     }

@@ -72,7 +72,7 @@ public static partial class Physics
             if (o.Components[i] is Collider collider) MarkStale(collider);
     }
 
-    /// <summary>Measures the colliders that have changed since the last query.</summary>
+    /// <summary>Measures the colliders that have changed since the last call.</summary>
     static void Refresh()
     {
         for (var i = 0; i < s_stale.Count; i++)

@@ -8,7 +8,7 @@ public interface IWait
     bool IsDone { get; }
 }
 
-/// <summary>Lets a routine wait for seconds of game time.</summary>
+/// <summary>Lets a routine wait for a number of seconds of game time.</summary>
 public sealed class WaitSeconds(float seconds)
 {
     public float Seconds { get; } = seconds;

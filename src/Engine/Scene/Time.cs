@@ -8,7 +8,7 @@ public static class Time
 
     public static double NowExact { get; internal set; }
 
-    /// <summary>Game seconds of this frame; inside a fixed step the length of the step.</summary>
+    /// <summary>Length of this frame in seconds of game time; inside a fixed step, that of the step.</summary>
     public static float Delta { get; internal set; }
 
     /// <summary>Seconds of real time since the start, whatever the scale.</summary>

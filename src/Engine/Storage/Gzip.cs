@@ -10,7 +10,7 @@ public static class Gzip
     /// </summary>
     const int Largest = 64 * 1024 * 1024;
 
-    // Without this a file that was cut off reads like a shorter one.
+    // Without this, a file that was cut off reads like a shorter one.
     static Gzip() => AppContext.SetSwitch("System.IO.Compression.UseStrictValidation", true);
 
     public static byte[] Pack(ReadOnlySpan<byte> bytes)

@@ -13,7 +13,7 @@ public sealed class Grid : Component
     /// <summary>Which point of the layout is at the object's position. If this is a corner, the cell there is centred on the object.</summary>
     public Pivot pivot = Pivot.TopLeft;
 
-    /// <summary>Lays everything out at once.</summary>
+    /// <summary>Lays out the children right away.</summary>
     public void Reposition()
     {
         var count = 0;

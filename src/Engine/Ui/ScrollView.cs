@@ -29,7 +29,7 @@ public sealed class ScrollView : Component
     /// <summary>Speed at which the view is still moving after a flick, in units a second.</summary>
     public Vector2 Momentum { get; set; }
 
-    /// <summary>Whether there is more to see than fits, along an axis that may move.</summary>
+    /// <summary>Whether the view can move sideways and its content is too wide to fit.</summary>
     public bool ShouldMoveX => canMoveX && Content.Size.X > View.Width + 0.5f;
 
     public bool ShouldMoveY => canMoveY && Content.Size.Y > View.Height + 0.5f;

@@ -26,7 +26,7 @@ public sealed class Sprite : Widget
 
     internal override object? Paint => m_paint;
 
-    // Enough for a frame: four corners, four edges and the middle.
+    // Enough for a single box: four corners, four edges and the middle.
     internal override int UsualQuads => 9;
 
     // Work space for radial fills.

@@ -17,7 +17,7 @@ public sealed class Table : Component
     readonly List<(SceneObject Child, Bounds Box)> m_cells = [];
     readonly List<float> m_widths = [], m_heights = [];
 
-    /// <summary>Lays everything out at once.</summary>
+    /// <summary>Lays out the children right away.</summary>
     public void Reposition()
     {
         m_cells.Clear();

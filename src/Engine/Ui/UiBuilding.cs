@@ -36,7 +36,7 @@ public static class UiBuilding
         return label;
     }
 
-    /// <summary>An icon: stretched as a whole.</summary>
+    /// <summary>An icon, which is stretched as a whole.</summary>
     public static Sprite AddSprite(this SceneObject parent, string sprite, float x, float y, float width, float height, Colour? colour = null,
         string name = "Sprite")
     {

@@ -53,7 +53,7 @@ public static class UiInput
         set => s_fallThrough = value;
     }
 
-    /// <summary>What the player last used.</summary>
+    /// <summary>The kind of device that the player last used.</summary>
     public static ControlScheme Scheme
     {
         get => s_scheme;

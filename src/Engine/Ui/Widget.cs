@@ -32,7 +32,7 @@ public abstract class Widget : Component, IUiNode
         set => colour = colour.WithAlpha(value);
     }
 
-    /// <summary>Its own alpha times that of everything above it.</summary>
+    /// <summary>The widget's own alpha times that of everything above it.</summary>
     public float FinalAlpha => colour.A * UiPlace.AlphaAbove(this);
 
     /// <summary>The point of the widget that lies on the object, 0 to 1 from its lower left corner.</summary>

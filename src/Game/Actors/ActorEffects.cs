@@ -17,7 +17,7 @@ public sealed class ActorEffects : Component
     public SceneObject? moveTrailNode;
     public Vector3 moveTrailOffset;
 
-    /// <summary>Lies on the ground under the body; its renderer fades with the height.</summary>
+    /// <summary>The shadow on the ground under the body. It fades as the body rises.</summary>
     public Renderer? blobShadow;
     public AudioSourceSettings? audioSourceSettings;
     public FXCameraShake? groundCameraShake;

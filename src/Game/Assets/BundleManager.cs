@@ -84,7 +84,7 @@ public sealed class BundleManager : Component
         return true;
     }
 
-    /// <summary>Makes the content of these bundles win over what others have linked.</summary>
+    /// <summary>Makes the content of these bundles take precedence over what others have linked.</summary>
     public static void ForceLink(IReadOnlyList<Bundle>? bundles, int spareIndex)
     {
         if (Instance is not { } manager) return;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// From the shutter to the file.
+// Taking photos, from the shutter to the file.
 public sealed partial class ScreenshotManager
 {
     /// <summary>Photos that have been taken, but are not in the album yet.</summary>

@@ -5,7 +5,7 @@ public interface ICommentator
 {
     bool IsShowing { get; }
 
-    /// <summary>Moves him to his place on the current screen.</summary>
+    /// <summary>Moves the commentator to his place on the current screen.</summary>
     void UpdatePosition();
 
     /// <param name="showDuration">0: as long as usual.</param>

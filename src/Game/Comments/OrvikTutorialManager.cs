@@ -57,7 +57,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 
     public static bool isShow() => Screens.Current.IsLessonShown;
 
-    /// <summary>Begins the lesson whose moment has come.</summary>
+    /// <summary>Begins the lesson of the flip or of the trick, if its moment has come.</summary>
     internal void Watch(Player player)
     {
         if (Step == OrvikTutorialStep.OrvikTutorialStep_EAGLE_ING && player.Actor is { OnGround: true })

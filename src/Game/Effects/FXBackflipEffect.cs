@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The trail of a backflip, which appears at once and disappears slowly.</summary>
+/// <summary>The trail of a backflip, which appears suddenly and narrows gradually.</summary>
 public sealed class FXBackflipEffect : Component
 {
     const float HiddenRatio = 0.01f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Lines that appear in the air at high speed.</summary>
+/// <summary>Lines that rush past a body at high speed.</summary>
 public sealed class FXSpeedLines : Component
 {
     public ParticleSystem? lines;

@@ -12,7 +12,7 @@ public sealed class ItemSet
     /// <summary>Whether the choice of the equipped item is kept on this computer. Otherwise it is kept in the save game.</summary>
     public bool areEquippedItemsPerDevice = true;
 
-    /// <summary>Whether the live copy exists only while it is needed.</summary>
+    /// <summary>Whether the live copy of the equipped item exists only while it is needed.</summary>
     public bool onlyLoadIfReferenced = true;
 
     int m_equippedIndex;

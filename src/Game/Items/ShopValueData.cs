@@ -38,7 +38,7 @@ public sealed class ShopValueData
         foreach (var (column, value) in row.cellList) Set(column, value);
     }
 
-    /// <summary>Sets the value of a column. Unknown columns are left alone.</summary>
+    /// <summary>Sets the value of a column. Unknown columns are ignored.</summary>
     void Set(string column, string value)
     {
         var number = GameUtils.StringToInt(value, 0);

@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>Base of all modes for one player, except the credits: keeps the score, and opens the screens of a run.</summary>
 public abstract partial class Mission_Singleplayer : Mission
 {
-    /// <summary>Modifiers that act on hard difficulty only.</summary>
+    /// <summary>Modifiers that apply only on hard difficulty.</summary>
     public List<Modifier> hardModeModifiers = [];
 
     /// <summary>

@@ -67,7 +67,7 @@ public sealed class MinecartVisuals : Component
         m_tilt += m_tiltSpeed * seconds;
         if (m_tilt * side > 0) return;
 
-        // The cart swings through level, and a little less far up on the other side.
+        // The cart swings through level, and less far up on the other side.
         m_tiltSpeed *= groundTiltBounce;
         if (MathF.Abs(m_tiltSpeed) <= minGroundTiltBounceSpeed) m_tilt = m_tiltSpeed = 0;
     }

@@ -103,7 +103,7 @@ public sealed class UVTextureScroller : Component
     }
 }
 
-/// <summary>Makes its object grow to full size whenever it is switched on.</summary>
+/// <summary>Scales its object from one size to another whenever it is switched on.</summary>
 public sealed class ScaleTween : Component
 {
     public float duration = 0.5f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A loose part that lags behind when its wearer speeds up.</summary>
+/// <summary>A loose part that jolts whenever its wearer's speed changes.</summary>
 public sealed class SecondaryPositionMotion : Component
 {
     /// <summary>How strongly the wearer's acceleration throws the part. Below 0, it is thrown the other way.</summary>

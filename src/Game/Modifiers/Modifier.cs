@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Changes the game for exactly as long as it is enabled.</summary>
+/// <summary>Changes the game while it is enabled.</summary>
 public abstract class Modifier : Component
 {
     protected abstract override void OnEnabled();

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The types of content that the game looks for in an answer.</summary>
+/// <summary>Types of content that an answer can have.</summary>
 public static class HttpContentType
 {
     public const string ApplicationJson = "application/json";

@@ -87,7 +87,7 @@ public sealed class NewcomersHand(int person = 1) : Hand
     {
         if (IsAskedFor<Challenge_NoInputDistance>()) return false;
 
-        // When he tries a backflip, he lets go too early or too late.
+        // When he tries a backflip, he often lets go too early or too late.
         if (!IsFlying(rider)) m_isFlipping = false;
         else if (!m_isFlipping && SecondsToGround(rider) > FlipSeconds && IsAskedFor<Challenge_Backflip>())
             (m_isFlipping, m_from, m_until) = (true, time, time + FlipSeconds * (0.6f + 0.6f * m_dice.NextSingle()));
@@ -117,7 +117,7 @@ public sealed class CarefulHand : Hand
     /// <summary>Seconds before an obstacle: from the first number on, a hop can clear it; at the second, it is high time to hop.</summary>
     const float Earliest = 0.55f, Latest = 0.2f;
 
-    /// <summary>How long he presses, and how long such a hop lasts.</summary>
+    /// <summary>Seconds for which he presses to hop, and seconds that the hop lasts.</summary>
     const float Tap = 0.1f, Hop = 0.93f;
 
 
@@ -135,7 +135,7 @@ public sealed class CarefulHand : Hand
     /// <summary>Does a backflip wherever there is time for it, and fills the rest of a flight with tricks.</summary>
     public bool ShowsOff { get; init; }
 
-    /// <summary>Is never on the ground for long.</summary>
+    /// <summary>Whether he keeps hopping, so that he is never on the ground for long.</summary>
     public bool Hops { get; init; }
 
     /// <summary>Whether he knows that he has to tap each time he touches the sea. If not, he learns it by being frozen once.</summary>

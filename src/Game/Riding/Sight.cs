@@ -33,7 +33,7 @@ public sealed class Sight
     /// <summary>For each landing after a real flight: how long the flight took, and for how long the landing place had been on screen by then.</summary>
     public List<(float Flight, float Seen)> Landings { get; } = [];
 
-    /// <summary>Whether a place of the course is on screen now.</summary>
+    /// <summary>Whether a place on the course is on screen now.</summary>
     public bool Shows(Vector3 place) => Shows(m_picture, place);
 
     static bool Shows((Vector2 Low, Vector2 High) picture, Vector3 place) =>

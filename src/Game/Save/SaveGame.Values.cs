@@ -11,7 +11,7 @@ public sealed partial class SaveGame
 
     // ---- people and news ----
 
-    /// <summary>The names that the player has used, the latest first.</summary>
+    /// <summary>The player's most recent names, the latest first.</summary>
     [field: Saved("recent_player_names")] public List<string> RecentPlayerNames { get; } = [];
 
     [field: Saved("news")] public List<string> ViewedNewsItemIds { get; } = [];

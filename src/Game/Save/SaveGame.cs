@@ -28,7 +28,7 @@ public sealed partial class SaveGame
     readonly List<SaveGamePendingReward> m_pendingRewards = [];
     List<SaveEventRewardData> m_eventRewardDataList = [];
 
-    // Transactions that a merge could not pay for.
+    // Transactions that could not be paid for during a merge.
     readonly List<SaveGameTransaction> m_discardedTransactions = [];
 
     /// <summary>Whether something has changed since the last save, or that save could not be written.</summary>

@@ -8,7 +8,7 @@ public sealed class SaveGameDevice : SaveGameElement<SaveGameDevice>, IEquatable
 {
     public string? id;
 
-    /// <summary>The record's number, chosen at random. All saved versions of one profile begin with the same record.</summary>
+    /// <summary>Number of the record, chosen at random. The first record in the list has the same number in every saved version of a profile.</summary>
     public int instanceId;
     public int coins;
     public int tokens;

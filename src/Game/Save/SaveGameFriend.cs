@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A friend, known only by the server's id.</summary>
+/// <summary>A friend, known only by their id on the server.</summary>
 public sealed class SaveGameFriend : SaveGameElement<SaveGameFriend>, IEquatable<SaveGameFriend>
 {
     public string? id;

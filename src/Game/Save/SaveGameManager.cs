@@ -21,7 +21,7 @@ public sealed partial class SaveGameManager : Component
     static string? s_saveGamePath;
     static SaveGame? s_saveGame;
 
-    /// <summary>Raised when another copy of the save game has been merged into this one.</summary>
+    /// <summary>Raised when another copy of the save game has been merged with this one.</summary>
     public static event Action? Synchronised;
 
     /// <summary>Raised after each call of <see cref="CoinBuyItem"/> or <see cref="TokenBuyItem"/>, with the item's name and its cost.</summary>
@@ -199,7 +199,7 @@ public sealed partial class SaveGameManager : Component
         set => SetProfileString(LocalPlayerAvatarKey, value, isChosen: true);
     }
 
-    /// <summary>The chosen avatar, or the default one if that no longer exists.</summary>
+    /// <summary>The chosen avatar. If none was chosen, or if it no longer exists, the default one.</summary>
     public static Item? LocalPlayerAvatar
     {
         get

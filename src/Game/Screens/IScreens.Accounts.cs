@@ -13,6 +13,6 @@ public partial interface IScreens
     /// <param name="isRelogin">True for the button on the page that covers the game after a logout, false for the one on the page before the game.</param>
     void SetStartGameButton(bool isRelogin, bool isShown) { }
 
-    /// <summary>Lets the game go on. Called when the login has gone through.</summary>
+    /// <summary>Lets the game go on. Called after the login, or if none is needed.</summary>
     void ContinueGame(bool isRelogin) { }
 }

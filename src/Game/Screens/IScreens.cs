@@ -26,7 +26,7 @@ public partial interface IScreens
         return true;
     }
 
-    /// <summary>False if the player has not moved a finger since setting out.</summary>
+    /// <summary>False if the player has not lifted a finger since setting out.</summary>
     bool HasSteered => true;
 
     /// <summary>Offers a second chance to a rider who was caught. Returns false if there is none, so that the run ends here.</summary>

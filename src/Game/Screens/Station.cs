@@ -31,7 +31,7 @@ public enum Station
     /// <summary>Where the players meet.</summary>
     Lobby,
 
-    /// <summary>The next dare is read out; the run's screen stays below it.</summary>
+    /// <summary>Shows the next dare; the run's screen stays below it.</summary>
     Dared,
 
     /// <summary>Shows who has won the dare.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// Pages outside the game.
+// Web pages, which open in the player's browser.
 public sealed partial class OrvikSDKManager
 {
     public static void ShowRate() => OpenWebPage(PublisherServices.GetLink("rate"));

@@ -23,7 +23,7 @@ public sealed partial class OrvikSDKManager : Singleton<OrvikSDKManager>
     public bool SkipTrack;
     public Action<bool>? ShareCallback;
 
-    /// <summary>Has no effect: the gifts themselves know which have been offered.</summary>
+    /// <summary>Has no effect: the gift dialog itself remembers which gifts have had their turn.</summary>
     public int PushCount;
 
     public static VideoStatus videoStatus;

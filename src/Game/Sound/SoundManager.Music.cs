@@ -100,7 +100,7 @@ public sealed partial class SoundManager
         if (m_musicEnabled && sound?.clip is { } clip) m_stingLayer?.Preload(clip, loop, stingVolume);
     }
 
-    /// <summary>Stops this short piece if it is playing. Null stops whichever is.</summary>
+    /// <summary>Stops this short piece if it is playing; null stops any short piece.</summary>
     public void StopSting(Sound? sound)
     {
         if (sound?.clip is { } clip && clip != m_stingLayer?.GetClip()) return;

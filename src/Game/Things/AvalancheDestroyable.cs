@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A sign, a fence, a hut: gone once a threat reaches it or somebody breaks it.</summary>
+/// <summary>A sign, a snowman, a house: gone once a threat reaches it or somebody breaks it.</summary>
 public sealed class AvalancheDestroyable : Component
 {
     public enum DestroyMode { Despawn = 0, Disable = 1 }

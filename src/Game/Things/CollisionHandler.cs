@@ -31,7 +31,7 @@ public class CollisionHandler : Component
     /// <summary>Returns false to let the actor pass. It may be called several times for one contact, so it must not change anything.</summary>
     public virtual bool CollisionTest(Actor actor, Actor.ContactInfo contactInfo) => true;
 
-    /// <summary>Called when the actor passes. Only here may passing have effects.</summary>
+    /// <summary>Called when the actor passes through. Any effects of that belong here, and only here.</summary>
     public virtual void CollisionIgnore(Actor actor, Actor.ContactInfo contactInfo)
     {
         if (m_collider is not null) actor.IgnoreCollision(m_collider, true);

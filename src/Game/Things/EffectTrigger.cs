@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Something that reacts once when it is touched: a hat flies off, lights go out.</summary>
+/// <summary>Something that reacts once when it is touched: a hat flies off, a sign spins.</summary>
 public class EffectTrigger : Component
 {
     /// <summary>Word by which stunts, challenges and comments know it.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Breaks off its hinge whenever something comes through.</summary>
+/// <summary>Breaks when something comes through, like the boards across a mine.</summary>
 public sealed class HingeTrigger : Component
 {
     /// <summary>Its first clip shows the thing before it breaks.</summary>

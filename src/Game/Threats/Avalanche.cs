@@ -17,7 +17,7 @@ public sealed partial class Avalanche : Threat
     public float rotationFilter = 5;
     public LayerMask groundLayerMask = LayerMask.Of(Layers.Terrain);
 
-    /// <summary>A point is caught only if it is at least this far below the top of the body.</summary>
+    /// <summary>A point is caught only if it is at least this far below the avalanche's top.</summary>
     public float killGraceDistance = 0.25f;
     public DistanceModifier[] distanceModifiers = [new()];
     public SceneObject? effectsPrefab;

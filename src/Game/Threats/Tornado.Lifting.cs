@@ -16,7 +16,7 @@ public sealed partial class Tornado
     public FloatRange liftAxisAngularSpeedRange = new(360, 720);
     public Vector3Range liftSelfAngularVelocityRange = new(30, 30, 0, 90, 90, 30);
 
-    /// <summary>Angle on its circle, in degrees, at which a thing may leave.</summary>
+    /// <summary>Angle on its circle at which a thing may leave, in degrees; 180 is straight ahead.</summary>
     public FloatRange liftLaunchAxisAngle = new(160, 200);
 
     /// <summary>How far above the top of the funnel a thing must have climbed before it may leave.</summary>

@@ -12,7 +12,7 @@ public sealed class AndroidLaunch : Component, IScreens
 
     const float SplashTime = 2;
 
-    /// <summary>Template for the publisher's services, which start while the player reads.</summary>
+    /// <summary>Template for the publisher's services, which start while the player reads the terms.</summary>
     public SceneObject? SDKManagerTemplate;
     public SceneObject? StartGameObj, TXLoginBtn, StoreSplash, AgeTips;
 

@@ -15,7 +15,7 @@ public class GUINamedButtons : Component
     public Label? nameLabel;
     public Sprite? nameGround;
 
-    /// <summary>Names stay within this width, around the middle.</summary>
+    /// <summary>The name tag stays within this width, centred on the row of buttons.</summary>
     public float nameRoom = float.PositiveInfinity;
 
     Vector3 m_nameOffset;

@@ -17,7 +17,7 @@ public sealed partial class GUIScreen_Title
 
     public delegate Item? ItemCyclerGetItemDelegate(Item? current);
 
-    /// <summary>An item on sale is this many times as likely to be drawn.</summary>
+    /// <summary>An item on sale is this many times as likely to be chosen.</summary>
     const int DiscountWeight = 5;
 
     const int Draws = 4;

@@ -10,7 +10,7 @@ public sealed partial class GUIScreen_Title
         public Widget? background;
         public GUIButton? creditsButton, tutorialsButton, supportButton, termsButton, policyButton;
 
-        /// <summary>The version of the game, at the lower edge.</summary>
+        /// <summary>The version of the game, at the lower edge of the panel.</summary>
         public Label? versionLabel;
     }
 

@@ -89,7 +89,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
         }
         else if (Conflicts.OpenScreen())
         {
-            // The screen for save games that are in conflict covers the display itself.
+            // Stays covered if the server's copy of the save game is about to replace this one.
             if (!GUIScreen_SaveGameConflict.ShouldShow) FadeIn();
         }
         else if (GUIScreen_Tutorials.HasNewTutorials && !IsInMatch)

@@ -9,7 +9,7 @@ public sealed class GUIElement_NoviceAwardItem : GUIElement_Base
 
     public Sprite? bg, icon;
 
-    /// <summary>Marks of a door that was opened, and of one that can be opened now.</summary>
+    /// <summary>Markers for a door that has been opened, and for the one that can be opened now.</summary>
     public SceneObject? recive, get;
     public Label? name, num;
     public GUIButton? button;

@@ -239,7 +239,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         ShowModel();
         if (!gift.isAlreadyUnlocked && GUIUtils.Instantiate(giftOpenEffect, giftEffectWidget) is { } effect)
         {
-            // Shreds fall where they flew up, wherever the parcel goes.
+            // The shreds fly up where the parcel is, and do not follow it to the side.
             if (rewardModelNode is not null) effect.Position = effect.Position with { X = rewardModelNode.Position.X };
             m_activeEffects.Add(effect);
         }

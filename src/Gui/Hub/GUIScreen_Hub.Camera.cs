@@ -17,7 +17,7 @@ public sealed partial class GUIScreen_Hub
     public float cameraTransitionAnimSpeed = 1.5f;
     public float cameraTransitionBlendDuration = 0.25f;
 
-    /// <summary>The page opens after this share of the flight.</summary>
+    /// <summary>If a page was asked for, it opens after this share of the flight.</summary>
     public float cameraTransitionFinishedRatio = 0.8f;
     public CameraTargetSettings cameraTargetSettings = new();
     public EaseKind cameraEaseType = EaseKind.SineInOut;

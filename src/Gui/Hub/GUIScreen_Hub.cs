@@ -15,7 +15,7 @@ public sealed partial class GUIScreen_Hub : GUIScreen
     string m_subScreenBackgroundName = "";
     SceneObject? m_lastThing;
 
-    /// <summary>Whether a page is to open as soon as the camera has arrived.</summary>
+    /// <summary>Whether a page is to open towards the end of the flight from the title.</summary>
     public bool IsTransitioningFromTitleToScreen => m_subScreenToShow is not null;
 
     /// <summary>Flies in from the title, and on to a page if one is given.</summary>

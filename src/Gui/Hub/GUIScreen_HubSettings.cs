@@ -101,7 +101,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
         if (!GUIScreenManager.IsBlocked) Conflicts.OpenScreen();
     }
 
-    /// <summary>Closes the panel that is open in a tab. If there is none, leaves the radio.</summary>
+    /// <summary>Closes the panel that is open in a tab. If there is none, leaves the settings.</summary>
     public override bool OnBack() => LeaveOnlinePanel() || GUIScreenManager.PopScreen();
 
     // ---- tabs ----

@@ -6,7 +6,7 @@ namespace Vornhale.Gui;
 // The stage on the shelf, which shows things from the shop one after another.
 public sealed partial class GUIWorldHub
 {
-    /// <summary>An item on sale is this many times as likely to be drawn.</summary>
+    /// <summary>An item on sale is this many times as likely to be chosen.</summary>
     const int DiscountWeight = 5;
 
     static readonly string[] s_shopItemSets = ["collection", "costume", "equipment", "vehicle"];

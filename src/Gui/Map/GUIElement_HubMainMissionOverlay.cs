@@ -39,7 +39,7 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
     public Mission? Mission { get; private set; }
 
     /// <param name="mission">The place.</param>
-    /// <param name="target">Where it lies on the map.</param>
+    /// <param name="target">The place's node on the map.</param>
     /// <param name="camera">The map's own camera.</param>
     public void Setup(Mission mission, SceneObject target, Camera camera)
     {

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// What the first visit to the map shows.
+// The welcome on the first visit to the map, and the signs over the places.
 public sealed partial class GUIScreen_HubMainMissions
 {
     void ShowIntro()

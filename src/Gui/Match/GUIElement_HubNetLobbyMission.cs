@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>One way to play together.</summary>
+/// <summary>A match that can be chosen in the lobby: what is played for, and where.</summary>
 public sealed class GUIElement_HubNetLobbyMission : GUIElement_Base
 {
     public GUIButton? button;

@@ -23,7 +23,7 @@ public sealed class GUIPiece_GameNetChallenge : GUIPiece
     public float descTextHeightBase = 90, descTextHeightSubtract = 50, descTextHeightScale = 0.4f, descTextHeightMinimum = 180;
     public Sprite? timerSprite, timerFailSprite;
 
-    /// <summary>Seconds before the end at which the ticking begins.</summary>
+    /// <summary>Seconds before the end of a dare at which the ticking begins.</summary>
     public float tickingSoundDelay = 2.5f;
     public Sprite? barWindow, barCurrentFillSprite, barBestFillSprite;
     public GUIElementList? countToggleList;

@@ -25,7 +25,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     /// <summary>Term with placeholders for what is the matter, and for what can be done about it.</summary>
     public string whyNotJoinedText = "MATCH_WHY";
 
-    /// <summary>What the goat says when nobody answers the door.</summary>
+    /// <summary>What the goat says when connecting takes long, and nobody answers the door.</summary>
     public CommentMessageBag? connectingDelayMessageBag;
     public float connectingDelayCommentTime = 5;
 
@@ -33,7 +33,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     public EaseKind cameraEaseType = EaseKind.QuintOut;
     public float cameraEaseDuration = 0.5f;
 
-    /// <summary>Seconds in which the backdrop gives way to the room of the lobby.</summary>
+    /// <summary>Seconds that the backdrop takes to uncover the lift behind it, or to cover it again.</summary>
     const float StageFadeDuration = 0.3f;
 
     readonly SimpleStateMachine<State> m_stateMachine = new();

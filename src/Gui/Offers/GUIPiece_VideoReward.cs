@@ -7,7 +7,7 @@ public sealed class GUIPiece_VideoReward : GUIPiece
     public GUIButton? closeButton;
     public Label? mapCount, coinCount;
 
-    /// <summary>Has no effect: videos bring coins only.</summary>
+    /// <summary>Has no effect, as only coins are shown.</summary>
     public Label? tokenCount;
     public GUIElementList? itemSetList;
     public SceneObject? tokenObj, coinObj;

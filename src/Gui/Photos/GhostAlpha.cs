@@ -5,7 +5,7 @@ public sealed class GhostAlpha : Component
 {
     public bool useRealTime = true;
 
-    /// <summary>Seconds from nothing to wholly there.</summary>
+    /// <summary>Seconds that the ghost takes to fade in or out completely.</summary>
     public float fadeDuration = 1;
 
     Material? m_material;

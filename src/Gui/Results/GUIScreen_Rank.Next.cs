@@ -108,7 +108,7 @@ public sealed partial class GUIScreen_Rank
             return true;
         }
 
-        // A ride of the week never has goals, whatever the rider wears.
+        // Events bring no stars of their own, so the hints about further goals are left out.
         if (mission is { tokensToPlay: > 0 }) return list.ElementCount > 0;
         if (nonChallenge && MissionManager.Instance?.GetDefaultLockMission() is { } locked)
         {

@@ -135,7 +135,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
             case State.Task_Finsh:
                 if (IsInterrupted) Go(State.Task_Hide);
 
-                // The text has been read, and makes way for the coins.
+                // The note that there are no goals has been read, and makes way for the coins.
                 else if (t >= listShowDuration) HideProgress();
                 break;
             case State.Task_Hide:

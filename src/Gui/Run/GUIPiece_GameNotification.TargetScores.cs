@@ -5,7 +5,7 @@ public sealed partial class GUIPiece_GameNotification
 {
     enum TargetState { Idle = 0, ShowingTargetScore = 1, ShowingTargetScoreComplete = 2, HidingTargetScore = 3 }
 
-    /// <summary>Shown while the event's banner is shown.</summary>
+    /// <summary>Would be shown along with the event's banner, but nothing sets this field.</summary>
     public GUITransition? eventTransition;
     public GUIElement_GameTargetScore? targetScoreElement;
     public GUITransition? targetScoreTransition;
@@ -19,7 +19,7 @@ public sealed partial class GUIPiece_GameNotification
     public float scoreHistoryWindowLength = 10;
     public int scoreHistorySampleCount = 5;
 
-    /// <summary>Moves the hunter's sign aside while a score is announced.</summary>
+    /// <summary>Would move the hunter's sign aside while a score is announced, but nothing sets this field.</summary>
     public GUITransition? threatAdjustmentTransition;
     public Sound? beatenSound;
 

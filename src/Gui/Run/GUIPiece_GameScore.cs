@@ -24,7 +24,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
     public GUITransition? timeTransition;
     public Label? timeLabel;
 
-    /// <summary>Set while somebody speaks, so that no stunt is announced.</summary>
+    /// <summary>Set while the commentator speaks, so that no stunt is announced.</summary>
     public static bool SuppressStyleText { get; set; }
 
     PoolList<GUIGameScoreStunt>? m_stunts;

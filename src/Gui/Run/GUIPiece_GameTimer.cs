@@ -5,7 +5,7 @@ public sealed class GUIPiece_GameTimer : GUIPiece
 {
     public Label? timerText;
 
-    /// <summary>Shown while a score to beat is announced.</summary>
+    /// <summary>Would be shown while a score to beat is announced, but nothing sets this field.</summary>
     public GUITransition? notificationTransition;
 
     public Sound? tickSound;

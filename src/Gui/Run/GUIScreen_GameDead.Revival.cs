@@ -12,7 +12,7 @@ public sealed partial class GUIScreen_GameDead
         if (iconTexture is not null)
             iconTexture.TextureName = (ItemManager.Instance?.GetItemSet("costume")?.EquippedItem as Item_Costume)?.CurrentImageName ?? "";
 
-        // Each hunter has its own way with those it catches.
+        // Each hunter has its own headline for those it catches.
         var hunter = "GAME_DEAD_" + Threat.Instance?.category.ToUpperInvariant();
         headline?.Show(Localisation.TryGet(hunter, out _) ? hunter : "GAMEOVER_TITLE");
     }

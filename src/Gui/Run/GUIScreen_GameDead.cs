@@ -48,7 +48,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     /// <summary>How many tokens are missing, if the player cannot pay.</summary>
     public Label? missingLabel;
 
-    /// <summary>Takes the place of the button when a rescue is no longer for sale.</summary>
+    /// <summary>Takes the place of the buy button when a rescue is no longer for sale.</summary>
     public Label? tooFarLabel;
 
     readonly SimpleStateMachine<State> m_stateMachine = new();

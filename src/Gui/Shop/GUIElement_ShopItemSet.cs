@@ -46,7 +46,8 @@ public sealed class GUIElement_ShopItemSet : GUIElement_Base
     }
 
     /// <summary>
-    /// Order of the categories: first those without a condition, then reduced ones, then those that need another item, then those that need a rank.
+    /// Order of the categories: first those that need nothing, then those with a discounted item, then those that need another item, then those that need a
+    /// rank.
     /// </summary>
     internal static int CompareCategories(GUIElement_ShopItemSetCategory a, GUIElement_ShopItemSetCategory b)
     {

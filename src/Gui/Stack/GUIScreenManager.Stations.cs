@@ -34,7 +34,7 @@ public sealed partial class GUIScreenManager : IScreens
     {
         switch (station)
         {
-            // The run's own screen stays below the pause.
+            // The run's own screen stays below the pause screen.
             case Station.Paused:
                 return PushScreen<GUIScreen_GamePause>();
             case Station.Hub:

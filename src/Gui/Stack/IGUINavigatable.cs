@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Something in the interface from which keys or a game pad can move the selection on.</summary>
+/// <summary>Something in the interface that receives the arrow keys and the game pad's directions.</summary>
 public interface IGUINavigatable
 {
     SceneObject GetTransform();

@@ -12,7 +12,7 @@ public sealed class GUIWorldSpaceLabel : Component, IOwnerLabel
     /// <summary>The widget that holds the whole tag, which fades in and out with it.</summary>
     public Widget? root;
 
-    /// <summary>As wide as the text needs.</summary>
+    /// <summary>As wide as the text needs, within limits.</summary>
     public Widget? background;
     public float showDuration = 0.15f, hideDuration = 0.4f;
     public float baseWidth = 200, minWidth = 400, maxWidth = 600;

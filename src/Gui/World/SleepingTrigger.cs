@@ -8,7 +8,7 @@ public sealed class SleepingTrigger : Component
     public ModelRenderer? model;
     public string stirAnimationBool = "sleep_stir";
 
-    /// <summary>Seconds until he stirs, and seconds that the stirring lasts.</summary>
+    /// <summary>Seconds until the sleeper stirs, and seconds that the stirring lasts.</summary>
     public float stirDelay = 0.15f, stirDuration = 0.25f;
 
     /// <summary>Particles of breath and snoring.</summary>

@@ -24,7 +24,7 @@ static class FoxScarf
                 m.Limb(s_head + new Vector3(-0.13f, 0.26f, ear * 1.3f), s_head + new Vector3(-0.16f, 0.37f, ear * 1.5f), 0.045f, 0.01f, s_sock, 5);
             }
 
-            // Fast asleep.
+            // The eye is shut: the fox is fast asleep.
             m.Curve(s_head + new Vector3(0.03f, 0.07f, -0.2f), s_head + new Vector3(0.07f, 0, -0.23f), s_head + new Vector3(0.13f, 0, -0.22f),
                 s_head + new Vector3(0.18f, 0.06f, -0.18f), 0.022f, 0.022f, s_sock, 4);
         },

@@ -68,7 +68,7 @@ static class Monument
     /// </summary>
     sealed class Column : Component
     {
-        /// <summary>A rider who flies lower than this hits the statue without a column.</summary>
+        /// <summary>Below this height, a rider hits the statue even without a column.</summary>
         const float Lowest = 2;
 
         float m_height, m_risen, m_age;

@@ -40,7 +40,7 @@ static class Snowball
         });
         o.With<HatTow>(tow => (tow.hat, tow.flight) = (hat, flight)).Sounds("snowball_coming");
 
-        // It trembles with impatience.
+        // The ball trembles with impatience.
         head.Plays(new Clip("tremble", 0.32f, loops: true).Turn("", (0, -5), (0.08f, 4), (0.16f, -3), (0.24f, 6), (0.32f, -5))
             .Move("", (0, Vector3.Zero), (0.1f, new(0, 0.3f, 0)), (0.2f, new(-0.2f, -0.15f, 0)), (0.32f, Vector3.Zero)));
         return o.With<MissileBehaviour>(ball =>

@@ -18,7 +18,7 @@ static partial class BeastMountain
             m.Box(new(x, 3.4f, -2), new(1.1f, 0.4f, 0.4f), frame);
         }
 
-        // The light is made of someone's great-uncle.
+        // The chandelier is made of someone's great-uncle.
         m.Limb(new(0, 3.8f, -2), new(0, 2.4f, -2), 0.08f, 0.08f, bone, 4);
         m.Curve(new(-2.2f, 2.6f, -2), new(-1.4f, 1.7f, -2), new(1.4f, 1.7f, -2), new(2.2f, 2.6f, -2), 0.14f, 0.14f, bone);
         foreach (var x in (ReadOnlySpan<float>)[-2.1f, -0.7f, 0.7f, 2.1f]) m.Cone(new(x, 2.5f, -2.6f), 0.2f, 0.8f, s_lamplight, 5);

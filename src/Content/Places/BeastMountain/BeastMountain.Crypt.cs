@@ -46,7 +46,7 @@ static partial class BeastMountain
                 back = new(0, 0, wall - near);
             float ground = line.At(below[i].X), groundNext = line.At(below[i + 1].X);
 
-            // Cut open towards the viewer, with teeth of rock that hang from its lower edge.
+            // The rock is cut open towards the viewer, with teeth that hang from its lower edge.
             var tooth = new Vector3(0, -0.5f - 1.3f * FacetMesh.Hash(i, 3), 0);
             DrawWall(m, a, b, c, d, i);
             m.Triangle(a, b, (a + b) / 2 + tooth, s_rock, -Vector3.UnitZ);

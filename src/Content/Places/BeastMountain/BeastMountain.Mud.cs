@@ -34,7 +34,7 @@ static partial class BeastMountain
             AddStreak(m, line, x, length, depth, 0.24f, Colour.Hex("#9C8EE0"), 0.05f);
             AddStreak(m, line, x + length * 0.25f, length * 0.45f, depth - 0.04f, 0.1f, i % 3 == 0 ? Colour.Hex("#FFFBEA") : Colour.Hex("#D8D2FF"), 0.08f);
 
-            // Something down there is breathing.
+            // Bubbles: something down there is breathing.
             if (i % 3 != 0) continue;
             for (var k = 0; k < 2; k++) m.Boulder(new(line.Point(x + k * 0.7f), -0.2f), new(0.2f + 0.2f * k, 0.18f + 0.16f * k, 0.2f), s_slime, i, 4, 7, 0);
         }
@@ -74,7 +74,7 @@ static partial class BeastMountain
         var lid = Make.Template("lid", Layers.Platform_Player)
             .Edge(Surfaces.Wood, (-half - 1.4f, -0.25f), (-half + 0.4f, 0.42f), (half - 0.3f, 0.42f), (half + 0.9f, -0.25f)).SweptAway("Effects/splinters");
 
-        // It leans towards the viewer, who would otherwise see only its edge.
+        // The lid leans towards the viewer, who would otherwise see only its edge.
         var wood = lid.Node("wood", new(0, 0.5f, 0.5f)).Mesh(m =>
         {
             Vector2[] outline = [new(-half, -0.9f), new(-half, 0.9f), new(half * 0.5f, 1.7f), new(half, 0.9f), new(half, -0.9f), new(half * 0.5f, -1.7f)];
@@ -114,7 +114,7 @@ static partial class BeastMountain
             Vector3 a = new(line[i - 1].X, line[i - 1].Y - from, 0), b = new(line[i].X, line[i].Y - to, 0);
             m.Limb(a, b, from, to, i % 2 == 0 ? s_barkLight : Colour.Hex("#5E4C88"), 8);
 
-            // Green with moss on the side, where no skis have worn it away.
+            // Moss on the root's side, where no skis have worn it away.
             m.Limb(a + new Vector3(0, 0.3f * from, -0.5f * from), b + new Vector3(0, 0.3f * to, -0.5f * to), 0.62f * from, 0.62f * to, s_mossy, 6);
             m.Curve(b, b + new Vector3(0.6f, -0.4f, -1.2f), b + new Vector3(2, -1.2f, -1.4f), b + new Vector3(2.6f, -b.Y - 2, -1.1f), 0.34f, 0.12f, s_barkLight,
                 4);

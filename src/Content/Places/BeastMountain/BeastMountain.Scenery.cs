@@ -274,7 +274,7 @@ static partial class BeastMountain
         m.Box(new(-0.9f, -1.6f, -3), new(6, 0.5f, 1), wood);
         foreach (var x in (ReadOnlySpan<float>)[-3.8f, 2]) m.Box(new(x, -1.3f, -3), new(0.4f, 1.9f, 1), wood);
 
-        // Anyone who is round needs no pillow.
+        // The tufts of his fur. Nobody that round needs a pillow.
         for (var i = 0; i < 11; i++)
         {
             var (sin, cos) = MathF.SinCos(0.1f + i * 0.3f);

@@ -49,7 +49,7 @@ static partial class BeastMountain
         InFront = [new(new(52, 56), new(90, 190), 0.6f, Scenery + "near_tree")],
     };
 
-    /// <summary>The old part, where the stones are as high as houses.</summary>
+    /// <summary>The old part of the churchyard, where the stones are as high as houses.</summary>
     static readonly Land s_crypt = s_yard with
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#A87C9E"), Shade: Colour.Hex("#845C88"), Lip: Colour.Hex("#F4CCDC")),

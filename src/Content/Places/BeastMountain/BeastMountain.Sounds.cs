@@ -36,7 +36,7 @@ static partial class BeastMountain
     [Asset("Music/" + Id)]
     static SceneObject LastWaltz() => Bundles.Track(Music, "Last Waltz");
 
-    /// <summary>An organ. Two of its pipes were never tuned.</summary>
+    /// <summary>An organ. One of its pipes was never tuned.</summary>
     static readonly Instrument s_organ = new(3, 0.03f, 0.1f, new(1, 1, 0.1f), new(1.006f, 0.5f, 0.1f), new(2, 0.66f, 0.1f), new(3, 0.24f, 0.1f),
         new(4, 0.46f, 0.1f), new(8, 0.16f, 0.1f))
     { Volume = 0.62f };

@@ -32,12 +32,12 @@ static partial class BeastMountain
         all.With<ClipPlayer>(player => player.clips = [sleep, yawn]);
         thing.With<Erupt>(wakes =>
         {
-            // It yawns late enough to be seen.
+            // The pumpkin yawns late enough to be seen.
             (wakes.eruptAnimation, wakes.eruptAnimationClip, wakes.eruptLookaheadTime) = (all.Get<ClipPlayer>(), yawn, -0.25f);
             wakes.soundOnErupt = SoundTemplates.Load("yawner");
         });
 
-        // The little ones have seen it all.
+        // The little pumpkins that stay behind. They have seen it all, and giggle.
         var young = thing.Node("young", Vector3.Zero).Sounds("giggle");
         var giggle = new Clip("giggle", 0.4f, loops: true);
         for (var i = 0; i < 3; i++)

@@ -29,7 +29,7 @@ static partial class FossilValley
             .Turn("leg_l", (0, 14), (0.3f, -22), (0.6f, 14), (0.9f, -22), (1.2f, 14), (1.5f, -22), (up, 14), (slip, 60), (again, 14))
             .Turn("leg_r", (0, -22), (0.3f, 14), (0.6f, -22), (0.9f, 14), (1.2f, -22), (1.5f, 14), (up, -22), (slip, 40), (again, -22)));
 
-        // It was a good ball.
+        // The beetle after a rider has left with the ball. It was a good ball.
         var rage = thing.Node("rage", new(1.6f, 0, 0)).Sounds("beetle_rage");
         AddBeetle(rage.Node("beetle", Vector3.Zero).Scaled(1.5f));
         rage.Plays(new Clip("rage", 0.44f, loops: true).Ease(EaseKind.SineOut)

@@ -158,7 +158,7 @@ static partial class FossilValley
         }
     }, s_bright);
 
-    /// <summary>Two ribs lean against each other over the way, and have done for a while.</summary>
+    /// <summary>Two ribs that lean against each other over the track, and have done for a while.</summary>
     [Asset(Scenery + "gate")]
     static SceneObject Arch()
     {

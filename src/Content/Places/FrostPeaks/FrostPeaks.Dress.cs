@@ -12,7 +12,7 @@ static partial class FrostPeaks
 
     static SpawnParams IceStones(string name, string stone) => Danger(stone, 180, 420).From(300).Slope(5, 34).OnlyOn(Glacier()).Called(name);
 
-    /// <summary>Beside the track, out of everybody's reach.</summary>
+    /// <summary>For things beside the track, out of everybody's reach.</summary>
     static SpawnParams Roadside(string name, params string[] things) => OneOf("tree", 60, 180, things).Room(1, 1).Upright().With(r =>
     {
         r.depthOffset = new FloatRange(9, 12);

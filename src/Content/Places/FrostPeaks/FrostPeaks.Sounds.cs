@@ -28,7 +28,7 @@ static partial class FrostPeaks
     [Asset(Music + "/music_run")]
     static SoundClip Run() => new Tune("music_run", 138, Way()).Clip();
 
-    /// <summary>In December somebody has hung bells on everything that moves.</summary>
+    /// <summary>The tune in December, when somebody has hung bells on everything that moves.</summary>
     [Asset("december/" + Music)]
     static SoundClip RunWithBells() => new Tune(Music + "_december", 138, [.. Way().Select(static part => part with
     {

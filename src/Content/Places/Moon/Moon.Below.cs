@@ -45,7 +45,7 @@ static partial class Moon
         }
     });
 
-    /// <summary>A burrow of mice, with three rooms, a kitchen and cheese. They were here first.</summary>
+    /// <summary>A burrow of mice: a bedroom, a kitchen, and a room for the cheese. They were here first.</summary>
     [Asset(Scenery + "burrow")]
     static SceneObject Burrow() => Relief.New("burrow", 1.1f, 0, m =>
     {
@@ -61,7 +61,7 @@ static partial class Moon
             m.Boulder(new(x, y + 0.72f * high, -1.6f), new(0.26f, 0.3f, 0.2f), Colour.Hex("#FFE08A"), 1, 5, 8, 0);
         }
 
-        // One mouse in bed with a book, one at the table, and one on his way home.
+        // One mouse in bed with a book, one at the table, and one with the cheese.
         m.Box(new(-9.8f, -2, -2), new(5, 0.5f, 0.4f), wood);
         m.Boulder(new(-9, -1.5f, -2.4f), new(2, 0.75f, 0.3f), Colour.Hex("#7A6CC0"), 2, 6, 11, 0);
         Mouse(-11.4f, -1);

@@ -121,7 +121,7 @@ static partial class NorthPole
         return ship.Scaled(size);
     }
 
-    /// <summary>Nobody has furled anything: there are no sails.</summary>
+    /// <summary>Masts and yards. Nobody has furled anything: there are no sails.</summary>
     static void AddMasts(FacetMesh m)
     {
         var wood = Colour.Hex("#6E4A58");

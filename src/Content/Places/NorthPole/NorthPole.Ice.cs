@@ -87,7 +87,7 @@ static partial class NorthPole
         for (var i = 1; i < 4; i++) m.Limb(line[i - 1] - new Vector3(0, 0.24f, 0), line[i] - new Vector3(0, 0.24f, 0), 0.24f, 0.24f, s_plank, 5, 3);
         foreach (var i in (ReadOnlySpan<int>)[1, 2]) m.Boulder(line[i] * new Vector3(1, 0.3f, 1), new(2.6f, 0.7f * line[i].Y, 1.6f), s_pale, i, 4, 8, 0.16f);
 
-        // Her side, strake by strake, and the rail on it.
+        // The ship's side, strake by strake, and the rail on it.
         for (var row = 0; row < 5; row++)
             for (var i = 4; i < 7; i++)
             {

@@ -172,7 +172,7 @@ static partial class NorthPole
         new Slope("three channels").From(1800).Often(2)
             .To(30, 0, 0).Channel(12, Ice).To(30, 0, 0).Channel(14, Ice).To(30, 0, 0).Channel(16, Ice).End(50, 0).Put(8, Boost),
 
-        // For those who thought that they had seen everything: more water than ice.
+        // For those who thought that they had seen everything: four wide channels in a row.
         new Slope("broken sea").From(12000).Often(4)
             .To(30, 0, 0).Channel(18, Ice, Lump).To(20, 0, 0).Channel(18, Ice, Lump).To(20, 0, 0).Channel(18, Ice, Lump).To(20, 0, 0).Channel(18, Ice, Lump)
                 .End(60, 0).Put(8, Boost),

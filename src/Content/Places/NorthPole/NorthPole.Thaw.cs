@@ -30,7 +30,7 @@ static partial class NorthPole
                 Colour.Hex("#C8FFF2"), -Vector3.UnitZ);
         }
 
-        // Pieces of the old ice still float in it.
+        // Pieces of the old ice still float in the pool.
         for (var x = from + 4; x < to - 4; x += 5.5f)
             m.Boulder(new Vector3(line.Point(x + 3 * FacetMesh.Hash(x, 2)), 0) + new Vector3(0, 0.05f, -0.1f),
                 new(0.7f + 0.7f * FacetMesh.Hash(x, 1), 0.34f, 0.3f), s_snow, (int)x, 4, 7, 0.16f);

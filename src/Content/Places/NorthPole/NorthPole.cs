@@ -73,7 +73,7 @@ static partial class NorthPole
         (p.startColour, p.endColour) = (Colour.Hex("#E8FFFB"), Colour.Hex("#BFF4E8"));
     });
 
-    /// <summary>The wind sweeps the ice for whoever comes, until somebody does.</summary>
+    /// <summary>Snow that the wind blows across the ice until somebody sets out.</summary>
     static SceneObject StartSnow() => Yard.Wind("start_snow", 1, p =>
     {
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (110, 320, 1.8f, 2.8f, 0.05f, 0.15f);

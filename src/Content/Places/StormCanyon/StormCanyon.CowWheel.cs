@@ -22,7 +22,7 @@ static partial class StormCanyon
             .Move("cow", (0, Vector3.Zero), (0.12f, new(0, 0.35f, 0)), (0.25f, Vector3.Zero), (0.37f, new(0, 0.35f, 0)), (0.5f, Vector3.Zero))
             .Turn("cow", (0, 7), (0.25f, -7), (0.5f, 7)));
 
-        // Now she has seen everything.
+        // The cow after she has rolled up a rider: now she has seen everything.
         var amazed = thing.Node("amazed", new(0, 1.85f, 0)).Sounds("moo");
         amazed.Node("cow", Vector3.Zero).Shows(isRunning: false);
         amazed.Node("twigs", new(1.9f, 1.6f, 0)).Mesh(m => Balls.AddTangle(m, 7)).Scaled(0.75f);

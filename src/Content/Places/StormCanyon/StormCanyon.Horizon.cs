@@ -119,7 +119,7 @@ static partial class StormCanyon
         }
     }
 
-    /// <summary>Where the viaduct is in each period. The train runs only there.</summary>
+    /// <summary>Where the viaduct is in each period. Only one of the viaducts has a train.</summary>
     const float ViaductAt = 370;
 
     /// <summary>The train runs to the right, and its smoke stays behind.</summary>

@@ -12,7 +12,7 @@ static partial class StormCanyon
     static readonly Colour s_dark = Colour.Hex("#3A2442"), s_lit = Colour.Hex("#F0A050"), s_lamp = Colour.Hex("#FFF2B0"), s_timber = Colour.Hex("#8A5450"),
         s_timberLight = Colour.Hex("#B4745C");
 
-    /// <summary>Dark inside, whatever the sun does.</summary>
+    /// <summary>The mine is dark inside, whatever the sun does.</summary>
     static readonly Material s_inside = new("Mine", Shading.Unlit);
 
     /// <summary>

@@ -5,7 +5,7 @@ public sealed class Challenge_TakeDamage : Challenge_Count
 {
     public sealed class TakeDamageRequirements
     {
-        /// <summary>Kinds of body before the blow, and after it.</summary>
+        /// <summary>Categories of the rider's body before the blow, and after it.</summary>
         public string[] previousPlayerCategories = [], playerCategories = [];
         public bool piledrive;
     }

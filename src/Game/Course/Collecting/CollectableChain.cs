@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A group of collectables that rewards a player who takes all of them.</summary>
+/// <summary>A group of collectables, usually with a reward for taking all of them.</summary>
 public abstract class CollectableChain : Component
 {
     public sealed class ChainSettings

@@ -16,7 +16,7 @@ public sealed class DistanceMarkerSpawner : Singleton<DistanceMarkerSpawner>
     /// </summary>
     public Bracket[] brackets = [new()];
 
-    /// <summary>Has no effect: the location's rule for the signs decides it.</summary>
+    /// <summary>Has no effect: the location's rule for the signs decides whether they tilt.</summary>
     public bool matchSlopeRotation;
 
     SpawnParams? m_spawnParams;

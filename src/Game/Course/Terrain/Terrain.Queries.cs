@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Questions about the chunks that are built.
+// Answers questions about the ground and its chunks.
 public sealed partial class Terrain
 {
     [Flags]

@@ -104,7 +104,7 @@ public sealed class TerrainChunkVariant
     public List<TerrainChunkLayer> layers = [];
     public Bounds localBounds;
 
-    /// <summary>The visible mesh with its colliders; taken from the pool.</summary>
+    /// <summary>Template of the visible mesh, with its colliders. The pool lends copies of it.</summary>
     public SceneObject? mesh;
     public TerrainChunkVariantSettings settings = new();
 }

@@ -34,7 +34,7 @@ public sealed partial class Ocean : Component
     public float surfaceDistance = 30, planeDistance = 180;
     public float surfaceTextureTileDistance = 100;
 
-    /// <summary>How far below the sea the back reaches.</summary>
+    /// <summary>How far below the sea the back face reaches.</summary>
     public float segmentDepth = 10;
     public Material? material, surfaceMaterial, backgroundMaterial;
 

@@ -13,7 +13,7 @@ public sealed class BlackboardMessage(int id)
     /// <summary>Whom or what the line is about.</summary>
     public string extraDataString = "";
 
-    /// <summary>UID of the player who caused the message.</summary>
+    /// <summary>UID of the player who speaks, or who has used the powerup; 0 in other messages.</summary>
     public int dataInt;
 
     /// <summary>Whether this device has read the message. It stays in the list until the host has removed it.</summary>

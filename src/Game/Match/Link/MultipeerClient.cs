@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Connects to a device nearby. On this system there is none.</summary>
+/// <summary>Connects to a device nearby, which is not possible on this system.</summary>
 public static class MultipeerClient
 {
 #pragma warning disable CS0067 // Sending to nobody never fails.

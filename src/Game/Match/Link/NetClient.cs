@@ -83,7 +83,7 @@ public sealed class NetClient : Singleton<NetClient>
             return false;
         }
 
-        // Nearby devices without a network cannot be reached from here.
+        // This system cannot reach nearby devices without a network.
         if (commType is not (NetCommType.WiFi or NetCommType.None)) return false;
         if (address != m_address) m_clientBlackboard.MeetHost();
         (m_address, m_commType) = (address, commType);

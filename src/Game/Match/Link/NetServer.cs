@@ -53,7 +53,7 @@ public sealed partial class NetServer : Singleton<NetServer>
 
     // ---- coming and going ----
 
-    /// <summary>Hosts a match, and joins it. Returns false if nobody could join; <see cref="ErrorMessage"/> says why.</summary>
+    /// <summary>Hosts a match, and joins it. Returns false if that has failed; <see cref="ErrorMessage"/> says why.</summary>
     public bool Init() => Init<NetServerImpl_WiFi>();
 
     /// <summary>Hosts a match over this kind of connection.</summary>

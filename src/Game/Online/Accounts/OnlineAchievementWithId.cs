@@ -2,7 +2,7 @@ namespace Vornhale.Game;
 
 public sealed class OnlineAchievementWithId
 {
-    /// <summary>The account's own name for the achievement.</summary>
+    /// <summary>The id that the account's service uses for the achievement.</summary>
     public string id = "";
     public OnlineAchievement? achievement;
 }

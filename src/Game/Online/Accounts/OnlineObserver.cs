@@ -5,7 +5,7 @@ public abstract class OnlineObserver : Component
 {
     bool m_isLoaded;
 
-    /// <summary>The account's own name for the achievement or statistic.</summary>
+    /// <summary>The id that the account's service uses for the achievement or statistic.</summary>
     public new string Id { get; set; } = "";
 
     public OnlineAccount? Account { get; set; }

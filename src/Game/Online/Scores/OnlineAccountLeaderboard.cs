@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>An account's own name for the list of scores of a mission. Has no effect until there are accounts with other services.</summary>
+/// <summary>Links a mission to its leaderboard on another account service. Has no effect until the game supports such accounts.</summary>
 public sealed class OnlineAccountLeaderboard
 {
     public string missionId = "";

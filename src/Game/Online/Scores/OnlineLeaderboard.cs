@@ -38,7 +38,7 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
         onLoaded(this, OnlineClient.Result.OK);
     }
 
-    /// <summary>Asks the server, unless a request is already under way.</summary>
+    /// <summary>Asks the server for the scores, unless a request is already under way.</summary>
     public void Fetch()
     {
         if (OnlineManager.Instance is { } online

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Asks which missions are open at the moment. The caller reads the rows.</summary>
+/// <summary>Asks which events are open at the moment. The caller reads the rows.</summary>
 public sealed class OnlineTask_LoadEvents : OnlineTask
 {
     public override OnlineTaskPriority Priority => OnlineTaskPriority.LoadEvents;

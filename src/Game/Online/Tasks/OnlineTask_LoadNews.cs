@@ -7,7 +7,7 @@ public sealed class OnlineTask_LoadNews : OnlineTask
 
     const int MostItems = 50;
 
-    /// <summary>The newest first.</summary>
+    /// <summary>The news, the newest first.</summary>
     public List<OnlineNewsItem> NewsItems { get; private set; } = [];
 
     /// <summary>Whether the news is from the newspaper that comes with the game, as there is no server or it could not be reached.</summary>

@@ -8,7 +8,7 @@ public abstract class SentObject : Component
     /// <summary>Icon on the sign that names the sender.</summary>
     public string iconName = "";
 
-    /// <summary>Name of the powerup that contains the lines for the answer.</summary>
+    /// <summary>Name of the powerup that holds the player's answers to the sender.</summary>
     public string powerupPrefabName = "";
 
     IOwnerLabel? m_label;

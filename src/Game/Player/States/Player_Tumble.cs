@@ -114,7 +114,7 @@ public sealed class Player_Tumble : Player_Skier
         }
         if (Mover.InWater && m_getUpTimer > 0)
         {
-            // In water nobody has to get up: he is simply on his skis again.
+            // In water he does not get up: when the time is up, he is simply on his skis again.
             m_getUpTimer -= seconds;
             if (m_getUpTimer <= 0) FinishGettingUp(FlamePowerup.Level.None);
         }

@@ -113,7 +113,7 @@ public sealed class StuntManager : Singleton<StuntManager>
         if (player.AlwaysBreakCombo || (player.Category != previous.Category && player.ModelCategory != previous.ModelCategory)) BreakCombo();
     }
 
-    /// <summary>Sets a cap on the combo for one run, whatever the player has earned.</summary>
+    /// <summary>Caps the combo until the cap is cleared, whatever the player has earned.</summary>
     public void SetTemporaryMaxCombo(int maxCombo) => m_temporaryMaxCombo = maxCombo;
 
     public void ClearTemporaryMaxCombo() => m_temporaryMaxCombo = 0;

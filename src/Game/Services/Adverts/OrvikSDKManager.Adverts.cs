@@ -45,7 +45,7 @@ public sealed partial class OrvikSDKManager
 
     // ---- free coins ----
 
-    /// <summary>Whether a video can be watched now. If not, the player is told why.</summary>
+    /// <summary>Whether the player may watch a free-coin video now. If not, they are told why.</summary>
     public bool CheckCanWatchVideo()
     {
         var reason = GetVideoWatchedCount() < 1 ? "NONE_VIDEO_ANDROID" : Interval_VideoTime >= 1 ? "Time_Interval_Text_ANDROID" : null;

@@ -186,7 +186,7 @@ public sealed partial class Rope : PassableCollisionHandler
         m_mesh.triangles = new int[6 * (count - 1)];
         for (var i = 0; i < count - 1; i++)
         {
-            // Top left, bottom left, top right, bottom right.
+            // Corners of the segment: top left, bottom left, top right, bottom right.
             var first = 4 * i;
             ReadOnlySpan<int> triangles = [first, first + 2, first + 1, first + 1, first + 2, first + 3];
             triangles.CopyTo(m_mesh.triangles.AsSpan(6 * i));
