@@ -101,7 +101,8 @@ sealed class RideBench : Component
     }
 
     /// <summary>
-    /// Sets the rider down on his own feet and without flames, as a lot of things get hold of him while he is carried past them. Anyone on his back may stay.
+    /// Puts the rider back on his own feet, without flames. On the way here he was carried past many things, and may have ended up on a mount or on fire.
+    /// Passengers on his back stay.
     /// </summary>
     static void SetDown(Player rider)
     {

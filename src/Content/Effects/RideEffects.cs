@@ -43,7 +43,7 @@ static class RideEffects
 
     public static readonly Material TrackShade = Ribbon("track", Colour.Hex("#8FA2E4").WithAlpha(0.75f));
 
-    /// <summary>Stars around a rider who has just come nearer to a goal. They keep up with him for a moment.</summary>
+    /// <summary>Stars around a rider who has just made progress on a goal.</summary>
     [Asset("Effects/goal_stars")]
     static SceneObject GoalStars() => Make.Template("goal_stars").With<ParticleSystem>(p =>
     {

@@ -61,7 +61,7 @@ static class WalrusFigure
             .Turn("flipper_l", (0, Vector3.Zero), (0.25f, new(-26, 0, 20)), (0.5f, Vector3.Zero))
                 .Turn("flipper_r", (0, Vector3.Zero), (0.25f, new(26, 0, 20)), (0.5f, Vector3.Zero));
 
-        // Flat as a cake, then long as a sausage.
+        // Flat as a pancake, then tall and thin.
         var bounce = new Clip("bounce", 0.42f).Ease(EaseKind.SineOut)
             .Scale("squash", (0, new(1.4f, 0.48f, 1.3f)), (0.12f, new(0.84f, 1.3f, 0.9f)), (0.24f, new(1.08f, 0.92f, 1.04f)), (0.42f, Vector3.One))
             .Turn("head", (0, -26), (0.14f, 20), (0.42f, 6)).Turn("tail", (0, 40), (0.14f, -30), (0.42f, 0))

@@ -18,8 +18,8 @@ static class TakenByHunters
         hazard.With<ThreatDestroyable>().With<ThreatHittable>(hit => hit.offset = new Vector3(-2.5f, Middle, 0));
 
     /// <summary>
-    /// Lets hunters carry the thing off in one piece: it rattles ahead of a storm, circles in it, or burns above the lava. In the end, only the effect is left
-    /// of the thing.
+    /// Lets hunters carry the thing off in one piece: it rattles ahead of a storm, circles in it, or burns above the lava. In the end, the thing vanishes, and
+    /// only the effect is left.
     /// </summary>
     /// <param name="middle">The point about which the thing turns while it is carried off.</param>
     /// <param name="draw">Draws the thing around that point, in its true size.</param>

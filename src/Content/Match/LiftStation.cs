@@ -139,7 +139,7 @@ static class LiftStation
         return pylon;
     }
 
-    /// <summary>Lets house and wheel slide away and the forest sink, as the lift goes up.</summary>
+    /// <summary>Slides the house and the wheel away and makes the forest sink, as the lift goes up.</summary>
     /// <param name="station">What <see cref="Build"/> has made.</param>
     /// <param name="seconds">Since the lift set off.</param>
     public static void Move(SceneObject station, float seconds)

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// The body of the rider in a ball that grows. His head, his hands and the tips of his skis stick out of it, and move outwards with it. The place decides what
-/// the ball is made of. Once it is large, it bursts on some of the mounts that it meets. Otherwise it falls to pieces in the end.
+/// the ball is made of. Once it is large, it bursts on some of the mounts that it meets. If nothing else breaks it, it falls to pieces after a while.
 /// </summary>
 static class Rolled
 {

@@ -11,7 +11,7 @@ static class Snores
     /// <summary>Adds snores to an object. Other code can switch them on and off, as for somebody who falls asleep now and then.</summary>
     public static ParticleSystem Add(SceneObject body, Vector3 at) => Fill(body.Node("snores", at)).Get<ParticleSystem>()!;
 
-    /// <summary>Snores on an object of their own. It stays above the rider for as long as his body is of this category.</summary>
+    /// <summary>Makes a separate object with snores. It stays above the rider for as long as his body is of this category.</summary>
     public static SceneObject Above(string category, Vector3 at)
     {
         var o = Make.Template("snores").With<PlayerFollower>().With<RequirePlayerCategory>(only => only.playerCategory = category);

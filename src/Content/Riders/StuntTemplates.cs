@@ -119,7 +119,7 @@ static class StuntTemplates
             category => new() { category = category, description = description, score = 20, immunitiesOnly = true }),
     };
 
-    /// <summary>What grinding along this kind of rail pays. It counts for every body that has a row for gliding.</summary>
+    /// <summary>What grinding along this kind of rail pays. Every body that is paid for gliding is paid for this, too.</summary>
     public static Stunt_RailSlide.LineDescriptor Grind(string rail, string description) => new()
     {
         lineCategory = rail,

@@ -90,7 +90,7 @@ static class EventScreen
         screen.joystickRotationAxis = Vector3.UnitZ;
         box.Add<SetUIRenderQueue>().m_target = floor;
 
-        // The picture of the event lies on the tube, with a shine over it.
+        // The event's picture is on the cabinet's tube, with a glow over it.
         var tube = pivot.AddNode("Tube", 0, ArcadeBox.TubeAt.Y * Size + 30);
         tube.Add<Panel>().depth = 2;
         screen.screenImageTexture = tube.AddNode("Picture").Add<Picture>();

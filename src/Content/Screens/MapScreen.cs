@@ -147,8 +147,8 @@ static class MapScreen
     }
 
     /// <summary>
-    /// Keeps the arrows off the table. In a narrow window, the table fills all the room beside the sheet, so the arrows are below its rim. In a somewhat wider
-    /// one, an open tab pushes the table up, and the arrows move above its signs.
+    /// Keeps the arrows to the other places off the round map table. In a narrow window, the table fills all the room beside the sheet about the place, so the
+    /// arrows go below the table. In a somewhat wider window, opening a tab moves the table up, and the arrows then go above the place names on it.
     /// </summary>
     sealed class OffTheTable : Component
     {

@@ -232,7 +232,7 @@ public sealed class RunPlan
         else if (isSquare) Put(Spot.Purse, 55 - half, 0, 400);
         else Put(Spot.Purse, half - PurseEdge, 1, Purse);
 
-        // The other panels are ahead of him, beside the pause panel, or below it.
+        // The other panels go beside the pause panel, on the side he is riding towards. In a narrow window, they go below it.
         var middle = view.IsNarrow ? 0 : (view.IsMirrored ? -1 : 1) * (PanelWidth / 2 + half) / 2;
         var from = view.IsNarrow ? below + Gap : 470;
         foreach (var spot in s_besidePanel)

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Plays single notes for the music. A voice is a handful of pure tones, each with its own place above the root and its own way of dying
-/// away; that is all that tells a harp from a flute.
+/// Plays single notes for the music. A voice is a handful of pure tones, each with its own pitch, volume and way of dying away. Together with how quickly a
+/// note sets in and fades out, that is what tells a harp from a flute.
 /// </summary>
 sealed class Instrument
 {

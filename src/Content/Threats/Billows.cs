@@ -100,8 +100,8 @@ sealed class Billows : Component
         var wall = crest - foot;
         var height = wall.Length();
 
-        // Ahead of the avalanche's tip, the heaps are tilted like the whole cloud. Behind it, they are tilted more and more like its wall, so that none of them
-        // jumps as it drifts past the tip.
+        // Ahead of the avalanche's tip, the heaps lean as the avalanche as a whole does. Behind the tip, they gradually take on the slant of its front, so that
+        // no heap jumps as it drifts past the tip.
         var up = height > 0 ? Vector3.Normalize(Vector3.Lerp(Object.Up, wall / height, MathUtils.Ratio(height, flow.trailHeight))) : Object.Up;
 
         // The heaps are higher up where the avalanche pours down a ledge, as it is taller there.

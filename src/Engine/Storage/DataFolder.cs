@@ -80,7 +80,7 @@ public static class DataFolder
         }
         catch (Exception e) when (Disk.IsFault(e))
         {
-            // A folder that cannot be written, or a full disk, is safe from two writers.
+            // No lock is needed if the folder cannot be written to or the disk is full: a second game could not overwrite anything either.
             return true;
         }
     }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A mission that is open for some days.</summary>
+/// <summary>A mission that is only open for a few days.</summary>
 public sealed class OnlineEvent
 {
     public string Id { get; private set; } = "";

@@ -34,7 +34,7 @@ public sealed partial class OrvikSDKManager
 
     public static bool IsOpenPushGiftBeforeStartGame => PublisherServices.GetBool("PushGiftBeforeStartGameSwitch", false);
 
-    /// <summary>Whether extras are offered before each run.</summary>
+    /// <summary>Whether extras are offered before runs.</summary>
     public static bool IsOpenLuckyView => PublisherServices.GetBool("LuckyViewSwitch", false);
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A sound of the game. Bundles can change the clip behind it.</summary>
+/// <summary>One of the game's sounds. Bundles can change the clip behind it.</summary>
 public sealed class Sound(string name) : Asset(name)
 {
     public SoundClip? clip;

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>A live wire: its arcs hold on to whoever comes close.</summary>
 public sealed class ElectricityTrigger : Component
 {
-    /// <summary>The arcs are made below this object; if null, below the wire itself.</summary>
+    /// <summary>Parent of the arcs. If null, the wire itself is their parent.</summary>
     public SceneObject? parentNode;
     public FXElectricityArc? arcPrefab;
     public float arcRootDistanceOffset = 1;

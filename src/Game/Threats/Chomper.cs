@@ -32,7 +32,7 @@ public sealed partial class Chomper : Threat
     public Animator? animator;
     public float nearPlayerDistance = 15, nearPlayerHeight = 30;
 
-    /// <summary>Shown only while it snaps at the player.</summary>
+    /// <summary>Switched on only while it snaps at the player.</summary>
     public SceneObject? nearPlayerEffect;
 
     /// <summary>Where a rider whom it has caught sticks between its teeth.</summary>

@@ -16,7 +16,7 @@ public sealed class GUIMap : Component
         public Texture? mapTexture;
     }
 
-    /// <summary>The places on the table, which begins with the colours of the first one.</summary>
+    /// <summary>The places on the table. At first, the table is painted in the colours of the first place.</summary>
     public LocationConfig[] locations = [];
     public Material? mapMaterial;
     public EaseKind mapTextureTransitionEaseType = EaseKind.SineInOut;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The lesson of the flip: a large key that somebody holds down, and an arc around the rider that fills as he turns.</summary>
+/// <summary>The flip lesson: a large key with a figure holding it down, and an arc around the rider that fills as he turns.</summary>
 public sealed class GUIPiece_OrvikTutorialHand : GUIPiece_Lesson
 {
     const string Background = "Texture/gui_window_orvik_tutorial";

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>An item in the shop's list.</summary>
+/// <summary>An item in a list, such as the shop's.</summary>
 public sealed class GUIElement_ShopItem : GUIElement_Base
 {
     public Sprite? iconSprite;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// Judges whether the player really meant a press for the button that would get it. Other code has to report what the player's hands do. The methods that judge
-/// change nothing.
+/// Decides whether a press was really meant for the button that is about to receive it. Other code has to report what the player's hands do. The methods that
+/// judge change nothing.
 /// </summary>
 static class Intent
 {

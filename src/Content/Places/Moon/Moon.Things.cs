@@ -182,7 +182,7 @@ static partial class Moon
             if (x < 1.9f * size || x > hill.Length - 1.9f * size) continue;
             for (var side = 0; side < sides; side++)
             {
-                // The sun is on the right, towards the viewer, so the wall is dark inside on that side, and lit on the far one.
+                // The sun is on the right, towards the viewer. So the inside of the crater's wall is in shadow on that side, and lit on the far side.
                 var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
                 var sun = MathUtils.Clamp01(0.5f + 0.5f * (0.75f * sin - 0.65f * cos));
                 hill.Mesh.Quad(At(side, 1.7f, 0.06f), At(side + 1, 1.7f, 0.06f), At(side + 1, 1.12f, rim), At(side, 1.12f, rim),

@@ -58,7 +58,7 @@ static partial class TrialGround
             [
                 .. AssetStore.Exists(creature) && s_subject != Minecart.Name ? [Creature(s_subject, 100, 100).AtMost(3)] : Array.Empty<SpawnParams>(),
 
-                // Bodies with seats get passengers, and so do rides with a hunter.
+                // If the body on trial has seats, there are chicks that can hop on. There are also chicks if a hunter is on trial.
                 .. hunter is not null || body is { attachmentSettings.seats.Length: > 0 } ? [Creature("chick", 150, 150).From(80)] : Array.Empty<SpawnParams>(),
             ],
 

@@ -135,7 +135,7 @@ public abstract class CollectableChain : Component
 
 public sealed class CollectableChain_Line : CollectableChain
 {
-    /// <summary>Least height above the snow for collectables along a jump. If the jump ends early, the rest of the row hangs at this height.</summary>
+    /// <summary>Minimum height above the snow for collectables along a jump.</summary>
     const float LowestAboveGround = 1;
 
     public int lineCount;
