@@ -154,8 +154,8 @@ public sealed class Showcase : Component
     }
 
     /// <summary>
-    /// Finds the box around all that can be seen. Its size only grows, so that the view does not zoom in and out with each movement, but it follows what falls
-    /// or runs away.
+    /// Finds the box that should be in view. Its size only grows, so that the view does not zoom in and out with each movement, but it follows what falls or
+    /// runs away.
     /// </summary>
     void Measure(SceneObject subject)
     {

@@ -92,7 +92,7 @@ public sealed class Stage : IDisposable
         }
     }
 
-    /// <summary>Lets this many seconds pass in equal frames, as fast as the machine can.</summary>
+    /// <summary>Lets this many seconds pass, in frames of equal length.</summary>
     public void Step(double seconds)
     {
         for (var frames = Math.Max(1, (int)Math.Round(seconds / FrameLength)); frames > 0; frames--)

@@ -60,7 +60,7 @@ sealed unsafe partial class DesktopGraphics
         }
         program.SetTexture("mainTexture", 0, Find(texture ?? m_white).Id);
 
-        // The interface and covers ignore depth, so that only the draw order counts. Models between them may poke out as far as they like.
+        // The canvas and covers ignore depth, so that only the draw order counts. Models between them may poke out as far as they like.
         if ((material.Shading is Shading.Picture or Shading.DistanceField or Shading.Transition or Shading.Blur) && material.GetFloat("_DepthTest") == 0)
             Rlgl.DisableDepthTest();
         else
@@ -85,7 +85,7 @@ sealed unsafe partial class DesktopGraphics
 
     static float MaxDepth(Material material) => Math.Max(0.001f, material.GetFloat("_MaxDepth", 50));
 
-    /// <summary>Tells the shader how large the block of ice is, as the cracks run across it exactly once.</summary>
+    /// <summary>Tells the shader how large the block of ice is, as the cracks are fitted to it.</summary>
     static void SetBlock(ShaderProgram program, in Bounds bounds)
     {
         program.Set("blockMin", bounds.Min);

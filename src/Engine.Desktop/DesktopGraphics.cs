@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Draws what each camera sees, with Rlgl. Neighbours in a camera's list that share mesh and material become one draw call.</summary>
+/// <summary>Draws what each camera sees, with Rlgl. Neighbours in a camera's list that share mesh and material usually become one draw call.</summary>
 sealed unsafe partial class DesktopGraphics : IGraphics
 {
     [StructLayout(LayoutKind.Sequential)]
@@ -21,7 +21,7 @@ sealed unsafe partial class DesktopGraphics : IGraphics
 
     static readonly Colour s_ink = Colour.Hex("#2B3268");
 
-    // A copy is freed at the latest when nothing refers to its original any more.
+    // A copy is freed once the garbage collector has taken its original, if not earlier.
     readonly List<(WeakReference<GraphicsAsset> Original, GpuCopy Copy)> m_copies = [];
     readonly Dictionary<int, ShaderProgram> m_programs = [];
     readonly Func<(int Width, int Height)> m_windowSize;

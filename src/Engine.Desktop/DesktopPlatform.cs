@@ -29,7 +29,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     (Vector2, bool) m_seenAt;
     int m_frames;
 
-    /// <summary>When input was last read. Measured by the only clock that keeps running on every system while the computer sleeps.</summary>
+    /// <summary>When input was last read. Measured by a clock that keeps running on every system while the computer sleeps.</summary>
     DateTime m_heardAt = DateTime.UtcNow;
     Vector2 m_hiddenAt;
 
@@ -156,7 +156,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     /// <summary>Ends the game as if the player had closed the window. May be called from any thread.</summary>
     public void Close() => m_closeRequested = true;
 
-    /// <summary>What has to be done at once when Windows ends the session: afterwards there is no time left. Other systems send a signal, and wait.</summary>
+    /// <summary>
+    /// What has to be done at once when Windows ends the session: afterwards there is no time left. Other systems ask the game to end, and wait a little.
+    /// </summary>
     public Action? SessionEnding { set => WindowsMessages.SessionEnding = value; }
 
     public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
@@ -180,7 +182,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     {
         if (m_options.IsUnattended)
         {
-            // One frame in ten is drawn after all, so that nothing can break unseen.
+            // One frame in ten is drawn after all, so that faults in drawing are noticed.
             if (!IsWatched) m_graphics.SkipsWindow = ++m_frames % 10 != 0;
             if (!m_graphics.SkipsWindow) Raylib.SwapScreenBuffer();
         }

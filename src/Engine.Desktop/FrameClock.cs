@@ -20,7 +20,7 @@ sealed class FrameClock(double start)
 
     /// <summary>
     /// Refreshes of the screen in a second, 0 if they do not matter. A screen that is faster than the game's own rate, but at most about three times as fast,
-    /// gets one frame for each refresh. Otherwise, it might show some frames for longer than others.
+    /// should get one frame for each refresh. Otherwise, it might show some frames for longer than others.
     /// </summary>
     public int ScreenRate
     {
@@ -65,7 +65,7 @@ sealed class FrameClock(double start)
         return m_nextFrame;
     }
 
-    /// <summary>The seconds since the last call.</summary>
+    /// <summary>The seconds since the last call, with small deviations evened out.</summary>
     public double Measure() => Measure(Now);
 
     internal double Measure(double now)

@@ -20,7 +20,7 @@ static unsafe class GlExtras
 
     public static bool IsAvailable { get; }
 
-    /// <summary>There is no graphics card: the processor draws.</summary>
+    /// <summary>Whether the processor draws, in place of a graphics card.</summary>
     public static bool IsSoftware
     {
         get

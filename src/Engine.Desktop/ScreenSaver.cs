@@ -46,7 +46,7 @@ static unsafe class ScreenSaver
     }
 
     /// <summary>
-    /// Asks the service "org.freedesktop.ScreenSaver", which Linux desktops of all kinds offer. They forget a request as soon as the connection is closed.
+    /// Asks the service "org.freedesktop.ScreenSaver", which many Linux desktops offer. They forget a request as soon as the connection is closed.
     /// </summary>
     static void HoldOnLinux(bool isHeld)
     {

@@ -1,7 +1,7 @@
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>
-/// The shader programs as text. Light, rim and fog are worked out per vertex. Surfaces are flat-shaded, so nothing is lost by this, and a computer without a
+/// The shader programs as text. Light, rim and fog are worked out per vertex. Surfaces are flat-shaded, so little is lost by this, and a computer without a
 /// graphics card can keep up. Colours are returned multiplied by their alpha.
 /// </summary>
 static class Shaders

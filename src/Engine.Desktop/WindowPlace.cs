@@ -98,7 +98,7 @@ sealed unsafe class WindowPlace
         return (Math.Clamp(place.X, room.X, room.X + room.Width - width), Math.Clamp(place.Y, room.Y, room.Y + room.Height - height), width, height);
     }
 
-    /// <summary>Where the window's content can lie on its screen. Systems other than Windows see to frames and bars themselves.</summary>
+    /// <summary>Where the window's content can lie on its screen. Systems other than Windows see to most frames and bars themselves.</summary>
     static Place FindRoom()
     {
         if (OperatingSystem.IsWindows()) return WindowsDesk.FindRoom((nint)Raylib.GetWindowHandle());

@@ -23,7 +23,7 @@ public interface IWindow
     /// <summary>0 when unknown.</summary>
     float DotsPerInch { get; }
 
-    /// <summary>Whether the window has the focus. Also true for a window that has never had the focus, unless several windows play with each other.</summary>
+    /// <summary>Whether the window counts as having the focus. This can be true for a window that has never had the focus.</summary>
     bool IsFocused { get; }
     bool IsMinimised { get; }
 
@@ -39,10 +39,10 @@ public interface IWindow
 
 public interface IGraphics
 {
-    /// <summary>There is no graphics card: the processor draws.</summary>
+    /// <summary>Whether the processor draws, in place of a graphics card.</summary>
     bool IsSoftware { get; }
 
-    /// <summary>Whether the window is drawn with several samples per pixel. A change applies from the next frame on.</summary>
+    /// <summary>Whether the window should be drawn with several samples per pixel. A change applies from the next frame on.</summary>
     bool SmoothsEdges { get; set; }
 
     void BeginFrame();
@@ -70,7 +70,7 @@ public interface IInputSource
     void Read(InputState state);
 }
 
-/// <summary>What the devices report in one frame. Positions are in pixels, from the window's lower left corner.</summary>
+/// <summary>What the devices report in one frame. Positions in the window are in pixels, from its lower left corner.</summary>
 public sealed class InputState
 {
     public readonly bool[] keys = new bool[Enum.GetValues<Key>().Length];
@@ -102,7 +102,7 @@ public interface ISystem
     /// <summary>Two letters, or empty.</summary>
     string LanguageCode { get; }
 
-    /// <summary>Chinese, Japanese and Korean characters begin here. The letters of most other languages have lower numbers.</summary>
+    /// <summary>Nearly all Chinese, Japanese and Korean characters have numbers from here on. The letters of most other languages have lower ones.</summary>
     const int FirstChineseSign = 0x2E80;
 
     /// <summary>
@@ -117,7 +117,7 @@ public interface ISystem
 /// </summary>
 public sealed record GlyphPicture(int Width, int Height, byte[] Coverage, int Left, int Top, int Advance);
 
-/// <summary>What a platform offers for talking to other computers. Nothing here ever waits.</summary>
+/// <summary>What a platform offers for talking to other computers. No call waits for an answer.</summary>
 public interface INetwork
 {
     /// <summary>The answer comes once, perhaps on another thread, and never inside this call. Cancel the token to give up.</summary>
@@ -131,7 +131,7 @@ public interface INetwork
 
     /// <summary>Opens a socket for datagrams. Several games on one computer may share a port. Null if it cannot be opened.</summary>
     /// <param name="port">0: any free one.</param>
-    /// <param name="through">Address of the network card to send through, if the port is 0. Null: the system chooses the card.</param>
+    /// <param name="through">Address of the network card to send through, if the port is 0. Null if it does not matter which.</param>
     IDatagrams? OpenDatagrams(int port, IPAddress? through = null);
 
     /// <summary>The network cards that are up, in the system's order.</summary>
@@ -145,7 +145,7 @@ public interface INetwork
 }
 
 /// <param name="HasGateway">Whether the card leads on to other networks. Virtual cards mostly do not.</param>
-/// <param name="HasHardwareAddress">False for a VPN, as it has no hardware of its own.</param>
+/// <param name="HasHardwareAddress">False for most VPNs, as they have no hardware of their own.</param>
 /// <param name="Addresses">The card's IPv4 addresses, each with the broadcast address that reaches all its neighbours.</param>
 public sealed record NetworkCard(bool HasGateway, bool HasHardwareAddress, IReadOnlyList<(IPAddress Own, IPAddress Everybody)> Addresses);
 

@@ -20,7 +20,7 @@ public static class Layers
     /// <summary>Layers on which everybody can stand.</summary>
     public static readonly LayerMask Ground = LayerMask.Of(Terrain, Cave, Bridge);
 
-    /// <summary>Layers on which the player can stand, including platforms that carry only him. The height of his body is measured from them.</summary>
+    /// <summary>The ground, and platforms that carry only the player. The height of his body is measured from them.</summary>
     public static readonly LayerMask Underfoot = Ground | LayerMask.Of(Platform_Player);
 
     /// <summary>Tells the engine the names of the layers, and which of them collide. All others pass through each other.</summary>
@@ -64,7 +64,9 @@ public static class Layers
 /// </summary>
 public static class Surfaces
 {
-    /// <summary>For bodies that should feel the ground they are on. Paws and bellies are made of <see cref="Snow"/>: nothing slows them down.</summary>
+    /// <summary>
+    /// For bodies that should feel the ground they are on. Paws and bellies are made of <see cref="Snow"/>, so the ground does not slow them down.
+    /// </summary>
     public static readonly SurfaceMaterial Skis = new("skis") { friction = 1 };
 
     public static readonly SurfaceMaterial Snow = new("snow");
@@ -73,10 +75,10 @@ public static class Surfaces
     public static readonly SurfaceMaterial Stone = new("stone");
     public static readonly SurfaceMaterial Sand = new("sand");
 
-    /// <summary>Halves the speed of skis.</summary>
+    /// <summary>Slows skis down.</summary>
     public static readonly SurfaceMaterial Mud = new("mud") { friction = 0.13f };
 
-    /// <summary>Half ice, half water: a pool of it costs skis a third of their speed.</summary>
+    /// <summary>Half ice, half water. Slows skis down even more than mud does.</summary>
     public static readonly SurfaceMaterial Slush = new("slush") { friction = 0.45f };
 
     /// <summary>Ground of a place without air.</summary>

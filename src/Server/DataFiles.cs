@@ -1,8 +1,8 @@
 namespace Vornhale.Server;
 
 /// <summary>
-/// The folder in which the server keeps all that it knows. The server can be killed at any moment: no file is ever half written. Once <see cref="Write"/> has
-/// returned, the file is on the disk.
+/// The folder in which the server keeps all that it knows. Files are replaced whole or not at all, as the server can be killed at any moment. Once
+/// <see cref="Write"/> has returned, the file is on the disk.
 /// </summary>
 sealed class DataFiles : IDisposable
 {

@@ -32,7 +32,7 @@ sealed partial class GameServer
 
     readonly Table<Player> m_players;
 
-    // By cookie: one visit for each device that has logged in since the server was started.
+    // By cookie. Each device has at most one visit.
     readonly Dictionary<string, (string Device, string PlayerId)> m_visits = [];
 
     static string Fingerprint(string device) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(device)));

@@ -8,8 +8,8 @@ using System.Text.Json.Nodes;
 namespace Vornhale.Server;
 
 /// <summary>
-/// The small server at which friends meet: it knows who they are, their best scores, and what is in the newspaper. The answers to each kind of request have a
-/// file of their own.
+/// The small server at which friends meet: it knows who they are, their best scores, and what is in the newspaper. Most of its answers are in the other files
+/// of this class.
 /// </summary>
 sealed partial class GameServer : IAsyncDisposable
 {
@@ -161,7 +161,7 @@ sealed partial class GameServer : IAsyncDisposable
         var (request, response) = (context.Request, context.Response);
         try
         {
-            // The game sends no such header. A page in somebody's browser does, and has no business here.
+            // The game sends no such header. If there is one, a page in somebody's browser is asking, and has no business here.
             if (request.Headers.Origin.Count > 0) throw new Refusal(403, "err_illegal_operation");
             var path = request.Path.Value ?? "";
             if (!path.StartsWith(Root + "/", StringComparison.Ordinal)) throw new Refusal(404, "");

@@ -25,7 +25,7 @@ static class Bundles
     [AssetForEach("music_*/_index", new[] { "Music/" })]
     static BundleLibrary SoundsOfMusic(string music) => Sounds("music_" + music);
 
-    /// <summary>A bundle of everything below the folder of the same name.</summary>
+    /// <summary>A bundle of everything in the folder of the same name.</summary>
     static Bundle New(string name) => new(name) { basePath = name, platforms = [new() { mode = Bundle.Mode.BundledResources }] };
 
     /// <summary>Each clip of the bundle replaces the shared sound of the same name.</summary>

@@ -131,7 +131,7 @@ static class LaunchScene
         return (notice, label, Alone(TextButton(front, "go", "OK", 0, -210, 560, 190)));
     }
 
-    /// <summary>The sheet with the terms. In the five seconds before players may agree, a goat eats a corner of it.</summary>
+    /// <summary>The sheet with the terms. In the five seconds before players can close it, a goat eats a corner of it.</summary>
     static SceneObject AddAgreement(SceneObject root)
     {
         var place = root.AddNode("Agreement");

@@ -8,7 +8,7 @@ static class StartScene
     [Asset("Scenes/Start")]
     static SceneObject Build()
     {
-        // None of these depends on another, so all cores work on them.
+        // Builds these in parallel, on all cores.
         string[] folders = ["Managers/", "Pieces/", "Screens/"];
         Parallel.ForEach(folders.SelectMany(AssetStore.NamesIn, (folder, name) => folder + name), path => AssetStore.Load<SceneObject>(path));
 
@@ -93,8 +93,7 @@ static class StartScene
         camera.mask = new LayerMask(camera.mask.Bits & ~(1u << Layers.GUI_Scene));
         var view = o.Add<MainCamera>();
 
-        // The camera can go back this far, which is enough for the highest flights. Together with the widest lens, this decides how much of the course has to
-        // exist.
+        // How far back the camera can go. Together with the widest lens, this decides how much of the course has to exist.
         (view.minOffsetZ, view.maxFOV) = (-200, 40);
         view.transitionHelper = o.With<ClipPlayer>().Add<CameraTransitionHelper>();
         view.audioListener = o.Node("Ears", Vector3.Zero).Add<AudioListener>();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The arcade cabinet: a dented box with a neon star. Its foot stands at the origin; it faces the viewer.</summary>
+/// <summary>The arcade cabinet: a box with a neon star. Its foot stands at the origin; it faces the viewer.</summary>
 static class ArcadeBox
 {
     static readonly Colour s_body = Colour.Hex("#7A48C0"), s_side = Colour.Hex("#5A3498"), s_trim = Colour.Hex("#FF6AA8"), s_chrome = Colour.Hex("#B8BEDC");
@@ -89,7 +89,7 @@ static class ArcadeBox
 
         protected override void OnFrame()
         {
-            // The rider moves in steps, as on all machines of that age, with a jump halfway.
+            // The rider moves in steps, as on old machines, with a jump halfway.
             var x = MathF.Floor(Time.RealNow * 9) / 9 % 2.4f / 2.4f * Way - Way / 2;
             Object.LocalPosition = new Vector3(x, 0.05f - 0.375f * x - 0.12f + MathF.Max(0, 0.16f - 3 * x * x), 0);
         }

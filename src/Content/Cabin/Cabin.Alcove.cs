@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The corner of the cabin that is seen behind the mirror and the arcade cabinet when each is shown on its own page. It is wide enough for any window.
+// The corner of the cabin that is seen behind the mirror and the arcade cabinet when each is shown on its own page. It is wide, as some windows are.
 static partial class Cabin
 {
     public static readonly Vector3 MirrorAt = new(4.45f, 0.1f, 5.2f), CabinetAt = new(6.15f, 0, 3);

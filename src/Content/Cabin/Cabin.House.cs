@@ -132,7 +132,7 @@ static partial class Cabin
 
     static void AddOutside(SceneObject shell, SceneObject snow)
     {
-        // This side wall is lit by the sun. The lamps do not reach it: their light stays in the room, and a little way in front of the house.
+        // This side wall is lit by the sun, and not by the lamps.
         shell.Part("side", new(0, 0, 0.12f), m => AddSideWall(m, HalfWidth + 0.3f, 0.32f, s_logDark, s_log));
         shell.Part("pipe", Vector3.Zero, m =>
         {

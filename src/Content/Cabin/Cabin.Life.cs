@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// The cabin's figures, and whatever moves in it.
+// The cabin's figures, and components that move things in it.
 static partial class Cabin
 {
     /// <summary>Adds the rider at the stove, and a penguin outside. A second camera draws the rider, so that he, too, is lit by the stove.</summary>
@@ -25,7 +25,7 @@ static partial class Cabin
         seat.LocalEulerAngles = new Vector3(0, 18, 0);
         seat.With<ModelRenderer>(figure => figure.model = Worn.Seated).With<AtTheStove>();
 
-        // A penguin who would like to come in. The other penguin is reading the paper.
+        // A penguin who would like to come in. The one beside him is reading the paper.
         const float size = 0.36f;
         var guest = house.Find(Company)!.Node("guest", new(-1.4f, 1.2f * size, 0.7f));
         guest.LocalEulerAngles = new Vector3(0, -24, 0);
@@ -102,7 +102,7 @@ static partial class Cabin
             if (m_left is not null) m_left.LocalEulerAngles = new Vector3(4, 0, 66 + rub);
             if (m_right is not null) m_right.LocalEulerAngles = new Vector3(-4, 0, 74 - rub);
 
-            // Whoever stands at the door is greeted with a look.
+            // Now and then, he looks up at whoever has come in.
             var look = MathUtils.Clamp01(MathF.Sin(time * 0.31f) * 6 - 4.6f);
             if (m_head is not null) m_head.LocalEulerAngles = new Vector3(0, 6 + 42 * look, 6 + 1.5f * MathF.Sin(time * 1.7f));
             HangScarf(mesh.Object);
@@ -154,7 +154,7 @@ static partial class Cabin
         }
     }
 
-    /// <summary>Something to click in the cabin. When pointed at, it comes forward, shows its name, and makes a sound of its own.</summary>
+    /// <summary>Something to click in the cabin. When pointed at, it comes forward, shows its name, and makes a sound.</summary>
     internal sealed class Lifts : Component
     {
         public SceneObject look = null!;

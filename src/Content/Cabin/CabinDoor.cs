@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Opens the cabin: when somebody comes in, the front wall sinks into the snow, evening falls outside, and the room is lit. When the player leaves, it is day
-/// again.
+/// Opens the cabin: when somebody comes in, the front wall sinks into the snow, evening falls outside, and the room is lit. When the player leaves, all of this
+/// is undone.
 /// </summary>
 sealed class CabinDoor : Component
 {

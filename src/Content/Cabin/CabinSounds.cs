@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Sounds of the cabin: a creak or clink for each thing, a stove that never quite burns down, and rockets far behind the hills.</summary>
+/// <summary>Sounds of the cabin: creaks and clinks, a stove that never quite burns down, and rockets far behind the hills.</summary>
 static class CabinSounds
 {
     [Asset("Sounds/cabin_door")]

@@ -62,7 +62,7 @@ sealed class FarRockets : Component
         stars.Play();
     }
 
-    /// <summary>Sends up a rocket right of the roof, where most of the sky is.</summary>
+    /// <summary>Sends up a rocket above the right half of the roof.</summary>
     void Rise()
     {
         m_count++;

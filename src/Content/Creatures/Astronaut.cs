@@ -51,7 +51,7 @@ static class Astronaut
         }
     }
 
-    /// <summary>He lies on his belly, as most passengers do.</summary>
+    /// <summary>He lies on his belly, ready to hold on to somebody's back.</summary>
     [Asset("Figures/astronaut")]
     static SceneObject Figure()
     {

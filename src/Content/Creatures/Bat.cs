@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A bat that flutters low over the slope, and hangs on to any back.</summary>
+/// <summary>A bat that flutters low over the slope, and hangs on to backs.</summary>
 static class Bat
 {
     const string Name = "bat";

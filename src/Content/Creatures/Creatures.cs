@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Makes animals, and mounts without a rider, that go downhill by themselves, on the slope or above it.</summary>
+/// <summary>Makes animals, and mounts without a rider, for the slope and the air above it.</summary>
 static class Creatures
 {
     /// <param name="speed">The animal's top speed. It is usually lower than the rider's, so that he catches up.</param>
@@ -10,7 +10,7 @@ static class Creatures
     {
         var creature = Begin(name, radius);
 
-        // Stops swimmers from waiting for the rider, as they do by default: on the slope they are as fast as all others.
+        // Swimmers wait for the rider by default, but not on the slope.
         if (Traits.Of(name).Swims) creature.With<AI_Swimmer>(driver => driver.initialSpeedRatio = driver.speedRatioWhenFar = 1);
         else creature.Add<AI_Skier>();
         var actor = creature.Add<Actor_Skier>();

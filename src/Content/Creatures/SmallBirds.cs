@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Birds that fly off when somebody comes. On ropes there is a different kind in each place; on roofs there are pigeons, which only go up for a moment.
+/// Birds that fly off when somebody comes. On ropes, their kind depends on the place; on roofs there are pigeons, which only go up for a moment.
 /// </summary>
 static class SmallBirds
 {

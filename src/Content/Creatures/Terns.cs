@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A flock of terns that comes in from the sea, quarrels over one spot, and stays behind. A backdrop asks for the flock by name.</summary>
+/// <summary>A flock of terns that flies in, quarrels over one spot, and stays behind. A backdrop asks for the flock by name.</summary>
 static class Terns
 {
     static readonly Colour s_white = Colour.Hex("#F4FBFF"), s_wing = Colour.Hex("#BCD4E6"), s_cap = Colour.Hex("#24305A");

@@ -10,7 +10,7 @@ sealed record Traits
 
     static readonly Traits s_usual = new();
 
-    /// <summary>At home in water: without a rider, it leaps out whenever it comes up steeply. All others just paddle.</summary>
+    /// <summary>At home in water: without a rider, it leaps out whenever it comes up steeply.</summary>
     public bool Swims { get; init; }
 
     /// <summary>Without a rider, it flies above the slope. A rider who comes back by jetpack can land on it, but on no other mount.</summary>

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>What is seen around a rider, and what he leaves behind: tracks, the line of a glide, the loop of a backflip, fire, and more.</summary>
 static class RideEffects
 {
-    /// <summary>A material that is drawn over the snow, but under most other transparent things.</summary>
+    /// <summary>A material for tracks and trails, which is drawn over the snow.</summary>
     static Material Ribbon(string name, Colour colour) =>
         new(name, Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2450, Colour = colour };
 

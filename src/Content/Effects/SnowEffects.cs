@@ -3,10 +3,10 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What flies up where somebody slides, falls or is thrown. Each place gives most of it the colour of its ground.</summary>
+/// <summary>What flies up where somebody slides, falls or is thrown. Much of it takes on the colour of the place's ground.</summary>
 static class SnowEffects
 {
-    /// <summary>The material of most things that fly up, in the colour of the place.</summary>
+    /// <summary>A material for things that fly up. Each place tints it to match its ground.</summary>
     public static readonly Material Loose = new("Loose", Shading.Unlit) { IsTwoSided = true };
 
     /// <summary>Lumps thrown up behind the skis: they start wide and low and fall back into the track.</summary>
@@ -144,7 +144,7 @@ static class SnowEffects
         var shadow = body.Node("shadow", Vector3.Zero).Add<FXBlobShadow>();
         var patch = shadow.Object.Node("patch", Vector3.Zero).Mesh(rider.mesh!, rider.SharedMaterial);
 
-        // This shadow reaches further into the screen than the rider's, as the camera sees the ground ahead of him at a flatter angle.
+        // The shadow is stretched into the screen, as the camera sees the ground ahead of the rider at a flatter angle.
         patch.LocalScale = new Vector3(size, 1, 2 * size);
         (shadow.sprite, shadow.maxDistance) = (patch.Get<MeshRenderer>(), 20);
     }

@@ -11,7 +11,7 @@ static class Breath
     public static readonly ModelMesh.ModelEvent Snort = new() { name = "snort" };
 
     /// <param name="nose">Position of the nostrils, relative to the joint of the head.</param>
-    /// <param name="pause">Seconds from one breath to the next; 0 where it is so warm that none can be seen.</param>
+    /// <param name="pause">Seconds from one breath to the next; 0 if only its snorts can be seen.</param>
     public static SceneObject Breathes(this SceneObject figure, Vector3 nose, float pause = 0)
     {
         var nostrils = figure.FindBelow("head")!.Node("nostrils", nose)

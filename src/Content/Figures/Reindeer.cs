@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A reindeer that gallops along x in front of whoever holds its reins; its origin is on the ground.</summary>
+/// <summary>A reindeer that gallops along x; its origin is on the ground.</summary>
 static class Reindeer
 {
     public const string Rudolf = "rudolf";

@@ -3,7 +3,9 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The roller, an armadillo: plates from nose to tail. It lies along x and sleeps, or is curled up around the origin with a radius of 1.24.</summary>
+/// <summary>
+/// The roller, an armadillo: plates from nose to tail. It lies along x and sleeps, or is curled up around the origin with a radius of about 1.3.
+/// </summary>
 static class RollerFigure
 {
     static readonly Colour s_plate = Colour.Hex("#B4643A"), s_light = Colour.Hex("#E8A458"), s_rim = Colour.Hex("#FFEAB8"), s_belly = Colour.Hex("#7A4A3C"),

@@ -6,7 +6,7 @@ static class GiftItems
     [Asset("ItemSets/gift", Order = 11)]
     static ItemSet Set() => new() { name = "gift", canEquipItems = false, itemsList = AssetStore.LoadAll<Item>("Items/gift/") };
 
-    /// <summary>The daily parcel: as much as half a good run brings.</summary>
+    /// <summary>Comes again every day, unlike the other parcels.</summary>
     [Asset("Items/gift/daily", Order = 1)]
     static SceneObject Daily() => Gift(Item_Product_Gift.Daily, [new("coin", 60), new("token", 3), new("Item_Booster_Magnet", 1)]).But(item =>
     {

@@ -64,7 +64,7 @@ static class GiftShelf
         return root;
     }
 
-    /// <summary>Adds an arrow at the end of the row. It shows as long as there are more parcels beyond it.</summary>
+    /// <summary>Adds an arrow at one end of the row. It shows as long as there are more parcels beyond it.</summary>
     static void AddArrow(SceneObject row, ScrollView scroll, int side)
     {
         var arrow = ArrowButton(row.AddNode(side < 0 ? "Back" : "On").With<MoreBehind>(more => (more.scroll, more.side) = (scroll, side)).AddNode("Arrow"),

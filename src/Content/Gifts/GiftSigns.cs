@@ -11,7 +11,7 @@ static class GiftSigns
     static GUIButtonTheme WithRing(string ring) =>
         new("bare") { normalFocusedSpriteName = ring, pressedFocusedSpriteName = ring, pressedContentOffset = Vector2.Zero };
 
-    /// <summary>Screens that use these pictures call this first.</summary>
+    /// <summary>Call this before using these pictures.</summary>
     public static void Add()
     {
         if (SpriteAtlas.Has("gift ears")) return;

@@ -7,7 +7,7 @@ static partial class Parcel
 {
     const float Rim = 0.8f;
 
-    /// <summary>The lower half of a parcel. Its rim is in rags, which show the inside of the paper.</summary>
+    /// <summary>The lower half of a parcel. Its rim is in rags.</summary>
     [Asset("Figures/parcel_torn")]
     static SceneObject Torn() => Make.Template("parcel_torn").Mesh(m =>
     {

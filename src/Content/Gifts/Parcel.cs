@@ -69,7 +69,7 @@ static partial class Parcel
 
             Vector3 Point(int i, int k)
             {
-                // The middle of each side bulges a little; the edges stay sharp.
+                // Each side is a little uneven; its edges stay sharp.
                 var isEdge = i is 0 or Across || k is 0 or Upwards;
                 var dent = isEdge ? 0 : (FacetMesh.Hash(side * 9 + i, k) - 0.35f) * 0.07f;
                 float x = (i / (float)Across * 2 - 1) * Half, y = low + (high - low) * k / Upwards;

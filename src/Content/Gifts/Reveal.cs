@@ -201,8 +201,8 @@ static class Reveal
         var inner = thing.AddSprite("glow", 0, 230, 1250, 1150, s_bright, "Light");
         inner.depth = 3;
 
-        // Keeps the rays in front of the rider, who is on the screen behind this one. Otherwise he and his heap of snow would hide part of them. The gift is
-        // drawn later, so the rays do not cover it.
+        // Keeps the rays in front of the rider, who may be on the screen behind this one. Otherwise he and his heap of snow would hide part of them. The gift
+        // is drawn later, so the rays do not cover it.
         thing.Node("Rays", new(0, 230, -1500)).Mesh(Rays(), new Material("rays", Shading.Plain) { IsTransparent = true, IsTwoSided = true })
             .With<Turning>(turn => turn.degreesASecond = new(0, 0, 9)).With<GoesOut>().InFront(outer);
 
@@ -339,7 +339,7 @@ static class Reveal
         piece.rewardKeyObject = Named("Key", out piece.rewardKeyTitleLabel);
         piece.rewardItemObject = Named("Item", out piece.rewardItemNameLabel);
 
-        // The button that puts the gift on is above the one that goes on, so that players who hammer the key never put anything on by mistake.
+        // The button that puts the gift on. Players who hammer the key do not press it by mistake, as the button that goes on is selected.
         var dress = piece.rewardItemObject.AddNode("Dress")
             .With<Placed>(place => (place.wide, place.narrow, place.narrowScale, place.grows) = (new(0, -265, 0), new(0, -270, 0), 1.1f, false));
         piece.rewardItemSelectObject = dress.AddNode("Put on");

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// What the goat remarks on, and how often. The lines of the remark "HAT" are the texts GOAT_HAT_1, _2 and so on, in the table beside this file; one is picked
-/// each time. Each remark waits for its own occasion, is made once, and then rests for some runs, so that players hear two or three in a run.
+/// each time. Each remark waits for its own occasion, is made once, and then rests for some runs.
 /// </summary>
 static class Remarks
 {

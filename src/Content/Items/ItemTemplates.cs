@@ -1,8 +1,8 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What the player can own. An item is in its set's folder, such as "Items/costume/...". In a set that can be worn, the first item is worn from the start, so
-/// it has a lower <see cref="AssetAttribute.Order"/> than the others.
+/// What the player can own. Most sets take their items from a folder, such as "Items/costume/...". In a set that can be worn, the first item is worn from the
+/// start, so it has a lower <see cref="AssetAttribute.Order"/> than the others.
 /// </summary>
 static class ItemTemplates
 {
@@ -33,7 +33,7 @@ static class ItemTemplates
     [Asset("ItemSets/collection", Order = 9)]
     static ItemSet Whole() => Set("collection", canEquipItems: false);
 
-    /// <summary>Boosters are given away, or sold together in a pack; a mission offers them before and during a run.</summary>
+    /// <summary>Boosters, which are given away, or sold together in a pack.</summary>
     [Asset("ItemSets/booster", Order = 10)]
     static ItemSet Boosters() => Set("booster", canEquipItems: false);
 
@@ -52,7 +52,7 @@ static class ItemTemplates
         SET_PRODUCT | Coins and provisions | Münzen und Proviant | Pièces et provisions | Monete e provviste | Monedas y provisiones | 金币与补给
         """);
 
-    /// <summary>Makes a set, with the cheapest items first. If the set can be worn, the first item is worn until another is chosen.</summary>
+    /// <summary>Makes a set, sorted by price in coins. If the set can be worn, the first item is worn until another is chosen.</summary>
     static ItemSet Set(string name, bool canEquipItems = true)
     {
         var items = AssetStore.LoadAll<Item>($"Items/{name}/").OrderBy(item => item.ownValueData?.CoinCost).ToList();

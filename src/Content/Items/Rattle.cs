@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Plays the sound of the same object at every landing, so that things that are worn can ring, jingle, or play a chord.</summary>
+/// <summary>Plays the sound of the same object when the rider lands, so that things that are worn can ring, jingle, or play a chord.</summary>
 sealed class Rattle : Modifier_PlayerBase
 {
     /// <summary>A landing counts only after more than this many seconds in the air: a rider who just hops over a bump has not landed.</summary>

@@ -66,7 +66,7 @@ static class Stands
     [Asset("Stands/thermometer")]
     static SceneObject Thermometer() => Stand("thermometer", 3.1f, 2, o => o.Node("figure", Vector3.Zero).Place("Figures/gift_thermometer", Vector3.Zero, 14));
 
-    /// <summary>Any mount that a run can start on, waiting for its rider.</summary>
+    /// <summary>A mount that a run can start on, waiting for its rider.</summary>
     [AssetForEach("Stands/", new[] { "Creatures/" })]
     static SceneObject Ride(string name) => Stand(name, 4, 4.4f, o => Turned(o, 40)
         .With<ModelRenderer>(figure => figure.model = Worn.ModelOf("Figures/" + name)));

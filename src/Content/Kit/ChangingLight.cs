@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>
-/// Changes the light of a place from stretch to stretch, so slowly that players only notice afterwards: a ride of ten minutes has a morning and an evening. The
-/// first light is that of the place itself, and all runs begin in it.
-/// </summary>
+/// <summary>Changes the light of a place gradually from stretch to stretch. The first light is that of the place itself, and all runs begin in it.</summary>
 sealed class ChangingLight : Component
 {
     /// <summary>Seconds after which two thirds of a change are done.</summary>

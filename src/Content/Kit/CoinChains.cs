@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Rows of coins that hang where a fast skier flies. Missions name those that they need.</summary>
+/// <summary>Rows of coins along the path of a fast skier. Missions name those that they need.</summary>
 static class CoinChains
 {
     /// <summary>
@@ -39,7 +39,7 @@ static class CoinChains
 
     /// <summary>
     /// A row that leads over the snow and then up into a jump. Taking a whole row sets the rider on fire, so the last coins are out of reach for players who do
-    /// not jump. Otherwise, the flames would never go out.
+    /// not jump. Otherwise, the flames would hardly ever go out.
     /// </summary>
     internal static SceneObject Jump(string name, int takeOff, float spacing, float fall, float minSeparation, float maxSeparation, int count = 8,
         float rise = 0.68f)
@@ -59,11 +59,13 @@ static class CoinChains
     [Asset("Chains/coins_high")]
     static SceneObject High() => Jump("coins_high", 0, 4.4f, 0.022f, 110, 220);
 
-    /// <summary>Coins everywhere, for players who must not touch one. Each hangs alone: no hop is long enough for a row on level ice.</summary>
+    /// <summary>Single coins everywhere, for dares about coins. They are not in rows, as no hop is long enough for a row on level ice.</summary>
     [Asset("Chains/coins_crowd")]
     static SceneObject Crowd() => Line("coins_crowd", 1, 0.8f, 70, 140).Object;
 
-    /// <summary>Single coins that are as hard to avoid as those of <see cref="Crowd"/>, but with room between them for a hop, a landing and a look.</summary>
+    /// <summary>
+    /// Single coins for players who must not touch one. They are further apart than those of <see cref="Crowd"/>, with room for a hop, a landing and a look.
+    /// </summary>
     [Asset("Chains/coins_alone")]
     static SceneObject Alone() => Line("coins_alone", 1, 0.8f, 100, 180).Object;
 

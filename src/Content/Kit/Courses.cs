@@ -10,7 +10,7 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
     public FloatRange Length { get; init; } = new(1000, 1500);
 
     /// <summary>
-    /// Path of the <see cref="Gate"/> through which riders enter the stretch. Apart from coins and distance signs, nothing else appears on the track there.
+    /// Path of the <see cref="Gate"/> through which riders enter the stretch. The usual things and creatures stay off the piece on which it stands.
     /// </summary>
     public string? Gate { get; init; }
 
@@ -56,7 +56,7 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
     /// <summary>A run-up, then level ground that even climbs a little: the eye needs a rest from slopes that all go down.</summary>
     Slope Rest(string slopeName, string? gate)
     {
-        // Steep enough that everybody reaches the level ground with some speed.
+        // Steep enough that riders reach the level ground with some speed.
         var slope = new Slope(slopeName).To(34, 1.25f * 34 * land.Joint, land.Joint * 1.55f).To(46, 1.6f * 46 * land.Joint, land.Joint * 1.6f)
             .To(34, 26 * land.Joint, 0);
         if (gate is not null) slope.Stand(gate);

@@ -126,7 +126,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
     }
 
     /// <summary>Wedges in the ground, made by frost or by what once came up: wide at the top, and tapering to a point below.</summary>
-    /// <param name="gap">Least distance from one to the next.</param>
+    /// <param name="gap">Minimum distance from one to the next.</param>
     public CutFace Wedges(float gap, Colour side, Colour core)
     {
         const int parts = 5;
@@ -147,7 +147,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
     }
 
     /// <summary>Halls with a lake that nobody has ever seen. It shines, and what has grown from the roof stands out against it.</summary>
-    /// <param name="gap">Least distance from one to the next.</param>
+    /// <param name="gap">Minimum distance from one to the next.</param>
     /// <param name="roof">Colour of the roof and of what hangs there: close to the layers around it.</param>
     public CutFace Caves(float gap, Colour roof, Colour lake)
     {

@@ -74,7 +74,7 @@ sealed class FacetMesh
         for (var i = first; i < m_normals.Count; i++) m_normals[i] = normal;
     }
 
-    /// <summary>An upright cone or, with a top radius, a stump.</summary>
+    /// <summary>An upright cone or, with a top radius, a truncated one.</summary>
     public void Cone(Vector3 foot, float radius, float height, Colour colour, int sides = 7, float turn = 0, float topRadius = 0)
     {
         for (var i = 0; i < sides; i++)

@@ -23,7 +23,7 @@ static partial class Festive
 
     static readonly Material s_sparks = new("Fireworks", Shading.Plain) { IsTwoSided = true };
 
-    /// <summary>Sets off the rockets one after another, never two in the same place.</summary>
+    /// <summary>Sets off the rockets one after another, in changing places.</summary>
     sealed class Rockets : Component
     {
         const float Often = 0.75f, Depth = 900;

@@ -76,7 +76,7 @@ static partial class Festive
         }
     }
 
-    /// <summary>A striped hat with a bobble and a brim of paper, in colours that no mountain has.</summary>
+    /// <summary>A striped party hat with a bobble and a brim of paper.</summary>
     public static void PartyHat(FacetMesh m, Vector3 brow, Vector3 tip, float radius)
     {
         const int stripes = 5;

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>Helpers for all kinds of figures.</summary>
 static class FigureParts
 {
-    /// <summary>Lists nodes of a figure under their own names, wherever they are.</summary>
+    /// <summary>Finds these nodes anywhere in a figure, and lists them by name.</summary>
     public static ModelMesh.Node[] Nodes(SceneObject figure, params string[] names) =>
         Array.ConvertAll(names, name => new ModelMesh.Node
         {

@@ -32,7 +32,7 @@ static partial class Goods
         return good;
     }
 
-    /// <summary>Limits the good's own goal to these mountains, as what the goal needs exists nowhere else.</summary>
+    /// <summary>Limits the good's own goal to these mountains, which have what the goal needs.</summary>
     public static SceneObject OnlyAt(this SceneObject good, params ReadOnlySpan<string> places)
     {
         var missions = new Mission[places.Length];

@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 // Costume, scarf and all that belongs to them, sold as a whole.
 static partial class Goods
 {
-    /// <summary>Share of what its parts cost together: a suit is a quarter cheaper.</summary>
+    /// <summary>A suit costs about this share of what its parts cost one by one.</summary>
     const float Whole = 0.75f;
 
     /// <param name="parts">Paths below "Items/". The suit has the icon of the first.</param>

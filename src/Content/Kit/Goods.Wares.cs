@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-// Goods that nobody wears. Players can get them again and again, for what they bring or do.
+// Goods that players can get again and again, for what they bring or do.
 static partial class Goods
 {
     [Asset("Models/ware")]

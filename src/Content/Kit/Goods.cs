@@ -1,9 +1,9 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What is sold to be worn and used. Each recipe makes the whole item: its figure for the stage, its icon from the same shapes, its bundle and its row of
-/// prices. <see cref="Does"/> adds an effect. An item is registered in the folder of its set, such as "Items/costume/", and needs three texts: their terms are
-/// its name in capitals with _NAME, _DESC and _FLAVOUR.
+/// What players can wear or use. Each recipe makes the whole item: its figure for the stage, its icon from the same shapes, its bundle and its row of prices.
+/// <see cref="Does"/> adds an effect. An item is registered in the folder of its set, such as "Items/costume/", and needs three texts: their terms are its name
+/// in capitals with _NAME, _DESC and _FLAVOUR.
 /// </summary>
 static partial class Goods
 {
@@ -89,11 +89,11 @@ static partial class Goods
     static List<string> BodiesOf(SceneObject good) =>
         good.Get<Item_Equipment>() is not null ? [Kinds.Skier] : good.Name.StartsWith("Item_Vehicle_", StringComparison.Ordinal) ? [Kinds.Vehicle] : [];
 
-    /// <summary>Adds a sound to every landing.</summary>
+    /// <summary>Adds a sound to landings.</summary>
     public static SceneObject Rattles(this SceneObject good, string sound) => good.Sounds(sound, playsAtOnce: false)
         .With<Rattle>(rattle => rattle.playerCategories = BodiesOf(good));
 
-    /// <summary>Makes these creatures appear twice as often while the item is worn, wherever they live.</summary>
+    /// <summary>Makes these creatures appear about twice as often while the item is worn.</summary>
     public static SceneObject Lures(this SceneObject good, string stat, params ReadOnlySpan<string> creatures)
     {
         foreach (var name in creatures)
@@ -117,7 +117,7 @@ static partial class Goods
     }
 
     /// <summary>
-    /// Sets how many stars players need to buy the item, instead of the number that goes with its price. Players with more stars than the second number says
+    /// Sets how many stars players need to buy the item, instead of the number that goes with its price. Players with more stars than the second number usually
     /// get it for nothing; if it is 0, nobody does.
     /// </summary>
     public static SceneObject Stars(this SceneObject good, int needed, int free = 0) =>
@@ -188,7 +188,7 @@ static partial class Goods
     /// <summary>A figure of one piece.</summary>
     public static SceneObject Thing(string name, Action<FacetMesh> draw) => Make.Template(name).Mesh(draw).With<ModelMesh>();
 
-    /// <summary>Lets other code switch off whatever steams, bubbles or crumbles on a figure. This is done for a reward that is still in its parcel.</summary>
+    /// <summary>Lets other code switch off whatever steams, bubbles or crumbles on a figure, such as a reward that is still in its parcel.</summary>
     static SceneObject HoldsItsBreath(this SceneObject figure)
     {
         ParticleSystem[] particles = [.. figure.GetAllBelow<ParticleSystem>()];
@@ -212,6 +212,6 @@ static partial class Goods
         return bust;
     }
 
-    /// <summary>Portrait of somebody in this costume, for the panels that show who is riding.</summary>
+    /// <summary>Portrait of somebody in this costume.</summary>
     public static Texture Portrait<T>() where T : Costume, new() => Likeness.Of(typeof(T).Name, () => Bust(new T()), 320, 40);
 }

@@ -53,7 +53,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         return this;
     }
 
-    /// <summary>Three crags side by side, now and then. Paler than what hurts on the track.</summary>
+    /// <summary>Three crags side by side, now and then.</summary>
     /// <param name="cap">Snow, sand or moss on their heads.</param>
     public Hillside Crags(Colour light, Colour dark, Colour cap)
     {
@@ -80,7 +80,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     void FadeAt(float depth) => mesh.Haze = (land.Air, 0.72f * MathUtils.Clamp01((depth - 9) / 60));
 
     /// <summary>Towers with flat tops, in twos and threes: the ice of a broken glacier, or needles of rock. Between the groups, players can see far.</summary>
-    /// <param name="gap">Least distance from group to group.</param>
+    /// <param name="gap">Minimum distance from group to group.</param>
     public Hillside Towers(float gap, float height, Colour foot, Colour head, Colour cap)
     {
         for (var x = 16f; x < line.Length - 16; x += gap * (1 + FacetMesh.Hash(x, m_seed + 6)))
@@ -153,7 +153,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     }
 
     /// <summary>Steps along the hillside, as wind, cattle or harder rock leave them. They run level, and the eye rests on them.</summary>
-    /// <param name="gap">Least distance from one step to the next, along the track.</param>
+    /// <param name="gap">Minimum distance from one step to the next, along the track.</param>
     /// <param name="height">Height of the highest step.</param>
     public Hillside Terraces(float gap, float height, Colour face, Colour top)
     {
@@ -193,7 +193,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     }
 
     /// <summary>Crooked lines down the hillside, which stop short of the track: lava, or where water ran.</summary>
-    /// <param name="gap">Least distance from one line to the next.</param>
+    /// <param name="gap">Minimum distance from one line to the next.</param>
     public Hillside Rills(float gap, Colour bank, Colour bed)
     {
         const float from = 62, to = 10;
@@ -224,7 +224,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         return this;
     }
 
-    /// <summary>Draws a shadow up the hill, away from the low sun, and as pointed as the thing that casts it.</summary>
+    /// <summary>Draws a pointed shadow up the hill, away from the low sun.</summary>
     public void Shadow(float x, float depth, float width, float length)
     {
         const int parts = 4;

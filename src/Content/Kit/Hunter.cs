@@ -3,24 +3,24 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Helpers for making hunters. What belongs to one hunter is in its files below Threats/, and shares one NAME: the hunter itself is "Threats/NAME", the round
+/// Helpers for making hunters. What belongs to one hunter is in its files in Threats/, and shares one NAME: the hunter itself is "Threats/NAME", the round
 /// picture that announces it is "Signs/NAME", and "Stunts/escape_NAME" says what a narrow escape from it pays. Its texts are GAME_DEAD_NAME, for riders who are
 /// caught, and STUNT_NARROWESCAPE_NAME, for those who are not.
 /// </summary>
 static class Hunter
 {
-    /// <summary>A hunter is heard above the music from about a hundred units behind the rider.</summary>
+    /// <summary>Lets hunters be heard from further away than most things.</summary>
     [Asset("Sounds/settings_hunter")]
     static AudioSourceSettings FarHeard() => new("hunter") { audioMixerGroup = Mixer.WorldGroup, minDistance = 20, maxDistance = 140 };
 
-    /// <param name="caught">Path, below "Players/", of the body that a caught rider gets.</param>
+    /// <param name="caught">Path in "Players/" of the body that a caught rider gets.</param>
     public static T Make<T>(string name, string caught) where T : Threat, new()
     {
         var hunter = SceneObject.NewTemplate(name).Add<T>();
         (hunter.category, hunter.deadPlayerPrefab) = (name, AssetStore.Load<Player>("Players/" + caught));
 
-        // Hunters hurry if the player has not pressed the button for a while. The dust storm does not, as players ahead of it leave the button alone for longer
-        // than anywhere else.
+        // Hunters hurry if the player has not pressed the button for a while. The dust storm does not, as players ahead of it often leave the button alone for
+        // that long.
         if (hunter is DustStorm) return hunter;
         var haste = hunter.Object.Add<Modifier_ThreatSpeed>();
         (haste.heightIncrease, haste.closeSpeedMultiplier, haste.farSpeedMultiplier, haste.closeSpeedIncrease, haste.farSpeedIncrease) = (0, 1, 1, 0, 0);
@@ -47,7 +47,7 @@ static class Hunter
     public static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
         new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
 
-    /// <summary>Makes the ground tremble as the hunter comes near, before it is seen.</summary>
+    /// <summary>Makes the ground tremble as the hunter comes near.</summary>
     public static T Trembles<T>(this T hunter, float magnitude, float radius) where T : Threat
     {
         var shake = hunter.cameraShake = hunter.Object.Add<FXCameraShake>();
@@ -55,7 +55,7 @@ static class Hunter
         return hunter;
     }
 
-    /// <summary>Makes the hunter's shadow run ahead of it, over all that lies behind the track, so that the shadow is seen first.</summary>
+    /// <summary>Makes the hunter's shadow run ahead of it, over what lies behind the track, so that the shadow is seen first.</summary>
     /// <param name="fall">Fall of the slopes there, per unit.</param>
     public static T Darkens<T>(this T hunter, float fall = 0.42f) where T : Threat
     {

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 /// <param name="Surface">Decides how skis slide on the ground, and how they sound.</param>
 /// <param name="Light">Colour in the sun.</param>
 /// <param name="Shade">Colour in the hollows that the wind has left.</param>
-/// <param name="Lip">Colour of its front edge, usually the brightest line on screen.</param>
+/// <param name="Lip">Colour of its front edge, usually its brightest part.</param>
 sealed record Ground(SurfaceMaterial Surface, Colour Light, Colour Shade, Colour Lip)
 {
     public static Ground Between(Ground a, Ground b, float share) => new(share < 0.5f ? a.Surface : b.Surface,
@@ -64,8 +64,8 @@ sealed record Land
     public Action<CutFace> Below { get; init; } = static _ => { };
 
     /// <summary>
-    /// Things frozen, lost or asleep in the cut face, to be found at a second look: see <see cref="Relief"/>. The depth of these rows is measured downwards
-    /// from the lowest point of the ground above the thing.
+    /// Things in the cut face, to be found at a second look: see <see cref="Relief"/>. The depth of these rows is measured downwards from the lowest point of
+    /// the ground above the thing.
     /// </summary>
     public Row[] Buried { get; init; } = [];
 
@@ -114,16 +114,16 @@ sealed record Land
     public float RiseAt(float share) => Passage is { } way ? MathUtils.Lerp(way.From.Rise, way.To.Rise, share)
         : MathUtils.Lerp(RiseBefore ?? Rise, Rise, share);
 
-    /// <param name="Depth">How far behind the line of the course; the track reaches back to 4.</param>
+    /// <param name="Depth">For things beside the track, how far behind the line of the course; the track reaches back to 4.</param>
     /// <param name="Gap">Distance from one spot to the next, along the track.</param>
     /// <param name="Chance">Chance that something stands there.</param>
     /// <param name="Things">Paths of templates; one that is listed twice is twice as likely.</param>
     public sealed record Row(FloatRange Depth, FloatRange Gap, float Chance, params string[] Things)
     {
-        /// <summary>Least distance from the thing to the plants around it. For a buried thing, this is half its width.</summary>
+        /// <summary>Minimum distance from the thing to the plants around it. For a buried thing, this is half its width.</summary>
         public float Room { get; init; }
 
-        /// <summary>Where something may stand on a piece of this length. Each row of a land has its own seed, so that no two come out alike.</summary>
+        /// <summary>Where something may stand on a piece of this length. The seed keeps the rows of a land from coming out alike.</summary>
         public IEnumerable<(float X, float Depth)> Places(float length, int seed)
         {
             for (var x = MathF.Ceiling(Gap.min / 2) + 1; x < length - 4; x += MathUtils.Lerp(Gap.min, Gap.max, FacetMesh.Hash(x, length + seed)))

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 sealed class LiesOnSlope : Component
 {
     /// <summary>
-    /// How far to either side the slope is measured, and the steepest tilt in degrees: after the edge of a jump, the hillside is never as steep as the track.
+    /// How far to either side the slope is measured, and the steepest tilt in degrees: after the edge of a jump, the hillside is not as steep as the track.
     /// </summary>
     const float Reach = 5, Steepest = 34;
 

@@ -107,7 +107,7 @@ static class Make
         return o;
     }
 
-    /// <summary>Adds a line to ride on. Give its points from left to right.</summary>
+    /// <summary>Adds a solid line, such as ground to ride on. Give its points from left to right.</summary>
     public static SceneObject Edge(this SceneObject o, SurfaceMaterial material, params (float X, float Y)[] points) => o.With<EdgeCollider>(edge =>
     {
         edge.points = Array.ConvertAll(points, p => new Vector2(p.X, p.Y));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Thin mist behind the rider. It makes dark things on the hillside paler, so that he is always the first thing you see.</summary>
+/// <summary>Thin mist behind the rider. It makes dark things on the hillside paler, so that he stands out.</summary>
 sealed class PaleAir : Component
 {
     /// <summary>Behind the track, and in front of the nearest plants.</summary>

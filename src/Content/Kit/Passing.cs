@@ -15,7 +15,7 @@ static class Passing
     /// <param name="depth">
     /// How far behind the track it is, at least 50. Height 0 is the ground there. As the thing stands on a slope, draw it well down into the ground.
     /// </param>
-    /// <param name="gap">Distance to the next of its kind.</param>
+    /// <param name="gap">Distance after which the next of its kind may follow.</param>
     /// <param name="rise">The same as the <see cref="Land.Rise"/> of the place.</param>
     public static SceneObject New(string name, BackgroundLayer layer, float width, float depth, FloatRange gap, Action<SceneObject> draw, float rise = 0.2f)
     {
@@ -47,7 +47,7 @@ static class Passing
         }
     }
 
-    /// <summary>Makes scenery that hangs in the sky above the far ranges.</summary>
+    /// <summary>Makes scenery that hangs in the sky, far behind the course.</summary>
     public static SceneObject Aloft(string name, float width, float depth, float height, FloatRange gap, Action<SceneObject> draw)
     {
         var o = New(name, BackgroundLayer.Distant, width, depth, gap, draw, rise: 0);

@@ -3,7 +3,7 @@ using static Vornhale.Content.Rules;
 
 namespace Vornhale.Content;
 
-/// <summary>Puts a mountain together. Whatever is not set here is the same as on every other mountain.</summary>
+/// <summary>Puts a mountain together. Whatever is not set here has its usual value.</summary>
 /// <param name="name">Begins with "location_"; its bundle has the same name.</param>
 sealed class Place(string name)
 {
@@ -23,7 +23,7 @@ sealed class Place(string name)
     /// <summary>Tint of most things that fly up, such as the puff of a landing; white leaves them as they are.</summary>
     public Colour Powder { get; init; } = Colour.White;
 
-    /// <summary>Thin mist behind the rider during a run, so that he stands out against trees and rocks. Null where there is no air.</summary>
+    /// <summary>Thin mist behind the rider during a run, so that he stands out against trees and rocks. Null if the place has no air.</summary>
     public Colour? AroundRider { get; init; }
 
     /// <summary>Colour of the lines that skis press into the ground.</summary>
@@ -32,7 +32,7 @@ sealed class Place(string name)
     /// <summary>Path of the ball that riders are rolled up in. Most of these figures are in <see cref="Balls"/>.</summary>
     public string Ball { get; init; } = "Figures/ball_snow";
 
-    /// <summary>Top speed of the ball that riders are rolled up in. Any faster, and it would be a way to escape, not a mishap.</summary>
+    /// <summary>Top speed of the ball that riders are rolled up in: low enough for the ball to be a mishap, not a way to escape.</summary>
     public float BallSpeed { get; init; } = 56;
 
     /// <summary>Made with <see cref="Courses.Lay"/>.</summary>
@@ -40,7 +40,7 @@ sealed class Place(string name)
 
     public required string Hunter { get; init; }
 
-    // What stands, walks and drifts on the mountain. The first rule that fits a spot gets it.
+    // Rules for what stands, walks and drifts on the mountain. Usually, the first one that fits a spot gets it.
     public SpawnParams[] Things { get; init; } = [];
     public SpawnParams[] Creatures { get; init; } = [];
     public SpawnParams[] Clouds { get; init; } = [];
@@ -48,10 +48,10 @@ sealed class Place(string name)
     /// <summary>Paths of the scenery that riders pass, behind the course; made with <see cref="Passing"/>.</summary>
     public string[] Scenery { get; init; } = [];
 
-    /// <summary>Whatever walks or rolls past while the title is open.</summary>
+    /// <summary>Whatever passes by while the title is open.</summary>
     public SpawnParams[] Parade { get; init; } = [];
 
-    /// <summary>Backdrop, falling snow, and whatever else is there all the time.</summary>
+    /// <summary>Backdrop, falling snow, and whatever else is created along with the place.</summary>
     public SceneObject[] Around { get; init; } = [];
 
     /// <summary>Sets what changes on the mountain when the player wears certain suits. Null if nothing does.</summary>
@@ -129,7 +129,7 @@ sealed class Place(string name)
     {
         (wind.audioSourceSettings, wind.windSound) = (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), SoundTemplates.Load("wind"));
 
-        // Starts lower down and fades in faster than usual: even a long jump lasts only three seconds, and the higher jumps should have some wind.
+        // Starts lower down and fades in faster than usual: jumps last only a few seconds, and the higher jumps should have some wind.
         if (AroundRider is null) return;
         (wind.activationHeight, wind.heightRange, wind.fadeInDuration, wind.fadeOutDuration) = (10, new FloatRange(6, 40), 0.7f, 0.6f);
     });
@@ -156,7 +156,7 @@ sealed class Place(string name)
         protected override void OnDestroyed() => Ground.Everywhere = m_before;
     }
 
-    /// <summary>What the ground of a place changes about things that all places share.</summary>
+    /// <summary>What a place changes about things that all places share.</summary>
     readonly record struct Ground(Colour Powder, Colour Track, Colour Wind, ModelMesh? Ball, float BallSpeed)
     {
         static Model BallModel => AssetStore.Load<Model>("Models/ball")!;
@@ -177,19 +177,19 @@ sealed class Place(string name)
 
     /// <param name="above">How far the camera is above the rider: for level ground, so that its surface can be seen.</param>
     /// <param name="horizon">Height of eye level on screen during a ride.</param>
-    /// <param name="away">How far back the camera stands. Any further, and rocks and huts become toys.</param>
+    /// <param name="away">How far back the camera stands. Too far, and rocks and huts become toys.</param>
     public static CameraSettings StandardFraming(float above = 0, float horizon = 0.66f, float away = 118)
     {
         var framing = SceneObject.NewTemplate("framing").Add<CameraSettings>();
         framing.loading = framing.groundIntro = framing.airIntro = View(-55, 0.4f, 0.45f);
 
-        // The view widens as he sets off. Any later, and players would see the first danger too late.
+        // The view widens as he sets off, or players would see the first danger too late.
         framing.introDistanceTransition = new(0, 30);
 
-        // Shows more than a second of slope ahead, whether he is on the snow or above it.
+        // Shows more of what is ahead of him than of what is behind, whether he is on the ground or above it.
         framing.groundThreatFar = framing.airThreatFar = View(-away, 0.28f, horizon);
 
-        // Room for the hunter, which comes from behind and above.
+        // Leaves room for the hunter, behind and above him.
         framing.groundThreatClose = framing.airThreatClose = View(-away - 22, 0.5f, horizon - 0.14f);
         (framing.threatCloseDistance, framing.threatFarDistance) = (30, 60);
         framing.threat = View(-70, 0.5f, 0.4f);

@@ -30,7 +30,7 @@ static class Rules
         return template;
     }
 
-    /// <summary>An upright thing, with enough room after it for anyone who hops over it to come down and hop again before the next one.</summary>
+    /// <summary>An upright thing with room after it for riders who hop over it.</summary>
     public static SpawnParams Danger(string path, float minGap, float maxGap) => Thing(path, minGap, maxGap).Room(8, 36).Upright();
 
     /// <summary>One of several things, once, at the beginning of a run.</summary>
@@ -42,8 +42,8 @@ static class Rules
         .With(r => r.terrainHeightOffset = 1.2f);
 
     /// <summary>
-    /// The rule for a creature that walks past the title, registered as "Parade/NAME". All places share it, so that a starting mount can refer to it: while the
-    /// mount is chosen, no other animal of its kind walks past.
+    /// The rule for a creature that passes by on the title, registered as "Parade/NAME". All places share it, so that a starting mount can refer to it: while
+    /// the mount is chosen, no other creature of its kind passes by.
     /// </summary>
     [AssetForEach("Parade/", new[] { "Creatures/" })]
     static SceneObject PassesBy(string name) => Creature(name, 0, 0).Object;
@@ -51,14 +51,14 @@ static class Rules
     public static SpawnParams[] Passing(params string[] creatures) =>
         [.. creatures.Where(name => Find("Creatures/" + name) is not null).Select(name => AssetStore.Load<SpawnParams>("Parade/" + name)!)];
 
-    /// <summary>A cloud between the course and the backdrop, well above everybody's head.</summary>
+    /// <summary>A cloud between the course and the backdrop, high above the ground.</summary>
     public static SpawnParams Cloud(string path, float minGap, float maxGap) => OneOf("cloud", minGap, maxGap, path).Slope(-90, 90).Upright().With(r =>
     {
         r.depthOffset = new FloatRange(45, 130);
         (r.terrainHeightOffset, r.randomTerrainHeightOffset, r.cullBehindDistance) = (38, 30, 160);
     });
 
-    /// <summary>A sign at the far edge of the track. It stands wherever it has to, even on water.</summary>
+    /// <summary>A sign at the back of the track. It stands wherever it has to, even on water.</summary>
     public static SpawnParams Sign(string path) => Thing(path, 0, 0).Afloat().With(r => r.depthOffset = new FloatRange(2.5f, 2.5f));
 
     public static SpawnParams From(this SpawnParams rule, int distance) => rule.With(r => r.requiredDistance = distance);
@@ -79,7 +79,7 @@ static class Rules
 
     public static SpawnParams Tilted(this SpawnParams rule) => rule.With(r => r.matchSlopeRotation = true);
 
-    /// <param name="chance">Chance that another thing of the same kind stands right after it.</param>
+    /// <param name="chance">Chance that the next thing of the same rule may stand right after it.</param>
     public static SpawnParams Groups(this SpawnParams rule, float chance) => rule.With(r => (r.groupable, r.groupChance) = (true, chance));
 
     /// <summary>At most this many of these things at the same time.</summary>

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Works out how many copies of each thing a run may need at the same time, so that they can be made while the place loads, and nothing has to be built later.
-/// It follows what the rules and slopes of a place refer to: a rock leads to its rubble, a yeti to its rider, and the rider to what he leaves behind.
+/// Works out how many copies of each thing a run may need at the same time, so that they can be made while the place loads. It follows what the rules and
+/// slopes of a place refer to: a rock leads to its rubble, a yeti to its rider, and the rider to what he leaves behind.
 /// </summary>
 static class RunSupplies
 {

@@ -128,7 +128,7 @@ static class Sea
     }))
         { isFinished = true };
 
-    /// <summary>The water cut open, in layers like every cut face in this world. Light falls through the top, and it is as dark as ink below.</summary>
+    /// <summary>The water cut open, in layers like every cut face in this world. Light falls through the top, and the bottom is as dark as ink.</summary>
     static Texture Face(Dress dress) => Paint("sea face", 4, 512, (_, up) =>
     {
         var below = (1 - up) * Bottom;

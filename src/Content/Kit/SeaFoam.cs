@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>A pale edge wherever something stands in the sea. A depth picture tells the water where that is.</summary>
 public sealed class SeaFoam : ExtraPicture
 {
-    /// <summary>Beyond this distance, nothing stands in the water.</summary>
+    /// <summary>The depth picture reaches this far.</summary>
     const float Furthest = 600;
 
     /// <summary>Draw order of the water's surface and of the deep water: after all that is solid, and before the water's face.</summary>

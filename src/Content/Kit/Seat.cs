@@ -22,7 +22,7 @@ static class Seat
         {
             var foot = all.Node(side < 0 ? "boot_l" : "boot_r", new(0.5f, -0.8f, side * 1.15f)).Mesh(m =>
             {
-                // The boot's node is at the ankle, with which the rider holds on.
+                // The boot's node is at the ankle, where the leg ends.
                 m.Origin = new(0, -0.4f, 0);
                 costume.Boot(m, side);
             });

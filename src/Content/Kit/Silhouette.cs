@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Large dark things that rush past between the rider and the viewer; nothing shows his speed better. Their origin is at the height of the track. What rises
-/// above that hides the rider for a moment, so only tips may. The rest reaches down below the edge of the screen.
+/// Large dark things that rush past between the rider and the viewer, and show how fast he is. Their origin is level with the track, or lower near a cliff.
+/// Whatever is above the origin can hide the rider for a moment, so only tips may be there. The rest reaches down below the edge of the screen.
 /// </summary>
 static class Silhouette
 {

@@ -95,7 +95,7 @@ sealed class Slope(string name)
     public Slope Behind(float x, float depth, Action<SceneObject> fill) =>
         Along((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
 
-    /// <summary>Metres of clear ground that riders need where they land.</summary>
+    /// <summary>Metres of clear ground that riders need after a landing.</summary>
     const float Landing = 10;
 
     static void KeepFree(SceneObject piece, SlopeLine line, float x, float length) => piece.Node("room", new Vector3(line.Point(x), 0))
@@ -184,7 +184,7 @@ sealed class Slope(string name)
         .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(10, -10), new Vector2(50, 60))));
 
     /// <summary>
-    /// Coins on the first slope of a run, some two seconds after the start. Players who press the key in time get more of them than those who do nothing.
+    /// Coins on the first slope of a run, soon after the start. Players who press the key in time get more of them than those who do nothing.
     /// </summary>
     public Slope Greeting(float x) => CoinsOver(x, "Chains/coins_low");
 

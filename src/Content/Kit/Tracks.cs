@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>
 /// Rails for minecarts on low trestles: carts roll on them, skis grind them, and anyone who slides below them gets past. <c>new
 /// Slope("mine").To(...).End(...).Track(10, 120).Track(130, 240)</c> lays two tracks with a gap that needs a jump; 6 to 12 units are fair. Put a cart on the
-/// first track of a row. What lies at the end of the last one stops the cart, and sand does that best.
+/// first track of a row. After the last one, the cart slows down, whatever the ground is.
 /// </summary>
 static class Tracks
 {

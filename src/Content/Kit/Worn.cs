@@ -1,12 +1,12 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// The figures that all bodies and menus share. Each item that the rider wears has a bundle that gives these figures their shape, so that no other code has to
-/// know what he wears. Scarf and board hang on the rider's own figures, wherever those are shown.
+/// Figures that bodies and menus share. Each item that the rider wears has a bundle that gives these figures their shape, so that other code need not know what
+/// he wears. Scarf and board hang on the rider's own figures.
 /// </summary>
 static class Worn
 {
-    /// <summary>The item sets for everything the rider wears or rides. A set takes effect in every location that names it.</summary>
+    /// <summary>The item sets for what the rider wears, and for his vehicle. A set takes effect in every location that names it.</summary>
     public static readonly string[] ItemSets = ["costume", "scarf", "equipment", "vehicle"];
 
     // ---- as the costume draws him ----

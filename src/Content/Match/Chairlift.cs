@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The bench on which players sit before and after a match, seen from the front. Its four seats are filled from the left, so it hangs askew while only some are
-/// taken. Its origin is the point where it hangs on the rope.
+/// The bench on which players sit before and after a match, seen from the front. It has four seats, and hangs lower on the heavier side. Its origin is the
+/// point where it hangs on the rope.
 /// </summary>
 sealed class Chairlift : Component
 {

@@ -1,13 +1,13 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What the players of a match say to each other automatically. The lines of a bag called "JOIN" are the texts CHATTER_JOIN_1, _2 and so on, as many as there
-/// are in <see cref="ChatterTexts"/>.
+/// What the players of a match say to each other automatically. The lines of a bag called "JOIN" are the texts CHATTER_JOIN_1, _2 and so on in
+/// <see cref="ChatterTexts"/>, up to nine.
 /// </summary>
 static class Chatter
 {
     /// <summary>
-    /// Adds a bag of lines below its owner, so that it comes to life together with the owner: a template could not wait before it says a line.
+    /// Adds a bag of lines as a child of its owner, so that it comes to life together with the owner: a template could not wait before it says a line.
     /// </summary>
     /// <param name="owner">The template that the bag belongs to.</param>
     /// <param name="name">Name of the bag's lines, such as "JOIN".</param>

@@ -2,9 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>
-/// The screens that are shown over the slope while nobody rides: the next dare, and who has won the last one. Everything on them hangs from the lift's rope.
-/// </summary>
+/// <summary>The screens that are shown while the world stands still in the middle of a match: the next dare, and how the players did in the last one.</summary>
 static class DareScreens
 {
     [Asset("Screens/GameNetChallengeIntro")]

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The lift, as shown in the lobby. It seats whoever is in the match. As soon as somebody presses Go, the lift sets off, and a pylon goes by every second.
+/// The lift, as shown in the lobby. It seats whoever is in the match. When the countdown begins, the lift sets off, and a pylon goes by every second.
 /// </summary>
 sealed class LobbyStage : Component
 {

@@ -64,7 +64,7 @@ sealed class PodiumStage : Component
         }
     }
 
-    /// <summary>Puts the bench in the middle of the space that the list leaves free.</summary>
+    /// <summary>Puts the bench in the space that the list leaves free.</summary>
     void Fit()
     {
         var units = UnitsPerMetre;

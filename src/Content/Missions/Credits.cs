@@ -19,7 +19,7 @@ static class Credits
         (mission.locationName, mission.iconName, mission.heightOffset) = ("location_frost_peaks", "icon star", 17);
         mission.musicTracks = [AssetStore.Load<MusicTrack>("Music/frost_peaks")!];
 
-        // A ride without dangers, so that players can look around.
+        // Keeps most dangers away, so that players can look around.
         mission.modifiers = [.. new[] { "opener", Kinds.Rock, Kinds.Fence, Kinds.Spikes, Kinds.Campfire, "crate" }.Select(danger =>
         {
             var keepsOff = Make.Template("no " + danger).Add<Modifier_SpawnParamsPreventSpawning>();

@@ -56,8 +56,7 @@ static class Lessons
             var x = player.Object.Position.X + Ahead;
             if (x < run.StartPos.X + EagleAt) return;
 
-            // Nothing is taught while the gauge of a booster or a mount is on screen. If he has set out on the yeti, he meets the eagle as soon as he has got
-            // off.
+            // No lesson is given while the gauge of a booster or a mount is on screen. The eagle comes as soon as the gauge has gone.
             var isLessonOpen = OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE;
             if (isLessonOpen && Screens.Current.IsBoosterShown) return;
             m_isEagleDue = false;

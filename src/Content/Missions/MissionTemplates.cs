@@ -69,7 +69,7 @@ static class MissionTemplates
         return haste;
     }
 
-    /// <summary>Makes a ride with everything that all rides have, whatever their rules.</summary>
+    /// <summary>Makes a ride with what most rides have in common, whatever their rules.</summary>
     public static SceneObject Ride<TMission, TDisplay>(string name, string location, string icon, string music) where TMission : Mission, new()
         where TDisplay : RunDisplay, new()
     {

@@ -79,8 +79,8 @@ static partial class Morning
     }
 
     /// <summary>
-    /// Draws the quilt, which reaches from the feet up over the head. Its origin is at the feet, so that it can be pulled back towards them. Breath lifts its
-    /// middle.
+    /// Draws the quilt, which reaches from the feet up over the head. Its origin is at the feet, so that it can be pulled back towards them. It rises and sinks
+    /// with each breath.
     /// </summary>
     static void Quilt(FacetMesh m, Colour[] patches)
     {

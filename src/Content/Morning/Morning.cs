@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The stage of the game's very first start: two beds in the snow, and four questions that ask themselves. It stands where the riders set out, until the
-/// avalanche comes for it. Its size suits the camera, which is closer than usual.
+/// The stage of the game's very first start: two beds in the snow, and four questions that ask themselves. It stands where the riders set out, until the first
+/// run is over. Its size suits the camera, which is closer than usual.
 /// </summary>
 static partial class Morning
 {

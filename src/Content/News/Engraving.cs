@@ -30,7 +30,7 @@ sealed class Engraving
     int m_things;
 
     /// <summary>Adds the shapes of a figure to the picture. The figure itself is not needed afterwards.</summary>
-    /// <param name="turn">Degrees. Figures look to the right.</param>
+    /// <param name="turn">In degrees; at 0, figures look to the right.</param>
     /// <param name="red">Paint that is printed in red; null if all of the figure is in ink.</param>
     public Engraving Add(SceneObject figure, Vector3 at, float scale = 1, Vector3 turn = default, Colour? red = null, bool hasEdge = true)
     {

@@ -82,7 +82,7 @@ static class AlbumScreen
         (screen.photoHover.hoverMagnitude, screen.photoHover.rotateMagnitude) = (9, new Vector3(0, 0, 1.6f));
         (screen.photoHover.rotateFrequencyMin, screen.photoHover.rotateFrequencyMax) = (0.12f, 0.2f);
 
-        // A frame that shows when the photo is selected by keys or a game pad. A finger needs no frame.
+        // A frame that shows when the photo is selected with keys or a game pad. A finger needs no frame.
         var frame = sheet.AddBox("", 0, -PhotoSize * 0.04f, PhotoSize * 1.08f, PhotoSize * 1.16f, name: "Frame");
         var button = screen.photoButton = frame.Object.Add<GUIButton>();
         (button.sprite, button.Theme) = (frame, new GUIButtonTheme("photo")

@@ -16,8 +16,8 @@ static class PhotoScreen
         screen.minTransitionDuration = 0.5f;
         (screen.cropHidePosition, screen.cropHideDuration, screen.cropShowDuration, screen.defaultZ) = (new Vector3(-1175, 0, 0), 0.5f, 0.6f, -25);
 
-        // The game's own photos are taken from ahead and from below, and players begin with such a view, too: it shows his face, the sky, and what is hunting
-        // him, and rather less of the ground.
+        // The game's own photos are usually taken from ahead and from below, and players begin with such a view, too: it shows his face, the sky, and what is
+        // hunting him, and rather less of the ground.
         (screen.automaticOrbitYawRange, screen.automaticOrbitPitchRange) = (new(-45, -25), new(-17, -10));
         (screen.automaticPanXRange, screen.automaticPanYRange, screen.automaticZoomRange) = (new(-0.3f, 0.3f), new(-0.3f, 0), new(0.7f, 1.5f));
 
@@ -195,7 +195,7 @@ static class PhotoScreen
         return root;
     }
 
-    /// <summary>A square photo with a white edge that is wider below, as from an instant camera.</summary>
+    /// <summary>A square photo with a white edge that is wider at the bottom, as from an instant camera.</summary>
     public static Picture Paper(SceneObject parent, float size)
     {
         PhotoSprites.Add();

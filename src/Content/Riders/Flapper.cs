@@ -22,7 +22,7 @@ static class Flapper
         var player = Mounts.Ride<Glider>(Name, Radius, 62, "STUNT_TRICK_FLAPPER");
         var actor = player.Skier!;
 
-        // Each beat lifts it by twice its height, and on its wings it comes down slowly.
+        // Each beat lifts it by a few metres, and on its wings it comes down slowly.
         actor.basePhysics.gravityScale = 0.62f;
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (19, 21);
         actor.airPhysics.timeBetweenAirJumps = 0.03f;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The hornback as a mount: slow at first, ever faster, and whatever stands in its way flies aside. As soon as anything slows it, it is offended and the ride
-/// is over. It is soon out of breath, too.
+/// The hornback as a mount: slow at first, ever faster, and whatever stands in its way flies aside. If something slows it down too much, it is offended and the
+/// ride is over. It is soon out of breath, too.
 /// </summary>
 static class Hornback
 {

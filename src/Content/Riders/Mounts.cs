@@ -18,7 +18,7 @@ static class Mounts
         [.. AssetStore.LoadAll<Stunt_Mount.MountDescriptor>("Stunts/").Select(row => row.modelCategory)
             .Where(category => category != except && (except.Length == 0 || !Traits.Of(category).OnlyFromSkis))];
 
-    /// <summary>A body that slides and jumps like skis, at its own speed. The first hit that no passenger takes throws the rider off.</summary>
+    /// <summary>A body that slides and jumps like skis, at its own speed. A hit throws the rider off, unless something protects him.</summary>
     public static Player_Mounted Ride(string name, float radius, float topSpeed, string trick) => Ride<Player_Mounted>(name, radius, topSpeed, trick);
 
     /// <typeparam name="T">The class of the body, for mounts with rules of their own.</typeparam>

@@ -2,7 +2,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// A movement of the rider on his feet, for any new plight that he gets into. It only has to be an asset "Moves/NAME"; no other code needs to know about it. It
-/// takes precedence over everything else he does.
+/// takes precedence over his usual movements.
 /// </summary>
 /// <param name="when">
 /// Conditions of the animator under which the move starts, such as "stuck" or "idle=4 &amp; snowboard". The flags are set by the body that he has at the

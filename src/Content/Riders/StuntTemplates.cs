@@ -3,8 +3,8 @@ using static Vornhale.Game.FlamePowerup;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The stunts, and what they pay: a lot for what takes skill, next to nothing for what happens to everybody. Each thing or body has rows in its own file that
-/// say what stunts with it pay: assets below "Stunts/". The methods here make the common ones.
+/// The stunts, and what they pay: a lot for what takes skill, next to nothing for what happens to everybody. What stunts with a thing or a body pay is in the
+/// file of that thing or body, as assets in "Stunts/". The methods here make the common ones.
 /// </summary>
 static class StuntTemplates
 {
@@ -114,7 +114,7 @@ static class StuntTemplates
         hazardCategory = hazard,
         defaultDescriptor = new() { description = description, score = 30 },
 
-        // A rider on one of these mounts is paid for trampling the hazard, whether the mount is burning or not.
+        // A rider on one of these mounts is paid if the mount is immune to the hazard, even without flames.
         mountDescriptors = Array.ConvertAll<string, Stunt_SmashHazard.MountDescriptor>(Traits.NamesWhere(static ride => ride.Tramples),
             category => new() { category = category, description = description, score = 20, immunitiesOnly = true }),
     };

@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// Makes all heads turn towards the rider during a run, unless they should look at the viewer. In menus they don't, as there may be several of him.
+/// Makes heads turn towards the rider during a run, unless they should look at the viewer. In menus they don't, as there may be several of him.
 /// </summary>
 sealed class TurnsHeads : Component
 {

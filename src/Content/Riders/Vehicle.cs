@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The body for all vehicles that the shop sells. It lasts until the first hit that no passenger takes.</summary>
+/// <summary>The body for all vehicles that the shop sells. A hit throws the rider off, unless something protects him.</summary>
 static class Vehicle
 {
     /// <summary>Seats on both sides of the rider. They are locked, as hardly any vehicle is wide enough.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A yeti is slow to stop, jumps like a goat and takes no notice of rocks. It tires of its rider.</summary>
+/// <summary>A yeti jumps like a goat and takes no notice of rocks. It tires of its rider.</summary>
 static class YetiTemplates
 {
     const float Radius = 1.1f;

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>A thermometer that shows how high combos may grow. On hard slopes it boils over.</summary>
+/// <summary>A thermometer that shows how high combos may grow. It boils over if the game is set to hard.</summary>
 static class ComboGauge
 {
     const int Count = 13;

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Dialogs and buttons that many screens share.</summary>
+/// <summary>Dialogs and buttons that screens share.</summary>
 static class CommonPieces
 {
     [Asset("Pieces/Tip")]
@@ -13,7 +13,7 @@ static class CommonPieces
         var root = piece.Object;
         Veil(root);
 
-        // The dialog is large enough to cover the sheet that it was opened from.
+        // Larger than the pause panel, over which this dialog can open.
         var dialog = root.AddGroup("Dialog", 0, 0, 1600, 1110).Object;
         piece.transition = Pop(dialog);
         Sheet(dialog, 0, 0, 1600, 1110);

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>A close-up of the arcade cabinet. Its tube shows the event of the week, and a paper beside it says the rest.</summary>
+/// <summary>A close-up of the arcade cabinet. Its tube shows the event of the week, and a paper says the rest.</summary>
 static class EventScreen
 {
     const float PaperWidth = 1260, PaperHeight = 1130;

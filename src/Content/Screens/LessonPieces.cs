@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Signs for the lessons on the first slope. They use hardly any words, and always show the device that was used last.</summary>
+/// <summary>Signs for the lessons on the first mountain. They use hardly any words, and show the device that was used last.</summary>
 static class LessonPieces
 {
     const float ArcRadius = 300;
@@ -154,7 +154,7 @@ static class LessonPieces
 
     // ---- what the lessons on tricks and wind share ----
 
-    /// <summary>Adds a round window with somebody who shows how it is done. To its left are the hunter's sign, the score and the combo.</summary>
+    /// <summary>Adds a round window with somebody who shows how it is done. It stays clear of the hunter's sign, the score and the combo.</summary>
     static SceneObject Window(SceneObject root, string term, out Picture ground)
     {
         var place = Corner(root, 0, 0, 1060, 400).AddNode("Size");

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Stars and lists that many screens use: placed by <see cref="Put"/>, or as the elements of a list.</summary>
+/// <summary>Stars and lists for the screens: placed by <see cref="Put"/>, or as the elements of a list.</summary>
 static class ListTemplates
 {
     const float RowWidth = 1260, RowHeight = 132, RowStep = 150;
@@ -83,7 +83,7 @@ static class ListTemplates
         star.glowObject = root.AddSprite("glow", 0, 0, 190, 190, Sun.WithAlpha(0.55f), "Glow").Object;
         star.emptySprite = Layer(empty, 1);
 
-        // The star fills one arm after the other, clockwise from the top.
+        // The star fills clockwise from the top, in fifths.
         star.pieces = new GUIElement_CommonStar.Piece[4];
         for (var i = 0; i < star.pieces.Length; i++)
         {
@@ -247,7 +247,7 @@ static class ListTemplates
         return root;
     }
 
-    /// <summary>A goal below the thing that it belongs to.</summary>
+    /// <summary>A goal of an item, for a list below the item's row.</summary>
     [Asset("OrvikExtend/GUIElement_GameChallenge_Orvik")]
     static SceneObject GoalOfThing()
     {

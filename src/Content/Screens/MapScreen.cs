@@ -3,10 +3,10 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The world map: the table with its small worlds on the right, the place in view on a sheet at the left.</summary>
+/// <summary>The world map: a table with small worlds, and a sheet about the place in view.</summary>
 static class MapScreen
 {
-    /// <summary>In windows narrower than this, the table is as small as in the narrowest, with the arrows below its rim.</summary>
+    /// <summary>From this canvas width on, there is room for the arrows beside the table.</summary>
     public const float RoomyWidth = 2800;
 
     /// <summary>How far the arrows to the other places are from the left and the right edge, and the room that each needs on either side.</summary>
@@ -104,7 +104,7 @@ static class MapScreen
         Term(buttons.selectedContainer, "MAP_HERE", 80, 0, 4, colour: Ink).Fit(660, 120);
     }
 
-    /// <summary>A parcel on a corner of the sheet, until it has been opened.</summary>
+    /// <summary>A parcel beside the sheet, until it has been opened.</summary>
     static void AddParcel(SceneObject root, GUIScreen_HubMainMissions screen)
     {
         var parcel = Corner(root, 0, 0.5f, 1105, 520, "Parcel").WhenTall(0, 0, 1650, 720).AddGroup("Parcel").Object;
@@ -118,7 +118,7 @@ static class MapScreen
         screen.missionGiftHint = Term(parcel, "MAP_PARCEL_LATER", 52, -60, 172).Outline(14).Fit(600, 84).Object;
     }
 
-    /// <summary>The button that buys the place in view, on the lower edge of the sheet while that place is locked.</summary>
+    /// <summary>The button that buys the place in view, at the bottom of the sheet while that place is locked.</summary>
     [Asset("Pieces/HubMissionButtons")]
     static SceneObject Sale()
     {

@@ -11,7 +11,7 @@ static class Mirrored
     /// Where the text starts, relative to the corner. Put the corner where the middle of the text should be: the margin is then the same on either side of the
     /// window.
     /// </param>
-    /// <returns>An object below the corner that is never mirrored itself, or nobody could read the text on it.</returns>
+    /// <returns>A child of the corner that is never mirrored, or nobody could read the text on it.</returns>
     public static SceneObject ChangesSides(this SceneObject corner, float middle = 0) =>
         corner.With<GUIMirrorFlip>().AddNode("Readable").With<Readable>(readable => readable.middle = middle);
 

@@ -8,7 +8,7 @@ namespace Vornhale.Content;
 /// </summary>
 static class NameEditor
 {
-    /// <summary>The longest name that fits into every list.</summary>
+    /// <summary>Maximum number of letters in a name, so that names fit into the lists.</summary>
     public const int Letters = 24;
 
     public const float Width = 1340;

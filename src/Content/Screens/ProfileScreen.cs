@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The player's own page: the rider stands in front of his mirror, and a page beside him says how he is doing.</summary>
+/// <summary>The player's own page: the rider stands in front of his mirror, and a page says how he is doing.</summary>
 static class ProfileScreen
 {
     const float PageWidth = 1720, PageHeight = 1200;

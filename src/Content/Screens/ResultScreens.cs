@@ -191,7 +191,7 @@ static class ResultScreens
         screen.moreChallengeLabel = screen.moreChallengeObj.AddLabel("", 78, 0, 4, colour: Paper, name: "Text").Fit(1400, 150);
     }
 
-    /// <summary>Shows what the new stars have put on sale, beside the goals.</summary>
+    /// <summary>Shows what the new stars have put on sale.</summary>
     static void AddShop(SceneObject root, GUIScreen_Rank screen)
     {
         ShopSprites.Add();

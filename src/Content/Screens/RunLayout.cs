@@ -4,9 +4,9 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Places the panels that come and go during a ride. Each piece puts its panel in a <see cref="Slot"/>, tells the slot how large the panel is, and shows and
-/// hides it by transitions of its own. Only this layout moves the slots. <see cref="RunPlan"/> works out where the panels go. Those that have a corner to
-/// themselves, like the combo, need none of this.
+/// Places the panels that come and go during a ride. Each piece puts its panel in a <see cref="Slot"/>, tells the slot how large the panel is, and decides when
+/// the panel shows. Only this layout moves the slots. <see cref="RunPlan"/> works out where the panels go. Those that have a corner to themselves, like the
+/// combo, need none of this.
 /// </summary>
 public sealed class RunLayout : Component
 {
@@ -47,9 +47,7 @@ public sealed class RunLayout : Component
 
     internal static void Leave(Slot slot) => s_instance.OrNull()?.m_slots.Remove(slot);
 
-    /// <summary>
-    /// Puts a slot in its place as soon as it opens, as something may be about to fly there, such as a powerup that the rider has just picked up.
-    /// </summary>
+    /// <summary>Puts a slot in its place as soon as it opens, as something may be about to fly there, such as a "+5" on its way to the purse.</summary>
     internal static void Open(Slot slot)
     {
         if (s_instance.OrNull() is not { } layout) return;

@@ -181,8 +181,7 @@ static class RunPieces
         piece.threatDistanceLabel.Object.With<GUIMirrorFlip>();
         piece.threatDistanceLabel.depth = 2;
 
-        // Distances to the hunter at which the sign appears, raises the alarm and disappears. Hardly more of the slope is on screen, so players could not see a
-        // hunter that is further away.
+        // Distances to the hunter, in metres, at which the sign appears, raises the alarm and disappears.
         (piece.threatShowDistance, piece.threatAlarmDistance, piece.threatHideDistance) = (60, 28, 70);
         piece.threatAlarmScale = 1.25f;
         GoalPieces.AddTarget(piece);
@@ -212,7 +211,7 @@ static class RunPieces
         return sign;
     }
 
-    /// <summary>Shows keys and what they do. They are below the rider where, even on the steepest slope, there is only the inside of the mountain.</summary>
+    /// <summary>Shows keys and what they do. They are below the rider, where there is only the inside of the mountain.</summary>
     [Asset("Pieces/GameHint")]
     static SceneObject Hint()
     {
@@ -254,7 +253,7 @@ static class RunPieces
             return keys;
         }
 
-        // A key of the keyboard is a small sheet with a sign on it.
+        // A small sheet with the sign of a key or of the mouse.
         static SceneObject Key(SceneObject keys, string sign, float x, float y, float width, float height, float size) =>
             Sheet(keys, x, y, width, height, "panel small").Object.AddSprite(sign, 0, 6, size, size, Ink).Object;
     }

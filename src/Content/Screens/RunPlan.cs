@@ -83,7 +83,7 @@ public sealed class RunPlan
     // Distances from the lower edge. Only the third one is from the side edge, to the panels beside the combo.
     const float AboveCombo = 450, Boosters = 85, BesideCombo = 415;
 
-    /// <summary>Distance from the middle of the window to the strips, if there is room.</summary>
+    /// <summary>Usual distance from the middle of the window to the middle of the strips.</summary>
     const float Ahead = 150;
 
     /// <summary>Usual width of the score and the metres, and half the width of the widest strip.</summary>
@@ -246,7 +246,7 @@ public sealed class RunPlan
 
     void PlaceOnResult(in RunView view)
     {
-        // Above the result, the goat needs the room where the purse usually is.
+        // Above the result, the goat may need the room where the purse usually is.
         if (view is { Shown: RunView.Page.Result, IsNarrow: true, IsTall: false }) Put(Spot.Purse, 55 - view.Width / 2, 0, 400);
         else Put(Spot.Purse, view.Width / 2 - PurseEdge, 1, Purse);
     }

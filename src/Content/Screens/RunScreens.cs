@@ -85,7 +85,7 @@ static class RunScreens
         screen.speechOnBored = Chatter.Bag(root, "PAUSE_BORED", 12, 20, repeat: true);
         screen.speechOnBored.speaksInPause = true;
 
-        // Only a thin veil, as the rider can be seen beside the panel, looking out of the screen.
+        // Only a thin veil, as the rider can be seen behind it, looking out of the screen.
         Veil(root, 0.22f);
 
         var dialog = root.AddGroup("Dialog", 0, RunPlan.PanelMiddle, RunPlan.PanelWidth, RunPlan.PanelHeight).Object.With<MakesRoom>();
@@ -258,7 +258,7 @@ static class RunScreens
         ground.hideDuration = 0.2f;
         var veil = ScreenKit.Ground(ground.Object, 0.35f);
 
-        // The goat is beside the result, with his words above him, as beside him they would cover the scores.
+        // Neither the goat nor his words may cover the scores.
         screen.commentatorPosition = root.AddNode("Goat");
         screen.commentatorPosition.With<AboveResult>(above => above.screen = screen);
 
@@ -370,7 +370,7 @@ static class RunScreens
         }
     }
 
-    /// <summary>Shows the rider who was caught, beside the sheet.</summary>
+    /// <summary>Adds a figure of the rider on the left of the screen.</summary>
     internal static (GUITransition, ModelRenderer) AddRider(SceneObject root, Widget veil, Widget sheet)
     {
         var stand = Corner(root, 0.19f, 0.5f, -168, -330, "Rider").AddGroup("Stand", 0, 0, 400, 700).Object;

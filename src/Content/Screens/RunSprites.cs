@@ -7,7 +7,7 @@ static class RunSprites
     public static Shape YetiHead => Shape.Box(0, -6, 66, 64, 28)
         .And(Shape.Polygon(3, new(14, 20), new(37, 42), new(27, 10))).And(Shape.Polygon(3, new(-14, 20), new(-37, 42), new(-27, 10)));
 
-    /// <summary>Screens that use these pictures call this first.</summary>
+    /// <summary>Call this before using these pictures.</summary>
     public static void Add()
     {
         if (SpriteAtlas.Has("crack")) return;
@@ -20,7 +20,7 @@ static class RunSprites
         var mouth = Shape.Box(0, -20, 30, 13, 5).Without(Shape.Box(0, -15, 4, 8)).Without(Shape.Box(-9, -15, 4, 8)).Without(Shape.Box(9, -15, 4, 8));
         SpriteAtlas.Add("icon yeti", YetiHead.Without(Shape.Circle(-12, 2, 6.5f)).Without(Shape.Circle(12, 2, 6.5f)).Without(mouth));
 
-        // Easy is a feather, Hard is a chilli.
+        // Easy is a leaf, Hard is a chilli.
         SpriteAtlas.Add("gui_icon_bw_easy", Shape.Filled("M-34 -36C-40 10 -10 38 38 38C40 -6 14 -36 -22 -30", 2).Without(Shape.Path("M-38 -40L16 16", 2.6f)));
         var chilli = Shape.Polygon(5, new(-27, 24), new(-31, 2), new(-22, -18), new(-3, -32), new(22, -37), new(37, -33), new(18, -24), new(6, -12), new(2, 4),
             new(1, 24));

@@ -5,14 +5,14 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// The parts that screens are built from, all in one style. Positions are in canvas units, relative to the parent; the canvas is 1800 high, or higher in a
-/// narrow window. To keep something at a corner or an edge of the window, put it under a <see cref="Corner"/>, and animate that thing, not the corner.
+/// narrow window. To keep something at a corner or an edge of the window, add it to a <see cref="Corner"/>, and animate that thing, not the corner.
 /// </summary>
 public static class ScreenKit
 {
     public static readonly Colour Ink = Colour.Hex("#2B3268"), DarkInk = Colour.Hex("#232A5C"), Paper = Colour.Hex("#FFFDF8"), Quiet = Colour.Hex("#7B82B8"),
         Sun = Colour.Hex("#FFDD71"), Ember = Colour.Hex("#FF9D6E");
 
-    /// <summary>Colour of counts, and of goals that have been reached; dark enough to be read on paper.</summary>
+    /// <summary>A darker ember, which can be read on paper: for counts, for example, and for goals that have been reached.</summary>
     public static readonly Colour EmberOnPaper = Colour.Hex("#D04510");
 
     public const float Score = 200, Heading = 130, ButtonText = 160, Text = 70, Small = 60;
@@ -21,7 +21,7 @@ public static class ScreenKit
 
     // ---- roots ----
 
-    /// <summary>Makes a screen's template. Everything below it fades and is sorted as one.</summary>
+    /// <summary>Makes a screen's template. Its widgets fade and are sorted as one.</summary>
     public static T Screen<T>(string name, int depth = 0) where T : GUIScreen, new()
     {
         var root = Root(name, depth);
@@ -164,7 +164,7 @@ public static class ScreenKit
         };
     }
 
-    /// <summary>A button with nothing on its face yet. Put what it should show under the button's content.</summary>
+    /// <summary>A button with nothing on its face yet. Add what it should show to the button's content.</summary>
     public static T Button<T>(SceneObject parent, string kind, float x, float y, float width, float height, bool isRound = false, string name = "Button")
         where T : GUIButton, new()
     {

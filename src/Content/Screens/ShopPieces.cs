@@ -6,14 +6,14 @@ namespace Vornhale.Content;
 /// <summary>The purse, and what it says when it is empty.</summary>
 static class ShopPieces
 {
-    /// <summary>A dark button, with a ring while it is selected by keys. The ring is one of the <see cref="ShopSprites"/>.</summary>
+    /// <summary>A dark button, with a ring while it is selected. The ring is one of the <see cref="ShopSprites"/>.</summary>
     public static readonly GUIButtonTheme Chip = new("chip")
     {
         pressedContentOffset = Vector2.Zero,
         normalSpriteName = "chip", pressedSpriteName = "chip", normalFocusedSpriteName = "chip focused", pressedFocusedSpriteName = "chip focused",
     };
 
-    /// <summary>One row at the upper right: coins, tokens, stars. Each of the three opens the shop, at something that brings more of the same.</summary>
+    /// <summary>One row at the upper right: coins, tokens, stars. Each of the three opens the shop.</summary>
     [Asset("Pieces/HubCoinCount")]
     static SceneObject Purse()
     {

@@ -23,7 +23,7 @@ static partial class ShopScreen
         screen.tabs = screen.tabs_item = screen.tabs_product = Tabs();
         (screen.tabShowDuration, screen.tabHideDuration) = (0.22f, 0.22f);
 
-        // Leaves three whole rows in view above the selected one.
+        // Leaves room for three rows above the selected one.
         screen.scrollToSelectedItemOffset = 3.5f * RowStep;
         var root = screen.Object;
 
@@ -105,7 +105,7 @@ static partial class ShopScreen
         var ground = side.AddGroup("Ground", 0, -1500, RowWidth, 2400).Object;
         ground.Add<TouchArea>();
 
-        // The scroll view's parent stands in the middle of the visible part of the list: a row that is chosen by keys goes there.
+        // The scroll view's parent stands in the middle of the visible part of the list: a row that is selected with keys or a game pad goes there.
         var content = side.AddNode("Middle").With<ListWindow>().AddNode("Scroll");
         var panel = content.Add<Panel>();
         (panel.depth, panel.clips, panel.clipSoftness) = (1, true, new Vector2(0, 24));

@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>Icons of the shop, and of money wherever something is sold.</summary>
 static class ShopSprites
 {
-    /// <summary>Screens that use these pictures call this first.</summary>
+    /// <summary>Call this before using these pictures.</summary>
     public static void Add()
     {
         if (SpriteAtlas.Has("gui_icon_coin")) return;

@@ -13,7 +13,7 @@ public sealed class Slot : Component
     /// <summary>Whether the content is visible, if it appears without a transition.</summary>
     public Func<bool>? isSeen;
 
-    /// <summary>The outermost transitions below: each of them shows something here.</summary>
+    /// <summary>The outermost transitions in this slot. Each of them shows something here.</summary>
     readonly List<GUITransition> m_transitions = [];
 
     Group m_group = null!;
@@ -75,7 +75,7 @@ public sealed class Slot : Component
         }
         (m_wasThere, m_waits) = (IsThere, waits);
 
-        // Only fades, and is never switched off, or the transitions below would stop halfway.
+        // Only fades, and is never switched off, or the transitions in this slot would stop halfway.
         var alpha = MathUtils.Lerp(waits ? 0 : 1, m_group.Alpha, left);
         m_group.Alpha = alpha < 0.02f ? 0 : alpha > 0.98f ? 1 : alpha;
     }

@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>The bubble with what a player in a match says.</summary>
 static class SpeechBubble
 {
-    /// <summary>Adds a bubble whose tail points at the parent.</summary>
+    /// <summary>Adds a bubble. Its tail is at the lower left until <see cref="Place"/> turns it.</summary>
     public static GUISpeechBubble Add(SceneObject parent, float x, float y)
     {
         SpriteAtlas.Add("speech", new SpriteDrawing(500, 190)

@@ -22,7 +22,7 @@ static class TitleLetters
 
     static readonly Colour s_face = Colour.Hex("#FFC93C"), s_bright = Colour.Hex("#FFF3C4"), s_shade = Colour.Hex("#E58A1E");
 
-    /// <summary>The snow on the letters glows a little: they mostly stand against the sun, where plain snow would be grey.</summary>
+    /// <summary>The snow on the letters glows a little, as it would look grey against the sun.</summary>
     static readonly Material s_snow = new("Fresh snow") { Emission = 0.7f };
 
     static Mesh? s_mesh;
@@ -60,7 +60,7 @@ static class TitleLetters
         }
     }
 
-    /// <summary>A point of an outline and how deep it lies inside the letter.</summary>
+    /// <summary>A point, and how deep it lies inside the letter.</summary>
     readonly record struct Spot(Vector2 Point, float Depth);
 
     static Vector2[] Arc(float x, float y, float radius, float from, float to)

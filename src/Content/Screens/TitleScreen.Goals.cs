@@ -25,7 +25,7 @@ static partial class TitleScreen
         Term(right, "PROFILE_STARS", 120, -300, 660, colour: Ink).Fit(640, 150);
         goals.itemListStarRef = ListTemplates.Put(right, "Elements/StarCountOnPaper", 230, 660);
 
-        // The list is longer than the sheet, so it scrolls. This is the height of the visible part.
+        // The list can be longer than the sheet, so it scrolls. This is the height of the visible part.
         const float listHeight = 1290;
         var content = right.AddNode("Window", 0, -110).AddNode("Scroll");
         var panel = content.Add<Panel>();

@@ -41,7 +41,7 @@ static partial class TitleScreen
         return root;
     }
 
-    // ---- the row below ----
+    // ---- the row at the bottom ----
 
     static void AddButtons(SceneObject corner, GUIScreen_Title screen)
     {

@@ -3,7 +3,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The yeti's drawings on their line, and the four questions before the first ride.</summary>
+/// <summary>The yeti's drawings on their line, and the questions before the first ride.</summary>
 static class TutorialScreen
 {
     const float PaperWidth = 1240, PaperHeight = 1010, LineY = 560;

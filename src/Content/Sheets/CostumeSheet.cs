@@ -27,7 +27,7 @@ static class CostumeSheet
         return sheet;
     }
 
-    /// <summary>What the shop's lists show.</summary>
+    /// <summary>What the shop's lists show: icons, names and prices.</summary>
     [Asset("Sheets/goods")]
     static SceneObject Goods()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What the engine can draw: each technique in a scene of its own.</summary>
+/// <summary>Drawing techniques of the engine, each in a scene of its own.</summary>
 static class DrawingSheets
 {
     /// <summary>A rider in a block of ice: whole, hit once, hit again, and about to get out.</summary>

@@ -43,7 +43,7 @@ static class LetteringSheet
         return sheet;
     }
 
-    /// <summary>Letters that only occur in names, large, and as small as in lists.</summary>
+    /// <summary>Letters for names in many languages, large, and as small as in lists.</summary>
     [Asset("Sheets/names")]
     static SceneObject Names()
     {

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The voice of a beast, made from two sounds of its own, a glad one and a sad one. It is glad when met, chosen, mounted or ignited, chirps when it jumps, and
-/// grunts at a hard landing. It complains before it leaves, and when it is hurt. Its farewell sinks away behind the rider.
+/// The voice of a beast, made from two sounds of its own, a glad one and a sad one. It is glad when chosen, mounted or ignited, and now and then for no reason.
+/// It may chirp when it jumps, and grunt at a hard landing. It complains before it leaves, and when it is hurt. Its farewell sinks away behind the rider.
 /// </summary>
 static class Answers
 {

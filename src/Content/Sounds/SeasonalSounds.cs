@@ -25,7 +25,7 @@ static class SeasonalSounds
     static Bundle New(string name, Func<List<BundleAsset_AudioClip>> clips) =>
         new(name) { platforms = [new() { mode = Bundle.Mode.BundledResources }], makeIndex = () => new BundleLibrary(name) { audioClips = clips() } };
 
-    /// <summary>Each coin of a row has hatched, and chirps one note higher than the last.</summary>
+    /// <summary>The coins have hatched: each note is a chirp.</summary>
     static SoundClip Peep(int number) => Track.Cook("peep_" + number, 0.42f, -22, t =>
     {
         var pitch = Scale.Pitch(14 + number);

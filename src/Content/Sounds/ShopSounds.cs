@@ -41,7 +41,7 @@ static class ShopSounds
         t.Tone(0, 4, 90, 260, 0.12f, Wave.Triangle, 0.8f, 0);
     });
 
-    /// <summary>A coin strikes the ice. Each one is a note higher than the one before.</summary>
+    /// <summary>A coin strikes the ice. The longer it has been raining coins, the higher the note.</summary>
     public static Sound Strike(int number) => Track.Cook("strike_" + number, 0.7f, -20, t =>
         t.Note(0, 0.65f, Scale.Pitch(14 + number), 0.45f, Wave.Bell, 0.001f, 6).Note(0, 0.3f, Scale.Pitch(21 + number), 0.2f, Wave.Pluck, 0.001f, 8)
             .Noise(0, 0.04f, 5200, 3600, 0.16f, 0.3f, 0.001f, 6));

@@ -89,8 +89,8 @@ static class SoundTemplates
         new(group.ToString()) { soundGroup = group, audioMixerGroup = mixerGroup, use3DAttenuation = false };
 
     /// <summary>
-    /// Cooks the sounds for the first seconds of a run in the background, while players are looking at the title. Waits until the place has loaded, as some of
-    /// these sounds come with it, and as loading needs the processor for itself.
+    /// Cooks the sounds for the first seconds of a run in advance, in the background. Waits until the place has loaded, as some of these sounds come with it,
+    /// and as loading needs the processor for itself.
     /// </summary>
     sealed class Kitchen : Component
     {

@@ -30,16 +30,12 @@ sealed class Track
         m_chance = seed * 747796405 + 1;
     }
 
-    /// <param name="loudness">
-    /// Loudness as the ear hears it, in decibels relative to the loudest possible sound: around -16 for a crash, -24 for wind, and -31 for a footstep.
-    /// </param>
+    /// <param name="loudness">Loudness as the ear hears it, in decibels: around -16 for a crash, -24 for wind, and -31 for a footstep.</param>
     /// <param name="seam">For loops: seconds in which the end is blended into the beginning.</param>
     public static Sound Cook(string name, float seconds, float loudness, Action<Track> recipe, float seam = 0) =>
         new(name, Record(name, seconds, loudness, recipe, seam));
 
-    /// <summary>
-    /// For sounds that are heard all the time. Makes three recordings: the second is a little lower than the first, the third a little higher.
-    /// </summary>
+    /// <summary>Makes three recordings, for variety: the second is a little lower than the first, the third a little higher.</summary>
     public static Sound CookThree(string name, float seconds, float loudness, Action<Track> recipe) => new(name, Record(name, seconds, loudness, recipe))
     {
         others = [Record(name, seconds, loudness, recipe, pitch: 0.91f), Record(name, seconds, loudness, recipe, pitch: 1.08f)],

@@ -36,7 +36,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
 
     public float Volume { get; init; } = 0.44f;
 
-    /// <summary>Begins with a different part each time, so that players hear all of it even if their rides are short.</summary>
+    /// <summary>Whether the tune can begin with any of its parts, so that players hear all of it even if their rides are short.</summary>
     public bool BeginsAnywhere { get; init; } = true;
 
     /// <summary>How much the tune echoes, 0 to 1.</summary>

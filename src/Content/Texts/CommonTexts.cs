@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Words that buttons and dialogs everywhere use.</summary>
+/// <summary>Words that buttons and dialogs share.</summary>
 static class CommonTexts
 {
     [Asset("Texts/common")]

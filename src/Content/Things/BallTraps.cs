@@ -9,7 +9,7 @@ static class BallTraps
     /// <summary>The category of all such traps. Goals use it to ask for more of them, on any mountain.</summary>
     const string Kind = "cornice";
 
-    /// <param name="path">The path of the trap, a thing that is seen from far away, and heard as it comes on screen.</param>
+    /// <param name="path">The asset path of the trap.</param>
     public static SpawnParams BallTrap(string path) => Rules.Danger(path, 1400, 3000).From(900).With(rule => rule.category = Kind);
 
     /// <param name="staysBehind">The part that stays behind, one of the thing's children.</param>

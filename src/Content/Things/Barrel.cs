@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>An empty barrel, as can be heard when it breaks.</summary>
+/// <summary>A barrel that stands in the way.</summary>
 static class Barrel
 {
     const string Kind = "barrel";

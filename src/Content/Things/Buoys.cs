@@ -37,7 +37,7 @@ static class Buoys
         return buoy.Scaled(1.3f).Sounds("buoy", loop: true, isPlaced: true);
     }
 
-    /// <summary>A bell that the waves ring: never twice after the same pause.</summary>
+    /// <summary>A bell that the waves ring at irregular intervals.</summary>
     [Asset("Sounds/buoy")]
     static Sound Bell() => Track.Cook("buoy", 7.3f, -24, t =>
     {

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A burst water pipe: anyone who gets wet is frozen before he is through.</summary>
+/// <summary>A burst water pipe. A rider on his own feet can freeze solid in its water.</summary>
 static class BurstPipe
 {
     static readonly Material s_water = new("Water jet", Shading.Unlit);

@@ -24,7 +24,7 @@ static class CourseThings
         return spikes;
     }
 
-    /// <summary>Tree trunks laid end to end as a rail, a little above the snow. Only a jump gets a rider onto them.</summary>
+    /// <summary>Tree trunks laid end to end as a rail, a little above the snow. Riders can jump onto it.</summary>
     [Asset("Course/rail")]
     static SceneObject Rail()
     {
@@ -101,7 +101,7 @@ static class CourseThings
     [Asset("Course/arrow")]
     static SceneObject Arrow()
     {
-        // The sign is drawn by a child, as a hazard hides its children when it breaks. Only the avalanche can break it.
+        // The sign is drawn by a child, as a hazard hides its children when it breaks. Only a hunter can break it.
         var arrow = Make.Template("arrow").Place("Props/sign", Vector3.Zero, scale: 0.85f);
         arrow.Add<Hazard>().hitEffect = AssetStore.Load<SceneObject>("Effects/splinters");
         arrow.BurstsUnderSnow();

@@ -8,7 +8,7 @@ static class Eruptions
     static readonly Colour s_white = Colour.Hex("#F4FFFC"), s_blue = Colour.Hex("#BFEDEA"), s_deepBlue = Colour.Hex("#5CBCC4"), s_rim = Colour.Hex("#FFE6B0"),
         s_rimShade = Colour.Hex("#E9C48C");
 
-    /// <summary>Water that is bright by itself: the one white thing in a warm valley.</summary>
+    /// <summary>Water that is bright by itself, so that it stands out in the valley.</summary>
     static readonly Material s_water = new("Geyser") { Emission = 0.7f };
 
     // ---- the geyser ----

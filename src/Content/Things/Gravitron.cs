@@ -3,7 +3,9 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A fairground ring that somebody forgot to switch off. Under it everything loses its weight for a while, and gets it back all at once.</summary>
+/// <summary>
+/// A fairground ring that somebody forgot to switch off. Once a rider has passed under it, everything is light for a while, and then heavy again all at once.
+/// </summary>
 static class Gravitron
 {
     const string Category = "gravitron";

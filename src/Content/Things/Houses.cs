@@ -300,7 +300,7 @@ static class Houses
                 .Tone(i * 0.083f, 0.12f, 260 + i * 61 % 190, 150, 0.3f - i * 0.018f, Wave.Triangle, 0.001f, 7);
     });
 
-    /// <summary>The grumbling of somebody who lives there. What he says cannot be translated, and need not be.</summary>
+    /// <summary>The grumbling of somebody in the house. What he says cannot be translated, and need not be.</summary>
     static Sound Grumble(string name, params (float At, float From, float To)[] words) => Track.Cook(name, 1.3f, -17, t =>
     {
         foreach (var (at, from, to) in words)

@@ -13,7 +13,7 @@ static class Icicles
     /// <summary>Distance from the first icicle at which an approaching rider makes all of them fall.</summary>
     const float Ahead = 9;
 
-    /// <summary>Adds icicles, which hang in a line, and come down around whoever passes.</summary>
+    /// <summary>Adds icicles, which hang in a line, and come down around a passing rider.</summary>
     /// <param name="sag">How far the line sags in its middle: below 0 under a gable, which is highest there.</param>
     /// <param name="sizes">How many of the kinds may hang there: where there is not much room, only the short ones.</param>
     public static SceneObject HungWithIcicles(this SceneObject o, Vector3 start, Vector3 end, int count, float sag = 0, int sizes = Sizes)

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// Pads that throw whoever slides over them: a drum of stretched hide or, where there are no beasts, a plate on a spring. Their push is added to the rider's
-/// own speed, so if he jumps at the same moment, he rises more than three times as high.
+/// own speed, so if he jumps at the same moment, he flies much higher.
 /// </summary>
 static class JumpPads
 {

@@ -10,7 +10,7 @@ static class Launcher
 
     static readonly Colour s_brass = Colour.Hex("#F2B93A"), s_dark = Colour.Hex("#B8782E"), s_light = Colour.Hex("#FFE08A");
 
-    /// <summary>Places cannons. Each stays until its rocket has caught up with the rider, which takes up to three seconds if he is fast.</summary>
+    /// <summary>Places cannons. Each stays until it is far behind the screen, so that its rocket has time to catch up with a fast rider.</summary>
     public static SpawnParams Cannon(float minGap, float maxGap) =>
         Rules.Thing("Course/" + Kind, minGap, maxGap).Room(7, 10).Slope(5, 34).With(r => r.cullBehindDistance = 400);
 

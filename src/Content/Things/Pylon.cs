@@ -4,7 +4,7 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// A crooked pole with a torn cable that spits sparks. An arc from it clings to anybody who comes near, and makes him heavier. While it holds the rider, the
+/// A crooked pole with a torn cable that spits sparks. An arc from it may take hold of anybody nearby, who then weighs more. While it holds the rider, the
 /// lamps on the rest of the line light up.
 /// </summary>
 static class Pylon

@@ -110,7 +110,7 @@ static class Snowman
         m.Limb(new(0, 0.1f, 0), new(0, 0.24f, 0), 0.43f, 0.44f, Coat, 10);
     }
 
-    /// <summary>A comb instead of the hat, for a rider who comes by as a chicken himself.</summary>
+    /// <summary>A comb, which sometimes replaces the hat if the rider comes by as a chicken himself.</summary>
     static void Comb(FacetMesh m)
     {
         for (var i = 0; i < 4; i++) m.Boulder(new(-0.35f + 0.25f * i, 0.2f + 0.14f * (i is 1 or 2 ? 1 : 0), 0), new(0.2f, 0.34f, 0.12f), Coat, 2, 5, 8, 0);

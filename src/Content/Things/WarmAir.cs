@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>Columns of warm air, which lift anything with wings. Rising leaves show where they are.</summary>
 static class WarmAir
 {
-    /// <summary>Size of a column. It is so high because most flights pass fifty metres above the slope.</summary>
+    /// <summary>Size of a column, which is high enough for flights far above the slope.</summary>
     const float Height = 64, HalfWidth = 11;
 
     [Asset("Course/updraft")]

@@ -26,7 +26,7 @@ static class AvalancheTemplate
         avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true, MainTexture = Heaps() };
         avalanche.backColour = s_gloom;
 
-        // It soon gets impatient with a rider who does nothing. Elsewhere, players may just sit on a mount for a while, but here every mount has to be steered.
+        // It soon gets impatient with a rider who does nothing, and then speeds up more quickly than other hunters.
         var impatience = avalanche.Object.Get<Impatience>()!;
         (impatience.patience, impatience.growth) = (12, 10);
         avalanche.uTileDistance = 24;
@@ -38,8 +38,8 @@ static class AvalancheTemplate
         // The avalanche's far end must be outside even the widest window when the view rests on its front.
         (avalanche.trailSegmentCount, avalanche.trailHeadSegmentCount, avalanche.trailSegmentSeparation) = (120, 10, 1);
 
-        // It gives a beginner time. Later it catches up with everybody and slows down behind him: one fall brings it into view, and the next
-        // one may be the last.
+        // It gives a beginner time. Later it is faster, but slows down when it is close behind a rider: one fall brings it into view, and the next one may be
+        // the last.
         (avalanche.closeSpeed, avalanche.farSpeed, avalanche.farDistance) = (29.2f, 52, 89);
         avalanche.distanceModifiers = [Stage(1000, 2, 2), Stage(2600, 6.2f, 9), Stage(14000, 11, 12)];
 

@@ -29,8 +29,8 @@ static partial class LavaFlowTemplate
         flow.effectsPrefab = Lip();
         (flow.trailHeight, flow.trailSegmentCount, flow.trailHeadSegmentCount, flow.trailSegmentSeparation) = (Height, 120, (int)FrontLength, 1);
 
-        // Slower than skis for a long time, yet quick enough to catch a rider who lies in the sand, and soon back after being left far behind. In the end it is
-        // too fast for everybody.
+        // Slower than skis for a long time, yet quick enough to catch a rider who lies in the sand, and soon back after being left far behind. Further down the
+        // course, it is much faster.
         (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (27, 66, 160);
         flow.distanceModifiers = [Stage(1600, 9.5f, 9.5f), Stage(2000, 0, 2), Stage(14000, 17, 17)];
 
@@ -145,7 +145,7 @@ static partial class LavaFlowTemplate
         var drops = Drops(1.3f);
         for (var i = 0; i < 28; i++)
         {
-            // The drops form a bulge that gets higher towards the back. Only those on the viewer's side can be seen.
+            // The drops form a bulge that gets higher towards the back. Half of them are on the viewer's side.
             float behind = i % 14 * 0.36f, share = FacetMesh.Hash(i, 7);
             var drop = new SceneObject("drop", front)
             {

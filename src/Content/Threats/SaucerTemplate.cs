@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The saucer, a hunter: fat, round and in no hurry. Whatever stands in its light is drawn up; whoever lands on its dome is pushed ahead.</summary>
+/// <summary>The saucer, a hunter: fat, round and in no hurry. Its light draws up riders and things; whoever lands on its dome is pushed ahead.</summary>
 static class SaucerTemplate
 {
     const string Kind = "spaceship";

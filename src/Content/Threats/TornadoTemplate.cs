@@ -27,7 +27,7 @@ static class TornadoTemplate
         var tornado = Hunter.Make<Tornado>(Kind, caught: "skier_whirled");
         tornado.groundLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave);
 
-        // Cat and mouse: it dawdles near its prey, and nobody gets far away from it.
+        // Cat and mouse: it dawdles near its prey, and hurries when it has fallen behind.
         (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (31.5f, 5, 53, 80);
         tornado.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(3000, 4, 7), Hunter.Stage(14000, 5, 12)];
         tornado.shakeEaseType = EaseKind.SineInOut;

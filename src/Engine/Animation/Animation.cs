@@ -5,7 +5,7 @@ static class Animation
     internal static readonly List<ClipPlayer> s_players = [];
     internal static readonly List<Animator> s_animators = [];
 
-    /// <summary>Poses every playing figure; runs after the frame hooks and tweens, before the after-frame hooks.</summary>
+    /// <summary>Poses every playing figure; runs after the frame hooks and most tweens, before the after-frame hooks.</summary>
     public static void Step()
     {
         // Runs backwards, as a handler may switch off its own figure.

@@ -5,7 +5,7 @@ namespace Vornhale.Engine;
 
 /// <summary>
 /// Poses over time on named nodes. Turns, moves and scales are changes from the node's rest pose, so an empty clip shows the figure as it was built. A node is
-/// named by its path or, when no such path exists, by its own name anywhere below.
+/// named by its path or, when no such path exists, by its own name, wherever it is in the figure.
 /// </summary>
 public sealed class Clip(string name, float length, bool loops = false) : Asset(name)
 {

@@ -1,7 +1,7 @@
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Plays named clips on the nodes below its object. Clips play once or in a loop, and can blend in from the last pose. A single moment can be shown, too.
+/// Plays named clips on the nodes of its object. Clips play once or in a loop, and can blend in from the last pose. A single moment can be shown, too.
 /// </summary>
 public sealed class ClipPlayer : Component
 {

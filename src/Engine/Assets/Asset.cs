@@ -107,8 +107,8 @@ public static class AssetStore
     }
 
     /// <summary>
-    /// Returns a template (<see cref="SceneObject"/>), a component on one, or an <see cref="Asset"/>. Null if nothing of this type is registered under the
-    /// path. Returns the same object each time, until <see cref="Unload"/>.
+    /// Returns what the recipe of this path has built, or a component on it. Null if nothing of this type is registered under the path. Returns the same object
+    /// each time, until <see cref="Unload"/>.
     /// </summary>
     public static T? Load<T>(string path) where T : class
     {

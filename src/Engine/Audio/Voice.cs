@@ -50,7 +50,7 @@ sealed class Voice
         var loops = !isOnce && source!.loop;
         if (!m_hasSounded)
         {
-            // A clip begins in silence, so it can start at its full volume. A sound that loops, or starts somewhere in the middle, is faded in.
+            // A clip should begin in silence, so it can start at its full volume. A sound that loops, or starts somewhere in the middle, is faded in.
             if (position == 0 && !loops) (left, right) = (targetLeft, targetRight);
             m_hasSounded = true;
         }

@@ -48,13 +48,13 @@ public sealed class Camera : Component
     /// <summary>Sun, fog and sky for this camera alone, for example if it shows a stage, or a map on a table. Null: those of the world.</summary>
     public Lighting? light;
 
-    /// <summary>Paints everything solid with this one material instead of its own, and leaves out the rest: for pictures of depth and the like.</summary>
+    /// <summary>Paints everything solid with this one material instead of its own, and leaves out the rest: for pictures of depth.</summary>
     public Material? replacement;
 
     /// <summary>Raised before and after this camera draws.</summary>
     public event Action<Camera>? BeforeDraw, AfterDraw;
 
-    /// <summary>The camera that shows the course; the game sets it.</summary>
+    /// <summary>The camera that shows the world, as opposed to the interface.</summary>
     public static Camera? Main { get; set; }
 
     /// <summary>Size in pixels of what the camera draws into.</summary>

@@ -53,8 +53,8 @@ public static class Drawing
     const string EdgesKey = "SmoothEdges";
 
     /// <summary>
-    /// Whether edges are smoothed, as chosen by the player. The default is yes with a graphics card, which does it for nothing, and no without one, as the
-    /// processor would have more than twice the work.
+    /// Whether edges are smoothed, as chosen by the player. The default is yes with a graphics card, and no without one, as the processor would have more than
+    /// twice the work.
     /// </summary>
     public static bool SmoothsEdges
     {
@@ -118,7 +118,7 @@ public static class Drawing
     }
 
     /// <summary>
-    /// Clears the meshes of this frame. Called last, as photos and screen transitions draw the scene again after the window, and need these meshes, too.
+    /// Clears the meshes of this frame. Called late, as photos and screen transitions draw the scene again after the window, and need these meshes, too.
     /// </summary>
     internal static void EndFrame() => s_loose.Clear();
 

@@ -222,7 +222,7 @@ public static partial class Jpeg
         }
     }
 
-    /// <summary>Reads a JPEG picture. Null for anything else, or for a progressive one, which builds up in steps.</summary>
+    /// <summary>Reads a JPEG picture. Null if that is not possible, for example with a progressive one, which builds up in steps.</summary>
     public static uint[]? Read(byte[] bytes, out int width, out int height)
     {
         var reader = new Reader(bytes);

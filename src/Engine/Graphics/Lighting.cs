@@ -5,9 +5,7 @@ namespace Vornhale.Engine;
 /// <summary>Sun, shade, fog and sky of a place or a stage. A new one has the light of a clear morning.</summary>
 public sealed class Lighting
 {
-    /// <summary>
-    /// The light for every camera that has no <see cref="Camera.light"/> of its own. The game changes it with the weather, or puts another one here.
-    /// </summary>
+    /// <summary>The light for every camera that has no <see cref="Camera.light"/> of its own. The game changes it, or puts another one here.</summary>
     [field: SurvivesRestart]
     public static Lighting World { get; set; } = new();
 

@@ -26,7 +26,7 @@ public enum Shading
     /// <summary>How far away a point is, up to "_MaxDepth", spread over two channels: for a camera's <see cref="Camera.replacement"/>.</summary>
     Depth,
 
-    /// <summary>Adds light: glows, sparks, flames.</summary>
+    /// <summary>Adds light: glows, beams, stars.</summary>
     Glow,
 
     /// <summary>
@@ -36,7 +36,7 @@ public enum Shading
     /// </summary>
     Ice,
 
-    /// <summary>Interface pictures and sprites.</summary>
+    /// <summary>Pictures in the interface.</summary>
     Picture,
 
     /// <summary>Lettering and icons from distance fields.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Triangles with a colour per corner. Built once, or rewritten every frame in the same arrays.</summary>
+/// <summary>Triangles with a colour per corner. Built once, or rewritten again and again.</summary>
 public sealed class Mesh(string name) : GraphicsAsset(name)
 {
     public Vector3[] positions = [];
@@ -31,7 +31,7 @@ public sealed class Mesh(string name) : GraphicsAsset(name)
     public int Corner(int i) => triangles.Length > 0 ? triangles[i] : i;
 
     /// <summary>
-    /// Packs a colour into one float without loss, leaving out alpha. This is how <see cref="Shading.DistanceField"/> gets the colour of outlines, in the z of
+    /// Packs red, green and blue into one float, one byte each. This is how <see cref="Shading.DistanceField"/> gets the colour of outlines, in the z of
     /// normals.
     /// </summary>
     public static float PackRgb(Colour colour) => colour.ToRgba32() & 0xFFFFFF;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Red, green, blue and alpha, each 0 to 1.</summary>
+/// <summary>Red, green, blue and alpha, usually 0 to 1.</summary>
 public readonly record struct Colour(float R, float G, float B, float A = 1f)
 {
     public static readonly Colour White = new(1, 1, 1);

@@ -7,7 +7,7 @@ public sealed class GamePad
 {
     /// <summary>
     /// A stick that is pushed as far as <see cref="StickThreshold"/> counts as a direction. Below <see cref="StickRest"/>, it counts as 0, as a stick that
-    /// nobody touches never reports quite 0.
+    /// nobody touches seldom reports exactly 0.
     /// </summary>
     const float StickThreshold = 0.75f, StickRest = 0.2f;
 
@@ -18,13 +18,10 @@ public sealed class GamePad
 
     public bool IsConnected { get; private set; }
 
-    /// <summary>
-    /// Whether the player is using the pad: true from a press on it until a key or the mouse is pressed. A pad that nobody touches is connected, but not in
-    /// use.
-    /// </summary>
+    /// <summary>Whether the player is using the pad, and has pressed nothing else since. A pad can be connected without being in use.</summary>
     public bool IsInUse { get; private set; }
 
-    /// <summary>Whether the pad in use has disappeared in this frame: its battery is empty, or its cable loose.</summary>
+    /// <summary>Whether the pad in use has disappeared in this frame, for example because its battery is empty.</summary>
     public bool WasLost { get; private set; }
 
     /// <summary>Where the stick points; the D-pad counts as a stick pushed all the way.</summary>
@@ -43,7 +40,7 @@ public sealed class GamePad
     /// <param name="regainsFocus">
     /// The window has just got the focus back. Whatever is held now was pressed for another window, and must be pressed anew to count.
     /// </param>
-    /// <param name="isOtherPressed">A key or the mouse was pressed in this frame.</param>
+    /// <param name="isOtherPressed">Whether something else was pressed in this frame: a key, the mouse or the touch screen.</param>
     internal void Step(InputState now, bool regainsFocus, bool isOtherPressed)
     {
         IsConnected = now.padConnected;

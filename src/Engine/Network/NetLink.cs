@@ -52,7 +52,7 @@ public sealed class NetLink
 
     public IPAddress Address => m_stream.Address;
 
-    /// <summary>True once the other side's name has arrived.</summary>
+    /// <summary>True from the arrival of the other side's name until the link ends.</summary>
     public bool IsOpen { get; private set; }
 
     public bool IsConnecting => !IsOpen && !m_isOver;

@@ -280,7 +280,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
         {
             if (port != 0) socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
 
-            // A socket that listens on one address alone does not hear what is sent to everybody.
+            // On Linux, a socket that listens on one address alone does not hear what is sent to everybody.
             var own = port == 0 ? through ?? m_onlyAddress : s_isOneForAll ? null : m_onlyAddress;
             socket.Bind(new IPEndPoint(own ?? IPAddress.Any, port));
             return new Datagrams(socket, m_onlyAddress is null ? s_world : s_gamesHere);

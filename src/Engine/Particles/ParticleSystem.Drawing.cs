@@ -37,7 +37,7 @@ public sealed partial class ParticleSystem
     Cloud? m_cloud;
     (ParticleShape Shape, int Room) m_cloudIsFor;
 
-    /// <summary>The kind of mesh that this system needs. There are few sizes, so that snow, sparks and feathers can take turns with the same meshes.</summary>
+    /// <summary>The kind of mesh that this system needs. There are few sizes, so that many systems can take turns with the same meshes.</summary>
     (ParticleShape Shape, int Room) CloudWanted => (shape, Room);
 
     int Room => (int)BitOperations.RoundUpToPowerOf2((uint)maxParticles);

@@ -100,7 +100,7 @@ public sealed partial class ParticleSystem : Renderer
 
     public int Count => m_count;
 
-    /// <summary>Starts this system and all systems below it. <see cref="Stop"/> and <see cref="Clear"/> also include them.</summary>
+    /// <summary>Starts this system and all systems on child objects. <see cref="Stop"/> and <see cref="Clear"/> also include them.</summary>
     public void Play()
     {
         Start();

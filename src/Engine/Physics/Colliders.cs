@@ -8,7 +8,7 @@ public sealed class SurfaceMaterial(string name) : Asset(name)
     public float friction;
 }
 
-/// <summary>A shape in the plane of the course. It belongs to the nearest <see cref="Body"/> at or above it, or stands still.</summary>
+/// <summary>A shape in the plane of the course. It belongs to the nearest <see cref="Body"/> on its object or a parent, or stands still.</summary>
 public abstract class Collider : Component
 {
     /// <summary>Triggers report what enters and leaves, and stop nothing.</summary>

@@ -68,7 +68,7 @@ public static partial class Physics
     static readonly List<Collision> s_reports = [];
     static int s_reportDepth, s_stepNumber;
 
-    /// <summary>Called whenever a body is added: reserves enough contacts for a pile-up, so that nothing is allocated when bodies touch.</summary>
+    /// <summary>Called whenever a body is added: reserves enough contacts for a pile-up ahead of time.</summary>
     static void MakeRoomForContacts()
     {
         var room = 4 * Math.Max(64, s_bodies.Count);

@@ -31,7 +31,7 @@ static class CopyMaker
     {
         Runtime.KeepToGame();
 
-        // One map is enough: copying runs none of the game's code, so nothing can start another copy in the meantime.
+        // One map is enough: copying runs no hooks, so nothing can start another copy in the meantime.
         s_map.Clear();
         s_components.Clear();
         var copy = CopyObjects(source, null);

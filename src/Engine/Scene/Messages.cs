@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Vornhale.Engine;
 
-/// <summary>Looks up a component's method by name, once for each type. After that, calling it allocates nothing, unless it returns something.</summary>
+/// <summary>Looks up a component's method by name, once for each type. After that, calls are fast if the method returns nothing.</summary>
 static class Messages
 {
     static readonly Dictionary<(Type, string), Action<Component, object?>?> s_handlers = [];

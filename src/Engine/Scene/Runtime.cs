@@ -121,7 +121,7 @@ public static class Runtime
         Physics.Interpolate((float)Math.Clamp((s_gameNow - s_stepNow) / step, 0, 1));
     }
 
-    /// <summary>Keeps the game going while its window is minimised, though nothing is drawn: set while other players depend on it.</summary>
+    /// <summary>Keeps the game going while its window is minimised: set while other players depend on it.</summary>
     public static bool StaysAwake { get; set; }
 
     static void HearWindow()

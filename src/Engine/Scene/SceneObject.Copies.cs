@@ -84,7 +84,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Like <see cref="Send"/>, but for everything below as well.</summary>
+    /// <summary>Like <see cref="Send"/>, but for all descendants as well.</summary>
     public void Broadcast(string message, object? value = null)
     {
         Send(message, value);

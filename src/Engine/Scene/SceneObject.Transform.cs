@@ -5,7 +5,7 @@ namespace Vornhale.Engine;
 // Where an object stands. Left-handed: x right, y up, z into the screen.
 public sealed partial class SceneObject
 {
-    // Setting one of these to the value it already has does not count as a move, so code may do it in every frame: no children, bodies or letters are updated.
+    // Setting one of these to the value it already has does not count as a move, so code may do it in every frame: no children, bodies or widgets are updated.
     Vector3 m_localPosition;
     Quaternion m_localRotation = Quaternion.Identity;
     Vector3 m_localScale = Vector3.One;

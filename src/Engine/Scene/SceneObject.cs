@@ -53,10 +53,10 @@ public sealed partial class SceneObject : EngineObject
 
     public SceneObject Root => m_parent is null ? this : m_parent.Root;
 
-    /// <summary>Whether the object itself is switched on, whatever is above it.</summary>
+    /// <summary>Whether the object itself is switched on; its parents do not matter.</summary>
     public bool ActiveSelf => m_activeSelf;
 
-    /// <summary>Switched on, and so is everything above it. Templates are never active.</summary>
+    /// <summary>Whether the object and all its parents are switched on. Templates are never active.</summary>
     public bool IsActive
     {
         get
@@ -82,8 +82,8 @@ public sealed partial class SceneObject : EngineObject
         else Lifecycle.Deactivate(this);
     }
 
-    /// <summary>Runs the creation hooks of an inactive copy ahead of time, so that its first use costs no more than later ones.</summary>
-    /// <param name="messages">Names of the messages that will be sent to it or to something below.</param>
+    /// <summary>Runs the creation hooks of an inactive copy ahead of time, so that its first use costs less.</summary>
+    /// <param name="messages">Names of the messages that will be sent to it or its descendants.</param>
     public void Prepare(params ReadOnlySpan<string> messages)
     {
         if (IsActive || IsTemplate) return;
@@ -180,7 +180,7 @@ public sealed partial class SceneObject : EngineObject
             if (m_components[i] is T match) results.Add(match);
     }
 
-    /// <summary>The first match here or below, in tree order.</summary>
+    /// <summary>The first match on this object or its descendants, in tree order.</summary>
     public T? GetBelow<T>(bool includeInactive = false) where T : class
     {
         if (!includeInactive && !m_activeSelf) return null;
@@ -190,7 +190,7 @@ public sealed partial class SceneObject : EngineObject
         return null;
     }
 
-    /// <summary>Every match here and below, in tree order.</summary>
+    /// <summary>Every match on this object and its descendants, in tree order.</summary>
     public List<T> GetAllBelow<T>(bool includeInactive = false) where T : class
     {
         var results = new List<T>();
@@ -205,7 +205,7 @@ public sealed partial class SceneObject : EngineObject
         for (var i = 0; i < m_children.Count; i++) m_children[i].GetAllBelow(results, includeInactive);
     }
 
-    /// <summary>The first match here or above.</summary>
+    /// <summary>The nearest match on this object or its parents.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (var o = this; o is not null; o = o.m_parent)
@@ -229,7 +229,7 @@ public sealed partial class SceneObject : EngineObject
         return o;
     }
 
-    /// <summary>The first object with this name anywhere below, inactive ones included.</summary>
+    /// <summary>The first descendant with this name, inactive ones included.</summary>
     public SceneObject? FindBelow(string name)
     {
         foreach (var child in m_children)

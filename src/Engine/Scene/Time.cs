@@ -11,7 +11,7 @@ public static class Time
     /// <summary>Length of this frame in seconds of game time; inside a fixed step, that of the step.</summary>
     public static float Delta { get; internal set; }
 
-    /// <summary>Seconds of real time since the start, whatever the scale.</summary>
+    /// <summary>Seconds of real time that the game has been running, whatever the scale.</summary>
     public static float RealNow => (float)RealNowExact;
 
     public static double RealNowExact { get; internal set; }

@@ -35,7 +35,7 @@ public static class DataFolder
     /// <summary>Waits until all pending work on files is done.</summary>
     public static void Finish() => FileWriter.WaitForAll();
 
-    /// <summary>Whether a file could not be written when that was last tried: the disk is full, or we have no permission to write to the folder.</summary>
+    /// <summary>Whether a file could not be written when that was last tried, for example because the disk was full.</summary>
     public static bool CannotWrite => FileFolder.CannotWrite;
 
     /// <inheritdoc cref="FileFolder.Delete"/>
@@ -69,7 +69,7 @@ public static class DataFolder
             Directory.CreateDirectory(path);
             s_lock = new FileStream(Path.Combine(path, LockFile), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
 
-            // The process id goes into a file beside the lock, as no other process can read the lock itself.
+            // The process id goes into a file beside the lock, as another game cannot read the lock itself.
             File.WriteAllText(ownerPath, owner.ToString());
             return true;
         }

@@ -46,7 +46,7 @@ static class Disk
     /// </summary>
     public static bool KeepNames(string folder)
     {
-        // Windows keeps a journal of names, and has no call that writes them to the disk.
+        // On Windows, this is left to the journal of the file system.
         if (OperatingSystem.IsWindows()) return false;
         using var handle = new SafeFileHandle(open(folder, flags: 0), ownsHandle: true);
         if (handle.IsInvalid) return false;

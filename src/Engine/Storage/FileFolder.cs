@@ -84,7 +84,9 @@ public sealed class FileFolder
         }
     }
 
-    /// <summary>Whether there is a file of this name that cannot be read at this moment. Unlike <see cref="Read(string)"/>, this never waits.</summary>
+    /// <summary>
+    /// Whether there is a file of this name that cannot be read at this moment. Unlike <see cref="Read(string)"/>, this does not wait and try again.
+    /// </summary>
     public bool IsOutOfReach(string name)
     {
         var path = MakePath(name);
@@ -111,7 +113,7 @@ public sealed class FileFolder
     }
 
     /// <summary>
-    /// Writes a file at once, which holds up the frame: see <see cref="WriteLater"/>. False when it could not be written; the old file is then still there.
+    /// Writes a file at once, so the caller has to wait: see <see cref="WriteLater"/>. False when it could not be written; the old file is then still there.
     /// </summary>
     public bool Write(string name, ReadOnlySpan<byte> bytes)
     {
@@ -157,8 +159,8 @@ public sealed class FileFolder
     public FileWriting WriteLater(string name, Func<byte[]> make) => Later(name, () => Write(name, make()));
 
     /// <summary>
-    /// Does other work on a file when its turn comes, on the thread that writes all files: for example, setting the old file aside before the new one is
-    /// written. <paramref name="work"/> returns whether it has succeeded.
+    /// Does other work on a file in the background, when its turn comes: for example, setting the old file aside before the new one is written.
+    /// <paramref name="work"/> returns whether it has succeeded.
     /// </summary>
     public FileWriting Later(string name, Func<bool> work) => FileWriter.Add(MakePath(name), work);
 

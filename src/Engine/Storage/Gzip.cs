@@ -6,7 +6,7 @@ namespace Vornhale.Engine;
 public static class Gzip
 {
     /// <summary>
-    /// Maximum size of the unpacked data, in bytes: far more than any file of the game holds, but far less than a few packed bytes can be blown up to.
+    /// Maximum size of the unpacked data, in bytes: far more than any file of the game holds, but far less than a small file could be blown up to.
     /// </summary>
     const int Largest = 64 * 1024 * 1024;
 
@@ -20,8 +20,10 @@ public static class Gzip
         return packed.ToArray();
     }
 
-    /// <summary>Throws <see cref="InvalidDataException"/> for data that is broken, cut off, or larger than any file of this game. Whatever follows the packed
-    /// bytes is ignored.</summary>
+    /// <summary>
+    /// Throws <see cref="InvalidDataException"/> for data that is broken, cut off, or larger than any file of this game. Junk after the packed bytes is
+    /// ignored.
+    /// </summary>
     public static unsafe byte[] Unpack(ReadOnlySpan<byte> bytes)
     {
         // Packing no data gives no bytes at all.

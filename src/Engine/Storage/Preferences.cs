@@ -20,7 +20,7 @@ public static class Preferences
     /// <summary>Raised when a file that could not be read when the game began has been read after all. Handlers may read their settings again.</summary>
     public static event Action? Returned;
 
-    /// <summary>The file could not be read when the game began, and the player goes on with a new player's settings.</summary>
+    /// <summary>A settings file could not be read when the game began, nor since.</summary>
     public static bool IsOutOfReach { get; private set; }
 
     /// <summary>
@@ -61,7 +61,7 @@ public static class Preferences
         {
             Log.Warning($"{name} is damaged: its settings are ignored.");
 
-            // If the file can neither be read nor renamed, the whole disk has gone away, and may come back.
+            // If the file can neither be read nor renamed, the whole disk may have gone away, and may come back.
             isOutOfReach = !DataFolder.SetAside(name, null) && bytes is null;
         }
         IsOutOfReach |= isOutOfReach;

@@ -110,7 +110,7 @@ public static class Localisation
 
     /// <summary>
     /// Finds the translation of a term. False if the term is unknown; a known term may well be empty. What is missing in the current language is given in the
-    /// first language of the game, so that nobody sees a blank.
+    /// first language of the game.
     /// </summary>
     public static bool TryGet(string term, out string translation)
     {

@@ -3,7 +3,7 @@ namespace Vornhale.Engine;
 public static class TextCutting
 {
     /// <summary>
-    /// Cuts a text to this many characters. An emoji takes two, and is left out rather than cut in half: in a file, the halves of all emojis look the same, and
+    /// Cuts a text to this many characters. An emoji that takes two is left out rather than cut in half: in a file, the halves of all emojis look the same, and
     /// two names could become one.
     /// </summary>
     public static string Cut(this string text, int longest) =>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// Changes a value over time: real time, unless <see cref="UseGameTime"/> is called. Curves may overshoot. A tween begins at once, or after its delay. It
-/// starts from whatever value its target has then, except for <see cref="Value"/>, which is given one. It ends early if the target is destroyed.
+/// Changes a value over time: real time, unless <see cref="UseGameTime"/> is called. Curves may overshoot. A tween starts from whatever value its target has
+/// when it begins, except for <see cref="Value"/>, which is given one. It ends early if the target is destroyed.
 /// </summary>
 public readonly struct Tween : IWait
 {

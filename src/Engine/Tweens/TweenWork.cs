@@ -76,7 +76,7 @@ sealed class TweenWork
 
     public static void StepAll(bool afterFrame)
     {
-        // Tweens that are made meanwhile begin in this frame too.
+        // The loop also reaches tweens that are made meanwhile.
         for (var i = 0; i < s_tweens.Count; i++)
         {
             var tween = s_tweens[i];

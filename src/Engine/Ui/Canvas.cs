@@ -35,14 +35,14 @@ public static class Canvas
         }
     }
 
-    /// <summary>Begins to draw letters and icons in the background, so that the first screen that shows any need not wait for them.</summary>
+    /// <summary>Begins to draw letters and icons in the background, before any screen needs them.</summary>
     public static void DrawSigns()
     {
         Glyph.Find(' ');
         SpriteAtlas.Has("");
     }
 
-    /// <summary>Hands letters and icons to the platform before the first screen that shows any.</summary>
+    /// <summary>Hands letters and icons to the platform ahead of time.</summary>
     public static void PrepareSigns() => Runtime.Platform.Graphics.Prepare(FieldAtlas.Shared);
 
     /// <summary>Makes an object the camera of the interface, drawn over everything that other cameras show.</summary>
@@ -57,7 +57,7 @@ public static class Canvas
         camera.clear = ClearMode.Depth;
         camera.order = 100;
 
-        // The camera gets a light of its own. In the world's light, figures in menus would be violet whenever it is night in the place behind them.
+        // The camera gets a light of its own. In the world's light, figures in menus would change colour with the place behind them.
         camera.light = new Lighting();
         o.Position = o.Position with { Z = -2000 };
         Camera = camera;

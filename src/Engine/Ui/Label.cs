@@ -56,7 +56,9 @@ public sealed partial class Label : Widget
     /// <summary>Never breaks a line between the last two words.</summary>
     public bool keepsLastWords;
 
-    /// <summary>Reads "[RRGGBB]" and "[RRGGBBAA]" as the start of a colour, and "[-]" as its end. Off for whatever people type, such as names.</summary>
+    /// <summary>
+    /// Reads "[RRGGBB]" and "[RRGGBBAA]" as the start of a colour, and "[-]" as its end. Turn this off for whatever people type, such as names.
+    /// </summary>
     public bool colourMarks = true;
 
     // How many units of the alphabet make up the letter size, and how far apart lines are, in letter sizes.

@@ -5,8 +5,8 @@ namespace Vornhale.Engine;
 
 /// <summary>
 /// An outline for icons, described by the distance of any point from it, which is below zero inside. y runs upwards. Shapes are combined with
-/// <see cref="And"/>, <see cref="Without"/> and <see cref="Within"/>, and drawn once into the atlas, so they stay sharp at every size. Much of the game's start
-/// is spent on these distances, so the two functions with loops are optimised before their first call.
+/// <see cref="And"/>, <see cref="Without"/> and <see cref="Within"/>, and drawn once into the atlas, so they stay sharp at every size. Many of these distances
+/// are worked out while the game starts, so the two functions with loops are optimised before their first call.
 /// </summary>
 public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
 {

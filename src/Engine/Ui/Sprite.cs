@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>
-/// How a sprite fills: horizontally from the left, vertically from the bottom, or radially, clockwise from the top. A flipped sprite fills the other way.
+/// How a sprite fills: horizontally from the left, vertically from the bottom, or radially, clockwise from the top. Flipping the sprite also mirrors this.
 /// </summary>
 public enum FillMode { None, Horizontal, Vertical, Radial }
 

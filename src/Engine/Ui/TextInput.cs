@@ -22,8 +22,8 @@ public sealed class TextInput : Component, IUiEvents
     public int maxLines = 1;
 
     /// <summary>
-    /// Called for each typed character, but not for line breaks, nor once the text has reached its maximum length. Gets the text so far, the character's place
-    /// in it, and the character. Returns what to insert instead, or '\0' for nothing.
+    /// Can replace or refuse what the player types, except for line breaks. Gets the text so far, the character's place in it, and the character. Returns what
+    /// to insert, or '\0' for nothing.
     /// </summary>
     public Func<string, int, char, char>? validate;
 
@@ -45,7 +45,7 @@ public sealed class TextInput : Component, IUiEvents
     float m_blink, m_nextRepeat;
     Key m_heldKey;
 
-    /// <summary>The text. Setting it from code raises <see cref="Changed"/>, too.</summary>
+    /// <summary>The text. Changing it from code raises <see cref="Changed"/>, too.</summary>
     public string Value
     {
         get => m_value;

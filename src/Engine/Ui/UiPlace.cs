@@ -11,14 +11,14 @@ sealed class UiPlace
     /// <summary>Position in a walk through the tree.</summary>
     public int treeNumber;
 
-    /// <summary>The nearest panel, on the same object or above.</summary>
+    /// <summary>The nearest panel, on the same object or on one of its parents.</summary>
     public Panel? panel;
 
     public int drawOrder, depth, panelNumber;
 
     public UiBatch? batch;
 
-    /// <summary>Product of all alphas above a widget, including that of a panel on its own object.</summary>
+    /// <summary>Product of all alphas that apply to a widget, except for its own.</summary>
     public static float AlphaAbove(Widget widget) => AlphaAbove(widget.Object, widget);
 
     public static float AlphaAbove(SceneObject start, Widget? widget)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>A corner of a quad in its widget's own space. The effect is passed to the distance field material in place of a normal.</summary>
+/// <summary>A corner of a quad, usually in its widget's own space. The effect is passed to the distance field material in place of a normal.</summary>
 struct UiCorner
 {
     public Vector2 position, uv;

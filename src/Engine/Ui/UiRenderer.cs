@@ -124,7 +124,7 @@ static class UiRenderer
         Count(root, null);
     }
 
-    // Numbers widgets in the order of the tree: parents lie behind their children, later siblings in front of earlier ones.
+    // Numbers widgets in the order of the tree. At equal depth, parents lie behind their children, and later siblings in front of earlier ones.
     static void Count(SceneObject o, Panel? panel)
     {
         var components = o.m_components;
@@ -148,7 +148,7 @@ static class UiRenderer
             if (o[i].ActiveSelf) Count(o[i], panel);
     }
 
-    // Adds several batches at once, so that a sign beside the course does not have to allocate one when it appears.
+    // Adds several batches at once, so that a sign beside the course seldom has to allocate one when it appears.
     static void AddBatches()
     {
         for (var i = 0; i < 12; i++) s_batches.Add(new UiBatch());

@@ -32,7 +32,7 @@ public abstract class Widget : Component, IUiNode
         set => colour = colour.WithAlpha(value);
     }
 
-    /// <summary>The widget's own alpha times that of everything above it.</summary>
+    /// <summary>The widget's own alpha times that of everything above it in the tree.</summary>
     public float FinalAlpha => colour.A * UiPlace.AlphaAbove(this);
 
     /// <summary>The point of the widget that lies on the object, 0 to 1 from its lower left corner.</summary>
@@ -129,7 +129,7 @@ public abstract class Widget : Component, IUiNode
 
     protected override void OnDisabled() => UiRenderer.Remove(this);
 
-    /// <summary>How many quads to make room for when the widget is created, so that it allocates nothing when it first shows during a run.</summary>
+    /// <summary>How many quads to make room for when the widget is created, rather than during a run.</summary>
     internal virtual int UsualQuads => 0;
 
     /// <summary>The texture that the quads are drawn with. <see cref="UiBatch.PlainPaint"/> if they need none, null for the shared atlas.</summary>
@@ -142,7 +142,7 @@ public abstract class Widget : Component, IUiNode
     internal virtual bool Refresh(UiQuads quads) => false;
 }
 
-/// <summary>A widget without a picture: a size to lay out by, and one alpha for everything below.</summary>
+/// <summary>A widget without a picture: a size to lay out by, and one alpha for everything below it in the tree.</summary>
 public class Group : Widget;
 
 /// <summary>Puts a widget in its place on the canvas: at a point of the screen or of another widget, plus an offset in units.</summary>

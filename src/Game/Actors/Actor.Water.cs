@@ -39,7 +39,7 @@ public partial class Actor
         m_isLeavingWater = false;
     }
 
-    /// <summary>Measures how deep the body is, and whether it touches the water. Contact begins when the soles are wet.</summary>
+    /// <summary>Measures how deep the body is, and whether it counts as being in the water.</summary>
     void FeelWater()
     {
         if (Ocean.Instance is not { } sea) return;
@@ -59,7 +59,7 @@ public partial class Actor
 
     protected float SoleDepth => m_lastWaterDepth + m_minHeightAboveGround;
 
-    /// <summary>Called when the soles touch the surface, once each time the body comes down on it.</summary>
+    /// <summary>Called each time the body gets into the water.</summary>
     public virtual void OnEnterWater(Vector2 waterPosition, Vector2 waterNormal) { }
 
     /// <summary>Lets a body that cannot swim come up like a cork, and drift on.</summary>

@@ -85,7 +85,7 @@ public partial class Actor : Component
     public event Action<ContactInfo>? AbortedCollision;
     public event Action? Burned;
 
-    /// <summary>Raised when the body's soles come down on water, even if only to skip across it.</summary>
+    /// <summary>Raised when the body gets into water, even if only to skip across it.</summary>
     public event Action? TouchedWater;
 
     public static event Action<Actor>? ActorJumped, ActorEnabled, ActorDisabled;

@@ -13,7 +13,7 @@ public sealed class Actor_Follower : Actor
     /// <summary>Distance that the follower keeps ahead of the player at first.</summary>
     public float FollowDistance = 20;
 
-    /// <summary>While the follower is too far ahead: his least speed, and how much slower than the player he runs.</summary>
+    /// <summary>While the follower is too far ahead: his minimum speed, and how much slower than the player he runs.</summary>
     public float absDif = 20, speedDif = 10;
 
     /// <summary>Raised with the place where the follower has handed over his parcel.</summary>

@@ -55,13 +55,13 @@ public partial class Actor_Skier
     /// <summary>Diving in takes at most this much from the speed of a fall.</summary>
     const float MaxDiveBraking = 20;
 
-    /// <summary>Least falling speed at which touching the water counts as a skip. A body that falls more slowly just slides on.</summary>
+    /// <summary>Minimum falling speed at which touching the water counts as a skip. A body that falls more slowly just slides on.</summary>
     const float MinSkimFall = 3;
 
     /// <summary>A skipping body comes up at least this fast, for each unit that its soles are under water.</summary>
     const float Rise = 8;
 
-    /// <summary>Least speed at which a body that cannot swim may jump from water. Any slower, it would hop on the spot for ever.</summary>
+    /// <summary>Minimum speed at which a body that cannot swim may jump from water. Any slower, it would hop on the spot for ever.</summary>
     const float MinSpeedToJump = 10;
 
     /// <summary>A tap up to this many seconds before touching the water still makes the body jump from it.</summary>

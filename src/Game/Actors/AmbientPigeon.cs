@@ -1,7 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// A pigeon that fidgets, and flinches when something comes close. It has random numbers of its own, as no ride may depend on what pigeons do.
+/// A pigeon that fidgets, and may flinch when something comes close. It does not use the random numbers of the course, as no ride may depend on what pigeons
+/// do.
 /// </summary>
 public sealed class AmbientPigeon : Component
 {

@@ -15,8 +15,8 @@ public class RopeNPC : Component
 
     public bool IsAttachedToRope { get; set; }
 
-    /// <param name="rope">Where it sits from now on.</param>
-    /// <param name="xPercent">Its place on the rope, from 0 at the left end to 1 at the right end.</param>
+    /// <param name="rope">The rope to sit or hang on.</param>
+    /// <param name="xPercent">Place on the rope, from 0 at the left end to 1 at the right end.</param>
     public void AssignRope(Rope rope, float xPercent)
     {
         (m_rope, m_xPercent, m_lastModifiedTime) = (rope, xPercent, 0);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Counts how often each asset is in use, and unloads those that nobody uses.</summary>
+/// <summary>Loads assets by name, and counts how often each is in use. Pictures, sounds and shapes are unloaded after their last use.</summary>
 public sealed class AssetManager : Component
 {
     public sealed class ReferencedAsset
@@ -88,8 +88,8 @@ public sealed class AssetManager : Component
     }
 
     /// <summary>
-    /// Unloads a picture, sound or shape. Objects that still use it keep it, and the next load makes a new one. Templates are never unloaded, as others may
-    /// still use parts of them.
+    /// Unloads a picture, sound or shape. Objects that still use it keep it, and the next load makes a new one. Templates are left alone, as others may still
+    /// use parts of them.
     /// </summary>
     public static void UnloadAssetResource(object? asset)
     {

@@ -24,11 +24,12 @@ public sealed class Bundle(string name) : Asset(name), IComparable<Bundle>
     public List<PlatformDescriptor> platforms = [];
 
     /// <summary>
-    /// Builds the index each time the bundle is loaded; it is dropped when the bundle is unloaded. If null, the index is an asset below the base path.
+    /// Builds the index each time the bundle is loaded; it is dropped when the bundle is unloaded. If null, the index is the asset "_index" in the folder of
+    /// the base path.
     /// </summary>
     public Func<BundleLibrary>? makeIndex;
 
-    /// <summary>Path of an asset in this bundle; a bundle without a base path holds everything that the content registers.</summary>
+    /// <summary>Path of an asset in this bundle. Without a base path, this is just the asset's name.</summary>
     public string PathOf(string assetName) => basePath.Length == 0 ? assetName : basePath + "/" + assetName;
 
     public int CompareTo(Bundle? other) => string.CompareOrdinal(Name, other?.Name);

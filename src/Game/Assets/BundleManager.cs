@@ -41,7 +41,7 @@ public sealed class BundleManager : Component
         if (isLatest) manager.UpdateReferences();
     }
 
-    /// <summary>Adds an owner to bundles. From now on, their content wins over what was linked before.</summary>
+    /// <summary>Adds an owner to bundles, and puts them last in the order in which bundles are linked.</summary>
     public static void AddReference(IReadOnlyList<Bundle>? bundles, string owner, bool allowNoScope = false)
     {
         if (Instance is not { } manager) return;

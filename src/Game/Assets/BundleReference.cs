@@ -93,7 +93,7 @@ public sealed class BundleReference
         LinkAll(-1);
     }
 
-    /// <summary>Builds all assets of the folder at once, while a cover hides the wait. If they were built later, the run would stall.</summary>
+    /// <summary>Builds all assets of the folder at once. If they were built later, the run would stall.</summary>
     static void BuildFolder(string folder)
     {
         foreach (var path in AssetStore.Paths)

@@ -74,7 +74,7 @@ public static class GameTools
     public static T GetEnum<T>(string? name, T defaultValue) where T : struct, Enum =>
         name is not null && Enum.IsDefined(typeof(T), name) ? Enum.Parse<T>(name) : defaultValue;
 
-    /// <summary>Sets the draw order of everything that is drawn by an object or by those below it.</summary>
+    /// <summary>Sets the draw order of everything that is drawn by an object and its descendants.</summary>
     public static void SetRenderQueue<T>(T? t, int renderQueue) where T : Component
     {
         if (t.OrNull() is null) return;

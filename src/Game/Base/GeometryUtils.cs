@@ -68,7 +68,7 @@ public static class GeometryUtils
         return MathF.IEEERemainder(angle, 360) is var a && a == -180 && angle > 0 ? 180 : a == 180 && angle < 0 ? -180 : a;
     }
 
-    /// <summary>Interpolates between two angles, the short way round. The result counts on from the first angle, so it can be beyond 180 or -180.</summary>
+    /// <summary>Interpolates between two angles, the short way round. The result continues from the first angle, so it can be beyond 180 or -180.</summary>
     public static float LerpAngle(float from, float to, float t) => from + NormaliseAngle180(to - from) * MathUtils.Clamp01(t);
 
     /// <summary>The rotation in the plane that turns the up axis to a direction.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Switches the language, and the fonts of all labels if the new language needs different ones.</summary>
+/// <summary>Switches the language, and the fonts if the new language needs different ones.</summary>
 public sealed class LocManager : Singleton<LocManager>
 {
     public sealed class FontSet
@@ -19,7 +19,7 @@ public sealed class LocManager : Singleton<LocManager>
 
     const string LanguageKey = "language";
 
-    /// <summary>Overrides the language that the player has chosen. If empty, the player's choice counts.</summary>
+    /// <summary>If set, the game starts in this language, whatever the player has chosen.</summary>
     public string forcedLanguage = "Chinese (PRC)";
     public FontSet fontReferences = new();
     public LanguageFontData[] fontMap = [];
@@ -53,7 +53,7 @@ public sealed class LocManager : Singleton<LocManager>
         base.OnDestroyed();
     }
 
-    /// <summary>Whether the player's system speaks a language that the game does not have, and the player has not chosen one yet.</summary>
+    /// <summary>Whether the game cannot be shown in the language of the player's system, and the player has not chosen another yet.</summary>
     public static bool IsPlayerForeign => Runtime.Platform.System.LanguageCode.Length > 0 && Localisation.SystemLanguage is null
         && Preferences.GetText(LanguageKey).Length == 0;
 

@@ -43,8 +43,8 @@ public sealed class PoolTable
     {
         if (!RandomUtils.IsSeeded) return Lend(parent, position, rotation);
 
-        // Restores the state of the random generator afterwards. Creating a copy uses more random numbers than reusing one, and which of the two happens is
-        // different in each game, but the course must not depend on it.
+        // Restores the state of the random generator afterwards. How many random numbers this uses can depend on whether a copy is created or reused, and the
+        // course must not depend on that.
         var chance = Rng.State;
         Rng.State = ~chance;
         var instance = Lend(parent, position, rotation);

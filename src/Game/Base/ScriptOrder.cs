@@ -30,8 +30,7 @@ public static class ScriptOrder
             [typeof(Player)] = -30,
             [typeof(AI)] = -30,
 
-            // Things that throw or burn the rider also act before the body moves. A step later, the collision would have changed the values that they work
-            // with.
+            // Surfaces that ignite or burn the rider also act before the body moves, so that the body reacts in the same step.
             [typeof(CollisionHandler)] = -25,
             [typeof(Actor)] = -20,
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Holds a state, times it on both clocks and tells its owner of every change.</summary>
+/// <summary>Holds a state, times it in real time and in game time, and tells its owner of every change.</summary>
 public sealed class SimpleStateMachine<T> where T : struct, Enum
 {
     public Action<T>? StateEntered;

@@ -18,7 +18,7 @@ public static class StringUtils
 
     public static string Concat(params string[] args) => string.Concat(args);
 
-    /// <summary>Removes emoji and all other characters that take two UTF-16 units, as not every computer can show them.</summary>
+    /// <summary>Removes characters that take two UTF-16 units, such as most emoji, as not every computer can show them.</summary>
     public static string StripUnicodeSurrogates(string str)
     {
         var firstSurrogate = 0;

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>Copying, finding and moving objects in their tree.</summary>
 public static class TransformUtils
 {
-    /// <summary>Copies a template to where it would be if it were below the parent. Without a parent, the copy is made at the origin.</summary>
+    /// <summary>Copies a template to where it would be as a child of the parent. Without a parent, the copy is made at the origin.</summary>
     public static SceneObject? Instantiate(SceneObject? template, SceneObject? parent, bool linkParent = true, bool pooled = false)
     {
         if (template.OrNull() is null) return null;
@@ -37,7 +37,7 @@ public static class TransformUtils
         for (var i = 0; i < node.ChildCount; i++) SetLayerRecursively(node[i], layer);
     }
 
-    /// <summary>Grows a box until it holds everything drawn by the node or by those below it.</summary>
+    /// <summary>Grows a box until it holds everything drawn by the node and its descendants.</summary>
     public static void AccumulateBounds(SceneObject node, ref Bounds totalBounds)
     {
         for (var i = 0; i < node.Components.Count; i++)

@@ -39,7 +39,7 @@ public sealed class CameraTarget
     public void EaseToSettings(CameraTargetSettings settings, EaseKind easeType, float elapsedTime, float totalTime) =>
         LerpToSettings(settings, MathUtils.Ease(0, 1, easeType, elapsedTime, totalTime));
 
-    /// <summary>Glides from another view to a view of the start of the course, where the cabin is. The cabin's pages use this.</summary>
+    /// <summary>Glides from another view to a view of the start of the course, where the cabin is.</summary>
     public void GlideToStart(CameraTarget from, CameraTargetSettings settings, EaseKind easeType, float elapsedTime, float totalTime)
     {
         Copy(from);

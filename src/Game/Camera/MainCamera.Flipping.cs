@@ -59,7 +59,7 @@ public sealed partial class MainCamera
 
     public void ClearModelLookAtFixed() => m_isModelLookAtFixed = false;
 
-    /// <summary>Makes all figures look at a point instead of the camera.</summary>
+    /// <summary>Makes figures look at this point instead of the camera.</summary>
     internal static void TellLookAt(Vector3 point) => ModelLookAtUpdated?.Invoke(point, false);
 
     void PublishModelLookAt(bool snap)

@@ -1,8 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// Shows the picture of a given name on its object, which may be a widget or have a surface, and unloads the picture when nobody can see it. The content
-/// provides such pictures as "Common/Textures/NAME". If there is none of that name, the widget or surface stays empty.
+/// Shows the picture of a given name on its object, which may be a widget or have a surface, and unloads the picture when switched off. The content provides
+/// such pictures as "Common/Textures/NAME". If there is none of that name, the widget or surface stays empty.
 /// </summary>
 public sealed class TextureResourceLoader : Component
 {

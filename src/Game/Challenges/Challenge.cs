@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>An objective of a mission or an item: watches the run, completes once, and earns stars.</summary>
+/// <summary>An objective of a mission or an item. It watches the run until it is reached, and can earn stars.</summary>
 public abstract class Challenge : Component, IObjective
 {
     public sealed class BaseRequirements
@@ -25,7 +25,7 @@ public abstract class Challenge : Component, IObjective
         public int ghostCount;
         public SurfaceMaterial? lastContactMaterial;
 
-        /// <summary>Seconds until the tip comes; 0 for none.</summary>
+        /// <summary>Seconds until the tip can come; 0 for none.</summary>
         public float displayAfterTime;
         public List<CommentMessage> messages = [];
     }
@@ -139,7 +139,7 @@ public abstract class Challenge : Component, IObjective
         _ = challengeData;
     }
 
-    /// <summary>The challenge's row in the table of achievements, or null.</summary>
+    /// <summary>The challenge's row in the table of goals, or null.</summary>
     public CSVData.ChallengeData? challengeData => m_challengeData ??= CSVDataMananger.Instance.GetChallengeData(Name, m_chalType);
 
     /// <summary>Whether enough main missions are open for this challenge to be offered.</summary>
@@ -186,7 +186,7 @@ public abstract class Challenge : Component, IObjective
 
     protected void TellIncrement() => OnChallengeIncrement?.Invoke(this);
 
-    /// <summary>Called when the target is reached.</summary>
+    /// <summary>Counts the target as reached, and saves that.</summary>
     public virtual void Complete()
     {
         OnComplete();

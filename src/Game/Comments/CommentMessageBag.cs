@@ -1,8 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>
-/// What the commentator may say on one occasion: several chains of lines. Each time, he speaks a different chain. If that chain is empty, he says nothing.
-/// </summary>
+/// <summary>What the commentator may say on one occasion: several chains of lines, of which he speaks one. If that chain is empty, he says nothing.</summary>
 public sealed class CommentMessageBag : Component
 {
     const int MaxDraws = 10;
@@ -17,7 +15,7 @@ public sealed class CommentMessageBag : Component
     /// <summary>Name of the preference that holds the index of the chain that was spoken last.</summary>
     public string PreviousIndexKey => Name + "_previous";
 
-    /// <summary>Speaks a random chain, but not the same one twice in a row.</summary>
+    /// <summary>Speaks a random chain, preferably not the one that was spoken last.</summary>
     /// <param name="setColer">Whether the text is white.</param>
     /// <param name="isInvited">Whether to speak even where the commentator is otherwise quiet. Only the screen that owns the bag may ask for this.</param>
     public void Speak(bool setColer, bool isInvited = true)

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Shows the commentator: his face, his speech bubble, and the lines that are waiting.</summary>
+/// <summary>Shows the commentator and what he says.</summary>
 public interface ICommentator
 {
     bool IsShowing { get; }

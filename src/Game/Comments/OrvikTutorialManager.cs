@@ -3,8 +3,9 @@ using System.Collections;
 namespace Vornhale.Game;
 
 /// <summary>
-/// The lessons of the first course: a flip, a trick, and the wind below an eagle. Each lesson begins by itself when its moment has come, and time stands still
-/// until the player does what it asks for. The save game remembers how far they have come. Once they have learnt everything, they are left alone.
+/// The lessons of the first course: a flip, a trick, and gliding on the wind after an eagle ride. Each lesson begins by itself when its moment has come, and
+/// time stands still until the player does what it asks for. The save game remembers how far they have come. Once they have learnt everything, they are left
+/// alone.
 /// </summary>
 public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 {
@@ -15,13 +16,13 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         OrvikTutorialStep_EAGLE_ING = 7, OrvikTutorialStep_EAGLEDone = 8, OrvikTutorialStep_Finish = 9,
     }
 
-    /// <summary>Least heights above the ground that leave time for the lessons of the flip, the trick and the wind.</summary>
+    /// <summary>Minimum heights above the ground for the flip, trick and wind lessons, so that there is time for them.</summary>
     public const float FlipHeight = 10, TrickHeight = 3, WindHeight = 20;
 
     /// <summary>Degrees after which the rider finishes the flip by himself. At 180 he would be upside down.</summary>
     public const float FlipDone = 270;
 
-    /// <summary>Height below which the lesson of the flip ends if the player lets go of the key, as there is no room left to turn.</summary>
+    /// <summary>Height below which the flip lesson ends if the player lets go of the key, as there is no room left to turn.</summary>
     public const float TooLow = 5;
 
     const string Freeze = "pausescreen", FirstCourse = "Mission_Main_FrostPeaks", Eagle = "Player_Eagle";
@@ -30,7 +31,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
     /// <summary>The step that the player has reached.</summary>
     public static OrvikTutorialStep Step;
 
-    /// <summary>How many degrees the rider has turned during the lesson of the flip.</summary>
+    /// <summary>How many degrees the rider has turned during the flip lesson.</summary>
     public static float Total_Rotate;
 
     /// <summary>Whether the rider has landed since the flip: a trick is taught in a jump of its own.</summary>
@@ -57,7 +58,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 
     public static bool isShow() => Screens.Current.IsLessonShown;
 
-    /// <summary>Begins the lesson of the flip or of the trick, if its moment has come.</summary>
+    /// <summary>Begins the flip lesson or the trick lesson, if its moment has come.</summary>
     internal void Watch(Player player)
     {
         if (Step == OrvikTutorialStep.OrvikTutorialStep_EAGLE_ING && player.Actor is { OnGround: true })
@@ -72,7 +73,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         if (player is not Player_Skier { Actor: { } body } || !ifShowOrvikTutorial()) return;
         if (Step == OrvikTutorialStep.OrvikTutorialStep_Rotate)
         {
-            // The flip is only taught on skis, as beds and most animals cannot turn over. In the first frame after riding over an edge, the rider still counts
+            // The flip is not taught on mounts, as beds and most animals cannot turn over. In the first frame after riding over an edge, the rider still counts
             // as standing on the ground, which would end the lesson at once.
             if (player.GetType() == typeof(Player_Skier) && body.HeightAboveGround > FlipHeight && !body.OnGround) Begin();
             return;
@@ -83,7 +84,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 
     internal void TeachWind(Player eagle)
     {
-        // The lesson about the wind needs some height. A rider who leaves his eagle near the ground gets it with the next eagle.
+        // The wind lesson needs some height. A rider who leaves his eagle near the ground gets it with the next eagle.
         if (ifShowOrvikTutorial() && Step == OrvikTutorialStep.OrvikTutorialStep_EAGLE && eagle.Actor is { HeightAboveGround: >= WindHeight }) Begin();
     }
 

@@ -21,7 +21,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         public string name = "";
         public TutorialCondition condition = new(), skipCondition = new();
 
-        /// <summary>Name of the screen to which the pages belong. Has no effect: only the conditions decide when the pages are shown.</summary>
+        /// <summary>Name of the screen to which the pages belong. Has no effect: the conditions decide when the pages are shown.</summary>
         public string hubScreen = "";
         public Page[] pages = [];
     }
@@ -43,7 +43,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         base.OnDestroyed();
     }
 
-    // Skips explanations only once, at the start, when the stars have been counted. Those that fall due later should be shown.
+    // Explanations are skipped only once: at the start of the game, when the stars have been counted.
     void OnRankLoaded()
     {
         RankManager.Loaded -= OnRankLoaded;

@@ -51,7 +51,7 @@ public sealed class Location : Component
     public const float RecentreOriginThresholdDistance = 10000;
 
     /// <summary>
-    /// The key under which the location of the last main mission is stored. At the next launch, the game begins to build that location before anything else.
+    /// The key under which the location of the last main mission is stored. At the next launch, that location is built while the window opens.
     /// </summary>
     public const string LastLocationKey = "last_location";
 
@@ -66,7 +66,7 @@ public sealed class Location : Component
     /// <summary>Raised when the world is shifted. Every handler has to add the offset to the world positions that it keeps.</summary>
     public static event Action<Vector3>? OriginChanged { add => s_originListeners.Add(value!); remove => s_originListeners.Remove(value!); }
 
-    // A list, as everything that moves subscribes and unsubscribes in every run: a delegate with that many handlers would be copied each time.
+    // A list, as many things subscribe and unsubscribe in every run: a delegate with that many handlers would be copied each time.
     static readonly List<Action<Vector3>> s_originListeners = [];
 
     static Location? s_instance;

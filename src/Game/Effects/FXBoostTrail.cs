@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>A ribbon that fades and then switches its object off.</summary>
 public sealed class FXBoostTrail : FXTrailBase
 {
-    /// <summary>Seconds until it has faded. At 0, it never fades.</summary>
+    /// <summary>Seconds until the ribbon has faded. At 0, it never fades.</summary>
     public float lifeTime = 1;
     public float minSegmentDistance = 0.25f;
 

@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>A particle effect that returns to the pool once it has been stopped and its last particle is gone.</summary>
 public sealed class FXEmissionController : Component
 {
-    /// <summary>Seconds after which it stops emitting particles; at 0 or less, it does not stop by itself.</summary>
+    /// <summary>Seconds after which the effect stops emitting particles; at 0 or less, it does not stop by itself.</summary>
     public float autoDisableDelay = -1;
 
     readonly List<ParticleSystem> m_particleSystems = [];

@@ -21,7 +21,7 @@ public sealed class FXWaterEffects : Component
     public float underwaterSubmergedRatio = 0.5f;
     public ParticleSystem? skimParticles, enterSplashParticles, exitSplashParticles, dripParticles;
 
-    /// <summary>Foam around whoever swims with his head above water.</summary>
+    /// <summary>Foam around a body that is only partly under water.</summary>
     public ParticleSystem? wakeParticles;
     public SceneObject? surfacePivot;
     public AudioSourceSettings? audioSourceSettings;
@@ -38,7 +38,7 @@ public sealed class FXWaterEffects : Component
     int m_skims;
     bool m_isMuffling;
 
-    // Where the body last touched the surface. The splash needs this, as the body has left the water by then.
+    // Where the body last touched the surface. The splash needs this, as the body may have left the water by then.
     float m_surfaceHeight;
     Vector2 m_surfaceNormal = Vector2.UnitY;
 

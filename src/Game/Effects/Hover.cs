@@ -22,7 +22,7 @@ public class Hover : Component
 
     protected float Now => useRealTime ? Time.RealNow : Time.Now;
 
-    /// <summary>Share of the full movement: it grows from 0 to 1 within a second.</summary>
+    /// <summary>Share of the full movement, from 0 to 1.</summary>
     protected float StartUp => easeInOnEnable ? MathUtils.Clamp01(Now - m_enabledTime) : 1;
 
     protected override void OnEnabled()

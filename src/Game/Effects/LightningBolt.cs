@@ -11,7 +11,7 @@ public sealed class LightningBolt : Component
     /// <summary>Length of the bolt, and how far it can stray sideways, in local units.</summary>
     public float length = 8, jag = 0.7f;
 
-    /// <summary>Seconds until it changes its shape.</summary>
+    /// <summary>Seconds until the bolt changes its shape.</summary>
     public float interval = 0.045f;
 
     float m_nextStrike;

@@ -5,7 +5,7 @@ public abstract class EquipmentSuit_PlayerBase : EquipMentSuit
 {
     public string costumeItemName = "", scarfItemName = "", equipmentItemName = "", vehicleItemName = "";
 
-    // The bodies that the suit acts on. The player may change clothes at any time, and the suit's effect must then be removed from exactly these.
+    // The bodies that the suit acts on. When the player changes clothes, the suit's effect must be removed from exactly these.
     readonly List<Player> m_dressed = [];
 
     protected override void OnEnabled()

@@ -7,7 +7,7 @@ public abstract partial class Item
     {
         ForSale,
 
-        /// <summary>Owned, hidden, a gift, without a price, or with contents that do not exist.</summary>
+        /// <summary>Not sold at the moment, for example because the player owns it, or because it has no price.</summary>
         NotForSale,
 
         /// <summary>The player needs more stars, a higher rank, or another item first.</summary>
@@ -17,7 +17,7 @@ public abstract partial class Item
     /// <summary>The collections to which the item belongs.</summary>
     public Item_Collection[] collections = [];
 
-    /// <summary>The price before the discount; 0 if there is no discount.</summary>
+    /// <summary>The price before the discount. There is a discount only if this is above 0.</summary>
     public virtual int OrgPrice => valueData?.OrgPrice ?? 0;
 
     public bool IsDiscounted => OrgPrice > 0;
@@ -63,8 +63,8 @@ public abstract partial class Item
     static int Stars => ChallengeManager.Instance?.TotalCurrentStars ?? 0;
 
     /// <summary>
-    /// Pays for the item, gives it to the player, puts it on and saves, all at once, so that nobody can lose the money without getting the item. Returns false
-    /// if it is not for sale or too expensive.
+    /// Pays for the item, gives it to the player, puts it on if possible, and saves, all at once, so that nobody can lose the money without getting the item.
+    /// Returns false if it is not for sale or too expensive.
     /// </summary>
     public bool Buy()
     {

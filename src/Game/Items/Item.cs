@@ -117,7 +117,7 @@ public abstract partial class Item : Component
         get => Record.HasBeenNew;
         set
         {
-            // The same items are equipped again at every start, and that must not cause a save.
+            // This is often set to the value that it already has, which must not cause a save.
             var record = Record;
             if (record.HasBeenNew == value && record.HasBeenViewed == !value && record.ChallengesViewedCount == (value ? 0 : challenges.Count)) return;
             record.HasBeenViewed = !value;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>All items except the missions, in their sets.</summary>
+/// <summary>The items that players can own, in their sets. Missions are not among them.</summary>
 public sealed class ItemManager : Singleton<ItemManager>
 {
     public ItemSet[] itemSets = [];
@@ -8,7 +8,7 @@ public sealed class ItemManager : Singleton<ItemManager>
     /// <summary>Sets of this edition only, searched last. There are none.</summary>
     public ItemSet[] androidSets = [];
 
-    /// <summary>Raised with the live copy of the item, or with null if a set is left without one.</summary>
+    /// <summary>Raised with the equipped item, or with null if a set is left without one.</summary>
     public static event Action<Item?>? ItemEquipped;
 
     public bool IsLoaded { get; private set; }
@@ -52,7 +52,8 @@ public sealed class ItemManager : Singleton<ItemManager>
     }
 
     /// <summary>
-    /// Everything that can be owned, mountains included. While the save game is read there are no managers yet, so their templates are used instead.
+    /// Everything that can be owned, mountains included. When the game starts, the save game is read before there are any managers, so their templates are used
+    /// instead.
     /// </summary>
     static IEnumerable<Item> Everything =>
         ((Instance ?? AssetStore.Load<ItemManager>("Managers/ItemManager"))?.itemSets.SelectMany(static set => set.itemsList) ?? [])
@@ -94,7 +95,7 @@ public sealed class ItemManager : Singleton<ItemManager>
         return false;
     }
 
-    /// <summary>Equips an item for the player, and selects the starting mount that goes with it on each mountain.</summary>
+    /// <summary>Equips an item for the player. The starting mounts may change with it.</summary>
     public void EquipItem(Item item)
     {
         foreach (var set in itemSets)

@@ -6,17 +6,14 @@ public sealed class Item_InstantMount : Item_Booster
     /// <summary>Name of the mount's asset, below "Players/".</summary>
     public string playerReferenceName = "";
 
-    /// <summary>Least speed at which the mount starts, in the direction of its nose.</summary>
+    /// <summary>Minimum speed at which the mount starts, in the direction of its nose.</summary>
     public float minSpeed = 10;
     public bool startIgnited;
 
     /// <summary>Limits for the angle at which the mount starts, in degrees.</summary>
     public float minPitch = -60, maxPitch = 60;
 
-    /// <summary>
-    /// Seconds for which the booster stays in use after putting the player on a mount that never leaves him, such as a rocket that burns for a while. 0 ends it
-    /// at once.
-    /// </summary>
+    /// <summary>Seconds for which the booster stays in use if the mount has no time limit of its own. 0 ends it at once.</summary>
     public float duration;
 
     Player? m_player;

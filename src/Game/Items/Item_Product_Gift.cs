@@ -5,7 +5,7 @@ public sealed class Item_Product_Gift : Item_Product
 {
     public const string Daily = "Item_Gift_Welfare", Newbie = "Item_Gift_Newbie";
 
-    /// <summary>Raised when the player has opened a parcel.</summary>
+    /// <summary>Raised when the player has taken a parcel.</summary>
     public static event Action<Item_Product_Gift>? Taken;
 
     /// <summary>Tells the place that this gift belongs to it, so that the map shows it there.</summary>

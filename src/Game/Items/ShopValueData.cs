@@ -27,7 +27,7 @@ public sealed class ShopValueData
     /// <summary>The icon of the place to which the item belongs. Has no effect.</summary>
     public string Map = "";
 
-    /// <summary>Factor for scores while the item is worn.</summary>
+    /// <summary>Bonus for points while the item is worn: 1.05 adds 5 per cent.</summary>
     public float Buff;
     public float UnlockStar;
 

@@ -36,14 +36,14 @@ public sealed class ShopValueManager
         return null;
     }
 
-    /// <summary>What the player gets for buying the item: single things first, then those in packs.</summary>
+    /// <summary>The rewards in the item's row of prices: single things first, then those in packs.</summary>
     public static List<ShopValueItem> GetRewards(Item item)
     {
         var rewards = GetPackedRewards(item);
         return [.. rewards.items, .. rewards.packs.SelectMany(static pack => pack.groups)];
     }
 
-    /// <summary>What the player gets for buying the item: single things, and packs of things that belong together.</summary>
+    /// <summary>The rewards in the item's row of prices: single things, and packs of things that belong together.</summary>
     public static ShopValueRewards GetPackedRewards(Item item)
     {
         var rewards = new ShopValueRewards();

@@ -28,7 +28,7 @@ public abstract partial class Mission
 
         void SetOut()
         {
-            // Buying extras may have used up the tokens for the ride. The extras are kept until the player has tokens again.
+            // Buying extras may have used up the tokens for the ride. The extras are kept for a later one.
             if (!AskForPrice())
             {
                 stay?.Invoke();

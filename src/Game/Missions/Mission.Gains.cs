@@ -90,8 +90,8 @@ public abstract partial class Mission
     }
 
     /// <summary>
-    /// Whether nobody has steered in this run. Luck can carry an idle rider past the scores for medals and to the top of the list, so neither his score nor his
-    /// distance counts. He keeps his coins and tokens.
+    /// Whether this is a run for one player, who has not steered at all. Luck can carry an idle rider past the scores for medals and to the top of the list, so
+    /// neither his score nor his distance counts. He keeps his coins and tokens.
     /// </summary>
     bool IsSleepers => !IsMultiplayer && !Screens.Current.HasSteered;
 

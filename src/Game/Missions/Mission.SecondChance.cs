@@ -50,7 +50,7 @@ public abstract partial class Mission
         {
             StuntManager.Instance?.BreakCombo();
 
-            // While a photo is being taken, the catch waits: the photographer calls AfterCatch once his camera is put away.
+            // If a photo is being offered or taken, what follows has to wait: the photographer calls AfterCatch when he is done.
             if (TrickShotManager.Instance is { } photographer && photographer.DelaysCatch()) return;
         }
         AfterCatch();

@@ -20,9 +20,7 @@ public abstract partial class Mission
     public MissionStartingMount? GetCurrentStartingMountConfig() =>
         startingMounts.Count == 0 ? null : startingMounts[m_currentStartingMount is not null ? m_currentStartingMountIndex : GetSelectedStartingMountIndex()];
 
-    /// <summary>
-    /// The chosen mount, or the first one if the choice is locked: this device may remember a mount for which the save game no longer has the stars.
-    /// </summary>
+    /// <summary>The chosen mount, or the first one if the choice is locked: this device may remember a mount that is not unlocked in the save game.</summary>
     public int GetSelectedStartingMountIndex() =>
         Math.Max(0, startingMounts.FindIndex(mount => mount.IsFinalised && mount.Name == Preferences.GetText(SelectedStartingMountKey)));
 
@@ -39,7 +37,7 @@ public abstract partial class Mission
 
     /// <summary>
     /// Selects the starting mount that goes with what was just put on. Players who put on a vehicle want to sit in it, and those who put on a board want to get
-    /// out of their vehicle again. Any other mount, such as an animal, stays, as it carries the rider and his board alike.
+    /// out of their vehicle again. A board does not replace other mounts, such as animals, as they carry the rider and his board alike.
     /// </summary>
     public void SetOutOn(ItemSet worn)
     {

@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 // How a run gets from one station to the next.
 public abstract partial class Mission
 {
-    /// <summary>What covers the screen while the course changes.</summary>
+    /// <summary>The picture that the screen's cover may show while the course changes.</summary>
     public string transitionName = "gui_transition_avalanche";
 
     Routine? m_request;
@@ -22,7 +22,7 @@ public abstract partial class Mission
         m_request = Screens.Insist(this, () => Screens.Current.GoTo(station));
     }
 
-    /// <summary>Skips a station that has no screen: the run goes on from there in the next frame.</summary>
+    /// <summary>Skips a station that has no screen: the run goes on from there by itself.</summary>
     internal void PassBy(Station station) => m_passedStation = station;
 
     /// <summary>Goes on with the run once a station has done its part.</summary>

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Owns every mission template, remembers the chosen one, and brings one of them to life behind the cover between two screens.</summary>
+/// <summary>Owns every mission template, remembers the chosen one, and brings one of them to life.</summary>
 public sealed class MissionManager : Singleton<MissionManager>
 {
     const string CurrentMissionKey = "current_mission";
@@ -20,7 +20,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public event Action<List<OnlineEvent>, OnlineClient.Result>? EventsLoaded;
 
-    /// <summary>Raised when a mission has been loaded, while the cover still hides it.</summary>
+    /// <summary>Raised when <see cref="LoadMission"/> has loaded a mission, while the cover still hides it.</summary>
     public static event Action? MissionLoaded;
 
     Mission? m_currentMainMission;
@@ -125,8 +125,8 @@ public sealed class MissionManager : Singleton<MissionManager>
     }
 
     /// <summary>
-    /// Creates the live copy of a mission, in place of the old one. Returns false if this mission cannot be played. The chosen main mission is then created
-    /// instead; if that is the one that has failed, the first main mission is chosen.
+    /// Makes sure that this mission is the live one. Returns false if it cannot be played. The chosen main mission is then created instead; if that is the one
+    /// that has failed, the first main mission is chosen.
     /// </summary>
     public bool CreateMissionInstance(Mission mission)
     {
@@ -140,8 +140,7 @@ public sealed class MissionManager : Singleton<MissionManager>
             live.OnInstantiated();
             if (live.HasLocation)
             {
-                // Remembers the place, so that the title screen shows it when the game is next started, even if the window is closed in the middle of an event
-                // elsewhere.
+                // Remembers the place of the main mission, not that of an event: the title screen shows it, so the game builds it first at the next start.
                 if (mission == m_currentMainMission) Preferences.SetText(Location.LastLocationKey, mission.locationName);
                 return true;
             }
@@ -210,7 +209,7 @@ public sealed class MissionManager : Singleton<MissionManager>
             Log.Warning("The list of events could not be read: " + e.Message);
         }
 
-        // The game's own events are used if the server cannot be reached, so that players always have some to ride.
+        // Uses the game's own events if no others could be loaded, so that players have some to ride.
         if (result != OnlineClient.Result.OK && Events.Count == 0) SetEvents(AlmanacOfTheGame.Events);
         EventsLoaded?.Invoke(Events, result);
     }

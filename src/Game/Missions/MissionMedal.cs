@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A score that earns stars.</summary>
+/// <summary>A medal of a mission, for beating a certain score.</summary>
 public sealed class MissionMedal : Component, IObjective
 {
     public Mission? mission;

@@ -175,8 +175,8 @@ public abstract partial class Mission_Multiplayer : Mission
     // ---- what the local player does ----
 
     /// <summary>
-    /// Pauses the match for everybody, unless that is not allowed yet. This is called again and again until the pause screen opens, but the host is asked only
-    /// once.
+    /// Pauses the match for everybody, unless that is not allowed yet. This may be called again and again until the pause screen opens, but the host is asked
+    /// only once.
     /// </summary>
     protected override void OnPauseMission()
     {
@@ -201,7 +201,7 @@ public abstract partial class Mission_Multiplayer : Mission
         else Match?.SetIsPaused(false, NetPauseReason.UserInput);
     }
 
-    /// <summary>Reports that the rider was caught. The others ride on, and he watches them until the podium.</summary>
+    /// <summary>Reports to the host that the rider was caught.</summary>
     protected override void OnPlayerKilled() => Match?.SetPlayerDead();
 
     protected override void OnPlayerSpawned() { }

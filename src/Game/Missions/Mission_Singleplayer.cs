@@ -7,8 +7,7 @@ public abstract partial class Mission_Singleplayer : Mission
     public List<Modifier> hardModeModifiers = [];
 
     /// <summary>
-    /// Points, and the factor for them, are counted in thousandths. What the rider wears adds only a few per cent: if each metre's point were rounded on its
-    /// own, this bonus would be lost.
+    /// Points, and the factor for them, are counted in thousandths: if each metre's point were rounded on its own, a bonus of a few per cent would be lost.
     /// </summary>
     const int Thousand = 1000;
 

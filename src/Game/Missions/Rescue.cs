@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Decides whether a rider who was caught can be dug out, and at what price. The screen with the offer provides the numbers.</summary>
+/// <summary>Decides whether a rider who was caught can be rescued, and at what price. The screen with the offer provides the numbers.</summary>
 /// <param name="FreeCount">How many rescues are free, over all runs of a save game.</param>
 /// <param name="LimitScore">From this score on, rescues can no longer be bought with tokens. Free ones are still given.</param>
 /// <param name="Tokens">Price of a rescue that is not free, in tokens.</param>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A figure or thing shown inside the interface. Calls are passed on to every model below.</summary>
+/// <summary>A figure or thing shown inside the interface. Calls are passed on to every model in it.</summary>
 public sealed class GUIModel : Component
 {
     public SceneObject?[] effects = [];

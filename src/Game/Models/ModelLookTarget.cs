@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Makes all figures look at its object.</summary>
+/// <summary>Makes figures look at its object.</summary>
 public sealed class ModelLookTarget : Component
 {
     protected override void OnAfterFrame() => MainCamera.TellLookAt(Object.Position);

@@ -149,7 +149,7 @@ public sealed class ModelMesh : Component
             if (((int)decorationCategoryMask & (1 << (int)decoration.Category)) != 0) decoration.Enabled = enabled;
     }
 
-    /// <summary>Puts a copy of this template below the given object.</summary>
+    /// <summary>Makes a copy of this template as a child of the given object.</summary>
     public ModelMesh Instantiate(SceneObject parent, Vector3 localPosition, Vector3 localRotation, float scale)
     {
         var copy = Object.Copy();

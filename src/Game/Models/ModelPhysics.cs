@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Moves a part of a vehicle's figure with the ground below it. This only changes what is drawn, and only begins when the engine is started: a parked vehicle
-/// stands still.
+/// Moves a part of a figure, such as a wheel, with the ground below it. This has no effect on the ride. The part only begins to move after a certain event, so
+/// that a parked vehicle stands still.
 /// </summary>
 public abstract class ModelPhysics : ModelDecoration
 {
@@ -17,7 +17,7 @@ public abstract class ModelPhysics : ModelDecoration
 
     public ModelMesh? ModelMesh { get; private set; }
 
-    /// <summary>Whether all the nodes that it needs were found.</summary>
+    /// <summary>Whether all the necessary nodes were found.</summary>
     public bool ModelIsValid { get; private set; }
 
     public bool IsEngineStarted { get; private set; }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Makes a scarf trail behind its wearer, whichever way he goes and however he turns. While all figures look at the viewer, the scarf turns towards him, too.
+/// Makes a scarf trail behind its wearer, whichever way he goes and however he turns. While figures look at the viewer, the scarf turns towards him, too.
 /// </summary>
 public sealed class ScarfAnimation : Component
 {

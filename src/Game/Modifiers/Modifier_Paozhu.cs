@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Makes all new flames burn at a certain level or hotter.</summary>
+/// <summary>Makes new flames burn at a certain level or hotter.</summary>
 public sealed class Modifier_Paozhu : Modifier_NewFlames
 {
     public FlamePowerup.Level paoZhuLevel = FlamePowerup.Level.Red;

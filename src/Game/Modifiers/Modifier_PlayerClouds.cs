@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The air carries the body better, from cloud to cloud.</summary>
+/// <summary>Longer glides, as if on a cloud.</summary>
 public sealed class Modifier_PlayerClouds : Modifier_PlayerGlide
 {
     public Modifier_PlayerClouds() => lateralDragToAdd = 23;

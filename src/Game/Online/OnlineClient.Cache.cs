@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// Answers are kept for a while. A good answer is also used if the server fails later.
+// Some answers are kept for a while. A good one is also used if the server fails later.
 public sealed partial class OnlineClient
 {
     /// <summary>How long answers to one path stay valid, in seconds from the start of the request.</summary>
@@ -39,7 +39,7 @@ public sealed partial class OnlineClient
 
     public void ClearStaleCache() => m_staleCache.Clear();
 
-    /// <summary>Forgets the answers to exactly this address, or to all addresses that begin with it.</summary>
+    /// <summary>Forgets the fresh answers to exactly this address, or to all addresses that begin with it.</summary>
     public void ClearCacheUrl(string relativeUrl, bool exactMatch) =>
         m_cache.RemoveAll(entry => exactMatch ? entry.relativeUrl == relativeUrl : entry.relativeUrl.StartsWith(relativeUrl, StringComparison.Ordinal));
 

@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 // Settings that the server decides for everybody. Without a server, the almanac decides.
 public sealed partial class OnlineManager
 {
-    /// <summary>Seconds after which the almanac is read again.</summary>
+    /// <summary>Minimum seconds between two readings of the almanac.</summary>
     const float AlmanacPause = 15;
 
     OnlineConfig? m_config, m_configOfAlmanac;

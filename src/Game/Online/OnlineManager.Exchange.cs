@@ -1,11 +1,12 @@
 namespace Vornhale.Game;
 
-// After each login and each run, the player and their friends exchange their scores. New scores are shown in the next run, as no run waits for a server.
+// After each login and each run, the player and their friends exchange their scores. A run only uses the scores that are there when it begins, as no run waits
+// for a server.
 public sealed partial class OnlineManager
 {
     bool m_isExchangeDue;
 
-    // The mission whose scores are fetched: that of the last run. Empty if the scores of all missions are fetched.
+    // The mission whose scores are fetched. Empty if the scores of all missions are fetched.
     string m_missionToCompare = "";
 
     /// <summary>Requests an exchange of this mission's scores with friends. Call it once the run's score has been added to the mission's list.</summary>

@@ -13,7 +13,7 @@ public sealed partial class OnlineManager
 
     public event Action? LoggedOut;
 
-    /// <summary>Raised not when a login fails, but when the next one begins. Handlers get the result of the earlier one.</summary>
+    /// <summary>Raised not when a login fails, but when the next one is queued. Handlers get the result of the earlier one.</summary>
     public event Action<OnlineClient.Result>? LoginFailed;
 
     public bool IsLoggedIn { get; private set; }

@@ -71,6 +71,6 @@ public sealed class AttachmentSeat
     public string name = "";
     public AttachNode[] nodes = [];
 
-    /// <summary>Whether only passengers who are already aboard may sit here: those who come along from another body, or have to leave another seat.</summary>
+    /// <summary>Whether the seat is closed to passengers who are picked up on the way. Those who come along from another body may sit here.</summary>
     public bool isForThoseAboard;
 }

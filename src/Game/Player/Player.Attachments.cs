@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// What rides along with the player: passengers, animals and things. They take hits for him, one by one.
+// What rides along with the player: passengers, animals and things. They can take hits for him, one by one.
 public partial class Player
 {
     public sealed class AttachmentSettings
@@ -81,7 +81,7 @@ public partial class Player
         return null;
     }
 
-    /// <summary>Finds a seat for a new passenger: the node that he takes and, if the seat is occupied, the node of the passenger who has to make way.</summary>
+    /// <summary>Finds a seat for a passenger: the node that he takes and, if the seat is occupied, the node of the passenger who has to make way.</summary>
     static bool FindFreeSeat(Attachment template, AttachmentSeat[] seats, AttachmentSeat? ignoreSeat, bool isAboard, bool mustBeat,
         out AttachmentSeat? foundSeat, out AttachNode? free, out AttachNode? occupied)
     {

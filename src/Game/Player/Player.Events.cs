@@ -23,7 +23,7 @@ public partial class Player
     public static event Action<Player, Trick, bool>? TrickFinished;
     public static event Action<Player, InteractionTrigger>? BypassedMount;
 
-    /// <summary>Raised when the point that the camera looks at has jumped by this much, because the body was swapped or moved.</summary>
+    /// <summary>Raised with how far the point that the camera looks at has jumped, so that the view can glide there instead.</summary>
     public static event Action<Vector3>? LookAtPosJumped;
 
     // An event can only be raised by the class that declares it, so the rider's states, which are derived from this class, call these methods.

@@ -181,7 +181,7 @@ public partial class Player
         TrailFollowers(0);
     }
 
-    /// <summary>Moves the team to where it belongs behind him. Called in every frame, and whenever the leader changes.</summary>
+    /// <summary>Moves the team to its place behind the leader. Called in every frame, and whenever the leader changes.</summary>
     /// <param name="seconds">Seconds that have passed, for followers who are still falling into line.</param>
     void TrailFollowers(float seconds)
     {

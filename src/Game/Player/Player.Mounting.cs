@@ -98,8 +98,8 @@ public partial class Player
 
     /// <summary>Puts him onto a mount at once and on the spot, as if it had been in his pocket. Returns null if there is no mount of that name.</summary>
     /// <param name="referenceName">Name of the asset, without "Players/".</param>
-    /// <param name="minSpeed">Least speed in the direction of the new body's nose; a faster rider keeps his velocity.</param>
-    /// <param name="minPitch">Least pitch in degrees; <paramref name="maxPitch"/> is the greatest. Nobody should start on his head.</param>
+    /// <param name="minSpeed">Minimum speed in the direction of the new body's nose; a faster rider keeps his velocity.</param>
+    /// <param name="minPitch">Minimum pitch in degrees; <paramref name="maxPitch"/> is the maximum. Nobody should start on his head.</param>
     public Player? MountFromPocket(string referenceName, float minSpeed, float minPitch, float maxPitch, bool startIgnited)
     {
         if (AssetManager.LoadAsset<PlayerReference>("Players/" + referenceName) is not { } reference) return null;
@@ -115,7 +115,7 @@ public partial class Player
         return mounted;
     }
 
-    /// <summary>Lets the view glide over to the new body, instead of jumping there.</summary>
+    /// <summary>Lets the view glide over to where this body is, instead of jumping there.</summary>
     internal static void HandOverCamera(Player body, Vector3 oldLookAtPos) => LookAtPosJumped?.Invoke(body.LookAtPos - oldLookAtPos);
 
     /// <summary>

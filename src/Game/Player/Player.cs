@@ -88,7 +88,7 @@ public partial class Player : Component
     /// <summary>Set while the reverse-controls powerup is at work.</summary>
     public static bool ReverseControls { get; set; }
 
-    /// <summary>Whether the body is being swapped out, and no longer reacts to anything.</summary>
+    /// <summary>Whether the body is out of play, and should no longer react to anything.</summary>
     protected bool IsDisabling { get; private set; }
 
     public string Category => category;

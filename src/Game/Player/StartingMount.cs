@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>How a run begins: who waits at the start, and on what the player sets off.</summary>
 public sealed class StartingMount : Component
 {
-    /// <summary>This name and the model below have no effect: menus show the mission's <see cref="MissionStartingMount"/>.</summary>
+    /// <summary>This name and the model have no effect: menus show the mission's <see cref="MissionStartingMount"/>.</summary>
     public string displayName = "Penguin";
     public Model? model;
 

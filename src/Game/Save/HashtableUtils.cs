@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Reads typed values out of tables. A missing or malformed value gives the caller's default, and no other value suffers.</summary>
+/// <summary>Reads typed values out of tables. If a value is missing or malformed, most methods return a default instead.</summary>
 public static class HashtableUtils
 {
     public static Dictionary<string, object?> GetHashtable(Dictionary<string, object?> table, string key) =>

@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>What a score counts. The save game stores these names.</summary>
+/// <summary>The unit in which a score is shown. The save game stores these names.</summary>
 public enum LeaderboardUnits { Point = 0, Second = 1, Metre = 2 }

@@ -17,7 +17,7 @@ public sealed partial class SaveGame
         (8, 14), (9, 12), (10, 15), (11, 13),
     ];
 
-    // The bytes that this profile last read from its file, or wrote to it. Null if there was no file.
+    // The bytes that this profile last read from its file, or wrote to it. Null if there are none.
     byte[]? m_compressedBytes;
 
     FileWriting? m_writing;
@@ -76,7 +76,7 @@ public sealed partial class SaveGame
                 var copy = old as List<object?> ?? new(list.Count);
                 if (list == m_transactionTables)
                 {
-                    // Transactions are not copied one by one: they never change, and there are thousands of them.
+                    // Transactions are not copied one by one: they never change, and there can be thousands of them.
                     copy.Clear();
                     copy.AddRange(list);
                     return copy;
@@ -156,7 +156,7 @@ public sealed partial class SaveGame
         if (!WasDamaged && !isSecondTry && DataFolder.Exists(path)) return LoadFile(path, isSecondTry: true);
         var isKept = !WasDamaged || DataFolder.SetAside(path, bytes);
 
-        // If the file can neither be read nor renamed, the whole disk has gone away, and may come back.
+        // If the file can neither be read nor renamed, the whole disk may have gone away, and may come back.
         if (!isKept && bytes is null) return StandInFor(path, backup);
         if (backup is not null && Load(backupPath, backup))
         {

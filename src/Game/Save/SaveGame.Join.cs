@@ -125,7 +125,7 @@ public sealed partial class SaveGame
     /// </summary>
     bool IsOfSamePlayer(SaveGame other) => m_devices.Count == 0 || (other.m_devices.Count > 0 && other.m_devices[0].Equals(m_devices[0]));
 
-    /// <summary>Adds what only an older state of this profile has.</summary>
+    /// <summary>Adds what only the other, older profile has.</summary>
     void FoldInOlder(SaveGame other)
     {
         // Properties that only the older state has were deleted later, such as drinks that the rider has had.

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// Merging another save game into this one. This happens at every start that finds files beside the profile's own.
+// Merging another save game into this one, such as one that was found beside the profile's own file when the game started.
 public sealed partial class SaveGame
 {
     /// <summary>

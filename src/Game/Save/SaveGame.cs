@@ -15,7 +15,7 @@ public sealed partial class SaveGame
     string m_installDate = HashtableUtils.ToSortable(Time.Clock());
     readonly List<SaveGameTransaction> m_transactions = [];
 
-    // The ids of all transactions, and the tables in which they are saved. Both are kept in memory, as there are thousands of transactions: each start looks
+    // The ids of all transactions, and the tables in which they are saved. Both are kept in memory, as there can be thousands of transactions: each start looks
     // them up by id, and each save writes them. A transaction never changes.
     readonly HashSet<string> m_transactionIds = [];
     readonly List<object?> m_transactionTables = [];
@@ -34,7 +34,7 @@ public sealed partial class SaveGame
     /// <summary>Whether something has changed since the last save, or that save could not be written.</summary>
     public bool IsModified => m_modifications > 0 || m_writing is { HasFailed: true };
 
-    /// <summary>Counts a change of something that lives elsewhere and is saved with the profile.</summary>
+    /// <summary>Counts a change that the profile has not noticed by itself, so that the next save is written.</summary>
     public void AddExternalModification() => m_modifications++;
 
     /// <inheritdoc cref="AddExternalModification"/>

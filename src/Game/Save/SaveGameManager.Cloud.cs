@@ -9,7 +9,7 @@ public sealed partial class SaveGameManager
     /// <summary>Whether a copy has been downloaded since the game started.</summary>
     public static bool s_DownloadSaveGame { get; private set; }
 
-    /// <summary>Whether something was saved that the server does not have yet.</summary>
+    /// <summary>Whether something has been saved since the last upload.</summary>
     internal static bool RequiresUpload => s_requireUploadSaveGame;
 
     public static void DownloadSaveGame() { }

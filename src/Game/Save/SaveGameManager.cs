@@ -90,8 +90,8 @@ public sealed partial class SaveGameManager : Component
     public static bool IsStandIn => CurrentSaveGame.IsStandIn;
 
     /// <summary>
-    /// Whether the player's own profile or settings, which could not be read for a while, can be read again, and everything earned in that time has been saved.
-    /// <see cref="TakeBack"/> can then be called, at a moment when everything on screen may change.
+    /// Whether it is time to go back to the player's own profile or settings, which could not be read for a while. <see cref="TakeBack"/> can then be called,
+    /// at a moment when everything on screen may change.
     /// </summary>
     public static bool CanTakeBack => (CurrentSaveGame.IsSaved && CurrentSaveGame.IsOver) || Preferences.CanTakeBack;
 

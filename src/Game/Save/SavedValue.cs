@@ -47,7 +47,7 @@ sealed class SavedValue(FieldInfo field, SavedAttribute mark)
     }
 
     /// <summary>
-    /// Reads the value. If it is missing or of the wrong type, it becomes that of a new player. Throws if a list or table holds anything of the wrong type.
+    /// Reads the value. If it is missing or cannot be used, it becomes that of a new player. Throws if a list or table holds anything of the wrong type.
     /// </summary>
     public void Load(SaveGame game, Dictionary<string, object?> data)
     {

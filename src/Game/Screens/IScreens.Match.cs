@@ -13,12 +13,12 @@ public partial interface IScreens
     int TakePowerupTarget() => 0;
 
     /// <summary>
-    /// Puts a sign over a thing that a player has sent. It shows that player's face and name, and what the thing is. Returns null if nobody could read it.
+    /// Puts a sign over a thing that a player has sent. It shows that player's face and name, and what the thing is. Returns null if the sign cannot be shown.
     /// </summary>
     IOwnerLabel? LabelOwner(BlackboardPlayer owner, string powerupIconName, SceneObject thing, System.Numerics.Vector3 offset) => null;
 }
 
-/// <summary>A sign over a thing, which stays until <see cref="HideLabel"/> is called.</summary>
+/// <summary>A sign over a thing. Call <see cref="HideLabel"/> when the sign is no longer needed.</summary>
 public interface IOwnerLabel
 {
     void HideLabel();

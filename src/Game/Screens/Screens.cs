@@ -12,7 +12,7 @@ public static class Screens
     public static IScreens Current { get; set; } = None;
 
     /// <summary>
-    /// Makes a request now, and again in each frame until it is accepted or the asker is gone. For changes that have to happen, as screens refuse all requests
+    /// Makes a request now, and again in each frame until it is accepted or the asker is gone. For changes that have to happen, as screens refuse requests
     /// while they are changing. The returned routine can be waited for.
     /// </summary>
     public static Routine Insist(Component asker, Func<bool> request)

@@ -20,7 +20,7 @@ public enum Station
     /// <summary>What was achieved is counted: stars, ranks and their gifts.</summary>
     Stars,
 
-    /// <summary>After the credits ride, when the rider has passed all names.</summary>
+    /// <summary>After the credits ride.</summary>
     Credits,
 
     /// <summary>What a run has left behind is cleared away.</summary>

@@ -50,7 +50,7 @@ public sealed partial class OrvikSDKManager
 
     public static bool IsOpenNoviceGift => PublisherServices.GetBool("NoviceGiftSwitch", false);
 
-    /// <summary>Seconds between two full-screen adverts.</summary>
+    /// <summary>Minimum seconds between two full-screen adverts of the same kind, such as those during a pause.</summary>
     public static float PEIAdvertIntervalTime => float.TryParse(PublisherServices.GetText("PEIAdvertIntervalTime", "10"), out var value) ? value : 10;
 
     /// <summary>Seconds between two free-coin videos.</summary>

@@ -135,7 +135,7 @@ public sealed class MusicLayer : Component
         }
     }
 
-    /// <summary>Moves the volume towards the target, fast at first, which sounds even to the ear. Returns true once the target has been reached.</summary>
+    /// <summary>Moves the volume towards the target, fast at first and then more slowly. Returns true once the target has been reached.</summary>
     bool UpdateFade(float targetVolume)
     {
         var elapsed = Time.RealNowExact - m_fadeStartTime;

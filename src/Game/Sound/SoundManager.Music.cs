@@ -169,7 +169,7 @@ public sealed partial class SoundManager
 
     /// <summary>
     /// Chooses where the music begins: at random, but never at the same place twice in a row. This does not use Rng, so that the same seed still gives the same
-    /// course. In a match, all players get the same beginning, as they can hear each other's music.
+    /// course. In a match, all players get the same beginning, as they may hear each other's music.
     /// </summary>
     int NextBeginning(SoundClip? clip)
     {

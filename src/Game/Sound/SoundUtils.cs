@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Helpers for all components that make sounds. They never use Rng, so that the same seed still gives the same course.</summary>
+/// <summary>Helpers for components that make sounds. They never use Rng, so that the same seed still gives the same course.</summary>
 static class SoundUtils
 {
     public static AudioSource CreateSource(AudioSourceSettings? settings, SceneObject owner) => settings?.CreateSource(owner) ?? owner.Add<AudioSource>();

@@ -112,7 +112,7 @@ public sealed class BurnTrigger : CollisionHandler
     }
 }
 
-/// <summary>Sets a creature on fire when a trick carries the player past it.</summary>
+/// <summary>Sets a mount on fire when a trick carries the player past it.</summary>
 public sealed class BurnOnBypass : Component
 {
     public List<string> playerCategories = [], interactionCategories = [];

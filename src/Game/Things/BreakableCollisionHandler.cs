@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Breaks when it is hit too hard or too steeply, or by a body that can break things of its kind.</summary>
+/// <summary>Breaks when it is hit too hard, on a steep side, or by a body that can break things of its kind.</summary>
 public class BreakableCollisionHandler : CollisionHandler
 {
     public float maxNormalSpeed = 50;

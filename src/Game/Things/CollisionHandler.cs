@@ -46,7 +46,7 @@ public class CollisionHandler : Component
 
     public virtual void TriggerEnter(Actor actor) { }
 
-    /// <summary>Called when an actor that was passing through has left the object's outline. From then on, the two collide again.</summary>
+    /// <summary>Called when an actor has left the object's outline. If it was passing through, the two can collide again from then on.</summary>
     public virtual void TriggerExit(Actor actor)
     {
         if (m_collider is not null) actor.IgnoreCollision(m_collider, false);
@@ -79,7 +79,7 @@ public class CollisionHandler : Component
     }
 }
 
-/// <summary>Leads an actor from a trigger to the handler that it belongs to.</summary>
+/// <summary>Leads an actor from a trigger to the handler that the trigger belongs to.</summary>
 public sealed class CollisionHandlerTrigger : Component
 {
     public CollisionHandler? handler;

@@ -5,7 +5,7 @@ public sealed class DestroyTrigger : Component
 {
     public string category = "tower";
 
-    /// <summary>Kinds of player that bring it down; if empty, nobody does.</summary>
+    /// <summary>Kinds of player that bring the target down; if empty, nobody does.</summary>
     public List<string> allowedPlayerCategories = [];
     public SceneObject? destroyEffectPrefab;
     public SceneObject? target;

@@ -9,10 +9,10 @@ public sealed class FootballReporerController : Component
 
     public Animator? _animator;
 
-    /// <summary>His pose, chosen at random: 1 is standing.</summary>
+    /// <summary>The reporter's pose, chosen at random: 1 is standing.</summary>
     public int index;
 
-    /// <summary>If set, he never sits.</summary>
+    /// <summary>If set, the reporter never sits.</summary>
     public bool m_forceStand;
 
     protected override void OnEnabled()

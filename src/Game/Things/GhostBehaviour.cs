@@ -9,7 +9,7 @@ public sealed class GhostBehaviour : Component
     public float scaleDuration = 0.6f;
     public EaseKind scaleEaseType = EaseKind.BackOut;
 
-    /// <summary>Velocity in the world. The targets below are relative to the player.</summary>
+    /// <summary>Velocity in the world. All target positions are relative to the player.</summary>
     public Vector3 initialVelocity = new(100, 10, 0);
     public FloatRange hoverTargetDuration = new(2, 3);
     public Vector3Range hoverTargetRange = new(-2, -4, 25, 25, 10, 40);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Something that hurts the player. Other code decides when he is hit. The hazard then reacts, but only once.</summary>
+/// <summary>Something that hurts the player. It reacts only to the first hit.</summary>
 public class Hazard : Component
 {
     public enum OnHitBehaviour { Nothing = 0, DisableCollidersAndChildren = 1, Despawn = 2, PlayAnimation = 3 }

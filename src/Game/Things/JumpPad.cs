@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Throws every body that enters it.</summary>
+/// <summary>Throws bodies that enter it.</summary>
 public sealed class JumpPad : Component
 {
     /// <summary>Velocity that the body gains, in the pad's local space.</summary>

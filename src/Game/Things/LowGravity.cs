@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Makes everything weigh little and sway, and muffles the music, for a while after the player has touched a gravitron.</summary>
+/// <summary>Lowers gravity and muffles the music for a while after the player has touched a gravitron, a fairground ring.</summary>
 public sealed class LowGravity : Singleton<LowGravity>
 {
     public string multiEffectTriggerCategory = "gravitron";

@@ -110,7 +110,7 @@ public sealed class ThreatDestroyable : Component
     }
 }
 
-/// <summary>Breaks the hazards on and below its object when the threat reaches it.</summary>
+/// <summary>Breaks the hazards on its object and on the object's children when the threat reaches it.</summary>
 public sealed class ThreatHittable : Component
 {
     public Vector3 offset;

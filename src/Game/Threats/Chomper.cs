@@ -32,10 +32,10 @@ public sealed partial class Chomper : Threat
     public Animator? animator;
     public float nearPlayerDistance = 15, nearPlayerHeight = 30;
 
-    /// <summary>Switched on only while it snaps at the player.</summary>
+    /// <summary>Switched on only while the chomper snaps at the player.</summary>
     public SceneObject? nearPlayerEffect;
 
-    /// <summary>Where a rider whom it has caught sticks between its teeth.</summary>
+    /// <summary>Where a caught rider sticks between the chomper's teeth.</summary>
     public SceneObject? mouth;
     public SceneObject? swallowEffect;
 

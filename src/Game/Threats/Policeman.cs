@@ -15,7 +15,7 @@ public sealed class Policeman : Component
     /// <summary>Gets the flags "wind_up", "in_air" and "on_ground", and "has_prisoner" once the player is caught.</summary>
     public Animator? animator;
 
-    /// <summary>Switched on while he gets ready to leap: his whistle.</summary>
+    /// <summary>Switched on while the policeman gets ready to leap: his whistle.</summary>
     public SceneObject? windUpEffect;
 
     /// <summary>
@@ -26,7 +26,7 @@ public sealed class Policeman : Component
 
     Body m_body = null!;
 
-    /// <summary>The car that he stands on. When he leaps, he keeps its speed.</summary>
+    /// <summary>The car that the policeman stands on. When he leaps, he keeps its speed.</summary>
     Body? m_vehicle;
     State m_state;
     Vector2 m_velocity, m_lastPosition;
@@ -44,7 +44,7 @@ public sealed class Policeman : Component
 
     public bool CanLaunch => true;
 
-    /// <summary>Seconds since he came down from his leap; 0 while he is not on the ground.</summary>
+    /// <summary>Seconds since the policeman came down from his leap; 0 while he is not on the ground.</summary>
     internal float TimeOnGround => m_state == State.OnGround ? m_timeOnGround : 0;
 
     /// <summary>Whether the player has been caught. The policeman then writes it down.</summary>
@@ -67,7 +67,7 @@ public sealed class Policeman : Component
         (m_state, m_launchTimer, m_velocity, m_lastPosition) = (State.OnVehicle, 0, Vector2.Zero, m_vehicle?.Position ?? Vector2.Zero);
     }
 
-    /// <summary>Moves him when the whole world is shifted. On the car he moves along with it anyway.</summary>
+    /// <summary>Moves the policeman when the whole world is shifted. On the car he moves along with it anyway.</summary>
     internal void Shift(Vector3 offset)
     {
         if (!IsAttachedToVehicle) Object.Position += offset;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A saucer that draws up whatever its beam touches.</summary>
+/// <summary>A saucer that draws riders and things up its beam.</summary>
 public sealed partial class Spaceship : WallThreat
 {
     /// <summary>Node at the foot of the beam.</summary>

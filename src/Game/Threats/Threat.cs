@@ -62,7 +62,7 @@ public abstract partial class Threat : Component
     /// <summary>Moves the threat with everything that it drags along.</summary>
     public void Move(Vector3 offset) => OnLocationOriginChanged(offset);
 
-    /// <summary>Moves the threat to this distance behind the rider, as high above the ground as it is now.</summary>
+    /// <summary>Moves the threat to this distance behind the rider.</summary>
     public void PlaceBehind(Player rider, float gap)
     {
         if (PhysicsManager.Instance is not { } physics) return;

@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 // How the tornado picks things up and flings them out again.
 public sealed partial class Tornado
 {
-    /// <summary>Half the width of the part that catches things, and also the least distance between lifted things and the middle.</summary>
+    /// <summary>Half the width of the part that catches things, and also the minimum distance between lifted things and the middle.</summary>
     public float destroyDistanceTolerance = 2;
     public float destroyHeightBelowTolerance = 2, destroyHeightAboveTolerance = 2;
 

@@ -48,7 +48,7 @@ public sealed partial class Tornado : WallThreat
 
     public float ConeHeight => m_coneHeight;
 
-    /// <summary>Whether a point is in the column that catches things, which is as tall as the funnel.</summary>
+    /// <summary>Whether a point is in the column that catches things.</summary>
     public override bool Contains(Vector3 point)
     {
         var offset = point - Object.Position;
@@ -117,7 +117,7 @@ public sealed partial class Tornado : WallThreat
     /// <summary>Keeps a texture offset between 0 and 1, as large ones would make the texture tremble.</summary>
     static Vector2 Wrap(Vector2 offset) => new(offset.X - MathF.Floor(offset.X), offset.Y - MathF.Floor(offset.Y));
 
-    /// <summary>If the ground falls away below its foot, the funnel stretches. Then it swings back to its normal height.</summary>
+    /// <summary>If the ground falls away below its foot, the funnel stretches. Then it returns to its normal height.</summary>
     void UpdateCone(float seconds)
     {
         m_coneHeight -= m_lastHeightDelta;

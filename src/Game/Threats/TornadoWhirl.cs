@@ -24,7 +24,7 @@ public sealed class TornadoWhirl : Component
         m_spin = m_timer = 0;
     }
 
-    /// <summary>Returns false once it has reached the top.</summary>
+    /// <summary>Returns false once the whirl has reached the top.</summary>
     public bool Climb(Tornado tornado)
     {
         m_timer += Time.Delta;

@@ -22,7 +22,7 @@ public sealed class Tsunami : FrontThreat
 
     public static new Tsunami? Instance => Threat.Instance as Tsunami;
 
-    /// <summary>Height of the wave. A rider who flies higher is safe, for as long as he flies.</summary>
+    /// <summary>Height of the wave. Riders above it are safe.</summary>
     public float CurrentHeight { get; private set; }
 
     /// <summary>How much higher the wave is drawn over land.</summary>

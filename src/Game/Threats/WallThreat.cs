@@ -203,7 +203,7 @@ public abstract class WallThreat : Threat
     }
 }
 
-/// <summary>Rattles a thing that the wall is about to reach.</summary>
+/// <summary>Rattles a thing that the threat is about to reach.</summary>
 public sealed class TornadoShake(WallThreat tornado)
 {
     ThreatDestroyable m_destroyable = null!;

@@ -12,8 +12,8 @@ public partial class GUIButton
     const int LongestChain = 16;
 
     /// <summary>
-    /// Least cosine of the angle between a direction and the way to a button, for the button to count as lying in that direction. Straight is the usual limit.
-    /// Aslant is for up and down, if Straight finds nothing.
+    /// Minimum cosine of the angle between a direction and the way to a button, for the button to count as lying in that direction. Straight is the usual
+    /// limit. Aslant is for up and down, if Straight finds nothing.
     /// </summary>
     const float Straight = 0.707f, Aslant = 0.4f;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The game's button. Its theme gives it a look for each state; subclasses override <see cref="DoClick"/>.</summary>
+/// <summary>The game's button. Its theme gives it a look for each state; subclasses can override <see cref="DoClick"/>.</summary>
 public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 {
     public enum State { Normal = 0, Pressed = 1, Selected = 2 }
@@ -57,10 +57,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     /// </summary>
     public bool isDear;
 
-    /// <summary>
-    /// Presses are ignored until this moment, in real time. Set while the button is still moving into place, when its price has just changed, and to ignore the
-    /// second half of a double press.
-    /// </summary>
+    /// <summary>Presses are ignored until this moment, in real time: for example, while the button is still moving into place.</summary>
     public float restsUntil;
     public Navigation navigation;
 
@@ -248,7 +245,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         Released?.Invoke(this);
     }
 
-    /// <summary>Makes the button's content bounce when it is pointed at, and more so when it is clicked.</summary>
+    /// <summary>Makes the button's content bounce. The larger the scale, the more it bounces.</summary>
     void Bounce(float scale)
     {
         if (content.OrNull() is not { } bouncing) return;

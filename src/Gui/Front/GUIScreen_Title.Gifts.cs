@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vornhale.Gui;
 
-// The parcels beside the big button, the calendar, and the badge of the next rank.
+// The parcels near the big button, the calendar, and the badge of the next rank.
 public sealed partial class GUIScreen_Title
 {
     /// <summary>

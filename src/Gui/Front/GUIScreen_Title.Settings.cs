@@ -39,7 +39,7 @@ public sealed partial class GUIScreen_Title
 
     bool m_pressedDifficultyButtonFromSettings;
 
-    /// <summary>Whether the player wants personalised offers. Has no effect: what the game offers is the same for everybody.</summary>
+    /// <summary>Whether the player wants personalised offers. Has no effect.</summary>
     public static bool IsPersonalizedActive
     {
         get => Preferences.GetInt("IsPersonalizedActive", 1) == 1;

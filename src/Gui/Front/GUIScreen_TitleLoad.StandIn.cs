@@ -1,7 +1,7 @@
 namespace Vornhale.Gui;
 
 // What happens if the profile was damaged, or could not be read when the game began. Players are told before they are asked anything. The profile and the
-// settings come back as soon as they can be read.
+// settings come back once they can be read.
 public sealed partial class GUIScreen_TitleLoad
 {
     const float TimeBetweenLooks = 0.5f, LooksApart = 10;

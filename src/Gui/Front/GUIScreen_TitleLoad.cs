@@ -23,7 +23,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
         WelcomeBack();
         if (IsInMatch) GUIPiece.Get<GUIPiece_GameNetPoints>()?.Show();
 
-        // Hides the name of the game from new players, who find two beds in the snow. The name drops between them later.
+        // Hides the name of the game from new players, who find two beds in the snow. The name appears later.
         if (IsInMatch || !GUIScreen_Tutorials.HasShownIntro) Title.Hide();
         else Title.Show(true);
         m_transitionTimer = 0;
@@ -35,7 +35,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
 
     static bool IsInMatch => NetClient.Instance is { IsConnected: true, ClientBlackboard.IsInGame: true };
 
-    /// <summary>Marks questions and lessons as done for somebody whose save game is new, but who has ridden on this computer before.</summary>
+    /// <summary>Marks questions and lessons as done if the save game is new, but this is not the player's first start.</summary>
     static void WelcomeBack()
     {
         if (GUIScreen_Tutorials.HasShownIntro || GUIScreen_Tutorials.IsFirstStart) return;

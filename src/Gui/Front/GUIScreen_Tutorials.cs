@@ -1,8 +1,8 @@
 namespace Vornhale.Gui;
 
 /// <summary>
-/// Everything that players are told or asked only once: pages that explain something new and, on the very first start, a few questions in the snow. The pages
-/// and the questions each have their own file.
+/// Everything that players are told or asked once: pages that explain something new and, on the very first start, a few questions in the snow. The pages and
+/// the questions each have their own file.
 /// </summary>
 public sealed partial class GUIScreen_Tutorials : GUIScreen
 {
@@ -30,7 +30,7 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
         set => SaveGameManager.SetProperty("has_shown_intro", value ? 1 : 0);
     }
 
-    /// <summary>Whether this game has never been played on this computer.</summary>
+    /// <summary>Whether the player is new: no ride yet, and the questions are neither answered nor skipped.</summary>
     internal static bool IsFirstStart => !HasShownIntro && Preferences.GetInt("has_shown_intro") == 0 && SaveGameManager.PlayGameCount == 0;
 
     /// <summary>When set, the pages that explain something new do not open by themselves.</summary>

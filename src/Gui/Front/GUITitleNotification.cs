@@ -16,7 +16,7 @@ public abstract class GUITitleNotification : Component
 
     public bool IsShowing { get; private set; }
 
-    /// <summary>Whether there is anything new to show. Remembers what it found, as the banner shows it and a click opens it.</summary>
+    /// <summary>Whether there is anything new to show. May remember what it has found, so that the banner can show it.</summary>
     public abstract bool ShouldShow { get; }
 
     protected abstract void OnButtonClicked();

@@ -4,7 +4,7 @@ namespace Vornhale.Gui;
 
 /// <summary>
 /// Shows rewards one at a time, in parcels that the player has to open. What a rank or a goal has brought belongs to the player already, and the parcel only
-/// shows it. After a run, players may leave the rest wrapped, until a ride or a new day brings something again.
+/// shows it. After a run, players may leave the rest wrapped for later.
 /// </summary>
 public sealed partial class GUIPiece_Gift : GUIDialog
 {

@@ -16,8 +16,8 @@ public sealed class GUIPiece_GiftBagButton : GUIPiece
     public Title_Button? buttonSrc;
 
     /// <summary>
-    /// Whether a hand points at the button of the gift list while there is something to take. It does so after each run, until the player opens the list from
-    /// here.
+    /// Whether a hand points at the button of the gift list while there is something to take. Once the player has opened the list from here, the hand is gone
+    /// until the next run is over.
     /// </summary>
     public bool isShowHandIcon = true;
     public int btnGap = -300;

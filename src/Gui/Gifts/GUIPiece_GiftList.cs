@@ -13,7 +13,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
     public Grid? grid;
     public ScrollView? scrollView;
 
-    /// <summary>Least distance between the texts of neighbouring parcels.</summary>
+    /// <summary>Minimum distance between the texts of neighbouring parcels.</summary>
     public float textMargin = 26;
 
     readonly List<GiftListEntry> m_entries = [];
@@ -96,7 +96,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
     }
 
     /// <summary>
-    /// Makes the texts of the small parcels as large as their columns allow, and equally large in all columns. The first parcel has a shelf to itself.
+    /// Fits the texts of the small parcels into their columns, with letters of the same size if possible. The first parcel has a shelf to itself.
     /// </summary>
     public void FitTexts()
     {

@@ -70,7 +70,7 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
         return true;
     }
 
-    /// <summary>Whether the offer has not been seen today, and the player can pay for the first drink.</summary>
+    /// <summary>Whether today's offer is still to come. It is only made to players who can pay for the first drink.</summary>
     static bool IsDueToday => OrvikSDKManager.IsOpenLuckyViewOnceADay && SaveGameManager.Coins >= FirstPrice && SaveGameManager.GetProperty(SeenKey) != Today;
 
     static int Today => DateOnly.FromDateTime(Time.Clock()).DayNumber;
@@ -97,7 +97,7 @@ public sealed class GUIPiece_OrvikVideo : GUIDialog
         m_VideoButton?.Object.SetActive(false);
         m_AndroidGoinButton?.Object.SetActive(true);
 
-        // Players who paid and then closed the dialog find their cups still full, and the next drink at the same price as before.
+        // Cups may still be full, if the player paid and then closed the dialog. They count towards the price of the next drink.
         OwnedBuffBuyCount = Granted = 0;
         for (var i = 0; i < RunBonuses.Count; i++)
         {

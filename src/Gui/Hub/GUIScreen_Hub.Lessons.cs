@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Players who have learnt everything on the first slope find a purse of tokens when they next come into the cabin.
+// Players who have learnt everything on the first course find a purse of tokens when they next come into the cabin.
 public sealed partial class GUIScreen_Hub
 {
     const string LessonsReward = "tutorial_reward";

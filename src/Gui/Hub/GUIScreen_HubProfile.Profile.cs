@@ -38,7 +38,7 @@ public sealed partial class GUIScreen_HubProfile
             for (var i = 0; i < ranks.CurrentRankDescriptor?.starsToComplete; i++)
                 stars.AddElement<GUIElement_CommonStar>()?.Setup(i < ranks.StarsForCurrentRank, glowWhenFilled: true);
 
-            // The more stars there are, the closer they are to each other.
+            // If there are many stars, they are closer to each other.
             stars.spacing = MathF.Min(page.starStep, page.starsWidth / Math.Max(1, stars.ElementCount));
             stars.UpdateElementPositions();
             starEdge = stars.Object.LocalPosition.X + stars.AccumulatedSizeOffset.X + page.windowStarsPadding;

@@ -19,7 +19,7 @@ public sealed partial class GUIScreen_HubProfile
         public SceneObject? starsObject;
         public GUIElementList? starsList;
 
-        /// <summary>Greatest distance from star to star, and the room for all of them.</summary>
+        /// <summary>Maximum distance from star to star, and the room for all of them.</summary>
         public float starStep = 135, starsWidth = 1215;
         public SceneObject? allRanksCompleteObject;
         public int allRanksCompleteWindowMinWidth = 1148;

@@ -221,7 +221,7 @@ public sealed partial class GUIScreen_HubSettings
         ShowOwnName();
     }
 
-    // Typing only marks the name as changed. It is stored once the player has finished, so that half a name never is.
+    // Typing only marks the name as changed. It is stored once the player has finished, not letter by letter.
     void OnCustomPlayerNameInputChanged()
     {
         m_isNameModified = true;

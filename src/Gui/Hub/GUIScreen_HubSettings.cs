@@ -160,7 +160,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
             GUIPiece.Get<GUIPiece_HubScreenBackground>()?.EnableWorldRenderingAndHide();
     }
 
-    // ---- the second tab: switches, which need no handler ----
+    // ---- the second tab: switches ----
 
     void UpdateMusicTrackHint() => generalSettingsTab.musicTrackHintTransition?.SetVisible(
         SoundManager.Instance is { MusicEnabled: true } && Mission.Instance is { musicTracks.Count: > 1 } mission && mission.GetSelectedMusicTrackIndex() == 0,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The scores of one mission: the player's own, their friends' or everybody's.</summary>
+/// <summary>The scores of one mission: those on this computer, those of friends, or everybody's.</summary>
 public sealed class GUILeaderboard : Component
 {
     public GUIElementList? entryList;
@@ -20,12 +20,12 @@ public sealed class GUILeaderboard : Component
     public EaseKind scrollPanelFadeEaseType = EaseKind.QuadOut;
     public GUIButton? localScopeButton, friendsScopeButton, globalScopeButton;
 
-    /// <summary>For scores in a linked account. These three have no effect, as there are no such accounts.</summary>
+    /// <summary>Meant for scores in a linked account. The game does not use these three.</summary>
     public GUITransition? onlineAccountTransition;
     public GUIButton? onlineAccountButton;
     public Sprite? onlineAccountSprite;
 
-    /// <summary>Empty lines, from the first place on. Each is shown as long as its place has no score.</summary>
+    /// <summary>Empty lines, from the first place on, for places without a score.</summary>
     public SceneObject[] emptyLines = [];
 
     /// <summary>Shows the latest run below the last row if it did not make the list.</summary>

@@ -92,7 +92,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
         if (m_failure is not { } failure || m_secondTry.IsPending(ref failure, AskAgain)) return;
         m_failure = null;
 
-        // The login could not reach a server. The next request for news will not either, and then falls back on the newspaper that comes with the game.
+        // The login could not reach a server. If the next request for news cannot either, it falls back on the newspaper that comes with the game.
         if (failure is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect) AskAgain();
         else ShowNews(failure);
     }

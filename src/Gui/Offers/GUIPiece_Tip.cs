@@ -71,7 +71,7 @@ public sealed class GUIPiece_Tip : GUIDialog
 
     public string ReplaceLine(string str) => GUIUtils.GetTermTranslation(str);
 
-    /// <summary>Shows the second title instead of the first, and returns it, so that the caller can write a text of its own there.</summary>
+    /// <summary>Shows the second title instead of the first, and returns it, so that the caller can change it.</summary>
     public Label? SetLabel()
     {
         nextTitle?.Object.SetActive(true);

@@ -44,7 +44,7 @@ public sealed partial class GUIScreen_GamePhoto
     public GUITransition? cameraToolTransition;
     public Sound?[] quietCameraSounds = [], loudCameraSounds = [];
 
-    /// <summary>The least change in 1/60 s at which the camera can be heard.</summary>
+    /// <summary>The smallest change in 1/60 s at which the camera can be heard.</summary>
     public float panNoiseThreshold = 0.03f, rotateNoiseThreshold = 1, zoomNoiseThreshold = 0.01f;
 
     readonly CameraTarget m_target = new();

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Lets a ghost show on photos only: it fades in while the photo screen is open. Its material must be transparent.</summary>
+/// <summary>Makes a ghost visible to the camera only: it fades in while the photo screen is open. Its material must be transparent.</summary>
 public sealed class GhostAlpha : Component
 {
     public bool useRealTime = true;

@@ -41,9 +41,7 @@ public sealed partial class GUIScreen_Rank
         return effect;
     }
 
-    /// <summary>
-    /// Returns how many times faster than usual the stars fly. The more there are, the faster: a good ride should not mean a long wait for the next ride.
-    /// </summary>
+    /// <summary>Returns how many times faster than usual the stars fly: a good ride should not mean a long wait for the next ride.</summary>
     float FindPace()
     {
         if (RankManager.Instance is not { } ranks || ChallengeManager.Instance?.GetAllUnfinalisedObjectives() is not { Count: > 0 } pending) return 1;

@@ -270,7 +270,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     /// <summary>Shows a postcard of a new place that is now in reach.</summary>
     IEnumerator Announce(Mission place)
     {
-        // The title shows the new place from now on, until the player has looked at the map.
+        // The title shows the new place from now on, until the player has looked at it on the map.
         place.IsNew = true;
         m_announced = place;
         mainWindowTransition?.Hide();

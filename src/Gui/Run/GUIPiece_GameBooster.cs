@@ -90,7 +90,7 @@ public sealed class GUIPiece_GameBooster : GUIPiece
         if (iconSprite is not null) iconSprite.spriteName = icon;
     }
 
-    /// <summary>How far the panel moves to make room for the goals or the coin counter.</summary>
+    /// <summary>The panel's offset, which leaves room for the goals or the coin counter.</summary>
     float FindOffset()
     {
         var goals = Get<GUIPiece_GameChallengeList>();

@@ -19,10 +19,10 @@ public sealed class GUIPiece_GameHint : GUIPiece
         public SceneObject? row;
         public float keysWidth, padWidth;
 
-        /// <summary>Space bar and mouse. Hidden while a game pad is in use.</summary>
+        /// <summary>Space bar and mouse. Hidden if a game pad is in use.</summary>
         public SceneObject? keySigns;
 
-        /// <summary>Shown while a game pad is connected: to the left of the keys, or in their place.</summary>
+        /// <summary>Shown if a game pad is connected: to the left of the keys, or in their place.</summary>
         public SceneObject? padSign;
 
         /// <summary>Share of the time for which the key is shown pressed.</summary>

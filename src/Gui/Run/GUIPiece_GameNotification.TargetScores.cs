@@ -66,7 +66,7 @@ public sealed partial class GUIPiece_GameNotification
         (m_targetState, m_targetStateStart, m_target, m_hasShownTarget) = (TargetState.Idle, 0, null, false);
         m_initialDelay = targetScoreInitialDelay;
 
-        // After a photo or a rescue the rider goes on at the same pace, so the samples taken so far are kept.
+        // If the sign returns after a photo, for example, the samples taken so far are kept.
         if (m_scoreHistory.Count == 0) m_nextSampleTime = Time.Now;
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The lesson of the tricks: four arrows, and a small rider who does a trick again and again, even while time stands still.</summary>
+/// <summary>The trick lesson: four arrows, and a small rider who does a trick again and again, even while time stands still.</summary>
 public sealed class GUIPiece_OrvikTutorialTrick : GUIPiece_Lesson
 {
     const float TrickTime = 0.5f;

@@ -13,7 +13,7 @@ public sealed partial class GUIScreen_Game
     public FloatRange aspectRatioRange = new(4 / 3f, 16 / 9f);
     public FloatRange zoomRatioRange = new(1, 0.85f);
 
-    /// <summary>Fraction of the window's height that stays free below the track under the rider.</summary>
+    /// <summary>Fraction of the window's height to keep free below the track under the rider.</summary>
     public float lowestPointInView = 0.2f;
 
     /// <summary>
@@ -23,11 +23,11 @@ public sealed partial class GUIScreen_Game
     public float slopeAhead = 0.53f, lowestSlopeInView = 0.06f;
 
     /// <summary>
-    /// Least fraction of the window's width that stays free behind a team when the team is moved back to show more of what is in front of it.
+    /// Minimum fraction of the window's width that stays free behind a team when the team is moved back to show more of what is in front of it.
     /// </summary>
     public float leastBehindTeam = 0.15f;
 
-    /// <summary>How much further ahead the slope is kept in view, for each animal of a team.</summary>
+    /// <summary>How much further ahead the slope is kept in view, for each animal that follows the leader of a team.</summary>
     public float aheadOfTeam = 14;
 
     /// <summary>
@@ -43,15 +43,15 @@ public sealed partial class GUIScreen_Game
     public float centreOnLevel = 0.47f, fallOfSlopes = 0.3f;
 
     /// <summary>
-    /// A hunter is kept in view, however steep the slope, once it is this close behind the rider. The second value is how many units earlier the camera begins
-    /// to back off, the third is how far away it may go.
+    /// A hunter is kept in view on steep slopes, too, once it is this close behind the rider. The second value is how many units earlier the camera begins to
+    /// back off, the third is how far away it may go.
     /// </summary>
     public float hunterInView = 28, hunterComing = 10, furthestForHunter = 200;
 
-    /// <summary>Fraction of the window's height that stays free above the hunter's face.</summary>
+    /// <summary>Fraction of the window's height to keep free above the hunter's face.</summary>
     public float aboveHunter = 0.07f;
 
-    /// <summary>The snow on which a flying rider will land is in view at least this many seconds before he touches it.</summary>
+    /// <summary>How many seconds ahead the camera looks for the place where a flying rider will land.</summary>
     public float landingAhead = 1.5f;
 
     /// <summary>
@@ -61,8 +61,8 @@ public sealed partial class GUIScreen_Game
     public float leastBehindFlight = 0.2f, highestInFlight = 0.78f, furthestInFlight = 160, lowestLanding = 0.07f, furthestLanding = 0.94f;
 
     /// <summary>
-    /// While a caught rider is offered a second chance, he is kept at least this far to the left and this far up in the window. The rest of the window belongs
-    /// to the offer.
+    /// In a wide window, a caught rider is kept at least this far to the left and this far up while he is offered a second chance. The rest of the window
+    /// belongs to the offer.
     /// </summary>
     public Vector2 caughtCentre = new(0.36f, 0.77f);
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
@@ -193,9 +193,7 @@ public sealed partial class GUIScreen_Game
         m_filteredCameraTarget.zoom = Approach(m_filteredCameraTarget.zoom, m_cameraTarget.zoom, zoomFilter * deltaTime);
     }
 
-    /// <summary>
-    /// Finds the height to keep in view: that of the snow below the rider. With a team, which fills the window by itself, it is that of the snow ahead.
-    /// </summary>
+    /// <summary>Finds the height to keep in view: that of the snow below the rider. With a team, it is that of the snow ahead.</summary>
     bool FindLowestPoint(Player player, out float height)
     {
         height = player.Object.Position.Y;
@@ -235,7 +233,7 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.centre.X = MathF.Min(m_cameraTarget.centre.X, MathF.Max(leastBehindTeam, m_cameraTarget.centre.X - part));
     }
 
-    /// <summary>Backs the camera off until the place where the rider will land is also in view, as the snow right below him says little about it.</summary>
+    /// <summary>Backs the camera off to show the place where the rider will land as well, as the snow right below him says little about it.</summary>
     void KeepLandingInView(Player rider, float aspect)
     {
         var landing = FindLanding(rider);

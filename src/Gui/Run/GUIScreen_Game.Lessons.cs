@@ -12,7 +12,7 @@ public sealed partial class GUIScreen_Game
     bool m_wasJumpHeld, m_isJumpSpent, m_hasTrickBegun;
     float m_signTime = -1;
 
-    /// <summary>Whether the sign of the flip lesson is showing, whatever else has appeared beside it.</summary>
+    /// <summary>Whether the sign of the flip lesson is showing.</summary>
     static bool IsFlipShown => GUIPiece.Get<GUIPiece_OrvikTutorialHand>() is { IsShowing: true };
 
     /// <summary>Passes the jump key on to the current lesson. Returns whether the key also counts as held for the rider.</summary>

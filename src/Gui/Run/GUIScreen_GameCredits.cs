@@ -7,7 +7,7 @@ public sealed class GUIScreen_GameCredits : GUIScreen
 {
     public GUIButton? homeButton, legalButton;
 
-    /// <summary>Address of the legal page, in which "{0}" stands for the language's code. If it is empty, the page named in the settings is used.</summary>
+    /// <summary>Address of the legal page, in which "{0}" stands for the language's code. If it is empty, the publisher's page is used.</summary>
     public string legalURL = "";
     public CommentMessageBag? introComments, boredComments;
 

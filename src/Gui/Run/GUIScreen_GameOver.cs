@@ -12,7 +12,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public GUITransition? new_HighScoreWindowTransition;
     public Label? new_HighScoreLabel, new_BestHighScoreLabel, new_RewardCoin, new_RewardToken, new_NewScoreLabel;
 
-    /// <summary>The share of players who have never got this far.</summary>
+    /// <summary>The share of players that this score beats, estimated from a table.</summary>
     public Label? beyondPlayersLabel;
     public SceneObject? new_NewScore;
     public Label? scoreLabel, scoreUnitsLabel;

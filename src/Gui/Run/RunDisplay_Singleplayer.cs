@@ -34,7 +34,7 @@ public class RunDisplay_Singleplayer : RunDisplay
         ShowEvent();
     }
 
-    /// <summary>Shows the name of the event, if the run belongs to one: only events cost tokens.</summary>
+    /// <summary>Shows the name of the event, if the run belongs to one. It then has a price in tokens.</summary>
     static void ShowEvent()
     {
         if (Mission.Instance is { tokensToPlay: > 0 }) GUIPiece.Get<GUIPiece_GameEvent>()?.Show();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Lets the camera follow the threat as it rolls on after a run. Shared by the screens that come after a run.</summary>
+/// <summary>Lets a screen's camera follow the threat as it moves on after a run.</summary>
 sealed class ThreatView
 {
     const float Filter = 5;

@@ -31,7 +31,7 @@ public sealed class GUIElement_ShopItemSet : GUIElement_Base
         ShrinkNames(categories);
     }
 
-    /// <summary>Gives all names in the set letters of the same size, whatever heading they are under.</summary>
+    /// <summary>Shrinks the letters of all names in the set together, whatever heading they are under.</summary>
     static void ShrinkNames(GUIElementList categories)
     {
         var names = new List<Label>();

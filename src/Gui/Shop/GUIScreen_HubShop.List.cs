@@ -46,7 +46,9 @@ public sealed partial class GUIScreen_HubShop
         }
     }
 
-    /// <summary>Whether a tab is marked. Tabs with products are marked until the player has looked at them, and again when there are more products.</summary>
+    /// <summary>
+    /// Whether a tab is marked. One with "product" in its icon's name is marked until the player has looked at it, and again when it offers more.
+    /// </summary>
     static bool IsHot(Tab tab) =>
         tab.iconName.Contains("product", StringComparison.Ordinal) && CountOffers(tab) > SaveGameManager.GetProperty(SeenKey(tab));
 
@@ -55,7 +57,7 @@ public sealed partial class GUIScreen_HubShop
     static int CountOffers(Tab tab) => tab.itemSetNames.Sum(static name => ItemManager.Instance?.GetItemSet(name)?.itemsList.Count(static item =>
         item.IsAvailable) ?? 0);
 
-    /// <summary>The item that is shown first when a tab opens. Only available items count; a tab without any leaves the stage empty.</summary>
+    /// <summary>The item that a tab shows until the player chooses another. Only available items count; a tab without any leaves the stage empty.</summary>
     static Item? ChooseItem(Tab tab)
     {
         if (tab.defaultItem is { IsAvailable: true } usual) return usual;

@@ -44,7 +44,7 @@ public sealed partial class GUIShopItemPedestal
     public event Action<Item, Item_Collection?>? NeedItem;
 #pragma warning restore CS0067
 
-    /// <summary>Whether the shop ignores all input, as something is being bought.</summary>
+    /// <summary>Whether the shop ignores input, as something is being bought.</summary>
     public bool LockUserInput => m_state == State.BuyingItem || m_shouldShowRankUp;
 
     static int Stars => ChallengeManager.Instance?.TotalCurrentStars ?? 0;

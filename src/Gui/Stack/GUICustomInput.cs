@@ -90,8 +90,8 @@ public sealed class GUICustomInput : Component
             if (UiInput.Selected != pointedAt && (IsSteering || UiInput.Selected?.Get<GUIButton>() is { isDear: true })) return;
         }
 
-        // A press on Space counts as playing with keys, so that the next menu opens with its main button selected. If nothing is selected yet, the same press
-        // selects the main button and presses it, so that players who have just used the mouse need no second press.
+        // A press on Space counts as playing with keys, so that the next menu opens with its main button selected. If nothing is selected yet, the main button
+        // is selected first, so that the same press can reach it. Otherwise, players who have just used the mouse would have to press twice.
         if (isSpace) UiInput.Scheme = ControlScheme.Controller;
         if (isMenu && isPress && Selected is null) GUIButton.SelectDefault();
         var selected = isMenu ? Selected : null;
@@ -134,8 +134,8 @@ public sealed class GUICustomInput : Component
     }
 
     /// <summary>
-    /// The selected object, or null if keys can do nothing with it. A click beside the buttons selects something that no key can press, and a button that the
-    /// pointer has selected may be on a screen that has closed since.
+    /// The selected object, or null if keys can do nothing with it. A click can select something that no key can press, and a button that the pointer has
+    /// selected may be on a screen that has closed since.
     /// </summary>
     static SceneObject? Selected =>
         UiInput.Selected is { } o && o.Get<IGUINavigatable>() is Component { IsActiveAndEnabled: true } && GUIScreenManager.IsInReach(o) ? o : null;

@@ -1,6 +1,8 @@
 namespace Vornhale.Gui;
 
-/// <summary>A part that several screens share: a score bar, a coin counter, a pop-up. There is one of each; code reaches it by its exact type.</summary>
+/// <summary>
+/// A part of the interface that screens can share: a score bar, a coin counter, a pop-up. There is one of each; code reaches it by its exact type.
+/// </summary>
 public abstract class GUIPiece : Component
 {
     public enum State { Hidden, Showing, Hiding }
@@ -15,7 +17,7 @@ public abstract class GUIPiece : Component
     State m_pieceState = State.Hidden;
     float m_showStartTime, m_showEndTime, m_hideEndTime;
 
-    /// <summary>Where the player opened the piece, as passed to the last <see cref="Show"/>. For statistics.</summary>
+    /// <summary>Where the player opened the piece, as passed to <see cref="Show"/>. For statistics.</summary>
     protected string m_from = "";
 
     public IReadOnlyList<GUITransition> LocalTransitions => m_localTransitions;

@@ -5,7 +5,7 @@ namespace Vornhale.Gui;
 // Presses, swipes and directions that no widget takes.
 public sealed partial class GUIScreenManager
 {
-    /// <summary>gestureSpeed: the least speed of a swipe, in inches a second. gestureDistance: its least length, in inches.</summary>
+    /// <summary>gestureSpeed: the minimum speed of a swipe, in inches per second. gestureDistance: its minimum length, in inches.</summary>
     public float gestureSpeed = 4;
     public float gestureDistance = 0.3f;
 

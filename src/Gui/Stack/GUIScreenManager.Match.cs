@@ -31,7 +31,7 @@ public sealed partial class GUIScreenManager
         // The run's own screen stays below all others.
         if (!SetScreens(screen, GUIScreen.Get<GUIScreen_Game>())) return false;
 
-        // Players who leave the podium, or lose the connection while loading, arrive here with the screen still covered.
+        // The screen may still be covered, for example if the connection was lost while the course was loading.
         if (station is Station.Disconnected or Station.Reconnecting) ScreenTransitionManager.Instance?.FadeIn();
         if (station == Station.Disconnected && Mission.Instance is Mission_Multiplayer match)
         {

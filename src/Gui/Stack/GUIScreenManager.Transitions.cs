@@ -122,7 +122,7 @@ public sealed partial class GUIScreenManager
         }
     }
 
-    /// <summary>Goes back to the screen with which the game begins. Meant for a login with another account; nothing calls it.</summary>
+    /// <summary>Goes back to the screen with which the game begins. Nothing calls this at present.</summary>
     public static void gotoTile()
     {
         if (Instance is { } manager) manager.StartRoutine(manager.back());

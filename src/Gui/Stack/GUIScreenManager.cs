@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>
-/// The one stack of screens. The screen on top is open, and gets all input that no widget takes. Every method that changes the stack returns whether the change
-/// was accepted. While one change is under way, requests for a different screen are refused.
+/// The one stack of screens. The screen on top is open, and gets input that no widget takes. Methods that change the stack return whether the change was
+/// accepted. While one change is under way, requests for a different screen are refused.
 /// </summary>
 public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEvents
 {

@@ -25,7 +25,7 @@ public class GUITransition : Component
     float m_timer;
     bool m_animatePosition, m_animateScale, m_animateColor, m_animateAlpha;
 
-    // The object's panel, if it has one: fading the panel also fades everything below the object.
+    // The object's panel, if it has one. Fading the panel also fades all of the object's children.
     Panel? m_alphaPanel;
     Widget? m_widget;
 

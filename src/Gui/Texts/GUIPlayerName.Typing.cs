@@ -7,8 +7,8 @@ public sealed partial class GUIPlayerName
 {
     const string WordFile = "Config/Mod.txt";
 
-    // These characters are removed from names; digits and letters stay. Emoji, and rare letters that take two chars, are removed elsewhere: while the name is
-    // typed, and when it is saved.
+    // These characters are removed from names. Characters that take two chars, such as most emoji, are removed elsewhere: while the name is typed, and when it
+    // is saved.
     const string SpecialCharacters = " !\"#$%&'()*+,-./:;<=>?@[]\\^_`{}|~·×—―‘’“”…、。《》【】！（），：；？￥";
 
     static string[]? limitArray;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Helpers for the interface: texts, positions on the canvas, and copies of templates that are put under a widget.</summary>
+/// <summary>Helpers for the interface: texts, positions on the canvas, and copies of templates that are added to widgets.</summary>
 public static class GUIUtils
 {
     public const float DefaultScreenDPI = 100;
@@ -111,7 +111,7 @@ public static class GUIUtils
 
     // ---- copies under widgets ----
 
-    /// <summary>Puts a copy of a template under a widget, drawn just in front of it or just behind it.</summary>
+    /// <summary>Adds a copy of a template to a widget, drawn just in front of it or just behind it.</summary>
     public static SceneObject? Instantiate(SceneObject? template, Widget? parent, bool isInFront = true, bool pooled = false)
     {
         if (TransformUtils.Instantiate(template, parent.OrNull()?.Object, linkParent: true, pooled) is not { } copy) return null;
@@ -136,7 +136,9 @@ public static class GUIUtils
     /// </summary>
     /// <param name="size">Size of the letters if all texts fit.</param>
     /// <param name="labels">Labels that use <see cref="LabelOverflow.Shrink"/>.</param>
-    /// <param name="least">Least share of the size to which all labels are reduced. A text that is still too long shrinks further, by itself.</param>
+    /// <param name="least">
+    /// The letters of all labels shrink together, but not below this share of the size. A text that is still too long shrinks further, by itself.
+    /// </param>
     public static void ShrinkAlike(float size, IReadOnlyList<Label> labels, float least = 0.75f)
     {
         var share = 1f;

@@ -45,7 +45,7 @@ public sealed class DisableOnGameStart : Component
         foreach (var sound in sounds) sound.OrNull()?.StopSound();
     }
 
-    // Switched off a moment later, as other handlers of the same event still have to run.
+    // Switched off a moment later, and not while the event is being raised.
     void OnPlayerSpawned(Player player) => CallLater(Deactivate, 0);
 
     public void Deactivate() => Object.SetActive(false);

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Something in the world that belongs to one screen: seen and touched only while that screen is open.</summary>
+/// <summary>Something in the world that can only be touched while its screen is open. Its panel is hidden at other times.</summary>
 public sealed class GUIWorldScreenObject : Component
 {
     const float FadeDuration = 0.5f;

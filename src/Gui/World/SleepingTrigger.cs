@@ -38,7 +38,7 @@ public sealed class SleepingTrigger : Component
 
     public void OnGameLoadScreenOpened(GUIScreen screen) => m_isAboutToStart = true;
 
-    // Switched off a moment later, as other handlers of the same event still have to run.
+    // Switched off a moment later, and not while the event is being raised.
     public void OnPlayerSpawned(Player player) => CallLater(Deactivate, 0);
 
     public void Deactivate() => Object.SetActive(false);

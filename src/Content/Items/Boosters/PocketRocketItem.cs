@@ -31,7 +31,7 @@ static class PocketRocketItem
         return figure.With<ModelMesh>();
     }
 
-    /// <summary>Adds the rocket, standing on its fins, 1 high.</summary>
+    /// <summary>Adds the rocket, standing on its fins, with its tip at a height of 1.</summary>
     public static void Add(SceneObject o)
     {
         o.LocalEulerAngles = new(0, 0, -12);

@@ -20,7 +20,7 @@ static class SpoonMagnet
         return figure.With<ModelMesh>();
     }
 
-    /// <summary>Adds the magnet, its poles up, 0.8 high.</summary>
+    /// <summary>Adds the magnet. Its poles point up, and end at a height of 0.8.</summary>
     public static void Add(SceneObject o)
     {
         o.LocalEulerAngles = new(0, 0, 10);
@@ -73,7 +73,7 @@ static class SpoonMagnet
         t.Tone(0, 0.6f, 90, 240, 0.4f, Wave.Square, 0.05f, 2);
     });
 
-    /// <summary>Small things that fly towards the rider.</summary>
+    /// <summary>Small things that fly past the rider.</summary>
     [Asset("Effects/magnet_field")]
     static SceneObject Field() => Make.Template("magnet_field").With<ParticleSystem>(p =>
     {

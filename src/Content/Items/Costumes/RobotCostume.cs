@@ -46,7 +46,7 @@ sealed class RobotCostume : Costume
 
     protected override void Eyes(FacetMesh m) => AddEyes(m, s_ink);
 
-    /// <summary>Draws nothing: the head is added in <see cref="Complete"/>, turned a little towards the viewer, or nobody would see its face.</summary>
+    /// <summary>Draws nothing: the head is added in <see cref="Complete"/>, turned a little towards the viewer, so that its face can be seen.</summary>
     public override void Hat(FacetMesh m) { }
 
     public override void Complete(SceneObject figure)

@@ -25,9 +25,7 @@ static class WormScarf
         },
     };
 
-    /// <summary>
-    /// Gets the rider back up two seconds sooner after a fall. Each tap takes off one and a half seconds, so one second would hardly ever save him a tap.
-    /// </summary>
+    /// <summary>Gets the rider back up two seconds sooner after a fall. Each tap takes off another second and a half.</summary>
     [Asset("Items/scarf/early")]
     static SceneObject Item() => Goods.Scarf("Item_Scarf_Early", 0, Scarf)
         .Does<Modifier_PlayerRecovery>("STAT_GET_UP", m => m.recoveryTimeToAdd = -2).But(item => item.isBuyAble = false);

@@ -46,7 +46,7 @@ static class Hats
     [Asset("Effects/hat_taken")]
     static SceneObject Taken() => SnowEffects.Burst("hat_taken", Palette.Cream, Palette.Coat, 0.5f, 9).Sounds("hat_taken");
 
-    /// <summary>The hats that a rider loses. They fly off behind him, each its own way.</summary>
+    /// <summary>The hats that a rider loses. They fly off, each its own way.</summary>
     [Asset("Effects/hats_lost")]
     static SceneObject Lost()
     {

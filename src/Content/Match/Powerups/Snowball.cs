@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The powerup that sends a snowball as large as a cow. First it peeps in at the edge of the screen. Then it comes, and its hat follows.</summary>
+/// <summary>The powerup that sends a giant snowball. First it peeps in at the edge of the screen. Then it comes, and its hat follows.</summary>
 static class Snowball
 {
     const string Name = "match_snowball";
@@ -47,7 +47,7 @@ static class Snowball
         {
             ball.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
 
-            // Half of the ball is on screen, so that the player sees it, and it sees the player.
+            // Enough of the ball is on screen for the player to see it, and for it to see the player.
             ball.spawnScreenPos = new(0.94f, 0.55f, 0.96f, 0.62f);
             (ball.raycastToPlayerLayerMask, ball.collisionLayerMask) = (Layers.Ground, Layers.Players | LayerMask.Of(Layers.Actor_NPC));
             (ball.collisionRadius, ball.launchVelocity) = (1.9f, 120);

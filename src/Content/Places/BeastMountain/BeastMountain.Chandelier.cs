@@ -7,7 +7,7 @@ static partial class BeastMountain
 {
     const string Chandelier = "chandelier";
 
-    /// <summary>How far the middle of the ring hangs below the ceiling. Only a hop with the key held down reaches it.</summary>
+    /// <summary>How far the middle of the ring hangs below the ceiling. Only a high hop reaches it.</summary>
     const float Chain = 3;
 
     static readonly Colour s_ivory = Colour.Hex("#F2E8DC"), s_boneShade = Colour.Hex("#B8A4C0"), s_candle = Colour.Hex("#FFF6DA");

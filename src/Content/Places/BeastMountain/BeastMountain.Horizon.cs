@@ -44,7 +44,7 @@ static partial class BeastMountain
         }
     }
 
-    /// <summary>Bats that cross the moon whenever somebody looks.</summary>
+    /// <summary>Bats that cross the sky now and then.</summary>
     [Asset(Scenery + "bats")]
     static SceneObject Bats()
     {

@@ -28,7 +28,7 @@ static partial class FossilValley
             m.Boulder(line[i] * new Vector3(1, 0, 1) - new Vector3(0, 0.4f, 0), new(1.3f, 1.1f + 0.3f * i, 1.1f), Colour.Hex("#A87058"), i, 4, 7, 0.2f);
     });
 
-    /// <summary>A whole backbone, from tail to neck. The tail begins low enough to hop onto, and riders thrown up by a geyser land on the back.</summary>
+    /// <summary>A whole backbone, from tail to neck. The tail begins low enough to hop onto, and riders thrown up by a geyser can land on the back.</summary>
     [Asset(Scenery + "backbone")]
     static SceneObject Backbone() => Rideable("backbone",
         [(0, 1.1f), (5, 1.7f), (10, 2.9f), (15, 4.3f), (20, 5.3f), (25, 5.8f), (30, 5.8f), (35, 5.4f), (40, 5.1f), (44, 5.4f), (48, 6.2f)], (m, line) =>

@@ -43,8 +43,7 @@ static partial class FossilValley
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars) = (3, true, 2);
         }).Brings("tusk", 3),
 
-        // Goals for mirrored runs, in which the rider heads left: first an easy one, which players reach in a few rides without trying, then harder ones, which
-        // earn more stars.
+        // Goals for mirrored runs, in which the rider heads left: first an easy one, then harder ones, which earn more stars.
         Goal<Challenge_Distance>("Challenge_FossilValleyRodeo", "CHAL_MIS_MAIN_FOSSILVALLEY_RODEO", goal =>
         {
             goal.distanceRequirements = new()

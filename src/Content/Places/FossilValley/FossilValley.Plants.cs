@@ -7,7 +7,7 @@ static partial class FossilValley
 {
     static readonly Colour s_leaf = Colour.Hex("#3C7A55"), s_leafLight = Colour.Hex("#8DB75A"), s_tip = Colour.Hex("#C6D45E"), s_stem = Colour.Hex("#7A4E42");
 
-    /// <summary>Low plants near the track, so that nothing dark is behind the rider, and tall ones further up the hill.</summary>
+    /// <summary>Low plants near the track, so that the rider stands out, and tall ones further up the hill.</summary>
     static void Grow(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {
         if (foot.Z < 23) Fern(mesh, foot, width, height, turn);

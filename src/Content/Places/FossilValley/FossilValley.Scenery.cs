@@ -122,7 +122,7 @@ static partial class FossilValley
         return hill;
     }
 
-    /// <summary>A spout of water far up the hill, and harmless: it comes and goes as it likes.</summary>
+    /// <summary>A spout of water far up the hill. It comes and goes, and is harmless.</summary>
     [Asset(Scenery + "spout")]
     static SceneObject Spout() => Make.Template("spout").Child("water", Vector3.Zero, water => water.Mesh(m =>
     {

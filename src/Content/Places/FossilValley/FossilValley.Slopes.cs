@@ -96,7 +96,7 @@ static partial class FossilValley
         new Stretch("ashes", s_ashes, Ashes()) { Length = new(700, 1100) });
 
     /// <summary>
-    /// An opening slope with what only this valley has: a bone to jump onto, and a geyser that throws everybody up. Up there, riders have time to see what lies
+    /// An opening slope with what only this valley has: a bone to jump onto, and a geyser that throws riders up. Up there, riders have time to see what lies
     /// ahead, and the track after the geyser stays free for long enough to land twice. The shortest variant has no hurdle of its own, as stones appear by
     /// themselves soon after it.
     /// </summary>
@@ -129,7 +129,7 @@ static partial class FossilValley
             .Or().To(60, -31, -0.56f).To(70, -37, -0.52f).End(50, -23).Put(61, Scenery + "tusk").Put(113, Scenery + "tusk"),
     ];
 
-    /// <summary>Riders fly more than they ride, faster and faster.</summary>
+    /// <summary>Geysers and drums throw riders into the air again and again.</summary>
     static Slope[] Springs() =>
     [
         new Slope("geyser and bones").Often(3)
@@ -149,7 +149,7 @@ static partial class FossilValley
             .To(50, -30, -0.75f).To(60, -41, -0.65f).To(40, -17, -0.3f).End(40, -15)
             .Or().To(60, -38, -0.74f).To(50, -25, -0.34f).To(40, -20, -0.58f).End(40, -20),
 
-        // Anyone who lands short gets stuck in the tar for a moment. The lava does not.
+        // A rider who lands short is slowed down by the tar. The lava is not.
         new Slope(TarPit).From(1200)
             .On(s_tar, 104, 136).To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.6f).To(54, -26, -0.4f).To(30, -14, -0.5f).End(40, -18)
             .Or().On(s_tar, 90, 120).To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(14, -12, -0.6f).To(46, -22, -0.45f).End(40, -18),

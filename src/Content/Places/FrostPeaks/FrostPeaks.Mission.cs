@@ -55,7 +55,7 @@ static partial class FrostPeaks
             (goal.heightRequirements.height, goal.hideRepeatProgress, goal.mirrorMode) = (12, true, true)),
         Goal<Challenge_Follow>("Challenge_FrostPeaksReindeer", "CHAL_MIS_MAIN_FROSTPEAKS_REINDEER", goal =>
         {
-            // Two reindeer run behind the third, and the rider hangs on at the end.
+            // Two reindeer run behind the first, and the rider hangs on at the end.
             goal.followRequirements.followerCategories = [Kinds.Reindeer, Kinds.Reindeer, Kinds.Skier];
             goal.countRequirements = Altogether(2);
             (goal.rewardStars, goal.mirrorMode) = (3, true);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What the mountain hides in its ice, and what rushes past close to the camera.
+// What lies hidden in the mountain, and what rushes past close to the camera.
 static partial class FrostPeaks
 {
     /// <summary>The place's own folder, which is unloaded with it.</summary>
@@ -121,7 +121,7 @@ static partial class FrostPeaks
             m.Curve(new(x, 2.2f, -2), new(x, 1.6f, -2), new(pull, 1, -2), new(to, low, -2), 0.26f, 0.04f, root);
         for (var i = 0; i < 12; i++)
         {
-            // A heap: five below, then four, then three.
+            // A heap: five at the bottom, then four, then three.
             var (row, place) = i < 5 ? (0, i) : i < 9 ? (1, i - 5) : (2, i - 9);
             var at = new Vector3((place - (4 - row) / 2f) * 1.05f, -1.55f + 0.8f * row, -2 - row);
             m.Boulder(at, new(0.46f, 0.56f, 0.5f), nut, i, 6, 9, 0.03f);

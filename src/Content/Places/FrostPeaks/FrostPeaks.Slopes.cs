@@ -7,7 +7,7 @@ static partial class FrostPeaks
 
     static readonly Land.Row s_lateTrain = new(new(9, 11), new(170, 300), 0.16f, Scenery + "late_train") { Room = 17 };
 
-    /// <summary>Wide and pale, with hardly a tree: this is where beginners learn to ride.</summary>
+    /// <summary>Wide and pale, with few trees: this is where beginners learn to ride.</summary>
     static readonly Land s_snow = new()
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#ECEEFC"), Shade: Colour.Hex("#CDD6F6"), Lip: Colour.Hex("#FAF8FF")),
@@ -130,7 +130,7 @@ static partial class FrostPeaks
             .To(30, -10, 0).Lip(12, 2, 0.28f, -1.3f).To(18, -19, -0.9f).To(70, -49, -0.62f).End(40, -20),
     ];
 
-    /// <summary>Calmer ground between dense trees, to catch one's breath after the open slope.</summary>
+    /// <summary>Slopes between dense trees.</summary>
     static Slope[] Forest() =>
     [
         new Slope("forest path").Often(2)

@@ -18,11 +18,11 @@ static partial class FrostPeaks
         Hunter = "Threats/avalanche",
         Things =
         [
-            // Each ride begins differently.
+            // Not all rides begin alike.
             Opener(150, "Props/rock", "Course/snowman"),
             Opener(205, "Course/snowman", "Props/rock", "Props/fence"),
 
-            // Long things are tried first, and need no more free ground uphill than dangers do. Otherwise a danger would always fit first.
+            // Long things are tried first, and need no more free ground uphill than dangers do. Otherwise a danger would usually fit first.
             Thing("Course/rail", 260, 520).From(260).Room(8, 27).Level(30, 10),
             Thing("Course/rope", 250, 500).From(200).Room(8, 33).Level(36, 12).Slope(5, 30),
             Thing("Props/hut", 300, 700).From(200).Room(8, 11).Level(14, 8).Slope(5, 28).Upright(),

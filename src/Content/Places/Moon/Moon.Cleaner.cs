@@ -69,7 +69,7 @@ static partial class Moon
         }).Child("heart", new(0.1f, 1.5f, 0), antenna => antenna.Mimics("box", DrawHeart));
     }
 
-    /// <summary>A hose of red and white rings, with a wide mouth at its end.</summary>
+    /// <summary>A hose of red and cream rings, with a wide mouth at its end.</summary>
     static void AddHose(SceneObject hose, Vector3 pull, Vector3 pullBack, Vector3 end) => hose.Mesh(m =>
     {
         const int rings = 11;

@@ -57,7 +57,7 @@ static partial class Moon
             })).HuntedFrom(600).HardBy(2).AddMedals(200_000, 700_000, 1_500_000).Earns((Buggy.Name, 5));
         var ride = o.Get<Mission_Escape>()!;
 
-        // Hopping all the time must not be faster than skiing: the air brakes as much as the ground, and only lips send riders on real flights.
+        // Hopping all the time must not be faster than skiing: the air brakes at least as much as the ground, and only lips send riders on real flights.
         ride.modifiers = [.. Gliding(push: 14, drag: 0.25f), SceneObject.NewTemplate("dust").Add<FineDust>(), SceneObject.NewTemplate("suit")
             .With<Modifier_PlayerJump>(suit => suit.jumpImpulseToAdd = -5).Get<Modifier>()!];
         ride.collectableChains = [.. new[] { "coins_moon_low", "coins_moon_high", "coins_moon_hoop", "tokens", "easter_eggs" }.Select(name =>

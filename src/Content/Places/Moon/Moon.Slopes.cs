@@ -104,7 +104,7 @@ static partial class Moon
             .To(50, -23, -0.48f).To(30, -9, -0.04f).Lip(12, 1, 0.18f, -0.9f).To(18, -13, -0.6f).To(70, -36, -0.46f).End(50, -20).CoinsOver(92, Arc),
     ];
 
-    /// <summary>Jumps with time for three tricks, and for choosing where to land.</summary>
+    /// <summary>Jumps with time for several tricks.</summary>
     static Slope[] Craters() =>
     [
         new Slope("crater").Often(4)
@@ -152,9 +152,7 @@ static partial class Moon
     [Asset("Chains/coins_moon_high")]
     static SceneObject High() => CoinChains.Jump("coins_moon_high", 0, 6.6f, 0.009f, 120, 240, 11);
 
-    /// <summary>
-    /// A hoop of coins that sets nobody on fire. Riders are in the air most of the time, and pass so many hoops that they would never stop burning.
-    /// </summary>
+    /// <summary>A hoop of coins that sets nobody on fire. Riders fly through so many hoops here that they would never stop burning otherwise.</summary>
     [Asset("Chains/coins_moon_hoop")]
     static SceneObject Hoop()
     {

@@ -20,7 +20,7 @@ static partial class Moon
         AddEarth(earth);
         AddViews(space, earth);
 
-        // Saturn is so high up that only photographs show it.
+        // Saturn is too high up to be seen during a ride. It is there for photographs.
         var saturn = space.Node("saturn", new(-480, 445, 900));
         saturn.LocalEulerAngles = new(-24, 0, 18);
         saturn.Mesh(Saturn, new Material("Saturn", Shading.Plain) { IsTwoSided = true });

@@ -172,7 +172,7 @@ static partial class Moon
     }
 
     /// <summary>Craters wide enough to lie down in, with a wall all around that casts its shadow into them.</summary>
-    /// <param name="gap">Least distance from one to the next.</param>
+    /// <param name="gap">Minimum distance from one to the next.</param>
     static void Bowls(Hillside hill, float gap, Colour light, Colour dark)
     {
         const int sides = 14;
@@ -203,7 +203,7 @@ static partial class Moon
     }
 
     /// <summary>The Moon has shrunk a little since it was young, and got wrinkles.</summary>
-    /// <param name="gap">Least distance from one to the next.</param>
+    /// <param name="gap">Minimum distance from one to the next.</param>
     static void Wrinkles(Hillside hill, float gap, Colour light, Colour shade)
     {
         const int parts = 12;

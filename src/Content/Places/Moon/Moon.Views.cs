@@ -350,7 +350,7 @@ static partial class Moon
             new(0.44f, 0.56f, 0.78f), new(0.9f, 1, 0.98f), new(420, 6, 1130), 1.7f, Vector3.UnitZ),
     ];
 
-    /// <summary>Changes the view with the stretch, so slowly that players only notice afterwards.</summary>
+    /// <summary>Changes the view little by little as riders get from stretch to stretch.</summary>
     sealed class Views : Component
     {
         /// <summary>Seconds after which two thirds of a change are done.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// What visitors have left there: a satellite, a golf hole, the print of somebody in the dust.
+// What visitors have left on the Moon, such as a satellite and a golf hole.
 static partial class Moon
 {
     [Asset(Scenery + "satellite")]
@@ -36,7 +36,7 @@ static partial class Moon
                 7, 0);
     }, s_bright).With<LiesOnSlope>());
 
-    /// <summary>An angel in the dust, like those that people make in snow.</summary>
+    /// <summary>An astronaut who is making an angel in the dust, as people do in snow.</summary>
     [Asset(Scenery + "dust_angel")]
     static SceneObject DustAngel() => Make.Template("dust_angel").Mesh(m =>
     {

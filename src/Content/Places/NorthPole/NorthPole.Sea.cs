@@ -19,7 +19,7 @@ static partial class NorthPole
         .To(50, 0, 0).Sea(width, Ice, "Chains/coins_first_hop", swimmers).End(50, 0).PutOneOf(14, s_hurdles).PutOneOf(width + 132, s_hurdles);
 
     /// <summary>
-    /// The first sea, which everybody comes to. A chick that is bathing there shows how to hop across. The wide ice narrows to a floe before the sea and widens
+    /// The first sea, a part of every course. A chick that is bathing there shows how to hop across. The wide ice narrows to a floe before the sea and widens
     /// again after it. Otherwise, the ground behind the track, which falls away gently, would show under water.
     /// </summary>
     static Slope FirstSea() => new Slope("ice breaks up").Dress(land => land.Into(s_floe)).To(60, 0.8f, 0).End(60, -0.8f)

@@ -147,7 +147,7 @@ static partial class NorthPole
             .To(40, 0.4f, 0).To(36, -0.4f, 0).Channel(10, Ice).End(60, 0).PutOneOf(24, s_hurdles),
     ];
 
-    /// <summary>From floe to floe, faster and faster.</summary>
+    /// <summary>From floe to floe.</summary>
     static Slope[] Floating() =>
     [
         Hummocks(), Thaw(), Pipe(), Narrow(),
@@ -178,7 +178,7 @@ static partial class NorthPole
                 .End(60, 0).Put(8, Boost),
     ];
 
-    /// <summary>Rarely the same thing twice: a hill of ice, a ship, a whale.</summary>
+    /// <summary>Among others, hills of ice, a wreck, and whales.</summary>
     static Slope[] Ridges() =>
     [
         Hummocks(), Thaw(), Pipe(),

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 static partial class StormCanyon
 {
     /// <summary>Adds buttes, which are what water and wind have left of the plateau. Their layers are level, whatever the ground below does.</summary>
-    /// <param name="gap">Least distance from one to the next.</param>
+    /// <param name="gap">Minimum distance from one to the next.</param>
     static Hillside Buttes(this Hillside hill, float gap)
     {
         for (var x = 8f; x < hill.Length - 30; x += gap * (1 + 0.8f * FacetMesh.Hash(x, hill.Length)))

@@ -86,7 +86,7 @@ static partial class StormCanyon
             foreach (var lamp in Lamps(under)) Halo.Draw(m, lamp - new Vector3(0, 0.5f, 0), 1.5f, Colour.Hex("#FFC23C"));
         }, Halo.Light);
 
-        // Riders who have made it up here get their pace back, and something to slide on.
+        // Riders who have made it up here get their pace back, and often something to slide on.
         OnRoof(0.2f, "Course/boost", 1);
         OnRoof(0.49f, Scenery + "telegraph", 0.8f);
         if (isSafe) return;
@@ -239,7 +239,7 @@ static partial class StormCanyon
     [Asset("Chains/coins_leap")]
     static SceneObject Leap() => CoinChains.Hung("coins_leap", 7, 4, 0.44f, 0.018f).EndsThick();
 
-    /// <summary>Coins from the floor up to the lamps and down again: a hop takes them all.</summary>
+    /// <summary>Coins from the floor up to the lamps and down again, along the path of a hop.</summary>
     [Asset("Chains/coins_mine")]
     static SceneObject Lost() => CoinChains.Hung("coins_mine", 10, 4, 0.52f, 0.0145f);
 }

@@ -44,8 +44,7 @@ static partial class StormCanyon
             (goal.countRequirements, goal.rewardStars) = (Altogether(2), 2);
         }).Brings(Horse.Name, 4),
 
-        // Goals for mirrored runs, in which the rider heads left: first an easy one, which players reach in a few rides without trying, then harder ones, which
-        // earn more stars.
+        // Goals for mirrored runs, in which the rider heads left: first an easy one, then harder ones, which earn more stars.
         Goal<Challenge_Distance>("Challenge_StormCanyonPost", "CHAL_MIS_MAIN_STORMCANYON_POST", goal =>
         {
             goal.distanceRequirements = new() { distance = 800, playerCategory = Horse.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };

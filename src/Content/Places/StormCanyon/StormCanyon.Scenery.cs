@@ -16,7 +16,7 @@ static partial class StormCanyon
 
     // ---- on the hillside ----
 
-    /// <summary>Sage near the track and cacti further up, so that nothing tall is behind the rider.</summary>
+    /// <summary>Sage near the track and cacti further up, so that the rider stands out.</summary>
     static void Grow(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {
         if (foot.Z > 20 && FacetMesh.Hash(turn, 3) > 0.45f) Saguaro(mesh, foot, 0.9f * width, 0.85f * height, turn);

@@ -6,7 +6,7 @@ static partial class StormCanyon
 {
     static readonly Material s_ground = new("Storm Canyon");
 
-    /// <summary>Large scenes in the cut face: a mine and a lifeguard. They lie below the track, and yet they are what players remember of the ride.</summary>
+    /// <summary>Large scenes in the cut face: a mine and a lifeguard.</summary>
     static readonly Land.Row s_below = new(new(9, 11), new(150, 260), 0.4f, Scenery + "gallery", Scenery + "lifeguard") { Room = 16 };
 
     /// <summary>Pale sand and sage: wide, and quiet before the storm.</summary>
@@ -78,7 +78,7 @@ static partial class StormCanyon
         new Stretch("railway", s_railway, Railway()) { Length = new(600, 700) },
         new Stretch("town", s_town, Town()) { Length = new(700, 1100) });
 
-    /// <summary>Opening slopes with what this canyon is known for. Whichever comes first, everybody soon meets both the mine and the bridge.</summary>
+    /// <summary>Opening slopes with what this canyon is known for: the mine and the bridge. Whichever comes first, the other soon follows.</summary>
     static Slope[] Firsts()
     {
         Slope mine = Yard.Lead(FirstMesa(), [Bridge()], Plain()[..3]), bridge = Yard.Lead(Bridge(), [FirstMesa()], Plain()[..3]);
@@ -128,7 +128,7 @@ static partial class StormCanyon
             .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),
     ];
 
-    /// <summary>Over the mesas or through them, again and again, and ever faster.</summary>
+    /// <summary>Over the mesas or through them, again and again.</summary>
     static Slope[] Canyon() =>
     [
         Mesa(new Slope("mesa").Often(4)),
@@ -152,7 +152,7 @@ static partial class StormCanyon
     static Slope Siding(string name) => new Slope(name).To(120, -54, -0.44f).To(40, -14, -0.3f).End(60, -25)
         .Track(10, 90, hasCart: true).Track(98, 150).Track(160, 206);
 
-    /// <summary>Seven hundred metres on rails, some of them over a gulch. Anyone who does not jump from track to track loses speed in the sand.</summary>
+    /// <summary>About seven hundred metres on rails, partly over a gulch. A minecart that does not jump from track to track loses speed in the sand.</summary>
     static Slope Railway() => new Slope("railway")
         .To(100, -49, -0.5f).End(110, -53).AlongRails(true, (10, 104), (116, 204)).Track(10, 104, hasCart: true).Track(116, 204)
         .Then(new Slope("railway bridge")

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Keep something up for a certain time.</summary>
+/// <summary>Do something for a certain time.</summary>
 public abstract class Challenge_Time : Challenge
 {
     public enum PersistentMode { SingleRun = 0, MultipleRuns = 1 }

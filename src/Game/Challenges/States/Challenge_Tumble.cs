@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>Fall over a number of times.</summary>
 public sealed class Challenge_Tumble : Challenge_Count
 {
-    /// <summary>Whether being stuck head first in the snow counts as a fall, too.</summary>
+    /// <summary>Whether being stuck head first counts as a fall, too.</summary>
     public bool countsHeadFirst;
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A remark on weightlessness.</summary>
+/// <summary>A remark on low gravity.</summary>
 public sealed class Comment_LowGravity : Comment
 {
     public float chance = 1;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A remark on the end of weightlessness.</summary>
+/// <summary>A remark on the end of low gravity.</summary>
 public sealed class Comment_RestoreGravity : Comment
 {
     public float chance = 1;

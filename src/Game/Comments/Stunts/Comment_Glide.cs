@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>A remark on catching fire by gliding.</summary>
 public sealed class Comment_Glide : Comment
 {
-    /// <summary>Least level of the flames before the glide.</summary>
+    /// <summary>Minimum level of the flames before the glide.</summary>
     public FlamePowerup.Level requiredLevel;
 
     protected override void OnEnabled() => Stunt_Glide.Ignited += OnIgnited;

@@ -9,7 +9,7 @@ public abstract class Collectable : Component
 {
     public string category = "";
 
-    /// <summary>Spawns only while this flag is on. The server decides whether it is, or the almanac if there is no server.</summary>
+    /// <summary>If set, <see cref="CollectableManager"/> hangs chains of this collectable only while this online flag is on.</summary>
     public string requiredOnlineFlag = "";
 
     /// <summary>How many coins or tokens the collectable is worth.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// Parts of the course where nothing may be placed.
+// Parts of the course that are skipped when things are placed along it.
 public sealed partial class SpawnManager
 {
     public struct SpawnAvoidanceInfo

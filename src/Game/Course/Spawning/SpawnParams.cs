@@ -16,7 +16,7 @@ public sealed class SpawnParams : Component
     /// <summary>Other objects, of which only those beyond <see cref="maxAdditionalActiveSpawns"/> count towards the limit.</summary>
     public SceneObject[] additionalCountedPrefabs = [];
 
-    /// <summary>Has no effect: goals look at the slopes and the player's things, not at what is on the course.</summary>
+    /// <summary>Has no effect.</summary>
     public List<string> challengeFlags = [];
 
     public int maxActiveSpawns = 10;

@@ -111,7 +111,7 @@ public sealed partial class Terrain : Singleton<Terrain>
         try
         {
             // Chunks are dropped once they are behind both the rider and the view, as the view may still swing back when he sets out. Before there is a rider,
-            // nothing is dropped: the player only looks around. After the run only the view counts, as the camera goes on with the hunter.
+            // nothing is dropped: the player only looks around. Once he is gone after the run, only the view counts, as the camera goes on with the hunter.
             var view = camera.Object.Position.X;
             var rear = Player.Instance is { } rider ? Math.Min(rider.Object.Position.X, view) : mission.IsStopped ? view : float.MinValue;
             if (m_chunks.Count > 0 && m_chunks[0].bounds.Max.X < rear - m_worldLeftWidth)

@@ -11,7 +11,7 @@ public sealed partial class Ocean
     /// <summary>Distance in front of the great wave over which the other waves flatten out.</summary>
     public float tsunamiSmoothDistance = 20;
 
-    /// <summary>Foam and spray where the wave meets the ground.</summary>
+    /// <summary>Foam and spray at the front of the great wave.</summary>
     public SceneObject? tsunamiFrontEffects;
 
     /// <summary>The segments of the rising front, the highest first.</summary>

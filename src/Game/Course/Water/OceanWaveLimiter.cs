@@ -9,7 +9,7 @@ public sealed class OceanWaveLimiter : Component
     public float buffer = 10;
     public float maxDepth = 1;
 
-    // Called a moment later, as the object is not in its place until then.
+    // Called a moment later, so that the object is certainly in its place.
     protected override void OnEnabled() => CallLater(AddDepthLimiter, 0);
 
     protected override void OnDisabled() => CancelCall(AddDepthLimiter);

@@ -9,7 +9,7 @@ public sealed class OceanWaveParams : Component
     /// <summary>How often this kind of wave comes, compared with the others.</summary>
     public int occurances = 1;
 
-    /// <summary>Least distance from the start of the course at which this kind comes.</summary>
+    /// <summary>Minimum distance from the start of the course at which this kind comes.</summary>
     public float requiredDistance;
     public int lengthMin = 10, lengthMax = 20;
     public float amplitudeMin = 1, amplitudeMax = 4;

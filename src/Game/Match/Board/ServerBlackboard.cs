@@ -1,8 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>
-/// The match itself, on the host. It only changes here, and every change is sent to everybody. The rules are in the other part of this class.
-/// </summary>
+/// <summary>The match itself, on the host. It only changes here, and the players get copies. The rules are in the other part of this class.</summary>
 public sealed partial class ServerBlackboard : Blackboard
 {
     public const float LAZY_SEND_DELAY_ADDPOINTS = 0.3f, LAZY_SEND_DELAY_PINGSTATE = 1;
@@ -217,7 +215,9 @@ public sealed partial class ServerBlackboard : Blackboard
         SetDirty(0);
     }
 
-    /// <summary>Adds a player, or returns false if all seats are taken. Players who come back get their old seat, with their points.</summary>
+    /// <summary>
+    /// Adds a player, or returns false if all seats are taken. Players who come back with the same UID get their old seat, with their points.
+    /// </summary>
     public bool AddPlayer(int playerUID, string? displayName = null)
     {
         if (FindPlayerByUID(playerUID) is { } known)

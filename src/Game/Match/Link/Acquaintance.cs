@@ -12,12 +12,12 @@ sealed class Acquaintance
     const int MostStoppedCountdowns = 3;
 
     /// <summary>
-    /// How often the player may say something. Each line goes to everybody, and everybody confirms it, so a player who never stops talking would flood the
+    /// How often the player may say something. A line can go to everybody, and each device confirms it, so a player who never stops talking would flood the
     /// match.
     /// </summary>
     public readonly Allowance lines = new(14, 1);
 
-    /// <summary>How often the player may report having found a hat. This allows more hats than a rider can find on any course.</summary>
+    /// <summary>How often the player may report having found a hat: more often than riders usually find one.</summary>
     public readonly Allowance hats = new(12, 2);
 
     /// <summary>

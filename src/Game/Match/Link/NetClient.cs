@@ -5,7 +5,7 @@ public sealed class NetClient : Singleton<NetClient>
 {
     public enum State { None = 0, Connecting = 1, Negotiating = 2, WaitingForData = 3, Ready = 4, Quitting = 5, ShuttingDown = 6 }
 
-    /// <summary>Seconds between telling the others that the player is leaving, and disconnecting. This gives the message time to arrive.</summary>
+    /// <summary>Seconds between telling the host that the player is leaving, and disconnecting. This gives the message time to arrive.</summary>
     public const float QuitDisconnectDelay = 2;
 
     /// <summary>Seconds to wait for the host's answer before giving up.</summary>
@@ -119,7 +119,7 @@ public sealed class NetClient : Singleton<NetClient>
 
     void Go(State state) => m_stateMachine.SetState(state, false);
 
-    /// <summary>Leaves the match, and lets the others know.</summary>
+    /// <summary>Tells the host that the player is leaving, and then disconnects.</summary>
     public void Disconnect()
     {
         m_implTypeQueue.Clear();

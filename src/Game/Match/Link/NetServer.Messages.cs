@@ -16,10 +16,7 @@ public sealed partial class NetServer
 
     Acquaintance Know(int uid) => m_acquaintances.TryGetValue(uid, out var known) ? known : m_acquaintances[uid] = new Acquaintance();
 
-    /// <summary>
-    /// Shortens a text, as everything that is stored is sent again with every update. Longer texts are never shown, and nothing in the game has such a long
-    /// name.
-    /// </summary>
+    /// <summary>Shortens a text that a player has sent, as everything that is stored is sent again with every update.</summary>
     static string Cut(string? text) => ForeignText.Line(text ?? "", ForeignText.LongestLine);
 
     [NetMsgHandler(NetMessageType.NegotiateConnection)]

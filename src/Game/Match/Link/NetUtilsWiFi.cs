@@ -76,7 +76,7 @@ public static class NetUtilsWiFi
         address.AddressFamily == AddressFamily.InterNetwork && address.GetAddressBytes() is var bytes ? (bytes[2] * 256 + bytes[3])
             .ToString(CultureInfo.InvariantCulture) : "";
 
-    /// <summary>Finds the address for a game code. Returns null if the text is not a code, or if there is no network.</summary>
+    /// <summary>Finds the address for a game code. Returns null if the text is not a number, or if there is no network.</summary>
     public static IPAddress? LookupGameCode(string gameCode)
     {
         if (DefaultLocalAddress is not { } own || !int.TryParse(gameCode, CultureInfo.InvariantCulture, out var code)) return null;

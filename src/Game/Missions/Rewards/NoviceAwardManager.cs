@@ -8,7 +8,7 @@ public sealed class NoviceAwardManager : Singleton<NoviceAwardManager>
     /// <summary>Raised when the player has taken a gift.</summary>
     public event Action? NoviceItemsLoaded;
 
-    /// <summary>Reads the table only now, as the items that it names were not known earlier.</summary>
+    /// <summary>Reads the table only now, so that the items that it names are known.</summary>
     protected override void OnStarted() => BindData();
 
     /// <summary>Reads the table of gifts, and leaves out those that the game does not have.</summary>

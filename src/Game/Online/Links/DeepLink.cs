@@ -14,7 +14,7 @@ public abstract class DeepLink(string url)
     /// <summary>Term for the text on the link's button.</summary>
     public virtual string Text => "NEWS_BUTTON_OPEN";
 
-    /// <summary>Whether the link's target exists.</summary>
+    /// <summary>Whether to accept the link. It is refused if it names an unknown item, for example.</summary>
     public virtual bool IsValid => true;
 
     /// <summary>Whether the link can be opened at the moment.</summary>

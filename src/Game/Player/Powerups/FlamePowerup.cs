@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The flames of a body. They make it faster and untouchable, and get hotter with each new ignition, up to blue.</summary>
+/// <summary>The flames of a body. They make it faster, protect it from hazards, and get hotter with each new ignition, up to blue.</summary>
 public sealed partial class FlamePowerup : Component
 {
     public enum Level { None = 0, Yellow = 1, Red = 2, Blue = 3, SuperBlue = 4 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Waits at the edge of the view until everybody has seen it, then flies at the rider. As it comes close, the game all but stops, so that he has time to be
+/// A missile that waits at the edge of the view as a warning, then flies at the rider. As it comes close, the game all but stops, so that he has time to be
 /// sorry.
 /// </summary>
 public sealed class MissileBehaviour : SentObject

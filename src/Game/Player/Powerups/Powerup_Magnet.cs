@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Attracts coins and other things that can be collected. One backpack serves all magnets at once.</summary>
+/// <summary>Attracts coins and other things that can be collected. Copies that overlap share one backpack.</summary>
 public sealed class Powerup_Magnet : Powerup_Lasting
 {
     public MagnetBackpack? magnetBackpackPrefab;

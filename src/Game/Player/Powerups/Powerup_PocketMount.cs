@@ -3,10 +3,10 @@ namespace Vornhale.Game;
 /// <summary>Puts the rider on another mount, wherever he is.</summary>
 public sealed class Powerup_PocketMount : Powerup
 {
-    /// <summary>Name of the mount's asset below "Players/".</summary>
+    /// <summary>Name of the mount's asset in the folder "Players".</summary>
     public string playerReferenceName = "";
 
-    /// <summary>Least speed that the rider gets, in the direction in which the mount's nose points.</summary>
+    /// <summary>The rider gets at least this speed, in the direction in which the mount's nose points.</summary>
     public float minSpeed = 10;
     public bool startIgnited;
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A ride on a block of ice that cracks blow by blow.</summary>
+/// <summary>A ride on a block of ice that cracks bit by bit.</summary>
 public sealed class Player_IceCube : Player_Mounted
 {
     public float delayBeforeAutoHit = 3;
@@ -8,7 +8,7 @@ public sealed class Player_IceCube : Player_Mounted
     /// <summary>A landing faster than this cracks the ice.</summary>
     public float landCrackSpeed = 30;
 
-    /// <summary>Cracks that it takes before the next blow shatters it.</summary>
+    /// <summary>Number of cracks after which the next blow shatters the ice.</summary>
     public int hitsToShatter = 3;
     public MeshRenderer? iceCubeMesh;
     public string crackShaderCutoffVar = "_OverlayCutoff", crackShaderAlphaVar = "_OverlayAlpha";

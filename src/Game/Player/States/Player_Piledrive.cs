@@ -92,7 +92,7 @@ public sealed class Player_Piledrive : Player
         m_recoverTimerOnTap += duration;
     }
 
-    /// <summary>Fire frees him; this body itself never burns.</summary>
+    /// <summary>Frees him at once. The flames appear on his new body.</summary>
     public override bool Ignite(FlamePowerup.Level minLevel)
     {
         if (!getUpSettings.getUpOnIgnite) return false;

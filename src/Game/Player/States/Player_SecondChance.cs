@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The rider, rescued and strapped to a jetpack: flies ahead of the threat for a while, then lands on skis in a blaze.</summary>
+/// <summary>The rider, rescued and strapped to a jetpack: flies ahead of the threat for a while, then comes down in a blaze.</summary>
 public sealed class Player_SecondChance : Player
 {
     const string TimeScaleId = "game_secondchance";
     const int MaxHits = 5;
 
-    /// <summary>Raised with this body and the one on skis.</summary>
+    /// <summary>Raised with this body and the one that the rider gets next.</summary>
     public static event Action<Player, Player>? OnPlayerReleased;
 
     public float timeTransitionDuration = 5;

@@ -29,7 +29,9 @@ public partial class Player_Skier
         TakeDamage(flags);
     }
 
-    /// <summary>Whether he is tilted too much when he lands, or lands too fast. Nobody lands hard right after a swap or with super-blue flames.</summary>
+    /// <summary>
+    /// Whether he is tilted too much when he lands, or lands too fast. Nobody lands hard while his invulnerability timer is running, or with super-blue flames.
+    /// </summary>
     public bool IsHardLanding(Actor.ContactInfo contact, out bool isPiledrive)
     {
         isPiledrive = false;

@@ -186,7 +186,7 @@ public partial class Player_Skier : Player
         if (!Mover.InWater && !Mover.OnGround) CompleteBackflip();
     }
 
-    /// <summary>Makes each touch of the water count as a landing, however short.</summary>
+    /// <summary>Makes each skip across water count as a landing, however short.</summary>
     protected void OnSkim()
     {
         if (IsDisabling) return;

@@ -128,7 +128,7 @@ public sealed class Player_Snowball : Player
         }
     }
 
-    /// <summary>Breaks the ball: the rider is back on his skis.</summary>
+    /// <summary>Breaks the ball, and the rider goes on without it.</summary>
     public void BreakSnowball(bool collided)
     {
         if (IsDisabling || m_snowball is not { } ball || Mission.Instance?.GetDefaultPlayerPrefab() is not { } template) return;

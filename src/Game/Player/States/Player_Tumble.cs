@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The rider after a crash: tumbles, slides, and gets back onto his skis; quick taps speed this up.</summary>
+/// <summary>The rider after a crash: tumbles, slides, and gets up again; quick taps speed this up.</summary>
 public sealed class Player_Tumble : Player_Skier
 {
     public sealed class TumbleSettings
@@ -78,7 +78,7 @@ public sealed class Player_Tumble : Player_Skier
 
     public void AddRecoveryTime(float duration) => m_getUpTimer += duration;
 
-    /// <summary>Fire brings him to his feet; this body itself never burns.</summary>
+    /// <summary>Brings him to his feet at once. The flames appear on his new body.</summary>
     public override bool Ignite(FlamePowerup.Level minLevel)
     {
         if (!getUpSettings.getUpOnIgnite) return false;
@@ -114,7 +114,7 @@ public sealed class Player_Tumble : Player_Skier
         }
         if (Mover.InWater && m_getUpTimer > 0)
         {
-            // In water he does not get up: when the time is up, he is simply on his skis again.
+            // In water he does not get up: when the time is up, he simply rides on.
             m_getUpTimer -= seconds;
             if (m_getUpTimer <= 0) FinishGettingUp(FlamePowerup.Level.None);
         }

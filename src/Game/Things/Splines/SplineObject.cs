@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>Something that stands in a row along a spline.</summary>
 public sealed class SplineObject : Component
 {
-    /// <summary>How often it appears, compared with the others in the row.</summary>
+    /// <summary>How often this thing appears, compared with the others in the row.</summary>
     public int occurances = 1;
 
     /// <summary>Distance from the previous thing in the row.</summary>
