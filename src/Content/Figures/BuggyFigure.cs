@@ -4,7 +4,7 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The buggy: tubes, a seat under glass and four fat wheels on springs. It looks along x; its origin is on the ground below it. It rears up about its rear
+/// The buggy: tubes, a seat under glass and four fat wheels on springs. It faces along x; its origin is on the ground below it. It rears up about its rear
 /// axle, and the wheels stay on the ground while its body bobs.
 /// </summary>
 static class BuggyFigure

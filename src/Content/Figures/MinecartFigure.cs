@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The minecart: a tub on four wheels, with a lamp. It looks along x; its origin is on the rails below it.</summary>
+/// <summary>The minecart: a tub on four wheels, with a lamp. It faces along x; its origin is on the rails below it.</summary>
 static class MinecartFigure
 {
     const float Wheel = 0.42f;

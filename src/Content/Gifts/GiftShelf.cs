@@ -116,7 +116,7 @@ static class GiftShelf
 
         internal static float Width => MathF.Min(Wide, Canvas.Width - 40);
 
-        /// <summary>How much higher the cupboard's upper end is in a tall, narrow window.</summary>
+        /// <summary>How much higher the top of the cupboard is in a tall, narrow window.</summary>
         internal static float Raised => IsTall ? RowHeight / 2 : 0;
 
         protected override void OnEnabled() => Fit();

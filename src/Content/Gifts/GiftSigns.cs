@@ -22,7 +22,7 @@ static class GiftSigns
         SpriteAtlas.Add("icon_giftbag_LuxuryGiftBag", Likeness.Of("parcel", Parcel.Figure, 320, 28, 9));
         SpriteAtlas.Add("icon_giftbag_asleep", Likeness.Of("sleeping parcel", static () => Parcel.Build(Parcel.Spent()), 320, 28, 9));
 
-        // Coins and tokens look as the shop packs them.
+        // As gifts, coins and tokens are shown by the pictures of the packs that the shop sells.
         AssetStore.LoadAll<Item>("Items/product/");
         SpriteAtlas.AddName("gui_item_coin", "ware_coin_pack");
         SpriteAtlas.AddName("gui_item_token", "ware_token_pack");

@@ -9,7 +9,7 @@ static class Samovar
     static readonly (string Name, Colour Tea)[] s_cups = [("blue", Colour.Hex("#5FD6B4")), ("coin", Colour.Hex("#8C5436")), ("score", Colour.Hex("#F0523C")),
         ("max", Colour.Hex("#8E62DC"))];
 
-    /// <summary>Without this prefix, all coins would look like the coin cup.</summary>
+    /// <summary>Keeps the cups from replacing other pictures of the same name: "coin" is also the picture of a coin.</summary>
     const string Prefix = "cup ";
 
     /// <summary>Adds a picture of each cup, empty and full.</summary>

@@ -10,7 +10,7 @@ static class Backdrop
 
     public const string MistName = "mist";
 
-    /// <param name="flocks">Paths of the flocks that fly in front of the ranges and over the hillside.</param>
+    /// <param name="flocks">Asset paths of the flocks that fly in front of the ranges and over the hillside.</param>
     public static SceneObject New(string name, params string[] flocks) => Make.Template(name)
         .With<SkyBox>(box => (box.maxOffsetUp, box.planeDistance) = (0, 60))
         .With<SkyObjectSpawner>(sky => sky.prefabs = [.. flocks.Select(path => AssetStore.Load<SkyObject>(path)!)]);

@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-// Costume, scarf and all that belongs to them, sold as a whole.
+// Suits: a costume, a scarf and whatever goes with them, sold as a set.
 static partial class Goods
 {
     /// <summary>A suit costs about this share of what its parts cost one by one.</summary>
@@ -29,7 +29,7 @@ static partial class Goods
 
         ShopValueItem[] Parts(Func<Item, bool> belongs) => [.. items.Where(belongs).Select(item => new ShopValueItem(item.Name, 1))];
 
-        // Everything is worn except a vehicle, which stands beside the rider.
+        // The figure in the preview wears everything except a vehicle.
         static bool IsWorn(Item item) => !item.Name.StartsWith("Item_Vehicle_", StringComparison.Ordinal);
     }
 }

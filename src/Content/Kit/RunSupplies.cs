@@ -52,7 +52,7 @@ static class RunSupplies
                 foreach (var prefab in row.spawnParams!.prefabs)
                     Want(prefab, ruled.GetValueOrDefault(prefab) + row.totalDistance / (2 * row.spawnParams.Radius) + 1);
 
-            // A few more than the average, as chance has its days.
+            // More than twice the average, as chance has its days.
             var beside = variant.mesh.GetAllBelow<RandomPrefab>(includeInactive: true)
                 .SelectMany(one => one.prefabs, (one, prefab) => (Prefab: prefab, Chance: one.chance / one.prefabs.Count));
             foreach (var thing in beside.GroupBy(one => one.Prefab)) Want(thing.Key, 2 + 2 * Slopes * thing.Sum(one => one.Chance) / variant.length);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The rider as he sits, such as on a creature or in a vehicle. His origin is the saddle. He holds on, waves in the air and cheers at a trick.
+/// The rider sitting down, for example on a creature or in a vehicle. His origin is the saddle. He holds on, waves in the air and cheers at a trick.
 /// </summary>
 static class Seat
 {

@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>Frames per second, shown in three ways, and a field to drag the view by. No screen of the game shows them.</summary>
+/// <summary>Frames per second, shown in three ways, and a touch area that moves nothing. No screen of the game shows them.</summary>
 static class DebugSheet
 {
     [Asset("Sheets/frames")]

@@ -31,9 +31,7 @@ static class Cactus
         }).Child("flower", Vector3.Zero, top => top.Mesh(m => m.Boulder(new(0.1f, 4.1f, -0.1f), new(0.26f, 0.2f, 0.26f), s_flower, 3, 4, 6, 0)))
             .Mimics("poncho", Knitted, instead: "flower")));
 
-    /// <summary>
-    /// What the cactus sometimes wears when a rider comes by as Moss: she has found somebody else who never takes off a poncho. The braids are wool.
-    /// </summary>
+    /// <summary>The poncho that the cactus sometimes wears when the player is dressed as Moss, who never takes hers off. The braids are wool.</summary>
     static void Knitted(FacetMesh m)
     {
         Colour moss = Colour.Hex("#4E9A5C"), rust = Colour.Hex("#E2733C"), cream = Colour.Hex("#FFE9BE"), hair = Colour.Hex("#B5522C");

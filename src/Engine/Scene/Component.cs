@@ -28,7 +28,7 @@ public abstract class Component : EngineObject
         }
     }
 
-    /// <summary>Switched on, on an active object.</summary>
+    /// <summary>Whether the component is switched on and its object is active.</summary>
     public bool IsActiveAndEnabled => m_enabled && m_object.IsActive && !m_isDestroyed;
 
     /// <summary>Called once, as soon as the object is active, or earlier by <see cref="SceneObject.Prepare"/>.</summary>

@@ -186,7 +186,7 @@ public static class Rotations
         }
     }
 
-    /// <summary>Looks along a direction, with the head towards <paramref name="up"/>.</summary>
+    /// <summary>Returns the rotation that points the z axis along a direction, with the top towards <paramref name="up"/>.</summary>
     public static Quaternion LookAlong(Vector3 forward, Vector3 up)
     {
         var z = Vector3.Normalize(forward);

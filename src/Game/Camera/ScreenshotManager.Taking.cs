@@ -17,8 +17,8 @@ public sealed partial class ScreenshotManager
     {
         var target = mainCameraTargetCallback?.Invoke();
 
-        // Makes the figures look to where the photo is taken from, one frame early. The camera itself is back in its place before this frame is drawn, so Draw
-        // moves it again.
+        // Turns the figures' heads towards the photo's viewpoint one frame before the photo is drawn. The camera itself is back in its place before this frame
+        // is drawn, so Draw has to move it again.
         if (target is not null) MainCamera.Instance?.SnapToTemporaryTarget(target);
         StartRoutine(Take(screenshotTakenCallback, xOffsetPercentage, target));
     }
@@ -71,7 +71,7 @@ public sealed partial class ScreenshotManager
             Screenshots.Remove(photo);
         }
 
-        // Deletes both files, or half a photo would come back at the next start.
+        // Deletes both files, or what is left of the photo would come back at the next start.
         DataFolder.Delete(photo.imageName);
         DataFolder.Delete(photo.thumbnailName);
         answer?.Invoke(0);

@@ -38,7 +38,7 @@ public sealed partial class SaveGame
     /// <summary>The day of the month on which the player's visit was last counted.</summary>
     [field: Saved("currentLogin")] public int CurrentLogin { get; set => Write(ref field, value); }
 
-    /// <summary>How many days with a visit have been counted.</summary>
+    /// <summary>The number of days on which a visit has been counted.</summary>
     [field: Saved("ThirtyDay")] public int ThirtyDay { get; set => Write(ref field, value); }
 
     [field: Saved("LoginSuccess")] public int LoginSuccess { get; set => Write(ref field, value); }

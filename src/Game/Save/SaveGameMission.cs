@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>What the player has reached in a mission.</summary>
+/// <summary>The player's results in a mission.</summary>
 public sealed class SaveGameMission : SaveGameElement<SaveGameMission>, IEquatable<SaveGameMission>
 {
     string? m_id;

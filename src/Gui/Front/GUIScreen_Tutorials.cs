@@ -30,7 +30,7 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
         set => SaveGameManager.SetProperty("has_shown_intro", value ? 1 : 0);
     }
 
-    /// <summary>Whether the player is new: no ride yet, and the questions are neither answered nor skipped.</summary>
+    /// <summary>Whether the player is new: no ride yet, and the first questions have been neither answered nor skipped.</summary>
     internal static bool IsFirstStart => !HasShownIntro && Preferences.GetInt("has_shown_intro") == 0 && SaveGameManager.PlayGameCount == 0;
 
     /// <summary>When set, the pages that explain something new do not open by themselves.</summary>

@@ -78,7 +78,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     public ParticleSystem? m_particle;
     public Sprite? s_start;
 
-    /// <summary>Seconds in which the icon on the button to set out, <see cref="s_start"/>, swings from one side to the other.</summary>
+    /// <summary>How many seconds the icon on the go button (`s_start`) takes to swing from one side to the other.</summary>
     public float duration = 0.08f;
 
     const int FramesToLoadMap = 4;

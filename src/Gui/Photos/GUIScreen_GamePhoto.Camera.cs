@@ -9,9 +9,7 @@ public sealed partial class GUIScreen_GamePhoto
 
     const float LeastZoom = 0.1f;
 
-    /// <summary>
-    /// Half the size of a skier: anyone larger is seen from further away, but never from further than the second value, where the world ends.
-    /// </summary>
+    /// <summary>UsualRadius is that of a skier: anyone larger is photographed from further away. FurthestDepth limits how far the camera moves back.</summary>
     const float UsualRadius = 2, FurthestDepth = -110;
 
     /// <summary>A notch of the mouse wheel brings the rider nearer by this factor, or tilts the camera by this many degrees.</summary>

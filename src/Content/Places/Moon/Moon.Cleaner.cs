@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// The vacuum cleaner that rolls riders up.
+// The vacuum cleaner, a trap that rolls riders up in a ball of dust.
 static partial class Moon
 {
     static readonly Colour s_enamel = Colour.Hex("#F25A4A"), s_enamelDark = Colour.Hex("#B83A48"), s_rubber = Colour.Hex("#2E3454"),

@@ -76,7 +76,7 @@ public sealed partial class CollectableManager
         var windowEnd = MathF.Ceiling(right + maxSpawnAheadDistance);
         if (m_currentPosition.X < windowStart) ClearHistory();
 
-        // A chain is placed as soon as it is ready, so that neither its place nor all that follows depends on how fast the view moves.
+        // A chain is placed as soon as it is ready, so that neither its place nor anything after it depends on how fast the view moves.
         for (var i = 0; i < MaxProbeSteps && m_currentPosition.X < windowEnd; i++)
             if (!MoveProbe(windowStart) || TrySpawn()) return;
     }
