@@ -64,7 +64,7 @@ static class CoinChains
     static SceneObject Crowd() => Line("coins_crowd", 1, 0.8f, 70, 140).Object;
 
     /// <summary>
-    /// Single coins for players who must not touch one. They are further apart than those of <see cref="Crowd"/>, with room for a hop, a landing and a look.
+    /// Single coins for players who must not touch one. They are further apart than those in a crowd, with room for a hop, a landing and a look.
     /// </summary>
     [Asset("Chains/coins_alone")]
     static SceneObject Alone() => Line("coins_alone", 1, 0.8f, 100, 180).Object;
