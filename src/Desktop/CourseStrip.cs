@@ -12,7 +12,7 @@ public sealed class CourseStrip : Component
     /// <summary>What a picture has to show: the track and what stands on it, and not the mountain down to its foot.</summary>
     public Bounds Track { get; private set; }
 
-    /// <summary>Null when the path names no course.</summary>
+    /// <summary>Null if the path names neither a course nor a piece of one.</summary>
     public static SceneObject? Place(string path)
     {
         var whole = AssetStore.Load<TerrainChunkSet>(path);

@@ -151,14 +151,11 @@ static class Program
         return 0;
     }
 
-    /// <summary>
-    /// Path of the place that the title screen shows: the one where the player was last, according to the settings. If they are out of date, the game finds the
-    /// place itself.
-    /// </summary>
+    /// <summary>Path of the place that the title screen shows, according to the settings. If they are out of date, the game finds the place itself.</summary>
     static string LastPlace(string data) =>
         Preferences.Glance(data, Location.LastLocationKey) is { Length: > 0 } last ? "Common/Locations/" + last : "Common/Locations/location_frost_peaks";
 
-    /// <summary>Whether this is a sound without a recording of its own, such as the wind: each place brings the one that is heard there.</summary>
+    /// <summary>Whether this is a sound without a recording of its own, such as the wind: places bring their own.</summary>
     static bool IsFilledByPlaces(string path) => path.StartsWith("Sounds/", StringComparison.Ordinal) && AssetStore.Load<Game.Sound>(path) is { clip: null };
 
     static List<string> Matching(string word)

@@ -17,7 +17,7 @@ public sealed class Showcase : Component
     Lighting m_light = new();
     Vector3 m_centre, m_half;
 
-    /// <summary>Makes a live object from an asset. Null if there is no asset of this name, or none that can be shown or heard.</summary>
+    /// <summary>Makes a live object from an asset. Null if that is not possible, for example because there is no asset of this name.</summary>
     public static SceneObject? Place(string path)
     {
         if (CourseStrip.Place(path) is { } strip) return strip;

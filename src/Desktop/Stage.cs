@@ -144,7 +144,7 @@ public sealed class Stage : IDisposable
         return Image.Tile(images, (int)Math.Ceiling(Math.Sqrt(moments * 0.75)));
     }
 
-    /// <summary>One small picture with its name for each path that has something to show. What fails is logged and left out.</summary>
+    /// <summary>Small pictures of whatever these paths have to show, each with its name. What fails is logged and left out.</summary>
     public Image TakeSheet(IEnumerable<string> paths, double seconds, string? place = null)
     {
         var images = new List<Image>();

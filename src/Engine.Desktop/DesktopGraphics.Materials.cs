@@ -108,7 +108,7 @@ sealed unsafe partial class DesktopGraphics
         // High up, the haze takes on the colour of the shade.
         program.Set("fogAbove", Colour.Lerp(view.light.fogColour, view.light.shadeAbove, 0.8f));
 
-        // There is no haze on figures of the interface, as an orthographic camera can be any distance away.
+        // An orthographic camera sees no haze, as it can be any distance away.
         var isFlat = view.projection.M44 == 1;
         program.Set("fogRange", new Vector2(view.light.fogStart, isFlat ? 0 : 1 / Math.Max(0.001f, view.light.fogEnd - view.light.fogStart)));
     }

@@ -47,7 +47,7 @@ sealed unsafe partial class DesktopGraphics
         var result = new uint[width * height];
         if (source is null && m_isSmooth)
         {
-            // The samples are blended before the picture is read. Otherwise, some drivers would return only one of them for each pixel.
+            // Blends the samples into the texture that is read below. For the window, this is not done after each frame.
             source = m_smooth;
             Find(source).Finish();
         }

@@ -22,7 +22,7 @@ public sealed class DesktopOptions
 
     public bool HasSound { get; init; } = true;
 
-    /// <summary>Called with the reason if there can be no window. It must tell the player and end the game, as the library cannot recover from that.</summary>
+    /// <summary>Called with the reason if Raylib cannot open a window. It must tell the player and end the game, as Raylib cannot recover from that.</summary>
     public Action<string>? GiveUp { get; init; }
 
     /// <summary>

@@ -42,7 +42,7 @@ public interface IGraphics
     /// <summary>Whether the processor draws, in place of a graphics card.</summary>
     bool IsSoftware { get; }
 
-    /// <summary>Whether the window should be drawn with several samples per pixel. A change applies from the next frame on.</summary>
+    /// <summary>Whether the window should be drawn with several samples per pixel. A change applies from the next <see cref="BeginFrame"/> on.</summary>
     bool SmoothsEdges { get; set; }
 
     void BeginFrame();

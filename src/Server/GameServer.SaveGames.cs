@@ -1,6 +1,6 @@
 namespace Vornhale.Server;
 
-// Keeps one copy of the save game for each player. A device can only replace a copy that it has loaded or sent itself.
+// Can keep one copy of the save game for each player. A device can only replace a copy that it has loaded or sent itself.
 sealed partial class GameServer
 {
     const string SavesFolder = "saves", SaveToken = "x-game-save-token";

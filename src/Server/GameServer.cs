@@ -16,7 +16,7 @@ sealed partial class GameServer : IAsyncDisposable
     const string Root = "/api";
     static readonly JsonDocumentOptions s_strict = new() { AllowDuplicateProperties = false };
 
-    /// <summary>In bytes. The longest requests carry a save game; up to 61 KB have been seen.</summary>
+    /// <summary>In bytes. Enough for a save game: up to 61 KB have been seen.</summary>
     const int LargestBody = 64 * 1024;
 
     /// <summary>A request that is being answered.</summary>

@@ -6,7 +6,7 @@ static class CabinScene
     [Asset("Scenes/Cabin")]
     static SceneObject Build() => FromTitle.Scene("Cabin", () => GUIScreenManager.PushScreen<GUIScreen_Hub>());
 
-    /// <summary>Opens the cabin for a player who has just learnt all that the first slope teaches.</summary>
+    /// <summary>Opens the cabin for a player who has just had all the lessons.</summary>
     [Asset("Scenes/CabinLessons")]
     static SceneObject Lessons() => FromTitle.Scene("CabinLessons", () =>
     {

@@ -68,7 +68,7 @@ static class LaunchScene
         age.Add<Panel>().depth = 8;
         launch.ageButton = Small<GUIButton>(age, "LAUNCH_AGE", 0, 0, 440);
 
-        // The arrow keys would not find the buttons in the corners by themselves.
+        // By themselves, the arrow keys would not lead from the box to the start button.
         SceneObject tick = box.Object, go = launch.StartButon.Object;
         (launch.StartButon.navigation.up, launch.StartButon.navigation.left) = (tick, tick);
         (box.navigation.down, box.navigation.right, box.navigation.left) = (go, go, launch.ageButton.Object);

@@ -10,7 +10,7 @@ static partial class Cabin
         var (newYear, football) = (front.Node("newyear", Vector3.Zero), front.Node("football", Vector3.Zero));
         foreach (var side in Sides)
         {
-            // The decorations follow the edge of the roof, clear of the sign at the door.
+            // The decorations follow the edge of the roof, so that the sign at the door can be read.
             Vector3 eave = new(side * 8.6f, 3.75f, -1.5f), ridge = new(0, Ridge, -1.5f);
             newYear.Garland(eave, ridge, 8, sag: 0.2f);
             football.Part("scarves", Vector3.Zero, m =>

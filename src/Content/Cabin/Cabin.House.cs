@@ -198,7 +198,7 @@ static partial class Cabin
         });
         front.Halo(new(1.9f, 2.3f, -0.7f), 3.6f, Colour.Hex("#FFB04A"), 0.42f);
 
-        // Warm light behind the door, which opens a little for anyone who is thinking of coming in.
+        // Warm light behind the door, which opens halfway for anyone who is thinking of coming in.
         front.Shining("warm gap", new(5.5f, 1.5f, -0.34f), m => m.Box(Vector3.Zero, new(1.7f, 2.9f, 0.02f), Colour.Hex("#FFB84E")));
         var door = front.Node("door", new(6.35f, 1.5f, -0.42f));
         door.Part("leaf", new(-0.85f, 0, 0), m =>

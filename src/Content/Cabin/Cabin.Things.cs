@@ -71,7 +71,7 @@ static partial class Cabin
     }
 
     /// <summary>
-    /// A thing's name on dark ground. It is in front of everything in the yard but, seen from the usual viewpoint, appears just above the thing.
+    /// A thing's name on dark ground. It is in front of almost everything in the yard but, seen from the usual viewpoint, appears just above the thing.
     /// </summary>
     static GUITransition Tag(SceneObject thing, GUIWorldHub hub, string term, Vector3 at)
     {

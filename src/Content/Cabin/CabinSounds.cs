@@ -31,7 +31,7 @@ static class CabinSounds
     static Sound Arcade() => Track.Cook("cabin_arcade", 0.3f, -27, t => t.Tone(0, 0.06f, 660, 660, 0.3f, Wave.Triangle, 0.001f, 2)
         .Tone(0.07f, 0.14f, 990, 990, 0.3f, Wave.Triangle, 0.001f, 4));
 
-    /// <summary>Embers murmur; now and then one cracks.</summary>
+    /// <summary>Embers murmur and crackle.</summary>
     [Asset("Sounds/cabin_stove")]
     static Sound Stove() => Track.Cook("cabin_stove", 8, -31, t =>
     {

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>Carves any figure flat out of dark wood, for the signpost at the start: "Signs/penguin" and so on.</summary>
 static class WoodenSigns
 {
-    /// <summary>Width and height of the board that a carving has to fit on, and how far the carving stands out from it.</summary>
+    /// <summary>Largest width and height of a carving, so that it fits on the board, and its thickness.</summary>
     static readonly Vector3 s_size = new(1.5f, 0.78f, 0.1f);
 
     static readonly Colour s_dark = Colour.Hex("#4A2C2E"), s_light = Colour.Hex("#B07850");

@@ -51,7 +51,7 @@ static class SealPup
         });
         head.LocalEulerAngles = new(0, 30, 0);
 
-        // In front of somebody in a football shirt it shows what it can do.
+        // In front of somebody in a football shirt, it sometimes shows what it can do.
         head.Mimics("jersey", m => Dressed.Ball(m, new(0.74f, 0.62f, 0), 0.44f));
         all.Node("tail", new(-1, 0, 0)).Mesh(m =>
         {

@@ -28,7 +28,7 @@ static class SleighDriver
                 (Remarks.Bag("SLEIGH", CommentExpression.Talk_Wide, silences: 6), Remarks.Bag("PARCEL", CommentExpression.Blank_Half, silences: 3));
             runner.FollowDistance = 10;
 
-            // He calls out at about the moment he comes into view.
+            // He appears far outside the view, so he waits a while before he calls out.
             (runner.voSettings.enableInitialVO, runner.voSettings.initialVODelay) = (true, 3.5f);
 
             // Once he has given away his parcel, he is in no hurry.

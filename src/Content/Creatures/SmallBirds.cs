@@ -93,7 +93,7 @@ static class SmallBirds
                         new Vector3(0, up, 0));
             });
 
-        // Folded, the wings lie along the body.
+        // Folded, the wings hang down at the bird's sides.
         Vector3 left = new(-78, 12, 0), right = new(78, -12, 0);
         const float beat = 0.5f;
         clips = figure.With<ClipPlayer>(player =>

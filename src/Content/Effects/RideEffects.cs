@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What is seen around a rider, and what he leaves behind: tracks, the line of a glide, the loop of a backflip, fire, and more.</summary>
+/// <summary>What is seen around a rider, and what he leaves behind: tracks, the lines of glides and backflips, fire, and more.</summary>
 static class RideEffects
 {
     /// <summary>A material for tracks and trails, which is drawn over the snow.</summary>
@@ -72,7 +72,7 @@ static class RideEffects
         (p.startColour, p.endColour) = (Colour.Hex("#FFF6C8"), Colour.Hex("#9FE8FF"));
     });
 
-    /// <summary>The line that a fast, flat flight draws, with flakes swept along.</summary>
+    /// <summary>The line that a glide draws, with flakes swept along.</summary>
     [Asset("Effects/glide")]
     static SceneObject Glide()
     {
@@ -107,7 +107,7 @@ static class RideEffects
     /// <summary>The material of the lines that rush past a fast rider. In places without air, they are invisible.</summary>
     public static readonly Material Wind = new("Wind", Shading.Unlit) { IsTwoSided = true, IsTransparent = true, DrawOrder = 2600 };
 
-    /// <summary>A line from the tips of the skis, so that a whole turn draws a loop.</summary>
+    /// <summary>The line that the tips of the skis draw during a backflip.</summary>
     [Asset("Effects/backflip")]
     static SceneObject Backflip()
     {
@@ -169,7 +169,7 @@ static class RideEffects
         Burn(flame.fireParticlesPrefab, hot, cold, size * 1.5f, -Vector3.UnitX, speed);
         var trail = flame.fireTrailPrefab = Trail("fire_" + name, Colour.White, size * 3.2f, 16);
 
-        // The trail fades out early. Otherwise, whatever is behind him would seem to spit fire at him.
+        // The trail fades almost to nothing. Otherwise, whatever is behind him would seem to spit fire at him.
         trail.endColor = Colour.White.WithAlpha(0.1f);
         trail.material!.MainTexture = Tongues("fire_" + name, hot, cold);
         trail.Object.With<UVScroller>(flow => (flow.material, flow.speed) = (trail.material, new Vector2(-2.2f, 0)));

@@ -8,7 +8,7 @@ static class ShopEffects
 {
     static SceneObject New(string name) => Make.Template(name, Layers.GUI_Scene);
 
-    /// <summary>Ice bursts around a thing that has just been bought: shards skip over the stage, cold mist runs off it, and there is a warm glow.</summary>
+    /// <summary>Ice bursts around a thing that has just been bought: shards fly over the stage, cold mist runs off it, and there is a warm glow.</summary>
     [Asset("Effects/ice_burst")]
     static SceneObject Burst() => New("ice_burst").With<PooledParticles>()
         .Child("flash", new(0, 3, -2.2f), flash =>

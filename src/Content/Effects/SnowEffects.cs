@@ -144,7 +144,7 @@ static class SnowEffects
         var shadow = body.Node("shadow", Vector3.Zero).Add<FXBlobShadow>();
         var patch = shadow.Object.Node("patch", Vector3.Zero).Mesh(rider.mesh!, rider.SharedMaterial);
 
-        // The shadow is stretched into the screen, as the camera sees the ground ahead of the rider at a flatter angle.
+        // The shadow is stretched into the screen, as the camera is so low.
         patch.LocalScale = new Vector3(size, 1, 2 * size);
         (shadow.sprite, shadow.maxDistance) = (patch.Get<MeshRenderer>(), 20);
     }

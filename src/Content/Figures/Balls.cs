@@ -4,8 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The balls in which somebody can be rolled up, each of radius 1: <see cref="Place.Ball"/> names the one that a place uses. None is plain, or nobody would see
-/// it roll.
+/// Balls in which somebody can be rolled up, each of radius 1: <see cref="Place.Ball"/> names the one that a place uses. None is plain, or nobody would see it
+/// roll.
 /// </summary>
 static class Balls
 {

@@ -27,7 +27,7 @@ static class MinecartFigure
                 }
             });
 
-        // The lamp is in front of the tub, where it lights the way.
+        // The lamp, in front of the tub, serves as the cart's head.
         var lamp = all.Node("head", new(1.72f, 1.5f, 0)).Mesh(m => m.Box(Vector3.Zero, new(0.34f, 0.46f, 0.36f), s_iron));
         lamp.Node("light", Vector3.Zero).Mesh(m => m.Limb(new(0.15f, 0, 0), new(0.32f, 0, 0), 0.21f, 0.18f, Colour.Hex("#FFF2B0"), 8), Make.Shining);
         all.Node("saddle", new(-0.25f, 1.5f, 0));

@@ -81,7 +81,7 @@ static class RollerFigure
                 }
         });
 
-        // Its nose lies on its tail, just the way it likes it.
+        // Its nose lies on its own plates, just the way it likes it.
         var nose = figure.Node("nose", At(40, 0, 1.02f)).Mesh(AddHead);
         nose.LocalEulerAngles = new(0, 0, -34);
         return figure.With<ModelMesh>(mesh => mesh.category = Roller.Name).Speaks(says =>

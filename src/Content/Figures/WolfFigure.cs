@@ -66,7 +66,7 @@ static class WolfFigure
 
     static AnimatorRules MakeRules()
     {
-        // Its back bends and stretches like a bow.
+        // It gathers itself up and stretches out with each stride.
         var run = new Clip("run", 0.4f, loops: true).Move("all", (0, Vector3.Zero), (0.2f, new(0, 0.24f, 0)), (0.4f, Vector3.Zero))
             .Turn("all", (0, -7), (0.2f, 7), (0.4f, -7))
             .Scale("all", (0, new(0.93f, 1.04f, 1)), (0.2f, new(1.08f, 0.96f, 1)), (0.4f, new(0.93f, 1.04f, 1))).Turn("neck", (0, -4), (0.2f, -16), (0.4f, -4))

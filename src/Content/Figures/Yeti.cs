@@ -76,7 +76,7 @@ static class Yeti
             .Steps(Footsteps.Front, 0, 0.07f).Steps(Footsteps.Back, stride / 2, stride / 2 + 0.07f);
         var leap = new Clip("leap", 0.8f, loops: true).Turn("all", 10).Turn("head", 6).Turn("jaw", (0, -22), (0.4f, -30), (0.8f, -22))
             .Turn("arm_l", (0, 96), (0.4f, 110), (0.8f, 96)).Turn("arm_r", (0, 108), (0.4f, 92), (0.8f, 108)).Turn("leg_l", -50).Turn("leg_r", -36);
-        // Chest out, both fists on it.
+        // He sticks out his chest and beats it with one fist after the other.
         var roar = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.15f, 46)).Turn("head", (0, 0), (0.15f, -14))
             .Turn("jaw", (0, 0), (0.15f, -38))
             .Turn("arm_l", (0, new(0, 0, 40)), (0.15f, new(60, 0, 30)), (0.35f, new(10, 0, 40)), (0.55f, new(60, 0, 30)))

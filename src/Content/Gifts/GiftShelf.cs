@@ -4,7 +4,7 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The cupboard by the door. Today's parcel is on the upper shelf; Gran's and those of the mountains are on the lower one. In a tall, narrow window there are
+/// The cupboard for parcels. Today's parcel is on the upper shelf; Gran's and those of the mountains are on the lower one. In a tall, narrow window there are
 /// two lower shelves.
 /// </summary>
 static class GiftShelf

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>Icons for gifts. Some have names that other code asks for.</summary>
 static class GiftSigns
 {
-    /// <summary>For buttons with no look of their own: their content reacts instead, and a ring shows that they are selected.</summary>
+    /// <summary>For buttons with no look of their own, except for a ring that shows that they are selected.</summary>
     public static readonly GUIButtonTheme Bare = WithRing("ring around"), BareDoor = WithRing("ring around door");
 
     static GUIButtonTheme WithRing(string ring) =>

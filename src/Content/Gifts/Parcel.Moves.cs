@@ -25,7 +25,7 @@ static partial class Parcel
             .Scale("all", (0, Vector3.One), (0.1f, new(0.86f, 0.9f, 0.86f))).Turn("ear_l", (0, 0), (0.1f, 70)).Turn("ear_r", (0, 0), (0.1f, -70)),
     ];
 
-    /// <summary>The angles of a knock from inside, which tips the parcel to one side and back.</summary>
+    /// <summary>The angles of a knock from inside, which rocks the parcel.</summary>
     static (float, float)[] Knock(float at, float degrees, params ReadOnlySpan<(float, float)> then) =>
         [(at - 0.01f, 0), (at + 0.05f, degrees), (at + 0.13f, -degrees / 2), (at + 0.22f, 0), .. then];
 

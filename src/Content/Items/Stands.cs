@@ -14,7 +14,7 @@ static class Stands
         figure.initialEvents = [new() { name = Stance.OnFoot }];
     }));
 
-    /// <summary>The rider on display has nothing to do but look back at whoever is looking at him.</summary>
+    /// <summary>The rider on display stands and looks back at whoever is looking at him.</summary>
     [Asset("Moves/stand", Order = -1)]
     static RiderMove Standing() => new(new Clip("stand", 2.4f, loops: true).Says(0.05f, Gestures.LooksBack).Body(0.16f, 0.4f, 4).Arms(4, 14, 12)
         .Ease(EaseKind.SineInOut)

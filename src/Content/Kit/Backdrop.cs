@@ -78,7 +78,7 @@ static class Backdrop
     }
 
     /// <summary>Mountains with spurs and gullies, for ranges worth a second look.</summary>
-    /// <param name="height">Height of the highest mountain above the foot of the range.</param>
+    /// <param name="height">About the height that a mountain can reach above the foot of the range.</param>
     public static SceneObject Massif(this SceneObject backdrop, string name, float depth, float foot, float pace, float height, int seed, Colour light,
         Colour shade)
     {

@@ -59,7 +59,7 @@ static class CoinChains
     [Asset("Chains/coins_high")]
     static SceneObject High() => Jump("coins_high", 0, 4.4f, 0.022f, 110, 220);
 
-    /// <summary>Single coins everywhere, for dares about coins. They are not in rows, as no hop is long enough for a row on level ice.</summary>
+    /// <summary>Single coins everywhere, for dares about coins. They are not in rows, as a row would be too long to jump over.</summary>
     [Asset("Chains/coins_crowd")]
     static SceneObject Crowd() => Line("coins_crowd", 1, 0.8f, 70, 140).Object;
 
@@ -73,7 +73,7 @@ static class CoinChains
     [Asset("Chains/coins_arc")]
     static SceneObject Arc() => Hung("coins_arc", 8, 3.5f, -0.18f, 0.0265f).EndsThick();
 
-    /// <summary>For a <see cref="CollectableChainSpawner"/>: a row that follows a flight from where it hangs, or a straight line.</summary>
+    /// <summary>For a <see cref="CollectableChainSpawner"/>: a row that follows a flight from where it hangs.</summary>
     public static SceneObject Hung(string name, int count, float spacing, float rise, float fall)
     {
         var row = Line(name, count, 0, 0, 0);

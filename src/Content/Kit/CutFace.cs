@@ -103,7 +103,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line, Land land)
         return this;
     }
 
-    /// <summary>Long flat lenses between the layers: a dry summer, a flood, a winter without end.</summary>
+    /// <summary>Long flat lenses in the ground: a dry summer, a flood, a winter without end.</summary>
     /// <param name="strong">Half the thickness of the thickest lenses.</param>
     public CutFace Seams(Colour dark, Colour light, float strong = 0.9f)
     {

@@ -11,7 +11,9 @@ sealed class FacetMesh
     /// <summary>The parts that follow are drawn relative to this point.</summary>
     public Vector3 Origin { get; set; }
 
-    /// <summary>The colour that the next parts are mixed with, and how strongly: the air's colour for things far away, or a tint.</summary>
+    /// <summary>
+    /// The colour that the next parts are mixed with, and how strongly: the air's colour for things far away, or a tint. Has no effect on <see cref="Blend"/>.
+    /// </summary>
     public (Colour Into, float Share) Haze { get; set; }
 
     /// <summary>Leaves out what faces away from the viewer: for things that are only ever seen from the course.</summary>

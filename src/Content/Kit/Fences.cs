@@ -4,8 +4,8 @@ using static Vornhale.Content.Palette;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Fences that follow the track for a while, behind it: <c>new Slope("meadow").To(...).End(...).Fenced("Fences/pickets", 20, 90)</c>. Hunters tear pieces out
-/// of them.
+/// Fences that follow the track for a while, behind it: <c>new Slope("meadow").To(...).End(...).Fenced("Fences/pickets", 20, 90)</c>. Most hunters tear pieces
+/// out of them.
 /// </summary>
 static class Fences
 {

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 static partial class Festive
 {
-    /// <summary>Fireworks far behind the mountains, for as long as the rider is dressed for the new year. Belongs in <see cref="Place.Around"/>.</summary>
+    /// <summary>Fireworks behind the mountains, for as long as the rider is dressed for the new year. Belongs in <see cref="Place.Around"/>.</summary>
     public static SceneObject Fireworks()
     {
         var sky = Make.Template("fireworks").With<SkyBox>(box => (box.maxOffsetUp, box.planeDistance) = (0, 60));

@@ -4,8 +4,8 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// Makes the gates, of which each mountain has its own: <c>Gate.New("gate", near => ..., far => ...)</c>. Some stretches begin with a gate, and riders who
-/// reach it are paid. It stands across the way: the near half in front of the track and a little further on, the far half behind the track. Riders pass between
-/// the two.
+/// reach it are paid. It stands across the way: the near half at the front edge of the track and a little further on, the far half behind the track. Riders
+/// pass between the two.
 /// </summary>
 static class Gate
 {

@@ -32,7 +32,7 @@ static partial class Goods
         New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/scarf"), () => scarf().Curled(), 15, () => [Fill(Worn.Scarf, scarf().Figure())]);
 
     /// <param name="kind">One of the words in <see cref="Stance"/>: it decides how he stands, and which body he gets.</param>
-    /// <param name="draw">One ski, the board, or the ball: along x, its underside at height 0.</param>
+    /// <param name="draw">One ski, or the board: along x, its underside at height 0.</param>
     /// <param name="complete">Adds what moves by itself or flies off it.</param>
     public static SceneObject Board(string name, int price, string kind, Action<FacetMesh> draw, Action<SceneObject>? complete = null)
     {
@@ -66,7 +66,7 @@ static partial class Goods
         }
     }
 
-    /// <param name="figure">Needs a joint "saddle", and its origin on the ground below that joint.</param>
+    /// <param name="figure">Looks along x, with its origin on the ground. Needs a joint "saddle".</param>
     public static SceneObject Vehicle(string name, int price, Func<SceneObject> figure) =>
         New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/vehicle"), figure, 30, () =>
             [Fill(Worn.Vehicle, figure().HoldsItsBreath()), Fill(Worn.VehicleSign, WoodenSigns.Carve(name, figure()))]);

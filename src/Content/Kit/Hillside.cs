@@ -79,7 +79,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     /// <summary>Sets the haze for this depth: the further up something is, the more air is in front of it.</summary>
     void FadeAt(float depth) => mesh.Haze = (land.Air, 0.72f * MathUtils.Clamp01((depth - 9) / 60));
 
-    /// <summary>Towers with flat tops, in twos and threes: the ice of a broken glacier, or needles of rock. Between the groups, players can see far.</summary>
+    /// <summary>Towers in twos and threes: the ice of a broken glacier, or needles of rock. Between the groups, players can see far.</summary>
     /// <param name="gap">Minimum distance from group to group.</param>
     public Hillside Towers(float gap, float height, Colour foot, Colour head, Colour cap)
     {
@@ -153,8 +153,8 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     }
 
     /// <summary>Steps along the hillside, as wind, cattle or harder rock leave them. They run level, and the eye rests on them.</summary>
-    /// <param name="gap">Minimum distance from one step to the next, along the track.</param>
-    /// <param name="height">Height of the highest step.</param>
+    /// <param name="gap">Minimum distance from the beginning of one step to that of the next, along the track.</param>
+    /// <param name="height">About the height of the highest step.</param>
     public Hillside Terraces(float gap, float height, Colour face, Colour top)
     {
         const float step = 3, nearest = 12;

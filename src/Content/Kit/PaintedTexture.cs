@@ -21,7 +21,7 @@ sealed class PaintedTexture(string name, int width, int height, Func<Task<uint[]
 
     public override long ByteCount => m_work is { IsCompletedSuccessfully: true } ? base.ByteCount : 0;
 
-    /// <summary>At most one picture is begun in each frame, as a list of thirty new ones must not freeze the game.</summary>
+    /// <summary>Begins at most one picture in each frame, as a list of thirty new ones must not freeze the game.</summary>
     public override bool IsReady
     {
         get

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>Thin mist behind the rider. It makes dark things on the hillside paler, so that he stands out.</summary>
 sealed class PaleAir : Component
 {
-    /// <summary>Behind the track, and in front of the nearest plants.</summary>
+    /// <summary>Behind the track, and in front of the plants on the hillside.</summary>
     const float Depth = 6.5f;
 
     /// <summary>Distances from the camera at which the mist is all there, and at which it is gone: in a close-up, nobody needs it.</summary>

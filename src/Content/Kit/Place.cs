@@ -20,7 +20,7 @@ sealed class Place(string name)
     /// <summary>Distances behind the track at which far things begin to fade, and at which they are gone in the fog.</summary>
     public FloatRange Fog { get; init; } = new(40, 1400);
 
-    /// <summary>Tint of most things that fly up, such as the puff of a landing; white leaves them as they are.</summary>
+    /// <summary>Tint of much that flies up, for example when a rider falls; white leaves it as it is.</summary>
     public Colour Powder { get; init; } = Colour.White;
 
     /// <summary>Thin mist behind the rider during a run, so that he stands out against trees and rocks. Null if the place has no air.</summary>
@@ -143,7 +143,7 @@ sealed class Place(string name)
     }
 
     /// <summary>
-    /// While the place is loaded, most of what flies up around riders has the place's colours, and they are rolled up in its own kind of ball.
+    /// While the place is loaded, much of what flies up around riders has the place's colours, and they are rolled up in its own kind of ball.
     /// </summary>
     sealed class Paint : Component
     {

@@ -16,7 +16,7 @@ static class Rails
             .With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (category, true, true))
             .SweptAway(wreck);
 
-        // A little behind the track, so that nobody who slides along below passes through the thing.
+        // A little further back than the riders, so that nobody who slides along below passes through the thing.
         rail.Node("figure", new(0, 0, 1)).Mesh(m => draw(m, Array.ConvertAll(line, point => new Vector3(point.X, point.Y, 0))), material);
         return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2 - 3, -8), new Vector2(length + 14, 42 + top)))
             .Centred(length);

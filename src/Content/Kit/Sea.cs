@@ -9,7 +9,7 @@ namespace Vornhale.Content;
 static class Sea
 {
     /// <param name="Deep">Colour of the water where no light gets in.</param>
-    /// <param name="Bright">Colour of the brightest facets, which face up.</param>
+    /// <param name="Bright">Colour of the brightest facets.</param>
     /// <param name="Glint">Colour of the sky's reflection on the water, here and there.</param>
     /// <param name="Face">Colours through which things below the waterline are seen, from top to bottom, each layer thicker than the last.</param>
     public sealed record Dress(Colour Deep, Colour Bright, Colour Glint, Colour[] Face);

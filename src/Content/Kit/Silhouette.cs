@@ -12,7 +12,7 @@ static class Silhouette
     public const float Foot = -30;
 
     /// <param name="shade">The colour into which everything fades.</param>
-    /// <param name="share">How far they fade. Little should be left of their own colours.</param>
+    /// <param name="share">How far they fade, from 0 to 1: at least by half.</param>
     public static SceneObject New(string name, Colour shade, float share, Action<FacetMesh> draw)
     {
         var o = Make.Template(name);

@@ -16,8 +16,8 @@ static class SlopeBaker
     const float CoverMargin = 18;
 
     /// <summary>
-    /// Depth at which the track's ground begins to turn into that of the hill, and over how many units it does so. In some places, this begins nearer to the
-    /// track than in others.
+    /// Depth at which the track's ground begins to turn into that of the hill, and over how many units it does so. Here and there, this begins nearer to the
+    /// track, or further from it.
     /// </summary>
     const float HillBegins = 9, HillMargin = 12;
 
@@ -95,7 +95,7 @@ static class SlopeBaker
         }
     }
 
-    /// <summary>Depth of the cut face this far below the track: it leans a little towards the viewer.</summary>
+    /// <summary>Depth of the cut face this far below the track. Further down, the face is a little nearer to the viewer.</summary>
     public static float FaceAt(float below)
     {
         var layer = 0;

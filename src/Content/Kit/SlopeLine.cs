@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The line on which the rider slides: a smooth curve through some nodes.</summary>
+/// <summary>The line on which the rider slides: a curve through some nodes.</summary>
 /// <param name="begin">Rise per unit at its beginning.</param>
 /// <param name="joint">Rise per unit at its end.</param>
 sealed class SlopeLine(float begin, float joint)

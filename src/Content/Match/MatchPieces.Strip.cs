@@ -230,7 +230,7 @@ static partial class MatchPieces
 
     // ---- the winner ----
 
-    /// <summary>For the winner: a few sparks behind their seat, and a glow that stays.</summary>
+    /// <summary>A glow and sparks behind the winner's seat.</summary>
     [Asset("Effects/match_won")]
     static SceneObject Won()
     {

@@ -81,8 +81,8 @@ static class Events
         var mission = o.Get<Mission_TimeChallenge>()!;
         mission.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", slip => slip.countsHeadFirst = true)];
 
-        // There are no stones, skulls or eggs here, as the first geyser might drop him onto one. The hunter starts far enough behind him to leave time for more
-        // than that geyser.
+        // The slope with the first geyser has no stone, skull or eggs of its own here, as the geyser might drop him onto them. The hunter starts far enough
+        // behind him to leave time for more than that geyser.
         mission.threatStartDistance = -425;
         var swept = SceneObject.NewTemplate("swept");
         foreach (var kind in (ReadOnlySpan<string>)["stone", "skull", "eggs"])

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>Lessons for new players: when the slopes for them are laid, and the eagle that comes for the last lesson.</summary>
 static class Lessons
 {
-    /// <summary>Names of the slopes for the first lessons. These slopes need the same names on every mountain, or they would never go away again.</summary>
+    /// <summary>Names of the slopes for the first lessons. Once players have learnt to flip, slopes with these names are left out.</summary>
     public const string Flip = "first flip", Trick = "first trick", Rocks = "first rocks";
 
     [Asset("Managers/Lessons")]

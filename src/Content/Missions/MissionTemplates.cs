@@ -88,7 +88,7 @@ static class MissionTemplates
         return o;
     }
 
-    /// <summary>For rides where no slope pulls him along: skis move by themselves, and a jump costs less speed.</summary>
+    /// <summary>For rides where slopes hardly pull him along: skis move by themselves, and a jump costs less speed.</summary>
     /// <param name="push">Acceleration that is added on the ground.</param>
     /// <param name="drag">Share of the air's drag that is left.</param>
     public static List<Modifier> Gliding(float push, float drag)

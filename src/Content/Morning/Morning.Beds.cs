@@ -164,10 +164,9 @@ static partial class Morning
         screen.playerName = editor;
         screen.SureEditName = ScreenKit.IconButton(name, "go", "icon check", 335, 0, 160, isRound: true);
 
-        // Once the name is typed, keys select this button next. They must not select a bed, where a press chooses who rides.
+        // Keys select this button first, and not a bed, where a press chooses who rides.
         screen.SureEditName.navigation.priority = 3;
 
-        // Smoke rises at the end of the name while it is being burnt in.
         var smoke = board.Node("Smoke", new(2.4f, 0.1f, -0.1f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;

@@ -89,7 +89,7 @@ static partial class Morning
             slider.LocalPosition = slider.LocalPosition with { X = Away * share * share };
             slider.SetActive(share < 1);
 
-            // The chosen skis or board are under the rider's feet before anybody has seen how.
+            // The chosen skis or board fly to the rider, and shrink to nothing on the way.
             if (scene.Hero is { } hero) taken.Object.Position = Vector3.Lerp(taken.Object.Position, hero.rider.Object.Position, share);
             taken.Object.LocalScale = new Vector3(1 - share);
         }

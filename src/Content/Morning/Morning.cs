@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The stage of the game's very first start: two beds in the snow, and four questions that ask themselves. It stands where the riders set out, until the first
-/// run is over. Its size suits the camera, which is closer than usual.
+/// The stage of the game's very first start: two beds in the snow, and four questions. It stands where the riders set out, until the first run is over. Its
+/// size suits the camera, which is closer than usual.
 /// </summary>
 static partial class Morning
 {
@@ -22,7 +22,7 @@ static partial class Morning
 
     static ReadOnlySpan<int> Sides => [-1, 1];
 
-    /// <summary>Adds the stage, with everything that the screen asks for.</summary>
+    /// <summary>Adds the stage, and connects the screen's questions to it.</summary>
     public static void AddTo(SceneObject root, GUIScreen_Tutorials screen)
     {
         var place = root.Node("Morning", Vector3.Zero);

@@ -14,7 +14,7 @@ sealed class MorningScene : Component
     /// <summary>The sleeper who is already up, if there is one.</summary>
     public Dreamer? Hero { get; set; }
 
-    /// <summary>Where the sun comes up: in the gap between the beds, large as in a film. It goes to its usual place when the game's name drops.</summary>
+    /// <summary>Where the sun comes up: in the gap between the beds, large as in a film. It goes to its usual place once all questions are answered.</summary>
     static readonly Vector3 s_rising = new(0, 0.1f, 1);
 
     static readonly Colour s_sun = Colour.Hex("#FFE6BC"), s_glow = Colour.Hex("#F2A8B4"), s_fire = Colour.Hex("#FFB48C");

@@ -9,7 +9,7 @@ static class PorchVisitors
     /// <summary>Comes up from behind the rail, looks at whatever is being read, and blinks.</summary>
     internal sealed class Guest : Component
     {
-        /// <summary>The head turns towards whatever he looks at. The lids close for a moment now and then.</summary>
+        /// <summary>The head tilts with the height of whatever he looks at. The lids close for a moment now and then.</summary>
         public SceneObject head = null!;
         public SceneObject[] lids = [];
 
@@ -56,7 +56,7 @@ static class PorchVisitors
             Object.LocalScale = m_share < 0.01f ? Vector3.Zero : Vector3.One;
             if (m_share < 0.01f) return;
 
-            // He looks to the left, at the page, and up or down with whatever is being read.
+            // He looks to the left, at the page. His head tilts with the height of whatever is being read.
             var focus = PorchView.Instance?.Focus ?? Vector2.Zero;
             head.LocalEulerAngles = m_headRest + new Vector3(0, 0, Math.Clamp(focus.Y / 700, -1, 1) * turn * 0.7f + 2 * MathF.Sin(t * 0.9f));
             if (t > m_nextBlink + 0.13f) m_nextBlink = t + 1.6f + 2.6f * FacetMesh.Hash(t);

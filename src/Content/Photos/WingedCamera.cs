@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>An old camera that flies about and looks for somebody who can do tricks.</summary>
+/// <summary>An old camera that flutters above the course and waits for somebody who can do tricks.</summary>
 static class WingedCamera
 {
     static readonly Colour s_leather = Colour.Hex("#4A4FA0"), s_leatherDark = Colour.Hex("#343880"), s_brass = Colour.Hex("#FFC64A"),
@@ -15,7 +15,7 @@ static class WingedCamera
         camera.With<Collectable_TrickShot>(taken => (taken.category, taken.affectedByMagnet, taken.collectEffect) =
             ("trickshot", false, AssetStore.Load<SceneObject>("Effects/token_glitter")));
 
-        // The camera is turned a little towards the viewer, so that its one eye can be seen.
+        // The camera looks out of the screen, but is turned a little towards the rider who is coming.
         var body = camera.Node("body", Vector3.Zero);
         body.LocalEulerAngles = new Vector3(8, 24, -6);
         body.Mesh(m =>
@@ -49,7 +49,7 @@ static class WingedCamera
         return camera;
     }
 
-    /// <summary>Puts cameras on the course, one at a time, where a jump leads.</summary>
+    /// <summary>Puts cameras above the course, one at a time.</summary>
     [Asset("Chains/winged_camera")]
     static SceneObject Alone()
     {

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The body of the rider in his bed: he snores and slides, with his skis under the bed. The first hit only wakes him.</summary>
+/// <summary>The body of the rider in his bed: he snores and slides, with his skis under the bed. The first hit only throws him out of it.</summary>
 static class Bed
 {
     public const string Name = "bed";

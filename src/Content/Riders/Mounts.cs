@@ -2,8 +2,8 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// What all mounts have in common. Each goes by the same name everywhere: "Figures/NAME" with a joint "saddle", "Players/NAME" for the player's body,
-/// "Creatures/NAME" for the one that waits or runs on the slope, if there is one, "Stunts/mount_NAME" for the stunt of mounting it. <see cref="Horse"/> shows
-/// all of it.
+/// "Creatures/NAME" for the one that waits or runs on the slope, if there is one, "Stunts/mount_NAME" for the stunt of mounting it. <see cref="Horse"/> and
+/// <see cref="HorseFigure"/> show all of it.
 /// </summary>
 static class Mounts
 {
@@ -65,8 +65,8 @@ static class Mounts
     }
 
     /// <summary>
-    /// Lets a figure be ridden: adds its movements, and the two sounds of which all its <see cref="Answers"/> are made. It must have the joints "all", "saddle"
-    /// and "head", also "harness" if anyone besides the rider sits on it, and "footrest" if he does not sit astride.
+    /// Lets a figure be ridden: adds its movements, and the two sounds of which all its <see cref="Answers"/> are made. The rider sits on its joint "saddle".
+    /// It can also have a "head", a "harness" for anyone else who sits on it, and a "footrest" if he does not sit astride.
     /// </summary>
     public static SceneObject AddMountParts(this SceneObject figure, string name, AnimatorRules rules, string joy, string woe) =>
         figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = rules).AddFootsteps().With<ModelMesh>(mesh =>

@@ -50,7 +50,7 @@ static class ReindeerTemplates
         player.followSettings.followerPrefab = Towed("reindeer_towed", "Figures/reindeer_harnessed", player, 8.5f);
         if (place + 1 < TeamSize) player.followSettings.allowedLeaders = [Leader(place + 1)];
 
-        // The reindeer collects things with everything from its chest to its antlers.
+        // Lets the reindeer collect things with its chest, too, as its body is only a small circle on the ground.
         player.Object.Add<CollectReach>().offset = new Vector2(0.9f, 0.9f);
 
         // A reindeer that is let loose runs off, whether it was at the front of the team or further back. It is replaced by one without a harness, so the jump
@@ -61,7 +61,7 @@ static class ReindeerTemplates
         return player.Object;
     }
 
-    /// <summary>Lets a rider on skis hold on to the first reindeer of a team.</summary>
+    /// <summary>Lets a rider on his own feet hold on to the first reindeer of a team.</summary>
     public static void LetHitch(Player skier)
     {
         skier.followSettings.allowedLeaders = [Leader(0)];

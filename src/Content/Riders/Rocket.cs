@@ -187,7 +187,7 @@ static class Rocket
         var rocket = back.Node("rocket", new(-1.15f, 0.75f, 0));
         rocket.LocalEulerAngles = new(0, 0, 78);
 
-        // Painted much like the rocket in the shop. It is not red like the large rocket, as the rider's usual coat is red already.
+        // Painted much like the rocket in the shop. Its body is not red like that of the large rocket, as the rider's usual coat is red already.
         var scaled = rocket.Node("folded", Vector3.Zero).Mesh(m =>
         {
             DrawBody(m, Snow, s_fin, Sun);

@@ -52,7 +52,7 @@ static class Rolled
     }
 
     /// <summary>Any ball with somebody in it.</summary>
-    /// <param name="figure">The figure of the ball, which turns with it.</param>
+    /// <param name="figure">The figure that turns with the ball.</param>
     public static Player_Snowball Ball(string name, string figure, string category, float radius)
     {
         var player = SkierTemplates.Make<Player_Snowball, Actor_Snowball>(name, figure, radius);

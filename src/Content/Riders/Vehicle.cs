@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>The body for all vehicles that the shop sells. A hit throws the rider off, unless something protects him.</summary>
 static class Vehicle
 {
-    /// <summary>Seats on both sides of the rider. They are locked, as hardly any vehicle is wide enough.</summary>
+    /// <summary>Seats in front of the rider and behind him. They are locked, as hardly any vehicle has room for them.</summary>
     public static readonly string[] SpareSeats = ["seat_0", "seat_1"];
 
     [Asset("Traits/vehicle")]
@@ -19,8 +19,8 @@ static class Vehicle
         var beside = Passengers.AddSeats(player.Object, player.model, SpareSeats.Length, new(-1.55f, 0, 0), new(3.1f, 0, 0));
         foreach (var seat in beside) seat.nodes[0].locked = true;
 
-        // Passengers on his back stay there. The seats on his back and those beside him have the same names. Those beside him come last, as a search by name
-        // begins at the end and has to find them.
+        // Passengers on his back stay there. The seats on his back and the spare ones have the same names. The spare ones come last, as a search by name begins
+        // at the end and has to find them.
         var behind = Passengers.AddSeatsOnHisBack(player);
         foreach (var seat in behind) seat.isForThoseAboard = true;
         player.attachmentSettings.seats = [.. behind, .. beside];

@@ -35,7 +35,7 @@ static class CommonPieces
         var dialog = root.AddGroup("Dialog", 0, -150, 1300, 940).Object;
         Pop(dialog);
 
-        // The prize rises from behind the sheet, in a light of its own.
+        // Rays of light behind the sheet.
         var light = dialog.AddNode("Light", 0, 530);
         light.AddSprite("glow", 0, 0, 1500, 1500, Sun.WithAlpha(0.7f), "Glow").depth = -2;
         var rays = light.AddSprite("burst", 0, 0, 900, 900, Sun, "Rays");

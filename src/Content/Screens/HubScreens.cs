@@ -93,7 +93,7 @@ static class HubScreens
         }
     }
 
-    /// <summary>Adds a curtain that covers the world. It lifts for pages that draw something in place of the world.</summary>
+    /// <summary>Adds a curtain that covers the world. It fades out for pages that draw something in place of the world.</summary>
     static GUIPiece_HubScreenBackground.Background Curtain(SceneObject piece, string name, string top, string bottom)
     {
         var curtain = piece.AddGroup(name).Object;

@@ -325,7 +325,7 @@ static class ListTemplates
         return root;
     }
 
-    /// <summary>A sign with the name of a place, which hangs over that place on the map.</summary>
+    /// <summary>A sign with the name of a place, which stands in front of that place on the map.</summary>
     [Asset("Elements/PlaceName")]
     static SceneObject PlaceName()
     {

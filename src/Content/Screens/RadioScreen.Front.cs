@@ -227,7 +227,7 @@ static partial class RadioScreen
 
     /// <summary>
     /// Moves the needle to the chosen key, a little too far at first, and lets it tremble there. The penguin leans to the other side for the next station.
-    /// While music is switched off, he lets his wings hang.
+    /// While music is switched off, his wings droop.
     /// </summary>
     sealed class Tunes : Component
     {

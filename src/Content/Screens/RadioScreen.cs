@@ -143,7 +143,7 @@ static partial class RadioScreen
         tab.playerNameEditButton = TextButton(page, "usual", "RADIO_NAME", -325, -430, 600, 190);
         tab.playerAvatarEditButton = TextButton(page, "usual", "RADIO_FACE", 325, -430, 600, 190);
 
-        // Shown in place of the lift pass after an error: logging in to the server has failed, or an account could not be connected.
+        // Shown in place of the lift pass if logging in to the server has failed.
         var failure = Panel(pages, "No answer", out tab.serverErrorTransition);
         tab.serverErrorReasonLabel = failure.AddLabel("", 104, 0, 110, colour: Ink, name: "Why").Fit(1120, 560);
         tab.hideServerErrorButton = TextButton(failure, "go", "OK", 0, -380, 620);

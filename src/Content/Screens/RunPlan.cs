@@ -35,7 +35,7 @@ public enum Spot
 
 /// <summary>What decides where the panels go.</summary>
 /// <param name="IsMirrored">He rides to the left.</param>
-/// <param name="IsSkyFree">The upper left corner is free for the score: no hunter comes from there, and the rider does not fly there.</param>
+/// <param name="IsSkyFree">The upper left corner is free for the score. Otherwise, the hunter may come from there, or the rider may fly there.</param>
 /// <param name="IsTitleThere">The game's name is still in the sky.</param>
 public readonly record struct RunView(float Width, float Height, RunView.Page Shown = RunView.Page.Ride, bool IsMirrored = false, bool IsMatch = false,
     bool IsSkyFree = false, bool IsTitleThere = false)
@@ -65,7 +65,7 @@ public sealed class RunPlan
 {
     public static readonly int Count = Enum.GetValues<Spot>().Length;
 
-    /// <summary>Panels that share a column, each list from top to bottom.</summary>
+    /// <summary>Panels that share a column, in the order in which they are placed.</summary>
     static readonly Spot[] s_strips = [Spot.Clock, Spot.Dare, Spot.Goal, Spot.ToBeat, Spot.Event], s_chips = [Spot.Purse, Spot.Gauge],
         s_besidePanel = [Spot.Clock, Spot.Dare, Spot.Goals, Spot.Goal, Spot.ToBeat, Spot.Event];
 
@@ -86,10 +86,10 @@ public sealed class RunPlan
     /// <summary>Usual distance from the middle of the window to the middle of the strips.</summary>
     const float Ahead = 150;
 
-    /// <summary>Usual width of the score and the metres, and half the width of the widest strip.</summary>
+    /// <summary>Width to keep free for the score and the metres, and half the width of the list of goals. No strip is wider.</summary>
     const float FiguresWidth = 960, HalfStrip = 591;
 
-    /// <summary>The rider never gets this far beyond the middle of the window.</summary>
+    /// <summary>The rider hardly ever gets this far beyond the middle of the window.</summary>
     const float OffTheRider = 60;
 
     /// <summary>The box that each panel fills, relative to the point where it hangs.</summary>
@@ -178,7 +178,7 @@ public sealed class RunPlan
             else Put(spot, half - PurseEdge, 1, Purse);
         }
 
-        // The strips are as near to the middle as the score, the metres and the purse allow.
+        // The strips are near the middle. The score, the metres and the purse may push them a little to one side.
         var furthest = (view.IsMirrored ? beside : half - PurseEdge - boxes[(int)Spot.Purse].Width - Gap) - HalfStrip;
         var middle = MathF.Min(furthest, isLow ? Ahead : MathF.Max(0, Edge - half + FiguresWidth + Gap + HalfStrip));
         waits[(int)Spot.Event] = isThere[(int)Spot.Dare] || isThere[(int)Spot.Goals] || isThere[(int)Spot.Goal] || isThere[(int)Spot.ToBeat];
@@ -203,7 +203,7 @@ public sealed class RunPlan
         PutAhead(view, Spot.Stunts, MathF.Max(half - PurseEdge, MathF.Min(half - Edge, OffTheRider + boxes[(int)Spot.Stunts].Width)), Stunts);
     }
 
-    /// <summary>How far down the sky is free: the rider never comes that high.</summary>
+    /// <summary>How far down the sky is free: the rider hardly ever comes that high.</summary>
     static float FreeSky(in RunView view) => view.IsTall ? 0.3f * view.Height : 410;
 
     /// <summary>Places a panel further down, where usually only the half ahead of him is free. A panel that is wider than that shrinks.</summary>
@@ -225,7 +225,7 @@ public sealed class RunPlan
         var high = isSquare ? Margin : Figures;
         Put(Spot.Score, Edge - half, 0, high, (above - high - Gap) / boxes[(int)Spot.Score].Height);
 
-        // While paused, the camera is close to him. He fills one side of the window or, in a tall window, everything at the top except the right end.
+        // While paused, the camera is close to him. He fills one side of the window or, in a tall window, the middle of its upper part.
         waits[(int)Spot.Purse] = view.IsMatch;
         waits[(int)Spot.Gauge] = true;
         if (view.IsTall) Put(Spot.Purse, half - 55, 1, 375);

@@ -182,7 +182,7 @@ static class RunScreens
         (screen.buriedVolume, screen.autoLowpassMusic) = (0.2f, true);
         screen.pieces = [Shared("Pieces/GameCoinCount")];
 
-        // If players do not have their rider dug out, his legs kick for a moment, then the result opens.
+        // Once the offer has run out, the rider's legs kick for a moment, then the result opens.
         (screen.slowDownDuration, screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.6f, 0, 0.3f, 0.5f);
         var root = screen.Object;
 
@@ -382,7 +382,7 @@ static class RunScreens
         // The rider stands on the heap that he was dug out of.
         var heap = stand.Node("Heap", new Vector3(0, -40, -400)).Mesh(m =>
         {
-            // The heap widens downwards, and reaches below the edge of the tallest window.
+            // The heap widens downwards, and is deep enough for most tall windows.
             for (var row = 0; row < 10; row++)
                 for (var i = -Math.Min(row, 4) - 1; i <= Math.Min(row, 4) + 1; i++)
                     m.Boulder(new(i * 0.95f, -0.5f - row * 1.1f - i * i * 0.06f, (i & 1) * 0.3f - row * 0.4f), new(1.15f, 0.9f, 1),

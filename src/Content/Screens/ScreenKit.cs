@@ -21,7 +21,7 @@ public static class ScreenKit
 
     // ---- roots ----
 
-    /// <summary>Makes a screen's template. Its widgets fade and are sorted as one.</summary>
+    /// <summary>Makes a screen's template. The higher its depth, the further in front it lies.</summary>
     public static T Screen<T>(string name, int depth = 0) where T : GUIScreen, new()
     {
         var root = Root(name, depth);
@@ -232,7 +232,7 @@ public static class ScreenKit
         return indicator;
     }
 
-    /// <summary>The button that leaves a screen, at its top left. It is never selected by default.</summary>
+    /// <summary>The button that leaves a screen, at its top left. Usually, it is not selected by default.</summary>
     public static GUITransition BackButton(SceneObject screen)
     {
         var back = IconButton<GUIButton_Back>(Corner(screen, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);

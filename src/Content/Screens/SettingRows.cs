@@ -2,7 +2,7 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The switches and choices of the settings. They are the same on the title and in the radio.</summary>
+/// <summary>The switches and choices of the settings, for the title and the radio.</summary>
 static class SettingRows
 {
     static readonly (string Name, string Own)[] s_languages = [("English", "English"), ("German", "Deutsch"), ("French", "Français"), ("Italian", "Italiano"),

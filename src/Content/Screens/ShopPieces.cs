@@ -145,7 +145,7 @@ static class ShopPieces
         }
     }
 
-    /// <summary>Draws an empty purse, turned inside out so that the lining hangs from its clasp, and a wing of the moth that flies out of it.</summary>
+    /// <summary>Draws an empty purse with its lining pulled out, and a wing of the moth that flies out of it.</summary>
     static void AddEmptyPurse()
     {
         if (SpriteAtlas.Has("empty purse")) return;

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 // The stage, and what is said about the thing on it.
 static partial class ShopScreen
 {
-    /// <summary>Things are this much larger than in the world.</summary>
+    /// <summary>Scale of the things on the stage.</summary>
     const float ModelScale = 1.75f;
 
     /// <summary>Distance from the middle of the window to the middle of the stage, however wide the window is.</summary>
@@ -75,7 +75,7 @@ static partial class ShopScreen
         pedestal.buyEffect = AssetStore.Load<SceneObject>("Effects/ice_burst");
     }
 
-    /// <summary>Shows the whole stage beside the list, however the window is shaped.</summary>
+    /// <summary>Keeps the middle of the stage in view beside the list, however narrow the window is.</summary>
     sealed class StageEye : Component
     {
         const float Distance = 41, FieldOfView = 25, LeastWidth = 12.6f;
@@ -196,7 +196,7 @@ static partial class ShopScreen
         }
     }
 
-    /// <summary>Adds the description, on the board at the edge of the stage, below the footlights. There is room for two lines.</summary>
+    /// <summary>Adds the description, usually on the board at the edge of the stage, below the footlights. There is room for two lines.</summary>
     static void AddDescription(SceneObject board, GUIShopItemPedestal pedestal)
     {
         (pedestal.baseDescriptionOffset, pedestal.descriptionHeaderHeight, pedestal.descriptionLabelMaxHeight, pedestal.descriptionRoom) = (34, 0, 124, 120);
@@ -226,7 +226,7 @@ static partial class ShopScreen
         pedestal.infoWindowBgSprite.anchor = new Anchor { target = window, stretchWidth = true, stretchHeight = true, margin = new(-40, -28) };
         pedestal.infoWindowBgSprite.depth = -1;
 
-        // When the sheet opens, the description moves behind it: above the sheet, it would run across the figure's neck.
+        // When the sheet opens, the description moves behind it: above the sheet, it would run across the figure.
         (pedestal.infoWindowElementPadding, pedestal.infoWindowTopPadding, pedestal.minFlavourTextHeight) = (24, -72, 80);
 
         pedestal.flavourTextContainer = window.Object.AddNode("Joke");

@@ -44,7 +44,7 @@ static partial class ShopScreen
         return root;
     }
 
-    /// <summary>Keeps the goat off what is for sale. He speaks from the curtain's upper edge or, in a tall window, from where the audience would sit.</summary>
+    /// <summary>Puts the goat beside the upper part of the stage or, in a tall window, below the stage.</summary>
     sealed class OffTheStage : Component
     {
         public GUIScreen_HubShop screen = null!;

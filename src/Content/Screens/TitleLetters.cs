@@ -11,7 +11,7 @@ static class TitleLetters
     /// <summary>Distance between two letters, measured between the middle lines of their strokes.</summary>
     const float Gap = 2.3f;
 
-    /// <summary>Half the width of a stroke, and how much of it is the slanted rim.</summary>
+    /// <summary>Half the width of a stroke, and how much of it is the rim.</summary>
     const float Half = 0.84f, Rim = 0.3f;
 
     /// <summary>How far the dark edge stands out behind the letters.</summary>
@@ -22,12 +22,12 @@ static class TitleLetters
 
     static readonly Colour s_face = Colour.Hex("#FFC93C"), s_bright = Colour.Hex("#FFF3C4"), s_shade = Colour.Hex("#E58A1E");
 
-    /// <summary>The snow on the letters glows a little, as it would look grey against the sun.</summary>
+    /// <summary>The snow on the letters glows, as it would look grey against the sun.</summary>
     static readonly Material s_snow = new("Fresh snow") { Emission = 0.7f };
 
     static Mesh? s_mesh;
 
-    /// <summary>The middle line of each stroke; small letters are 4.2 high. They lean and hop a little, as if somebody had put them up by hand.</summary>
+    /// <summary>The middle line of each stroke; small letters are about 4.2 high. They lean and hop a little, as if somebody had put them up by hand.</summary>
     static readonly Letter[] s_letters =
     [
         new(4.8f, -3, 0.1f, Line(new(0, 6), new(2.4f, 0), new(4.8f, 6))),

@@ -79,7 +79,6 @@ static partial class TitleScreen
         var dialog = Dialog(root, "TITLE_VERSUS", 1700, 1400, out var transition);
         versus.transition = transition;
 
-        // The editor is added last, so that the names that drop down from it are in front of the buttons.
         versus.hostGameButton = Choice("VERSUS_HOST", "go", 70, "icon home");
         versus.joinGameButton = Choice("VERSUS_JOIN", "usual", -190, "icon ski");
         versus.chooseGameButton = Choice("VERSUS_CHOOSE", "usual", -450, "icon eye");

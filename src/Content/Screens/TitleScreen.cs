@@ -45,7 +45,7 @@ static partial class TitleScreen
 
     static void AddButtons(SceneObject corner, GUIScreen_Title screen)
     {
-        // The columns are added first, so that they come out from behind the buttons.
+        // The columns come out from behind the row of buttons.
         var settings = Column(corner, 0,
             (screen.generalSettings.button = Small("icon sliders"), "SETTINGS_GENERAL"),
                 (screen.languages.button = Small("icon language"), "SETTINGS_LANGUAGE"),

@@ -4,7 +4,7 @@ using static Vornhale.Content.ScreenKit;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The cover that spins into place over the screen during a journey: the badge of whoever hunts at the destination, on a background in matching colours.
+/// The cover that spins into place over the screen during a journey: the badge of the destination's usual hunter, on a background in matching colours.
 /// </summary>
 static class TravelCover
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The yeti's crayon drawings, with which he explains the mountain. He is always in the middle.</summary>
+/// <summary>The yeti's crayon drawings, with which he explains the game. He is always in the middle.</summary>
 static class YetiDrawings
 {
     const int Width = 640, Height = 460;
@@ -36,7 +36,7 @@ static class YetiDrawings
             .Line("M236 256L206 226M404 256L434 226", Red, 13).Texture("yeti_coat");
     }
 
-    /// <summary>The yeti, carried by somebody a quarter of his size.</summary>
+    /// <summary>The yeti, carried by a penguin half his height.</summary>
     [Asset("Common/Textures/yeti_penguin")]
     static Texture Carried()
     {
@@ -78,7 +78,7 @@ static class YetiDrawings
             .Line("M478 304L462 330M478 260L462 236", Black, 6).Fill(Shape.Circle(532, 284, 10), "#F4F6FF").Texture("yeti_rocket");
     }
 
-    /// <summary>Draws the yeti. He knows what he looks like: mostly horns.</summary>
+    /// <summary>Draws the yeti as he sees himself.</summary>
     /// <param name="left">How far the arm on the left is raised, in degrees.</param>
     static void Yeti(Crayon sheet, Vector2 at, float size, float left, float right)
     {

@@ -141,7 +141,7 @@ static class DrawingSheets
         });
     }
 
-    /// <summary>The same figure twice: in the morning light of the place, and on a stage with a lamp of its own.</summary>
+    /// <summary>The same figure twice: in the morning light, and on a stage with a lamp of its own.</summary>
     [Asset("Sheets/light")]
     static SceneObject Light()
     {

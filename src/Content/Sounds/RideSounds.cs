@@ -60,7 +60,7 @@ static class RideSounds
     [Asset("Sounds/singe")]
     static Sound Singe() => Track.Cook("singe", 0.3f, -22, t => t.Noise(0, 0.26f, 4300, 2100, 0.4f, 0.4f, 0.01f, 4));
 
-    /// <summary>For strips of arrows that ignite the rider, and for the flame in a match: a rising string that snaps.</summary>
+    /// <summary>For strips of arrows that ignite the rider, and for the flame in a match: a rising string and a rush of air.</summary>
     [Asset("Sounds/boost")]
     static Sound Boost() => Track.Cook("boost", 0.7f, -19, t =>
         t.Tone(0, 0.34f, 150, 900, 0.3f, Wave.Saw, 0.02f, 1).Tone(0.02f, 0.34f, 152, 913, 0.2f, Wave.Saw, 0.02f, 1)

@@ -59,7 +59,7 @@ static class ShopSounds
         t.Noise(0, 0.03f, 5200 * pitch, 2600 * pitch, 0.7f, 0.25f, 0.001f, 7).Noise(0.035f, 0.05f, 3600 * pitch, 1500 * pitch, 0.5f, 0.35f, 0.001f, 6)
             .Tone(0.01f, 0.3f, 2300 * pitch, 1500 * pitch, 0.13f, Wave.Bell, 0.001f, 9).Noise(0.1f, 0.04f, 4400 * pitch, 2500 * pitch, 0.3f, 0.4f, 0.001f, 7));
 
-    /// <summary>The ice bursts: glass, a deep breath, and the whole chord.</summary>
+    /// <summary>The ice bursts: glass, a deep thump, and the whole chord.</summary>
     [Asset("Sounds/ice_burst")]
     static Sound Burst() => Track.Cook("ice_burst", 2.8f, -14, t =>
     {

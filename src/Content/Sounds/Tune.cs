@@ -45,7 +45,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
     /// <summary>The step of the scale that is written as 0. A value of 0 stands for D, -1 for C sharp, 1 for E, and so on.</summary>
     public int Home { get; init; }
 
-    /// <summary>Eighths in a bar. With 6, the tune rocks, or limps if only the first and the last are beaten.</summary>
+    /// <summary>Eighths in a bar. With 6, the tune rocks or limps, depending on its beat.</summary>
     public int Eighths { get; init; } = 8;
 
     // The accompaniment.
@@ -99,7 +99,8 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         var eighth = bar / Eighths;
         for (var voice = 0; voice < 3; voice++)
         {
-            // Keeps the three voices within one octave. From chord to chord, notes that both chords share stay, and the others only move by a step or two.
+            // Keeps the three voices within one octave. From chord to chord, notes that both chords share stay, and most of the others only move by a step or
+            // two.
             var step = (root + 2 * voice + 10) % 7 + 4;
             pen.Write(start, bar, Pad.Release, 0.12f * part.Chords, (voice - 1) * 0.7f, Pad.Play(step));
         }

@@ -20,7 +20,7 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
 
     readonly ConcurrentDictionary<string, Sound> m_lines = [];
 
-    // ---- to nobody in particular ----
+    // ---- said with a gesture ----
 
     public Sound Yawn => Line("yawn", -25, new(0, "u", 0.3f, 0.95f, 1.25f), new(0.26f, "a", 0.42f, 1.25f, 1.6f), new(0.62f, "ao", 0.6f, 1.6f, 0.75f));
 
@@ -58,7 +58,7 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
         says.chatter.chance = says.attachmentChatter.chance = says.titleChatter.chance = 0.3f;
     }
 
-    /// <summary>What he mumbles to himself when he is content.</summary>
+    /// <summary>What he mumbles to himself now and then.</summary>
     Sound Mumble(string line, params string[] words)
     {
         var syllables = new Syllable[words.Length];
@@ -94,7 +94,7 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
         Vowel(t, s.Mouth[1], s.At + s.Length * 0.42f, s.Length * 0.58f, middle, s.To);
     }
 
-    /// <summary>The throat hums in all its overtones, and the mouth lets through those near its own two pitches.</summary>
+    /// <summary>The throat hums in many overtones, and the mouth mostly lets through those near its own two pitches.</summary>
     void Vowel(Track t, char mouth, float at, float length, float from, float to)
     {
         var (first, second, open) = mouth switch

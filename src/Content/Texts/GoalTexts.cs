@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>Words for players who come back, and for their records.</summary>
+/// <summary>A greeting, and the words for the player's best score.</summary>
 static class GoalTexts
 {
     [Asset("Texts/goals")]

@@ -32,7 +32,7 @@ static class Bench
         }));
 
     /// <summary>Lets goals ask for jumps over this thing.</summary>
-    /// <param name="half">Half the width of the thing.</param>
+    /// <param name="half">Distance of each line from the middle of the thing.</param>
     public static SceneObject AddHurdle(this SceneObject thing, string category, float half) => thing.With<Hurdle>(hurdle =>
     {
         hurdle.category = category;

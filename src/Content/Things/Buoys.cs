@@ -10,7 +10,7 @@ static class Buoys
     /// <summary>Makes a rule put its things on the water, wherever the water is higher than the ground.</summary>
     public static SpawnParams Afloat(this SpawnParams rule) => rule.Slope(-90, 90).Upright().With(r => r.offsetHeightFromOcean = true);
 
-    /// <summary>A buoy that blinks, and rings when the sea moves it. Places put it on the water behind the track.</summary>
+    /// <summary>A buoy that bobs, blinks and rings. Places put it on the water behind the track.</summary>
     [Asset("Course/buoy")]
     static SceneObject Build()
     {
@@ -45,7 +45,7 @@ static class Buoys
             t.Tone(at, 2.2f, 523, 523, volume, Wave.Bell, 0.003f, 5).Tone(at, 1.4f, 1318, 1318, volume * 0.3f, Wave.Bell, 0.003f, 7);
     }, seam: 1);
 
-    /// <summary>A lump of ice, to be used as a stepping stone: it carries whoever lands on it, and tilts a little.</summary>
+    /// <summary>A lump of ice, to be used as a stepping stone: it carries riders who land on it, and tilts a little.</summary>
     [Asset("Course/ice_lump")]
     static SceneObject Lump()
     {

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The mouth of a cave beside the track. Whoever passes cannot help calling into it, and it answers.</summary>
+/// <summary>The mouth of a cave beside the track. Whoever passes usually calls into it, and it answers.</summary>
 static class CaveMouth
 {
     [Asset("Course/echo")]

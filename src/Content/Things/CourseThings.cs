@@ -47,7 +47,7 @@ static class CourseThings
 
         rail.SweptAway("Effects/splinters");
 
-        // Keeps coins away, as those inside the wood could not be collected. The region is high enough for the steepest slope.
+        // Keeps rows of coins away. The region is high enough for the steepest slope.
         return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(12, 0), new Vector2(44, 60))).Centred(length)
             .AddHurdle("log", length / 2 + 1);
     }

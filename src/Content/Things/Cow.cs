@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>A cow beside the track, who minds nobody until something picks her up.</summary>
+/// <summary>A cow beside the track, who goes on chewing until something picks her up.</summary>
 static class Cow
 {
     const string Kind = "cow";

@@ -53,7 +53,7 @@ static class Launcher
             m.Limb(new(3.5f, 0, 0), new(3.64f, 0, 0), 1.1f, 1.1f, Dark, 12);
         });
 
-        // Only the rocket's nose sticks out.
+        // The rocket's nose sticks out.
         var rocket = barrel.Node("rocket", new(1.2f, 0, 0));
         rocket.Node("hull", Vector3.Zero).Mesh(m =>
         {

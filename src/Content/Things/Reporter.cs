@@ -3,7 +3,10 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The reporter by the track, with a microphone. Sometimes he sits on his folding stool, as there is nothing to report. He faces along -z.</summary>
+/// <summary>
+/// The reporter by the track, with a microphone. Sometimes he sits on his folding stool, as there is nothing to report. He is built to face along -z, and turns
+/// towards the rider.
+/// </summary>
 static class Reporter
 {
     static readonly Colour s_coat = Colour.Hex("#D8B078"), s_coatShade = Colour.Hex("#A8805A"), s_hat = Colour.Hex("#5A6494"), s_fluff = Colour.Hex("#8A8FB4");

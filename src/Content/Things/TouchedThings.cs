@@ -133,7 +133,7 @@ static class TouchedThings
                     new(way * -2.1f, height - 0.62f)], 0.2f, colour, side * 0.36f);
             m.Box(new(way * -0.1f, height + 0.7f, 0), new(4, 0.2f, 0.95f), Snow, lean);
 
-            // Dots, as on a map: the fewer, the steeper.
+            // Dots, as on a map: three on a board that points right, one on a board that points left.
             for (var i = 0; i < 2 + way; i++)
                 foreach (var side in (ReadOnlySpan<float>)[-1, 1])
                     m.Boulder(new(way * (-1.2f + i), height, side * 0.5f), new(0.24f, 0.24f, 0.08f), Cream, 1, 4, 8, 0);

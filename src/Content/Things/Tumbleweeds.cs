@@ -15,7 +15,7 @@ static class Tumbleweeds
             Colour twig = Colour.Hex("#B9925E"), dry = Colour.Hex("#8E6B48");
             for (var i = 0; i < 26; i++)
             {
-                // Rings of twigs, each at a tilt of its own.
+                // Bent twigs, each at a tilt of its own.
                 var turn = Rotations.FromEuler(360 * FacetMesh.Hash(i), 360 * FacetMesh.Hash(i, 2), 0);
                 var radius = 0.85f + 0.4f * FacetMesh.Hash(i, 5);
                 for (var part = 0; part < 5; part++) m.Limb(On(part), On(part + 1), 0.045f, 0.045f, i % 3 == 0 ? dry : twig, 3);

@@ -159,7 +159,7 @@ static class AvalancheTemplate
         return puffs;
     }
 
-    /// <summary>The heaps that tower over the wall, behind the track. They are dark where they overhang.</summary>
+    /// <summary>The heaps that tower over the wall, behind the track. They are dark under their overhang.</summary>
     static Billows.Puff[] Crest()
     {
         const int columns = 13, rows = 5;

@@ -22,7 +22,7 @@ sealed class Billows : Component
     public float seconds = 2.4f;
     public Material? material;
 
-    /// <summary>The heaps reach no further ahead of their object than this.</summary>
+    /// <summary>How far ahead of their object the heaps may reach. Any further, and they would appear too late on screen.</summary>
     const float Reach = 45;
 
     Mesh m_mesh = null!;
@@ -69,7 +69,7 @@ sealed class Billows : Component
 
     void Place()
     {
-        // The heaps face the camera, and their light comes from above on every slope.
+        // The heaps face the camera and stand upright, however steep the slope is.
         var view = MainCamera.Instance?.Camera?.Object;
         var (right, up) = (view?.Right ?? Vector3.UnitX, view?.Up ?? Vector3.UnitY);
         if (m_flow is null) (right, up) = (Object.InverseTransformDirection(right), Object.InverseTransformDirection(up));

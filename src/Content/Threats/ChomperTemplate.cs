@@ -7,9 +7,7 @@ static partial class ChomperTemplate
 {
     const string Kind = "chomper";
 
-    /// <summary>
-    /// Radius of the body that touches the ground, and of the ball that is drawn around it, without the fur. It looks much larger than it bites.
-    /// </summary>
+    /// <summary>Radius of the body that touches the ground, and of the ball that players see, without its fur. It looks much larger than it bites.</summary>
     const float Radius = 3, Ball = 7;
 
     /// <summary>Seconds from one thump to the next.</summary>
@@ -136,7 +134,7 @@ static partial class ChomperTemplate
     {
         var player = Hunter.Holds("skier_chomped", does: "kick");
 
-        // Keeps him clear of the text in the middle of the screen.
+        // Keeps him clear of the dialog that offers a second chance.
         player.cameraSettings.cameraOffset = new(19, 5, 0);
         return player.Object;
     }

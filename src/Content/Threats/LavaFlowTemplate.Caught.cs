@@ -21,7 +21,7 @@ static partial class LavaFlowTemplate
         (stuck.sound, stuck.lift, stuck.liftDuration) = (SoundTemplates.Load("sizzle"), 2.6f, 0.5f);
         return player.Object.Child("melt", new(0.4f, 2.6f, -9.2f), melt => melt.Mesh(m =>
         {
-            // A bulge of lava that has closed around him, and drips.
+            // A bulge of lava that has closed around him.
             for (var i = 0; i < 19; i++)
             {
                 int row = i < 5 ? 0 : i < 10 ? 1 : i < 14 ? 2 : i < 17 ? 3 : 4, first = row switch { 0 => 0, 1 => 5, 2 => 10, 3 => 14, _ => 17 },
@@ -42,7 +42,7 @@ static partial class LavaFlowTemplate
             });
     }
 
-    /// <summary>Adds the movement with which he sinks into the lava: in at once, then slowly down.</summary>
+    /// <summary>Adds the movement with which he sinks into the lava: up for a moment, then slowly down.</summary>
     internal static AnimatorRules SinksIn(this AnimatorRules rules)
     {
         var sinking = Lost(new Clip("sinking", 1.1f)).Ease(EaseKind.SineOut)
@@ -54,7 +54,7 @@ static partial class LavaFlowTemplate
             .Move("helmet", (0, new(0.08f, 1.2f, Near)), (0.35f, new(1, 3.4f, Near)), (1.1f, new(2.6f, 0.3f, Near - 0.9f)))
                 .Turn("helmet", (0, 0), (1.1f, -350));
 
-        // He would like to shake off the lava, and his eyes follow his hat.
+        // He tries to shake off the lava, and his hat rocks on it in front of him.
         var sunk = Lost(new Clip(Sunk, 3, loops: true)).Ease(EaseKind.SineInOut)
             .Move("all", (0, new(0, 0.75f, Near)), (1.5f, new(0, 0.6f, Near)), (3, new(0, 0.75f, Near))).Turn("torso", (0, 4), (1.5f, -9), (3, 4))
             .Turn("head", (0, new Vector3(0, 0, 12)), (0.7f, new(0, 20, -8)), (2, new(0, -24, -10)), (3, new(0, 0, 12)))

@@ -169,7 +169,7 @@ static partial class LavaFlowTemplate
         }).Child("smoke", Vector3.Zero, smoke => smoke.With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (Smoke(), new(-5, 8, 0), 3, s_cloud)));
     }
 
-    /// <summary>Smoke that hides the sky; whatever glows lights it from below.</summary>
+    /// <summary>Smoke that hides the sky, lit by whatever glows.</summary>
     static Billows.Puff[] Smoke()
     {
         var puffs = new Billows.Puff[34];

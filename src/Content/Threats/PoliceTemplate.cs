@@ -74,7 +74,7 @@ static partial class PoliceTemplate
         var ground = player.Object.Get<Actor_Skier>()!.groundPhysics;
         (ground.acceleration, ground.drag) = (0, 14);
 
-        // Keeps him clear of the text in the middle of the screen.
+        // Shows more of the road ahead of him.
         player.cameraSettings.cameraOffset = new(16, 0, 0);
         return player.Object;
     }

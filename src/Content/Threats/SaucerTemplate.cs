@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>The saucer, a hunter: fat, round and in no hurry. Its light draws up riders and things; whoever lands on its dome is pushed ahead.</summary>
+/// <summary>The saucer, a hunter: fat and round. Its light draws up riders and things; whoever lands on its dome is pushed ahead.</summary>
 static class SaucerTemplate
 {
     const string Kind = "spaceship";
@@ -230,7 +230,7 @@ static class SaucerTemplate
 
     // ---- its light ----
 
-    /// <summary>The beam: rays that hang down in a circle, bright at the top and thin at the bottom, and the oval that they draw on the ground.</summary>
+    /// <summary>The beam: rays that hang down in a circle, bright at the top and faint at the bottom, and the disc of light on the ground.</summary>
     static Mesh Beam()
     {
         const int sides = 18;
@@ -267,7 +267,7 @@ static class SaucerTemplate
         (p.direction, p.startColour, p.endColour, p.box) = (Vector3.UnitY, Colour.White, s_light, new Vector3(5, 0.2f, 5));
     }
 
-    /// <summary>Dust that dances at the edge of the light.</summary>
+    /// <summary>Dust that dances in the light.</summary>
     static void Dust(ParticleSystem p)
     {
         (p.shape, p.worldSpace) = (ParticleShape.Lump, false);
@@ -293,7 +293,7 @@ static class SaucerTemplate
     {
         var player = Hunter.Holds("skier_beamed", does: "beamed");
 
-        // Keeps him clear of the text in the middle of the screen.
+        // Keeps him clear of the dialog that offers a second chance.
         player.cameraSettings.cameraOffset = new Vector3(21, 2, 0);
         return player.Object.With<ThreatDestroyable>().With<LooksOut>(inside => inside.figure = player.model);
     }

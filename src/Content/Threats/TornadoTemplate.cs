@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// The tornado, a hunter: narrow at the foot, bent like a dancer, and as wide as its cloud at the top, which is low enough to be seen. Light stripes wind up
-/// it, and so do boards that were once a barn.
+/// The tornado, a hunter: narrow at the foot, bent like a dancer, and wide at the top, where its cloud hangs low enough to be seen. Light stripes wind up it,
+/// and boards that were once a barn fly around it.
 /// </summary>
 static class TornadoTemplate
 {

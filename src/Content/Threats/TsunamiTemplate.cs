@@ -191,8 +191,8 @@ sealed class RisesFromSea : Component
 sealed class RidesCrest : Component
 {
     /// <summary>
-    /// How far behind the wave's front the caught rider is carried, how much further back he is drawn to keep him clear of the text in the middle of the
-    /// screen, and how high he is above the crest.
+    /// How far behind the wave's front the caught rider is carried, how much further back he is drawn to keep him clear of the dialog that offers a second
+    /// chance, and how high he is above the crest.
     /// </summary>
     const float Behind = 14.5f, Drift = 13, Rise = 0.7f;
 

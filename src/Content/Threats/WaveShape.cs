@@ -125,7 +125,7 @@ static class WaveShape
                 // At the foot of the hollow, the layers are as thin as the wave itself.
                 if (line == s_hollow && i < 2) return new(line[i].X - 0.02f * i, line[i].Y - 0.5f * depth * i, z);
 
-                // Under the swell behind the crest the layers are level, or they would cross.
+                // Under the swell behind the crest, the layers are straight below the skin.
                 if (line[i].X < -0.5f) return new(line[i].X, line[i].Y - depth, z);
                 return new(line[i].X - along.Y * depth, line[i].Y + along.X * depth, z);
             }

@@ -23,7 +23,7 @@ public static class Mixer
     // After this many seconds without a request for samples, the mixer assumes that the device is gone and nobody is listening.
     const float LongestSilence = 0.5f;
 
-    // Held while a voice changes or all are mixed, which takes a few tenths of a millisecond.
+    // Held while a voice changes or all are mixed, which takes less than a millisecond.
     [SurvivesRestart] static readonly Lock s_gate = new();
     [SurvivesRestart] static readonly Stack<Voice> s_spare = new();
 

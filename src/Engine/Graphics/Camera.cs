@@ -115,7 +115,7 @@ public sealed class Camera : Component
 
     public Vector3 ViewportToWorld(Vector3 viewport)
     {
-        // Our projections never mix x and y, so each is solved alone. If the view is squeezed to a line, this returns a point in its middle.
+        // Our projections never mix x and y, so each is solved alone. If the view is squeezed to a line, one of the two cannot be solved, and is taken as 0.
         var p = ProjectionMatrix;
         var z = -viewport.Z;
         var w = z * p.M34 + p.M44;

@@ -233,7 +233,7 @@ public static partial class Jpeg
             (width, height) = (reader.width, reader.height);
             return pixels;
         }
-        // If a file was cut off, reading beyond its end throws one of these exceptions.
+        // A file that was cut off can cause any of these exceptions.
         catch (Exception e) when (e is InvalidDataException or ArgumentOutOfRangeException or IndexOutOfRangeException) { return null; }
     }
 }

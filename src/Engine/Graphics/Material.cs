@@ -31,8 +31,8 @@ public enum Shading
 
     /// <summary>
     /// Clear where it faces the eye, more opaque where it turns away, and bright where the x of its texture coordinates nears 1. Cracks spread from
-    /// "_CrackPoint" (x and y, 0 to 1 across the mesh) as "_Cutoff" falls from 1 to 0. "_OverlayCutoff" does the same for a second set of cracks, whose
-    /// strength is "_OverlayAlpha".
+    /// "_CrackPoint" (x and y, 0 to 1 across the mesh) as "_Cutoff" falls from 1 to 0. "_OverlayCutoff" does the same for a second layer of the same cracks,
+    /// whose strength is "_OverlayAlpha".
     /// </summary>
     Ice,
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>Whatever a camera draws. Switch the component off to hide it.</summary>
+/// <summary>Something that cameras draw. Switch the component off to hide it.</summary>
 public abstract class Renderer : Component
 {
     /// <summary>

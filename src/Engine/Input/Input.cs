@@ -77,7 +77,7 @@ public static class Input
         return Math.Clamp(stick, -1, 1);
     }
 
-    /// <summary>The pad in use; an empty one when there is none.</summary>
+    /// <summary>The game pad; an empty one while none is connected.</summary>
     public static GamePad Pad => s_pad ??= new GamePad();
 
     /// <summary>Characters typed in this frame.</summary>

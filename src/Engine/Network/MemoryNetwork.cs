@@ -99,7 +99,7 @@ public sealed class MemoryNetwork : INetwork
     /// <summary>Answers all requests; without it nobody does.</summary>
     public Func<HttpRequest, HttpAnswer>? Server { get; set; }
 
-    /// <summary>Pulls the cable: no card is up, and this computer has no address.</summary>
+    /// <summary>If true, no card is up, and this computer has no address.</summary>
     public bool IsUnplugged { get; set; }
 
     public IReadOnlyList<NetworkCard> Cards { get => IsUnplugged ? [] : m_cards; set => m_cards = value; }

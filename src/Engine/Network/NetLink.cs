@@ -139,7 +139,7 @@ public sealed class NetLink
             Flush();
         }
 
-        // What arrived before the connection ended is still read, however many polls it takes.
+        // After the connection has ended, reading goes on until nothing more comes, however many polls that takes.
         var isAllRead = true;
         var isWhole = state == NetStreamState.Connecting || Read(out isAllRead);
         if (m_isOver) return;

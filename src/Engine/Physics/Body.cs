@@ -4,7 +4,7 @@ namespace Vornhale.Engine;
 
 public enum BodyKind
 {
-    /// <summary>Forces, contacts and gravity move it.</summary>
+    /// <summary>Impulses, contacts and gravity move it.</summary>
     Dynamic,
 
     /// <summary>The game moves it from place to place; it pushes and is never pushed.</summary>

@@ -124,7 +124,7 @@ public static partial class Physics
 
     static Rect Swept(Collider collider, Body body, float seconds)
     {
-        // A little more than the way ahead, as gravity and blows may still make the body faster. Half a unit covers a usual step.
+        // A little more than the way ahead, as gravity and blows may still make the body faster.
         var way = body.m_velocity * seconds;
         var box = collider.m_bounds;
         var extra = new Vector2(0.5f + way.Length() * 0.1f);

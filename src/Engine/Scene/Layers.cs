@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-/// <summary>Names of the 32 layers, and which of them collide. The game sets both once at its start. Names must match exactly, blanks included.</summary>
+/// <summary>Names of the 32 layers, and which of them collide. The game sets both when it starts. Names must match exactly, blanks included.</summary>
 public static class LayerTable
 {
     static readonly string?[] s_names = new string?[32];

@@ -35,7 +35,7 @@ public static class DataFolder
     /// <summary>Waits until all pending work on files is done.</summary>
     public static void Finish() => FileWriter.WaitForAll();
 
-    /// <summary>Whether a file could not be written when that was last tried, for example because the disk was full.</summary>
+    /// <summary>Whether the disk refused a file when that was last tried, for example for lack of room.</summary>
     public static bool CannotWrite => FileFolder.CannotWrite;
 
     /// <inheritdoc cref="FileFolder.Delete"/>
@@ -50,7 +50,7 @@ public static class DataFolder
     /// <inheritdoc cref="FileFolder.Names"/>
     public static IReadOnlyList<string> Names => s_folder.Names;
 
-    /// <summary>Opens a folder of its own for one kind of file.</summary>
+    /// <summary>Opens a folder inside the data folder.</summary>
     public static FileFolder Open(string name) => s_folder.Open(name);
 
     /// <summary>

@@ -159,7 +159,7 @@ public sealed class FileFolder
     public FileWriting WriteLater(string name, Func<byte[]> make) => Later(name, () => Write(name, make()));
 
     /// <summary>
-    /// Does other work on a file in the background, when its turn comes: for example, setting the old file aside before the new one is written.
+    /// Does other work on a file in the background, when its turn comes: for example, backing up the old file before the new one is written.
     /// <paramref name="work"/> returns whether it has succeeded.
     /// </summary>
     public FileWriting Later(string name, Func<bool> work) => FileWriter.Add(MakePath(name), work);

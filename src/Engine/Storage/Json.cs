@@ -19,7 +19,7 @@ public static class Json
             using var document = JsonDocument.Parse(text);
             return Convert(document.RootElement);
         }
-        // A text with half a surrogate pair can be parsed, but throws an InvalidOperationException when it is read.
+        // Half a surrogate pair, written as an escape, can be parsed, but throws an InvalidOperationException when it is read.
         catch (Exception e) when (e is JsonException or InvalidOperationException) { throw new FormatException("This is not JSON. " + e.Message, e); }
     }
 

@@ -38,8 +38,7 @@ public static class Preferences
     }
 
     /// <summary>
-    /// Reads the settings file, then a second one beside it. The second holds what the last game could not write into the first, so it is newer and takes
-    /// precedence.
+    /// Reads the settings file, then a second one beside it. The second holds what could not be written into the first, so it is newer and takes precedence.
     /// </summary>
     static Dictionary<string, object?> ReadFiles()
     {

@@ -4,7 +4,7 @@ namespace Vornhale.Engine;
 
 /// <summary>
 /// The game's own lettering, as the paths that a round pen follows, in units of 1/900 of the font size. Paths run along the middle of the stroke, so their zero
-/// lies half a stroke above the line that letters stand on. An "x" is 420 high, a capital 600.
+/// lies half a stroke above the line that letters stand on. The path of an "x" is 420 high, that of a capital 600.
 /// </summary>
 static class Alphabet
 {

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>
-/// An alphabet of distance fields. Labels can also use a font that only stands for another: changing its replacement changes all these labels at once.
-/// </summary>
+/// <summary>A font for labels, which another one can replace. So far, all fonts show the same letters.</summary>
 public sealed class Font(string name) : Asset(name)
 {
     /// <summary>Stands in for this font when set.</summary>
@@ -20,7 +18,7 @@ public sealed class Font(string name) : Asset(name)
         return true;
     }
 
-    /// <summary>What labels of this font are really drawn with.</summary>
+    /// <summary>The font that takes this one's place in the end, or this font itself.</summary>
     public Font Final
     {
         get
@@ -89,8 +87,8 @@ sealed class Glyph
 
     // ---- characters of the system's fonts ----
 
-    // At this many pixels per line, Chinese characters are a little higher than our capitals. All characters from the system's fonts are made a little bolder,
-    // as their strokes are thin.
+    // At this many pixels per line, Chinese characters are roughly as high as our capitals. All characters from the system's fonts are made a little bolder, as
+    // their strokes are thin.
     const int BorrowedLine = 124;
     const float BorrowedUnitsPerPixel = 8.5f, BorrowedBoldness = 11;
 

@@ -7,7 +7,7 @@ namespace Vornhale.Engine;
 /// <summary>
 /// Lines and curves that a round pen follows. They are written as a path of these commands. "M x y": moves the pen. "L x y": draws a line. "C x1 y1 x2 y2 x y":
 /// draws a curve. "A cx cy rx ry from to": draws an arc, joined to the point before by a line; its angles are in degrees and grow counter-clockwise. "O cx cy
-/// rx ry": draws a ring. "D x y r": draws a dot.
+/// rx ry": draws a ring, joined to nothing. "D x y r": draws a dot.
 /// </summary>
 public sealed class Strokes
 {

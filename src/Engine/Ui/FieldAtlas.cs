@@ -34,8 +34,8 @@ sealed class FieldCell
 }
 
 /// <summary>
-/// All letters and icons as distance fields on one texture, so that a whole screen takes few draw calls. A cell can be used at once. Its picture is drawn in
-/// the background, and code that reads the pixels waits until all pictures are done.
+/// Letters and icons as distance fields on one texture, so that a whole screen takes few draw calls. A cell can be used at once. Its picture is drawn in the
+/// background, and code that reads the pixels waits until all pictures are done.
 /// </summary>
 sealed class FieldAtlas() : Texture("Interface", Size, Size)
 {
@@ -45,7 +45,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
     /// </summary>
     public const float PixelsOfReach = 18;
 
-    // Rows are only added for languages with thousands of characters. Letters, icons and buttons fit into the first half.
+    // Rows are only added once the first ones are full. Languages with thousands of characters need them.
     const int Size = 2048, MostRows = 4096;
 
     [SurvivesRestart] static FieldAtlas? s_shared;
@@ -97,7 +97,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
         return cell;
     }
 
-    // Null when the atlas is full: the caller then shows nothing, or an empty box.
+    // Null when the atlas is full: the caller then shows nothing.
     FieldCell? Place(Rect box, float unitsPerPixel, Action<FieldCell> fill)
     {
         var reach = PixelsOfReach * unitsPerPixel;

@@ -66,7 +66,7 @@ public static partial class SpriteAtlas
         Icon("trophy", Shape.Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5))
             .And(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f)));
 
-        // Rings and discs, which can also show how much time is left.
+        // Round shapes, which can also show how much time is left.
         Put("ring", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 6)));
         Put("ring thin", new SpriteDrawing().Paint(Shape.Path("O0 0 46 46", 2.5f)));
         Put("disc", new SpriteDrawing().Paint(Shape.Circle(0, 0, 48)));

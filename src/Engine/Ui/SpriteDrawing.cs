@@ -4,7 +4,7 @@ namespace Vornhale.Engine;
 
 /// <summary>
 /// What a sprite shows: shapes painted one over the other, in a box whose middle is zero. In a <see cref="Sprite.sliced"/> sprite, rounded boxes follow the
-/// size of the widget, and their corners and edges do not stretch.
+/// size of the widget, and their corners do not stretch.
 /// </summary>
 public sealed class SpriteDrawing(float width = 100, float height = 100)
 {

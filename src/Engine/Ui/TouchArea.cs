@@ -28,7 +28,7 @@ public sealed class TouchArea : Component, IUiNode
         }
     }
 
-    // The depth that decides which area is touched. An area without a widget of its own has the lowest depth among the widgets on its child objects.
+    // The area's depth on its panel. An area without a widget of its own has the lowest depth among the widgets on its child objects.
     internal int FindDepth()
     {
         if (Object.Get<Widget>() is { } own) return own.depth;

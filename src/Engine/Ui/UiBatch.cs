@@ -148,7 +148,7 @@ sealed class UiBatch
         }
     }
 
-    // Cuts away the outside, then divides the polygon where the soft edges begin, so that alpha is even or linear in every part.
+    // Cuts away the outside, then divides the polygon where the soft edges begin, as alpha is only worked out at the corners.
     void Split(ReadOnlySpan<UiCorner> polygon, int stage, Rect area, Vector2 soft, in Matrix4x4 panelWorld, float alpha)
     {
         if (polygon.Length < 3) return;

@@ -110,7 +110,7 @@ public static class UiInput
         {
             var touch = Input.GetTouch(i);
 
-            // The right mouse button stands in for two fingers: a gesture of the game, never a press.
+            // The right mouse button stands in for two fingers. It never presses anything here.
             if (touch.id < MouseId) continue;
             var pointer = Find(touch.id);
             if (touch.phase == TouchPhase.Began)

@@ -11,7 +11,7 @@ sealed class UiPlace
     /// <summary>Position in a walk through the tree.</summary>
     public int treeNumber;
 
-    /// <summary>The nearest panel, on the same object or on one of its parents.</summary>
+    /// <summary>The panel that this part lies on: the nearest one, on the same object or on one of its parents.</summary>
     public Panel? panel;
 
     public int drawOrder, depth, panelNumber;

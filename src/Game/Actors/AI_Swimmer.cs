@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// Drives a swimming animal. It starts slowly, so that the player can catch up, waits for him if it is far ahead, and leaps if it comes up steeply.
+/// Drives a swimming animal. It can start slowly, so that the player can catch up, and wait for him if it is far ahead. If it comes up steeply, it leaps.
 /// </summary>
 public sealed class AI_Swimmer : AI
 {

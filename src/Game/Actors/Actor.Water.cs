@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 // How the sea acts on the body.
 public partial class Actor
 {
-    /// <summary>A body on the seabed stands as long as its middle is less deep than this. Deeper down it swims, even along the bed.</summary>
+    /// <summary>A body on the seabed stands as long as its middle is less deep than this. Deeper down it counts as swimming, even on the bed.</summary>
     const float Wading = 2;
 
     const float CorkPush = 180, CorkSpeed = 9, CorkPace = 20;
@@ -16,7 +16,7 @@ public partial class Actor
     float m_submergeSpeed;
     bool m_isLeavingWater;
 
-    /// <summary>Whether the body is swimming, or was a moment ago. A body that wades through the shallows is on the ground.</summary>
+    /// <summary>Whether the body is in the water, or was a moment ago. While it wades through the shallows, it counts as on the ground instead.</summary>
     public bool InWater => basePhysics.waterContactTimeThreshold >= Time.Now - m_lastWaterContactTime;
 
     /// <summary>Neither on the ground nor in the water.</summary>

@@ -137,7 +137,7 @@ public partial class Actor : Component
     /// <summary>Distance from the body's middle to its soles. A template is never measured, so the radius of its circle is used.</summary>
     public float MinHeightAboveGround => Object.IsTemplate ? Object.Get<CircleCollider>()?.radius ?? 0 : m_minHeightAboveGround;
 
-    /// <summary>Whether the body was off screen at the end of the last step.</summary>
+    /// <summary>Whether the body was off screen in the last step.</summary>
     public bool IsOffScreen => m_isOffScreen;
 
     public float CurrentDrag

@@ -61,7 +61,7 @@ public sealed class Actor_Flyer : Actor
         Rotation += turn * MathUtils.Clamp01(groundRotationFilter * seconds);
     }
 
-    /// <summary>Lifts the body and its nose out of the water, as no bird stays under water for long.</summary>
+    /// <summary>Lifts the body and its nose out of the water.</summary>
     void TakeOff(float seconds)
     {
         const float climb = 25;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A group of content that is loaded and unloaded together.</summary>
+/// <summary>A group of content. Most groups are loaded and unloaded as a whole.</summary>
 public sealed class Bundle(string name) : Asset(name), IComparable<Bundle>
 {
     public enum Mode { CommonResources = 0, BundledResources = 1, AssetBundle = 2, Excluded = 3 }

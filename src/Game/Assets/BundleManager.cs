@@ -24,7 +24,7 @@ public sealed class BundleManager : Component
         }
     }
 
-    /// <summary>Delays loading and unloading until the scope ends, so that a change of screens does all of it at once.</summary>
+    /// <summary>Delays loading and unloading until the scope ends, so that all of it happens at once.</summary>
     public static void BeginReferenceScope(string scopeName)
     {
         if (Instance is { } manager && !manager.m_referenceScopes.Contains(scopeName)) manager.m_referenceScopes.Add(scopeName);

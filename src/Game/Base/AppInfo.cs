@@ -7,7 +7,7 @@ public static class AppInfo
 
     public static string Version { get; } = s_version.ToString(3);
 
-    /// <summary>Rises with every version.</summary>
+    /// <summary>The version as a single number: 1.2.3 is 10203.</summary>
     public static int VersionCode => s_version.Major * 10000 + s_version.Minor * 100 + s_version.Build;
 
     public static string Build { get; } = GetBuild(Version);

@@ -77,7 +77,7 @@ public static class GameConst
         public const string Item_Booster_SuperBlueBoost = "Item_Booster_SuperBlueBoost";
     }
 
-    /// <summary>Terms of the texts in small dialogs.</summary>
+    /// <summary>Terms for dialogs and the shop.</summary>
     public static class Tip
     {
         public const string TOKEN_NOT_ENOUGH = "COIN2_NOT_ENOUGH";

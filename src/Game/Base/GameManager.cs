@@ -1,6 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Takes the game from start-up to the title. Can also create managers from templates, but the first scene already has them all.</summary>
+/// <summary>
+/// Loads the player's rank once the first place is there, and gives a name to players who have not chosen one. Can also create managers from templates, but the
+/// start scene already has them all.
+/// </summary>
 public sealed class GameManager : Component
 {
     public enum State { Initialising = 0, Title = 1 }
@@ -9,7 +12,7 @@ public sealed class GameManager : Component
 
     static GameManager? s_instance;
 
-    /// <summary>Has no effect: the first scene lists all managers itself, so no platform manager is needed.</summary>
+    /// <summary>Has no effect: the start scene lists all managers itself, so no platform manager is needed.</summary>
     public PlatformManager? platformManagerTemplate;
     public SceneObject?[] managerTemplates = [];
     public Action<State>? OnStateChanged;

@@ -9,7 +9,7 @@ public static class ScriptOrder
     {
         ScriptOrder = new Dictionary<Type, int>
         {
-            // Comes first, as it moves the whole world back to the origin: no other code may see a world of which only half has moved.
+            // Comes first, as it moves the whole world back to the origin: everything that runs after it then finds the new positions.
             [typeof(Location)] = -100,
 
             // First the ground, then what stands on it and hangs above it.

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 // Mirroring, what models look at, and what the view covers.
 public sealed partial class MainCamera
 {
-    // Beyond this aspect ratio the formula for the widest view gives absurd results. With this limit it still covers windows up to 3:1.
+    // In very wide windows, the formula for the widest view gives absurd results. With this limit it still covers windows up to 3:1.
     const float WidestAspect = 2.4f;
 
     public bool FlipHorizontal

@@ -172,7 +172,7 @@ public sealed partial class MainCamera : Component
         m_camera.lensCentre = centre;
         m_camera.lensScale = new Vector2(HPerspScale, VPerspScale);
 
-        // If the place has a sky camera, it has already painted the background.
+        // Leaves the background to the sky camera, if there is one.
         m_camera.clear = SkyDomeCamera.Instance is null ? ClearMode.Sky : ClearMode.Depth;
     }
 

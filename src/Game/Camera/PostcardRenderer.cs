@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Draws a photo, with the card around it, into a picture of its own.</summary>
+/// <summary>Puts a photo on a postcard, and can draw the card into a picture of its own.</summary>
 public sealed class PostcardRenderer : Component
 {
     /// <summary>Holds the camera that looks at the card.</summary>

@@ -62,7 +62,9 @@ public sealed partial class ScreenshotManager
         return text.StartsWith("screenshot_id", StringComparison.Ordinal) && text.EndsWith('\n');
     }
 
-    /// <summary>Adds photos that are in the folder but not in the list, because the list was lost or the game ended before it was written.</summary>
+    /// <summary>
+    /// Adds photos that are in the folder but not in the list, for example because the list was lost or the game ended before it was written.
+    /// </summary>
     void AddUnlisted(IEnumerable<string> names)
     {
         var known = new HashSet<int>(Screenshots.Select(photo => photo.screenshotId));

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// One loaded picture serves everything that shows the photo.
+// Shows photos. Everything that shows the same picture shares one texture.
 public sealed partial class ScreenshotManager
 {
     /// <summary>A photo's pictures, and the materials and widgets that show them. A picture stays loaded for as long as any of them shows it.</summary>
@@ -89,9 +89,7 @@ public sealed partial class ScreenshotManager
         if (texture is not null) picture.texture = texture;
     }
 
-    /// <summary>
-    /// Shows the middle of a photo, cut to the shape of its frame. Frames have the shape that photos have today; older photos may have another.
-    /// </summary>
+    /// <summary>Shows a photo in its frame. Frames have the shape of the photos that the game takes; of a wider photo, only the middle is shown.</summary>
     void Assign(Material material, Texture texture)
     {
         var part = aspectRatio / (texture.Width / (float)texture.Height);

@@ -70,7 +70,7 @@ public sealed class TextureResourceLoader : Component
         m_material = shown.Get<Renderer>() is { materials.Length: > 0 } renderer ? OwnMaterial(renderer, Math.Min(materialIndex, renderer.materials.Length - 1))
             : null;
 
-        // A widget or surface that has a picture of its own keeps it until another is asked for.
+        // A widget or surface that has a picture of its own keeps it until another has been loaded.
         if (m_picture?.texture is null && m_material?.MainTexture is null) Show(null);
     }
 

@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 // For testing what comes late in the game: completes goals without riding.
 public sealed partial class ChallengeManager
 {
-    /// <summary>Completes as many goals of the current mission as it takes to reach the next rank.</summary>
+    /// <summary>Completes one goal for each star that is still missing for the next rank.</summary>
     public void DebugCompleteCurrentLevel(bool finalise)
     {
         if (RankManager.Instance is not { CurrentRankDescriptor: { } rank } ranks || Mission.Instance is not { } mission) return;

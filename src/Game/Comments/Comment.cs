@@ -11,7 +11,7 @@ public abstract class Comment : Component
         public List<CommentMessage> messages = [];
     }
 
-    /// <summary>Each time the commentator speaks, one of these is chosen at random.</summary>
+    /// <summary>Each time the comment is spoken, one of these is chosen at random.</summary>
     public List<MessageChain> messageChains = [];
     public int minRunsForReplay = 2, maxRunsForReplay = 10;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The soft shadow on the ground below a body.</summary>
+/// <summary>The shadow on the ground below a body.</summary>
 public sealed class FXBlobShadow : Component
 {
     // Just above the snow, or the two would flicker.
@@ -18,7 +18,7 @@ public sealed class FXBlobShadow : Component
         var (height, normal) = (0f, Vector2.UnitY);
         if (!physics.GetGroundHeightAndNormal(new Vector2(position.X, position.Y), ref height, ref normal))
         {
-            // Hidden over a chasm, where it would hang in the air.
+            // Hidden if there is no ground below, as it would hang in the air.
             sprite.tint = sprite.tint.WithAlpha(0);
             return;
         }

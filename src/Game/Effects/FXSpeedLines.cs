@@ -11,7 +11,7 @@ public sealed class FXSpeedLines : Component
     public FloatRange speed = new(54, 68);
     public float maxRate = 40;
 
-    /// <summary>How far ahead of the rider the lines begin.</summary>
+    /// <summary>The lines begin all around a point this far ahead of the rider.</summary>
     public float lead = 28;
 
     Actor? m_actor;

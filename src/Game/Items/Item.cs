@@ -94,7 +94,7 @@ public abstract partial class Item : Component
 
     public List<Bundle> Bundles => bundles;
 
-    /// <summary>What the server changes about the item, or null.</summary>
+    /// <summary>What the server or the almanac changes about the item, or null.</summary>
     public OnlineItemConfig? Config { get; private set; }
 
     /// <summary>How many the player owns.</summary>

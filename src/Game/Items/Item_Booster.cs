@@ -62,7 +62,7 @@ public abstract class Item_Booster : Item
     {
         Used?.Invoke(this);
 
-        // The body that was caught must not be hit again while it is being carried off.
+        // If the rider has been caught, his body must not be hit again.
         if (Player.Instance is Player_Dead body) body.StopTouching();
     }
 

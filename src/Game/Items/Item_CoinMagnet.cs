@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A backpack that attracts coins and tokens for a while.</summary>
+/// <summary>A magnet on the rider's back that attracts coins and tokens for a while.</summary>
 public sealed class Item_CoinMagnet : Item_Booster
 {
     public float duration = 30;

@@ -7,10 +7,10 @@ public sealed class Item_Equipment : Item
 
     public string playerReferenceName = "";
 
-    /// <summary>Name of the figure's switch that shows this equipment.</summary>
+    /// <summary>The kind of equipment: "ski", "snowboard" or "football". The figure's animator has a switch with the same name.</summary>
     public string modelBooleanName = "";
 
-    /// <summary>Makes the figure show this equipment. On a football, the rider stands as he does on a board.</summary>
+    /// <summary>Turns on the figure's switch for this equipment. A football also turns on the one for a board.</summary>
     public void TellFigure(ModelRenderer figure)
     {
         figure.SetBool(modelBooleanName, true);

@@ -23,7 +23,7 @@ public sealed class SuitManager : Singleton<SuitManager>
 
     public List<Suit> Suits = [];
 
-    /// <summary>The suit that was last found to be complete.</summary>
+    /// <summary>The suit that was last found to be complete. Cleared when the player puts something on in the shop.</summary>
     public SuitType LastSuitType { get; set; }
 
     public bool CheckIfSuitOn(SuitType suitType)

@@ -99,7 +99,7 @@ public abstract partial class Mission
 
     void OnTokenCollected(Collectable_Token token) => AddTokens(token.count);
 
-    /// <summary>How many coins each coin on the course is worth. The result screen shows it even after the extras are used up.</summary>
+    /// <summary>Factor for the coins that come in during a run. The result screen shows it even after the extras are used up.</summary>
     public int CoinFactor => m_moreCoins + suit_ratio_Coin + 1;
 
     public void AddCoins(int count)

@@ -20,7 +20,7 @@ public abstract partial class Mission
     /// </summary>
     public List<Item_Booster> secondChanceBoosters = [];
 
-    /// <summary>Seconds for which a caught rider is still seen falling before the run ends, if he is offered no second chance.</summary>
+    /// <summary>Seconds until the run of a caught rider ends, if he is offered no second chance.</summary>
     public float lastFallDuration;
 
     /// <summary>
@@ -56,7 +56,7 @@ public abstract partial class Mission
         AfterCatch();
     }
 
-    /// <summary>Offers the caught rider a second chance, if there is anything that could carry him off. Otherwise ends the run.</summary>
+    /// <summary>Offers the caught rider a second chance, if there is one. Otherwise ends the run.</summary>
     public void AfterCatch()
     {
         if (AllowSecondChanceItem && secondChanceBoosters.Count > 0 && Screens.Current.OfferSecondChance()) return;

@@ -216,7 +216,7 @@ public abstract partial class Mission : Item
         CommitCoinsAndTokens();
         if (!IsSleepers) SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
 
-        // The run of a caught rider counts as finished, even if he could still be dug out.
+        // The run of a caught rider counts as finished, even if he could still be rescued.
         if (Player.Instance is Player_Dead && !IsMultiplayer && !IsSleepers)
         {
             Screens.Current.FinishCounting();

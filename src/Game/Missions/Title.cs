@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The name of the game at the start of each course. A thick cap of snow bursts off it from time to time.</summary>
+/// <summary>The name of the game at the start of the course. A thick cap of snow bursts off it from time to time.</summary>
 public sealed class Title : Singleton<Title>
 {
     public SceneObject? pivot;

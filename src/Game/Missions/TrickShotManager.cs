@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Offers the player photos of tricks. For these, slows time to a stop, and then lets it run again. Works in real time.</summary>
+/// <summary>Takes photos of the ride. For those that the game takes by itself, slows time to a stop, and then lets it run again. Works in real time.</summary>
 public sealed class TrickShotManager : Component
 {
     public enum State { None = 0, Offering = 1, WaitingForTrick = 2, Entering = 3, Photographing = 4, Exiting = 5 }

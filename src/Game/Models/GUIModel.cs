@@ -78,7 +78,7 @@ public sealed class GUIModel : Component
         return bounds;
     }
 
-    /// <summary>If the board is a football, moves it to where the figure holds footballs. Any other board stays where it is.</summary>
+    /// <summary>Would move a football to the figure's node "football", but no figure has such a node.</summary>
     public void AttachToModel(string modelBooleanName)
     {
         if (modelBooleanName != "football") return;

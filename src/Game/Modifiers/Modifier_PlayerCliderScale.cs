@@ -7,7 +7,7 @@ namespace Vornhale.Game;
 /// </summary>
 public sealed class Modifier_PlayerCliderScale : Modifier_PlayerBase
 {
-    /// <summary>Raises the circle by this much, relative to the body.</summary>
+    /// <summary>Raises the whole circle by this much, its lowest point included.</summary>
     public float Y_offset;
     public float Radius = 1.2f;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Getting off certain mounts lights the flames, and may throw the rider.</summary>
+/// <summary>Getting off certain mounts lights the flames.</summary>
 public sealed class Modifier_PlayerDismountIgnite : Modifier_PlayerBase
 {
     public string[] dismountPlayerCategory = [];

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A snowball that lasts longer and grows faster.</summary>
+/// <summary>Changes how long a snowball lasts and how fast it grows.</summary>
 public sealed class Modifier_PlayerSnowball : Modifier_PlayerValue
 {
     public float lifetimeMultiplier = 1;

@@ -61,7 +61,7 @@ public sealed partial class OnlineClient
 
     void Remember(Request request)
     {
-        // Some answers are not kept. Binary ones are large, and asked for only once. A lost login must be noticed each time, or nothing would log in again.
+        // Some answers are not kept. Binary ones are too large. A lost login must be noticed each time, or nothing would log in again.
         if (request.data is byte[] || request.result == Result.NotLoggedIn || FindCacheSettings(request.relativeUrl) is not { } settings) return;
         var (url, hash, isGood) = (request.relativeUrl, request.postDataHash, request.result == Result.OK);
         if (isGood) m_staleCache.RemoveAll(stale => stale.HasKey(url, hash));

@@ -34,7 +34,7 @@ public sealed partial class OnlineClient : Singleton<OnlineClient>
     CancellationTokenSource m_isOver = null!;
     string m_cookie = "";
 
-    /// <summary>Identifies the server's certificate, for the login; null until one has been seen.</summary>
+    /// <summary>Identifies the server's certificate, for the login; null until one has been remembered.</summary>
     public static string? ServerSecData { get; private set; }
 
     protected override void OnCreated()

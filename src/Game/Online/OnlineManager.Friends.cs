@@ -10,7 +10,7 @@ public sealed partial class OnlineManager
     /// <summary>Raised after each look-up of friends, even if it has failed, as handlers may be waiting for it to end.</summary>
     public event Action? FriendPlayersChanged;
 
-    /// <summary>How the last look-up ended.</summary>
+    /// <summary>How the last request for friends ended.</summary>
     public OnlineClient.Result LastFriendLookupError { get; private set; } = OnlineClient.Result.InProgress;
 
     public List<OnlinePlayer> FriendPlayers { get; } = [];

@@ -7,7 +7,7 @@ public sealed partial class OnlineManager
     public const string SaveGamePlayerNameKey = "online_player_name";
     public const string SaveGamePlayerAvatarKey = "online_player_avatar";
 
-    /// <summary>The player as the server knows them; empty before the first login.</summary>
+    /// <summary>The player as the server knows them; without an id before the first login.</summary>
     public OnlinePlayer Player { get; private set; } = new();
 
     public string LastPlayerId => Preferences.GetText(LastPlayerIdKey);

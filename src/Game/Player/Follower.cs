@@ -18,7 +18,7 @@ public sealed class Follower : Component
     /// <summary>How quickly he falls back to his proper distance, and moves over to the path of the team.</summary>
     const float Pull = 6;
 
-    /// <summary>Degrees a second: more than any slope asks of him.</summary>
+    /// <summary>Degrees a second, at most.</summary>
     const float TurnSpeed = 360;
 
     SceneObject? m_harnessNode;

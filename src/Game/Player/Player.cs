@@ -333,7 +333,7 @@ public sealed class Player_Dead : Player
 
     public override bool CanDieByAvalanche() => false;
 
-    /// <summary>Makes the body touch nothing until it is used again.</summary>
+    /// <summary>Shrinks the body to a point until it is used again, so that hardly anything but the ground touches it.</summary>
     public void StopTouching()
     {
         if (Actor?.Collider is not CircleCollider { radius: > 0 } circle) return;

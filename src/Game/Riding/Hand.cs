@@ -64,7 +64,7 @@ public sealed class GlidingHand : Hand
     public override bool Holds(Player rider, Sight sight, float time) => IsFlying(rider) && NoseBelowSlope(rider, 10) > -8;
 }
 
-/// <summary>Has found the button and tries it out; sees two thirds of the rocks in time.</summary>
+/// <summary>Has found the button and tries it out; sees two thirds of the obstacles in time.</summary>
 public sealed class NewcomersHand(int person = 1) : Hand
 {
     readonly Random m_dice = new(person);

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>What is on screen during a run, and since when: nobody can avoid what he does not see.</summary>
 public sealed class Sight
 {
-    /// <summary>Something to avoid, on its way across the screen.</summary>
+    /// <summary>Something to avoid, ahead of the rider.</summary>
     public sealed class Obstacle(SceneObject thing)
     {
         public SceneObject Thing => thing;

@@ -1,8 +1,8 @@
 namespace Vornhale.Game;
 
 // The save file: JSON, compressed and lightly scrambled. It is replaced only if it still holds what this profile last read from it or wrote to it. Otherwise
-// the profile is written to a new file beside it, whose name contains a number for this start of the game. The next start joins all these files
-// (SaveGame.Join.cs): it takes the newest state of the profile, and adds what only the other files have.
+// the profile is written to a new file beside it, whose name contains a random number. The next start joins all these files (SaveGame.Join.cs): it takes the
+// newest state of the profile, and adds what only the other files have.
 public sealed partial class SaveGame
 {
     // Never change these: every save game out there was written with them.
@@ -265,7 +265,7 @@ public sealed partial class SaveGame
         foreach (var value in SavedValue.All) value.Load(this, data);
         m_installDate = HashtableUtils.GetString(data, "install_date", "");
 
-        // The earnings from rides are read first, so that the player keeps them even if a transaction is damaged.
+        // The earnings from rides are read before the transactions, so that the player keeps them even if one of those is damaged.
         SaveGameUtils.ListFromArrayList(m_devices, HashtableUtils.GetArrayList(data, "devices"));
         LoadTransactions(HashtableUtils.GetArrayList(data, "transactions"));
         SaveGameUtils.ListFromArrayList(m_strings, HashtableUtils.GetArrayList(data, "strings"));

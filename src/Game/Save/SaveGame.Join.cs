@@ -1,12 +1,13 @@
 namespace Vornhale.Game;
 
-// The files beside the profile's own, and how they are joined at the start of the game. Coins, tokens and goals that add up are counted in records of earnings.
-// If there are two states of the same record, the more advanced one counts. So it does not matter which states are found, or how often each of them is read.
+// The files beside the profile's own, and how they are joined when the profile is loaded. Coins, tokens and goals that add up are counted in records of
+// earnings. If there are two states of the same record, the more advanced one counts. So it does not matter which states are found, or how often each of them
+// is read.
 public sealed partial class SaveGame
 {
     const string StandInEnding = ".meanwhile", OwnEnding = StandInEnding + "0", RecordsKey = "goals_have_records";
 
-    // A random number for this start of the game.
+    // A random number, chosen each time the profile is loaded.
     int m_start;
 
     // Files beside the profile's own whose progress is already part of this profile: their names and bytes.

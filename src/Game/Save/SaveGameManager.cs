@@ -27,7 +27,7 @@ public sealed partial class SaveGameManager : Component
     /// <summary>Raised after each call of <see cref="CoinBuyItem"/> or <see cref="TokenBuyItem"/>, with the item's name and its cost.</summary>
     public static event Action<string, int>? ItemBought;
 
-    /// <summary>Raised with two copies that cannot be merged: the local one and the downloaded one.</summary>
+    /// <summary>Would be raised with the local copy and the downloaded one, if they could not be merged.</summary>
 #pragma warning disable CS0067 // Two copies of the save game can always be merged.
     public static event Action<SaveGame, SaveGame>? Conflicted;
 #pragma warning restore CS0067

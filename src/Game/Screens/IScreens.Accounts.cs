@@ -7,10 +7,10 @@ public partial interface IScreens
     /// <param name="text">A term, or the text itself.</param>
     void ShowNotice(string text, Action? onConfirmed) { }
 
-    /// <summary>Covers the game until somebody has logged in.</summary>
+    /// <summary>Asks for a new login. Called after a logout, and when the publisher ends the game.</summary>
     void AskToLogIn() { }
 
-    /// <param name="isRelogin">True for the button on the page that covers the game after a logout, false for the one on the page before the game.</param>
+    /// <param name="isRelogin">True for a login in the middle of the game, false for the page before the game.</param>
     void SetStartGameButton(bool isRelogin, bool isShown) { }
 
     /// <summary>Lets the game go on. Called after the login, or if none is needed.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// What the lessons of the first course need from the screens. Without screens, nobody is taught anything, and time runs on.
+// What the lessons of the first course need from the screens. Without screens, a lesson shows nothing, but still stops time.
 public partial interface IScreens
 {
     bool IsLessonShown => false;

@@ -6,7 +6,7 @@ public partial interface IScreens
     /// <summary>Seconds for which a new dare is shown, during which nobody rides.</summary>
     float ChallengeIntroDuration => 0;
 
-    /// <summary>Seconds for which the winner of a dare is shown.</summary>
+    /// <summary>Seconds for which the result of a dare is shown.</summary>
     float ChallengeResultDuration => 0;
 
     /// <summary>Returns the UID of the player who is marked for the next powerup, or 0, and removes the mark.</summary>

@@ -34,7 +34,7 @@ public enum Station
     /// <summary>Shows the next dare; the run's screen stays below it.</summary>
     Dared,
 
-    /// <summary>Shows who has won the dare.</summary>
+    /// <summary>Shows the result of the dare.</summary>
     Scored,
     Podium,
 

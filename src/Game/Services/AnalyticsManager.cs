@@ -12,7 +12,7 @@ public abstract class AnalyticsManager : Singleton<AnalyticsManager>
     /// <summary>The latest events, the oldest of them first.</summary>
     public static IReadOnlyList<Event> RecentEvents => s_events;
 
-    /// <summary>Whether exact values are replaced by rough ones before they are reported.</summary>
+    /// <summary>Whether <see cref="GetBucketValue"/> makes values less exact. If not, it returns them as they are.</summary>
     public virtual bool RequiresBucketing => true;
 
     protected override void OnStarted() => SendEvent("app_start", "build", AppInfo.Build);

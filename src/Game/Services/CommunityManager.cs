@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>The publisher's community pages. There are none, so nothing is shown.</summary>
 public sealed class CommunityManager : Component
 {
-    /// <summary>Parts of the game that such a page could link to.</summary>
+    /// <summary>What such a page could link to.</summary>
     public static class DeepLinkName
     {
         public const string Share = "share", PVP = "pvp", Shop = "shop", Coin = "shoptoken", Token1 = "shoptoken1", Token2 = "shoptoken2",

@@ -19,7 +19,7 @@ public sealed partial class OrvikSDKManager : Singleton<OrvikSDKManager>
     /// <summary>The time until the next video, as last shown. Nothing reads this field.</summary>
     public string formatTime = "";
 
-    /// <summary>Completed challenges send no events while this is on.</summary>
+    /// <summary>Would keep completed challenges from sending some of their events, but nothing sets this field.</summary>
     public bool SkipTrack;
     public Action<bool>? ShareCallback;
 

@@ -50,7 +50,7 @@ public sealed partial class SoundManager
         }
     }
 
-    /// <summary>Silences the music without changing the player's choice.</summary>
+    /// <summary>Silences the music without saving this as the player's choice.</summary>
     public void PauseMusic(bool pause) => m_musicEnabled = !pause;
 
     float LayerVolume => musicVolume * m_musicVolumeScale;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>How one kind of screen change sounds.</summary>
+/// <summary>How one kind of transition sounds when something appears and when it disappears.</summary>
 public sealed class TransitionSoundMapping
 {
     public TransitionSoundType type;

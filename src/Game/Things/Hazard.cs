@@ -13,7 +13,7 @@ public class Hazard : Component
     public ClipPlayer? onHitAnimation;
     public int count = 1;
 
-    /// <summary>The broken version, shown once the hazard has been hit.</summary>
+    /// <summary>Shown only once the hazard has been hit.</summary>
     public SceneObject? replacementObject;
     public bool ignoreInvulnerability;
     public bool isCeilingHazard;
@@ -39,7 +39,7 @@ public class Hazard : Component
         }
         if (onHit == OnHitBehaviour.DisableCollidersAndChildren) SceneObjectUtils.SetCollidersAndChildren(Object, m_colliders, true);
 
-        // Hides the broken version last, as the line above may have switched it on with all other children.
+        // Hides the replacement last, as the line above may have switched it on with all other children.
         replacementObject?.SetActive(false);
     }
 

@@ -18,7 +18,7 @@ public sealed class InteractionTrigger : Component
     {
         public Player? prefab;
 
-        /// <summary>Riders who arrive in certain bodies get a different mount.</summary>
+        /// <summary>Different mounts for riders who arrive in certain bodies.</summary>
         public List<PrefabOverride> prefabOverrides = [];
         public SceneObject? effect;
         public Vector3 spawnDirectionOverride, velocityOverride;

@@ -17,7 +17,7 @@ public sealed class JumpPad : Component
             actor.Velocity += new Vector2(push.X, push.Y);
         }
 
-        // Things that break at a touch do so instead of flying.
+        // Things that can be destroyed break instead of flying.
         body.Get<AvalancheDestroyable>()?.Destroy(body.Get<Player>());
     }
 }

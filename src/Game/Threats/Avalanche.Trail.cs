@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// The body: the segments that the head drops as it moves, and the mesh through them. Segment 0 is the tip.
+// The body: the segments that the head drops as it moves, and the mesh through them. Segment 0 is the newest.
 public sealed partial class Avalanche
 {
     struct Segment
@@ -156,9 +156,7 @@ public sealed partial class Avalanche
         RoundFront(0);
     }
 
-    /// <summary>
-    /// Shapes the front as a quarter circle, from nothing at the tip to full height at the body. This shape slides forwards until the next segment is dropped.
-    /// </summary>
+    /// <summary>Rounds the front, from nothing at the tip to full height at the body. This shape slides forwards until the next segment is dropped.</summary>
     void RoundFront(float share)
     {
         for (var k = trailHeadSegmentCount - 1; k >= 1; k--)

@@ -11,9 +11,7 @@ public sealed class Impatience : Component
     /// <summary>The modifier that makes the hunter hurry. Its increases are set here.</summary>
     public Modifier_ThreatSpeed? haste;
 
-    /// <summary>
-    /// Seconds without any input before the hunter hurries. Nobody who is playing rests for that long, not even on beasts, where there is little to do.
-    /// </summary>
+    /// <summary>Seconds without any input before the hunter hurries. Long enough for riders on beasts, where there is little to do.</summary>
     public float patience = 15;
 
     /// <summary>How much speed the hunter gains per second once it hurries, and the most that it can gain.</summary>
@@ -38,7 +36,7 @@ public sealed class Impatience : Component
         ComeRound();
     }
 
-    /// <summary>Moves the hunter back behind a rider whom it has overtaken and who does not move. Otherwise, it would wait for him for ever.</summary>
+    /// <summary>Moves the hunter back behind a rider whom it has overtaken and who does not move. Otherwise, his run might never end.</summary>
     void ComeRound()
     {
         if (Player.Instance is not { } player || player is Player_Dead || Mission.Instance is not { CurrentDistance: > 0 }) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Keeps a caught rider where the threat met him, lifted a little by what rolls past.</summary>
+/// <summary>Keeps a caught rider where the threat met him, lifted by what rolls past.</summary>
 public sealed class SnowedUnder : Component
 {
     public Sound? sound;

@@ -4,7 +4,7 @@ namespace Vornhale.Game;
 public abstract partial class Threat
 {
     /// <summary>
-    /// A stage of the run, and how much faster the threat has become by its end. Threats that also grow have a class of their own, derived from this one.
+    /// A stage of the run, and how much faster the threat becomes in the course of it. Threats that also grow have a class of their own, derived from this one.
     /// </summary>
     public class DistanceModifier
     {
@@ -12,7 +12,7 @@ public abstract partial class Threat
         public float farSpeedIncrease = 5, closeSpeedIncrease = 5;
     }
 
-    /// <summary>If there is nobody to hunt, the threat reaches its far speed after this many seconds.</summary>
+    /// <summary>Seconds after which <see cref="GetSpeed"/> returns the far speed if there is nobody to hunt.</summary>
     const float AloneDuration = 5;
 
     /// <summary>The threat's speeds right behind the player and far behind him, at the start of the run; the stages raise them.</summary>

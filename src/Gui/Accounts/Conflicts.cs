@@ -1,9 +1,9 @@
 namespace Vornhale.Gui;
 
-/// <summary>Requests that wait until the player has decided between two accounts or two save games.</summary>
+/// <summary>Requests that wait because of a conflict: over an account, or between two save games.</summary>
 static class Conflicts
 {
-    /// <summary>Opens the screen that asks the player. Returns false if no request is waiting.</summary>
+    /// <summary>Opens the screen that resolves the conflict. Returns false if no request is waiting.</summary>
     public static bool OpenScreen()
     {
         if (GUIScreen_AccountLinkConflict.ShouldShow) GUIScreenManager.PushScreen<GUIScreen_AccountLinkConflict>();

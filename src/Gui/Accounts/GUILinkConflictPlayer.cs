@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>One of the two players to choose between. The whole card is a button.</summary>
+/// <summary>One of the two players to choose between.</summary>
 public sealed class GUILinkConflictPlayer : Component
 {
     public Sprite? iconSprite;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Replaces this save game with the server's copy, behind a cover; then the game starts again from the beginning.</summary>
+/// <summary>Replaces this save game with the server's copy, behind a cover; then the game goes back to the title.</summary>
 public sealed class GUIScreen_SaveGameConflict : GUIScreen
 {
     /// <summary>Seconds.</summary>

@@ -72,7 +72,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     State m_state;
     bool m_isFocused, m_isDisabled, m_cancelOnDrag;
 
-    /// <summary>Whether the last press was ignored. If so, releasing it does not switch off a button that is switched on.</summary>
+    /// <summary>
+    /// Whether the last press came before <see cref="restsUntil"/>, and was ignored. If so, releasing it does not switch off a button that is switched on.
+    /// </summary>
     bool m_wasResting;
     DragScrollView? m_dragScrollView;
     GUIButtonTheme? m_theme;

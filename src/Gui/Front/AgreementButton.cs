@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Depending on the name of its object, opens the terms, or a web page with a notice that an authority requires.</summary>
+/// <summary>Depending on the name of its object, opens the terms, or a web page with a notice.</summary>
 public sealed class AgreementButton : GUIButton
 {
     const string NoticePath = "/auto255/201007/t20100730_20781.html";

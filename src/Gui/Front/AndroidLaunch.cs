@@ -35,7 +35,7 @@ public sealed class AndroidLaunch : Component, IScreens
 
     public static AndroidLaunch? Instance { get; private set; }
 
-    /// <summary>Whether the player has accepted the terms. Stored, as later logins ask for it, too.</summary>
+    /// <summary>Whether the player has accepted the terms. Stored, so that the next start of the game does not ask again.</summary>
     public static bool IsReadPolicyAndTerms
     {
         get => Preferences.GetInt(ReadPolicyAndTermsStateKey) != 0;
@@ -163,7 +163,7 @@ public sealed class AndroidLaunch : Component, IScreens
         AgeTips?.SetActive(false);
     }
 
-    /// <summary>Withdraws the consent if the terms have changed.</summary>
+    /// <summary>Meant to withdraw the consent when the terms change. Nothing calls it.</summary>
     public void AgreementUpdate(bool value)
     {
         if (value) IsReadPolicyAndTerms = false;

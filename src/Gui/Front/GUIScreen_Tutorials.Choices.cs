@@ -173,7 +173,7 @@ public sealed partial class GUIScreen_Tutorials
         OrvikDataAnalytics.TrackCustomEvent("CHOOSE_COSTUME", new Dictionary<string, int> { [word] = 1 });
         CommentManager.Instance?.Hide();
 
-        // Shown first, as a button that is still hidden cannot be selected.
+        // Shown at once, as with keys a button that is still hidden would not stay selected.
         PlayerNameTransition?.Show();
         UiInput.Selected = SureEditName?.Object;
         m_stateMachine.SetState(State.PlayName, false);

@@ -5,7 +5,9 @@ namespace Vornhale.Gui;
 // The pages that explain something new: pictures that hang on a line, one after the other.
 public sealed partial class GUIScreen_Tutorials
 {
-    /// <summary>Before a player's first ride, each page they turn to sends an analytics event of its own, up to the page with this index in its set.</summary>
+    /// <summary>
+    /// Before a player's first ride, each page they move on to sends an analytics event of its own, up to the page with this index in its set.
+    /// </summary>
     const int LastCountedPage = 4;
 
     /// <summary>Seconds after which a page appears even without its picture.</summary>

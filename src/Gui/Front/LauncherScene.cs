@@ -77,7 +77,7 @@ public sealed class LauncherScene : Component
         audioSource?.Play();
     }
 
-    /// <summary>Plays the scene without its timeline: the background fades, sounds swell, and a team draws its sled past.</summary>
+    /// <summary>Another way to play the scene, without its timeline. Nothing calls it.</summary>
     public IEnumerator Run(SceneObject Animated_Node, bool fadeout)
     {
         yield return null;

@@ -196,7 +196,7 @@ public sealed partial class GUIPiece_Gift
 
     // ---- the number ----
 
-    /// <summary>Counts the gift up: with each picture that hops over, the number and the purse take one step and a note sounds.</summary>
+    /// <summary>Counts the gift up: with each picture that hops over, the number takes one step and a note sounds.</summary>
     IEnumerator CountUp(Label? label, int count, string picture, Func<int, (int Coins, int Tokens)> purse)
     {
         CountOnTheirWay(purse(count));

@@ -55,7 +55,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     Reward? m_reward;
     Routine? m_reveal;
 
-    /// <summary>The text on the tag of the parcel that was opened last, as long as that parcel is on show.</summary>
+    /// <summary>The text on the tag of the parcel that was opened last; empty once the show is over.</summary>
     string m_openReason = "";
 
     bool m_isShowingGift, m_isInFront, m_isOpened, m_giftButtonClicked, m_continueButtonClicked;
@@ -70,7 +70,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     /// </summary>
     public bool HasOpenedAny { get; set; }
 
-    /// <summary>The button that leads on now; null while something moves.</summary>
+    /// <summary>The button that leads on now; null if there is none.</summary>
     public GUIButton? NextButton => !IsShown || !m_isShowingGift ? null
         : continueButtonTransition is { IsShowing: true } ? continueButton
         : !m_isOpened && rewardGiftTransition is { IsShown: true } ? giftButton : null;

@@ -5,8 +5,8 @@ namespace Vornhale.Gui;
 using GiftType = GUIPiece_GiftBag.GiftType;
 
 /// <summary>
-/// The row of parcels and offers beside the Go button. All screens share one row. On the map and in the shop, it could only hold the button for watching a
-/// video. Videos are switched off, so it is empty there.
+/// The row of parcels and offers near the Go button. All screens share one row. On the map and in the shop, it could only hold the button for watching a video.
+/// Videos are switched off, so it is empty there.
 /// </summary>
 public sealed class GUIPiece_GiftBagButton : GUIPiece
 {

@@ -2,7 +2,7 @@ namespace Vornhale.Gui;
 
 using GiftType = GUIPiece_GiftBag.GiftType;
 
-/// <summary>A button of the gift row, of the title's menu, of the map, or of the results.</summary>
+/// <summary>A button of the gift row, of the map, of the results, or of a <see cref="GUIPiece_TitleCenter"/>.</summary>
 public sealed partial class Title_Button : GUIButton
 {
     public SceneObject? Contain, videoAdContain, headIcon;
@@ -33,7 +33,7 @@ public sealed partial class Title_Button : GUIButton
         }
     }
 
-    /// <summary>Gives the button the name and picture of an action in the title's menu.</summary>
+    /// <summary>Gives the button the name and picture of an action in a <see cref="GUIPiece_TitleCenter"/>.</summary>
     public void Init(string key)
     {
         Object.Name = key + "_Button";

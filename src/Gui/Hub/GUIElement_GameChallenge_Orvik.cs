@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A goal or medal below the row of its item.</summary>
+/// <summary>A goal or medal, for a list below the row of its item.</summary>
 public sealed class GUIElement_GameChallenge_Orvik : GUIElement_Base
 {
     const float LowText = 57, LowRow = 102, HighRow = 158, CountX = 360, NoCountX = 290;

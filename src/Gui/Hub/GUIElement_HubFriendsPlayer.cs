@@ -16,7 +16,7 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
     public Label? rankLabel, starCountLabel, goldMedalCountLabel, silverMedalCountLabel, bronzeMedalCountLabel;
     public GUITransition? selectedTransition;
 
-    /// <summary>Shows through which accounts the player and this friend know each other.</summary>
+    /// <summary>Would show through which accounts the player and this friend know each other, but nothing sets this field.</summary>
     public SceneObject? accountsObject;
     public GUIElementList? accountList;
     public Label? accountsConnectedByLabel;

@@ -7,7 +7,7 @@ public sealed class GUIPiece_HubChooseDifficulty : GUIPiece
     public Sound? easySound, hardSound;
     public Label? comboMaxLabel;
 
-    /// <summary>The steps of the gauge, from empty to full; only one is visible.</summary>
+    /// <summary>The steps of the gauge, from the lowest up; only one is visible.</summary>
     public Renderer?[] comboFillRenderers = [];
     public Texture? easyComboFillTexture, hardComboFillTexture;
     public SceneObject? hardComboAddonObject, comboPunchPivot;

@@ -24,7 +24,7 @@ public sealed class GUIPiece_HubScreenBackground : GUIPiece
     Background? m_current;
     int m_hideDelay;
 
-    /// <summary>Whether the backdrop is moving, or is about to be hidden: the world behind it is drawn again a few frames before that.</summary>
+    /// <summary>Whether the backdrop is coming or going, or is about to be hidden: the world behind it is drawn again a few frames before that.</summary>
     public bool IsTransitioning => m_hideDelay > 0 || m_current?.transition is { IsTransitioning: true };
 
     public void ShowBackground(string backgroundName, bool snap = false)

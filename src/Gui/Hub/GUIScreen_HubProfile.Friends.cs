@@ -49,7 +49,7 @@ public sealed partial class GUIScreen_HubProfile
         friendsTab.scrollView?.RestrictWithinBounds(instant: true);
     }
 
-    /// <summary>Ends the wait when nothing is under way any more: a login or look-up that failed, or never began, is not reported.</summary>
+    /// <summary>Ends the wait when nothing is under way any more: a login that failed is not reported, and neither is a look-up that never began.</summary>
     void StopWaitingForFriends()
     {
         if (m_currentTab == friendsTab && friendsTab.loadingTransition is { IsShowing: true } && OnlineManager.Instance is { } online

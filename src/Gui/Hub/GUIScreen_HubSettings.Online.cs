@@ -237,8 +237,7 @@ public sealed partial class GUIScreen_HubSettings
         ShowOwnName();
     }
 
-    // Shows the hint to use the name of a linked account, by which friends find the player. Hidden if the player already uses such a name, or if there are no
-    // accounts.
+    // Would show a hint to players who use a name of their own instead of a linked account's, but nothing sets the hint's panel.
     void ShowHint() => onlineSettingsTab.customPlayerNameHintTransition?.SetVisible(
         m_selectedAccountPlayerNameIndex < 0 && OnlineAccount.Instances.Count > 0
             && !OnlineAccount.Instances.Exists(account => account.IsLinked && account.AccountName == onlineSettingsTab.customPlayerNameInput?.Value),

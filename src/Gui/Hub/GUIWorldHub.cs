@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The cabin beside the start, and what hangs on its walls. It stands wherever a location has its anchor.</summary>
+/// <summary>The cabin beside the start, and the things in it. It stands wherever a location has its anchor.</summary>
 public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
 {
     public sealed class PhotoThumbnail
@@ -27,7 +27,7 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
     public SceneObject? easyDifficultyObject, hardDifficultyObject;
     public Label? coinCountLabel;
 
-    /// <summary>The photos on the wall, the latest first.</summary>
+    /// <summary>The photos in the cabin, the latest first.</summary>
     public List<PhotoThumbnail> photos = [];
     public Label? newsCountLabel;
     public SceneObject? giftPivot;

@@ -23,7 +23,8 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
     public float nearer = 4.4f, aside = 1.6f;
 
     /// <summary>
-    /// The same for worlds that are behind others. If <see cref="asideBehind"/> is below 0, the sign is moved towards the empty middle of the table.
+    /// The same for the worlds at the back left and back right. If <see cref="asideBehind"/> is below 0, the sign is moved towards the empty middle of the
+    /// table.
     /// </summary>
     public float nearerBehind = 4.4f, asideBehind = 1.6f;
 

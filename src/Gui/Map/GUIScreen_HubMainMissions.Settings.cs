@@ -15,7 +15,7 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         public GUIElementList? list;
 
-        /// <summary>The name of the mount on which the next run begins.</summary>
+        /// <summary>Shows the name of the mount that is chosen for the place in view.</summary>
         public Label? nameLabel;
         public float selectedScale = 1.1f;
         public Widget? background;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A row for each player of a match. Clicking another player's row aims the next powerup at that player.</summary>
+/// <summary>The players of a match, side by side. Clicking another player aims the next powerup at that player.</summary>
 public sealed class GUIPiece_GameNetPoints : GUIPiece
 {
     const float NarrowAspect = 4f / 3;

@@ -23,7 +23,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     public Sprite? targetIndicator;
     public float showTargetIndicatorDuration = 0.25f;
 
-    /// <summary>On a television, shows which button of the pad uses the powerup.</summary>
+    /// <summary>Would show, on a television, which button of the pad uses the powerup, but nothing sets this field.</summary>
     public GUITransition? gamepadButtonTransition;
     public Sprite? gamepadButtonSprite;
     public string spriteNameAndroidTV = "";

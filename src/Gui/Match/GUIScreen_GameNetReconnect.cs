@@ -11,7 +11,7 @@ public sealed class GUIScreen_GameNetReconnect : GUIScreen
     public GUIButton? retryButton, cancelButton;
     public GUITransition? connectingTransition, successTransition;
 
-    /// <summary>Shakes its head when the connection cannot be restored.</summary>
+    /// <summary>Wobbles when the connection cannot be restored.</summary>
     public SceneObject? errorPivot;
     public float errorShakeAmount = 20, errorShakeDuration = 0.5f;
     public Sound? errorSound;

@@ -7,7 +7,7 @@ public sealed partial class GUIScreen_HubVersus
 {
     public string wifiSpriteName = "gui_icon_bw_wifi", multiPeerSpriteName = "gui_icon_bw_multipeer";
 
-    /// <summary>The panel that asks whether to host or to join.</summary>
+    /// <summary>The panel that offers to host a match.</summary>
     public GUITransition? chooseGameTransition;
 
     /// <summary>Button on <see cref="chooseGameTransition"/>: hosts a match, as opening the screen in mode <see cref="DiscoverMode.Host"/> does.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// The room in which the players meet. It shows this device's copy of the match, and asks the host for every change.
+// The room in which the players meet. It shows this device's copy of the match, and sends the player's choices to the host.
 public sealed partial class GUIScreen_HubVersus
 {
     const string MultiplayerGamesPlayedPrefsKey = "mp_games_played";
@@ -230,9 +230,7 @@ public sealed partial class GUIScreen_HubVersus
         list.UpdateElementPositions();
     }
 
-    /// <summary>
-    /// Remembers a player as a friend, but only once. Otherwise, anyone who comes back under one name after another would push all others off the list.
-    /// </summary>
+    /// <summary>Remembers a player as a friend, but only once. Otherwise, anyone could push all others off the list by giving one id after another.</summary>
     void Remember(BlackboardPlayer player)
     {
         if (player.onlinePlayerId.Length is 0 or > ForeignText.LongestLine || m_remembered.Count >= MostNewFriends || m_remembered.Contains(player.uid)) return;

@@ -22,7 +22,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     public Sound?[] errorSounds = [];
     public PopupText popupTextFailedToHost = new(), popupTextFailedToJoin = new();
 
-    /// <summary>Term with placeholders for what is the matter, and for what can be done about it.</summary>
+    /// <summary>Term with two placeholders: for the title and for the message of an error.</summary>
     public string whyNotJoinedText = "MATCH_WHY";
 
     /// <summary>What the goat says when connecting takes long, and nobody answers the door.</summary>

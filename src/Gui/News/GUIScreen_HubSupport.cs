@@ -7,7 +7,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
 
     public sealed class Category
     {
-        /// <summary>The server's name for this subject. <see cref="ShowForLink"/> takes it, too.</summary>
+        /// <summary>The subject's name, as it is sent to the server. <see cref="ShowForLink"/> takes it, too.</summary>
         public string name = "";
 
         /// <summary>Term for the text on the subject's button.</summary>

@@ -3,7 +3,10 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Offers players a present for watching an advert, and hands over all the rewards that adverts have earned them.</summary>
+/// <summary>
+/// Offers players a present for watching an advert, and hands over all the rewards that adverts have earned them. This edition has neither adverts nor this
+/// screen.
+/// </summary>
 public sealed class GUIScreen_HubGift : GUIScreen
 {
     public GUITransition? adPromptTransition;

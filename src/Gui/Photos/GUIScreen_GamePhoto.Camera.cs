@@ -28,7 +28,7 @@ public sealed partial class GUIScreen_GamePhoto
     public float defaultZ = -20;
     public FloatRange automaticZoomRange = new(0.4f, 2);
 
-    /// <summary>How far the camera can go round the rider to either side, in degrees: beyond that the course ends.</summary>
+    /// <summary>How far the camera can go round the rider to either side, in degrees.</summary>
     public FloatRange yawLimit = new(-180, 180);
 
     /// <summary>
@@ -104,7 +104,7 @@ public sealed partial class GUIScreen_GamePhoto
         ResetView();
     }
 
-    /// <summary>Goes back to the first view, which shows the rider's face, as the pause screen does.</summary>
+    /// <summary>Goes back to the usual view, which shows the rider's face. The pause screen uses it, too.</summary>
     public void ResetView()
     {
         m_tool = Tool.Rotate;

@@ -198,7 +198,8 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
     }
 
     /// <summary>
-    /// Called once it is known whether the photo was kept. An answer that comes too late changes nothing here: the photo is in the album all the same.
+    /// Called once it is known whether the photo was kept. An answer that comes too late changes nothing here: a photo that was kept is in the album all the
+    /// same.
     /// </summary>
     void OnScreenshotTaken(int shot, int photoId)
     {

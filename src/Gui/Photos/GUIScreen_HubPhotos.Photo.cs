@@ -24,7 +24,7 @@ public sealed partial class GUIScreen_HubPhotos
 
     const float WheelZoom = 1.15f, MaximisedHover = 0.25f;
 
-    /// <summary>How far the mouse may move during a click, as a fraction of the window's height. Any further, and it drags the photo.</summary>
+    /// <summary>How far the mouse may move during a click, as a fraction of the window's height. Any further, and it counts as a drag.</summary>
     const float LongestClickDrag = 0.01f;
 
     SceneObject? m_nextEnterNode;

@@ -31,10 +31,7 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     /// <summary>Shown instead of a reward that is not earned yet.</summary>
     public Sprite? rewardAheadSprite;
 
-    /// <summary>
-    /// Two sizes for the reward's picture: the first for signs, which fill their disc, the second for all others, such as mounts. These are larger, so that
-    /// more of them can be seen.
-    /// </summary>
+    /// <summary>Size of the reward's picture: the first for signs, whose names begin with "icon", the second for everything else, such as mounts.</summary>
     public float rewardSignSize = 80, rewardPictureSize = 170;
 
     const float WordGap = 24;

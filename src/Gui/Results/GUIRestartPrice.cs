@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The price on the button that restarts an event: a number of tokens, or nothing after a ride with a poor score.</summary>
+/// <summary>The price on the button that restarts an event: a number of tokens, or "free" after a ride with a poor score.</summary>
 public sealed class GUIRestartPrice : Component
 {
     public SceneObject? tokenRestartFreeObject, tokensObject;

@@ -111,7 +111,7 @@ public sealed partial class GUIScreen_Rank
         star.Object.SetActive(false);
         Clear(effects);
 
-        // The rank on screen is still the old one. A single goal can bring more than one new rank.
+        // The rank on screen is still the old one. It goes up one rank at a time.
         var shown = ranks.CurrentRank;
         ranks.Load();
         while (shown < ranks.CurrentRank)

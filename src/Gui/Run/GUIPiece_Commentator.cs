@@ -82,7 +82,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     float HeightOn(GUIScreen screen) => screen.CurrentCommentatorPosition.OrNull()?.LocalPosition.Y ?? defaultOffset;
 
     /// <summary>
-    /// Makes the speech bubble as large as its text needs. On screens without room beside the commentator, the bubble is above him and grows upwards.
+    /// Makes the speech bubble as wide as its text needs. On screens without room beside the commentator, the bubble is above him and grows upwards.
     /// </summary>
     void FitBubble(float edge)
     {

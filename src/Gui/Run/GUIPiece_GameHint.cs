@@ -38,7 +38,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
     public Move? jump;
     public float firstDelay = 1, delayBetween = 2.5f, longestTime = 6;
 
-    /// <summary>For a rider who lies in the snow, until the player has tapped the key <see cref="tapsToLearn"/> times during a single fall.</summary>
+    /// <summary>For a rider who has fallen, until the player has tapped the key <see cref="tapsToLearn"/> times during a single fall.</summary>
     public Move? getUp;
 
     /// <summary>For a rider who is stuck head first, or in a block of ice.</summary>

@@ -15,7 +15,7 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
     public Label? threatDistanceLabel;
     public float threatShowDistance = 70, threatAlarmDistance = 50, threatHideDistance = 90;
 
-    /// <summary>Seconds for which the sign stays after the threat was last near, so that panels which make way for it do not jump to and fro.</summary>
+    /// <summary>Seconds for which the sign stays after the threat was last near, so that it does not come and go all the time.</summary>
     public float threatStayDuration = 4;
     public float threatShakeAngle = 7, threatShakeOffset = 5;
     public FloatRange threatFarScale = new(0.8f, 1);

@@ -24,7 +24,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
     /// <summary>Seconds that a wobbling icon takes from upright to one side, and how many degrees it leans.</summary>
     public float duration = 0.08f, wobble = 8;
 
-    /// <summary>Two positions of the bar, the first for moments when a goal shows its progress. Nothing sets them, so the bar does not move.</summary>
+    /// <summary>Two positions of the bar, the first for moments when a goal shows its progress. Nothing sets them, so both are the same.</summary>
     public Vector3 ShowPos, ShowUpPos;
     public GUIElementList? boosterList;
     public GUITransition? transition;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The photo just taken, which flies in as a card and is put away.</summary>
+/// <summary>The photo just taken: it shrinks to a card, and is then put away.</summary>
 public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
 {
     const int NoPhoto = -1;
 
-    /// <summary>Moves, grows and spins the card.</summary>
+    /// <summary>Moves, shrinks and spins the card.</summary>
     public SceneObject? photoPivot;
 
     /// <summary>Rocks the card gently once it has arrived.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The ring that closes round the rider while a photo is on offer, and stays while the photo is being taken.</summary>
+/// <summary>The offer of a photo: it closes round the rider, and stays until the photo has been taken.</summary>
 public sealed class GUIPiece_GameTrickShotTimer : GUIPiece
 {
     public Sprite? timerFillSprite;

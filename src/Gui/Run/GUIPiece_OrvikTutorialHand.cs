@@ -58,7 +58,7 @@ public sealed class GUIPiece_OrvikTutorialHand : GUIPiece_Lesson
         Tween.LocalRotation(holder, new Vector3(0, 0, -500), 0.5f);
     }
 
-    // Muffles the music until it sounds like a heartbeat, and turns the world's sounds down.
+    // Muffles the music, and turns the world's sounds down.
     void Hush(bool isQuiet)
     {
         if (SoundManager.Instance is not { } sounds) return;

@@ -53,7 +53,7 @@ static class Demonstration
         if (background is not null) background.texture = AssetStore.Load<Texture>(Background);
         skier?.Get<ModelRenderer>()?.SetBool("snowboard", true);
 
-        // Searches everything below this node in the hierarchy, as the board is attached to the feet of the rider's figure.
+        // Searches everything below this node in the hierarchy, as the board is a part of the rider's figure.
         return boardNode?.FindBelow("snowboard");
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The wind lesson: a small rider shows how to lie flat in the air and let the wind carry him.</summary>
+/// <summary>The wind lesson: a small rider glides on the wind, with his arms spread.</summary>
 public sealed class GUIPiece_OrvikTutorialWind : GUIPiece_Lesson
 {
     public SceneObject? skier, boardNode, circleParticle, ellipParticle;

@@ -27,7 +27,7 @@ public sealed partial class GUIScreen_Game
     /// </summary>
     public float leastBehindTeam = 0.15f;
 
-    /// <summary>How much further ahead the slope is kept in view, for each animal that follows the leader of a team.</summary>
+    /// <summary>How much further ahead the slope is kept in view, for each member of a team behind its leader.</summary>
     public float aheadOfTeam = 14;
 
     /// <summary>

@@ -67,8 +67,8 @@ public sealed partial class GUIScreen_Game
         }
     }
 
-    // The trick lesson. Any direction will do, and so will a mere tap, or some players would be stuck. After the game was paused, this stops time again, and
-    // hides the boosters that have come back on screen.
+    // The trick lesson. Any direction will do, and so will a mere tap, or some players would be stuck. Shows the sign again in each frame, as this also hides
+    // the boosters, which come back on screen after a pause.
     void TeachTrick(OrvikTutorialManager lessons, Player player, bool isHeld, bool isFresh)
     {
         lessons.ShowTutorialMessage("", 100, true);

@@ -12,7 +12,9 @@ public sealed partial class GUIScreen_GameDead
     }
 
     /// <param name="finished">Whether the video was watched to its end.</param>
-    /// <param name="hasFailed">Whether the video was closed early, or never shown.</param>
+    /// <param name="hasFailed">
+    /// Whether the video was closed early, or could not be shown. False if it could not even be loaded: the player has already been told.
+    /// </param>
     public void CallbackVedioReward(bool finished, bool hasFailed)
     {
         if (!IsOpen || m_hasToldMission) return;

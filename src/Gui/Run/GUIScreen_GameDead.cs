@@ -104,7 +104,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         SetTimeScale(1);
     }
 
-    /// <summary>Frees the pictures only now, as the panel is visible until it has faded.</summary>
+    /// <summary>Clears the pictures only now, as the panel is visible until it has faded.</summary>
     public override void OnClosed()
     {
         base.OnClosed();

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// The line for the player's name beside a new best score.
+// The line for the player's name below a new best score.
 public sealed partial class GUIScreen_GameOver
 {
     public GUIPlayerName? playerName;

@@ -1,8 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>
-/// In addition to the usual display, shows the goals of the run and the player's boosters. Clears the screen for the offer of a second chance.
-/// </summary>
+/// <summary>In addition to the usual display, shows the goals of the run and the player's boosters. Makes room for the offer of a second chance.</summary>
 public sealed class RunDisplay_Escape : RunDisplay_Singleplayer
 {
     bool m_hasShownGoals;

@@ -82,7 +82,7 @@ public class RunDisplay_Multiplayer : RunDisplay
 
     protected override void OnPhotoScreenClosing(GUIScreen screen) => GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Show();
 
-    /// <summary>Clears the display for the podium, as the slope stays visible behind it.</summary>
+    /// <summary>Clears away the display of the ride when the podium opens.</summary>
     void OnPodiumOpening(GUIScreen screen)
     {
         Clear();

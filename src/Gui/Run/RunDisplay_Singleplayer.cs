@@ -76,7 +76,7 @@ public class RunDisplay_Singleplayer : RunDisplay
         base.OnRunStopped();
         GUIPiece.Get<GUIPiece_GameScore>()?.Hide();
 
-        // Hides the event's name, as the stars of the results fly where it is.
+        // Hides the event's name before the results appear.
         GUIPiece.Get<GUIPiece_GameEvent>()?.Hide();
         GUIPiece.Get<GUIPiece_GameNotification>()?.ClearTargetScores();
         GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();

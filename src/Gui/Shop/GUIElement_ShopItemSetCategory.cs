@@ -89,8 +89,8 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
     }
 
     /// <summary>
-    /// Order of the items: those that the player does not own yet come first. Items without a row in the price table are sorted differently: first those that
-    /// cost no coins, then reduced ones, then by price.
+    /// Order of the items: those that the player does not own yet come first. Items without a row of prices are sorted differently: first those that cost no
+    /// coins, then reduced ones, then by price.
     /// </summary>
     static int CompareItems(GUIElement_ShopItem a, GUIElement_ShopItem b)
     {

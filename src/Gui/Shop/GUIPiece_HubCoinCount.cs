@@ -193,7 +193,7 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
         Rest(punch);
     }
 
-    /// <summary>Shows "+N" beside the balance. It drifts away, then fades.</summary>
+    /// <summary>Shows "+N" near the balance. It drifts away, then fades.</summary>
     static void ShowGain(int amount, Label? balance, Label? gain, Vector2 offset, SceneObject? way, Vector2 drift, float showSeconds, float fadeSeconds)
     {
         if (gain is null || way is null || balance is null) return;

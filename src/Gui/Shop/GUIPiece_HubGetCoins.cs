@@ -62,7 +62,7 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         GUIUtils.SetTerm(GUIPiece.Get<GUIPiece_HubGetCoins>()?.messageLabel, term, missing.ToString("N0", Localisation.NumberFormat));
     }
 
-    /// <summary>Makes the video button count down to the next video.</summary>
+    /// <summary>Would make the video button count down to the next video, but nothing sets that button.</summary>
     public void ResetAd()
     {
         var videos = OrvikSDKManager.Instance;

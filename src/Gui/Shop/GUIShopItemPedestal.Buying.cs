@@ -53,7 +53,7 @@ public sealed partial class GUIShopItemPedestal
 
     void OnBuyClick(GUIButton button)
     {
-        // The button can still be pressed in the frame in which the last purchase ended.
+        // The button can still be pressed while the last purchase is being shown.
         if (m_state != State.ItemVisible || m_currentItem is not { Sale: Item.SaleState.ForSale } item) return;
         if (item is Item_ChallengeStar) OrvikSDKManager.EventWithJson("CLICK_SHOP_Challenges_BUY", "");
         OrvikSDKManager.EventWithSwitchScreenAndType(item.Name, OrvikSDKManager.EventKind.CLICK, "");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// What is shown beside the item: its name, its price, and what can be done with it.
+// What is shown with the item: its name, its price, and what can be done with it.
 public sealed partial class GUIShopItemPedestal
 {
     public GUITransition? descriptionTransition;
@@ -69,7 +69,7 @@ public sealed partial class GUIShopItemPedestal
     public int collectionContentsLabelMaxHeight = 350;
     public Label? collectionValueLabel;
 
-    /// <summary>Has no effect: its row stays hidden.</summary>
+    /// <summary>Has no effect.</summary>
     public Sprite? collectionCoinSprite;
     public SceneObject? objCollectionValue;
     public SceneObject? collectionContainer;

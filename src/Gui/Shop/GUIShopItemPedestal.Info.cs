@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// The window with details about the item. It opens below the description, and pushes it up.
+// The window with details about the item. As it opens, the description moves up behind it.
 public sealed partial class GUIShopItemPedestal
 {
     bool m_isInfoExpanded;

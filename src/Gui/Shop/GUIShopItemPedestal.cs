@@ -49,7 +49,7 @@ public sealed partial class GUIShopItemPedestal : Component
     GUIModel? m_currentItemModelInstance;
     bool m_useIdleAnimations, m_isFrozen, m_isDraggingModel, m_shouldShowRankUp;
 
-    /// <summary>Whether the stage was cleared on purpose, so that no other item follows.</summary>
+    /// <summary>Whether the item on the stage should leave even if no other follows it.</summary>
     bool m_shallBeEmpty;
     Bounds m_currentItemModelBounds;
     FXEmissionController? m_currentModelEffects;

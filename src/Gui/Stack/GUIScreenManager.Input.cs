@@ -19,7 +19,7 @@ public sealed partial class GUIScreenManager
 
     public SceneObject GetTransform() => Object;
 
-    // Forgets all presses when the window loses the focus, as the game would not be told if they ended after that.
+    // Forgets all presses when the window loses the focus.
     protected override void OnFocusChanged(bool focused)
     {
         if (!focused) m_pressCount = 0;

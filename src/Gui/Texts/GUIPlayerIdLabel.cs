@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The player's number on the server. Empty if the player is not logged in.</summary>
+/// <summary>The player's id on the server. Empty if the player is not logged in.</summary>
 public sealed class GUIPlayerIdLabel : Component
 {
     public Label? label;

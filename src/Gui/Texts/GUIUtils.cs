@@ -111,7 +111,7 @@ public static class GUIUtils
 
     // ---- copies under widgets ----
 
-    /// <summary>Adds a copy of a template to a widget, drawn just in front of it or just behind it.</summary>
+    /// <summary>Adds a copy of a template to a widget. The copy's models and particles are drawn just in front of the widget, or just behind it.</summary>
     public static SceneObject? Instantiate(SceneObject? template, Widget? parent, bool isInFront = true, bool pooled = false)
     {
         if (TransformUtils.Instantiate(template, parent.OrNull()?.Object, linkParent: true, pooled) is not { } copy) return null;

@@ -121,7 +121,7 @@ static partial class MapTable
         }
     }
 
-    /// <summary>Northern lights, which shine through the cloth.</summary>
+    /// <summary>Northern lights above the cloth.</summary>
     static void NorthernLights(SceneObject o)
     {
         var lights = o.Node("lights", new(0, 3.5f, 0));
@@ -144,7 +144,7 @@ static partial class MapTable
         saucer.Add<Peeps>();
     }
 
-    /// <summary>Flies from one hiding place to the next. In each, it stays half behind the cloth.</summary>
+    /// <summary>Flies round the cloth, from one hiding place to the next. At each, it is partly inside the cloth.</summary>
     sealed class Peeps : Component
     {
         const float Stay = 2.6f, Flight = 0.5f;

@@ -3,7 +3,7 @@ using static Vornhale.Content.SoftLight;
 
 namespace Vornhale.Content;
 
-// Each small world has one landmark, taller than wide, by which it is recognised from across the room. The front of a world faces -z.
+// Each small world has a landmark by which it is recognised from across the room. The front of a world faces -z.
 static partial class MapTable
 {
     static readonly Material s_glowing = new("Map glow") { Emission = 0.35f, IsTwoSided = true };
@@ -13,7 +13,7 @@ static partial class MapTable
 
     static Colour Hex(string colour) => Colour.Hex(colour);
 
-    /// <summary>A low disc of facets in two colours.</summary>
+    /// <summary>A low disc of facets in shades between two colours.</summary>
     static void Ground(FacetMesh m, string light, string dark, int seed, float height = 0.62f)
     {
         const int Sides = 12, Rings = 3;

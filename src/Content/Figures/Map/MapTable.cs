@@ -101,14 +101,14 @@ static partial class MapTable
     sealed class Lamp : Component
     {
         /// <summary>
-        /// In canvas units: <see cref="Middle"/> is how far the table's middle is from the right edge. <see cref="WithSheet"/> and <see cref="Sheetless"/> are
-        /// how much room is taken beside the table with and without the sheet.
+        /// In canvas units: <see cref="Middle"/> is how far the table's middle is from the right edge of a window 3200 wide. <see cref="WithSheet"/> and
+        /// <see cref="Sheetless"/> are how much room is taken beside the table with and without the sheet.
         /// </summary>
         const float Middle = 1168, WithSheet = 1010, Sheetless = 385;
 
         /// <summary>
         /// In a tall window: <see cref="Above"/> is the room kept above the table, and <see cref="Below"/> the room for the sheet below it. <see cref="High"/>
-        /// and <see cref="Wide"/> are the table's height and width at full size, and <see cref="Lift"/> is how far the view's middle is above the table's.
+        /// and <see cref="Wide"/> are how much room the table needs at full size, and <see cref="Lift"/> is how far the view's middle is above the table's.
         /// </summary>
         const float Above = 190, Below = 1240, High = 1573, Wide = 2150, Lift = 130;
 
@@ -120,7 +120,7 @@ static partial class MapTable
 
         /// <summary>
         /// On the first visit nothing lies beside the table, but the goat speaks below it. <see cref="Welcoming"/> is how large the table may be then,
-        /// <see cref="BesideWelcome"/> how much of the width stays free, <see cref="WelcomeWidth"/> how wide the table is at full size,
+        /// <see cref="BesideWelcome"/> how much of the width stays free, <see cref="WelcomeWidth"/> how much of the width the table needs at full size,
         /// <see cref="WelcomeMiddle"/> where its middle is across the window, and <see cref="WelcomeLift"/> how much higher it is than usual.
         /// </summary>
         const float Welcoming = 0.98f, BesideWelcome = 385, WelcomeWidth = 2300, WelcomeMiddle = 0.44f, WelcomeLift = 0.042f;

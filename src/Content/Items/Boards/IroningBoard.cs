@@ -46,7 +46,7 @@ static class IroningBoard
         });
         iron.Particles("steam", new(-0.2f, 0.59f, 0), Steam);
 
-        // Under the rider's feet, the iron is in more of a hurry than on a shelf.
+        // Once the board is attached to a figure or a stand, the iron is in more of a hurry.
         board.With<Animator>(a => a.rules = new AnimatorRules("iron").State("irons", "speed", (0, Strokes(1.8f, 0.12f)), (5, Strokes(0.6f, 0.22f)))
             .State("stiff", new Clip("stiff", 1).Move("iron", -0.1f, 0).Turn("iron", 0, 14, 0)).Go("irons", "stiff", "freeze", 0.05f)
                 .Go("stiff", "irons", "!freeze", 0.2f))

@@ -15,7 +15,7 @@ static class FanScarf
         },
         Piece = (m, number) =>
         {
-            // The stripes run along the scarf, not across it: that is how to tell whose side he is on.
+            // The stripes run along the scarf, not across it. Their colours are those of the home side.
             foreach (var (low, high, colour) in (ReadOnlySpan<(float, float, Colour)>)[(-0.26f, -0.09f, s_green), (-0.09f, 0.09f, s_white),
                 (0.09f, 0.26f, s_green)])
                 m.Prism([new(0.04f, low), new(0.04f, high), new(-0.48f, high), new(-0.48f, low)], 0.09f, colour);

@@ -23,7 +23,7 @@ static class LongScarf
     {
         var scarf = Goods.Scarf("Item_Scarf_Long", 300, Scarf).But(item => item.statLines = [.. item.statLines, "STAT_SPARKS"]);
 
-        // Sliding over any of these lights a flame. A rider seldom slides over a rock, but some places have rails, and Fossil Valley has bones.
+        // Sliding over any of these lights a flame. Some places have rails, and Fossil Valley has bones.
         foreach (var kind in (ReadOnlySpan<string>)[Kinds.Rock, Kinds.Rail, FossilValley.Bone])
             scarf.With<Modifier_PlayerSlideIgnite>(sparks => sparks.collisionCategory = kind);
         return scarf;

@@ -25,7 +25,7 @@ static class WormScarf
         },
     };
 
-    /// <summary>Gets the rider back up two seconds sooner after a fall. Each tap takes off another second and a half.</summary>
+    /// <summary>Gets the rider back up two seconds sooner after a fall. Each tap takes off another second and a half, with any scarf.</summary>
     [Asset("Items/scarf/early")]
     static SceneObject Item() => Goods.Scarf("Item_Scarf_Early", 0, Scarf)
         .Does<Modifier_PlayerRecovery>("STAT_GET_UP", m => m.recoveryTimeToAdd = -2).But(item => item.isBuyAble = false);

@@ -12,7 +12,7 @@ static class FireworksCrate
     static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Crackers", 1800, Figure).Does<Modifier_Paozhu>("STAT_RED_FLAMES")
         .BelongsTo(SuitManager.SuitType.NewYear);
 
-    /// <summary>The end of the fuse.</summary>
+    /// <summary>Where the sparks come from, just behind the crate.</summary>
     static readonly Vector3 s_spark = new(-1.28f, 0.86f, -0.3f);
 
     static SceneObject Figure()

@@ -73,7 +73,7 @@ static class Snowbike
             .AddVehicleParts(new(-0.38f, 1.26f, 0), joints: ["front_suspension", "front_ski", "front_contact", "rear_swingarm", "rear_contact"])
             .With<ModelPhysics_Ski>(ski =>
             {
-                // The ski reaches so far ahead that it meets every bump long before the rider does.
+                // The ski reaches so far ahead that it meets every bump before the rider does.
                 (ski.groundRaycastLayerMask, ski.suspensionRange) = (Layers.Underfoot, new(-0.9f, 0.2f));
                 (ski.suspensionAnimLocalDir, ski.skiAnimRotationAxis) = (-Vector3.UnitY / DrawnSize.Figure, Vector3.UnitZ);
             })

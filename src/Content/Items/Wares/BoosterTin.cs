@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A pack with one of each booster, in a tin that does not quite close.</summary>
+/// <summary>A pack with one of each booster, in an open tin.</summary>
 static class BoosterTin
 {
     static readonly Colour s_tin = Colour.Hex("#2FA79A"), s_tinShade = Colour.Hex("#1F7C7E"), s_metal = Colour.Hex("#C9D2EA");

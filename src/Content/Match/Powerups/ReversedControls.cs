@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>The powerup that reverses somebody's controls. His mittens spark for as long as it lasts.</summary>
+/// <summary>The powerup that reverses somebody's controls. Sparks fly around him for as long as it lasts.</summary>
 static class ReversedControls
 {
     [Asset(Powerups.Folder + "Powerup_ReverseControls", Order = 3)]
@@ -28,7 +28,7 @@ static class ReversedControls
         return o;
     }
 
-    /// <summary>Where the bolts flash, and at which angle: around mittens and hat.</summary>
+    /// <summary>Where around him the bolts flash, and at which angle.</summary>
     static readonly (float X, float Y, float Turn)[] s_bolts = [(1.8f, 2.3f, -50), (-1.6f, 1.5f, 70), (0.8f, 4.2f, 10), (2.2f, 0.6f, -110)];
 
     static void Bolt(FacetMesh m)

@@ -9,7 +9,7 @@ static partial class FossilValley
     static readonly Colour s_shell = Colour.Hex("#2A9AA0"), s_shellDark = Colour.Hex("#1C6478"), s_shellRim = Colour.Hex("#7FE3D0"),
         s_chitin = Colour.Hex("#3A2E4E");
 
-    /// <summary>A beetle on his hands, who pushes a ball of mud with his feet. It slips back, and he starts again.</summary>
+    /// <summary>A beetle who stands on his head and pushes a ball of mud uphill. It slips back, and he starts again.</summary>
     [Asset(Scenery + "beetle")]
     static SceneObject Beetle()
     {

@@ -41,7 +41,7 @@ static partial class FossilValley
             m.Boulder(b, new Vector3(0.5f, 1.15f, 1.3f) * thick, s_bone, i, 5, 8, 0.08f);
             if (i is < 3 or > 8) continue;
 
-            // Two ribs for each vertebra between the tail and the neck, far enough behind the track that riders can pass below the backbone.
+            // Two ribs for each vertebra between the tail and the neck, far enough back that riders can pass below the backbone.
             foreach (var (shift, depth) in (ReadOnlySpan<(float, float)>)[(-1.2f, 2.2f), (1.3f, 1.4f)])
             {
                 Vector3 from = b + new Vector3(shift, 0, 0.2f), foot = new(b.X + shift - 1.4f, -1.6f, 1.6f);

@@ -34,8 +34,8 @@ static partial class FossilValley
     static float Treetops(float x) => Backdrop.Hills(5, 14)(x) + 6 * FacetMesh.Hash((MathF.Round(x / 19) % 40 + 40) % 40, 4);
 
     /// <summary>
-    /// The herd repeats after <see cref="Period"/> units, like the ranges of a backdrop. A wide window shows it as far as <see cref="Seen"/> units to either
-    /// side.
+    /// The herd repeats after <see cref="Period"/> units, like the ranges of a backdrop. It is drawn <see cref="Seen"/> units further at both ends, for wide
+    /// windows.
     /// </summary>
     const float Period = Backdrop.Period, Seen = 330;
 

@@ -11,8 +11,8 @@ static partial class FossilValley
         Goal<Challenge_Mount>("Challenge_FossilValleyHornback", "CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK", goal =>
             goal.mountRequirements.playerCategory = Hornback.Name),
 
-        // Players have up to three goals at a time. This one takes a few runs and fills one of the three places meanwhile, so the quick goals turn up one by
-        // one.
+        // Players have up to three goals at a time. This one takes a few runs and fills one of the three places meanwhile, so fewer of the quick goals turn up
+        // at once.
         Goal<Challenge_Dismount>("Challenge_FossilValleyFlappers", "CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS", goal =>
             (goal.dismountRequirements.playerCategory, goal.countRequirements, goal.rewardStars) = (Flapper.Name, Altogether(5), 2)).Brings(Flapper.Name, 2),
         Goal<Challenge_Distance>("Challenge_FossilValleyThief", "CHAL_MIS_MAIN_FOSSILVALLEY_THIEF", goal =>
@@ -60,7 +60,7 @@ static partial class FossilValley
         }).ToldAtOnce().Brings(Hornback.Name, 3).Brings(Flapper.Name, 3),
         Goal<Challenge_Burn>("Challenge_FossilValleyFires", "CHAL_MIS_MAIN_FOSSILVALLEY_FIRES", goal =>
         {
-            // He may be on the ground for this many seconds between one fire and the next.
+            // After each landing, he has this many seconds to reach the next fire.
             (goal.burnRequirements.chain, goal.burnRequirements.breakChainOnGroundTime) = (true, 4);
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true);
         }).Brings(Kinds.Campfire, 5),

@@ -71,7 +71,7 @@ static partial class FossilValley
 
     // ---- hot springs ----
 
-    /// <summary>Basins that spill into each other, each of a different colour.</summary>
+    /// <summary>Basins at different heights, with water of a different shade in each.</summary>
     [Asset(Scenery + "basins")]
     static SceneObject Basins()
     {
@@ -97,7 +97,7 @@ static partial class FossilValley
         }, s_steam);
     }
 
-    /// <summary>Flat pools far up the hill, ringed by whatever likes it that hot: blue in the middle, then green, yellow, orange and rust.</summary>
+    /// <summary>Pools far up the hill, ringed by whatever likes it that hot: blue in the middle, then green, yellow, orange and rust.</summary>
     static Hillside Prisms(this Hillside hill)
     {
         const int corners = 11;

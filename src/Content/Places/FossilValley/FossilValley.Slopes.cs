@@ -29,7 +29,7 @@ static partial class FossilValley
         InFront = [new(new(52, 56), new(100, 220), 0.45f, Scenery + "near_fern", Scenery + "near_curls")],
     };
 
-    /// <summary>Pale and bare where the ground boils, with basins in all colours of the sky.</summary>
+    /// <summary>Pale and bare where the ground boils, with basins in shades of turquoise.</summary>
     static readonly Land s_springs = s_meadow with
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#FFEBD2"), Shade: Colour.Hex("#F4CDAE"), Lip: Colour.Hex("#FFFBEE")),
@@ -49,7 +49,7 @@ static partial class FossilValley
         InFront = [new(new(52, 56), new(110, 240), 0.45f, Scenery + "near_ribs")],
     };
 
-    /// <summary>Deep green, and dense: what snores in there is best left asleep.</summary>
+    /// <summary>A dense, deep green jungle.</summary>
     static readonly Land s_jungle = s_meadow with
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#E9C8A0"), Shade: Colour.Hex("#CFA07E"), Lip: Colour.Hex("#FFE6BE")),
@@ -97,8 +97,7 @@ static partial class FossilValley
 
     /// <summary>
     /// An opening slope with what only this valley has: a bone to jump onto, and a geyser that throws riders up. Up there, riders have time to see what lies
-    /// ahead, and the track after the geyser stays free for long enough to land twice. The shortest variant has no hurdle of its own, as stones appear by
-    /// themselves soon after it.
+    /// ahead, and the track is free where they come down. The shortest variant has no hurdle of its own, as stones appear by themselves soon after it.
     /// </summary>
     static Slope First() => new Slope("first geyser")
         .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(110, -45).Put(166, Scenery + "backbone").Put(238, Geyser)

@@ -65,7 +65,7 @@ static partial class Moon
         return o;
     }
 
-    /// <summary>Lowers the drag of the ground. Hardly any weight presses the skis into it here, so they run on almost as easily as they fly.</summary>
+    /// <summary>Lowers the drag of the ground. Hardly any weight presses the skis into it here, so they run on as easily as they fly.</summary>
     public sealed class FineDust : Modifier_PlayerValue
     {
         /// <summary>Share of the ground's usual drag that is left here.</summary>

@@ -3,7 +3,7 @@ using static Vornhale.Content.Rules;
 
 namespace Vornhale.Content;
 
-/// <summary>No time of day, no wind, hardly any weight. Anyone who goes up has time to think about it.</summary>
+/// <summary>No wind, and hardly any weight. Anyone who goes up has time to think about it.</summary>
 static partial class Moon
 {
     const string Id = "moon", Name = "location_" + Id;

@@ -111,7 +111,7 @@ static partial class StormCanyon
     [Asset(Scenery + "hotel")]
     static SceneObject Hotel() => Front("hotel", 11, 9.4f, 3, Colour.Hex("#9C8AA4"), Colour.Hex("#DCA85E"));
 
-    /// <summary>A house front. The house behind it is never as high as the front pretends. Somebody has left a lamp on.</summary>
+    /// <summary>A house front. The house behind it is never as high as the front pretends. Somebody has left the light on.</summary>
     static SceneObject Front(string name, float width, float height, float sign, Colour wall, Colour paint) => House(name, m =>
     {
         var shade = Colour.Lerp(wall, s_boardDark, 0.45f);
@@ -127,7 +127,7 @@ static partial class StormCanyon
                 : Colour.Lerp(wall, shade, 0.4f));
         m.Box(new(0, height - 0.1f * height, 0.9f), new(width * 0.8f, sign * 0.5f, 0.2f), paint, 0.015f);
 
-        // The lettering has faded.
+        // The lettering is only hinted at.
         for (var i = 0; i < 5; i++)
             m.Box(new((i - 2) * 0.14f * width, 0.9f * height, 0.75f), new(0.07f * width, sign * 0.26f * (0.7f + 0.3f * FacetMesh.Hash(i, width)), 0.1f),
                 s_boardDark, 0.015f);
@@ -178,7 +178,7 @@ static partial class StormCanyon
         m.Boulder(new(-0.1f, 1.4f, 0), new(1.2f, 0.5f, 1), s_bands[0], 9, 4, 7, 0.16f);
     });
 
-    /// <summary>A sign that says how far it is to the next sign.</summary>
+    /// <summary>An old sign that nobody can read any more.</summary>
     [Asset(Scenery + "sign")]
     static SceneObject Sign() => CourseProps.Rock("sign", 0.8f, 1.2f, m =>
     {
@@ -422,7 +422,7 @@ static partial class StormCanyon
     [Asset(Scenery + "near_rock")]
     static SceneObject NearRock() => Silhouette.New("near_rock", s_shade, 0.78f, m =>
     {
-        // Slabs upon slabs, the widest on top: the wind gnaws at the foot.
+        // Two pillars of slabs. The taller one is widest at the top, as the wind gnaws at its foot.
         for (var i = 0; i < 7; i++)
         {
             m.Boulder(new(0.6f * MathF.Sin(2.1f * i), -7 - 3.5f * i, 0), new(6.6f - 0.5f * (i % 3) - 0.25f * i, 2.5f, 4), s_bands[i % 5], i, 5, 9, 0.1f);

@@ -53,7 +53,7 @@ static partial class StormCanyon
     /// <summary>A wire, a signal, and nobody at either end.</summary>
     static readonly Land s_railway = s_canyon with { Growth = 4, InFront = [new(new(52, 56), new(80, 180), 0.55f, Scenery + "near_post")] };
 
-    /// <summary>People lived here for as long as there was gold.</summary>
+    /// <summary>People lived here for as long as they found gold.</summary>
     static readonly Land s_town = s_plain with
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#F0D8BC"), Shade: Colour.Hex("#DDB69C"), Lip: Colour.Hex("#FFE9CE")),
@@ -94,7 +94,7 @@ static partial class StormCanyon
         static Slope FirstMesa() => Mesa(new Slope("first mesa"), isFirst: true);
     }
 
-    /// <summary>A slope with a broken bridge over a hole. Anyone who does not trust the bridge finds out how deep the hole is.</summary>
+    /// <summary>A slope with a broken bridge over a hole. Anyone who falls short finds out how deep the hole is.</summary>
     static Slope Bridge() => new Slope("broken bridge")
         .To(56, -23.5f, -0.42f).To(10, -12, -0.42f).To(12, 2.8f, -0.42f).End(72, -30.5f).Bridged(40)
         .Or().To(46, -20, -0.44f).To(10, -13, -0.44f).To(12, 3.2f, -0.44f).To(50, -22, -0.44f).End(50, -22).Bridged(30);

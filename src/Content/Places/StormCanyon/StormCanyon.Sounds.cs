@@ -28,7 +28,7 @@ static partial class StormCanyon
         new(7.1f, 0.2f, 16))
     { Volume = 1.1f };
 
-    /// <summary>A crack, and the echo from the other wall.</summary>
+    /// <summary>Percussion: a whip that cracks and echoes, hoofs, and spurs.</summary>
     static readonly Instrument s_whip = new(0.5f, t => t.Noise(0, 0.07f, 900, 5200, 0.6f, 0.4f, 0.05f, 2).Noise(0.07f, 0.05f, 5400, 2600, 0.9f, 0.3f, 0.001f, 8)
         .Noise(0.3f, 0.1f, 2800, 1500, 0.16f, 0.4f, 0.002f, 6)),
         s_hoof = new(0.12f, t => t.Tone(0, 0.1f, 620, 380, 0.6f, Wave.Triangle, 0.001f, 8).Noise(0, 0.03f, 1500, 900, 0.3f, 0.4f, 0.001f, 8)),

@@ -68,7 +68,7 @@ static partial class StormCanyon
         sunDiscColour = Colour.Hex("#FFD090"), sunDiscDirection = new(0.3f, 0.02f, 1),
     };
 
-    /// <summary>The light along the railway, where only the rails still shine.</summary>
+    /// <summary>The light along the railway, where the rails still shine.</summary>
     static Lighting BlueHour() => new()
     {
         sunColour = new(0.92f, 0.74f, 0.70f), shadeBelow = new(0.34f, 0.32f, 0.60f), shadeAbove = new(0.56f, 0.57f, 0.88f),

@@ -9,7 +9,7 @@ static partial class TrialGround
     /// <summary>Height of the track above the water.</summary>
     const float Ice = 3;
 
-    /// <summary>The hillside sinks into the sea at once, and the ice goes on shining under water.</summary>
+    /// <summary>The hillside sinks into the sea at once, and the ice stays bright under water.</summary>
     static readonly Land s_floe = new()
     {
         Ground = new(Surfaces.Ice, Light: Colour.Hex("#E4FAFA"), Shade: Colour.Hex("#A9DCE8"), Lip: Colour.Hex("#F2FFFB")),

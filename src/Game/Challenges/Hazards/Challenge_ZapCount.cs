@@ -7,7 +7,7 @@ public sealed class Challenge_ZapCount : Challenge_Count
     {
         public string playerCategory = "";
 
-        /// <summary>How many pylons must give the rider a shock in one jump.</summary>
+        /// <summary>How many pylons in a row must give the rider a shock for the count to rise by one.</summary>
         public int airChainCount = 1;
     }
 

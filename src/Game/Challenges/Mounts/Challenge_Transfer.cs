@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Change from mount to mount a number of times, without touching the ground in between.</summary>
+/// <summary>Ride a number of mounts in a row, without touching the ground in between.</summary>
 public sealed class Challenge_Transfer : Challenge_Count
 {
     public sealed class TransferRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Get caught a number of times.</summary>
+/// <summary>Get caught a number of times, without being rescued.</summary>
 public sealed class Challenge_Die : Challenge_Count
 {
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A remark on flips in a row.</summary>
+/// <summary>A remark on the backflips of a jump.</summary>
 public sealed class Comment_Backflip : Comment
 {
     public int requiredConsecutiveCount = 1;

@@ -217,7 +217,7 @@ public sealed class CollectableChain_Ring : CollectableChain
     {
         for (var i = 0; i < ringDivisions; i++)
         {
-            // The ring's opening is turned a little towards the viewer. Seen straight from the side, the ring would look like two rows in the same place.
+            // The ring's opening is turned partly towards the viewer. Seen straight from the side, the ring would look like two rows in the same place.
             var (sin, cos) = MathF.SinCos(MathF.Tau / ringDivisions * i);
             var (up, along) = (nodes[0].normal, new Vector3(nodes[0].normal.Y, -nodes[0].normal.X, 0));
             var position = nodes[0].position + up * (sin * ringRadius) + along * (cos * ringRadius / 2) + new Vector3(0, 0, cos * radius);

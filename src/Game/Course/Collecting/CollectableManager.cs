@@ -137,7 +137,7 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
 
     void AddState(CollectableChain prefab)
     {
-        // Chains that are out of season take no random number, or the same seed would hang the others differently.
+        // Chains that cannot spawn now take no random number, so that the others hang as if these did not exist.
         var (canSpawn, settings) = (CanSpawn(prefab), prefab.spawnSettings);
         m_spawnStateList.Add(new CollectableSpawnState
         {

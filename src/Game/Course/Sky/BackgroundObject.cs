@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Something that stands behind the course: a house, a wood, a rock.</summary>
+/// <summary>Something that stands behind the course, such as a church or an oak.</summary>
 public sealed class BackgroundObject : Component
 {
     public BackgroundLayer layer;

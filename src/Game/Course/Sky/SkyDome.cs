@@ -41,7 +41,9 @@ public sealed class SkyDome : Singleton<SkyDome>
     }
 }
 
-/// <summary>The camera that draws the dome, with the direction and the projection of the main camera.</summary>
+/// <summary>
+/// A camera for the sky alone, with the direction and the projection of the main camera. No place has one, so the main camera draws the sky itself.
+/// </summary>
 public sealed class SkyDomeCamera : Singleton<SkyDomeCamera>
 {
     Camera? m_camera;

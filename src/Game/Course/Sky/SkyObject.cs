@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A bird, a balloon, a plane: crosses the sky from edge to edge.</summary>
+/// <summary>A flock of birds or bats, for example, that crosses the sky from edge to edge.</summary>
 public sealed class SkyObject : Component
 {
     public enum SpawnEdge { Left = 0, Right = 1, Both = 2 }

@@ -10,7 +10,7 @@ public sealed partial class SpawnManager
     {
         public float height, slope;
 
-        /// <summary>Height of the sea; far below everything if there is none.</summary>
+        /// <summary>Height of the water; far below everything if there is no sea.</summary>
         public float waterHeight;
         public Vector2 normal;
         public string curveCategory;

@@ -51,7 +51,7 @@ public sealed class SpawnParams : Component
     public float terrainHeightOffset, randomTerrainHeightOffset;
     public bool offsetHeightFromOcean;
 
-    /// <summary>Whether the objects need ground that lies above the sea.</summary>
+    /// <summary>Whether the objects need ground that lies above the water.</summary>
     public bool avoidsWater;
     public bool matchTerrainHeight = true;
     public FloatRange depthOffset = new(0, 0);

@@ -89,10 +89,7 @@ public sealed partial class Terrain
         return m_chunks[^1].bounds.Max.X;
     }
 
-    /// <summary>
-    /// Meant to find the height of a river's water at this x. Always returns false, as the ground knows nothing about water: rivers stay at the height at which
-    /// they were made.
-    /// </summary>
+    /// <summary>Meant to find the height of a river's water at this x. Always returns false, as the ground knows nothing about water.</summary>
     public bool GetMinWaterHeight(float posX, float desiredDepth, ref float height, ref Vector3 normal, ref float depth) => false;
 
     /// <summary>Length of the part of a line that is under water. The line has to begin above the surface.</summary>
@@ -123,7 +120,7 @@ public sealed partial class Terrain
         return found;
     }
 
-    /// <summary>Never finds anything: the lines of the ground have no colliders of their own. Use <see cref="FindLineInterceptionAtPosX"/>.</summary>
+    /// <summary>Never finds anything. Use <see cref="FindLineInterceptionAtPosX"/> instead.</summary>
     public bool FindLineColliderInterceptionAtPosX(float posX, LineInterceptionFlags flags, LayerMask layerMask, out Vector3 interceptPos,
         out Vector3 interceptNormal)
     {

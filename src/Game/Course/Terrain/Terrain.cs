@@ -147,7 +147,8 @@ public sealed partial class Terrain : Singleton<Terrain>
         m_forceReshuffle = false;
 
         // Makes the other stretches now, so as not to do it in the middle of a run. It has to happen before any chunk is laid: making a stretch shuffles the
-        // chunks that it shares with others, and if chunks had already been laid, the course would depend on how many of them it took to fill the window.
+        // variants of the chunks that it shares with others, and if chunks had already been laid, the course would depend on how many of them it took to fill
+        // the window.
         RandomUtils.BeginSeed(RandomUtils.InitialSeed, this);
         MakeStretchesAfter(template);
         RandomUtils.EndSeed();

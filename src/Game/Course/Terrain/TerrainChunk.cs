@@ -115,7 +115,7 @@ public struct TerrainChunkSegment
     public Vector3 normal;
 }
 
-/// <summary>A surface above or below the ground line: a ledge, a cave's floor or roof.</summary>
+/// <summary>Another surface besides the ground line, such as a ledge. None of the game's slopes has one.</summary>
 public sealed class TerrainChunkLayer
 {
     /// <summary>How far the ends of the surface are from those of the chunk. <see cref="rightInset"/> and <see cref="lowerSegments"/> have no effect.</summary>

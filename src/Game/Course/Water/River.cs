@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Water that runs down the course until it reaches the sea.</summary>
+/// <summary>Running water along the course.</summary>
 public sealed class River : Component
 {
     /// <summary>Depth and bank of the river at one point. The height of the water is in the <see cref="WaterLine"/>.</summary>

@@ -1,14 +1,14 @@
 namespace Vornhale.Game;
 
-/// <summary>Water so cold that the rider freezes as soon as he falls in.</summary>
+/// <summary>An area of water that is cold enough to freeze a rider.</summary>
 public sealed class Water : Component
 {
     public float width = 1, height = 1;
 
-    /// <summary>How far the surface is below the upper edge of this area.</summary>
+    /// <summary>How far the surface is below the upper edge of this area; less than 0 if it is above that edge.</summary>
     public float wading;
 
-    /// <summary>Raised in each frame in which the player's feet are below the surface, with how deep they are.</summary>
+    /// <summary>Raised in each frame in which the rider is in this area and his feet are below the surface, with how deep they are.</summary>
     public static event Action<Player, float>? Submerged;
 
     protected override void OnFrame()

@@ -55,7 +55,7 @@ public abstract class Blackboard : Component
 
     public float GetElapsedMissionTime() => GetCurrentGameTime() - m_missionStartTime;
 
-    /// <summary>When the ride began, by the match's clock. The same on all devices.</summary>
+    /// <summary>When the devices began to load the ride, by the match's clock. The same on all devices.</summary>
     public float MissionStartTime => m_missionStartTime;
 
     public bool IsAnyPlayerWinner()

@@ -10,7 +10,7 @@ public sealed class BlackboardMessage(int id)
     /// <summary>Name of a powerup or mission, or the line that somebody says.</summary>
     public string dataString = "";
 
-    /// <summary>Whom or what the line is about.</summary>
+    /// <summary>Name of the player whom the line is about, if any.</summary>
     public string extraDataString = "";
 
     /// <summary>UID of the player who speaks, or who has used the powerup; 0 in other messages.</summary>

@@ -74,7 +74,9 @@ public sealed class ClientBlackboard : Blackboard
     /// <summary>Forgets what the last host remembered about the player. Called before connecting to another host.</summary>
     internal void MeetHost() => m_self = new Acquaintance();
 
-    /// <summary>Reads an update from the host. Players who are known already keep their objects, with what this device has noted about them.</summary>
+    /// <summary>
+    /// Reads an update from the host. Players who are known already keep their objects, so that their messages remember whether they were read.
+    /// </summary>
     public void Deserialise(NetReader reader)
     {
         var (wasPausedHere, wasCounting) = (IsPausedHere && m_screenState == BlackboardScreenState.Pause, m_screenState == BlackboardScreenState.Countdown);
@@ -162,7 +164,7 @@ public sealed class ClientBlackboard : Blackboard
 
     /// <param name="targetPlayerUID">0 for everybody.</param>
     /// <param name="speechText">The line that the player says.</param>
-    /// <param name="speechParameter">Whom or what the line is about.</param>
+    /// <param name="speechParameter">Name of the player whom the line is about, if any.</param>
     public void SendSpeech(int targetPlayerUID, string speechText, string speechParameter) =>
         Send(NetMessageType.SendSpeech, GetLocalPlayer().uid, targetPlayerUID, speechText, speechParameter);
 

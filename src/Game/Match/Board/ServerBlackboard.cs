@@ -337,7 +337,7 @@ public sealed partial class ServerBlackboard : Blackboard
     /// <param name="fromPlayerUID">The speaker. They also get the line, so that their own device can show it.</param>
     /// <param name="toPlayerUID">0 for everybody.</param>
     /// <param name="speechText">The line that the player says.</param>
-    /// <param name="speechParameter">Whom or what the line is about.</param>
+    /// <param name="speechParameter">Name of the player whom the line is about, if any.</param>
     public void HandleSpeech(int fromPlayerUID, int toPlayerUID, string speechText, string speechParameter)
     {
         var msg = new BlackboardMessage

@@ -16,7 +16,9 @@ public abstract class NetClientImpl : Component
 
     public abstract NetCommType CommType { get; }
 
-    /// <summary>Connects to a host. Events report whether it worked, possibly before this returns.</summary>
+    /// <summary>
+    /// Connects to a host. Returns false if that cannot even be tried. Otherwise, events report whether it worked, possibly before this returns.
+    /// </summary>
     public abstract bool Connect(string address);
 
     public abstract void Disconnect(NetDisconnectReason reason);

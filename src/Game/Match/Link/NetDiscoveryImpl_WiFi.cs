@@ -11,7 +11,7 @@ public sealed class NetDiscoveryImpl_WiFi : NetDiscoveryImpl
     /// <summary>Maximum number of packets read in one frame, so that somebody who floods the port does not hold up the game.</summary>
     const int MostPackets = 100;
 
-    /// <summary>Maximum number of hosts in the list. No room holds more of them.</summary>
+    /// <summary>Maximum number of hosts in the list. Any others are ignored.</summary>
     const int MostServers = 50;
 
     IDatagrams? m_udpSocket;

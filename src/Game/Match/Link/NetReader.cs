@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 
 /// <summary>
 /// Reads what a <see cref="NetWriter"/> has written. Data from a network may be cut short or forged, so each length is checked against the bytes that are left
-/// before anything is allocated for it. Invalid data throws a <see cref="FormatException"/>.
+/// before anything is allocated for it. Data that cannot be read throws a <see cref="FormatException"/>.
 /// </summary>
 public sealed class NetReader(ReadOnlyMemory<byte> bytes)
 {

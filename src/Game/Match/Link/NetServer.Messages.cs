@@ -22,7 +22,7 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.NegotiateConnection)]
     void Msg_NegotiateConnection(byte protocolVersion, string protocolUserData, int playerUID, string extraData)
     {
-        // Strangers who ask with somebody else's UID get no answer. Every answer names the UID and goes to everybody, so a refusal would turn away the player
+        // Strangers who ask with somebody else's UID get no answer. Every answer names the UID and goes to everybody, so a refusal could turn away the player
         // to whom it belongs.
         var about = Read(extraData ?? "");
         if (m_msgImpl?.Sender?.MayAsk() == false || m_acquaintances.GetValueOrDefault(playerUID)?.secret is { } secret && secret != (about?.Secret ?? ""))

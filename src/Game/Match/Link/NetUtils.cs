@@ -2,7 +2,7 @@ namespace Vornhale.Game;
 
 public static class NetUtils
 {
-    /// <summary>Messages that wait for the main thread.</summary>
+    /// <summary>Messages that have arrived and wait to be handled.</summary>
     public sealed class PacketQueue
     {
         readonly Lock m_lock = new();

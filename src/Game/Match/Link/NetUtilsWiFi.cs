@@ -9,7 +9,7 @@ public static class NetUtilsWiFi
 {
     /// <param name="address">One of this device's own addresses.</param>
     /// <param name="IsAtHome">
-    /// Whether the address belongs to a network card that shares a gateway with its neighbours. Virtual cards and tunnels do not count, as they have no
+    /// Whether the address belongs to a network card with a gateway and a hardware address. Most virtual cards and tunnels lack one of them, and have no
     /// neighbours to play with.
     /// </param>
     public readonly record struct AddressInfo(IPAddress address, bool IsAtHome = true);
@@ -24,7 +24,7 @@ public static class NetUtilsWiFi
 
     public static IReadOnlyList<NetworkCard> GetNetworkInterfaces() => Runtime.Platform.Network.Cards;
 
-    /// <summary>The addresses of this device; asks the system each time. Other players are most likely to reach it at the first one.</summary>
+    /// <summary>The addresses of this device. Lists the network cards each time. Other players are most likely to reach it at the first one.</summary>
     public static List<AddressInfo> LocalAddresses => GetLocalAddresses();
 
     /// <summary>The address at which other players are most likely to reach this device. Null without a network.</summary>

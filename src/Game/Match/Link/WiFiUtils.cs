@@ -11,6 +11,6 @@ public static class WiFiUtils
 
     public static string GetSSID() => Runtime.Platform.Network.NetworkName;
 
-    /// <summary>The wireless addresses, one per line. Always empty here, as only the network cards know them.</summary>
+    /// <summary>The wireless addresses, one per line. Always empty here, so callers have to ask the network cards.</summary>
     public static string GetWifiIPs() => "";
 }

@@ -14,8 +14,8 @@ public sealed class GiftManager
     public bool DailyGift() => IsPassDay(SaveGameManager.GiftTime);
 
     /// <summary>
-    /// Whether it is time for the gift "Item_Gift_Daily", which does not exist at the moment. If there is a gift for new players, that one has to be taken
-    /// first.
+    /// Whether it is time for the gift "Item_Gift_Daily", which does not exist at the moment. While the switch for "Item_Gift_Fresh" is on, that gift has to be
+    /// taken first.
     /// </summary>
     public bool GetDailyGiftStatus() => (SaveGameManager.QGiftBag || !OrvikSDKManager.IsOpenNoviceGift) && IsPassDay(SaveGameManager.HasBoughtedNewPlayerGift);
 

@@ -5,7 +5,7 @@ public abstract class Reward : Component
 {
     public string iconName = "";
 
-    /// <summary>The model that is shown when the reward is given.</summary>
+    /// <summary>The model that shows the reward on screen.</summary>
     public virtual GUIModel? Model => null;
 
     /// <summary>The bundles that the model needs.</summary>

@@ -9,7 +9,7 @@ public static class LeaderboardUtils
     public static bool IsScoreEqualOrBetter(LeaderboardSorting sorting, int thisScore, int thatScore) =>
         !IsScoreBetter(sorting, thatScore, thisScore);
 
-    /// <summary>Whether the score would make it onto a list of this many rows.</summary>
+    /// <summary>Whether the score would make it onto the board, which has room for this many entries.</summary>
     public static bool IsHighScore(ILeaderboard board, int score, int maxEntries)
     {
         if (board.EntryCount < maxEntries) return true;

@@ -75,8 +75,8 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
     }
 
     /// <summary>
-    /// Sends the server the player's best score once more if it is missing from a list of friends, although the server has already had it. If the server does
-    /// not accept it, it is not sent again.
+    /// Sends the server the player's best score once more if it is missing from a list of friends, although the server has already had it. The score is
+    /// remembered, so that it is not sent again for each new list.
     /// </summary>
     void RemindServer()
     {

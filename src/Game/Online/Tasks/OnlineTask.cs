@@ -25,7 +25,7 @@ public abstract class OnlineTask
     /// <summary>Path and query on the game's server, or a whole address elsewhere.</summary>
     public abstract string Url { get; }
 
-    /// <summary>The body of the request, or null if it has none.</summary>
+    /// <summary>The table that is sent with the request, or null if there is none.</summary>
     public virtual Dictionary<string, object?>? GetPostData() => null;
 
     /// <summary>Starts the task. Once it is the task's turn, the manager calls this in every frame, until the task is no longer waiting.</summary>

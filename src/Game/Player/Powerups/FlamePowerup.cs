@@ -35,7 +35,9 @@ public sealed partial class FlamePowerup : Component
 
     public bool IsEmitting => m_stage1Particles is { Emission: true } || m_stage2Particles is { Emission: true };
 
-    /// <summary>Whether the fire has begun to burn down. This usually happens when the body first touches ground or water after the ignition.</summary>
+    /// <summary>
+    /// Whether the fire has begun to burn down. Without <see cref="Flame.douseImmediately"/>, this usually happens when the body first touches ground or water.
+    /// </summary>
     public bool IsDwindling => m_touchedGroundAfterIgnite;
 
     public float FlameRatio => m_activeFlame is null ? 0 : m_flameTimer / m_activeFlame.duration;
@@ -188,7 +190,7 @@ public sealed partial class FlamePowerup : Component
         if (m_flameTimer <= 0) return;
         if (!m_touchedGroundAfterIgnite)
         {
-            // Until the body comes down, the fire keeps its full strength.
+            // Unless it burns down from the start, the fire keeps its full strength until the body comes down.
             if (m_actor is not { } actor || (!actor.OnGround && !actor.InWater)) return;
             m_nextFlame?.Show(0);
             m_touchedGroundAfterIgnite = true;

@@ -18,7 +18,7 @@ public class Powerup : Component
     public int OwnerPlayerUID => m_ownerPlayerUID;
 
     /// <summary>
-    /// Adds what the powerup will need from the pool. All of that is made together with the course, so that a hit makes the rider stumble, but not the game.
+    /// Adds what the powerup will need from the pool. The copies are made in advance, so that a hit makes the rider stumble, but not the game.
     /// </summary>
     public virtual void AddWishes(List<Pool.Preallocation> wishes) { }
 
@@ -32,9 +32,6 @@ public class Powerup : Component
 
     public virtual void OnPowerupUsed() => SoundManager.Instance?.PlaySound(soundOnUse, SoundGroup.UI);
 
-    /// <summary>
-    /// Called on the device of the player whom the powerup is aimed at, and works on that player's rider. Copies that have nothing more to do remove themselves
-    /// at once.
-    /// </summary>
+    /// <summary>Called on the device of the player whom the powerup is aimed at. Copies that have nothing more to do remove themselves at once.</summary>
     public virtual void OnPowerupApplied(int ownerPlayerUID) => m_ownerPlayerUID = ownerPlayerUID;
 }

@@ -75,8 +75,8 @@ public sealed class PowerupManager : Singleton<PowerupManager>
     }
 
     /// <summary>
-    /// Lets a powerup work on this device's rider, whoever has sent it. No powerup works on a rider who has been caught, or he could escape on a bed that
-    /// somebody has sent him.
+    /// Lets a powerup work on this device, whoever has sent it. No powerup works on a rider who has been caught, or he could escape on a bed that somebody has
+    /// sent him.
     /// </summary>
     public void OnClientBlackboardMessage(BlackboardMessage message)
     {

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Turns the screen upside down.</summary>
+/// <summary>Turns the view upside down.</summary>
 public sealed class Powerup_Flip : Powerup_Switch
 {
     static int s_count;

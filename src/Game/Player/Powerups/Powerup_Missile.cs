@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Sends a missile after the rider.</summary>
+/// <summary>Sends a missile at the rider.</summary>
 public sealed class Powerup_Missile : Powerup
 {
     public SceneObject? prefab;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The rider rolled into a growing ball, until it bursts, melts or stops.</summary>
+/// <summary>The rider rolled up in a ball. It breaks on some things, when it gets too slow, and when its time is up.</summary>
 public sealed class Player_Snowball : Player
 {
     public sealed class BreakSettings
@@ -16,7 +16,7 @@ public sealed class Player_Snowball : Player
         public float minLifeTime = 1;
         public float minSpeed = 10;
 
-        /// <summary>Creatures on which a big ball bursts.</summary>
+        /// <summary>Animals and vehicles on which a big ball bursts.</summary>
         public List<string> breakOnPassCategories = [];
         public float breakOnPassRadius = 2;
         public List<string> breakOnCollisionAbortCategories = [];
@@ -35,7 +35,7 @@ public sealed class Player_Snowball : Player
     /// <summary>Raised when the ball has burst on something.</summary>
     public static event Action<Player>? BreakOnCollision;
 
-    /// <summary>Raised when somebody turns into a snowball.</summary>
+    /// <summary>Raised when somebody is rolled up in a ball.</summary>
     public static event Action? fuwaReward;
 
     Actor_Snowball? m_snowball;

@@ -13,7 +13,7 @@ public sealed class Stunt_PassThroughDoor : Stunt
         public bool destroy;
     }
 
-    /// <summary>Houses before this distance do not count, as the rider starts inside the first one.</summary>
+    /// <summary>Houses closer to the start than this do not count.</summary>
     const int MinDistance = 10;
 
     public MountDescriptor[] mountDescriptors = [];

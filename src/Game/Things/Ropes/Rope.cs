@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>
-/// A rope, strung along the course, that carries anyone who lands on it. The solid line, which carries them, never moves. The drawn line rests a little above
-/// it, and sags under their feet. The points of both lines are relative to the rope's left end.
+/// A rope, strung along the course, that can carry riders. The solid line, which carries them, never moves. The drawn line rests a little above it, and sags
+/// under their feet. The points of both lines are relative to the rope's left end.
 /// </summary>
 public sealed partial class Rope : PassableCollisionHandler
 {

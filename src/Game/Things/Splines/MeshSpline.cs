@@ -32,7 +32,7 @@ public sealed class MeshSpline : Component
 
     public MeshSplineConfig? config;
 
-    /// <summary>The threat destroys one or two parts in a row. The next one that it destroys is this many parts further on.</summary>
+    /// <summary>Once the threat has destroyed one or two parts in a row, the next one that it destroys is this many parts further on.</summary>
     public IntRange destroySegmentSkip = new(3, 5);
     public SceneObject? destroyEffectPrefab;
 
