@@ -62,7 +62,7 @@ static class Channels
         });
     }
 
-    /// <summary>Makes the water cold from shore to shore, as only freezing gets a rider off the seabed.</summary>
+    /// <summary>Makes the water cold across its whole width: a rider who has sunk only gets off the seabed as a block of ice.</summary>
     /// <param name="shallows">How far from either shore skis still touch the ground. Only what lies between these strips counts as a jump.</param>
     static void AddCold(SceneObject shore, float width, float from, float to, float shallows)
     {

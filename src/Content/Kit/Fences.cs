@@ -50,7 +50,7 @@ static class Fences
         foreach (var y in (ReadOnlySpan<float>)[0.7f, 1.6f]) m.Box(new(0, y, 0.12f), new(PartLength, 0.2f, 0.1f), Colour.Hex("#D8BFA8"));
     });
 
-    /// <summary>Black iron. The gilding is left on every second tip.</summary>
+    /// <summary>Black iron. Only every second tip still has its gilding.</summary>
     [Asset("Fences/railings")]
     static SceneObject Railings() => Part("railings", 2, m =>
     {

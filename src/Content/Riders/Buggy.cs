@@ -10,7 +10,7 @@ static class Buggy
 {
     public const string Name = "buggy";
 
-    /// <summary>Tells its figure how far it has reared up, 0 to 1.</summary>
+    /// <summary>Tells the buggy's figure how far it has reared up, 0 to 1.</summary>
     public const string Rearing = "rearing";
 
     const float Radius = 1.05f;

@@ -37,7 +37,7 @@ static class Walrus
         (ending.delay, ending.onlyWhenStopped, ending.groundDragWhenSlowing) = (15, true, 1.6f);
         ending.stoppedAnimationBool = "stopped";
 
-        // A rider who waited until it lies still would lose his lead.
+        // A rider who waited until it lay still would lose his lead.
         (ending.stoppedMinSpeed, ending.stoppedFallbackTimeout, ending.delayAfterStopped) = (22, 1.5f, 0.2f);
         player.dismountSettings.speedKick = 12;
         player.dismountSettings.offset = new(0, 1.2f);

@@ -9,8 +9,8 @@ public sealed class GUIMap : Component
         public string name = "";
 
         /// <summary>
-        /// Nodes of the table: where the place's name is, where the camera stands to look at the place, and where it goes when the player travels there. Only
-        /// the second name is read, as the map screen works out the other two itself.
+        /// Names of nodes on the map's table: the place's label, the camera's view of the place, and where the camera goes when the player travels there. Only
+        /// `cameraNodeName` is read; the map screen works out the other two names itself.
         /// </summary>
         public string labelNodeName = "", cameraNodeName = "", cameraZoomNodeName = "";
         public Texture? mapTexture;

@@ -365,7 +365,7 @@ static partial class Moon
         /// <summary>Objects that take on the colour of the stretch.</summary>
         public SceneObject[] grounds = [];
 
-        /// <summary>Two for each of <see cref="s_parts"/>, a period of the plain apart, each with a child for each stretch.</summary>
+        /// <summary>Two copies of each of `s_parts`, one `PlainPeriod` apart. Every copy has one child per stretch.</summary>
         public SceneObject[] parts = [];
 
         /// <summary>The horizon of each stretch.</summary>
