@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Puts things in a row along a line, different ones each time: <c>slope.Lined(12, 104, 5, 2.7f, "Props/candle", "Props/small_pumpkin")</c>.</summary>
+/// <summary>
+/// Puts things in a row along a line, different ones each time: <c>slope.Lined(12, 104, 5, 2.7f, Scenery + "vigil_candle", Scenery + "vigil_pumpkin")</c>.
+/// </summary>
 static class Rows
 {
     const float Step = 8;

@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-// Mud, which halves the pace of skis, and the coffin lids that lie in it, which do not.
+// Mud, which slows skis down, and the coffin lids that lie in it, to hop along.
 static partial class BeastMountain
 {
     static readonly Ground s_mud = new(Surfaces.Mud, Light: Colour.Hex("#4A3E80"), Shade: Colour.Hex("#2E2650"), Lip: Colour.Hex("#6A5CA8"));
@@ -96,7 +96,7 @@ static partial class BeastMountain
         return lid;
     }
 
-    /// <summary>Puts down lids at equal distances, with mud between them: one hop each.</summary>
+    /// <summary>Puts down lids at equal distances, with mud between them.</summary>
     static Slope Lids(this Slope slope, float from, int count, float gap = 17)
     {
         for (var i = 0; i < count; i++) slope.Put(from + i * gap, Scenery + "lid");

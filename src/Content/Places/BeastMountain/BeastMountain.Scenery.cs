@@ -153,7 +153,7 @@ static partial class BeastMountain
         }, s_pale);
         o.Node("light", Vector3.Zero).Mesh(m =>
         {
-            // The door is ajar.
+            // The door is open.
             m.Prism([new(-1.2f, 3), new(-1.2f, 7.4f), new(0, 8.4f), new(1.2f, 7.4f), new(1.2f, 3)], 0.2f, light, -0.5f);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(side * 0.36f, 11.2f, -2.5f), new(0.3f, 0.4f, 0.1f), light, 1, 4, 8, 0);
         }, Make.Shining);

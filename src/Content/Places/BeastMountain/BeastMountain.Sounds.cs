@@ -41,14 +41,14 @@ static partial class BeastMountain
         new(4, 0.46f, 0.1f), new(8, 0.16f, 0.1f))
     { Volume = 0.62f };
 
-    /// <summary>A bass as large as a wardrobe, plucked by somebody with cold fingers.</summary>
+    /// <summary>Strings, plucked by somebody with cold fingers.</summary>
     static readonly Instrument s_pizzicato = new(0.7f, 0.002f, 0.12f, new(1, 1, 7), new(2, 0.5f, 10), new(3, 0.3f, 14), new(5, 0.12f, 20)) { Volume = 1.6f };
 
     static readonly Instrument s_bones = new(0.1f, t => t.Noise(0, 0.05f, 3100, 2500, 0.5f, 0.7f, 0.001f, 7)
         .Tone(0, 0.05f, 980, 860, 0.4f, Wave.Triangle, 0.001f, 8)),
         s_step = new(0.3f, t => t.Tone(0, 0.25f, 96, 60, 0.8f, fall: 6).Noise(0, 0.06f, 600, 400, 0.3f, 0.3f, 0.002f, 6));
 
-    /// <summary>A limping beat: one leg is shorter, so the second step comes late.</summary>
+    /// <summary>A beat of footsteps and rattling bones, six eighths long.</summary>
     static Tune.Beat Limp(string step, string bones, string hat = "") => new("") { Others = [(s_step, step), (s_bones, bones), (Instrument.Hat, hat)] };
 
     static readonly Tune.Beat s_limp = Limp("x.....", "...x.x"), s_dance = Limp("x..x..", "..xx.x", "x.x.x."), s_creep = Limp("", "..x..x"),

@@ -70,7 +70,7 @@ static partial class BeastMountain
         sunDiscColour = Colour.Clear,
     };
 
-    /// <summary>Greenish mist, so low that you could trip over it.</summary>
+    /// <summary>Faint shreds of greenish mist, which drift past behind the track.</summary>
     static SceneObject GroundMist() => Make.Template("mist").With<SkyParticles>().Particles("shreds", new Vector3(20, -6, 22), p =>
     {
         p.SharedMaterial = s_haze;

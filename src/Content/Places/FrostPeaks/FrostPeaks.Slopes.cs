@@ -32,7 +32,7 @@ static partial class FrostPeaks
         InFront = [new(new(52, 56), new(110, 230), 0.4f, Scenery + "near_spruces", Scenery + "near_goat")],
     };
 
-    /// <summary>Dark and close: a wall of trees, with the track between them.</summary>
+    /// <summary>A wall of trees behind the track, and a few more in front of it.</summary>
     static readonly Land s_wood = s_snow with
     {
         Growth = 64,
@@ -43,7 +43,7 @@ static partial class FrostPeaks
         InFront = [new(new(51, 57), new(60, 130), 0.6f, Scenery + "near_spruces", Scenery + "near_spruce")],
     };
 
-    /// <summary>Blue all through, and bright. What once swam here still does.</summary>
+    /// <summary>Bright blue ice, with whatever once swam here frozen into it.</summary>
     static readonly Land s_glacier = s_snow with
     {
         Ground = new(Surfaces.Ice, Light: Colour.Hex("#8FD3F2"), Shade: Colour.Hex("#5FB2E6"), Lip: Colour.Hex("#F2FCFF")),
@@ -59,7 +59,7 @@ static partial class FrostPeaks
         InFront = [new(new(52, 56), new(90, 200), 0.5f, Scenery + "near_ice")],
     };
 
-    /// <summary>High up, where the wind leaves little snow on the rock.</summary>
+    /// <summary>Among towers of rock, with few trees.</summary>
     static readonly Land s_crags = s_snow with
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#E0E0F4"), Shade: Colour.Hex("#A9ABD8"), Lip: Colour.Hex("#F6F2FC")),
@@ -101,7 +101,7 @@ static partial class FrostPeaks
             .Growth(8).To(44, -11, -0.05f).To(50, -2.5f, -0.05f).End(46, -13).Fenced("Fences/pickets", 30, 112)
             .Or().Growth(5).To(50, -13, -0.08f).To(36, -3, -0.08f).End(54, -18),
 
-        // A terrace for whoever lives there, and speed enough to take the roof instead of the door.
+        // A terrace with somebody's cabin, which stands right on the track.
         new Slope("homestead").From(400).Often(2).Dress(land => land with { Beside = land.Beside[..2] })
             .To(50, -27, -0.5f).To(24, -8, -0.2f).To(40, -8, -0.2f).To(14, -3.4f, -0.3f).End(50, -22).Home(94, "Course/cabin", 30, 34)
             .Or().To(40, -20, -0.45f).To(20, -7, -0.24f).To(44, -10.5f, -0.24f).To(40, -22, -0.7f).End(46, -24).Home(82, "Course/cabin", 30, 34),

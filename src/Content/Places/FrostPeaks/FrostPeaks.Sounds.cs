@@ -24,7 +24,7 @@ static partial class FrostPeaks
     static readonly Tune.Beat s_drive = new("x..xx...", "..x...x.", "xxxxxxxx", ".x.x.x.x"), s_light = new("x...x...", "", "..x...x.", ".x.x.x.x"),
         s_roll = new("x..xx...", "..x...xx", "xxxxxxxx", ".x.x.x.x", "....x.xx"), s_build = new("x.x.x.x.", "xxxxxxxx", "", ".x.x.x.x");
 
-    /// <summary>The title's tune, out of breath. Softer than on the title screen, as players must hear everything else.</summary>
+    /// <summary>Quicker than the title's music, as if out of breath, and softer, as players must hear everything else.</summary>
     [Asset(Music + "/music_run")]
     static SoundClip Run() => new Tune("music_run", 138, Way()).Clip();
 
@@ -57,7 +57,7 @@ static partial class FrostPeaks
         new("04530434", "e---b-9- 8---b-d- e---c-9- c-----a- 9-b-e--- d---b-8- a-c-e-c- d-------", Instrument.Reed) { Bass = Gallop, Figure = Rush,
             Beat = s_drive, Fill = s_roll, Second = 0.8f, BeginsWithCymbal = true },
 
-        // Another way down: it begins in the shade, and comes out into the sun with the first tune, which has learnt to run by then.
+        // Another way down: it begins in the shade, and ends with a livelier version of the last tune above.
         new("05315304", "b---9-7- c-----9- a---7-5- 8-----a- 9-7-5-7- a-----7- 7-9-b-9- 8-------", Instrument.Flute) { Bass = Pedal, Figure = Skip,
             Beat = s_light, Chords = 1.3f },
         new("05315344", "e---b-9- c---e-c- a---c-a- f---c-a- 9-c-e-c- a-c-e-c- d---b-8- d-b-8-b-", Instrument.Reed) { Bass = Gallop, Figure = Skip,

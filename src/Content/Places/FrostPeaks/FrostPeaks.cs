@@ -92,7 +92,7 @@ static partial class FrostPeaks
         sunDiscColour = Colour.Hex("#FFFDF0"), sunDiscDirection = new(0.18f, 0.13f, 1),
     };
 
-    /// <summary>High up, the rocks still glow when the lamps in the valley have long been lit.</summary>
+    /// <summary>High up, the rocks still glow in the last of the sun.</summary>
     static Lighting Evening() => new()
     {
         sunColour = new(1.24f, 0.72f, 0.48f), shadeBelow = new(0.34f, 0.31f, 0.62f), shadeAbove = new(0.57f, 0.57f, 0.91f),

@@ -53,7 +53,7 @@ static partial class NorthPole
             m.Limb(new(x, 2.4f, -0.75f), new(x, 2.4f - length, -0.95f), 0.13f, 0.01f, s_pale, 5);
     });
 
-    /// <summary>A line of lanterns. The fish had to make room.</summary>
+    /// <summary>A line of lanterns and glowing fish.</summary>
     [Asset(Scenery + "lantern_line")]
     static SceneObject LanternLine() => Ropes.Between("lantern_line", Ropes.BonePost,
         Ropes.Line("lanterns", 20, Dressed.HangingLantern("lantern", 0.95f), GoldFish()), "gull");

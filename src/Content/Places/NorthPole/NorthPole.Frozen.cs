@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 // What makes each stretch of the ice look different: ships that never got away, plates that shoved each other up, and the colour of the sky.
 static partial class NorthPole
 {
-    /// <summary>Plates of ice on end, many of them higher than the rider, all along the track. They are pale, so that he stands out.</summary>
+    /// <summary>Plates of ice on end, some of them higher than the rider, all along the track. They are pale, so that he stands out.</summary>
     static void ShovedUp(Hillside hill)
     {
         var m = hill.Mesh;

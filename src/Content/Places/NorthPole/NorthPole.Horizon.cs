@@ -60,7 +60,7 @@ static partial class NorthPole
             var x = left + 1560 * share + 46 * fold;
             var top = height * (0.74f + 0.26f * MathF.Sin(share * 17 + seed) * MathF.Sin(share * 7.3f + 1));
 
-            // The curtain is brighter where it is folded, and ahead of the rider.
+            // Bright and dark by turns, and brightest a little right of the curtain's middle. For most curtains, that is ahead of the rider.
             var bright = power * (0.7f + 0.3f * MathF.Cos(share * 19 + seed)) * (0.34f + 0.66f * MathF.Exp(-MathF.Pow((share - 0.6f) / 0.16f,
                 2))) * MathF.Min(1, 6 * MathF.Min(share, 1 - share));
             for (var row = 0; row < rows.Length; row++)
@@ -128,7 +128,7 @@ static partial class NorthPole
         return sky;
     }
 
-    /// <summary>Flat plates of ice as far as the eye can see. The sea is dark between them.</summary>
+    /// <summary>Flat plates of ice, with dark sea between them.</summary>
     static void Floes(FacetMesh m)
     {
         const int count = 46;

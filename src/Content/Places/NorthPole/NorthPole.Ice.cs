@@ -104,7 +104,7 @@ static partial class NorthPole
             m.Boulder(window - new Vector3(0, 0, 0.14f), new(0.42f, 0.42f, 0.16f), s_lamp, 1, 6, 10, 0);
         }
 
-        // Stumps of masts behind the deck, with what still hangs there.
+        // Masts behind the deck, with what still hangs there.
         foreach (var (x, height, lean) in (ReadOnlySpan<(float, float, float)>)[(22, 13, -0.8f), (33, 17, -1)])
         {
             m.Limb(new(x, 4, 2.6f), new(x + lean, height, 2.6f), 0.42f, 0.26f, s_hull, 7);

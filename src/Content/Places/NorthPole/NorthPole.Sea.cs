@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-// Where the ice ends. Riders who want to go on have to tap each time they touch the water.
+// Where the ice ends. Skiers skip across the water if they tap each time they touch it.
 static partial class NorthPole
 {
     const string OpenWater = "open water", WideWater = "wide water", WidestWater = "widest water";

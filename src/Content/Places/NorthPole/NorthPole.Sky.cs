@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-// Thin clouds below the northern lights, which shine through them.
+// Thin clouds in front of the northern lights, which shine through them.
 static partial class NorthPole
 {
     static SceneObject Veils()
@@ -21,7 +21,7 @@ static partial class NorthPole
         };
     }
 
-    /// <summary>A cloud of two streaks, one of which has lost touch with the other.</summary>
+    /// <summary>A cloud of two streaks, the shorter one a little higher and further to the right.</summary>
     static SceneObject Veil(string name, float length, float thickness, Colour colour, float strength)
     {
         var veil = Make.Template(name);

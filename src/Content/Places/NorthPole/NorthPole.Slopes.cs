@@ -74,7 +74,7 @@ static partial class NorthPole
 
     const string Leap = "Chains/coins_over_water";
 
-    /// <summary>Coins over a channel. Riders who are only thrown across get the first of them, and those who press the key at the edge get them all.</summary>
+    /// <summary>Coins over a channel. Riders who do nothing are thrown across, and get about half of them.</summary>
     [Asset(Leap)]
     static SceneObject Leaping() => CoinChains.Hung("coins_over_water", 8, 3.5f, 0.45f, 0.0265f);
 
@@ -89,8 +89,8 @@ static partial class NorthPole
         .Then(Second());
 
     /// <summary>
-    /// Three hurdles in a row: players who have not found the button by now will not get much further. Anyone who still holds it down on landing hops once
-    /// more, and comes down fifty metres after the hurdle, so the next one stands a little further on.
+    /// Three hurdles in a row: players who have not found the button by now will not get much further. Anyone who holds it down for too long still lands short
+    /// of the next hurdle.
     /// </summary>
     static Slope Second() => new Slope("first hummocks")
         .To(60, 0.8f, 0).To(60, -0.8f, 0).End(60, 0).PutOneOf(54, s_hurdles).PutOneOf(115, s_hurdles).PutOneOf(176, s_hurdles)
@@ -105,14 +105,14 @@ static partial class NorthPole
     /// <summary>Slopes that <see cref="Mission"/> brings from the start in hard mode.</summary>
     static readonly string[] s_hard = [Row, Pool];
 
-    /// <summary>A row of hummocks, one hop each, with no more room between them than a hop needs.</summary>
+    /// <summary>A row of hummocks, one hop each, with little more room between them than a hop needs.</summary>
     static Slope Hummocks() => new Slope(Row).Dress(Empty).From(Late).Often(3)
         .To(60, 0.8f, 0).To(60, -0.8f, 0).End(60, 0).PutOneOf(10, s_hurdles).PutOneOf(52, s_hurdles).PutOneOf(94, s_hurdles).PutOneOf(136, s_hurdles)
         .Or().To(60, -0.8f, 0).To(60, 0.8f, 0).End(60, 0).PutOneOf(14, s_hurdles).PutOneOf(58, s_hurdles).PutOneOf(102, s_hurdles);
 
     /// <summary>
-    /// A pool of melt water. A hop carries riders across if they begin it in the last third of a second before the pool. Skis that go through the pool are slow
-    /// for a while, paws are not.
+    /// A pool of melt water. A hop carries riders across if they begin it in the last quarter of a second before the pool. Skis that go through the pool are
+    /// slow for a while, paws are not.
     /// </summary>
     static Slope Thaw() => new Slope(Pool).Dress(Empty).From(Late).Often(7)
         .To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(28, 50).PutOneOf(90, s_hurdles)

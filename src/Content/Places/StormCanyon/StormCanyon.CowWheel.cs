@@ -11,7 +11,7 @@ static partial class StormCanyon
         const float radius = 3.8f;
         var thing = Make.Template("cow_wheel", Layers.Hazard);
 
-        // The cow runs uphill as fast as the tumbleweed rolls down: neither gets anywhere.
+        // The cow runs uphill, and turns the tumbleweed as she goes. Neither gets anywhere.
         var middle = thing.Node("middle", new(0, radius, 0));
         var wheel = middle.Node("wheel", Vector3.Zero).Mesh(m => Balls.AddTangle(m, 23)).Scaled(radius)
             .With<Rotator>(roll => (roll.axis, roll.speed, roll.useRealtime) = (Vector3.UnitZ, 210, false));

@@ -40,7 +40,7 @@ static partial class StormCanyon
                 if (x < -Reach || x > Reach + Period) continue;
                 DrawPillar(pillars, new(x, -90, 0), 11 + 9 * FacetMesh.Hash(i, depth + 1), 120 + 76 * FacetMesh.Hash(depth, i), i + depth, light, shade);
 
-                // Most pillars have a smaller brother.
+                // Some pillars have a slimmer brother.
                 if (FacetMesh.Hash(i, depth + 4) > 0.3f)
                     DrawPillar(pillars, new(x + 34, -90, 8), 8, 96 + 40 * FacetMesh.Hash(depth, i + 3), i + depth + 9, light, shade);
             }

@@ -34,7 +34,7 @@ static partial class StormCanyon
         return slope;
     }
 
-    /// <summary>Coins that show both ways: over the gap onto the roof, and along the floor below it.</summary>
+    /// <summary>Coins that show both ways: over the gap onto the roof, and through the mine below it.</summary>
     static void AddCoins(Slope slope, float lip, float mine)
     {
         slope.Along((piece, line) => Hang(piece.Node(Slope.LaidName, new(lip + 4, line.At(lip) + 2.5f, 0)), "coins_leap"));
@@ -239,7 +239,7 @@ static partial class StormCanyon
     [Asset("Chains/coins_leap")]
     static SceneObject Leap() => CoinChains.Hung("coins_leap", 7, 4, 0.44f, 0.018f).EndsThick();
 
-    /// <summary>Coins from the floor up to the lamps and down again, along the path of a hop.</summary>
+    /// <summary>Coins along the path of a hop in the mine.</summary>
     [Asset("Chains/coins_mine")]
     static SceneObject Lost() => CoinChains.Hung("coins_mine", 10, 4, 0.52f, 0.0145f);
 }
