@@ -120,6 +120,32 @@ public sealed class UiInputTests : EngineTest
         Assert.Null(UiInput.Selected);
     }
 
+    // 3 % of the window are 54 units.
+    [Theory]
+    [InlineData(0, 0, false), InlineData(0, 50, false), InlineData(0, 58, true)]
+    [InlineData(200, 0, false), InlineData(200, -200, false), InlineData(200, -260, true)]
+    public void What_slides_under_the_mouse_after_a_click_can_be_hit_once_the_mouse_has_moved_further_than_hands_do(float pull, float move, bool isHit)
+    {
+        Mouse(0, 0, true);
+        Mouse(pull, 0, true);
+        Mouse(pull, 0, false);
+        var button = Button(m_root, 0, 0, 1000);
+        button.Object.Get<TouchArea>()!.needsAim = true;
+        Frames(2);
+        Assert.Equal("", button.Take());
+
+        // A pen arrives and presses in the same frame.
+        Mouse(pull + move, 0, true);
+        Assert.Equal(isHit, button.heard.Contains('P'));
+        if (!isHit) return;
+
+        // What is still under the mouse can be hit again.
+        Mouse(pull + move, 0, false);
+        button.Take();
+        Mouse(pull + move, 0, true);
+        Assert.Equal("P", button.Take());
+    }
+
     [Theory]
     [InlineData(60)]
     [InlineData(144)]

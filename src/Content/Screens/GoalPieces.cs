@@ -201,6 +201,9 @@ static class GoalPieces
         var element = root.Add<GUIElement_GameBooster>();
         var button = element.button = Button<GUIButton>(root, "usual", 0, 0, BoosterSize, BoosterSize, isRound: true);
         button.navigation.priority = -2;
+
+        // During a ride, the bar appears wherever the mouse may be, and players who jump by mouse would use up a booster.
+        button.Object.Get<TouchArea>()!.needsAim = true;
         element.iconSprite = button.content!.AddSprite("", 0, 8, BoosterSize * 0.66f, BoosterSize * 0.66f);
         var badge = button.content!.AddNode("Owned", 70, -62);
         badge.AddSprite("disc", 0, 0, 92, 92, DarkInk).depth = 3;

@@ -14,6 +14,11 @@ public sealed class TouchArea : Component, IUiNode
     /// <summary>Only gets touches that nothing else takes, neither on the canvas nor in the world.</summary>
     public bool isLast;
 
+    /// <summary>
+    /// The mouse misses the area if it has not moved since its last click: the area has slid under it, and the player is still clicking what was there before.
+    /// </summary>
+    public bool needsAim;
+
     internal readonly UiPlace m_place = new();
 
     UiPlace IUiNode.Place => m_place;

@@ -23,6 +23,9 @@ public static class UiInput
     const float LongestClickDrag = 0.04f;
     const int MouseId = -1;
 
+    // The mouse has to move this far after a click, as a share of the window's height, before it counts as aiming at something else.
+    const float Aim = 0.03f;
+
     static readonly List<Pointer> s_pointers = [];
     static SceneObject? s_selected, s_hovered, s_fallThrough;
     static ControlScheme s_scheme = ControlScheme.Mouse;
@@ -30,6 +33,9 @@ public static class UiInput
     /// <summary>Where the mouse was a moment ago. Within one short frame of a fast screen, it often moves too little to be noticed.</summary>
     static Vector2? s_lastMouse;
     static float s_mouseTime;
+
+    /// <summary>Where the mouse was last released, and how many pixels away from there it counts as aiming. Null if it has been that far.</summary>
+    static (Vector2 Place, float Distance)? s_lastClick;
 
     /// <summary>The one object that keys and pad control. When it changes, the old object is told first.</summary>
     public static SceneObject? Selected
@@ -106,6 +112,8 @@ public static class UiInput
 
     static void StepPointers()
     {
+        // Looked at before any press, because touch screens and pens report a mouse that arrives and presses in the same frame.
+        if (s_lastClick is { } click && Vector2.Distance(Input.MousePosition, click.Place) > click.Distance) ForgetClick();
         for (var i = 0; i < Input.TouchCount; i++)
         {
             var touch = Input.GetTouch(i);
@@ -124,7 +132,7 @@ public static class UiInput
             var target = pointer.target.OrNull();
             if (touch.delta != Vector2.Zero) Send(target, Message.Drag, delta: touch.delta);
 
-            var isOver = ReferenceEquals(Hit(touch.position) ?? FallThrough, target);
+            var isOver = ReferenceEquals(FindTarget(pointer.id, touch.position) ?? FallThrough, target);
             if (pointer.isOver && !isOver) Send(target, Message.DragOut);
             pointer.isOver = isOver;
             if (touch.phase is TouchPhase.Ended or TouchPhase.Cancelled) Release(pointer, touch.phase == TouchPhase.Cancelled);
@@ -154,12 +162,15 @@ public static class UiInput
     static void Press(Pointer pointer, Vector2 position)
     {
         if (pointer.isHeld) Release(pointer, isCancelled: true);
-        var hit = Hit(position);
+        var hit = FindTarget(pointer.id, position);
         Selected = hit;
 
         // Selecting the object that was hit may have hidden it, if it was only shown while something else was selected. The press then goes to whatever lies
         // behind it.
-        if (hit is { IsActive: false }) Selected = hit = Hit(position);
+        if (hit is { IsActive: false }) Selected = hit = FindTarget(pointer.id, position);
+
+        // A pen may not have hovered yet. What it has hit can be hit again.
+        if (pointer.id == MouseId && hit?.Get<TouchArea>() is { needsAim: true }) Hover(hit);
         pointer.target = hit ?? FallThrough;
         pointer.isHeld = pointer.isOver = true;
         pointer.start = position;
@@ -171,6 +182,9 @@ public static class UiInput
     {
         pointer.isHeld = false;
         TotalDrag = pointer.total;
+
+        // After a pull, many players bring the mouse back, which is no aiming either.
+        if (pointer.id == MouseId) s_lastClick = (pointer.start + pointer.total, Aim * Runtime.Platform.Window.Height + pointer.total.Length());
         var target = pointer.target.OrNull();
         pointer.target = null;
         if (target is null) return;
@@ -182,6 +196,17 @@ public static class UiInput
         var isDrag = target.Get<DragScrollView>() is not null && pointer.total.Length() > LongestClickDrag * Runtime.Platform.Window.Height;
         if (!isDrag) Send(target, Message.Click);
     }
+
+    /// <summary>What a pointer would press at this place. Whatever the mouse is hovering over can always be pressed, even if it has not moved.</summary>
+    static SceneObject? FindTarget(int pointer, Vector2 position)
+    {
+        var hit = Hit(position);
+        var isMissed = pointer == MouseId && s_lastClick is not null && hit?.Get<TouchArea>() is { needsAim: true } && !ReferenceEquals(hit, Hovered);
+        return isMissed ? null : hit;
+    }
+
+    /// <summary>Lets the mouse press whatever has slid under it since its last click. Call this when the player has gone on to another device.</summary>
+    public static void ForgetClick() => s_lastClick = null;
 
     static void StepMouse()
     {
@@ -195,7 +220,7 @@ public static class UiInput
 
         var isHolding = false;
         foreach (var pointer in s_pointers) isHolding |= pointer.isHeld;
-        if (!isHolding) Hover(Runtime.IsFocused ? Hit(mouse) : null);
+        if (!isHolding) Hover(Runtime.IsFocused ? FindTarget(MouseId, mouse) : null);
         if (Input.Wheel != 0 && Hovered is { } o && (o.Get<DragScrollView>()?.View ?? o.GetAbove<ScrollView>()) is { } view) view.Scroll(Input.Wheel);
     }
 

@@ -102,7 +102,11 @@ public sealed class GUICustomInput : Component
         }
         var button = selected?.Get<GUIButton>();
         var isJump = isPress && !isReturn && Intent.IsJump(button);
-        if (isJump) Intent.HearJump();
+        if (isJump)
+        {
+            Intent.HearJump();
+            UiInput.ForgetClick();
+        }
         if (isPress && (!isJump || (isPad && selected is null)) && Intent.IsPriceSeen(button)) Press(target);
 
         if (target.Get<IGUINavigatable>() is not { } navigatable) return;

@@ -230,6 +230,41 @@ public sealed partial class RoadTests
         }
     }
 
+    [Fact]
+    public void A_click_where_a_booster_has_slid_under_the_mouse_is_a_jump_unless_the_player_jumps_by_key()
+    {
+        const string rocket = "Item_Booster_PocketRocket";
+        SaveGameManager.AddRewardItem(rocket, 3);
+        Mission.Instance!.Begin();
+        WaitFor<GUIScreen_Game>(5);
+        var bar = GUIPiece.Get<GUIPiece_GameProp>()!;
+        WaitForBar();
+        PointAt(bar.boosterList!.FindElement<GUIElement_GameBooster>(one => one.BoosterItem?.Name == rocket)!.button!.Object);
+        Assert.Equal((0, 2), Click());
+
+        // The bar makes way while the rocket burns, and comes back.
+        Seconds(4);
+        WaitForBar();
+        Assert.Equal((1, 2), Click());
+        Tap(isPad: false, Key.Space, PadButton.Action1);
+        Assert.Equal((0, 1), Click());
+
+        void WaitForBar()
+        {
+            for (var i = 0; i < 900 && bar is not { transition.IsShown: true }; i++) Frames(1);
+        }
+
+        (int Jumps, int Left) Click()
+        {
+            Platform.Devices.leftButton = true;
+            Frames(2);
+            var jumps = GUIScreenManager.FallThroughPressCount;
+            Platform.Devices.leftButton = false;
+            Frames(2);
+            return (jumps, SaveGameManager.GetItem(rocket).Count);
+        }
+    }
+
     [Theory]
     [InlineData("key")]
     [InlineData("mouse")]
