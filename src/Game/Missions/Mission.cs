@@ -216,11 +216,12 @@ public abstract partial class Mission : Item
         CommitCoinsAndTokens();
         if (!IsSleepers) SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
 
-        // The run of a caught rider counts as finished, even if he could still be rescued.
-        if (Player.Instance is Player_Dead && !IsMultiplayer && !IsSleepers)
+        // The run counts as finished if the rider has been caught, even if he could still be rescued, or if it has brought a medal or a new best score. Other
+        // runs count as given up: a newcomer who closes the first one would have a "best" of 24 points.
+        if (!IsMultiplayer && !IsSleepers)
         {
             Screens.Current.FinishCounting();
-            SaveGameManager.AddLeaderboardEntry(MissionId, EntryFor(Score));
+            if (Player.Instance is Player_Dead || HasNewMedal || IsNewBest) SaveGameManager.AddLeaderboardEntry(MissionId, EntryFor(Score));
         }
         SaveGameManager.Save();
     }
