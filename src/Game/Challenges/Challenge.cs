@@ -80,6 +80,12 @@ public abstract class Challenge : Component, IObjective
     /// <summary>Whether the challenge is no longer asked for. Players who have its stars keep them, even if the target has been raised since.</summary>
     public bool IsDone => IsComplete || (rewardStars > 0 && IsFinalised);
 
+    /// <summary>
+    /// Whether the mark of a challenge that has been reached was stamped on screen. The first place that shows the mark stamps it, with a fanfare; the others
+    /// just show it.
+    /// </summary>
+    public bool IsStamped { get; set; }
+
     protected abstract void OnComplete();
 
     protected abstract void OnLoad();

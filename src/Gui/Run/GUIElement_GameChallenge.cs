@@ -22,7 +22,6 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
     Challenge? m_challenge;
     int m_lastCount;
     float m_descriptionSize;
-    bool m_isComplete;
 
     public Challenge? Challenge
     {
@@ -65,9 +64,6 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
         Show(tickSprite, false);
         Show(starSprite, false);
         m_lastCount = -1;
-
-        // A goal that was reached before it is shown has its mark from the start, so no mark is stamped on it.
-        m_isComplete = challenge.CompletionRatio >= 1;
         if (descriptionLabel is not null)
         {
             descriptionNormalTheme?.ApplyToLabel(descriptionLabel);
@@ -88,7 +84,7 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
         if (m_challenge is not { } challenge) return;
         if (challenge.CompletionRatio >= 1)
         {
-            ShowComplete(challenge.RewardStars < 1 ? tickSprite : starSprite);
+            ShowComplete(challenge, challenge.RewardStars < 1 ? tickSprite : starSprite);
         }
         else if (challenge is not Challenge_Count count)
         {
@@ -103,7 +99,7 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
         }
     }
 
-    void ShowComplete(Sprite? sign)
+    void ShowComplete(Challenge challenge, Sprite? sign)
     {
         if (sign is null || sign.Object.ActiveSelf) return;
         countContainer?.SetActive(false);
@@ -111,8 +107,8 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
         Show(sign, true);
         ShrinkLabelToFit(sign);
         if (descriptionLabel is not null) descriptionCompleteTheme?.ApplyToLabel(descriptionLabel);
-        if (m_isComplete) return;
-        m_isComplete = true;
+        if (challenge.IsStamped) return;
+        challenge.IsStamped = true;
         sign.Object.LocalScale = new Vector3(stampScale);
         Tween.Scale(sign.Object, Vector3.One, stampDuration).Ease(EaseKind.QuadIn);
         SoundManager.Instance?.PlaySound(stampSound, SoundGroup.UI);

@@ -84,6 +84,23 @@ public sealed partial class RoadTests : GameTest
     }
 
     [Theory]
+    [InlineData(1, 1_000_000), InlineData(0, 2)]
+    public void The_window_that_closes_keeps_a_new_best_and_a_new_medal(int best, int medal)
+    {
+        var id = Mission.Instance!.MissionId;
+        Mission.Instance.medals[0].score = medal;
+        if (best > 0) SaveGameManager.AddLeaderboardEntry(id, SaveGameManager.GenerateLeaderboardEntry("", "Rolf", best, Difficulty.Easy, ""));
+        Go();
+        Seconds(3);
+        var score = Mission.Instance.Score;
+        NextGame();
+        var onDisk = new SaveGame();
+        Assert.True(onDisk.Load(DataFolder.Read("default.savegame")!));
+        var board = onDisk.GetLeaderboard(id)!;
+        Assert.Contains(Enumerable.Range(0, board.EntryCount), i => board.GetEntry(i).Score is var kept && kept >= score && kept < score + 10);
+    }
+
+    [Theory]
     [InlineData(false), InlineData(true)]
     public void The_window_that_closes_keeps_the_distance_of_whoever_was_awake(bool presses)
     {
@@ -349,6 +366,31 @@ public sealed partial class RoadTests : GameTest
         // The end of the game counts what its last frame has brought.
         Assert.InRange(SaveGameManager.GetChallengeValue("Challenge_Ride500"), metres, metres + 2);
         Assert.Equal((Difficulty.Hard, 1), (RankManager.Instance!.CurrentDifficulty, RankManager.Instance.CurrentRank));
+    }
+
+    [Fact]
+    public void A_goal_is_stamped_once_when_it_is_reached_and_not_again_in_the_pause()
+    {
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        SaveGameManager.SetChallengeValue("Challenge_Ride500", 480);
+        Go();
+        var (stamps, wasStamping) = (0, false);
+        Watch(10);
+        Assert.Equal(1, stamps);
+        GUIScreenManager.PushScreen<GUIScreen_GamePause>();
+        Watch(3);
+        Assert.Equal((1, true), (stamps, GUIPiece.Get<GUIPiece_GameChallengeList>()!.IsShowingList));
+
+        void Watch(int seconds)
+        {
+            for (var i = 0; i < seconds * 60; i++)
+            {
+                Frames(1);
+                var isStamping = All<GUIElement_GameChallenge>().Exists(static row => row.starSprite!.Object.LocalScale.X > 1);
+                if (isStamping && !wasStamping) stamps++;
+                wasStamping = isStamping;
+            }
+        }
     }
 
     [Fact]
