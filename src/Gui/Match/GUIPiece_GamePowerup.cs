@@ -238,10 +238,11 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
         m_randomPowerupJukebox.Add(next);
     }
 
-    /// <summary>Locks the button while the powerups still spin.</summary>
+    /// <summary>Locks the button while the powerups still spin. A click on it is then a jump.</summary>
     void LockButton(bool isLocked)
     {
         if (powerupButton is null) return;
+        powerupButton.Object.Get<TouchArea>()?.Enabled = !isLocked;
         powerupButton.toggleMode = isLocked ? GUIButton.ToggleMode.StickyToggle : GUIButton.ToggleMode.None;
         powerupButton.IsSelected = isLocked;
     }

@@ -179,6 +179,29 @@ public sealed class MatchTests : GameTest
         Until(() => Player.Instance is { IgnitionLevel: FlamePowerup.Level.SuperBlue }, 1);
     }
 
+    [Fact]
+    public void A_click_on_a_powerup_that_still_spins_is_a_jump()
+    {
+        Start("Mission_Multiplayer_Hats");
+        var slot = GUIPiece.Get<GUIPiece_GamePowerup>()!;
+        slot.OnPickUpPowerup(null);
+        Seconds(0.5f);
+        PointAt(slot.powerupButton!.Object);
+        Assert.Equal((GUIPiece_GamePowerup.PowerupState.Cycling, 1), (slot.CurrentState, JumpsByClick()));
+        Until(() => slot.CurrentState == GUIPiece_GamePowerup.PowerupState.Selected, 5);
+        Assert.Equal(0, JumpsByClick());
+
+        int JumpsByClick()
+        {
+            Platform.Devices.leftButton = true;
+            Frames(2);
+            var jumps = GUIScreenManager.FallThroughPressCount;
+            Platform.Devices.leftButton = false;
+            Frames(2);
+            return jumps;
+        }
+    }
+
     /// <summary>Nobody is to be sent home after his first match, and here most jumped over them.</summary>
     [Fact]
     public void The_price_of_the_next_match_comes_to_everybody()
