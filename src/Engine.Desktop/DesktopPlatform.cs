@@ -259,8 +259,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, IDisposable
     {
         const float realMovement = 10;
 
-        // If the pointer changed while the button is held, the library would miss the release on X11.
-        if (Raylib.IsMouseButtonDown(MouseButton.Left)) return;
+        // If the pointer changed while a button is held, the library would miss the release on X11.
+        if (Raylib.IsMouseButtonDown(MouseButton.Left) || Raylib.IsMouseButtonDown(MouseButton.Right)) return;
         var (at, isHidden) = (Raylib.GetMousePosition(), (bool)Raylib.IsCursorHidden());
         var hides = UiInput.Scheme == ControlScheme.Controller || (isHidden && m_keepsScreenOn && Vector2.Distance(at, m_hiddenAt) < realMovement);
         if (hides == isHidden) return;

@@ -28,7 +28,13 @@ public sealed class GUIPiece_GradeAward : GUIDialog
 
     static int NextRank => (RankManager.Instance?.CurrentRank ?? 0) + 1;
 
-    public void OnClose(GUIButton button) => Hide();
+    public void OnClose(GUIButton button)
+    {
+        Hide();
+
+        // The second half of a double press would open the label again.
+        UiInput.Selected?.Get<GUIButton>()?.SkipSecondPress();
+    }
 
     void showAward()
     {
