@@ -11,7 +11,7 @@ public sealed class FXArrival : Component
 
     /// <summary>Where the figure comes from, relative to the body. This has to be out of view.</summary>
     public Vector2 from = new(-31, 16);
-    public float duration = 0.5f;
+    public float duration = 0.36f;
 
     Vector3 m_place;
     ActorEffects? m_effects;
