@@ -105,10 +105,12 @@ static class SnowEffects
     static SceneObject Shards() => Burst("shards", Colour.Hex("#E2F4FF"), DeepIce, 0.6f, 30).Breaks("ice");
 
     /// <summary>A twinkle that hangs in the air for a moment where something has been collected.</summary>
-    static SceneObject Glitter(string name, Colour light, Colour dark, int count, float speed) => Make.Template(name).With<ParticleSystem>(p =>
+    /// <param name="seconds">How long the effect lasts at least: as long as its sound, which ends with it.</param>
+    static SceneObject Glitter(string name, Colour light, Colour dark, int count, float speed, float seconds = 0.1f) => Make.Template(name)
+        .With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, count, count, 0.1f, 0.25f, 0.55f);
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, count, count, seconds, 0.25f, 0.55f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.14f, 0.4f, 1, 0.8f, 0);
         (p.spread, p.minSpeed, p.maxSpeed, p.drag, p.spin) = (180, speed * 0.4f, speed, 3, 360);
         (p.startColour, p.endColour, p.SharedMaterial) = (light, dark, Make.Shining);
@@ -118,11 +120,11 @@ static class SnowEffects
     static SceneObject CoinGlitter() => Glitter("coin_glitter", Flame, Amber, 9, 9);
 
     [Asset("Effects/token_glitter")]
-    static SceneObject TokenGlitter() => Glitter("token_glitter", TokenLight, Token, 14, 11).Sounds("token");
+    static SceneObject TokenGlitter() => Glitter("token_glitter", TokenLight, Token, 14, 11, 1).Sounds("token");
 
     /// <summary>Sparks for the last coin of a whole row.</summary>
     [Asset("Effects/jackpot")]
-    static SceneObject Jackpot() => Glitter("jackpot", Flame, Ember, 40, 24).Sounds("chain");
+    static SceneObject Jackpot() => Glitter("jackpot", Flame, Ember, 40, 24, 1.3f).Sounds("chain");
 
     /// <summary>The rider's shadow: a flat dark patch that shows how high he is.</summary>
     [Asset("Effects/shadow")]
