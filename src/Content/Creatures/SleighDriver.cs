@@ -28,8 +28,8 @@ static class SleighDriver
                 (Remarks.Bag("SLEIGH", CommentExpression.Talk_Wide, silences: 6), Remarks.Bag("PARCEL", CommentExpression.Blank_Half, silences: 3));
             runner.FollowDistance = 10;
 
-            // He appears far outside the view, so he waits a while before he calls out.
-            (runner.voSettings.enableInitialVO, runner.voSettings.initialVODelay) = (true, 3.5f);
+            // He appears far outside the view, so he waits until he can be heard before he calls out.
+            (runner.voSettings.enableInitialVO, runner.voSettings.initialVODelay, runner.voSettings.initialVODistance) = (true, 3.5f, 50);
 
             // Once he has given away his parcel, he is in no hurry.
             (runner.basePhysics.maxSpeed, runner.basePhysics.initialVelocity, runner.basePhysics.groundRaycastLayerMask) = (14, new(24, 0), Layers.Ground);

@@ -10,6 +10,7 @@ public partial class Actor
     readonly RayHit[] m_groundRaycastResults = new RayHit[MaxGroundRaycastResultCount];
     float m_lastHeightAboveGround;
     float m_initialVOTimer, m_chatterVOTimer;
+    bool m_hasCalled;
 
     public float HeightAboveGround => m_lastHeightAboveGround;
 
@@ -19,6 +20,7 @@ public partial class Actor
 
     void ResetVoice()
     {
+        m_hasCalled = !voSettings.enableInitialVO;
         m_initialVOTimer = voSettings.enableInitialVO ? voSettings.initialVODelay : 0;
         m_chatterVOTimer = Rng.Range(voSettings.minTimeBetweenChatterVO, voSettings.maxTimeBetweenChatterVO) + m_initialVOTimer;
     }
@@ -69,15 +71,17 @@ public partial class Actor
 
     void UpdateVoice()
     {
-        if (voSettings.enableInitialVO && m_initialVOTimer > 0)
+        if (!m_hasCalled)
         {
             m_initialVOTimer -= Time.Delta;
-            if (m_initialVOTimer <= 0) SendVOEvent(VOEvent.Initial);
+            m_hasCalled = m_initialVOTimer <= 0 && Player.Instance is { } player
+                && MathF.Abs(player.Object.Position.X - Object.Position.X) < voSettings.initialVODistance;
+            if (m_hasCalled) SendVOEvent(VOEvent.Initial);
         }
         if (!voSettings.enableChatterVO) return;
         m_chatterVOTimer -= Time.Delta;
         if (m_chatterVOTimer > 0) return;
-        SendVOEvent(VOEvent.Chatter);
+        if (m_hasCalled) SendVOEvent(VOEvent.Chatter);
         m_chatterVOTimer = Rng.Range(voSettings.minTimeBetweenChatterVO, voSettings.maxTimeBetweenChatterVO);
     }
 }

@@ -50,6 +50,9 @@ public partial class Actor : Component
     {
         public bool enableInitialVO;
         public float initialVODelay;
+
+        /// <summary>The first call also waits until the player is this near. Until then, there is no chatter either.</summary>
+        public float initialVODistance = float.MaxValue;
         public bool enableChatterVO = true;
         public float minTimeBetweenChatterVO = 3, maxTimeBetweenChatterVO = 10;
     }

@@ -61,6 +61,37 @@ public sealed class HeardTests : BareSlopeTest
         Assert.InRange(steps, 3, 20);
     }
 
+    [Theory]
+    [InlineData("token_glitter")]
+    [InlineData("jackpot")]
+    public void Bells_for_what_he_collects_ring_out(string effect)
+    {
+        // A sound ends as soon as its object goes back to the pool.
+        var bells = Pool.Spawn(AssetStore.Load<SceneObject>("Effects/" + effect))!;
+        Seconds(bells.Get<SoundEffect>()!.sound!.clip!.Length - 0.05f);
+        Assert.True(bells.IsActive);
+        Seconds(0.2f);
+        Assert.False(bells.IsActive);
+    }
+
+    [Fact]
+    public void The_sleigh_driver_calls_once_he_is_near_enough_to_be_heard()
+    {
+        Spawn(AssetStore.Load<Player>("Players/skier")!);
+        var driver = Meet("Creatures/sleigh_driver", 90);
+        var voice = driver.GetBelow<VOSource>()!;
+        for (var i = 0; i < 60 * 15; i++) Ride(90);
+        for (var i = 0; i < 5 && voice.Line is null; i++) Ride(45);
+        Assert.Equal("sleigh_driver_hails", voice.Line?.Name);
+
+        void Ride(float behind)
+        {
+            Rider.Object.Position = driver.Position with { X = driver.Position.X - behind };
+            Frames(1);
+            if (behind > 50) Assert.Null(voice.Line);
+        }
+    }
+
     [Fact]
     public void He_is_heard_as_a_ball_sets_him_free_and_as_a_hunter_lifts_him()
     {
