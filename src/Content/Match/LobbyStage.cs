@@ -111,8 +111,11 @@ sealed class LobbyStage : Component
         m_ride = isMoving ? m_ride + Time.RealDelta : MathF.Max(0, m_ride - Time.RealDelta * 3);
         if (wheel is not null && isMoving) wheel.LocalEulerAngles += new Vector3(0, Time.RealDelta * 150, 0);
         LiftStation.Move(station!, m_ride);
-        var phase = m_ride % PylonEvery;
-        pylon!.SetActive(isMoving && m_ride > 0.4f);
+
+        // Each pylon passes the bench just when the lift clacks. The first one comes in from the side half a turn after the start.
+        const float half = PylonEvery / 2;
+        var phase = (m_ride + half) % PylonEvery;
+        pylon!.SetActive(isMoving && m_ride > half);
         pylon.LocalPosition = new((0.5f - phase) * PylonSpeed * 1.6f, 0, 3);
     }
 }
