@@ -87,6 +87,9 @@ static partial class Parcel
 
         float m_time;
 
+        // A sound of the interface, as pages can silence the world.
+        protected override void OnCreated() => SoundManager.Instance?.PlaySound(SoundTemplates.Load("parcel_ripped"), SoundGroup.UI);
+
         protected override void OnEnabled() => Fly();
 
         protected override void OnFrame()
