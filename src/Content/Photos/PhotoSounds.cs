@@ -31,9 +31,10 @@ static class PhotoSounds
         for (var i = 0; i < 9; i++) t.Noise(i * 0.052f, 0.05f, 900 + i * 130, 500 + i * 110, 0.4f - i * 0.03f, 0.4f, 0.01f, 4);
     });
 
+    /// <summary>A photo slides onto the table, and is heard again when it lies there.</summary>
     [Asset("Sounds/photo_lay")]
-    static Sound Lay() => Track.Cook("photo_lay", 0.3f, -24, t => t.Noise(0, 0.16f, 3000, 900, 0.35f, 0.4f, 0.05f, 4)
-        .Tone(0.13f, 0.08f, 190, 110, 0.4f, Wave.Triangle, 0.002f, 6));
+    static Sound Lay() => Track.Cook("photo_lay", 0.5f, -24, t => t.Noise(0, 0.16f, 3000, 900, 0.35f, 0.4f, 0.05f, 4)
+        .Tone(0.36f, 0.08f, 190, 110, 0.4f, Wave.Triangle, 0.002f, 6));
 
     [Asset("Sounds/photo_take")]
     static Sound Take() => Track.Cook("photo_take", 0.24f, -26, t => t.Noise(0, 0.2f, 900, 3400, 0.35f, 0.4f, 0.02f, 3));
