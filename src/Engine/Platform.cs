@@ -200,7 +200,7 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
     /// <summary>Reaches nobody outside this process.</summary>
     public MemoryNetwork Network { get; set; } = new();
 
-    /// <summary>Takes the place of <see cref="Network"/>, to try the real one.</summary>
+    /// <summary>Used instead of <see cref="Network"/> if set, for tests that need a real network.</summary>
     public INetwork? OtherNetwork { get; set; }
 
     public int Width { get; set; } = 1280;

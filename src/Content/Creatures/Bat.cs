@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>A bat that flutters low over the slope, and hangs on to backs.</summary>
+/// <summary>A bat that flutters low over the slope, and hitches a ride on somebody's back.</summary>
 static class Bat
 {
     const string Name = "bat";

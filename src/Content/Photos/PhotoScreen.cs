@@ -123,7 +123,7 @@ static class PhotoScreen
         }
     }
 
-    /// <summary>Puts buttons and tools in a column beside the viewfinder or, if the viewfinder fills the window, in a row at the window's lower edge.</summary>
+    /// <summary>Puts buttons and tools in a column beside the viewfinder or, if there is no room beside it, in a row at the window's lower edge.</summary>
     sealed class Shelf : Component
     {
         const float FromFinder = 330, FromBelow = 230;

@@ -24,7 +24,7 @@ static class Gestures
         return figure;
     }
 
-    /// <param name="gesture">One of the words of this class, such as <see cref="Cloth"/>.</param>
+    /// <param name="gesture">One of the constants of this class, such as <see cref="Cloth"/>.</param>
     public static Clip Says(this Clip clip, float time, string gesture) => clip.At(time, nameof(AnimatorEventHandler.HandleEvent), gesture);
 
     /// <summary>A sleeve brushes along a coat, and back.</summary>

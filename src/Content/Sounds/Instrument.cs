@@ -73,7 +73,7 @@ sealed class Instrument
     /// <summary>Seconds in which a note fades out once it is let go.</summary>
     public float Release { get; }
 
-    /// <summary>Multiplies the volume, as held notes seem louder than plucked ones.</summary>
+    /// <summary>Multiplies the volume, as held notes seem louder than plucked ones. Chords, bass and drums ignore it.</summary>
     public float Volume { get; init; } = 1;
 
     /// <summary>Returns the samples of one note. They are made once, and kept.</summary>

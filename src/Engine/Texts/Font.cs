@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>A font for labels, which another one can replace. So far, all fonts show the same letters.</summary>
+/// <summary>A font for labels. Another font can take its place: see <see cref="replacement"/>. So far, all fonts show the same letters.</summary>
 public sealed class Font(string name) : Asset(name)
 {
     /// <summary>Stands in for this font when set.</summary>

@@ -5,7 +5,7 @@ public sealed class Bundle(string name) : Asset(name), IComparable<Bundle>
 {
     public enum Mode { CommonResources = 0, BundledResources = 1, AssetBundle = 2, Excluded = 3 }
 
-    /// <summary>Where the content lies for one platform, and how it is delivered.</summary>
+    /// <summary>Where the content for one platform is, and how it is delivered.</summary>
     public sealed class PlatformDescriptor : IComparable<PlatformDescriptor>
     {
         public Platform platform;

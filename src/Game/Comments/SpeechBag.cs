@@ -6,7 +6,7 @@ namespace Vornhale.Game;
 /// </summary>
 public sealed class SpeechBag : Component
 {
-    /// <summary>The terms of the lines, of which one is sent at a time.</summary>
+    /// <summary>The terms of the lines. They are sent one at a time, picked at random.</summary>
     public string[] speechLines = ["Edit me"];
     public float minDelayTime, maxDelayTime;
     public float chanceToSpeak = 1;

@@ -20,8 +20,8 @@ public sealed class GUIScreen_Launcher : GUIScreen
 
     public override bool ShouldLookAtUICamera => true;
 
-    // The main camera draws nothing yet, but is already placed at the start of the course: like all distant mountains, the ridge in the intro moves when this
-    // camera does.
+    // The main camera draws nothing yet, but is already at the start of the course. The ridge in the intro follows it, like all distant mountains, and would
+    // slide if the camera moved there later.
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
         GUIScreen_TitleLoad.FrameStart(currentTarget);
 

@@ -188,9 +188,9 @@ public sealed partial class GUIScreen_Tutorials
     }
 
     /// <summary>
-    /// Whether the player may have begun a word with an input method, which keeps the letters to itself until the word is complete. Control counts as well, as
-    /// Control and Space together switch the input method on. The name field has to be selected by then: Space, which may also complete a word, would otherwise
-    /// press the button that confirms the name.
+    /// Whether the player may have begun to type with an input method, which keeps the letters until the word is complete. Control counts too, because Control
+    /// and Space switch the input method on. The name field must be selected before the word is complete, or the Space that completes it would press the button
+    /// that confirms the name.
     /// </summary>
     static bool BeginsWord()
     {

@@ -11,7 +11,7 @@ public sealed partial class Title_Button
         if (TokenCountlabel is { } label) (label.colour, label.effectColour) = (s_gold, s_goldEdge);
     }
 
-    /// <summary>Shows what a video pays, or the time until the next one. Returns true while there is none to watch yet.</summary>
+    /// <summary>Shows what a video pays, or the time until the next one. Returns true while the player has to wait for the next one.</summary>
     public bool ResetAdWatch()
     {
         if (OrvikSDKManager.Instance is not { } videos) return false;

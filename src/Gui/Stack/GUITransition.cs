@@ -65,7 +65,7 @@ public class GUITransition : Component
         else SnapHide();
     }
 
-    /// <summary>Shows the object. Returns how many seconds that takes; 0 if it is shown already, or at once.</summary>
+    /// <summary>Shows the object. Returns how many seconds that takes; 0 if it is shown already or on its way in, or appears at once.</summary>
     public float Show()
     {
         if (IsShowing) return 0;
@@ -84,7 +84,7 @@ public class GUITransition : Component
         return m_timer = showDelay + showDuration;
     }
 
-    /// <summary>Hides the object. Returns how many seconds that takes; 0 if it is hidden already, or at once.</summary>
+    /// <summary>Hides the object. Returns how many seconds that takes; 0 if it is hidden already or on its way out, or disappears at once.</summary>
     public float Hide()
     {
         if (!IsShowing) return 0;

@@ -218,7 +218,10 @@ public sealed partial class SpawnManager
         return distance >= rule.requiredDistance && (!rule.checkMaxDistance || distance <= rule.maxDistance);
     }
 
-    /// <summary>Places an object of a rule at any position. The rule's limits are checked at the cursor, not at that position.</summary>
+    /// <summary>
+    /// Spawns one of a rule's objects at any position. Of the rule's limits, only the number, the distance and the kinds of slope are checked, the last two at
+    /// the cursor instead of that position.
+    /// </summary>
     public SceneObject? ManualSpawn(SpawnParams rule, Vector3 position, Quaternion rotation, SpawnFlags flags)
     {
         if (rule.PreventSpawning || !CheckActiveCount(RegisterSpawnParams(rule), flags) || !CheckDistance(rule, flags)) return null;
