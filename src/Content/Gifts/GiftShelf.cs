@@ -325,7 +325,7 @@ static class GiftShelf
         var text = Term(stamp.Object, "GIFT_STAMP", 84, 0, 4, colour: Colour.Hex("#FF7A66")).Fit(410, 130);
         text.depth = 6;
         piece.OKButton = TextButton(note, "go", "OK", 0, -690, 620);
-        piece.wearButton = TextButton(note, "buy", "SHOP_WEAR", 0, -690, 620);
+        piece.wearButton = TextButton(note, "buy", "GIFT_WEAR", 0, -690, 620);
         piece.dressingSound = SoundTemplates.Load("hide");
         return root;
     }
@@ -382,6 +382,7 @@ static class GiftShelf
         GIFT_TAKE | Take it | Nimm es | Prendre | Prendi | Recoger | 拿走
         GIFT_NEXT | The next one comes in | Das nächste kommt in | Le prochain arrive dans | Il prossimo arriva tra | El próximo llega en | 下一个还要等
         GIFT_DELIVERED | Delivered | Zugestellt | Livré | Consegnato | Entregado | 已送达
+        GIFT_WEAR | Put it on | Anziehen | Porter | Indossa | Ponerse | 戴上
         GIFT_STAMP | YOURS | DEINS | À TOI | TUO | TUYO | 归你
         """);
 }

@@ -8,7 +8,7 @@ static class TipTexts
 {
     [Asset("Texts/tips_frost_peaks")]
     static TextTable FrostPeaks() => new("""
-        CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS_TIP | First the glowing arrows. Then the rocks. | Erst die Leuchtpfeile. Dann die Felsen. | Les flèches lumineuses, puis les rochers. | Prima le frecce. Poi le rocce. | Primero las flechas. Luego las rocas. | 先踩发光箭头，再撞石头。
+        CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS_TIP | First the glowing arrows. Then the rocks. | Erst die Leuchtpfeile. Dann die Felsen. | Les flèches lumineuses, puis les rochers. | Prima le frecce luminose. Poi le rocce. | Primero las flechas luminosas. Luego las rocas. | 先踩发光箭头，再撞石头。
         CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI_TIP | Yeti, hut, roof. In that order. | Yeti, Hütte, Dach. In der Reihenfolge. | Yéti, cabane, toit. Dans cet ordre. | Yeti, baita, tetto. In quest’ordine. | Yeti, cabaña, tejado. En ese orden. | 雪怪、小屋、屋顶，按这个顺序。
         CHAL_MIS_MAIN_FROSTPEAKS_REINDEER_TIP | Catch one. The others hate to be left out. | Schnapp dir eins. Die anderen wollen mit. | Attrapes-en un. Les autres suivront, vexés. | Prendine una. Le altre si offendono e seguono. | Atrapa uno. Los demás no quieren perdérselo. | 抓住一只，别的怕落下，都会跟来。
         CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE_TIP | Let it come close. Then leave. | Lass sie nah ran. Dann geh. | Laisse-la approcher. Puis file. | Lasciala avvicinare. Poi vattene. | Deja que se acerque. Y lárgate. | 让它靠近，然后溜走。
@@ -17,12 +17,12 @@ static class TipTexts
 
     [Asset("Texts/tips_fossil_valley")]
     static TextTable FossilValley() => new("""
-        CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS_TIP | The round things with tusks. Hit the middle. | Die runden Dinger mit Stoßzähnen. Mittendrauf. | Les machins ronds à défenses. Au milieu. | Quei cosi tondi con le zanne. Nel mezzo. | Esas cosas redondas con colmillos. En medio. | 两边有象牙的圆东西，落在正中。
+        CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS_TIP | The round things with tusks. Hit the middle. | Die runden Dinger mit Stoßzähnen. Mittendrauf. | Les machins ronds à défenses. Au milieu. | Quei cosi tondi con le zanne. Mira al centro. | Esas cosas redondas con colmillos. Apunta al centro. | 两边有象牙的圆东西，落在正中。
         CHAL_MIS_MAIN_FOSSILVALLEY_BOWL_TIP | Get on a hornback. It does the bowling. | Steig auf einen Hornrücken. Kegeln kann der. | Monte sur un cornedos. Il fait le reste. | Sali su un dorsocorno. Ci pensa lui. | Súbete a un cuernolomo. Él juega a los bolos. | 骑上角背兽，它会打保龄球。
         CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS_TIP | Slide along their rope. They have no tickets. | Rutsch über ihr Seil. Die sitzen schwarz. | Glisse sur leur corde. Ils n’ont pas de ticket. | Scivola sulla corda. Sono senza biglietto. | Deslízate por su cuerda. No pagaron asiento. | 沿它们的绳子滑过去，它们没买票。
         CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE_TIP | Point your nose where you fly. Then wait. | Halt die Nase in Flugrichtung. Dann warte. | Le nez dans le sens du vol. Puis attends. | Naso in direzione del volo. Poi aspetta. | La nariz hacia donde vuelas. Y espera. | 鼻子对准飞行方向，然后等着。
         CHAL_MIS_MAIN_FOSSILVALLEY_THIEF_TIP | Small, quick, with an egg. Ride into him. | Klein, flink, mit Ei. Fahr in ihn rein. | Petit, vif, avec un œuf. Fonce dessus. | Piccolo, svelto, con un uovo. Vagli addosso. | Pequeño y rápido, abrazado a un huevo. Choca con él. | 又小又快、抱着蛋的那个，撞上去。
-        CHAL_MIS_MAIN_FOSSILVALLEY_TRANSFER_TIP | Hornbacks sulk mid-air, too. Have a pterosaur handy. | Hornrücken bocken auch im Flug. Nimm den Flugsaurier. | Un cornedos boude aussi en vol. Vise une aile. | Il dorsocorno si offende anche in volo. Cerca un’ala. | El cuernolomo se enfada hasta volando. Busca un ala. | 角背兽在空中也会生气，那时抓住翅膀。
+        CHAL_MIS_MAIN_FOSSILVALLEY_TRANSFER_TIP | Hornbacks sulk mid-air, too. Have a pterosaur handy. | Hornrücken bocken auch im Flug. Nimm den Flugsaurier. | Un cornedos boude aussi en vol. Vise une aile. | Dorsocorno offeso in volo? Prendi lo pterosauro. | ¿El cuernolomo se enfada en el aire? Al pterosaurio. | 角背兽在空中也会生气，那时换乘翼龙。
         CHAL_MIS_MAIN_FOSSILVALLEY_ROPES_TIP | Land on them in the middle of a trick. They hate that. | Mitten im Trick drauflanden. Das halten sie nicht aus. | Tombe dessus pendant une figure. Elles cèdent. | Cadici sopra nel mezzo di un trick. Cedono. | Cae encima en pleno truco. No lo aguantan. | 特技做到一半时落在绳上，它们受不了。
         """);
 

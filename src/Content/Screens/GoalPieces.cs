@@ -14,7 +14,7 @@ static class GoalPieces
 
     [Asset("Texts/goal_pieces")]
     static TextTable Texts() => new("""
-        TASK_NONE | Nothing to do in this direction for now. Enjoy the view. | In dieser Richtung gibt es gerade nichts zu tun. Genieß die Aussicht. | Rien à faire dans ce sens pour l’instant. Profite de la vue. | In questa direzione per ora non c’è nulla da fare. Goditi il panorama. | Por ahora no hay retos en este sentido. Disfruta de la vista. | 这个方向暂时没有目标，欣赏风景吧。
+        TASK_NONE | Nothing to do in this direction for now. Enjoy the view. | In dieser Richtung gibt es gerade nichts zu tun. Genieß die Aussicht. | Rien à faire dans ce sens pour l’instant. Profite de la vue. | In questa direzione per ora non c’è nulla da fare. Goditi il panorama. | Por ahora no hay retos en esta dirección. Disfruta de la vista. | 这个方向暂时没有目标，欣赏风景吧。
         """);
 
     // ---- goals ----

@@ -13,7 +13,7 @@ static class HelpSheet
     [Asset("Texts/help")]
     static TextTable Texts() => new("""
         ORVIK_HELP_VERSION_DES | Version {0}. The avalanche has the same one. | Version {0}. Die Lawine hat dieselbe. | Version {0}. L’avalanche a la même. | Versione {0}. La valanga ha la stessa. | Versión {0}. El alud tiene la misma. | 版本 {0}，雪崩用的也是这一版。
-        HELP_TITLE | What does what | Was macht was | Qui fait quoi | Chi fa cosa | Qué hace qué | 怎么操作
+        HELP_TITLE | What does what | Was macht was | Qui fait quoi | Chi fa cosa | Quién hace qué | 怎么操作
         HELP_JUMP | Jump. Hold: flip | Springen. Halten: Salto | Saut. Maintenir : salto | Salto. Tieni: capriola | Saltar. Mantén: voltereta | 跳跃，按住翻转
         HELP_TRICKS | Tricks | Tricks | Figures | Trick | Trucos | 特技
         HELP_BOOSTER | Booster | Booster | Booster | Booster | Potenciador | 道具

@@ -199,7 +199,7 @@ static class LessonPieces
         TUTORIAL_CLICK_TO_JUMP | Jump. Any time now. | Spring. Irgendwann heute. | Saute. Quand tu veux. | Salta. Quando ti va. | Salta. Cuando quieras. | 跳吧。今天之内就行。
         LESSON_HOLD | Hold! | Halten! | Reste appuyé ! | Tieni premuto! | ¡Mantén pulsado! | 按住！
         LESSON_TRICK | Any of them! | Egal welche! | N’importe laquelle ! | Una qualsiasi! | ¡Cualquiera! | 随便哪个！
-        LESSON_SWIPE | Hold and drag | Halten und ziehen | Appuie et glisse | Tieni e trascina | Mantén y arrastra | 按住并拖动
+        LESSON_SWIPE | Hold and drag | Halten und ziehen | Clique et glisse | Tieni e trascina | Mantén y arrastra | 按住并拖动
         LESSON_WIND | Tap: glide | Kurz drücken: gleiten | Appuie : plane | Premi: plana | Pulsa: planea | 轻按：滑翔
         """);
 

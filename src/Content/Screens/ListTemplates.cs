@@ -42,7 +42,7 @@ static class ListTemplates
     static TextTable Texts() => new("""
         LEADERBOARD_EMPTY | Nobody has ridden here yet. | Hier ist noch niemand gefahren. | Personne n’a encore glissé ici. | Qui non è ancora sceso nessuno. | Aquí aún no ha bajado nadie. | 还没有人在这里滑过。
         LEADERBOARD_NO_FRIENDS | No friends here yet. | Noch keine Freunde hier. | Pas encore d’amis ici. | Ancora nessun amico qui. | Aún no hay amigos aquí. | 这里还没有好友。
-        LEADERBOARD_MINE | Mine | Meine | Moi | Miei | Los míos | 我的
+        LEADERBOARD_MINE | Mine | Meine | Moi | Io | Yo | 我的
         LEADERBOARD_FRIENDS | Friends | Freunde | Amis | Amici | Amigos | 好友
         LEADERBOARD_ALL | All | Alle | Tous | Tutti | Todos | 全部
         ERROR_CODE | That didn’t work: {0} | Das ging schief: {0} | Ça n’a pas marché : {0} | Non ha funzionato: {0} | No ha funcionado: {0} | 出错了：{0}

@@ -16,7 +16,7 @@ static class ProfileScreen
         PROFILE_ALL_RANKS | Every star is yours. | Alle Sterne gehören dir. | Toutes les étoiles sont à toi. | Tutte le stelle sono tue. | Todas las estrellas son tuyas. | 所有星星都归你了。
         PROFILE_COMBO | Combos up to | Combos bis | Combos jusqu’à | Combo fino a | Combos hasta | 连击上限
         PROFILE_STARS | Stars | Sterne | Étoiles | Stelle | Estrellas | 星星
-        PROFILE_NO_GOALS | No goals in this direction for now. The other one, or other clothes, may bring some. | In dieser Richtung gibt es gerade keine Ziele. Andersherum oder in anderen Klamotten vielleicht. | Pas d’objectif dans ce sens pour l’instant. Dans l’autre, ou avec d’autres habits, peut-être. | In questa direzione per ora nessun obiettivo. Nell’altra, o con altri vestiti, forse sì. | Por ahora no hay retos en este sentido. En el otro, o con otra ropa, quizá sí. | 这个方向暂时没有目标。换个方向或换身衣服，也许就有。
+        PROFILE_NO_GOALS | No goals in this direction for now. The other one, or other clothes, may bring some. | In dieser Richtung gibt es gerade keine Ziele. Andersherum oder in anderen Klamotten vielleicht. | Pas d’objectif dans ce sens pour l’instant. Dans l’autre, ou avec d’autres habits, peut-être. | In questa direzione per ora nessun obiettivo. Nell’altra, o con altri vestiti, forse sì. | Por ahora no hay retos en esta dirección. En la otra, o con otra ropa, quizá sí. | 这个方向暂时没有目标。换个方向或换身衣服，也许就有。
         DIFFICULTY_EASY | Easy | Leicht | Facile | Facile | Fácil | 简单
         DIFFICULTY_HARD | Hard | Schwer | Difficile | Difficile | Difícil | 困难
         DIFFICULTY_HINT | Hard scores far more. | Schwer zählt viel mehr. | Difficile vaut bien plus. | Difficile vale di più. | Difícil vale mucho más. | 困难模式得分高得多。

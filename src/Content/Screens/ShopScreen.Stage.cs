@@ -273,8 +273,8 @@ static partial class ShopScreen
         SHOP_EARNED | To be earned | Erst verdienen | À mériter | Da guadagnare | Hay que ganárselo | 需要赢取
         SHOP_WEAR | Use | Benutzen | Équiper | Usa | Usar | 装备
         SHOP_FREE | Free | Gratis | Gratuit | Gratis | Gratis | 免费
-        SHOP_NEEDS_STARS | Needs {0} stars | Ab {0} Sternen | Dès {0} étoiles | Servono {0} stelle | Desde {0} estrellas | 需要 {0} 颗星
-        SHOP_NEEDS_RANK | Needs rank {0} | Ab Rang {0} | Dès le rang {0} | Dal grado {0} | Desde el rango {0} | 需要等级 {0}
+        SHOP_NEEDS_STARS | Needs {0} stars | Ab {0} Sternen | Dès {0} étoiles | Servono {0} stelle | Pide {0} estrellas | 需要 {0} 颗星
+        SHOP_NEEDS_RANK | Needs rank {0} | Ab Rang {0} | Dès le rang {0} | Serve il grado {0} | Pide el rango {0} | 需要等级 {0}
         SHOP_NEEDS_ITEM | {0} first | Zuerst: {0} | D’abord : {0} | Serve: {0} | Falta: {0} | 先要有：{0}
         UNLOCK_STAR_TIP | Free with more than {0} stars | Gratis mit mehr als {0} Sternen | Gratuit avec plus de {0} étoiles | Gratis con più di {0} stelle | Gratis con más de {0} estrellas | 超过 {0} 颗星即可免费获得
         BOOSTER_COUNT_CURRENT | You have {0}. More are in the packed lunch. | Du hast {0}. Mehr davon steckt im Pausenbrot. | Tu en as {0}. Il y en a d’autres dans le casse-croûte. | Ne hai {0}. Altre scorte nel pranzo al sacco. | Tienes {0}. Hay más en el almuerzo. | 你有 {0} 个，便当里还有。

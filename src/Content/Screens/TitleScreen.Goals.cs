@@ -53,6 +53,6 @@ static partial class TitleScreen
     [Asset("Texts/title_goals")]
     static TextTable GoalTexts() => new("""
         GOALS_NONE_HERE | No goals left here for now. Another mountain, or other clothes, may bring more. | Hier ist gerade kein Ziel mehr offen. Ein anderer Berg oder andere Klamotten bringen vielleicht neue. | Plus d’objectif ici pour l’instant. Sur une autre montagne, ou avec d’autres habits, peut-être. | Qui per ora non restano obiettivi. Su un’altra montagna, o con altri vestiti, forse sì. | Aquí no quedan retos por ahora. En otra montaña, o con otra ropa, quizá sí. | 这里暂时没有目标了。换座山或换身衣服，也许还有。
-        GOALS_OTHER_WAY | The rest are waiting in the other direction. On the map, turn the mountain round. | Den Rest gibt es andersherum. Dreh auf der Karte den Berg um. | Le reste attend dans l’autre sens. Retourne la montagne sur la carte. | Il resto è nell’altra direzione. Sulla mappa giri la montagna. | El resto espera en el otro sentido. En el mapa puedes girar la montaña. | 剩下的在另一个方向，在地图上可以把山转过来。
+        GOALS_OTHER_WAY | The rest are waiting in the other direction. On the map, turn the mountain round. | Den Rest gibt es andersherum. Dreh auf der Karte den Berg um. | Le reste attend dans l’autre sens. Retourne la montagne sur la carte. | Il resto è nell’altra direzione. Sulla mappa giri la montagna. | El resto espera en la otra dirección. En el mapa puedes girar la montaña. | 剩下的在另一个方向，在地图上可以把山转过来。
         """);
 }

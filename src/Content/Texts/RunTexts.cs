@@ -21,7 +21,7 @@ static class RunTexts
         GAME_DEAD_NORMAL_SCORE | {0} short of your best run | Noch {0} bis zu deinem Rekord | À {0} de ton record | Ancora {0} per il tuo record | A {0} de tu récord | 离纪录还差 {0} 分
         GAME_DEAD_BEST_SCORE | Your best run so far.\nDon’t stop now! | Deine beste Fahrt.\nJetzt nicht aufhören! | Ta meilleure descente.\nNe t’arrête pas ! | La tua discesa migliore.\nNon fermarti! | Tu mejor bajada.\n¡No pares ahora! | 这是你最好的一次，\n别停下！
         GAME_DEAD_BEST_END | Your best run yet. | Deine beste Fahrt. | Ta meilleure descente. | La tua discesa migliore. | Tu mejor bajada. | 这是你最好的一次。
-        GAME_DEAD_TOO_FAR | Past {0} points, nobody comes to get you out. | Ab {0} Punkten holt dich keiner mehr raus. | À partir de {0} points, plus personne ne vient te sortir de là. | Da {0} punti in poi nessuno viene più a tirarti fuori. | A partir de {0} puntos ya nadie viene a sacarte. | 超过 {0} 分，就没人来救你了。
+        GAME_DEAD_TOO_FAR | Once you have {0} points, nobody comes to get you out. | Ab {0} Punkten holt dich keiner mehr raus. | À partir de {0} points, plus personne ne vient te sortir de là. | Da {0} punti in poi nessuno viene più a tirarti fuori. | A partir de {0} puntos ya nadie viene a sacarte. | 到了 {0} 分，就没人来救你了。
         RESTART_FREE | free | gratis | gratuit | gratis | gratis | 免费
         REVIVE | Get me out! | Holt mich raus! | Sortez-moi de là ! | Tiratemi fuori! | ¡Sácame de aquí! | 救我出来！
         COIN2_NOT_ENOUGH | You offer a button. They want tokens. | Du bietest einen Knopf. Die wollen Marken. | Tu proposes un bouton. Ils veulent des jetons. | Offri un bottone. Vogliono gettoni. | Ofreces un botón. Quieren fichas. | 你递上一颗纽扣，人家要的是代币。

@@ -19,7 +19,7 @@ sealed class KitchenArmour : Costume
         ITEM_COSTUME_POTS_NAME | Knight Shift | Topfritter | Sire Casserole | Ser Pentolone | Caballero al vapor | 锅盖骑士
         ITEM_COSTUME_POTS_DESC | Dishwasher safe. Avalanche safe, nearly. | Spülmaschinenfest. Fast lawinenfest. | Va au lave-vaisselle. À l’avalanche, presque. | Va in lavastoviglie. In valanga, quasi. | Apto para lavavajillas. Para aludes, casi. | 可用洗碗机清洗，雪崩差不多也行。
         ITEM_COSTUME_POTS_FLAVOUR | Dinner is cancelled until he returns. | Bis er zurück ist, bleibt die Küche kalt. | Pas de dîner avant son retour. | Niente cena finché non torna. | No hay cena hasta que vuelva. | 他不回来，晚饭没法做。
-        CHAL_POTS | Storm {0} houses on a yeti, front door first | Stürm auf einem Yeti {0} Häuser, durch die Vordertür | Prends d’assaut {0} maisons à dos de yéti, par la porte | Assalta {0} case a dorso di yeti, dalla porta | Asalta {0} casas sobre un yeti, por la puerta | 骑雪怪从正门攻破 {0} 座房子
+        CHAL_POTS | Storm {0} houses on a yeti, front door first | Stürm auf einem Yeti {0} Häuser, durch die Vordertür | Prends d’assaut {0} maisons à dos de yéti, par la porte | Assalta {0} case a dorso di yeti, dalla porta | Asalta {0} casas a lomos de un yeti, por la puerta | 骑雪怪从正门攻破 {0} 座房子
         CHAL_POTS_TIP | First the yeti. Then the door. | Erst der Yeti. Dann die Tür. | D’abord le yéti. Ensuite la porte. | Prima lo yeti. Poi la porta. | Primero el yeti. Luego la puerta. | 先骑雪怪，再撞门。
         """);
 

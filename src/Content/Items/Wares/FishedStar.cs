@@ -102,7 +102,7 @@ static class FishedStar
 
     [Asset("Texts/challenge_stars")]
     static TextTable Texts() => new("""
-        CHALLENGE_STAR_BUYS | Completes this goal: {0} | Damit gilt als geschafft: {0} | Avec elle, ceci compte comme réussi : {0} | Con questa vale come fatto: {0} | Con ella esto se da por hecho: {0} | 买下它，这个目标就算完成：{0}
+        CHALLENGE_STAR_BUYS | Completes this goal: {0} | Damit gilt als geschafft: {0} | Avec elle, ceci compte comme réussi : {0} | Con questa vale come fatto: {0} | Con ella cumples este reto: {0} | 买下它，这个目标就算完成：{0}
         ITEM_CHALLENGESTAR_1_NAME | Catch of the Day | Fang des Tages | Pêche du jour | Pescato del giorno | Pesca del día | 今日渔获
         ITEM_CHALLENGESTAR_1_FLAVOUR | It was only passing. | Er kam nur zufällig vorbei. | Elle ne faisait que passer. | Era solo di passaggio. | Solo pasaba por aquí. | 它只是路过。
         ITEM_CHALLENGESTAR_2_NAME | Night Fishing | Nachtangeln | Pêche de nuit | Pesca notturna | Pesca nocturna | 夜钓

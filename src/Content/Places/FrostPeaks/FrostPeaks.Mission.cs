@@ -81,7 +81,7 @@ static partial class FrostPeaks
         CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN | Pick up a stray penguin | Gable einen Pinguin auf | Embarque un manchot | Raccatta un pinguino | Llévate un pingüino | 捎上一只企鹅
         CHAL_MIS_MAIN_FROSTPEAKS_TRICKS | Do {0} tricks | Mach {0} Tricks | Fais {0} figures | Fai {0} trick | Haz {0} trucos | 做 {0} 个特技
         CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR | Catch {0} penguins in mid-air | Fang {0} Pinguine im Flug | Attrape {0} manchots en plein vol | Prendi {0} pinguini al volo | Atrapa {0} pingüinos en el aire | 在空中接住 {0} 只企鹅
-        CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI | Slide off a roof on a yeti | Rutsch auf einem Yeti vom Dach | Glisse d’un toit à dos de yéti | Scivola da un tetto a dorso di yeti | Baja de un tejado sobre un yeti | 骑着雪怪滑下屋顶
+        CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI | Slide off a roof on a yeti | Rutsch auf einem Yeti vom Dach | Glisse d’un toit à dos de yéti | Scivola da un tetto a dorso di yeti | Deslízate por un tejado a lomos de un yeti | 骑着雪怪滑下屋顶
         CHAL_MIS_MAIN_FROSTPEAKS_REINDEER | Lead 3 reindeer, {0} times | Führ {0}-mal 3 Rentiere an | Mène 3 rennes, {0} fois | Guida 3 renne, {0} volte | Guía a 3 renos {0} veces | 率领 3 头驯鹿，共 {0} 次
         CHAL_MIS_MAIN_FROSTPEAKS_BALL | Roll yourself up to full size | Werde der dickste Schneeball | Deviens la plus grosse boule possible | Diventa una palla di neve enorme | Hazte la bola más grande posible | 把自己滚成最大的雪球
         CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE | Ride on the avalanche | Reite auf der Lawine | Surfe sur l’avalanche | Cavalca la valanga | Cabalga sobre el alud | 骑上雪崩
