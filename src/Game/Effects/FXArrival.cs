@@ -11,6 +11,8 @@ public sealed class FXArrival : Component
 
     /// <summary>Where the figure comes from, relative to the body. This has to be out of view.</summary>
     public Vector2 from = new(-31, 16);
+
+    /// <summary>As long as the body falls on most mountains, so that its landing is heard and seen when the skis touch the snow.</summary>
     public float duration = 0.36f;
 
     Vector3 m_place;

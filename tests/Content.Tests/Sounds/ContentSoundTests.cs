@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content.Tests;
 
 public sealed class ContentSoundTests : GameTest
@@ -61,6 +63,19 @@ public sealed class ContentSoundTests : GameTest
             if (jump > fastest) faults.Add($"{clip.Name} clicks where it begins anew");
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    [Theory]
+    [InlineData("FrostPeaks")]
+    [InlineData("NorthPole")]
+    public void The_first_landing_is_heard_when_his_skis_touch_the_ground(string place)
+    {
+        AssetStore.Load<SceneObject>("Scenes/Ride/Main_" + place)!.Copy();
+        for (var i = 0; i < 600 && Player.Instance is not { Actor.OnGround: true }; i++) Frames(1);
+        var figure = Player.Instance!.model!.Object;
+        var landed = figure.LocalPosition;
+        Seconds(0.5f);
+        Assert.InRange(Vector3.Distance(landed, figure.LocalPosition), 0, 5);
     }
 
     /// <summary>What sounds the same everywhere is the rider's own, or as wide as the sky: all else would be beside his ear from any distance.</summary>
