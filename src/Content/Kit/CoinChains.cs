@@ -117,6 +117,7 @@ static class CoinChains
     static SceneObject Token()
     {
         var token = Make.Template("token", Layers.Trigger_Player).Place("Props/token", System.Numerics.Vector3.Zero).Circle(1.6f, isTrigger: true);
+        token[0].With<Rotator>(turn => (turn.speed, turn.lead) = (150, 12));
         var collectable = token.Add<Collectable_Token>();
         (collectable.category, collectable.collectEffect) = (Kinds.Token, AssetStore.Load<SceneObject>("Effects/token_glitter"));
         return token;

@@ -109,7 +109,7 @@ static class PeopleProps
             }
             m.Quad(a + new Vector3(0, 0, 0.16f), b + new Vector3(0, 0, 0.16f), b - new Vector3(0, 0, 0.16f), a - new Vector3(0, 0, 0.16f), TokenDark, a + b);
         }
-    }, Make.Shining).Plays(new Clip("turn", 2.4f, loops: true).Ease(EaseKind.Linear).Turn("", (0, Vector3.Zero), (2.4f, new(0, 360, 0)))));
+    }, Make.Shining));
 
     static readonly Colour s_tokenShade = Colour.Lerp(Palette.Token, TokenDark, 0.25f);
 }
