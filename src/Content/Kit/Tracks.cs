@@ -17,6 +17,9 @@ static class Tracks
 
     const float Step = 2;
 
+    /// <summary>The first sleeper with posts, and how many sleepers it is to the next one.</summary>
+    const int FirstPost = 2, PostEvery = 4;
+
     /// <summary>How far back the middle of the rails is. Carts roll there, behind anyone who slides along below.</summary>
     public const float Depth = 1.3f;
 
@@ -40,7 +43,7 @@ static class Tracks
         }
         var track = piece.Node(Slope.LaidName, new Vector3(start, 0));
         track.Layer = Layers.Platform_PlayerRail;
-        Lay(track, points, x => line.At(from + x) - start.Y);
+        Lay(track, points).Mesh(m => Draw(m, points, x => line.At(from + x) - start.Y));
         if (!hasCart || Rules.Find("Creatures/" + Minecart.Name) is not { } cart) return;
 
         // The cart is after the dip, turned along the rails.
@@ -58,8 +61,16 @@ static class Tracks
     {
         var points = new Vector2[(int)(SidingLength / Step) + 1];
         for (var i = 0; i < points.Length; i++) points[i] = new Vector2(i * Step, Height - Dip * MathF.Max(0, 1 - i * Step / DipLength));
-        return Lay(Make.Template(Kinds.Track, Layers.Platform_PlayerRail), points, _ => -1.4f).SweptAway("Effects/splinters").Centred(SidingLength)
-            .With<Bedded>();
+        var track = Make.Template(Kinds.Track, Layers.Platform_PlayerRail);
+        var trestle = Lay(track, points).Mesh(m => Draw(m, points));
+
+        // The rails are tilted like the slope, but their posts stand upright.
+        for (var i = FirstPost; i < points.Length; i += PostEvery)
+        {
+            var top = (points[i - 1] + points[i]) / 2;
+            trestle.Node("posts", new(top, 0)).With<Upright>().Mesh(m => AddPosts(m, Vector3.Zero, -2.8f - top.Y));
+        }
+        return track.SweptAway("Effects/splinters").Centred(SidingLength).With<Bedded>();
     }
 
     /// <summary>Tilts the siding like the slope between its two ends, but keeps it above all bumps in between.</summary>
@@ -80,17 +91,18 @@ static class Tracks
         }
     }
 
-    /// <param name="ground">Height of the ground at each x.</param>
-    static SceneObject Lay(SceneObject track, Vector2[] points, Func<float, float> ground)
+    /// <summary>Makes the track's edge, and returns the object that shows its trestle.</summary>
+    static SceneObject Lay(SceneObject track, Vector2[] points)
     {
         var end = points[^1];
         track.Edge(Surfaces.Metal, Array.ConvertAll(points, point => (point.X, point.Y)))
             .With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Track, true, true))
             .With<CollectableClearRegion>(region => (region.offset, region.size) = (end / 2, new Vector2(end.X, MathF.Abs(end.Y) + 8)));
-        return track.Child("trestle", new(0, 0, Depth), trestle => trestle.Mesh(m => Draw(m, points, ground)));
+        return track.Node("trestle", new(0, 0, Depth));
     }
 
-    static void Draw(FacetMesh m, Vector2[] points, Func<float, float> ground)
+    /// <param name="ground">Height of the ground at each x. Without it, the rails have no posts.</param>
+    static void Draw(FacetMesh m, Vector2[] points, Func<float, float>? ground = null)
     {
         for (var i = 1; i < points.Length; i++)
         {
@@ -103,14 +115,16 @@ static class Tracks
             }
             var middle = (a + b) / 2;
             m.Box(middle - 2 * up, new(0.55f, 0.2f, 2 * Gauge + 0.9f), s_sleeper, MathF.Atan2(b.Y - a.Y, b.X - a.X));
-
-            // Two posts under every fourth sleeper, with a strut between them where the trestle is high.
-            if (i % 4 != 2) continue;
-            var foot = ground(middle.X) - 0.8f;
-            foreach (var side in (ReadOnlySpan<float>)[-Gauge, Gauge])
-                m.Limb(middle + new Vector3(0, -0.3f, side), new(middle.X, foot, side * 1.25f), 0.13f, 0.16f, s_post, 5);
-            if (middle.Y - foot > 4) m.Limb(new(middle.X, middle.Y - 0.6f, -Gauge), new(middle.X, foot + 0.6f, Gauge * 1.2f), 0.09f, 0.09f, s_post, 5);
+            if (ground is not null && i % PostEvery == FirstPost) AddPosts(m, middle, ground(middle.X) - 0.8f);
         }
+    }
+
+    /// <summary>Adds two posts under a sleeper, with a strut between them where the trestle is high.</summary>
+    static void AddPosts(FacetMesh m, Vector3 top, float foot)
+    {
+        foreach (var side in (ReadOnlySpan<float>)[-Gauge, Gauge])
+            m.Limb(top + new Vector3(0, -0.3f, side), new(top.X, foot, side * 1.25f), 0.13f, 0.16f, s_post, 5);
+        if (top.Y - foot > 4) m.Limb(new(top.X, top.Y - 0.6f, -Gauge), new(top.X, foot + 0.6f, Gauge * 1.2f), 0.09f, 0.09f, s_post, 5);
     }
 
     [Asset("Stunts/track")]

@@ -26,8 +26,7 @@ static class Snores
         {
             var (name, start) = ("z_" + (i + 1), i * Length / Letters * 0.7f);
             var end = start + Length * 0.52f;
-            var letter = o.Node(name, Vector3.Zero).With<Letter>();
-            foreach (var side in (ReadOnlySpan<int>)[1, -1]) letter.Node(side > 0 ? "usual" : "mirrored", Vector3.Zero).Mesh(m => Draw(m, side), Make.Shining);
+            o.Node(name, Vector3.Zero).ReadBothWays(Draw, Make.Shining);
             clip.Ease(EaseKind.SineOut).Move(name, (0, Vector3.Zero), (start, Vector3.Zero), (end, new(-3 - i, 3 + i * 1.2f, 0)))
                 .Scale(name, (0, Vector3.Zero), (start, Vector3.Zero), (start + 0.25f, new(1.1f + i * 0.5f)), (end - 0.2f, new(1.7f + i * 0.6f)),
                     (end, Vector3.Zero))
@@ -41,20 +40,6 @@ static class Snores
             (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 1, 0, new Vector3(-0.6f, 1, 0), 20, 1, 2);
             (p.startColour, p.endColour) = (Palette.Snow, Palette.SnowShade);
         }).Sounds("snore", loop: true, isPlaced: true);
-    }
-
-    /// <summary>A letter that can also be read where the whole mountain is mirrored.</summary>
-    sealed class Letter : Component
-    {
-        protected override void OnEnabled() => Choose();
-
-        protected override void OnFrame() => Choose();
-
-        void Choose()
-        {
-            Object[0].SetActive(Mirrored.Side > 0);
-            Object[1].SetActive(Mirrored.Side < 0);
-        }
     }
 
     static void Draw(FacetMesh m, int side)

@@ -16,10 +16,12 @@ static class Gravitron
     static SceneObject Build()
     {
         var fair = Make.Template("gravitron", Layers.Trigger_Player);
-        fair.Node("beam", Vector3.Zero).Mesh(AddStand);
+
+        // Only what is seen stands upright. The area in which riders become light is tilted like the slope.
+        var beam = fair.Node("beam", Vector3.Zero).With<Upright>().Mesh(AddStand);
 
         // The ring leans towards the viewer, so that it can be seen going round.
-        var hub = fair.Node("hub", new(0, Height, 3.4f));
+        var hub = beam.Node("hub", new(0, Height, 3.4f));
         hub.LocalEulerAngles = new(-24, 0, 5);
         var ring = hub.Node("ring", Vector3.Zero).Mesh(AddRing).With<LowGravityRotator>(turning => turning.rotationSpeed = -240);
         ring.Node("lamps", Vector3.Zero).Mesh(AddLamps, Make.Shining);

@@ -12,7 +12,8 @@ static class Parked
 
     [Asset("Course/parked")]
     static SceneObject Place() => Make.Template("parked")
-        .Child("sign", new(-2.2f, 0, 2.4f), sign => sign.Mesh(DrawSign, Make.Painted))
+        .Child("sign", new(-2.2f, 0, 2.4f), sign => sign.With<Upright>().Mesh(DrawSign, Make.Painted)
+            .Child("letter", new(0, 5.5f, -0.22f), letter => letter.ReadBothWays(DrawLetter, Make.Painted)))
         .Child("place", Vector3.Zero, place => place.With<RandomPrefab>(parked => parked.prefabs = [Seat()]))
         .SweptAway("Effects/splinters");
 
@@ -34,12 +35,15 @@ static class Parked
         m.Limb(new(0, -1, 0), new(0, 4.6f, 0), 0.13f, 0.11f, RockDark, 6);
         m.Box(new(0, 5.5f, -0.05f), new(2.3f, 2.3f, 0.14f), s_edge);
         m.Box(new(0, 5.5f, -0.12f), new(2, 2, 0.14f), s_sign);
+    }
 
-        // The letter that all languages park by.
-        m.Box(new(-0.35f, 5.5f, -0.22f), new(0.3f, 1.5f, 0.1f), s_edge);
-        m.Box(new(0.08f, 6.1f, -0.22f), new(0.6f, 0.3f, 0.1f), s_edge);
-        m.Box(new(0.08f, 5.4f, -0.22f), new(0.6f, 0.3f, 0.1f), s_edge);
-        m.Box(new(0.45f, 5.75f, -0.22f), new(0.3f, 0.8f, 0.1f), s_edge);
+    /// <summary>The letter that all languages park by.</summary>
+    static void DrawLetter(FacetMesh m, int side)
+    {
+        m.Box(new(side * -0.35f, 0, 0), new(0.3f, 1.5f, 0.1f), s_edge);
+        m.Box(new(side * 0.08f, 0.6f, 0), new(0.6f, 0.3f, 0.1f), s_edge);
+        m.Box(new(side * 0.08f, -0.1f, 0), new(0.6f, 0.3f, 0.1f), s_edge);
+        m.Box(new(side * 0.45f, 0.25f, 0), new(0.3f, 0.8f, 0.1f), s_edge);
     }
 
     [Asset("Stunts/mount_vehicle")]

@@ -210,28 +210,35 @@ static partial class StormCanyon
 
     /// <summary>A telegraph wire, for anyone who jumps high enough to ride on it.</summary>
     [Asset(Scenery + "telegraph")]
-    static SceneObject Telegraph() => Rails.New("telegraph", "telegraph", "Effects/splinters",
-        [(0, 4.2f), (4, 3.7f), (9, 3.4f), (14, 3.6f), (18, 4.2f), (22, 3.7f), (27, 3.4f), (32, 3.6f), (36, 4.2f)], Make.Lit, (m, line) =>
+    static SceneObject Telegraph()
     {
-        for (var i = 0; i + 1 < line.Length; i++)
+        const float top = 4.2f;
+        var telegraph = Rails.New("telegraph", "telegraph", "Effects/splinters",
+            [(0, top), (4, 3.7f), (9, 3.4f), (14, 3.6f), (18, top), (22, 3.7f), (27, 3.4f), (32, 3.6f), (36, top)], Make.Lit, (m, line) =>
         {
-            m.Limb(line[i], line[i + 1], 0.13f, 0.13f, Dark, 5);
-            for (var k = 0; k < 2; k++)
+            for (var i = 0; i + 1 < line.Length; i++)
             {
-                Vector3 from = Vector3.Lerp(line[i], line[i + 1], 0.5f * k + 0.06f), to = Vector3.Lerp(line[i], line[i + 1], 0.5f * k + 0.42f),
-                    tip = (from + to) / 2 - new Vector3(0, 1.3f, 0);
-                m.Triangle(from, to, tip, (i * 2 + k) % 3 == 0 ? s_gold : (i * 2 + k) % 3 == 1 ? s_flower : Cream, -Vector3.UnitZ);
+                m.Limb(line[i], line[i + 1], 0.13f, 0.13f, Dark, 5);
+                for (var k = 0; k < 2; k++)
+                {
+                    Vector3 from = Vector3.Lerp(line[i], line[i + 1], 0.5f * k + 0.06f), to = Vector3.Lerp(line[i], line[i + 1], 0.5f * k + 0.42f),
+                        tip = (from + to) / 2 - new Vector3(0, 1.3f, 0);
+                    m.Triangle(from, to, tip, (i * 2 + k) % 3 == 0 ? s_gold : (i * 2 + k) % 3 == 1 ? s_flower : Cream, -Vector3.UnitZ);
+                }
             }
-        }
-        foreach (var i in (ReadOnlySpan<int>)[0, 4, 8])
-        {
-            var top = line[i];
-            m.Limb(new(top.X, -3, 0.5f), new(top.X, top.Y + 0.5f, 0.5f), 0.26f, 0.2f, s_boardDark, 6);
-            m.Box(new(top.X, top.Y + 0.1f, 0.3f), new(1.6f, 0.22f, 0.24f), s_board);
-            foreach (var side in (ReadOnlySpan<float>)[-0.6f, 0.6f])
-                m.Boulder(new(top.X + side, top.Y + 0.38f, 0.2f), new(0.17f, 0.26f, 0.17f), Token, 1, 4, 6, 0);
-        }
-    });
+        });
+
+        // Each pole turns about its top, where the wire is.
+        foreach (var x in (ReadOnlySpan<float>)[0, 18, 36]) telegraph.Find("figure")!.Node("pole", new(x, top, 0)).With<Upright>().Mesh(DrawPole);
+        return telegraph;
+    }
+
+    static void DrawPole(FacetMesh m)
+    {
+        m.Limb(new(0, -7.2f, 0.5f), new(0, 0.5f, 0.5f), 0.26f, 0.2f, s_boardDark, 6);
+        m.Box(new(0, 0.1f, 0.3f), new(1.6f, 0.22f, 0.24f), s_board);
+        foreach (var side in (ReadOnlySpan<float>)[-0.6f, 0.6f]) m.Boulder(new(side, 0.38f, 0.2f), new(0.17f, 0.26f, 0.17f), Token, 1, 4, 6, 0);
+    }
 
     [Asset("Stunts/telegraph")]
     static Stunt_RailSlide.LineDescriptor Ridden() => StuntTemplates.Grind("telegraph", "STUNT_GRIND_TELEGRAPH");
