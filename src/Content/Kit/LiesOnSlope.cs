@@ -22,6 +22,6 @@ sealed class LiesOnSlope : Component
         if (!course.FindLineInterceptionAtPosX(x - Reach, default, default, out var left, out _)
             || !course.FindLineInterceptionAtPosX(x + Reach, default, default, out var right, out _)) return;
         m_isLaid = true;
-        Object.LocalRotation = Rotations.AboutZ(Math.Clamp(GeometryUtils.RotationFromRight(new(right.X - left.X, right.Y - left.Y)), -Steepest, Steepest));
+        Object.Rotation = Rotations.AboutZ(Math.Clamp(GeometryUtils.RotationFromRight(new(right.X - left.X, right.Y - left.Y)), -Steepest, Steepest));
     }
 }

@@ -11,7 +11,8 @@ static class Campfire
         .Edge(Surfaces.Stone, (-2.8f, -0.2f), (-0.6f, 0.35f), (0.6f, 0.35f), (2.8f, -0.2f))
         .With<BurnTrigger>(heat => (heat.category, heat.contactTimeBeforeBurn) = (Kinds.Campfire, 0))
         .SweptAway("Effects/snow_puff")
-        .Child("hearth", Vector3.Zero, hearth => hearth.Mesh(Hearth).Scaled(DrawnSize.Thing)
+        .Child("hearth", Vector3.Zero, hearth => hearth.Scaled(DrawnSize.Thing)
+            .Child("stones", Vector3.Zero, stones => stones.With<LiesOnSlope>().Mesh(Hearth))
             .Child("flames", new(0, 0.25f, 0), o => o.Mesh(Flames, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true)
                 .Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 0.9f)), (0.27f, new(1.1f, 0.86f, 1.06f)), (0.4f, new(0.92f, 1.14f, 0.94f)),
                     (0.5f, Vector3.One))

@@ -49,7 +49,7 @@ static partial class FrostPeaks
             Thing("Course/snowman", 100, 280).From(240).Room(2, 3).Groups(0.35f).Upright(),
             Thing("Course/boost", 450, 900).From(200).Room(2, 9),
             Danger("Course/campfire", 450, 900).From(450).Room(8, 20),
-            Thing("Course/cow", 2500, 6500).From(1500).Room(3, 4).Groups(0.8f).Upright(),
+            Thing("Course/cow", 2500, 6500).From(1500).Room(3, 4).Groups(0.8f),
             RoadsideDress()[0],
         ],
         Creatures =
