@@ -4,9 +4,16 @@ namespace Vornhale.Content;
 
 static class Trees
 {
+    /// <summary>Leaves and blades of grass are flat, and can be seen from behind.</summary>
+    static readonly Material s_leaves = new("Leaves") { IsTwoSided = true };
+
     /// <summary>Gives a plant a random size, direction and tilt, so that no two ferns or tufts of grass beside the track look the same.</summary>
-    public static SceneObject Grows(this SceneObject plant, float small, float large) =>
-        plant.With<RandomScale>(r => r.scale = new FloatRange(small, large)).With<RandomEulerRotation>(r => r.rotationRange = new(-7, -180, -7, 7, 180, 7));
+    public static SceneObject Grows(this SceneObject plant, float small, float large)
+    {
+        plant.Get<MeshRenderer>()!.SharedMaterial = s_leaves;
+        return plant.With<RandomScale>(r => r.scale = new FloatRange(small, large))
+            .With<RandomEulerRotation>(r => r.rotationRange = new(-7, -180, -7, 7, 180, 7));
+    }
 
     /// <summary>A spruce with snow on each of its four skirts.</summary>
     public static void AddSpruce(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
