@@ -27,11 +27,15 @@ static partial class StormCanyon
         m.Box(new(0, 2.1f, 0), new(7.4f, 1.3f, 3), s_board, -0.09f);
         m.Box(new(0, 2.85f, 0), new(7.8f, 0.25f, 3.3f), s_boardDark, -0.09f);
 
-        // A cover over five hoops, which sags between them.
+        // A cover over five hoops, which sags between them. It is dark inside.
         const int hoops = 5, arcs = 7;
         for (var i = 0; i + 1 < 2 * hoops - 1; i++)
             for (var k = 0; k < arcs; k++)
-                m.Quad(On(i, k), On(i + 1, k), On(i + 1, k + 1), On(i, k + 1), i / 2 % 2 == 0 ? cloth : shade, On(i, k) - new Vector3(On(i, k).X, 2.6f, 0));
+            {
+                var outwards = On(i, k) - new Vector3(On(i, k).X, 2.6f, 0);
+                m.Quad(On(i, k), On(i + 1, k), On(i + 1, k + 1), On(i, k + 1), i / 2 % 2 == 0 ? cloth : shade, outwards);
+                m.Quad(On(i, k), On(i + 1, k), On(i + 1, k + 1), On(i, k + 1), s_boardDark, -outwards);
+            }
         AddWheel(new(-2.6f, 1.2f, -1.8f));
         m.Boulder(new(2.9f, 0.5f, -1.4f), new(1.1f, 0.9f, 0.8f), s_bands[2], 5, 4, 7, 0.14f);
         m.Limb(new(3.6f, 1.6f, 0), new(7.2f, 0.1f, -0.6f), 0.16f, 0.12f, s_boardDark, 5);
