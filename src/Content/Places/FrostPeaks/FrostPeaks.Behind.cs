@@ -109,7 +109,7 @@ static partial class FrostPeaks
             m.Haze = (Colour.Hex("#D9BFE6"), 0.25f);
             m.Box(new(4, -2, 0), new(11, 16, 7), wall);
             m.Prism([new(-2, 6), new(4, 11), new(10, 6)], 8, roof, 0);
-            m.Prism([new(-2.4f, 6.2f), new(4, 11.8f), new(10.4f, 6.2f), new(4, 10.9f)], 8.4f, Snow, 0);
+            foreach (var eaves in (ReadOnlySpan<float>)[-2.4f, 10.4f]) m.Prism([new(eaves, 6.2f), new(4, 11.8f), new(4, 10.9f)], 8.4f, Snow, 0);
             m.Box(new(-4, 2, 0), new(5, 24, 5), shade);
             m.Cone(new(-4, 14, 0), 4, 10, roof, 4, MathF.PI / 4);
             m.Cone(new(-4, 18.6f, 0), 2.3f, 5.8f, Snow, 4, MathF.PI / 4);
