@@ -81,6 +81,7 @@ static class Make
             var node = to.Node(child.Name, child.LocalPosition);
             node.LocalRotation = child.LocalRotation;
             node.LocalScale = child.LocalScale;
+            node.SetActive(child.ActiveSelf);
             Graft(child, node);
         }
     }

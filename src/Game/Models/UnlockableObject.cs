@@ -10,7 +10,7 @@ public sealed class UnlockableObject : Component
     protected override void OnEnabled()
     {
         var isUnlocked = requiredItem is not null && ItemManager.Instance is { } items && items.IsItemEquipped(requiredItem) && Object.Position.X > 0
-            && Rng.Value <= chance;
+            && (chance >= 1 || Rng.Value <= chance);
         unlockedObject?.SetActive(isUnlocked);
         lockedObject?.SetActive(!isUnlocked);
     }

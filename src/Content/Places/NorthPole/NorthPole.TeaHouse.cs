@@ -52,6 +52,10 @@ static partial class NorthPole
         });
         var seal = tea.Node("seal", new(-0.9f, 0.3f, 0)).Place("Figures/seal_pup", new(0, -0.2f, 0), scale: 2.1f);
         seal.LocalEulerAngles = new(0, 0, 34);
+
+        // Like the pups, it has a football for somebody in a football shirt.
+        seal.With<UnlockableObject>(mimic =>
+            (mimic.requiredItem, mimic.chance, mimic.unlockedObject) = (AssetStore.Load<Item>("Items/costume/jersey"), 1, seal.FindBelow("joke")));
         seal.Node("hat", new(1.75f, 2.35f, 0)).Mesh(m =>
         {
             m.Limb(new(0, -0.1f, 0), new(0.1f, 0.3f, 0), 0.85f, 0.82f, Cream, 10);
