@@ -88,9 +88,9 @@ sealed record Yard(float X, float Width, float Depth)
     /// <summary>The wind over the yard, with whatever it carries, until somebody sets out.</summary>
     public static SceneObject Wind(string name, float height, Action<ParticleSystem> tune)
     {
-        var o = Make.Template(name).Particles("drift", new Vector3(-6, height, -1), p =>
+        var o = Make.Template(name).Particles("drift", new Vector3(-6, height - 0.4f, -1), p =>
         {
-            (p.startScale, p.middleScale, p.endScale, p.direction) = (0, 1, 0, new Vector3(1, Fall, 0));
+            (p.startScale, p.middleScale, p.endScale, p.direction) = (0, 1, 0, -Vector3.UnitX);
             tune(p);
         }).Sounds("wind", loop: true, volume: 0.35f);
         return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
