@@ -69,7 +69,9 @@ static partial class StormCanyon
         }
     }
 
-    /// <summary>Adds a viaduct, and on it the Thursday train, which has been there all week, looking for the other end of the line.</summary>
+    /// <summary>
+    /// Adds a viaduct in each period, and on it the Thursday train, which has been there all week, looking for the other end of the line.
+    /// </summary>
     static void AddViaduct(SceneObject horizon)
     {
         const float half = 96, deck = 13, seconds = 46;
@@ -79,9 +81,8 @@ static partial class StormCanyon
         line.Node("bridge", Vector3.Zero).Mesh(m =>
         {
             m.HasNoBack = true;
-            for (var x = ViaductAt - Period; x < Reach + Period; x += Period)
+            foreach (var x in s_viaducts)
             {
-                if (x < -Reach) continue;
                 m.Box(new(x, deck - 1.2f, 0), new(2 * half, 2.4f, 6), light);
                 for (var i = 0; i < bays; i++) DrawArch(m, new(x - half + (i + 0.5f) * 2 * half / bays, deck - 2.4f, 0), half / bays, light, shade);
 
@@ -90,8 +91,17 @@ static partial class StormCanyon
                     DrawPillar(m, new(x + side * (half + 17), -90, -4), 25, 128 + 9 * side, 3 + side, Colour.Hex("#DC9678"), Colour.Hex("#A86262"));
             }
         }, new Material("Viaduct") { Emission = 0.2f });
-        line.Node("train", Vector3.Zero).Mesh(DrawTrain, new Material("Far train") { Emission = 0.35f }).Plays(new Clip("run", seconds, loops: true)
-            .Ease(EaseKind.Linear).Move("", (0, new(ViaductAt - half - 8, deck, 0)), (seconds, new(ViaductAt + half + 26, deck, 0))));
+
+        // Each viaduct has a train, or it would appear out of nothing when the horizon repeats.
+        line.Node("train", Vector3.Zero).Mesh(m =>
+        {
+            foreach (var x in s_viaducts)
+            {
+                m.Origin = new(x, 0, 0);
+                DrawTrain(m);
+            }
+        }, new Material("Far train") { Emission = 0.35f }).Plays(new Clip("run", seconds, loops: true)
+            .Ease(EaseKind.Linear).Move("", (0, new(-half - 8, deck, 0)), (seconds, new(half + 26, deck, 0))));
     }
 
     /// <summary>Half a pier, an arch and half a pier.</summary>
@@ -119,8 +129,8 @@ static partial class StormCanyon
         }
     }
 
-    /// <summary>Where the viaduct is in each period. Only one of the viaducts has a train.</summary>
-    const float ViaductAt = 370;
+    /// <summary>Where the viaducts are: one in each period that is in reach.</summary>
+    static readonly float[] s_viaducts = [370 - Period, 370, 370 + Period];
 
     /// <summary>The train runs to the right, and its smoke stays behind.</summary>
     static void DrawTrain(FacetMesh m)
