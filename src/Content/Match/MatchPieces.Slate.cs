@@ -149,7 +149,7 @@ static partial class MatchPieces
         label.background.pivot = Pivot.Left;
         label.costumeIcon = root.Object.AddSprite("", -50, 14, 190, 190, name: "Face");
         label.costumeIcon.depth = 1;
-        label.label = root.Object.AddLabel("", 84, 62, 3, Pivot.Left, name: "Name");
+        label.label = root.Object.AddLabel("", 84, 62, 3, Pivot.Left, name: "Name").Fit(700, 120);
         label.label.depth = 1;
         label.icon = root.Object.AddSprite("", -50, 170, 150, 150, name: "Sent");
         label.icon.depth = 1;
