@@ -87,6 +87,24 @@ public sealed class ThingTests : RideTest
         Assert.Equal(0, Pool.GetTable(AssetStore.Load<SceneObject>("Creatures/chick")!)!.ActiveCount);
     }
 
+    /// <summary>The second slope shows whether a copy that the pool hands out again stands upright, too.</summary>
+    [Theory]
+    [InlineData("Course/gravitron", "beam")]
+    [InlineData("Course/parked", "sign")]
+    [InlineData("Course/track", "posts")]
+    [InlineData("location_storm_valley/telegraph", "pole")]
+    public void What_people_put_up_stands_upright_while_the_rest_follows_the_slope(string name, string part)
+    {
+        foreach (var slope in (ReadOnlySpan<float>)[-10, -16.7f])
+        {
+            var thing = Pool.Spawn(AssetStore.Load<SceneObject>(name)!, Vector3.Zero, Rotations.AboutZ(slope))!;
+            Assert.True(thing.Right.Y < -0.1f);
+            Assert.Equal(1, thing.FindBelow(part)!.Up.Y, 0.001f);
+            Pool.Despawn(thing);
+            Frames(2);
+        }
+    }
+
     /// <summary>In each case the goal leans on a word, a surface or a part that only the thing itself has.</summary>
     [Theory]
     [InlineData("Course/jump_pad", "skier", "Challenge_FossilValleyDrums")]
