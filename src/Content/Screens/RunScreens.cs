@@ -382,7 +382,8 @@ static class RunScreens
         // The rider stands on the heap that he was dug out of.
         var heap = stand.Node("Heap", new Vector3(0, -40, -400)).Mesh(m =>
         {
-            // The heap widens downwards, and is deep enough for very tall windows. It gets no darker after the first rows.
+            // The heap widens downwards, and is deep enough for very tall windows. Below the tenth row, its colour stays the same, or it would
+            // turn violet.
             for (var row = 0; row < 15; row++)
                 for (var i = -Math.Min(row, 4) - 1; i <= Math.Min(row, 4) + 1; i++)
                     m.Boulder(new(i * 0.95f, -0.5f - row * 1.1f - i * i * 0.06f, (i & 1) * 0.3f - row * 0.4f), new(1.15f, 0.9f, 1),

@@ -4,6 +4,8 @@ namespace Vornhale.Game;
 public sealed class UnlockableObject : Component
 {
     public Item? requiredItem;
+
+    /// <summary>With 1 or more, no random number is drawn.</summary>
     public float chance = 0.5f;
     public SceneObject? unlockedObject, lockedObject;
 
