@@ -15,16 +15,16 @@ static class AvalancheTemplate
     internal static readonly Material Lumps = new("Avalanche lumps") { Emission = 0.72f };
 
     /// <summary>The avalanche's colours in its own shade: dark under the overhang, paler at the foot.</summary>
-    static readonly Colour s_gloom = Colour.Hex("#9A9AE2"), s_foot = Colour.Hex("#DCDCF8");
+    static readonly Colour s_gloom = Colour.Hex("#6468CC"), s_foot = Colour.Hex("#A0A4EC");
 
-    static readonly Material s_cloud = Billows.Cloud("Avalanche powder", Colour.Hex("#FFFDFC"), Colour.Hex("#EFE2F6"), Colour.Hex("#A6A8E6"), order: 2440);
+    static readonly Material s_cloud = Billows.Cloud("Avalanche powder", Colour.Hex("#FFFAF8"), Colour.Hex("#F4E8FA"), Colour.Hex("#8C92E0"), order: 2440);
 
     [Asset("Threats/avalanche")]
     static SceneObject Avalanche()
     {
         var avalanche = Hunter.Make<Avalanche>(Kinds.Avalanche, caught: "skier_dead");
         avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true, MainTexture = Heaps() };
-        avalanche.backColour = s_gloom;
+        (avalanche.footColour, avalanche.backColour) = (s_foot, s_gloom);
 
         // It soon gets impatient with a rider who does nothing, and then speeds up more quickly than other hunters.
         var impatience = avalanche.Object.Get<Impatience>()!;
@@ -124,7 +124,7 @@ static class AvalancheTemplate
         AddBillows(front, "haze", Haze(), new(5, 5, 0), 2.8f);
         AddBillows(front, "crest", Crest(), new(3, 4, 0), 3.2f);
         AddSpruces(front);
-        AddBillows(front, "wall", Wall(), new(-2, 3.5f, 0), 2.2f);
+        AddBillows(front, "wall", Wall(), new(-2, 3.5f, 0), 2.2f, growsOverLedges: true);
 
         // Each second of this clip covers one stage of the hunt.
         powder.Add<ClipPlayer>().clips = [new Clip("rage", 4).Ease(EaseKind.Linear)
@@ -141,20 +141,21 @@ static class AvalancheTemplate
         });
     }
 
-    static void AddBillows(SceneObject front, string name, Billows.Puff[] puffs, Vector3 drift, float seconds) =>
-        front.Node(name, Vector3.Zero).With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (puffs, drift, seconds, s_cloud));
+    static void AddBillows(SceneObject front, string name, Billows.Puff[] puffs, Vector3 drift, float seconds, bool growsOverLedges = false) =>
+        front.Node(name, Vector3.Zero).With<Billows>(b =>
+            (b.puffs, b.drift, b.seconds, b.material, b.growsOverLedges) = (puffs, drift, seconds, s_cloud, growsOverLedges));
 
     /// <summary>
     /// Thin air full of snow, ahead of the avalanche and above it. All of it is behind the track, or nobody would see whom the avalanche chases.
     /// </summary>
     static Billows.Puff[] Haze()
     {
-        var puffs = new Billows.Puff[26];
+        var puffs = new Billows.Puff[20];
         for (var i = 0; i < puffs.Length; i++)
         {
             float along = i / (puffs.Length - 1f), dice = FacetMesh.Hash(i, 21);
             var place = along < 0.45f ? new Vector3(3 + 5 * dice, 1 + 46 * along, 8) : new Vector3(6 - 60 * (along - 0.45f), 22 + 10 * along + 4 * dice, 9);
-            puffs[i] = new(place, 5 + 4 * FacetMesh.Hash(i, 22), Light.WithAlpha(0.42f));
+            puffs[i] = new(place, 5 + 4 * FacetMesh.Hash(i, 22), Light.WithAlpha(0.2f));
         }
         return puffs;
     }
@@ -174,7 +175,7 @@ static class AvalancheTemplate
             // The crest leans over its own foot.
             var lean = 6.5f * MathF.Sin(MathF.PI / 2 * MathUtils.Clamp01(height / 14)) - 4;
             puffs[i] = new(new(lean - behind, height, 6 + FacetMesh.Hash(i, 3)), 4.8f + 3 * FacetMesh.Hash(i, 4) + 0.05f * behind,
-                Colour.Lerp(s_gloom, Colour.White, MathUtils.Clamp01((height - 2) / 15)));
+                Colour.Lerp(s_gloom, Colour.White, MathUtils.Clamp01((height - 2) / 12)));
         }
         return puffs;
     }

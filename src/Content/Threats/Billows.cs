@@ -22,6 +22,9 @@ sealed class Billows : Component
     public float seconds = 2.4f;
     public Material? material;
 
+    /// <summary>Whether the heaps get larger where the avalanche pours down a ledge, so that they still hide it there.</summary>
+    public bool growsOverLedges;
+
     /// <summary>How far ahead of their object the heaps may reach. Any further, and they would appear too late on screen.</summary>
     const float Reach = 45;
 
@@ -42,9 +45,9 @@ sealed class Billows : Component
         Array.Fill(m_mesh.normals, -Vector3.UnitZ);
         for (var i = 0; i < count; i++)
         {
-            var (left, top) = (i % Variants / (float)Variants, i / Variants % Variants / (float)Variants);
+            var (left, bottom) = (i % Variants / (float)Variants, i / Variants % Variants / (float)Variants);
             const float size = 1f / Variants;
-            ((ReadOnlySpan<Vector2>)[new(left, top + size), new(left, top), new(left + size, top), new(left + size, top + size)])
+            ((ReadOnlySpan<Vector2>)[new(left, bottom), new(left, bottom + size), new(left + size, bottom + size), new(left + size, bottom)])
                 .CopyTo(m_mesh.texCoords.AsSpan(4 * i));
             ((ReadOnlySpan<int>)[4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3]).CopyTo(m_mesh.triangles.AsSpan(6 * i));
         }
@@ -81,7 +84,7 @@ sealed class Billows : Component
             age -= MathF.Floor(age);
             var size = scale * puff.Size * (0.62f + 0.5f * MathF.Sqrt(age));
             var middle = puff.Place + drift * (age - 0.5f);
-            if (m_flow is not null) middle = OnFlow(m_flow, middle * scale);
+            if (m_flow is not null) middle = OnFlow(m_flow, middle * scale, ref size);
             Vector3 across = right * size, tall = up * size;
             m_mesh.positions[4 * i] = middle - across - tall;
             m_mesh.positions[4 * i + 1] = middle - across + tall;
@@ -94,7 +97,7 @@ sealed class Billows : Component
         m_mesh.MarkChanged();
     }
 
-    Vector3 OnFlow(Avalanche flow, Vector3 place)
+    Vector3 OnFlow(Avalanche flow, Vector3 place, ref float size)
     {
         flow.GetSection(MathF.Max(0, -place.X), out var foot, out var crest);
         var wall = crest - foot;
@@ -104,8 +107,12 @@ sealed class Billows : Component
         // no heap jumps as it drifts past the tip.
         var up = height > 0 ? Vector3.Normalize(Vector3.Lerp(Object.Up, wall / height, MathUtils.Ratio(height, flow.trailHeight))) : Object.Up;
 
-        // The heaps are higher up where the avalanche pours down a ledge, as it is taller there.
-        var at = foot + up * (place.Y * MathF.Max(1, height / flow.trailHeight)) + new Vector3(up.Y, -up.X, 0) * MathF.Max(0, place.X);
+        // The heaps are higher up where the avalanche pours down a ledge, as it is taller there. They grow backwards only: players judge by the front edge how
+        // near the avalanche is.
+        var taller = MathF.Max(1, height / flow.trailHeight);
+        var growth = growsOverLedges ? size * (MathF.Cbrt(taller) - 1) : 0;
+        size += growth;
+        var at = foot + up * (place.Y * taller) + new Vector3(up.Y, -up.X, 0) * (MathF.Max(0, place.X) - growth);
         return at with { Z = place.Z };
     }
 

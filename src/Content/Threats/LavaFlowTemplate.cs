@@ -17,7 +17,7 @@ static partial class LavaFlowTemplate
     /// <summary>Gives off its own light, even in the shade.</summary>
     internal static readonly Material Molten = new("Molten", Shading.Unlit);
 
-    static readonly Material s_cloud = Billows.Cloud("Lava smoke", Colour.Hex("#B08A94"), Colour.Hex("#5E4454"), Colour.Hex("#C0502E"), order: 2440);
+    static readonly Material s_cloud = Billows.Cloud("Lava smoke", Colour.Hex("#E8C8C8"), Colour.Hex("#9A7078"), Colour.Hex("#FF8A4A"), order: 2440);
 
     [Asset("Threats/" + Name)]
     static SceneObject LavaFlow()
@@ -178,7 +178,7 @@ static partial class LavaFlowTemplate
             var share = 1 - i / (puffs.Length - 1f);
             var place = new Vector3(-6 - 75 * FacetMesh.Hash(i, 1), Height - 3 + 10 * share, 8);
             puffs[i] = new(place, 4 + 3 * FacetMesh.Hash(i, 2) + 3 * share,
-                Colour.Lerp(Colour.White, Colour.Hex("#9C8494"), share).WithAlpha(0.95f - 0.3f * share));
+                Colour.Lerp(Colour.Hex("#FF9A5A"), Colour.Hex("#7A6A80"), share).WithAlpha(0.95f - 0.3f * share));
         }
         return puffs;
     }
