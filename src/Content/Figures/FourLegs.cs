@@ -42,7 +42,9 @@ static class FourLegs
             // The leg is folded while it swings forward, and straight while it carries.
             bend[i] = (i / 8f * clip.Length, -knee * Math.Max(0, -sin));
         }
-        return clip.Turn(leg, swing).Turn(Knee(leg), bend)
+
+        // Linear, or the leg would stop at each key.
+        return clip.Ease(EaseKind.Linear).Turn(leg, swing).Turn(Knee(leg), bend).Ease(EaseKind.SineInOut)
             .Steps(leg.StartsWith("fore", StringComparison.Ordinal) ? Footsteps.Front : Footsteps.Back, (1 - phase) % 1 * clip.Length);
     }
 

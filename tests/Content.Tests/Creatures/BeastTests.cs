@@ -196,4 +196,28 @@ public sealed class BeastTests : BareSlopeTest
             Assert.Equal((passengers == 2, Math.Min(2, passengers + 1)), (lost.IsActive, Rider.GetAttachmentCount()));
         }
     }
+
+    [Theory]
+    [InlineData("horse")]
+    [InlineData("hornback")]
+    [InlineData("polar_bear")]
+    [InlineData("reindeer")]
+    [InlineData("wolf")]
+    public void Its_legs_never_stop_in_the_middle_of_a_stride(string beast)
+    {
+        var figure = AssetStore.Load<SceneObject>("Figures/" + beast)!.Copy();
+        figure.Get<Animator>()!.SetBool("on_ground", true);
+        Seconds(1);
+        var leg = figure.FindBelow("fore_l")!;
+        var turns = new float[240];
+        for (var i = 0; i < turns.Length; i++)
+        {
+            var before = leg.LocalRotation;
+            Runtime.Frame(1 / 240.0);
+            turns[i] = (leg.LocalRotation - before).Length();
+        }
+
+        // It may rest for a frame where it turns back, which is twice in a stride, and there are less than three strides in this second.
+        Assert.InRange(turns.Count(turn => turn < 0.1f * turns.Max()), 0, 6);
+    }
 }
