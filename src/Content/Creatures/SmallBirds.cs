@@ -93,17 +93,17 @@ static class SmallBirds
                         new Vector3(0, up, 0));
             });
 
-        // Folded, the wings hang down at the bird's sides.
-        Vector3 left = new(-78, 12, 0), right = new(78, -12, 0);
+        // Folded, the wings lie flat against the bird's sides, with their tips towards the tail.
+        Vector3 left = new(0, 78, 90), right = new(0, -78, 90);
         const float beat = 0.5f;
         clips = figure.With<ClipPlayer>(player =>
         {
             player.playOnEnable = "look";
             player.clips =
             [
-                new Clip("look", 1.1f).Turn("wing_l", left.X, left.Y, 0).Turn("wing_r", right.X, right.Y, 0)
+                new Clip("look", 1.1f).Turn("wing_l", left.X, left.Y, left.Z).Turn("wing_r", right.X, right.Y, right.Z)
                     .Turn("head", (0, Vector3.Zero), (0.1f, new(0, 55, 0)), (0.6f, new(0, 55, 10)), (0.7f, new(0, -30, 0)), (1.1f, Vector3.Zero)),
-                new Clip("peck", 0.8f).Turn("wing_l", left.X, left.Y, 0).Turn("wing_r", right.X, right.Y, 0)
+                new Clip("peck", 0.8f).Turn("wing_l", left.X, left.Y, left.Z).Turn("wing_r", right.X, right.Y, right.Z)
                     .Turn("all", (0, 0), (0.15f, -38), (0.25f, -24), (0.4f, -40), (0.8f, 0)),
                 Scare(left, right),
                 new Clip("take_off", 0.5f).Turn("all", (0, 0), (0.12f, -20), (0.3f, 30), (0.5f, 14))
