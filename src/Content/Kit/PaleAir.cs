@@ -16,7 +16,7 @@ sealed class PaleAir : Component
     public static SceneObject New(Colour colour)
     {
         var o = Make.Template("pale air").With<PaleAir>();
-        SoftLight.AddHalo(o, "mist", new Vector3(0, 0, Depth), s_size, colour, 0.62f, 2440, Shading.Plain);
+        SoftLight.AddHalo(o, "mist", new Vector3(0, 0, Depth), s_size, colour, 0.8f, 2440, Shading.Plain);
         return o;
     }
 

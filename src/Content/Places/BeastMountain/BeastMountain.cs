@@ -13,7 +13,7 @@ static partial class BeastMountain
     {
         Light = AssetStore.Load<Lighting>("Light/" + Id)!,
         Fog = new(76, 900),
-        AroundRider = Colour.Hex("#FFE9A8"),
+        AroundRider = Colour.Hex("#F4F0FF"),
         Powder = Colour.Hex("#8E80CC"),
         Track = Colour.Hex("#4A4078"),
         Ball = "Figures/ball_pumpkin",

@@ -148,8 +148,8 @@ static partial class NorthPole
         {
             Vector3 a = Rim(i), b = Rim(i + 1), down = new(0, -height - 0.8f, 0);
             m.Triangle(at + new Vector3(0.15f * width, height + 0.14f, 0), a, b,
-                Colour.Lerp(Colour.Hex("#D8F4F6"), Colour.Hex("#93CCDE"), FacetMesh.Hash(i, seed + 4)), Vector3.UnitY);
-            if ((a + b).Z / 2 < at.Z + 0.2f * depth) m.Quad(a, b, b + down, a + down, Colour.Hex("#57BACB"), (a + b) / 2 - at);
+                Colour.Lerp(Colour.Hex("#8CC0CC"), Colour.Hex("#5C9CB0"), FacetMesh.Hash(i, seed + 4)), Vector3.UnitY);
+            if ((a + b).Z / 2 < at.Z + 0.2f * depth) m.Quad(a, b, b + down, a + down, Colour.Hex("#3C8AA0"), (a + b) / 2 - at);
         }
 
         Vector3 Rim(int side)

@@ -38,7 +38,7 @@ static partial class StormCanyon
     static readonly Land s_canyon = s_plain with
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#F8DFBE"), Shade: Colour.Hex("#E8B998"), Lip: Colour.Hex("#FFEFD2")),
-        Hill = new(Surfaces.Sand, Light: Colour.Hex("#E8C294"), Shade: Colour.Hex("#C98A68"), Lip: Colour.Hex("#FFEFD2")),
+        Hill = new(Surfaces.Sand, Light: Colour.Hex("#F6E0B8"), Shade: Colour.Hex("#E2BC94"), Lip: Colour.Hex("#FFEFD2")),
         Layers = [Colour.Hex("#EDA872"), Colour.Hex("#CF7048"), Colour.Hex("#B65A42"), Colour.Hex("#94484A"), Colour.Hex("#4A2C54")],
         Growth = 6,
         Behind = hill => hill.Terraces(24, 3, s_bands[1], Colour.Hex("#F0C292")).Buttes(38).Groups(Grow),

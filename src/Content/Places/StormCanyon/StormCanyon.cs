@@ -63,7 +63,7 @@ static partial class StormCanyon
     /// <summary>The light in the canyon, whose walls hold on to the day a little longer.</summary>
     static Lighting Embers() => new()
     {
-        sunColour = new(1.12f, 0.79f, 0.52f), shadeBelow = new(0.41f, 0.29f, 0.47f), shadeAbove = new(0.59f, 0.53f, 0.66f),
+        sunColour = new(1.1f, 0.88f, 0.6f), shadeBelow = new(0.41f, 0.29f, 0.47f), shadeAbove = new(0.57f, 0.57f, 0.66f),
         skyTop = Colour.Hex("#4E2C70"), skyMiddle = Colour.Hex("#C86C78"), skyHorizon = Colour.Hex("#FF9A60"), fogColour = Colour.Hex("#F8A274"),
         sunDiscColour = Colour.Hex("#FFD090"), sunDiscDirection = new(0.3f, 0.02f, 1),
     };
