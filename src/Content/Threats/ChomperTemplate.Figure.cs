@@ -40,14 +40,15 @@ static partial class ChomperTemplate
 
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             bounce.Node(side < 0 ? "foot_l" : "foot_r", new Vector3(0.1f, 0.5f, side * 0.36f) * Ball).Mesh(AddFoot, s_coat).Scaled(Ball);
+        figure.Sounds(Thump, playsAtOnce: false).Get<SoundEffect>()!.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_hunter");
         figure.With<Animator>(a => a.rules = Rules());
         chomper.animator = figure.Get<Animator>();
     }
 
     static AnimatorRules Rules()
     {
-        // It lands on the beat: flat at first, then stretched.
-        var bound = new Clip("bound", Bound, loops: true).Ease(EaseKind.SineInOut)
+        // It lands with a thump: flat at first, then stretched.
+        var bound = new Clip("bound", Bound, loops: true).Ease(EaseKind.SineInOut).At(0, nameof(SoundEffect.PlaySound))
             .Move("bounce", (0, Vector3.Zero), (Bound * 0.5f, new(0, 1.7f, 0)), (Bound, Vector3.Zero))
             .Scale("bounce", (0, new(1.1f, 0.84f, 1.1f)), (Bound * 0.25f, new(0.95f, 1.07f, 0.95f)), (Bound * 0.5f, Vector3.One),
                 (Bound * 0.8f, new(0.96f, 1.05f, 0.96f)), (Bound, new(1.1f, 0.84f, 1.1f)))

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>The chomper, a hunter: a round, furry maw on two short feet. It is mostly mouth, and what is not mouth is eyes.</summary>
 static partial class ChomperTemplate
 {
-    const string Kind = "chomper";
+    const string Kind = "chomper", Thump = "chomper_thump";
 
     /// <summary>Radius of the body that touches the ground, and of the ball that players see, without its fur. It looks much larger than it bites.</summary>
     const float Radius = 3, Ball = 7;
@@ -76,20 +76,22 @@ static partial class ChomperTemplate
 
     // ---- sounds ----
 
-    /// <summary>The beat of its landings, and panting.</summary>
+    /// <summary>Panting: in, and out.</summary>
     [Asset("Sounds/chomper")]
-    static Sound Sound() => Track.Cook(Kind, Bound * 8, -18.6f, t =>
+    static Sound Panting() => Track.Cook(Kind, Bound * 8, -24.2f, t =>
     {
         for (var i = 0; i < 8; i++)
         {
             var at = i * Bound;
-            t.Tone(at, 0.34f, i % 2 == 0 ? 78 : 70, 30, 1.1f, Wave.Sine, 0.003f, 3).Noise(at, 0.14f, 420, 160, 0.5f, 0.3f, 0.002f, 6);
-
-            // Breath: in, and out.
             t.Noise(at + 0.2f, 0.15f, 900, 1500, 0.2f, 0.7f, 0.06f, 2).Noise(at + 0.36f, 0.19f, 1000, 520, 0.34f, 0.6f, 0.03f, 3)
                 .Tone(at + 0.36f, 0.17f, 150, 105, 0.16f, Wave.Saw, 0.03f, 3, tremble: 0.05f);
         }
     });
+
+    /// <summary>A landing. The figure plays it each time its feet hit the ground.</summary>
+    [Asset("Sounds/" + Thump)]
+    static Sound Landing() => Track.CookThree(Thump, 0.34f, -18.9f, t =>
+        t.Tone(0, 0.34f, 75, 30, 1.1f, Wave.Sine, 0.003f, 3).Noise(0, 0.14f, 420, 160, 0.5f, 0.3f, 0.002f, 6));
 
     [Asset("Sounds/chomper_teeth")]
     static Sound Teeth() => Track.Cook("chomper_teeth", Snap * 4, -20.5f, t =>

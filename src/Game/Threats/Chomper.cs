@@ -40,6 +40,9 @@ public sealed partial class Chomper : Threat
     public SceneObject? swallowEffect;
 
     Body m_body = null!;
+
+    /// <summary>Plays the thumps of its feet, apart from the chomper's own sound.</summary>
+    AudioSource? m_thumps;
     float m_currentSpeed, m_coreRadius, m_initialRadius;
     bool m_playerIsDead, m_isOnGround;
     Vector2 m_groundNormal = Vector2.UnitY;
@@ -65,6 +68,7 @@ public sealed partial class Chomper : Threat
     {
         base.OnStarted();
         m_initialRadius = radius;
+        m_thumps = animator?.Object.Get<AudioSource>();
     }
 
     protected override void OnFrame()
@@ -80,6 +84,7 @@ public sealed partial class Chomper : Threat
             HoldPlayer();
         }
         FadeSound();
+        Fade(m_thumps);
     }
 
     void SwallowThings()

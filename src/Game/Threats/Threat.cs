@@ -77,10 +77,12 @@ public abstract partial class Threat : Component
     protected virtual void OnLocationOriginChanged(Vector3 offset) => Object.Position += offset;
 
     /// <summary>Fades the sound out while the result is shown, and in again afterwards.</summary>
-    protected void FadeSound()
+    protected void FadeSound() => Fade(m_audioSource);
+
+    protected static void Fade(AudioSource? source)
     {
-        if (m_audioSource is not { } audio) return;
+        if (source is null) return;
         var target = Screens.Current.IsAt(Station.Result) ? 0 : 1;
-        audio.volume = MathUtils.Lerp(audio.volume, target, 5 * Time.Delta);
+        source.volume = MathUtils.Lerp(source.volume, target, 5 * Time.Delta);
     }
 }
