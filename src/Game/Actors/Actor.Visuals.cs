@@ -74,8 +74,8 @@ public partial class Actor
         if (!m_hasCalled)
         {
             m_initialVOTimer -= Time.Delta;
-            m_hasCalled = m_initialVOTimer <= 0 && Player.Instance is { } player
-                && MathF.Abs(player.Object.Position.X - Object.Position.X) < voSettings.initialVODistance;
+            m_hasCalled = m_initialVOTimer <= 0 && (Player.Instance is not { } player
+                || MathF.Abs(player.Object.Position.X - Object.Position.X) < voSettings.initialVODistance);
             if (m_hasCalled) SendVOEvent(VOEvent.Initial);
         }
         if (!voSettings.enableChatterVO) return;

@@ -94,6 +94,9 @@ public sealed class GUICustomInput : Component
         // is selected first, so that the same press can reach it. Otherwise, players who have just used the mouse would have to press twice.
         if (isSpace) UiInput.Scheme = ControlScheme.Controller;
         if (isMenu && isPress && Selected is null) GUIButton.SelectDefault();
+
+        // Players who jump by key only use the mouse to aim, and may leave it on a booster.
+        if (!isMenu && isPress) UiInput.ForgetClick();
         var selected = isMenu ? Selected : null;
         if ((selected ?? UiInput.FallThrough) is not { } target)
         {
@@ -102,11 +105,7 @@ public sealed class GUICustomInput : Component
         }
         var button = selected?.Get<GUIButton>();
         var isJump = isPress && !isReturn && Intent.IsJump(button);
-        if (isJump)
-        {
-            Intent.HearJump();
-            UiInput.ForgetClick();
-        }
+        if (isJump) Intent.HearJump();
         if (isPress && (!isJump || (isPad && selected is null)) && Intent.IsPriceSeen(button)) Press(target);
 
         if (target.Get<IGUINavigatable>() is not { } navigatable) return;

@@ -230,8 +230,10 @@ public sealed partial class RoadTests
         }
     }
 
-    [Fact]
-    public void A_click_where_a_booster_has_slid_under_the_mouse_is_a_jump_unless_the_player_jumps_by_key()
+    [Theory]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Return)]
+    public void A_click_where_a_booster_has_slid_under_the_mouse_is_a_jump_unless_the_player_jumps_by_key(Key key)
     {
         const string rocket = "Item_Booster_PocketRocket";
         SaveGameManager.AddRewardItem(rocket, 3);
@@ -246,7 +248,7 @@ public sealed partial class RoadTests
         Seconds(4);
         WaitForBar();
         Assert.Equal((1, 2), Click());
-        Tap(isPad: false, Key.Space, PadButton.Action1);
+        Tap(isPad: false, key, PadButton.Action1);
         Assert.Equal((0, 1), Click());
 
         void WaitForBar()
