@@ -384,7 +384,7 @@ static class RunScreens
         {
             // The heap widens downwards, and is deep enough for very tall windows. Below the tenth row, its colour stays the same, or it would
             // turn violet.
-            for (var row = 0; row < 15; row++)
+            for (var row = 0; row < 20; row++)
                 for (var i = -Math.Min(row, 4) - 1; i <= Math.Min(row, 4) + 1; i++)
                     m.Boulder(new(i * 0.95f, -0.5f - row * 1.1f - i * i * 0.06f, (i & 1) * 0.3f - row * 0.4f), new(1.15f, 0.9f, 1),
                         Colour.Lerp(AvalancheTemplate.Light, AvalancheTemplate.Shade, Math.Min(row, 9) * 0.2f + (i & 1) * 0.08f), row * 9 + i, 5, 8, 0.12f);
