@@ -122,12 +122,13 @@ public sealed class UiInputTests : EngineTest
 
     // 3 % of the window are 54 units.
     [Theory]
-    [InlineData(0, 0, false), InlineData(0, 50, false), InlineData(0, 58, true)]
-    [InlineData(200, 0, false), InlineData(200, -200, false), InlineData(200, -260, true)]
-    public void What_slides_under_the_mouse_after_a_click_can_be_hit_once_the_mouse_has_moved_further_than_hands_do(float pull, float move, bool isHit)
+    [InlineData(true, 0, 0, false), InlineData(true, 0, 50, false), InlineData(true, 0, 58, true)]
+    [InlineData(true, 200, 0, false), InlineData(true, 200, -200, false), InlineData(true, 200, -260, true)]
+    [InlineData(false, 200, 0, false), InlineData(false, 200, 58, true)]
+    public void What_slides_under_the_mouse_can_be_hit_once_the_mouse_has_moved_further_than_hands_do(bool isClick, float pull, float move, bool isHit)
     {
-        Mouse(0, 0, true);
-        Mouse(pull, 0, true);
+        Mouse(0, 0, isClick);
+        Mouse(pull, 0, isClick);
         Mouse(pull, 0, false);
         var button = Button(m_root, 0, 0, 1000);
         button.Object.Get<TouchArea>()!.needsAim = true;

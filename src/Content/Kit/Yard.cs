@@ -88,10 +88,10 @@ sealed record Yard(float X, float Width, float Depth)
     /// <summary>The wind over the yard, with whatever it carries, until somebody sets out.</summary>
     public static SceneObject Wind(string name, float height, Action<ParticleSystem> tune)
     {
-        // It blows to the left, like the snow in the air, and so low that it passes below the beds on the first morning.
-        var o = Make.Template(name).Particles("drift", new Vector3(-6, height - 0.4f, -1), p =>
+        var o = Make.Template(name).Particles("drift", new Vector3(-6, height, -1), p =>
         {
-            (p.startScale, p.middleScale, p.endScale, p.direction) = (0, 1, 0, -Vector3.UnitX);
+            // It blows to the left, like the snow in the air. It also sinks a little, or it would fly across the beds on the first morning.
+            (p.startScale, p.middleScale, p.endScale, p.direction) = (0, 1, 0, new Vector3(-1, Fall, 0));
             tune(p);
         }).Sounds("wind", loop: true, volume: 0.35f);
         return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));

@@ -15,7 +15,7 @@ public sealed class TouchArea : Component, IUiNode
     public bool isLast;
 
     /// <summary>
-    /// The mouse misses the area if it has not moved since its last click: the area has slid under it, and the player is still clicking what was there before.
+    /// The mouse misses the area if the area has slid under it, until the mouse moves: the player is still clicking whatever was there before.
     /// </summary>
     public bool needsAim;
 

@@ -23,7 +23,7 @@ public static class UiInput
     const float LongestClickDrag = 0.04f;
     const int MouseId = -1;
 
-    // The mouse has to move this far after a click, as a share of the window's height, before it counts as aiming at something else.
+    // How far a mouse that only happened to be somewhere has to move before it counts as aiming, as a share of the window's height.
     const float Aim = 0.03f;
 
     static readonly List<Pointer> s_pointers = [];
@@ -34,8 +34,13 @@ public static class UiInput
     static Vector2? s_lastMouse;
     static float s_mouseTime;
 
-    /// <summary>Where the mouse was last released, and how many pixels away from there it counts as aiming. Null if it has been that far.</summary>
-    static (Vector2 Place, float Distance)? s_lastClick;
+    static Vector2 s_mouse;
+
+    /// <summary>
+    /// Where the mouse only happens to be: it has clicked there, or something has slid under it. It counts as aiming once it is this many pixels away. Null if it
+    /// has been that far.
+    /// </summary>
+    static (Vector2 Place, float Distance)? s_rest;
 
     /// <summary>The one object that keys and pad control. When it changes, the old object is told first.</summary>
     public static SceneObject? Selected
@@ -113,7 +118,7 @@ public static class UiInput
     static void StepPointers()
     {
         // Looked at before any press, because touch screens and pens report a mouse that arrives and presses in the same frame.
-        if (s_lastClick is { } click && Vector2.Distance(Input.MousePosition, click.Place) > click.Distance) ForgetClick();
+        if (s_rest is { } rest && Vector2.Distance(Input.MousePosition, rest.Place) > rest.Distance) TrustMouse();
         for (var i = 0; i < Input.TouchCount; i++)
         {
             var touch = Input.GetTouch(i);
@@ -170,7 +175,7 @@ public static class UiInput
         if (hit is { IsActive: false }) Selected = hit = FindTarget(pointer.id, position);
 
         // A pen may not have hovered yet. What it has hit can be hit again.
-        if (pointer.id == MouseId && hit?.Get<TouchArea>() is { needsAim: true }) Hover(hit);
+        if (pointer.id == MouseId && NeedsAim(hit)) Hover(hit);
         pointer.target = hit ?? FallThrough;
         pointer.isHeld = pointer.isOver = true;
         pointer.start = position;
@@ -184,7 +189,7 @@ public static class UiInput
         TotalDrag = pointer.total;
 
         // After a pull, many players bring the mouse back, which is no aiming either.
-        if (pointer.id == MouseId) s_lastClick = (pointer.start + pointer.total, Aim * Runtime.Platform.Window.Height + pointer.total.Length());
+        if (pointer.id == MouseId) LetMouseRest(pointer.start + pointer.total, pointer.total.Length());
         var target = pointer.target.OrNull();
         pointer.target = null;
         if (target is null) return;
@@ -201,16 +206,21 @@ public static class UiInput
     static SceneObject? FindTarget(int pointer, Vector2 position)
     {
         var hit = Hit(position);
-        var isMissed = pointer == MouseId && s_lastClick is not null && hit?.Get<TouchArea>() is { needsAim: true } && !ReferenceEquals(hit, Hovered);
-        return isMissed ? null : hit;
+        return pointer == MouseId && s_rest is not null && NeedsAim(hit) && !ReferenceEquals(hit, Hovered) ? null : hit;
     }
 
-    /// <summary>Lets the mouse press whatever has slid under it since its last click. Call this when the player has gone on to another device.</summary>
-    public static void ForgetClick() => s_lastClick = null;
+    static bool NeedsAim(SceneObject? o) => o?.Get<TouchArea>() is { needsAim: true };
+
+    static void LetMouseRest(Vector2 place, float pull) => s_rest = (place, Aim * Runtime.Platform.Window.Height + pull);
+
+    /// <summary>Lets the mouse press whatever it happens to be over. Call this for players who use the mouse only to aim.</summary>
+    public static void TrustMouse() => s_rest = null;
 
     static void StepMouse()
     {
         var mouse = Input.MousePosition;
+        var hasMoved = mouse != s_mouse;
+        s_mouse = mouse;
 
         // A finger moves the mouse position as well, which must not count as using the mouse.
         if (AnyFinger()) s_lastMouse = null;
@@ -220,7 +230,17 @@ public static class UiInput
 
         var isHolding = false;
         foreach (var pointer in s_pointers) isHolding |= pointer.isHeld;
-        if (!isHolding) Hover(Runtime.IsFocused ? FindTarget(MouseId, mouse) : null);
+        if (!isHolding)
+        {
+            var target = Runtime.IsFocused ? FindTarget(MouseId, mouse) : null;
+            if (!hasMoved && NeedsAim(target) && !ReferenceEquals(target, Hovered))
+            {
+                // It has slid under a mouse that does not move.
+                LetMouseRest(mouse, 0);
+                target = null;
+            }
+            Hover(target);
+        }
         if (Input.Wheel != 0 && Hovered is { } o && (o.Get<DragScrollView>()?.View ?? o.GetAbove<ScrollView>()) is { } view) view.Scroll(Input.Wheel);
     }
 

@@ -96,7 +96,7 @@ public sealed class GUICustomInput : Component
         if (isMenu && isPress && Selected is null) GUIButton.SelectDefault();
 
         // Players who jump by key only use the mouse to aim, and may leave it on a booster.
-        if (!isMenu && isPress) UiInput.ForgetClick();
+        if (!isMenu && isPress) UiInput.TrustMouse();
         var selected = isMenu ? Selected : null;
         if ((selected ?? UiInput.FallThrough) is not { } target)
         {
