@@ -202,7 +202,7 @@ static class GoalPieces
         var button = element.button = Button<GUIButton>(root, "usual", 0, 0, BoosterSize, BoosterSize, isRound: true);
         button.navigation.priority = -2;
 
-        // Before a ride and during it, boosters appear wherever the mouse may be. Without this, the next click would use one up, though it was meant as a jump.
+        // Boosters can appear under the mouse, before a ride and during it. Without this, a click meant as a jump would use one up.
         button.Object.Get<TouchArea>()!.needsAim = true;
         element.iconSprite = button.content!.AddSprite("", 0, 8, BoosterSize * 0.66f, BoosterSize * 0.66f);
         var badge = button.content!.AddNode("Owned", 70, -62);

@@ -14,9 +14,7 @@ public sealed class TouchArea : Component, IUiNode
     /// <summary>Only gets touches that nothing else takes, neither on the canvas nor in the world.</summary>
     public bool isLast;
 
-    /// <summary>
-    /// The mouse misses the area if the area has slid under it, until the mouse moves: the player is still clicking whatever was there before.
-    /// </summary>
+    /// <summary>Whether the mouse has to be moved onto the area to press it. If the area slides under a resting mouse, a click misses it.</summary>
     public bool needsAim;
 
     internal readonly UiPlace m_place = new();

@@ -23,7 +23,7 @@ public static class UiInput
     const float LongestClickDrag = 0.04f;
     const int MouseId = -1;
 
-    // How far a mouse that only happened to be somewhere has to move before it counts as aiming, as a share of the window's height.
+    // How far a resting mouse has to move to count as aiming, as a share of the window's height.
     const float Aim = 0.03f;
 
     static readonly List<Pointer> s_pointers = [];
@@ -34,13 +34,17 @@ public static class UiInput
     static Vector2? s_lastMouse;
     static float s_mouseTime;
 
+    /// <summary>Where the mouse was in the last frame.</summary>
     static Vector2 s_mouse;
 
     /// <summary>
-    /// Where the mouse only happens to be: it has clicked there, or something has slid under it. It counts as aiming once it is this many pixels away. Null if it
-    /// has been that far.
+    /// Where the mouse was released, or where an area that needs aim slid under it, and how many pixels away from there it counts as aiming. Null if it does
+    /// already.
     /// </summary>
     static (Vector2 Place, float Distance)? s_rest;
+
+    /// <summary>Whether the player uses the mouse only to aim, so that it can press whatever it is over.</summary>
+    static bool s_isTrusted;
 
     /// <summary>The one object that keys and pad control. When it changes, the old object is told first.</summary>
     public static SceneObject? Selected
@@ -118,7 +122,7 @@ public static class UiInput
     static void StepPointers()
     {
         // Looked at before any press, because touch screens and pens report a mouse that arrives and presses in the same frame.
-        if (s_rest is { } rest && Vector2.Distance(Input.MousePosition, rest.Place) > rest.Distance) TrustMouse();
+        if (s_rest is { } rest && Vector2.Distance(Input.MousePosition, rest.Place) > rest.Distance) s_rest = null;
         for (var i = 0; i < Input.TouchCount; i++)
         {
             var touch = Input.GetTouch(i);
@@ -176,6 +180,7 @@ public static class UiInput
 
         // A pen may not have hovered yet. What it has hit can be hit again.
         if (pointer.id == MouseId && NeedsAim(hit)) Hover(hit);
+        if (pointer.id == MouseId && hit is null) s_isTrusted = false;
         pointer.target = hit ?? FallThrough;
         pointer.isHeld = pointer.isOver = true;
         pointer.start = position;
@@ -206,15 +211,17 @@ public static class UiInput
     static SceneObject? FindTarget(int pointer, Vector2 position)
     {
         var hit = Hit(position);
-        return pointer == MouseId && s_rest is not null && NeedsAim(hit) && !ReferenceEquals(hit, Hovered) ? null : hit;
+        return pointer == MouseId && !s_isTrusted && s_rest is not null && NeedsAim(hit) && !ReferenceEquals(hit, Hovered) ? null : hit;
     }
 
     static bool NeedsAim(SceneObject? o) => o?.Get<TouchArea>() is { needsAim: true };
 
     static void LetMouseRest(Vector2 place, float pull) => s_rest = (place, Aim * Runtime.Platform.Window.Height + pull);
 
-    /// <summary>Lets the mouse press whatever it happens to be over. Call this for players who use the mouse only to aim.</summary>
-    public static void TrustMouse() => s_rest = null;
+    /// <summary>
+    /// Lets the mouse press whatever it is over, until it presses where there is nothing. Call this for players who use the mouse only to aim.
+    /// </summary>
+    public static void TrustMouse() => s_isTrusted = true;
 
     static void StepMouse()
     {
@@ -233,7 +240,7 @@ public static class UiInput
         if (!isHolding)
         {
             var target = Runtime.IsFocused ? FindTarget(MouseId, mouse) : null;
-            if (!hasMoved && NeedsAim(target) && !ReferenceEquals(target, Hovered))
+            if (!s_isTrusted && !hasMoved && NeedsAim(target) && !ReferenceEquals(target, Hovered))
             {
                 // It has slid under a mouse that does not move.
                 LetMouseRest(mouse, 0);

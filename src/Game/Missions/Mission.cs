@@ -209,7 +209,7 @@ public abstract partial class Mission : Item
         }
     }
 
-    // Closing the window in the middle of a run must not cost the player coins, tokens or a new best distance.
+    // Closing the window in the middle of a run must not cost the player coins, tokens, a medal, or a new best distance or score.
     protected override void OnQuitting()
     {
         if (!IsRunning) return;

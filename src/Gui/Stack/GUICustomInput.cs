@@ -95,7 +95,7 @@ public sealed class GUICustomInput : Component
         if (isSpace) UiInput.Scheme = ControlScheme.Controller;
         if (isMenu && isPress && Selected is null) GUIButton.SelectDefault();
 
-        // Players who jump by key only use the mouse to aim, and may leave it on a booster.
+        // Players who jump by key or pad use the mouse only to aim, and may leave it on a booster.
         if (!isMenu && isPress) UiInput.TrustMouse();
         var selected = isMenu ? Selected : null;
         if ((selected ?? UiInput.FallThrough) is not { } target)

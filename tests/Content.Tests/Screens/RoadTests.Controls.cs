@@ -236,24 +236,29 @@ public sealed partial class RoadTests
     public void A_click_where_a_booster_has_slid_under_the_mouse_is_a_jump_unless_the_player_jumps_by_key(Key key)
     {
         const string rocket = "Item_Booster_PocketRocket";
-        SaveGameManager.AddRewardItem(rocket, 3);
+        SaveGameManager.AddRewardItem(rocket, 4);
         Mission.Instance!.Begin();
         WaitFor<GUIScreen_Game>(5);
         var bar = GUIPiece.Get<GUIPiece_GameProp>()!;
         WaitForBar();
         PointAt(bar.boosterList!.FindElement<GUIElement_GameBooster>(one => one.BoosterItem?.Name == rocket)!.button!.Object);
-        Assert.Equal((0, 2), Click());
-
-        // The bar makes way while the rocket burns, and comes back.
-        Seconds(4);
-        WaitForBar();
-        Assert.Equal((1, 2), Click());
+        Assert.Equal((0, 3), Click());
+        Assert.Equal((1, 3), ClickWhenItIsBack());
         Tap(isPad: false, key, PadButton.Action1);
-        Assert.Equal((0, 1), Click());
+        Assert.Equal((0, 2), Click());
+        Assert.Equal((0, 1), ClickWhenItIsBack());
 
         void WaitForBar()
         {
             for (var i = 0; i < 900 && bar is not { transition.IsShown: true }; i++) Frames(1);
+        }
+
+        // The bar makes way while the rocket burns.
+        (int Jumps, int Left) ClickWhenItIsBack()
+        {
+            Seconds(4);
+            WaitForBar();
+            return Click();
         }
 
         (int Jumps, int Left) Click()
