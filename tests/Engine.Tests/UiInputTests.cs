@@ -148,6 +148,27 @@ public sealed class UiInputTests : EngineTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_only_aims_by_mouse_can_hit_what_slides_under_it_until_he_clicks_anything_else(bool clicksElse)
+    {
+        Mouse(0, 0, false);
+        UiInput.TrustMouse();
+        var other = Button(m_root, 0, 0);
+        if (clicksElse)
+        {
+            Mouse(0, 0, true);
+            Mouse(0, 0, false);
+        }
+        other.Object.DestroyNow();
+        var button = Button(m_root, 0, 0);
+        button.Object.Get<TouchArea>()!.needsAim = true;
+        Frames(2);
+        Mouse(0, 0, true);
+        Assert.Equal(!clicksElse, button.heard.Contains('P'));
+    }
+
+    [Theory]
     [InlineData(60)]
     [InlineData(144)]
     [InlineData(180)]

@@ -76,6 +76,7 @@ static class PeopleProps
             m.Limb(new(0, -0.5f, 0), new(0, 4, 0), 0.09f, 0.07f, Cream, 6);
             m.Boulder(new(0, 4.08f, 0), new(0.15f, 0.15f, 0.15f), Sun, 1, 5, 7, 0);
         });
+
         // Linear, or the cloth would stop at each key.
         var wave = new Clip("wave", 0.9f, loops: true).Ease(EaseKind.Linear);
         var last = flag.Node("cloth_1", new(0, 3.4f, 0));

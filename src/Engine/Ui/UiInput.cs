@@ -177,10 +177,12 @@ public static class UiInput
         // Selecting the object that was hit may have hidden it, if it was only shown while something else was selected. The press then goes to whatever lies
         // behind it.
         if (hit is { IsActive: false }) Selected = hit = FindTarget(pointer.id, position);
-
-        // A pen may not have hovered yet. What it has hit can be hit again.
-        if (pointer.id == MouseId && NeedsAim(hit)) Hover(hit);
-        if (pointer.id == MouseId && hit is null) s_isTrusted = false;
+        if (pointer.id == MouseId)
+        {
+            // A pen may not have hovered yet. What it has hit can be hit again.
+            if (NeedsAim(hit)) Hover(hit);
+            else s_isTrusted = false;
+        }
         pointer.target = hit ?? FallThrough;
         pointer.isHeld = pointer.isOver = true;
         pointer.start = position;
@@ -219,7 +221,7 @@ public static class UiInput
     static void LetMouseRest(Vector2 place, float pull) => s_rest = (place, Aim * Runtime.Platform.Window.Height + pull);
 
     /// <summary>
-    /// Lets the mouse press whatever it is over, until it presses where there is nothing. Call this for players who use the mouse only to aim.
+    /// Lets the mouse press whatever it is over, until it clicks anywhere but on an area that needs aim. Call this for players who use the mouse only to aim.
     /// </summary>
     public static void TrustMouse() => s_isTrusted = true;
 
