@@ -302,7 +302,6 @@ public sealed partial class GUIScreen_Rank : GUIScreen
 
     void OnButtonClick(GUIButton button)
     {
-        if (!IsOpen || GUIScreenManager.IsBlocked) return;
         if (button == continueButton)
         {
             m_continueButtonHasBeenPressed = true;

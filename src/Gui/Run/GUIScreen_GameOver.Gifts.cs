@@ -42,10 +42,7 @@ public sealed partial class GUIScreen_GameOver
 
     void OnGiftTaken(Item_Product_Gift gift) => UpdateGiftButton();
 
-    void OnNobilityGiftButtonClicked()
-    {
-        if (IsOpen && !m_isLeaving) GUIPiece_GiftList.ShowBeside(FreeButton, "GameOver");
-    }
+    void OnNobilityGiftButtonClicked() => GUIPiece_GiftList.ShowBeside(FreeButton, "GameOver");
 
     void HideForOffer()
     {

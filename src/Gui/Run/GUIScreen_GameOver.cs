@@ -43,7 +43,9 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     RunResult? m_told;
     string m_leaderboardId = "", m_score = "";
     SaveGameLeaderboardEntry? m_leaderboardEntry;
-    bool m_isListShown, m_isLeaving, m_isMusicLowpassApplied, m_isBestScore, m_isBadScore;
+
+    /// <summary>What the commentator says of the run, if anything.</summary>
+    CommentMessageBag? m_remarks;
 
     /// <summary>Whether the score is still being counted up, and whether the last press has ended the counting, so that this press does nothing else.</summary>
     bool m_isCounting, m_hasHurried;
@@ -65,7 +67,6 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     {
         (m_told, m_leaderboardId, m_leaderboardEntry) = (Mission.Instance?.Result, leaderboardId, leaderboardEntry);
         headline?.Show(FindHeadline());
-        m_isListShown = false;
         var group = LeaderboardManager.Instance?.GetLeaderboardGroup(leaderboardId);
         var units = group?.Units ?? LeaderboardUnits.Point;
         m_score = units.FormatScore(score);
@@ -97,7 +98,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         WriteGain(new_RewardToken, SaveGameManager.CurrentMissionTotalTokens);
         difficultySprite?.Object.SetActive(RankManager.Instance?.CurrentDifficulty == Difficulty.Hard);
 
-        RankScore(group, score, badScoreThreshold);
+        m_remarks = FindRemarks(group, score, badScoreThreshold);
         EnterList();
 
         new_HighScoreWindowTransition?.Show();
@@ -119,15 +120,15 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     }
 
     // Decides what the commentator thinks of the run: he is pleased with the best run of all, and mocks one that is both bad and at the bottom of the list.
-    void RankScore(LeaderboardGroup? group, int score, int badScoreThreshold)
+    CommentMessageBag? FindRemarks(LeaderboardGroup? group, int score, int badScoreThreshold)
     {
-        m_isBestScore = m_isBadScore = false;
-        if (group is null) return;
+        if (group is null) return null;
         var place = 0;
         var board = group.GetLocalLeaderboard();
         while (place < (board?.EntryCount ?? 0) && !LeaderboardUtils.IsScoreBetter(group.Sorting, score, board!.GetEntry(place).Score)) place++;
-        m_isBestScore = place == 0;
-        m_isBadScore = badScoreThreshold != 0 && LeaderboardUtils.IsScoreBetter(group.Sorting, badScoreThreshold, score) && place == (board?.EntryCount ?? 0);
+        if (place == 0) return goodScoreComments;
+        var isBad = badScoreThreshold != 0 && LeaderboardUtils.IsScoreBetter(group.Sorting, badScoreThreshold, score);
+        return isBad && place == (board?.EntryCount ?? 0) ? badScoreComments : null;
     }
 
     /// <summary>Writes a gain with a plus sign, to tell it from what the player owns, which is shown further up beside the same icon.</summary>
@@ -205,14 +206,13 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
     void OnSubmitButtonClicked(GUIButton button)
     {
-        if (!IsOpen || m_isListShown || m_hasHurried) return;
-        m_isListShown = true;
+        // The button can still be pressed on its way out.
+        if (m_hasHurried || submitButtonTransition is { IsShowing: false }) return;
         missionTitleTransition?.Show();
         new_HighScoreWindowTransition?.Hide();
         submitButtonTransition?.Hide();
         ShowLeaderboard();
-        if (m_isBestScore) goodScoreComments?.Speak(false);
-        else if (m_isBadScore) badScoreComments?.Speak(false);
+        m_remarks?.Speak(false);
         if (OrvikSDKManager.IsOpenPushGiftAtTheDeath) GUIPiece.Get<GUIPiece_GiftPack>()?.PushItem(null);
     }
 
@@ -260,24 +260,26 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
     void OnContinueButtonClicked(GUIButton button)
     {
-        // One press, one run, however often the finger comes down.
-        if (!IsOpen || m_isLeaving || GUIScreenManager.IsBlocked || Mission.Instance is not { } mission) return;
+        if (Mission.Instance is not { } mission) return;
         if (button == restartButton || button == tokenRestartButton)
         {
             if (button == tokenRestartButton && mission.CanPayRestart) SoundManager.Instance?.PlaySound(tokenRestartClickedSound, SoundGroup.UI);
             if (mission.RideAgain(ShowAfterOffer)) HideForOffer();
-            else m_isLeaving = mission.StartAutomatically;
-            return;
         }
-        m_isLeaving = true;
-        if (button == nextButton) GUIScreenManager.PushScreen<GUIScreen_Rank>();
-        else GUIScreenManager.PushScreen<GUIScreen_GameRestart>();
+        else if (button == nextButton)
+        {
+            GUIScreenManager.PushScreen<GUIScreen_Rank>();
+        }
+        else
+        {
+            GUIScreenManager.PushScreen<GUIScreen_GameRestart>();
+        }
     }
 
     /// <summary>Opens the album on top of the result, which is shown again when the album closes.</summary>
     void OnPhotosButtonClicked(GUIButton button)
     {
-        if (IsOpen && !m_isLeaving && GUIScreenManager.PushScreen<GUIScreen_HubPhotos>())
+        if (GUIScreenManager.PushScreen<GUIScreen_HubPhotos>())
             GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowBackground("photos");
     }
 
@@ -289,7 +291,6 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         OrvikSDKManager.EventWithJson("SHOW_AD_DOOR", "GAME_OVER");
         m_threatView.Begin(threatCameraVerticalOffset);
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.Hide();
-        m_isLeaving = m_isMusicLowpassApplied = false;
         if (Mission.Instance is not { } mission) return;
         GUIUtils.SetTerm(missionNameLabel, mission.DisplayName);
         if (missionIconSprite is not null) missionIconSprite.spriteName = mission.IconName;
@@ -309,9 +310,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     {
         CullPlayer();
         HurryCounting();
-        if (m_isMusicLowpassApplied || SoundManager.Instance is not { } sounds || sounds.IsPlayingSting()) return;
-        sounds.SetMusicLowpass(Name, true, true);
-        m_isMusicLowpassApplied = true;
+        if (SoundManager.Instance is { } sounds && !sounds.IsPlayingSting()) sounds.SetMusicLowpass(Name, true, true);
     }
 
     public override void OnClosing()
