@@ -49,18 +49,14 @@ static class Calendar
     }
 
     /// <summary>Scales something to be as large as the window allows, but never larger than it was drawn.</summary>
-    internal sealed class Fitted : Component
+    internal sealed class Fitted : Adaptive
     {
         public float width, height;
 
         /// <summary>Size in tall, narrow windows, for things that have a drawing of their own for such windows.</summary>
         public float tallWidth, tallHeight;
 
-        protected override void OnEnabled() => Fit();
-
-        protected override void OnFrame() => Fit();
-
-        void Fit()
+        protected override void Adapt()
         {
             var (x, y) = IsTall && tallWidth > 0 ? (tallWidth, tallHeight) : (width, height);
             Object.LocalScale = new(MathF.Min(1, MathF.Min(Canvas.Width / x, Canvas.Height / y)));
@@ -68,11 +64,9 @@ static class Calendar
     }
 
     /// <summary>Shows the one of two drawings that fits the window: the first is wide, the second tall.</summary>
-    internal sealed class RightBoard : Component
+    internal sealed class RightBoard : Adaptive
     {
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame()
+        protected override void Adapt()
         {
             Object[0].SetActive(!IsTall);
             Object[1].SetActive(IsTall);
@@ -141,11 +135,9 @@ static class Calendar
         heading.With<OnSummit>();
     }
 
-    sealed class OnSummit : Component
+    sealed class OnSummit : Adaptive
     {
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame() => Object.LocalPosition = new(0, SizeOf(IsTall).High / 2 + 150, 0);
+        protected override void Adapt() => Object.LocalPosition = new(0, SizeOf(IsTall).High / 2 + 150, 0);
     }
 
     // ---- a door ----

@@ -21,13 +21,11 @@ static class GiftRow
     }
 
     /// <summary>Puts the row left of the big button, or above it in a narrow window where the button has neighbours already.</summary>
-    sealed class BesideGo : Component
+    sealed class BesideGo : Adaptive
     {
         const float RoomyWidth = 2700;
 
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame()
+        protected override void Adapt()
         {
             // In the cabin, nothing else is beside the big button.
             var isFree = GUIPiece.Get<GUIPiece_GiftBagButton>() is { ScreenUI: GUIScreen_Hub };

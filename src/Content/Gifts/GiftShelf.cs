@@ -103,7 +103,7 @@ static class GiftShelf
     /// <summary>
     /// Makes the cupboard as wide as the window allows, with as many parcels side by side as can be seen whole. In a tall, narrow window, there are three.
     /// </summary>
-    sealed class Room : Component
+    sealed class Room : Adaptive
     {
         public GUIPiece_GiftList list = null!;
 
@@ -119,11 +119,7 @@ static class GiftShelf
         /// <summary>How much higher the top of the cupboard is in a tall, narrow window.</summary>
         internal static float Raised => IsTall ? RowHeight / 2 : 0;
 
-        protected override void OnEnabled() => Fit();
-
-        protected override void OnFrame() => Fit();
-
-        void Fit()
+        protected override void Adapt()
         {
             var count = list.entryTransform!.ChildCount;
             if (m_fitted == (Width, IsTall, count)) return;
@@ -144,11 +140,9 @@ static class GiftShelf
         }
 
         /// <summary>Stays at the upper right corner of the cupboard.</summary>
-        internal sealed class Edge : Component
+        internal sealed class Edge : Adaptive
         {
-            protected override void OnEnabled() => OnFrame();
-
-            protected override void OnFrame() => Object.LocalPosition = new(Width / 2 - 100, High / 2 - 60 + Raised, 0);
+            protected override void Adapt() => Object.LocalPosition = new(Width / 2 - 100, High / 2 - 60 + Raised, 0);
         }
     }
 

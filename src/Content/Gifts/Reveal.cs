@@ -50,7 +50,7 @@ static class Reveal
     static void AtParcel(Placed place) => (place.wide, place.narrow, place.narrowScale) = (new(0, -330, 0), new(0, -60, 0), 0.82f);
 
     /// <summary>Keeps a part of the screen where the window has room for it.</summary>
-    internal sealed class Placed : Component
+    internal sealed class Placed : Adaptive
     {
         const float RoomyWidth = 2900, Largest = 1.45f;
 
@@ -62,11 +62,7 @@ static class Reveal
 
         public static bool IsNarrow => Canvas.Width < RoomyWidth;
 
-        protected override void OnEnabled() => Place();
-
-        protected override void OnFrame() => Place();
-
-        void Place()
+        protected override void Adapt()
         {
             var isNarrow = IsNarrow;
             var growth = grows && isNarrow ? Math.Clamp(Canvas.Height / Canvas.LeastHeight, 1, Largest) : 1;

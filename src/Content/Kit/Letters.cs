@@ -12,13 +12,9 @@ static class Letters
         return letter.With<Letter>();
     }
 
-    sealed class Letter : Component
+    sealed class Letter : Adaptive
     {
-        protected override void OnEnabled() => Choose();
-
-        protected override void OnFrame() => Choose();
-
-        void Choose()
+        protected override void Adapt()
         {
             Object[0].SetActive(Mirrored.Side > 0);
             Object[1].SetActive(Mirrored.Side < 0);

@@ -64,15 +64,11 @@ static class NewsScreen
     }
 
     /// <summary>Makes the column as tall as the window allows: from below the title down to the lower edge.</summary>
-    sealed class DownToTheFloor : Component
+    sealed class DownToTheFloor : Adaptive
     {
         const float Above = 232;
 
-        protected override void OnEnabled() => Fit();
-
-        protected override void OnFrame() => Fit();
-
-        void Fit()
+        protected override void Adapt()
         {
             var panel = Object.Get<Panel>()!;
             var high = Canvas.Height - Above;

@@ -96,23 +96,19 @@ static class AlbumScreen
     }
 
     /// <summary>Enlarges the photo in a tall, narrow window, where there is height to spare between the headline and the washing line.</summary>
-    sealed class FillsRoom : Component
+    sealed class FillsRoom : Adaptive
     {
         const float HeightTaken = 800, WidthTaken = 800, Paper = 1000;
 
         public static float Size => MathF.Max(1, MathF.Min(Canvas.Height - HeightTaken, Canvas.Width - WidthTaken) / Paper);
 
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame() => Object.LocalScale = new Vector3(Size);
+        protected override void Adapt() => Object.LocalScale = new Vector3(Size);
     }
 
     /// <summary>Stays at the photo's lower left corner.</summary>
-    sealed class BesidePhoto : Component
+    sealed class BesidePhoto : Adaptive
     {
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame() => Object.LocalPosition =
+        protected override void Adapt() => Object.LocalPosition =
             new Vector3(-PhotoSize * 0.54f * FillsRoom.Size - (FillsRoom.Size > 1 ? 150 : 205), PhotoY - 330 * FillsRoom.Size, 0);
     }
 
@@ -147,13 +143,9 @@ static class AlbumScreen
     }
 
     /// <summary>Makes the strip reach from one edge of the window to the other.</summary>
-    sealed class WholeWidth : Component
+    sealed class WholeWidth : Adaptive
     {
-        protected override void OnEnabled() => Fit();
-
-        protected override void OnFrame() => Fit();
-
-        void Fit()
+        protected override void Adapt()
         {
             ref var width = ref Object.Get<Panel>()!.clipSize.X;
             if (width == Canvas.Width) return;

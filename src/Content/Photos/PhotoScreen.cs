@@ -124,7 +124,7 @@ static class PhotoScreen
     }
 
     /// <summary>Puts buttons and tools in a column beside the viewfinder or, if there is no room beside it, in a row at the window's lower edge.</summary>
-    sealed class Shelf : Component
+    sealed class Shelf : Adaptive
     {
         const float FromFinder = 330, FromBelow = 230;
 
@@ -139,11 +139,7 @@ static class PhotoScreen
             return thing;
         }
 
-        protected override void OnEnabled() => Arrange();
-
-        protected override void OnFrame() => Arrange();
-
-        void Arrange()
+        protected override void Adapt()
         {
             var isNarrow = GUIScreen_GamePhoto.IsNarrow;
             var edge = GUIScreen.Get<GUIScreen_GamePhoto>()?.FinderEdge ?? 0;

@@ -114,7 +114,7 @@ static class EventScreen
     }
 
     /// <summary>Puts the cabinet in the middle of the space that the paper leaves, beside it or above it.</summary>
-    sealed class BesideThePaper : Component
+    sealed class BesideThePaper : Adaptive
     {
         /// <summary>Middle of the tube, in canvas units from the cabinet's foot.</summary>
         static readonly Vector3 s_middle = new(0, ArcadeBox.TubeAt.Y * Size + 30, 0);
@@ -122,11 +122,7 @@ static class EventScreen
         /// <summary>Where the cabinet goes when a token has dropped.</summary>
         public SceneObject zoomed = null!;
 
-        protected override void OnEnabled() => Fit();
-
-        protected override void OnFrame() => Fit();
-
-        void Fit()
+        protected override void Adapt()
         {
             // The cabinet is small enough for its star to stay below the title.
             var room = IsTall ? Canvas.Width : Canvas.Width - PaperWidth - 100;

@@ -82,15 +82,11 @@ static class LessonPieces
     }
 
     /// <summary>Shows the sign of the device in use, and changes it along with the device.</summary>
-    sealed class DeviceSigns : Component
+    sealed class DeviceSigns : Adaptive
     {
         public SceneObject key = null!, mouse = null!, pad = null!;
 
-        protected override void OnEnabled() => Choose();
-
-        protected override void OnFrame() => Choose();
-
-        void Choose()
+        protected override void Adapt()
         {
             var isMouse = UiInput.Scheme != ControlScheme.Controller;
             var isPad = !isMouse && Input.Pad.IsInUse;

@@ -95,15 +95,11 @@ static class ProfileScreen
     }
 
     /// <summary>Puts the rider beside the page, or above it. Where there is little room, he is smaller.</summary>
-    sealed class BesideThePage : Component
+    sealed class BesideThePage : Adaptive
     {
         public SceneObject buttons = null!;
 
-        protected override void OnEnabled() => Fit();
-
-        protected override void OnFrame() => Fit();
-
-        void Fit()
+        protected override void Adapt()
         {
             var room = IsTall ? Canvas.Width : Canvas.Width - PageWidth - 120;
             var scale = IsTall ? MathF.Min(1, (Canvas.Height - PageHeight - 700) / 1420) : MathF.Min(1, room / 1000);

@@ -49,7 +49,7 @@ static partial class RadioScreen
     }
 
     /// <summary>Puts radio and page side by side, or one above the other in a tall, narrow window.</summary>
-    sealed class Layout : Component
+    sealed class Layout : Adaptive
     {
         /// <summary>
         /// Width of the canvas at which radio and page fit at full size, and the height of the radio's feet on the canvas: just below the table's far edge, so
@@ -59,9 +59,7 @@ static partial class RadioScreen
 
         public SceneObject dial = null!, pages = null!;
 
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame()
+        protected override void Adapt()
         {
             var scale = IsTall ? 0.78f : MathF.Min(1, Canvas.Width / Room);
             (dial.LocalPosition, dial.LocalScale) = (IsTall ? new(0, 358, 0) : new(-830 * scale, TableEdge + 525 * scale, 0), new(scale));

@@ -226,13 +226,11 @@ static class RunScreens
     }
 
     /// <summary>Shrinks the sheet and keeps it low if the window is neither wide nor tall: the rider is caught right above it then.</summary>
-    sealed class BelowCatch : Component
+    sealed class BelowCatch : Adaptive
     {
         const float Small = 0.85f;
 
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame()
+        protected override void Adapt()
         {
             var isTight = RunLayout.IsNarrow && !IsTall;
             Object.LocalScale = new Vector3(isTight ? Small : 1);
@@ -351,18 +349,13 @@ static class RunScreens
     }
 
     /// <summary>Places the goat beside the result. In a narrow window there is no room there for his words, so he is above it.</summary>
-    sealed class AboveResult : Component
+    sealed class AboveResult : Adaptive
     {
         const float Beside = 725;
 
         public GUIScreen screen = null!;
 
-        // The goat is placed as soon as the result opens.
-        protected override void OnEnabled() => Place();
-
-        protected override void OnFrame() => Place();
-
-        void Place()
+        protected override void Adapt()
         {
             var isNarrow = RunLayout.IsNarrow;
             screen.commentatorEdge = isNarrow ? 0 : Beside;
@@ -403,11 +396,9 @@ static class RunScreens
     }
 
     /// <summary>Turns the rider towards the viewer in a narrow window, as his skis would cover what is written on the sheet.</summary>
-    sealed class OffTheSheet : Component
+    sealed class OffTheSheet : Adaptive
     {
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame()
+        protected override void Adapt()
         {
             var isNarrow = RunLayout.IsNarrow;
             Object.LocalEulerAngles = new Vector3(0, isNarrow ? 60 : 35, 0);

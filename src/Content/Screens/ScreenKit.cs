@@ -58,7 +58,7 @@ public static class ScreenKit
     public static SceneObject When(this SceneObject corner, Func<bool> reason, float atX, float atY, float x = 0, float y = 0) =>
         corner.With<TwoPlaces>(places => (places.isOther, places.at, places.offset) = (reason, new(atX, atY), new(x, y)));
 
-    sealed class TwoPlaces : Component
+    sealed class TwoPlaces : Adaptive
     {
         public Func<bool> isOther = null!;
         public Vector2 at, offset;
@@ -72,9 +72,7 @@ public static class ScreenKit
             (m_usualAt, m_usualOffset) = (m_anchor.at, m_anchor.offset);
         }
 
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame() => (m_anchor.at, m_anchor.offset) = isOther() ? (at, offset) : (m_usualAt, m_usualOffset);
+        protected override void Adapt() => (m_anchor.at, m_anchor.offset) = isOther() ? (at, offset) : (m_usualAt, m_usualOffset);
     }
 
     /// <summary>Dims what lies behind a dialog and keeps fingers off it.</summary>

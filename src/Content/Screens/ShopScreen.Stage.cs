@@ -130,13 +130,11 @@ static partial class ShopScreen
     }
 
     /// <summary>Shrinks whatever does not fit between the list and the window's edge.</summary>
-    sealed class BesideTheList : Component
+    sealed class BesideTheList : Adaptive
     {
         const float Width = 1240, Margin = 60;
 
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame() => Object.LocalScale = new Vector3(MathF.Min(1, (Canvas.Width - ListSide - 2 * Margin) / Width));
+        protected override void Adapt() => Object.LocalScale = new Vector3(MathF.Min(1, (Canvas.Width - ListSide - 2 * Margin) / Width));
     }
 
     static void AddPrices(SceneObject foot, GUIShopItemPedestal pedestal)

@@ -45,16 +45,11 @@ static partial class ShopScreen
     }
 
     /// <summary>Puts the goat beside the upper part of the stage or, in a tall window, below the stage.</summary>
-    sealed class OffTheStage : Component
+    sealed class OffTheStage : Adaptive
     {
         public GUIScreen_HubShop screen = null!;
 
-        // The goat is placed as soon as the shop opens.
-        protected override void OnEnabled() => Place();
-
-        protected override void OnFrame() => Place();
-
-        void Place()
+        protected override void Adapt()
         {
             screen.commentatorRoom = Canvas.Width - ListSide;
             screen.commentatorLift = IsTall ? 0 : 75;
@@ -116,17 +111,13 @@ static partial class ShopScreen
     }
 
     /// <summary>Makes the list reach down to the lower edge of the window, however tall that is.</summary>
-    sealed class ListWindow : Component
+    sealed class ListWindow : Adaptive
     {
         const float Top = 272;
 
         float m_height;
 
-        protected override void OnEnabled() => Fit();
-
-        protected override void OnFrame() => Fit();
-
-        void Fit()
+        protected override void Adapt()
         {
             var height = Canvas.Height - Top + 20;
             if (height == m_height) return;

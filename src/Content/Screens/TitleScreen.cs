@@ -161,16 +161,14 @@ static partial class TitleScreen
     static SceneObject BesideBack(SceneObject root, float width, float height) => root.AddNode("Place")
         .With<ClearOfBack>(place => (place.width, place.height) = (width, height));
 
-    sealed class ClearOfBack : Component
+    sealed class ClearOfBack : Adaptive
     {
         /// <summary>Size of the corner that the back button needs.</summary>
         const float Corner = 350;
 
         public float width, height;
 
-        protected override void OnEnabled() => OnFrame();
-
-        protected override void OnFrame()
+        protected override void Adapt()
         {
             var isBeside = (Canvas.Width - width) / 2 > Corner;
             Object.LocalPosition = new Vector3(0, isBeside ? 0 : MathF.Min(0, (Canvas.Height - height) / 2 - Corner), 0);
