@@ -24,6 +24,11 @@ public sealed partial class GUIScreen_GameOver
         var goal = m_threatView.Follow(deltaTime, threatCameraVerticalOffset) ?? Player.Instance?.Object.Position ?? currentTarget.pos;
         currentTarget.Copy(initialTarget);
         currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, cameraEaseDuration);
+
+        // The hunter has to stay on the same side of the window in a mirrored view, because the result itself is never mirrored.
+        var centre = cameraTargetSettings.centre;
+        if (MainCamera.Instance is { FlipHorizontal: true }) centre.X = 1 - centre.X;
+        currentTarget.centre = MathUtils.Ease(initialTarget.centre, centre, cameraEaseType, elapsedTime, cameraEaseDuration);
         currentTarget.pos = MathUtils.Ease(initialTarget.pos, goal with { Z = 0 }, cameraEaseType, elapsedTime, cameraEaseDuration);
         return true;
     }

@@ -22,4 +22,19 @@ public sealed class MirroredTests : GameTest
             sign.SnapHide();
         }
     }
+
+    [Fact]
+    public void The_hunter_is_beside_the_result_whichever_way_the_ride_went()
+    {
+        OpenGame();
+        Go();
+        GUIScreenManager.SetScreen<GUIScreen_GameOver>();
+        Seconds(0.5f);
+        foreach (var isMirrored in (ReadOnlySpan<bool>)[false, true])
+        {
+            MainCamera.Instance!.SnapFlipHorizontal(isMirrored);
+            MainCamera.Instance.Snap();
+            Assert.InRange(MainCamera.Instance.Camera!.WorldToViewport(Threat.Instance!.GetCameraTarget()).X, 0.75f, 0.95f);
+        }
+    }
 }
