@@ -18,7 +18,7 @@ static class SleighPresent
         piece.addedCoinCountText.depth = 2;
         tag.SetActive(false);
         (piece.addedCoinsStartOffset, piece.addedCoinsContainerAngleMax, piece.addedCoinsShowDuration) = (new(330, 560, 0), 9, 2);
-        (piece.addedCoinsEndAlpha, piece.addedCoinsHighestStart) = (0.6f, 50);
+        (piece.addedCoinsEndAlpha, piece.addedCoinsLeastFromTop) = (0.6f, 150);
         piece.giftEffect = AssetStore.Load<SceneObject>("Effects/parcel");
         return piece.Object;
     }

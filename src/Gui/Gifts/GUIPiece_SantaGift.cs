@@ -9,10 +9,12 @@ namespace Vornhale.Gui;
 public sealed class GUIPiece_SantaGift : GUIPiece
 {
     public SceneObject? addedCoinsPivot, addedCoinsContainer;
+
+    /// <summary>Where the prize starts, relative to the driver. A positive x is ahead of him, in whichever direction the ride goes.</summary>
     public Vector3 addedCoinsStartOffset = new(0, 150, 0);
 
-    /// <summary>The prize starts at most this far above its pivot, so that it begins on screen however high the rider is.</summary>
-    public float addedCoinsHighestStart = float.MaxValue;
+    /// <summary>The prize starts at least this far below the window's upper edge, so that it begins on screen however high the rider is.</summary>
+    public float addedCoinsLeastFromTop;
     public float addedCoinsContainerAngleMax = 20;
     public Label? addedCoinCountText;
     public float addedCoinsScaleUpDuration = 0.2f, addedCoinsEndScale = 0.5f, addedCoinsEndAlpha = 0.25f, addedCoinsShowDuration = 5;
@@ -55,9 +57,11 @@ public sealed class GUIPiece_SantaGift : GUIPiece
     {
         Effect();
         Prize();
-        if (addedCoinsContainer is not { } label || addedCoinsPivot is null) return;
-        m_start = GUIUtils.WorldToLocalPosition(worldPosition, addedCoinsPivot) + addedCoinsStartOffset;
-        m_start.Y = MathF.Min(m_start.Y, addedCoinsHighestStart);
+        if (addedCoinsContainer is not { } label || addedCoinsPivot is not { } pivot) return;
+        var ahead = MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1;
+        m_start = GUIUtils.WorldToLocalPosition(worldPosition, pivot) + addedCoinsStartOffset * new Vector3(ahead, 1, 1);
+        var top = pivot.InverseTransformPoint(Canvas.Centre + new Vector3(0, Canvas.Height / 2, 0)).Y;
+        m_start.Y = MathF.Min(m_start.Y, top - addedCoinsLeastFromTop);
         label.LocalEulerAngles = new Vector3(0, 0, (m_chance.NextSingle() * 2 - 1) * addedCoinsContainerAngleMax);
         m_time = 0;
         Fly();

@@ -30,6 +30,25 @@ public sealed class SleighPresentTests : GameTest
     }
 
     [Fact]
+    public void The_tag_starts_ahead_of_the_rider_and_on_screen_whichever_way_he_rides()
+    {
+        OpenGame();
+        Go();
+        var present = GUIPiece.Get<GUIPiece_SantaGift>()!;
+        var tag = present.addedCoinsContainer!;
+        foreach (var isMirrored in (ReadOnlySpan<bool>)[false, true])
+        {
+            MainCamera.Instance!.SnapFlipHorizontal(isMirrored);
+            Frames(2);
+            var rider = Player.Instance!.Object.Position;
+            present.ShowAddedGift(rider);
+            Assert.Equal(isMirrored, tag.LocalPosition.X < GUIUtils.WorldToLocalPosition(rider, present.addedCoinsPivot!).X);
+            present.ShowAddedGift(rider + new Vector3(0, 100, 0));
+            Assert.Equal(Canvas.Height / 2 - 150, tag.Position.Y - Canvas.Centre.Y, 1f);
+        }
+    }
+
+    [Fact]
     public void On_the_page_of_the_result_the_goat_says_nothing_about_its_driver()
     {
         OpenGame();
