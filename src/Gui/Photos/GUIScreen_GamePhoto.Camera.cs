@@ -205,10 +205,9 @@ public sealed partial class GUIScreen_GamePhoto
         m_isZoomHeard |= MathF.Abs(zoom - m_previousZoom) > zoomNoiseThreshold * sixtieths;
         m_previousZoom = zoom;
 
-        var isMirrored = camera is { FlipHorizontal: true };
-        var rotation = new Vector3(m_orbit.Y, isMirrored ? -m_orbit.X : m_orbit.X, touchInteraction is { } hands ? hands.rotate : 0f);
+        var rotation = new Vector3(m_orbit.Y, m_orbit.X, touchInteraction is { } hands ? hands.rotate : 0f);
         var offset = new Vector3(-panLimit * m_pan.X, -panLimit * m_pan.Y, depth);
-        if (isMirrored) offset.X = -offset.X;
+        if (camera is { FlipHorizontal: true }) (rotation.Y, rotation.Z, offset.X) = (-rotation.Y, -rotation.Z, -offset.X);
         (m_target.pos, m_target.centre, m_target.rotation) = (player.LookAtPos + new Vector3(m_middle, 0), centre, rotation);
         m_target.offset = Vector3.Transform(offset, Rotations.FromEuler(rotation));
     }

@@ -37,4 +37,21 @@ public sealed class MirroredTests : GameTest
             Assert.InRange(MainCamera.Instance.Camera!.WorldToViewport(Threat.Instance!.GetCameraTarget()).X, 0.75f, 0.95f);
         }
     }
+
+    [Fact]
+    public void A_photo_turns_with_the_hand_whichever_way_the_ride_goes()
+    {
+        OpenGame();
+        Go();
+        TrickShotManager.Instance!.TakePauseTrickShot();
+        WaitFor<GUIScreen_GamePhoto>(2);
+        GUIScreen.Get<GUIScreen_GamePhoto>()!.touchInteraction!.rotate.Reset(30);
+        foreach (var isMirrored in (ReadOnlySpan<bool>)[false, true])
+        {
+            MainCamera.Instance!.SnapFlipHorizontal(isMirrored);
+            MainCamera.Instance.Snap();
+            var (eye, rider) = (MainCamera.Instance.Camera!, Player.Instance!.LookAtPos);
+            Assert.True(eye.WorldToViewport(rider + Vector3.UnitY).X > eye.WorldToViewport(rider).X);
+        }
+    }
 }
