@@ -20,7 +20,7 @@ static class LessonPieces
         (piece.freezeSound, piece.doneSound, piece.arcRadius) = (SoundTemplates.Load("breath_in"), SoundTemplates.Load("flip_learnt"), ArcRadius);
         var fade = piece.Object.AddGroup("Around him").Object;
         Fade(fade, 0.15f);
-        var arc = piece.arcNode = fade.AddNode("Arc");
+        var arc = piece.arcNode = fade.AddNode("Arc").With<GUIMirrorFlip>();
         arc.AddSprite("arc ground", 0, 0, ArcRadius / 0.42f, ArcRadius / 0.42f);
         piece.arc = arc.AddSprite("arc", 0, 0, ArcRadius / 0.42f, ArcRadius / 0.42f);
         (piece.arc.fill, piece.arc.flipX, piece.arc.fillAmount, piece.arc.depth) = (FillMode.Radial, true, 0, 1);
