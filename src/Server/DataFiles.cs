@@ -44,8 +44,7 @@ sealed class DataFiles : IDisposable
         }
     }
 
-    /// <summary>In UTC, as the game reads dates.</summary>
-    public DateTime GetWriteTime(string name) => File.GetLastWriteTimeUtc(GetPath(name));
+    public DateTime GetWriteTime(string name) => File.GetLastWriteTime(GetPath(name));
 
     public void Write(string name, ReadOnlySpan<byte> bytes)
     {

@@ -11,10 +11,15 @@ namespace Vornhale.Game;
 /// <param name="read">Returns the content of the file with this name, or null.</param>
 /// <param name="clock">Returns the local time.</param>
 /// <param name="warn">Called with what is wrong with a file.</param>
-/// <param name="written">Returns the time at which a file was last changed. If null, the current time is used.</param>
+/// <param name="written">Returns the local time at which a file was last changed. If null, the current time is used.</param>
 public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Action<string> warn, Func<string, DateTime>? written = null)
 {
     const string NewsFile = "news.json", UsualLanguage = "en";
+
+    /// <summary>Items with this in place of a date take turns, see <see cref="TakeTurns"/>.</summary>
+    const string Weekly = "weekly";
+
+    static readonly DateTime s_firstMonday = new(2024, 1, 1);
 
     static readonly JsonDocumentOptions s_options = new()
     {
@@ -63,6 +68,7 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
     public string News(string language, string playerId = "")
     {
         var items = new List<(DateTime Date, JsonObject Item)>();
+        var weekly = new List<JsonObject>();
         foreach (var row in Read(NewsFile) as JsonArray ?? [])
         {
             if (row is not JsonObject table) continue;
@@ -73,17 +79,48 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
                 item["is_personal"] = true;
             }
             foreach (var (key, value) in table) item[key] = (value is JsonObject texts ? texts[language] ?? texts[UsualLanguage] : value)?.DeepClone();
+            if (Text(item["posted_date"]) == Weekly)
+            {
+                weekly.Add(item);
+                continue;
+            }
 
             // An item without a date gets that of its file. If that is not known either, it gets the current time, and so stays the newest for ever.
             if (!DateTime.TryParse(Text(item["posted_date"]), CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
             {
                 date = written?.Invoke(NewsFile) ?? clock();
-                item["posted_date"] = date.ToString("s", CultureInfo.InvariantCulture);
+                item["posted_date"] = date.ToUniversalTime().ToString("s", CultureInfo.InvariantCulture);
             }
             items.Add((date, item));
         }
-        return new JsonArray([.. items.OrderBy(static entry => entry.Date).Select(static entry => entry.Item)]).ToJsonString();
+
+        // Weekly items come first, so that other news from the same Monday counts as newer, even if it has no time of day.
+        return new JsonArray([.. TakeTurns(weekly).Concat(items).OrderBy(static entry => entry.Date).Select(static entry => entry.Item)]).ToJsonString();
     }
+
+    /// <summary>
+    /// Each Monday, the next weekly item in the file becomes the newest, and those of the two weeks before stay. After the last one, the first returns.
+    /// </summary>
+    IEnumerable<(DateTime Date, JsonObject Item)> TakeTurns(List<JsonObject> weekly)
+    {
+        const int Shown = 3;
+        var thisWeek = (int)Math.Floor((clock() - s_firstMonday).TotalDays / 7);
+        for (var week = thisWeek - Math.Min(Shown, weekly.Count) + 1; week <= thisWeek; week++)
+        {
+            var monday = s_firstMonday.AddDays(week * 7);
+            var item = weekly[Turn(week, weekly.Count)];
+
+            // The date is part of the id, so that an item counts as new when it returns.
+            item["news_id"] = $"{item["news_id"]} {monday:yyyy-MM-dd}";
+
+            // The game takes this time for UTC and shows the local date. At 10:00 UTC it is the same day from Hawaii to New Zealand.
+            item["posted_date"] = monday.AddHours(10).ToString("s", CultureInfo.InvariantCulture);
+            yield return (monday, item);
+        }
+    }
+
+    /// <summary>The index for this turn in a list with this many entries. The turn is negative if the clock is set to a date before the first one.</summary>
+    static int Turn(int turn, int count) => (turn % count + count) % count;
 
     static string Text(JsonNode? value) => value?.GetValueKind() == JsonValueKind.String ? value.GetValue<string>() : "";
 
@@ -94,12 +131,12 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
     {
         if (Read("events.json") is not JsonObject plan || plan["rides"] is not JsonArray { Count: > 0 } rides) return "[]";
         var days = plan["days"]?.GetValueKind() == JsonValueKind.Number ? Math.Max(1, (int)plan["days"]!.GetValue<double>()) : 7;
-        if (!DateTime.TryParse(Text(plan["begin"]), CultureInfo.InvariantCulture, DateTimeStyles.None, out var begin)) begin = new DateTime(2024, 1, 1);
+        if (!DateTime.TryParse(Text(plan["begin"]), CultureInfo.InvariantCulture, DateTimeStyles.None, out var begin)) begin = s_firstMonday;
         var now = clock();
         var turn = (int)Math.Floor((now - begin).TotalDays / days);
         return new JsonArray(new JsonObject
         {
-            ["id"] = Text(rides[(turn % rides.Count + rides.Count) % rides.Count]),
+            ["id"] = Text(rides[Turn(turn, rides.Count)]),
             ["is_open"] = true,
             ["hours_until_open"] = 0,
             ["hours_until_close"] = (int)(begin.AddDays((turn + 1) * days) - now).TotalHours,

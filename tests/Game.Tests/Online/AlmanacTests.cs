@@ -53,6 +53,31 @@ public sealed class AlmanacTests
         Assert.Equal("old joke fresh", News("en"));
     }
 
+    [Theory]
+    [InlineData("2027-02-07T23:59:59", "d 2027-01-18, a 2027-01-25, b 2027-02-01, early 2027-02-08, fair 2027-02-08")]
+    [InlineData("2027-02-08T00:00:00", "a 2027-01-25, b 2027-02-01, c 2027-02-08, early 2027-02-08, fair 2027-02-08")]
+    [InlineData("2028-01-02T12:00:00", "early 2027-02-08, fair 2027-02-08, c 2027-12-13, d 2027-12-20, a 2027-12-27")]
+    [InlineData("1970-01-01T00:00:00", "a 1969-12-15, b 1969-12-22, c 1969-12-29, early 2027-02-08, fair 2027-02-08")]
+    [InlineData("9999-12-31T23:59:59", "early 2027-02-08, fair 2027-02-08, b 9999-12-13, c 9999-12-20, d 9999-12-27")]
+    public void Each_monday_brings_another_clipping_below_what_friends_have_written_that_day(string now, string paper)
+    {
+        m_files["news.json"] = """
+            [{ "news_id": "early", "posted_date": "2027-02-08" }, { "news_id": "fair", "posted_date": "2027-02-08T08:00:00" },
+             { "news_id": "a", "posted_date": "weekly" }, { "news_id": "b", "posted_date": "weekly" },
+             { "news_id": "c", "posted_date": "weekly" }, { "news_id": "d", "posted_date": "weekly" }]
+            """;
+        m_now = DateTime.Parse(now);
+        var items = JsonNode.Parse(m_almanac.News("en"))!.AsArray().Select(item => item!).ToList();
+        Assert.Equal(paper, string.Join(", ", items.Select(item => $"{((string)item["news_id"]!).Split(' ')[0]} {((string)item["posted_date"]!)[..10]}")));
+
+        // Even a single weekly clipping is new each week.
+        m_files["news.json"] = """[{ "news_id": "a", "posted_date": "weekly" }]""";
+        string Only() => (string)JsonNode.Parse(m_almanac.News("en"))!.AsArray().Single()!["news_id"]!;
+        var only = Only();
+        m_now = m_now.AddDays(-7);
+        Assert.NotEqual(only, Only());
+    }
+
     [Fact]
     public void Rides_take_turns_from_monday_to_sunday()
     {
