@@ -341,6 +341,6 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     static void ReturnToTitle()
     {
         if (Mission.Instance is { IsRunningOrStopped: true }) GUIScreenManager.SetScreen<GUIScreen_GameRestart>();
-        else if (GUIScreenManager.PopScreen()) Title.Show(false);
+        else GUIScreenManager.SetScreen<GUIScreen_Title>();
     }
 }

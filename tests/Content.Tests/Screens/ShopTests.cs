@@ -232,7 +232,7 @@ public sealed class ShopTests : GameTest
     }
 
     [Fact]
-    public void A_star_completes_an_open_goal_and_the_results_tell_of_it()
+    public void A_star_completes_an_open_goal_and_the_results_tell_of_it_and_lead_home()
     {
         SaveGameManager.AddTokens(25);
         var star = (Item_ChallengeStar)ItemManager.Instance!.GetItem("Item_ChallengeStar_1")!;
@@ -244,6 +244,9 @@ public sealed class ShopTests : GameTest
         Press(Stage.buyButton);
         Assert.Equal((0, true), (SaveGameManager.Tokens, goal.IsComplete));
         WaitFor<GUIScreen_Rank>(4);
+        SeeResults();
+        Press(GUIScreen.Get<GUIScreen_Rank>()!.homeButton);
+        WaitFor<GUIScreen_Title>(4);
     }
 
     [Fact]
