@@ -123,14 +123,24 @@ public sealed partial class GUIScreen_Rank
         return ShowHint(mission, list) || list.ElementCount > 0;
     }
 
-    /// <summary>Says that no goal is left for riding the mountain in this direction, and how many are left for the other direction, if any.</summary>
+    /// <summary>
+    /// Says that no goal is left for riding the mountain in this direction, and how many are left for the other direction. If there are any, the map button
+    /// leads to this mountain.
+    /// </summary>
     void TellOfEnd(Mission? mission)
     {
         var place = GUIUtils.GetTermTranslation(mission?.DisplayName);
         var waiting = mission?.challenges.Count(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsDone && goal.CheckUnlockChallenge()
             && goal.HasBasicRequirements) ?? 0;
-        if (waiting == 0) GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_DETAIL", place);
-        else GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_OTHER_WAY", place, GUIUtils.GetTermTranslation(OtherWay(mission!)), waiting);
+        if (waiting == 0)
+        {
+            GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_DETAIL", place);
+            return;
+        }
+        GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_OTHER_WAY", place, GUIUtils.GetTermTranslation(OtherWay(mission!)), waiting);
+
+        // The map knows the mission's template, not the copy that is being played.
+        pushMissin = MissionManager.Instance?.CurrentMainMission;
     }
 
     string OtherWay(Mission mission) => mission.MirrorMode ? normalDirectionTerm : mirrorDirectionTerm;

@@ -98,6 +98,14 @@ public sealed class ResultTests : GameTest
         Seconds(1);
         Assert.True(Results.moreChallengeObj!.IsActive);
         Assert.Contains("Right to left: ", Results.moreChallengeLabel!.text);
+
+        // The button beside it leads to where these goals are waiting.
+        var here = MissionManager.Instance.CurrentMainMission;
+        SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
+        Press(Results.buyMapButton);
+        WaitFor<GUIScreen_HubMainMissions>(3);
+        Seconds(1);
+        Assert.Same(here, GUIScreen.Get<GUIScreen_HubMainMissions>()!.CurrentMission);
     }
 
     [Fact]
