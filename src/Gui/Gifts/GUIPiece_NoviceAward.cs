@@ -55,14 +55,6 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
     /// <summary>Whether somebody has looked at the calendar on this day, and closed it.</summary>
     public static bool WasSeenOn(DateOnly date) => SaveGameManager.GetProperty(SeenKey) == date.DayNumber;
 
-    protected override void OnHiding()
-    {
-        base.OnHiding();
-
-        // Stores the day on which the calendar was opened: if it stays open past midnight, the player has only seen yesterday's.
-        SaveGameManager.SetProperty(SeenKey, m_day);
-    }
-
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -73,6 +65,10 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
     {
         Hide();
         ClearActon();
+
+        // Stores the day on which the calendar was opened: if it stays open past midnight, the player has only seen yesterday's. Opening a door does not count,
+        // because the game may end while the present behind it is still wrapped.
+        SaveGameManager.SetProperty(SeenKey, m_day);
     }
 
     public override bool OnBack()

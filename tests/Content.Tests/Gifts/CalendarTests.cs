@@ -103,11 +103,19 @@ public sealed class CalendarTests : GameTest
     }
 
     [Fact]
-    public void It_opens_again_if_the_game_has_ended_before_anybody_closed_it()
+    public void It_opens_again_if_the_game_has_ended_before_anybody_closed_it_or_unwrapped_the_present()
     {
         SaveGameManager.SetProperty("mission_run_count", 1);
         ComeHome();
         Assert.True(Calendar.IsShown);
+        ComeBack();
+        Assert.True(Calendar.IsShowing);
+
+        // Opens the door, but not the parcel behind it.
+        Seconds(1);
+        PressReturn();
+        Assert.Equal((true, 0), (GUIPiece.Get<GUIPiece_Gift>()!.IsShowing, SaveGameManager.Coins));
+        SaveGameManager.Save();
         ComeBack();
         Assert.True(Calendar.IsShowing);
         Calendar.OnBack();
