@@ -20,6 +20,9 @@ static class Frozen
         actor.basePhysics.maxSpeed = 62;
         (actor.rotateTowardsVelocity, actor.airPhysics.airRotationFilter) = (true, 3);
 
+        // With a limit of 90 degrees, no backflips are counted: a block of ice that turns over has done none.
+        actor.airPhysics.maxInputRotation = 90;
+
         // Quick enough to get through a channel, and up its far side.
         (actor.groundPhysics.minSpeed, actor.groundPhysics.drag) = (22, 0);
         actor.waterPhysics = Swimming.AsIce();

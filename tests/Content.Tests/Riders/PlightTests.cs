@@ -101,6 +101,19 @@ public sealed class PlightTests : BareSlopeTest
     }
 
     [Fact]
+    public void Turning_to_ice_upside_down_is_no_backflip()
+    {
+        Ride();
+        var flips = 0;
+        Player.Backflipped += _ => flips++;
+        Rider.Object.Position += new Vector3(0, 40, 0);
+        Rider.Object.LocalEulerAngles = new(0, 0, 190);
+        Rider.Freeze();
+        Seconds(3);
+        Assert.Equal(("skier_frozen", true, 0), (Rider.Name, Rider.Actor!.OnGround, flips));
+    }
+
+    [Fact]
     public void Two_chicks_stay_on_his_back_through_ice_a_crash_and_onto_a_wolf_and_take_a_hit_each()
     {
         Ride();
