@@ -67,6 +67,7 @@ public sealed class OfferedGoalTests : GameTest
         {
             ("Item_Costume_Snowman", "Family", "FrostPeaks", "Moon"), ("Item_Costume_Box", "Parcel", "StormCanyon", "FossilValley"),
             ("Item_Equipment_Ski_Bread", "Breakfast", "NorthPole", "BeastMountain"),
+            ("Item_Equipment_Snowboard_ChampionsCup", "Triple", "Moon", "StormCanyon"),
         })
         {
             var item = ItemManager.Instance!.GetItem(name)!;

@@ -10,7 +10,8 @@ static class FlattenedCup
     [Asset("Items/equipment/champions_cup")]
     static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_ChampionsCup", 6000, Stance.Board, Draw).Stars(120, free: 200)
         .But(item => item.statLines = ["STAT_COINS"])
-        .Asks<Challenge_Backflip>("Triple", "CHAL_MIS_MAIN_MOON_FLIPS", 1, goal => goal.backflipRequirements.consecutiveCount = 3);
+        .Asks<Challenge_Backflip>("Triple", "CHAL_MIS_MAIN_MOON_FLIPS", 1, goal => goal.backflipRequirements.consecutiveCount = 3)
+        .OnlyAt(nameof(FrostPeaks), nameof(Moon));
 
     static void Draw(FacetMesh m)
     {
