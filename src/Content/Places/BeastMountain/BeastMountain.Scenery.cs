@@ -211,8 +211,8 @@ static partial class BeastMountain
     static void DrawStone(FacetMesh m, float half, float height, float lean)
     {
         var (sin, cos) = MathF.SinCos(-lean);
-        Vector2[] outline = [new(-half, -1.5f), new(-half, height * 0.66f), new(-half * 0.7f, height * 0.92f), new(0, height), new(half * 0.7f, height * 0.92f),
-            new(half, height * 0.66f), new(half, -1.5f)];
+        Vector2[] outline = [new(-half, -5), new(-half, height * 0.66f), new(-half * 0.7f, height * 0.92f), new(0, height), new(half * 0.7f, height * 0.92f),
+            new(half, height * 0.66f), new(half, -5)];
         m.Prism(Array.ConvertAll(outline, p => new Vector2(p.X * cos + p.Y * sin, p.Y * cos - p.X * sin)), 0.66f, s_stone);
         for (var i = 0; i < 3; i++)
             m.Box(new(0.1f * i - 0.1f + height * 0.6f * sin, height * (0.66f - 0.15f * i), -0.36f), new(half * (1.1f - 0.25f * (i % 2)), 0.13f, 0.06f),

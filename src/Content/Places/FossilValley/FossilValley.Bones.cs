@@ -150,11 +150,11 @@ static partial class FossilValley
         m.HasNoBack = true;
         for (var i = 0; i < 6; i++)
         {
-            // Each rib stands lower than the last, as the slope falls.
+            // Each rib stands lower than the last, as the slope falls. It begins deep in the ground, as some slopes are steeper.
             float x = i * 4.8f, size = 1.08f - 0.09f * MathF.Abs(i - 1.6f);
             Vector3 foot = new(x, -2 - 0.42f * x, 0);
-            m.Curve(foot, foot + size * new Vector3(-2.4f, 9, 3), foot + size * new Vector3(-0.8f, 17, 0), foot + size * new Vector3(3.4f, 16.4f, -6),
-                0.95f * size, 0.12f, Colour.Lerp(s_bone, s_oldBone, 0.4f * (i % 2)), 8);
+            m.Curve(foot + new Vector3(1.6f, -8, -2), foot + size * new Vector3(-2.4f, 9, 3), foot + size * new Vector3(-0.8f, 17, 0),
+                foot + size * new Vector3(3.4f, 16.4f, -6), 0.95f * size, 0.12f, Colour.Lerp(s_bone, s_oldBone, 0.4f * (i % 2)), 8);
         }
     }, s_bright);
 
