@@ -8,7 +8,13 @@ public sealed partial class GUIScreen_Game
 {
     public EaseKind cameraEaseType = EaseKind.SineInOut;
     public float cameraEaseDuration = 0.5f;
-    public float positionYFilter = 12, offsetFilter = 4, centreFilter = 4, zoomFilter = 4;
+    public float positionYFilter = 12, zoomFilter = 4;
+
+    /// <summary>
+    /// How fast the camera's offset and centre follow the wanted ones, per second. Both pass two filters of this rate in a row, so that the view sets off gently
+    /// when the wanted one leaps, as it does when a flight begins.
+    /// </summary>
+    public float offsetFilter = 10, centreFilter = 10;
     public float playerChangeOffsetFilter = 4;
     public FloatRange aspectRatioRange = new(4 / 3f, 16 / 9f);
     public FloatRange zoomRatioRange = new(1, 0.85f);
@@ -71,6 +77,10 @@ public sealed partial class GUIScreen_Game
     float m_filteredHeightAboveFloor, m_filteredThreatDistance;
     bool m_snapNextCameraUpdate = true;
     readonly CameraTarget m_cameraTarget = new(), m_filteredCameraTarget = new();
+
+    // What the offset and the centre are after the first of their two filters.
+    Vector3 m_halfwayOffset;
+    Vector2 m_halfwayCentre;
     Vector3 m_playerChangeOffset;
     CameraTarget? m_overrideCameraTarget;
     readonly CameraTargetSettings m_groundTargetSettings = new(), m_airTargetSettings = new();
@@ -184,13 +194,27 @@ public sealed partial class GUIScreen_Game
         if (m_snapNextCameraUpdate)
         {
             m_filteredCameraTarget.Copy(m_cameraTarget);
+            (m_halfwayOffset, m_halfwayCentre) = (m_cameraTarget.offset, m_cameraTarget.centre);
             m_snapNextCameraUpdate = false;
             return;
         }
         (m_filteredCameraTarget.pos, m_filteredCameraTarget.fovScale) = (m_cameraTarget.pos, m_cameraTarget.fovScale);
-        m_filteredCameraTarget.offset = Vector3.Lerp(m_filteredCameraTarget.offset, m_cameraTarget.offset, Math.Clamp(offsetFilter * deltaTime, 0, 1));
-        m_filteredCameraTarget.centre = Vector2.Lerp(m_filteredCameraTarget.centre, m_cameraTarget.centre, Math.Clamp(centreFilter * deltaTime, 0, 1));
+        FollowGently(deltaTime);
         m_filteredCameraTarget.zoom = Approach(m_filteredCameraTarget.zoom, m_cameraTarget.zoom, zoomFilter * deltaTime);
+    }
+
+    /// <summary>
+    /// Passes the offset and the centre through both of their filters. This is worked out exactly, so that the view moves in the same way at any frame rate.
+    /// </summary>
+    void FollowGently(float deltaTime)
+    {
+        var (view, offset, centre) = (m_filteredCameraTarget, m_cameraTarget.offset, m_cameraTarget.centre);
+        var (offsetSteps, centreSteps) = (offsetFilter * deltaTime, centreFilter * deltaTime);
+        var (offsetRest, centreRest) = (MathF.Exp(-offsetSteps), MathF.Exp(-centreSteps));
+        view.offset = Vector3.Lerp(offset, view.offset + (m_halfwayOffset - offset) * offsetSteps, offsetRest);
+        view.centre = Vector2.Lerp(centre, view.centre + (m_halfwayCentre - centre) * centreSteps, centreRest);
+        m_halfwayOffset = Vector3.Lerp(offset, m_halfwayOffset, offsetRest);
+        m_halfwayCentre = Vector2.Lerp(centre, m_halfwayCentre, centreRest);
     }
 
     /// <summary>Finds the height to keep in view: that of the snow below the rider. With a team, it is that of the snow ahead.</summary>

@@ -205,6 +205,24 @@ public sealed partial class RoadTests : GameTest
     }
 
     [Fact]
+    public void A_long_flight_begins_without_a_jerk_of_the_view()
+    {
+        Go();
+        Threat.Instance!.Object.SetActive(false);
+        Seconds(2);
+        Player.Instance!.Actor!.Velocity = new Vector2(60, 45);
+        var (nearest, depth, speed, jerk) = (MainCamera.Instance!.Object.Position.Z, MainCamera.Instance.Object.Position.Z, 0f, 0f);
+        for (var i = 0; i < 60; i++)
+        {
+            Frames(1);
+            var way = MainCamera.Instance.Object.Position.Z - depth;
+            (depth, jerk, speed) = (depth + way, MathF.Max(jerk, MathF.Abs(way - speed)), way);
+        }
+        Assert.InRange(nearest - depth, 20, 100);
+        Assert.InRange(jerk, 0, (nearest - depth) / 40);
+    }
+
+    [Fact]
     public void A_team_is_seen_as_a_whole_and_takes_what_any_of_it_touches()
     {
         Go();
