@@ -206,6 +206,10 @@ public sealed class PhotoScreenTests : GameTest
         if (doesTrick) Tell<Player>("TrickStarted", Player.Instance, new Player.Trick());
         Until(() => m_photographer.CurrentState == TrickShotManager.State.Photographing);
         Assert.Equal(0, Time.Scale);
+
+        // Afterwards, time gathers speed again.
+        Until(() => Time.Scale > 0);
+        Assert.InRange(Time.Scale, 0, 0.2f);
         Until(() => m_photographer.CurrentState == TrickShotManager.State.None);
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game && Time.Scale == 1);
         Assert.Equal((1, true, doesTrick ? 1 : 0), (m_taken.Count, m_taken[0].IsAutomatic, tricks));

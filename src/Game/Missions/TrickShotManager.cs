@@ -173,6 +173,9 @@ public sealed class TrickShotManager : Component
                 break;
             case State.Exiting:
                 SetTimeScale(StateTime / timeEffectDuration);
+
+                // The camera's screen holds time while it closes. Until it lets go, there is nothing to speed up.
+                if (Time.Scale == 0) m_stateBeginTime = Time.RealNow;
                 break;
         }
         if (!m_owesCatch || m_state is not (State.None or State.Exiting) || Screens.Current.IsBlocked || Screens.Current.IsAt(Station.Paused)) return;
