@@ -20,8 +20,10 @@ public sealed partial class SoundManager
     public float musicLowpassEnabledValue = 2000;
     public float musicLowpassTransitionDuration = 1;
 
-    /// <summary>If the next music has to be in step with the current one, it starts this many samples ahead of it.</summary>
-    public int syncDelaySamples = 700;
+    /// <summary>
+    /// If the next music has to be in step with the current one, it starts this many samples ahead of it. This is 0, because the mixer starts music at once.
+    /// </summary>
+    public int syncDelaySamples;
 
     readonly HashSet<string> m_lowpassRequests = [];
     MusicLayer? m_stingLayer, m_currentLayer, m_nextLayer, m_lastLayer;

@@ -68,7 +68,10 @@ public sealed class SoundTests : GameTest
         m_sounds.PlayMusic(m_run, true);
         Frames(2);
         Assert.Equal(("run", true), (Music, layer!.IsStopped()));
-        Assert.InRange(m_sounds.GetCurrentMusicLayer()!.SamplePosition, Mixer.SampleRate, Mixer.SampleRate * 1.2f);
+        Assert.InRange(layer.SamplePosition, Mixer.SampleRate, Mixer.SampleRate * 1.2f);
+
+        // Both are heard now, so they have to be in step.
+        Assert.Equal(layer.SamplePosition, m_sounds.GetCurrentMusicLayer()!.SamplePosition);
         Seconds(0.6f);
         Assert.Null(layer.GetClip());
         m_sounds.StopMusic();
