@@ -41,8 +41,8 @@ public abstract partial class Mission
             OnDeadScreenFinished();
             return;
         }
-        var oldLookAtPos = player.LookAtPos;
         var rider = player.Dismount(false, false, false);
+        var oldLookAtPos = rider.LookAtPos;
         var caught = PlayerManager.ReplacePlayer(rider, deadPlayer, rider.Object.Position, rider.Object.Rotation, rider.Actor?.Velocity ?? Vector2.Zero,
             FlamePowerup.Level.None);
         Player.HandOverCamera(caught, oldLookAtPos);

@@ -71,11 +71,14 @@ public sealed class MountTests : RideTest
         Assert.Equal("skier", Player.Instance!.Category);
     }
 
-    /// <summary>The way of what the view follows, frame by frame, over a moment in which something happens to him.</summary>
+    /// <summary>
+    /// The way of what the view follows, frame by frame, over a moment in which something happens to him. Leaps over which the view glides don't count.
+    /// </summary>
     static List<float> Ways(Action what)
     {
         var ways = new List<float>();
         var last = Player.Instance!.LookAtPos.X;
+        Player.LookAtPosJumped += leap => last += leap.X;
         for (var frame = 0; frame < 40; frame++)
         {
             if (frame == 5) what();
@@ -130,6 +133,17 @@ public sealed class MountTests : RideTest
         var circle = touch.Object.Add<CircleCollider>();
         (circle.isTrigger, circle.radius) = (true, 5);
         circle.Rebuild();
+    }
+
+    [Fact]
+    public void Who_gets_off_behind_his_mount_takes_the_view_along_gently()
+    {
+        var horse = Template<Player_Mounted, Actor_Skier>("horse");
+        (horse.dismountSettings.overridePrefab, horse.dismountSettings.offset) = (Skier(), new(-3, 1));
+        Throw(horse);
+        var ways = Ways(() => AsHeTouches(() => Player.Instance!.Dismount(false, false, false)));
+        Assert.Equal("skier", Player.Instance!.Category);
+        Assert.All(ways, way => Assert.InRange(way, 0.95f, 1.05f));
     }
 
     [Fact]

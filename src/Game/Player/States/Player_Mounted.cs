@@ -213,6 +213,7 @@ public class Player_Mounted : Player_Skier
     {
         TellTutorial();
         if (IsDisabling || (dismountSettings.overridePrefab ?? Mission.Instance?.GetDefaultPlayerPrefab()) is not { } template) return this;
+        var oldLookAtPos = LookAtPos;
         var mountPosition = Object.Position;
         var position = Object.TransformPoint(new Vector3(dismountSettings.offset, 0));
         var rotation = dismountSettings.preserveRotation ? Object.Rotation : Quaternion.Identity;
@@ -226,6 +227,7 @@ public class Player_Mounted : Player_Skier
         if (dismountSettings.effectPrefab is { } effect) Pool.Spawn(effect, mountPosition, Quaternion.Identity);
         model?.SendEvents([dismountSettings.modelEvent]);
         var body = PlayerManager.ReplacePlayer(this, template, position, rotation, velocity, ignition);
+        HandOverCamera(body, oldLookAtPos);
         if (dismountSettings.mounteePrefab is { } mountee) Pool.Spawn(mountee, mountPosition, rotation);
         TellDismounted(this, body);
         if (allowTransferToAttachments) body = body.TryMount(attachments, true) ?? body;
