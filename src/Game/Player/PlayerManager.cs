@@ -58,7 +58,13 @@ public sealed class PlayerManager : Component
         Pool.Despawn(current);
 
         var player = Pool.Spawn(template, SnapToGround(template, position), rotation)!;
-        player.Object.Get<Body>()?.ComeAlong(way);
+        if (player.Object.Get<Body>() is { } body)
+        {
+            body.ComeAlong(way);
+
+            // An actor passes its speed on only in its next step. Until then, the new body would stand still.
+            body.Velocity = velocity;
+        }
         if (player.Actor is { } actor) actor.Velocity = velocity;
         if (ignition > FlamePowerup.Level.None) player.Ignite(ignition);
         AttachMissionAttachment(player);

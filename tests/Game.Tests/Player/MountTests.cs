@@ -135,13 +135,19 @@ public sealed class MountTests : RideTest
         circle.Rebuild();
     }
 
-    [Fact]
-    public void Who_gets_off_behind_his_mount_takes_the_view_along_gently()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_gets_off_behind_his_mount_takes_the_view_along_gently(bool touches)
     {
         var horse = Template<Player_Mounted, Actor_Skier>("horse");
         (horse.dismountSettings.overridePrefab, horse.dismountSettings.offset) = (Skier(), new(-3, 1));
         Throw(horse);
-        var ways = Ways(() => AsHeTouches(() => Player.Instance!.Dismount(false, false, false)));
+        var ways = Ways(() =>
+        {
+            if (touches) AsHeTouches(() => Player.Instance!.Dismount(false, false, false));
+            else ((Player_Mounted)Player.Instance!).LimitRide(0.1f);
+        });
         Assert.Equal("skier", Player.Instance!.Category);
         Assert.All(ways, way => Assert.InRange(way, 0.95f, 1.05f));
     }
