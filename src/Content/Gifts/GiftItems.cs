@@ -6,9 +6,24 @@ static class GiftItems
     [Asset("ItemSets/gift", Order = 11)]
     static ItemSet Set() => new() { name = "gift", canEquipItems = false, itemsList = AssetStore.LoadAll<Item>("Items/gift/") };
 
-    /// <summary>Comes again every day, unlike the other parcels.</summary>
+    /// <summary>What comes by post, from Sunday to Saturday.</summary>
+    static readonly ShopValueItem[][] s_post =
+    [
+        [new("coin", 80), new("token", 2), new("Item_Booster_Magnet", 1)],
+        [new("coin", 40), new("token", 5), new("Item_Booster_PocketRocket", 1)],
+        [new("coin", 50), new("token", 4), new("Item_Booster_SuperBlueBoost", 1)],
+        [new("coin", 100), new("token", 1), new("Item_Booster_Magnet", 1)],
+        [new("coin", 60), new("token", 3), new("Item_Booster_PocketRocket", 1)],
+        [new("coin", 40), new("token", 4), new("Item_Booster_SuperBlueBoost", 1)],
+        [new("coin", 50), new("token", 2), new("Item_Booster_Magnet", 1)],
+    ];
+
+    /// <summary>
+    /// Comes again every day, unlike the other parcels. What is in it depends on the day on which the game was started. It must not change while the game is
+    /// open, or the parcel would show one thing and give another.
+    /// </summary>
     [Asset("Items/gift/daily", Order = 1)]
-    static SceneObject Daily() => Gift(Item_Product_Gift.Daily, [new("coin", 60), new("token", 3), new("Item_Booster_Magnet", 1)]).But(item =>
+    static SceneObject Daily() => Gift(Item_Product_Gift.Daily, s_post[(int)Time.Clock().DayOfWeek]).But(item =>
     {
         var gift = (Item_Product)item;
         (gift.BuyMultiTimes, gift.IsShowCountDown) = (true, true);

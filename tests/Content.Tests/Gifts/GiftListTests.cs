@@ -13,6 +13,10 @@ public sealed class GiftListTests : GameTest
         OpenGame();
     }
 
+    /// <summary>Coins, tokens and boosters that the player has.</summary>
+    static (int, int, int) Owned => (SaveGameManager.Coins, SaveGameManager.Tokens,
+        ItemManager.Instance!.GetItemSet("booster")!.itemsList.Sum(static booster => booster.Count));
+
     static GUIPiece_GiftList List => GUIPiece.Get<GUIPiece_GiftList>()!;
 
     static GUIPiece_GiftPack Inside => GUIPiece.Get<GUIPiece_GiftPack>()!;
@@ -48,6 +52,16 @@ public sealed class GiftListTests : GameTest
     }
 
     [Fact]
+    public void The_post_brings_something_else_on_each_day_of_the_week()
+    {
+        List<Item> week = [];
+        for (var day = 0; day < 7; day++, m_now = m_now.AddDays(1)) week.Add(AssetStore.MakeAnother<SceneObject>("Items/gift/daily")!.Get<Item>()!);
+        Assert.All(week, static gift => Assert.True(ShopValueManager.CanGiveRewards(gift)));
+        Assert.Equal(7, week.Select(static gift => gift.valueData!.Rewards).Distinct().Count());
+        Assert.Equal((7 * 60, 7 * 3), (week.Sum(static gift => gift.Reward.coin), week.Sum(static gift => gift.Reward.token)));
+    }
+
+    [Fact]
     public void In_a_narrower_window_the_selected_parcel_is_still_seen()
     {
         foreach (var place in MissionManager.Instance!.mainMissions)
@@ -68,7 +82,8 @@ public sealed class GiftListTests : GameTest
         var entry = List.FindGiftName(Daily)!;
         Press(entry.DailyButton);
         Press(entry.DailyButton);
-        Assert.Equal((60, 3, 1), (SaveGameManager.Coins, SaveGameManager.Tokens, SaveGameManager.GetItem("Item_Booster_Magnet").Count));
+        var coins = entry.Gift!.Reward.coin;
+        Assert.Equal((coins, entry.Gift.Reward.token, 1), Owned);
         CloseNote();
         Assert.False(entry.DailyButton!.Object.IsActive);
         Assert.Equal(Terms.Translate("GIFT_COUNTDOWN", 0, 0), entry.TimeLabel!.text);
@@ -76,7 +91,7 @@ public sealed class GiftListTests : GameTest
         m_now = m_now.AddMinutes(1);
         Seconds(0.5f);
         Press(List.FindGiftName(Daily)!.DailyButton);
-        Assert.Equal(120, SaveGameManager.Coins);
+        Assert.Equal(2 * coins, SaveGameManager.Coins);
     }
 
     [Fact]
@@ -95,14 +110,15 @@ public sealed class GiftListTests : GameTest
     }
 
     [Fact]
-    public void A_look_inside_gives_once_for_each_time_it_is_shown()
+    public void A_look_inside_gives_what_it_shows_after_midnight_too_and_only_once()
     {
         Inside.Init(ItemManager.Instance!.GetItem(Daily));
         Seconds(1);
-        Assert.Equal(3, Inside.grid!.Object.ChildCount);
+        var shown = Inside.grid!.Object.GetAllBelow<GUIElement_GiftPackItem>().ConvertAll(static row => int.Parse(row.name!.text.Split('×')[1]));
+        m_now = m_now.AddMinutes(1);
         Press(Inside.DailyButton);
         Inside.DailyPurchaseProduct();
-        Assert.Equal(60, SaveGameManager.Coins);
+        Assert.Equal((shown[0], shown[1], shown[2]), Owned);
     }
 
     [Fact]
