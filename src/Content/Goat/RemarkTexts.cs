@@ -129,15 +129,21 @@ static class RemarkTexts
         GOAT_TITLE_1 | Still here? So is the mountain. | Noch da? Der Berg auch. | Toujours là ? La montagne aussi. | Ancora qui? Anche la montagna. | ¿Sigues ahí? La montaña también. | 还在啊？山也还在。
         GOAT_TITLE_2 | It is the big button. | Es ist der große Knopf. | C’est le gros bouton. | È il pulsante grande. | Es el botón grande. | 就是那个大按钮。
         GOAT_TITLE_3 | I can wait. I have four stomachs. | Ich kann warten. Ich hab vier Mägen. | J’ai le temps. Et quatre estomacs. | Posso aspettare. Ho quattro stomaci. | Puedo esperar. Tengo cuatro estómagos. | 我能等。我有四个胃。
+        GOAT_TITLE_4 | It is all downhill from here. | Ab hier geht’s nur noch bergab. | D’ici, ça ne fait que descendre. | Da qui in poi è tutta discesa. | A partir de aquí, todo es cuesta abajo. | 从这儿起，一路走下坡。
+        GOAT_TITLE_5 | I would go myself. My knees would not. | Ich würd ja fahren. Meine Knie nicht. | Moi, j’irais. Mes genoux, non. | Io ci andrei. Le mie ginocchia no. | Yo iría. Mis rodillas, no. | 我倒想去，膝盖不肯。
+        GOAT_TITLE_6 | Nothing is chasing you. Shame. | Keiner jagt dich. Schade. | Personne ne te poursuit. Dommage. | Non ti insegue nessuno. Peccato. | No te persigue nadie. Qué pena. | 后面没东西追你，可惜。
         GOAT_SHOP_1 | Looking is free. For now. | Gucken kostet nichts. Noch. | Regarder, c’est gratuit. Pour l’instant. | Guardare è gratis. Per ora. | Mirar es gratis. De momento. | 看看不要钱。暂时。
         GOAT_SHOP_2 | I ate one of those once. | So was hab ich mal gegessen. | J’en ai mangé un, une fois. | Una volta ne ho mangiato uno. | Una vez me comí uno de esos. | 那个我吃过一次。
+        GOAT_SHOP_3 | It makes you faster. On the inside. | Macht schneller. Gefühlt. | Ça rend plus rapide. Dans la tête. | Ti rende più veloce. Nell’anima. | Te hace más rápido. Por dentro. | 穿上更快。心理上。
+        GOAT_SHOP_4 | No refunds. I ate the receipt. | Kein Umtausch. Ich hab den Bon gefressen. | Pas d’échange. J’ai mangé le ticket. | Niente resi. Ho mangiato lo scontrino. | No hay devoluciones. Me comí el recibo. | 概不退换，小票我吃了。
+        GOAT_SHOP_5 | Go on. The mirror has seen worse. | Nur zu. Der Spiegel kennt Schlimmeres. | Vas-y. Le miroir a vu pire. | Dai. Lo specchio ha visto di peggio. | Anda. El espejo ha visto cosas peores. | 买吧，镜子见过更糟的。
+        GOAT_SHOP_6 | The price alone keeps you warm. | Bei dem Preis wird einem schon warm. | Rien que le prix, ça réchauffe. | Solo a leggere il prezzo si suda. | Con ese precio ya entras en calor. | 看一眼价钱，身上就热了。
         GOAT_CREDITS_1 | Every one of them has fallen, too. | Hingefallen sind die alle mal. | Ils sont tous tombés un jour. | Sono caduti tutti, prima o poi. | Todos se han caído alguna vez. | 他们每个人都摔过。
         GOAT_CREDITS_2 | I was in there somewhere. Probably. | Irgendwo stand ich auch. Wahrscheinlich. | J’y étais, quelque part. Sans doute. | C’ero anch’io, da qualche parte. Forse. | Yo también salía. Creo. | 里面应该也有我。大概吧。
         GOAT_CREDITS_3 | No hurry. Nothing is behind you. | Keine Eile. Hinter dir ist nichts. | Prends ton temps. Rien ne te suit. | Con calma. Dietro non c’è niente. | Sin prisa. Detrás no hay nada. | 别急，后面没东西追你。
         GOAT_BORED_1 | How many people does one mountain need? | Wie viele Leute braucht so ein Berg? | Il faut tant de monde pour une montagne ? | Quanta gente serve per una montagna? | ¿Cuánta gente hace falta para una montaña? | 一座山要用这么多人？
         GOAT_BORED_2 | The balloons are real. I paid for the string. | Die Ballons sind echt. Die Schnur ist von mir. | Les ballons sont vrais. La ficelle est à moi. | I palloncini sono veri. Lo spago è mio. | Los globos son de verdad. El hilo es mío. | 气球是真的，绳子是我买的。
         GOAT_BORED_3 | I counted the snowflakes. Twice. | Ich hab die Flocken gezählt. Zweimal. | J’ai compté les flocons. Deux fois. | Ho contato i fiocchi. Due volte. | He contado los copos. Dos veces. | 雪花我都数了两遍。
-        GOAT_SHOP_3 | It makes you faster. On the inside. | Macht schneller. Gefühlt. | Ça rend plus rapide. Dans la tête. | Ti rende più veloce. Nell’anima. | Te hace más rápido. Por dentro. | 穿上更快。心理上。
         """);
 
     [Asset("Texts/goat_places")]

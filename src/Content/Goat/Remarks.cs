@@ -80,12 +80,14 @@ static class Remarks
 
     /// <summary>Remarks for a screen or a figure that decides for itself when the goat speaks.</summary>
     /// <param name="silences">
-    /// For every three lines, how many times the goat keeps his thoughts to himself. Meant for what happens several times in a run.
+    /// How many silences are in the bag beside the lines. If there are as many as lines, the goat speaks half of the time. Meant for what happens again and
+    /// again.
     /// </param>
-    public static CommentMessageBag Bag(string name, CommentExpression face, int silences = 0)
+    /// <param name="lines">How many lines there are.</param>
+    public static CommentMessageBag Bag(string name, CommentExpression face, int silences = 0, int lines = Lines)
     {
         var bag = Make.Template("CommentBag_" + name).Add<CommentMessageBag>();
-        for (var i = 1; i <= Lines; i++) bag.chains.Add(new() { messages = [Line(name, i, face)] });
+        for (var i = 1; i <= lines; i++) bag.chains.Add(new() { messages = [Line(name, i, face)] });
         for (var i = 0; i < silences; i++) bag.chains.Add(new());
         return bag;
     }

@@ -57,7 +57,7 @@ static partial class LobbyScreen
         (screen.countdownBeepSound, screen.countdownCancelSound) = (AssetStore.Load<Sound>("Sounds/lift_pylon"), AssetStore.Load<Sound>("Sounds/lift_stop"));
 
         screen.speechOnJoin = Chatter.Bag(root, "JOIN", 0.6f, 4.5f);
-        screen.speechOnBored = Chatter.Bag(root, "BORED", 14, 26, repeat: true);
+        screen.speechOnBored = Chatter.Bag(root, "BORED", 30, 60, repeat: true);
         screen.speechOnStartCountdown = Chatter.Bag(root, "START", 0.1f, 0.6f, 0.7f);
         screen.speechOnCancelCountdown = Chatter.Bag(root, "CANCEL");
         screen.speechOnCountdownStopped = Chatter.Bag(root, "STOPPED", 0.4f, 1, 0.6f);

@@ -82,7 +82,7 @@ static class RunScreens
         screen.sfxDuckTarget = 0;
         screen.pieces = [Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle")];
         var root = screen.Object;
-        screen.speechOnBored = Chatter.Bag(root, "PAUSE_BORED", 12, 20, repeat: true);
+        screen.speechOnBored = Chatter.Bag(root, "PAUSE_BORED", 25, 45, repeat: true);
         screen.speechOnBored.speaksInPause = true;
 
         // Only a thin veil, as the rider can be seen behind it, looking out of the screen.

@@ -18,7 +18,7 @@ static partial class ShopScreen
         var screen = Screen<GUIScreen_HubShop>("GUIScreen_HubShop", depth: 10);
         screen.cameraTargetSettings = Cabin.View;
         screen.music = SoundTemplates.Load("music_shop");
-        screen.commentBag = Remarks.Bag("SHOP", CommentExpression.Talk_Half);
+        screen.commentBag = Remarks.Bag("SHOP", CommentExpression.Talk_Half, silences: 6, lines: 6);
         screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/HubCoinCount")];
         screen.tabs = screen.tabs_item = screen.tabs_product = Tabs();
         (screen.tabShowDuration, screen.tabHideDuration) = (0.22f, 0.22f);

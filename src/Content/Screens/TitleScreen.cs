@@ -18,7 +18,7 @@ static partial class TitleScreen
     {
         AddSprites();
         var screen = Screen<GUIScreen_Title>("GUIScreen_Title");
-        screen.commentMessageBag = Remarks.Bag("TITLE", CommentExpression.Blank_Half);
+        screen.commentMessageBag = Remarks.Bag("TITLE", CommentExpression.Blank_Half, lines: 6);
         screen.music = SoundTemplates.Load("music_title");
         var root = screen.Object;
 

@@ -93,10 +93,12 @@ public sealed class PageTests : GameTest
                 for (var i = 0; i < MissionManager.Instance!.mainMissions.Count; i++) yield return ($"place {i + 1}", map.missionRightButton);
                 break;
             case GUIScreen_HubShop shop:
+                // The goat has to speak each time, so that it shows whether he covers anything.
+                shop.commentBag!.chains.RemoveAll(static chain => chain.messages.Count == 0);
                 for (var i = 0; i < shop.tabList!.ElementCount; i++)
                 {
                     yield return ($"tab {i}", shop.tabList.GetElementAt<GUIElement_ShopTab>(i)!.button);
-                    shop.commentBag!.Speak(false);
+                    shop.commentBag.Speak(false);
                     yield return ($"tab {i} while the goat speaks", null);
                     yield return ($"tab {i} and what it does", shop.itemPedestal!.infoButton);
                 }
