@@ -9,6 +9,8 @@ static class Events
 {
     const int Price = 3;
 
+    const string Pictures = "gui_ride_";
+
     static readonly int[] s_prizes = [100, 300, 800];
 
     /// <summary>
@@ -35,7 +37,7 @@ static class Events
     {
         var o = Ride<TMission, TDisplay>("Mission_Event_" + name, "location_" + place, icon, "Music/" + place);
         var mission = o.Get<TMission>()!;
-        mission.tokensToPlay = Price;
+        (mission.tokensToPlay, mission.imageName) = (Price, Pictures + name);
         o.AddMedals(medals);
 
         // Anyone who stays far below the first medal may try again for free.
@@ -45,6 +47,25 @@ static class Events
         for (var i = 0; i < medals.Length; i++)
             (mission.medals[i].rewardStars, mission.medals[i].reward) = (0, Ranks.Coins(s_prizes[i]));
         return o;
+    }
+
+    /// <summary>What the cabinet's screen shows of each ride: somebody or something that the ride is about.</summary>
+    [AssetForEach("Common/Textures/" + Pictures, new[] { "Missions/Event_" })]
+    static Texture Picture(string ride)
+    {
+        return Likeness.Of("picture of " + ride, () => ride switch
+        {
+            "Dares" => Figure("goat"),
+            "DustStorm" => Figure("cow"),
+            "Minute" => Figure("booster_flame"),
+            "OneFall" => Figure("hornback"),
+            "Pauper" => Figure("gift_sack"),
+            "PoliceChase" => PoliceTemplate.AddCar(Make.Template("patrol")),
+            "Show" => Figure("minecart"),
+            _ => throw new ArgumentException($"The cabinet has no picture for the ride \"{ride}\"."),
+        }, 256);
+
+        static SceneObject Figure(string name) => AssetStore.MakeAnother<SceneObject>("Figures/" + name)!;
     }
 
     [Asset("Missions/Event_Dares")]

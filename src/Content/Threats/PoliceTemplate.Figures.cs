@@ -13,9 +13,9 @@ static partial class PoliceTemplate
     /// <summary>Bodywork that stays white at night.</summary>
     static readonly Material s_bodywork = new("Patrol car") { Emission = 0.45f };
 
-    static SceneObject Car()
+    /// <summary>Adds the car with its driver, on its tracks and with its lamps on, but without the light that they cast.</summary>
+    internal static SceneObject AddCar(SceneObject patrol)
     {
-        var patrol = Make.Template("patrol_car");
         var car = patrol.Node("car", new(-1.2f, 0, 0)).Scaled(1.6f);
         car.Node("body", new(0, 0.5f, 0)).Mesh(m =>
         {
@@ -41,6 +41,13 @@ static partial class PoliceTemplate
             m.Boulder(new(-2.9f, 5.3f, 0), new(0.72f, 0.7f, 0.8f), s_red, 1, 6, 9, 0);
         }, Make.Shining);
         AddChains(car);
+        return car;
+    }
+
+    static SceneObject Car()
+    {
+        var patrol = Make.Template("patrol_car");
+        var car = AddCar(patrol);
 
         // The beams sweep over the slope: one is blue, the next one red.
         car.Node("beams", new(-3.8f, 5.8f, 0)).Mesh(Beams(), new Material("Police beams", Shading.Glow) { IsTwoSided = true })
