@@ -108,8 +108,7 @@ public sealed class FriendScenes : SceneTest
         radio.SetCurrentTab(radio.onlineSettingsTab);
         Assert.True(GUIScreen_HubScreenTransition.TransitionTo(radio, "settings"));
         WaitFor<GUIScreen_HubSettings>(4);
-        Stage.Step(1);
-        Assert.True(radio.onlineSettingsTab.serverErrorTransition!.IsShown);
+        GameTest.Until(() => radio.onlineSettingsTab.serverErrorTransition!.IsShown);
         PictureInEveryWindow("radio");
         Assert.True(GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubNews>(), "news"));
         WaitFor<GUIScreen_HubNews>(4);

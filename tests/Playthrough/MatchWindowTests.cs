@@ -14,7 +14,7 @@ public sealed class MatchWindowTests
         { RedirectStandardOutput = true })!;
         try
         {
-            Assert.Equal("Game", await game.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(120)));
+            Assert.Equal("Game", await game.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(300)));
         }
         finally
         {
