@@ -59,6 +59,8 @@ public sealed class ConfigTests : GameTest
         foreach (var goal in item.challenges)
         {
             Assert.True(Localisation.TryGet(goal.description, out _), goal.description);
+            Assert.True(goal.tipMessages is { messages.Count: > 0 } or { playerCategories.Length: 0, lastContactMaterial: null, displayAfterTime: 0 },
+                $"{goal.Name} says when its tip is given, but has none");
 
             // Without its row nobody is ever asked for it.
             Assert.Equal((goal.Name, kind), (goal.Name, CSVDataMananger.Instance.GetChallengeData(goal.Name, kind)?.key));

@@ -29,9 +29,9 @@ static partial class BeastMountain
         {
             (goal.playerCategory, goal.minIgnitionLevel, goal.resetOnCategoryMismatch) = (Wolf.Name, FlamePowerup.Level.Yellow, false);
             (goal.timeRequirements.time, goal.timeRequirements.persistentMode, goal.rewardStars) = (20, Challenge_Time.PersistentMode.MultipleRuns, 2);
-        }),
+        }).Brings(Wolf.Name, 4).Brings(Kinds.Campfire, 2),
         Goal<Challenge_Photo>("Challenge_BeastMountainGhostPhoto", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO", goal =>
-            (goal.photoRequirements.nearGhostCount, goal.rewardStars) = (1, 2)).ToldOn(Wolf.Name).Brings(Wolf.Name, 4).Brings(Kinds.Campfire, 2),
+            (goal.photoRequirements.nearGhostCount, goal.rewardStars) = (1, 2)),
         Goal<Challenge_DiePiledrive>("Challenge_BeastMountainStuck", "CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK", goal =>
             (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(3), 3, true)),
         Goal<Challenge_AvoidTriggerEffect>("Challenge_BeastMountainQuiet", "CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET", goal =>

@@ -29,20 +29,20 @@ static partial class Moon
                 (goal.playerCategory, goal.minIgnitionLevel) = (Buggy.Name, FlamePowerup.Level.Yellow);
                 (goal.timeRequirements.time, goal.timeRequirements.persistentMode) = (10, Challenge_Time.PersistentMode.MultipleRuns);
                 (goal.resetOnCategoryMismatch, goal.rewardStars) = (false, 2);
-            }),
+            }).ToldOn(Buggy.Name).Brings(Buggy.Name, 2),
             Goal<Challenge_Photo>("Challenge_MoonPhoto", "CHAL_MIS_MAIN_MOON_PHOTO", _ => { }),
             Goal<Challenge_Ignite>("Challenge_MoonIgnite", "CHAL_MIS_MAIN_MOON_IGNITE", goal =>
                 (goal.igniteRequirements.airOnly, goal.igniteRequirements.ignitionLevel, goal.countRequirements) =
                     (true, FlamePowerup.Level.Yellow, Altogether(25))),
             Goal<Challenge_Backflip>("Challenge_MoonFlips", "CHAL_MIS_MAIN_MOON_FLIPS", goal => (goal.backflipRequirements.consecutiveCount, goal.rewardStars) =
-                (3, 2)).ToldOn(Buggy.Name).Brings(Buggy.Name, 2),
+                (3, 2)),
             Goal<Challenge_Transfer>("Challenge_MoonTransfer", "CHAL_MIS_MAIN_MOON_TRANSFER", goal =>
             {
                 goal.transferRequirements.playerCategories = [Buggy.Name, Rocket.Name];
                 (goal.countRequirements.count, goal.rewardStars) = (2, 2);
-            }).ToldAtOnce().Brings(Buggy.Name, 2).Brings("launcher", 3),
+            }).ToldAtOnce().Brings(Buggy.Name, 5).Brings("launcher", 5),
             Goal<Challenge_Photo>("Challenge_MoonUpsideDown", "CHAL_MIS_MAIN_MOON_UPSIDEDOWN", goal => (goal.photoRequirements.isUpsideDown, goal.rewardStars) =
-                (true, 2)).Brings(Buggy.Name, 2).Brings("launcher", 3),
+                (true, 2)),
             Goal<Challenge_Trick>("Challenge_MoonManyTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal =>
                 (goal.trickRequirements.consecutiveCount, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (6, true, 3, true)),
             Goal<Challenge_Distance>("Challenge_MoonFlight", "CHAL_MIS_MAIN_MOON_FLIGHT", goal =>

@@ -21,7 +21,8 @@ static partial class NorthPole
 
             // Four passengers, and the rider in the saddle.
             Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
-                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4 + 1, 2)),
+                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4 + 1, 2))
+                .ToldOn(PolarBear.Name).Brings(PolarBear.Name, 6),
             Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) =
                 (Altogether(10), 2)),
             Goal<Challenge_Backflip>("Challenge_NorthPoleBackflips", "CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS", goal => (goal.countRequirements, goal.rewardStars) =
@@ -32,7 +33,7 @@ static partial class NorthPole
             {
                 goal.collectRequirements.collectableCategory = Kinds.Coin;
                 goal.countRequirements = Altogether(400);
-            }).ToldOn(PolarBear.Name).Brings(PolarBear.Name, 6),
+            }),
             Goal<Challenge_AvoidCollect>("Challenge_NorthPolePoor", "CHAL_MIS_MAIN_NORTHPOLE_POOR", goal =>
                 (goal.collectableCategories, goal.distanceRequirements.distance, goal.hideRepeatProgress, goal.rewardStars) = ([Kinds.Coin], 1000, true, 2)),
             Goal<Challenge_Distance>("Challenge_NorthPoleIceBlock", "CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK", goal =>
