@@ -169,11 +169,11 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 
     public void HideOrvikTutorial() => Screens.Current.HideLesson();
 
-    // Minimising the window ends the lesson that is shown.
+    // Minimising the window ends the lesson that is shown. The sign of the last lesson can still be on screen when that lesson is over.
     protected override void OnPaused(bool paused)
     {
         if (!paused || !isShow()) return;
-        NextStep();
+        if (Step != OrvikTutorialStep.OrvikTutorialStep_EAGLEDone) NextStep();
         RelaseAndHideTutorialMessage();
     }
 }

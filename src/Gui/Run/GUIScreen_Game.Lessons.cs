@@ -4,10 +4,10 @@ namespace Vornhale.Gui;
 public sealed partial class GUIScreen_Game
 {
     /// <summary>
-    /// For this many seconds after the sign of the trick lesson appears, a tap does not count as an answer: players who go on tapping as before have not seen
-    /// the sign yet.
+    /// Seconds that it takes to read the sign of a lesson. An earlier tap may have been meant for something else, so it does not count as an answer to the trick
+    /// lesson, and does not close the sign of the wind lesson.
     /// </summary>
-    const float ReadingTime = 1;
+    internal const float ReadingTime = 1;
 
     bool m_wasJumpHeld, m_isJumpSpent, m_hasTrickBegun;
     float m_signTime = -1;
@@ -37,7 +37,6 @@ public sealed partial class GUIScreen_Game
                 return false;
             case OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE_ING when isFresh:
                 lessons.NextStep();
-                lessons.RelaseAndHideTutorialMessage();
                 break;
         }
         m_signTime = -1;

@@ -33,12 +33,6 @@ public sealed partial class GUIScreenManager
             m_gestureDelta = Vector2.Zero;
             m_gestureDetected = false;
             m_pressCount++;
-            if (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE_ING
-                && OrvikTutorialManager.Instance is { } tutorial)
-            {
-                tutorial.NextStep();
-                tutorial.RelaseAndHideTutorialMessage();
-            }
         }
         else
         {

@@ -148,11 +148,7 @@ public sealed class LessonTests : GameTest
         Assert.Equal((1, false), (Time.Scale, OrvikTutorialManager.isShow()));
     }
 
-    /// <param name="mount">Whoever sets out on the yeti gets off first.</param>
-    [Theory]
-    [InlineData("skis", true)]
-    [InlineData("yeti", false)]
-    public void The_eagle_waits_in_the_next_run_until_one_has_learnt_about_the_wind(string mount, bool taps)
+    void RideEagle(string mount)
     {
         OpenGame();
         SaveGameManager.SetProperty("mission_run_count", 1);
@@ -170,6 +166,30 @@ public sealed class LessonTests : GameTest
 
         // It climbs by itself, until it has had enough of him.
         Until(Step.OrvikTutorialStep_EAGLE_ING, 30);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_sign_of_the_wind_can_be_read_though_the_first_tap_comes_at_once(bool minimises)
+    {
+        RideEagle("skis");
+        Hold("key", Key.Space, true);
+        Assert.Equal(Step.OrvikTutorialStep_EAGLEDone, OrvikTutorialManager.Step);
+        Seconds(0.8f);
+        Assert.True(OrvikTutorialManager.isShow());
+        Platform.IsMinimised = minimises;
+        Seconds(minimises ? 0.05f : 0.2f);
+        Assert.Equal((Step.OrvikTutorialStep_EAGLEDone, false), (OrvikTutorialManager.Step, OrvikTutorialManager.isShow()));
+    }
+
+    /// <param name="mount">Whoever sets out on the yeti gets off first.</param>
+    [Theory]
+    [InlineData("skis", true)]
+    [InlineData("yeti", false)]
+    public void The_eagle_waits_in_the_next_run_until_one_has_learnt_about_the_wind(string mount, bool taps)
+    {
+        RideEagle(mount);
         Seconds(1);
         Assert.Equal((1, true), (Time.Scale, OrvikTutorialManager.isShow()));
 
