@@ -146,7 +146,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     {
         get
         {
-            const float look = 0.8f, letter = 1 / 24f, sign = 1 / 8f;
+            const float look = 0.8f, letter = 1 / 20f, sign = 1 / 6.5f;
             var time = look;
             foreach (var c in messageText?.text ?? "") time += c >= '\u2E80' ? sign : letter;
             return time;
