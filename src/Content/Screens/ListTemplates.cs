@@ -308,8 +308,8 @@ static class ListTemplates
         tile.button.Theme = SwitchTheme("usual", "go");
         tile.iconSprite = tile.button.content!.AddSprite("", 0, 8, 140, 140, name: "Mount");
         tile.disabledSpriteColour = Colour.White.WithAlpha(0.4f);
-        tile.starCountLabel = tile.button.content!.AddLabel("", 84, 40, -66, name: "Stars").Outline(16);
-        tile.starCountLabel.Object.AddSprite("star", -78, 0, 90, 90).depth = 1;
+        tile.starCountLabel = tile.button.content!.AddLabel("", 70, 34, -72, name: "Stars").Outline(16);
+        tile.starCountLabel.Object.AddSprite("star", -94, 0, 76, 76).depth = 1;
         return root;
     }
 

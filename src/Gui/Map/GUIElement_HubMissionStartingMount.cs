@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>A mount to start a ride on. Until it is available, it shows how many stars it needs.</summary>
+/// <summary>A mount to start a ride on. Until it is available, it shows how many stars the player has won on its mountain, and how many it needs.</summary>
 public sealed class GUIElement_HubMissionStartingMount : GUIElement_Base
 {
     public Sprite? iconSprite;
@@ -26,7 +26,7 @@ public sealed class GUIElement_HubMissionStartingMount : GUIElement_Base
                 button.IsDisabled = !isReady;
             }
             if (starCountLabel is null) return;
-            starCountLabel.text = value.requiredStars.ToString();
+            starCountLabel.text = $"{value.mission?.CurrentStars ?? 0}/{value.requiredStars}";
             starCountLabel.Object.SetActive(!isReady);
         }
     }
