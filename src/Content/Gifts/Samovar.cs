@@ -181,7 +181,7 @@ static class Samovar
 
     [Asset("Texts/samovar")]
     static TextTable Texts() => new("""
-        BUFF_TITLE | Something hot before you go? | Noch was Heißes vor der Fahrt? | Une boisson chaude avant de partir ? | Qualcosa di caldo prima di partire? | ¿Algo caliente antes de salir? | 出发前来杯热的？
+        BUFF_TITLE | A hot surprise before you go? | Eine heiße Überraschung vor der Fahrt? | Une surprise bien chaude avant de partir ? | Una sorpresa calda prima di partire? | ¿Una sorpresa calentita antes de salir? | 出发前来杯惊喜热饮？
         BUFF_BLUE | Mint: blue flames | Minze: blaue Flammen | Menthe : flammes bleues | Menta: fiamme blu | Menta: llamas azules | 薄荷：蓝色火焰
         BUFF_COIN | Cocoa: double coins | Kakao: doppelte Münzen | Cacao : pièces doublées | Cacao: monete doppie | Cacao: monedas dobles | 可可：双倍金币
         BUFF_SCORE | Chilli: more points | Chili: mehr Punkte | Piment : points en plus | Peperoncino: più punti | Picante: más puntos | 辣椒：更多得分

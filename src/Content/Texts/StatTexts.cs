@@ -14,6 +14,6 @@ static class StatTexts
         STAT_TRICKS | Tricks count double | Tricks zählen doppelt | Figures comptées double | Trick doppi | Trucos dobles | 特技双倍分
         STAT_JUMP | Jumps higher | Springt höher | Saute plus haut | Salta più in alto | Salta más alto | 跳得更高
         STAT_COINS | Double coins | Doppelte Münzen | Pièces doublées | Monete doppie | Monedas dobles | 双倍金币
-        STAT_CLUMSY | Slow to flip | Dreht kaum | Tourne à peine | Gira appena | Apenas gira | 几乎翻不动
+        STAT_CLUMSY | Slow to flip | Dreht langsamer | Tourne moins vite | Gira più piano | Gira más despacio | 翻转较慢
         """);
 }
