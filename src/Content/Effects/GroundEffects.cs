@@ -17,11 +17,13 @@ static class GroundEffects
     static SurfaceEffect Surface(SurfaceMaterial material, string spray, string impact, string slide, string jump, params ReadOnlySpan<string> landings) =>
         new()
         {
-            material = material, moveParticles = AssetStore.Load<ParticleSystem>("Effects/" + spray),
-            impactEffect = AssetStore.Load<SceneObject>("Effects/" + impact),
+            material = material, moveParticles = Load<ParticleSystem>(spray), impactEffect = Load<SceneObject>(impact),
             moveSound = SoundTemplates.Load(slide), jumpSound = SoundTemplates.Load(jump), landSounds = SoundTemplates.Load(landings),
             footstepSounds = Footsteps.On(material),
         };
+
+    static T Load<T>(string name) where T : class =>
+        AssetStore.Load<T>("Effects/" + name) ?? throw new ArgumentException($"There is no effect \"{name}\".");
 
     [Asset("Surfaces/snow")]
     static SurfaceEffect Snow() => Surface(Surfaces.Snow, "snow_spray", "snow_puff", "snow_slide", "jump", "land_1", "land_2", "land_3");
@@ -47,7 +49,7 @@ static class GroundEffects
     }
 
     [Asset("Surfaces/slush")]
-    static SurfaceEffect Slush() => Surface(Surfaces.Slush, "slush_spray", "splash", "mud_slide", "jump_mud", "land_mud");
+    static SurfaceEffect Slush() => Surface(Surfaces.Slush, "slush_spray", "slush_splash", "mud_slide", "jump_mud", "land_mud");
 
     [Asset("Surfaces/dust")]
     static SurfaceEffect Dust()
@@ -121,9 +123,14 @@ static class GroundEffects
 
     // ---- slush: a bow wave ----
 
+    static readonly Colour s_slush = Colour.Hex("#F2FFFB"), s_slushShade = Colour.Hex("#5FD8CC");
+
     [Asset("Effects/slush_spray")]
-    static SceneObject SlushSpray() => Spray("slush_spray", Colour.Hex("#F2FFFB"), Colour.Hex("#5FD8CC"), 120, 0.62f, 15, 34, p =>
+    static SceneObject SlushSpray() => Spray("slush_spray", s_slush, s_slushShade, 120, 0.62f, 15, 34, p =>
         (p.startScale, p.spread, p.direction) = (0.7f, 50, new Vector3(0.3f, 1, 0)));
+
+    [Asset("Effects/slush_splash")]
+    static SceneObject SlushSplash() => Burst("slush_splash", s_slush, s_slushShade, 30, 0.85f, 18, 40);
 
     // ---- dust without air: each grain flies its own long arc, and nothing hangs ----
 
