@@ -29,9 +29,9 @@ static class Hats
     [Asset("Match/hats_low")]
     static SceneObject Low() => Row("hats_low", 3, 1.9f, 320, 560);
 
-    /// <summary>More frequent rows, for slopes so crowded that only some of the rows fit.</summary>
+    /// <summary>More frequent rows, for slopes so crowded that only some of the rows fit. It takes a jump to reach them.</summary>
     [Asset("Match/hats_more")]
-    static SceneObject More() => Row("hats_more", 3, 2.6f, 260, 460);
+    static SceneObject More() => Row("hats_more", 3, 5.4f, 260, 460);
 
     [Asset("Match/hats_high")]
     static SceneObject High() => Row("hats_high", 4, 6, 450, 800);
