@@ -47,9 +47,13 @@ public sealed class Stage : IDisposable
     void StartEngine()
     {
         Runtime.Start(Platform, ScriptOrder.Options);
+        if (!m_isUnattended) return;
 
         // Asks for samples at once: without a listener, sounds go on unheard, and a recording would miss the beginning of short ones.
-        if (m_isUnattended) Mixer.Mix([]);
+        Mixer.Mix([]);
+
+        // The same ride each time, so that pictures of two versions can be compared, and a test that fails will fail again.
+        Rng.State = 1;
     }
 
     Hands NewHands() => new(Platform.Devices, () => Platform.Height);

@@ -32,8 +32,6 @@ public abstract class SceneTest : IDisposable
             s_stage = new Stage(new DesktopOptions { IsUnattended = true, Width = 1280, Height = 720, DataPath = DataPath });
         }
 
-        // The same mountain every time: a scene that fails shall fail again.
-        Rng.State = 1;
         Log.Line += Hear;
     }
 
