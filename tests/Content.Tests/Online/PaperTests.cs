@@ -13,7 +13,7 @@ public sealed class PaperTests : GameTest
         {
             var row = (Dictionary<string, object?>)AlmanacOfTheGame.News[^1]!;
             var item = new OnlineNewsItem(row);
-            Assert.Equal((true, monday.ToString("yyyy-MM-dd")), (item.IsValid, item.PostedDate));
+            Assert.Equal((true, monday.AddHours(10)), (item.IsValid, HashtableUtils.GetDate(row, "posted_date")));
             Assert.True(AssetStore.Load<Texture>("Common/Textures/" + item.ImageResourceName) is not null, $"{item.Id} has no picture.");
             Assert.True(row.ContainsKey("link_url") == item.Link is not null, $"The link of {item.Id} leads nowhere.");
         }
