@@ -8,11 +8,15 @@ public abstract class GUIPiece_Lesson : GUIPiece
 {
     bool m_isAside;
 
-    protected override void OnShowing() => m_isAside = false;
+    /// <summary>For how many seconds the sign has been on screen. While it makes way for the pause screen or the camera, this does not count.</summary>
+    protected float TimeOnScreen { get; private set; }
+
+    protected override void OnShowing() => (m_isAside, TimeOnScreen) = (false, 0);
 
     protected override void OnUpdate()
     {
         var isAside = Mission.Instance is { IsPaused: true } || GUIScreenManager.CurrentScreen is GUIScreen_GamePhoto;
+        if (!isAside) TimeOnScreen += Time.RealDelta;
         if (isAside == m_isAside) return;
         m_isAside = isAside;
         if (isAside) GUITransitionUtils.HideAll(LocalTransitions);

@@ -43,7 +43,7 @@ public sealed class GUIPiece_OrvikTutorialWind : GUIPiece_Lesson
         if (Board is not null) Board.LocalScale = Vector3.One;
 
         // The first tap ends the lesson, but the sign stays until there has been time to read it.
-        if (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLEDone && TimeSinceShow >= GUIScreen_Game.ReadingTime)
+        if (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLEDone && TimeOnScreen >= GUIScreen_Game.ReadingTime)
             OrvikTutorialManager.Instance?.HideOrvikTutorial();
     }
 }

@@ -176,10 +176,16 @@ public sealed class LessonTests : GameTest
         RideEagle("skis");
         Hold("key", Key.Space, true);
         Assert.Equal(Step.OrvikTutorialStep_EAGLEDone, OrvikTutorialManager.Step);
-        Seconds(0.8f);
+
+        // A pause takes nothing from the time to read it.
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_GamePause>(2);
+        Seconds(1);
+        GUIScreenManager.Instance.OnBack();
+        WaitFor<GUIScreen_Game>(2);
         Assert.True(OrvikTutorialManager.isShow());
         Platform.IsMinimised = minimises;
-        Seconds(minimises ? 0.05f : 0.2f);
+        Seconds(minimises ? 0.05f : 1);
         Assert.Equal((Step.OrvikTutorialStep_EAGLEDone, false), (OrvikTutorialManager.Step, OrvikTutorialManager.isShow()));
     }
 
