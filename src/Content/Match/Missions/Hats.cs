@@ -29,7 +29,7 @@ static class Hats
     [Asset("Match/hats_low")]
     static SceneObject Low() => Row("hats_low", 3, 1.9f, 320, 560);
 
-    /// <summary>More frequent rows, for slopes so crowded that only some of the rows fit. It takes a jump to reach them.</summary>
+    /// <summary>More frequent rows, for slopes so crowded that only some of the rows fit. Usually, it takes a jump to reach them.</summary>
     [Asset("Match/hats_more")]
     static SceneObject More() => Row("hats_more", 3, 5.4f, 260, 460);
 
