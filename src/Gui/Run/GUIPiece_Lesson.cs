@@ -8,7 +8,7 @@ public abstract class GUIPiece_Lesson : GUIPiece
 {
     bool m_isAside;
 
-    /// <summary>For how many seconds the sign has been on screen. While it makes way for the pause screen or the camera, this does not count.</summary>
+    /// <summary>Seconds that the sign has been on screen, without those for which it was hidden on the pause screen or the photo screen.</summary>
     protected float TimeOnScreen { get; private set; }
 
     protected override void OnShowing() => (m_isAside, TimeOnScreen) = (false, 0);

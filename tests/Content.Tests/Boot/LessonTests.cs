@@ -183,6 +183,7 @@ public sealed class LessonTests : GameTest
         Seconds(1);
         GUIScreenManager.Instance.OnBack();
         WaitFor<GUIScreen_Game>(2);
+        Seconds(0.4f);
         Assert.True(OrvikTutorialManager.isShow());
         Platform.IsMinimised = minimises;
         Seconds(minimises ? 0.05f : 1);
