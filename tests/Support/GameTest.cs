@@ -52,14 +52,14 @@ public abstract class GameTest : IDisposable
         }
     }
 
-    /// <summary>Presses a button briefly, on the pad or on the keyboard.</summary>
-    protected void Tap(bool isPad, Key key, PadButton button)
+    /// <summary>Presses a button on the pad or on the keyboard, and lets it go after this many seconds.</summary>
+    protected void Tap(bool isPad, Key key, PadButton button, float heldFor = 0.05f)
     {
         foreach (var isHeld in (ReadOnlySpan<bool>)[true, false])
         {
             if (isPad) Platform.Devices.padButtons[(int)button] = isHeld;
             else Platform.Devices.keys[(int)key] = isHeld;
-            Frames(3);
+            Seconds(isHeld ? heldFor : 0.05f);
         }
     }
 

@@ -40,7 +40,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     /// <summary>A press in a list or view that can be dragged is cancelled once the pointer has moved this far, as a share of the window's height.</summary>
     public const float DragScrollViewCancelDistance = 0.04f;
 
-    /// <summary>Seconds for which a switch ignores presses after a click, so that a double click counts as one.</summary>
+    /// <summary>
+    /// Seconds for which a switch ignores presses after a click, so that a double click counts as one. <see cref="RestAfterKey"/> uses the same time.
+    /// </summary>
     const float DoubleClickTime = 0.3f;
 
     public ToggleMode toggleMode;
@@ -204,6 +206,12 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     /// it.
     /// </summary>
     public void SkipSecondPress() => restsUntil = Time.RealNow + Intent.HammeringTime;
+
+    /// <summary>
+    /// Makes the button ignore presses for a moment after a key has been let go, as trembling hands may press that key again at once. Never shortens a longer
+    /// rest.
+    /// </summary>
+    public void RestAfterKey() => restsUntil = MathF.Max(restsUntil, Time.RealNow + DoubleClickTime);
 
     /// <summary>Draws attention to the button without clicking it: selects it, and makes it bounce.</summary>
     public void PointOut()

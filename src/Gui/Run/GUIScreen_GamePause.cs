@@ -81,6 +81,8 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     public override void OnUpdate()
     {
+        // The key that has opened this screen may still be held. If it is pressed again at once, that must not end the pause.
+        if (Controls.Back.IsHeld) resumeButton?.RestAfterKey();
         if (m_isRideGoingOn) Get<GUIScreen_Game>()?.OnUpdate();
     }
 
@@ -125,6 +127,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     public override bool OnBack()
     {
+        if (Time.RealNow < resumeButton?.restsUntil) return false;
         Mission.Instance?.Resume();
         return true;
     }

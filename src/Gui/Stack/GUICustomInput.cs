@@ -59,6 +59,9 @@ public sealed class GUICustomInput : Component
         {
             s_pressed = null;
             Confirm(pressed, false);
+
+            // If the press has led to a button that costs something, a second press by accident must not pay for it.
+            if (UiInput.Selected is { } next && next != pressed && next.Get<GUIButton>() is { isDear: true } price) price.RestAfterKey();
         }
 
         // While a line of text is selected, keys enter text, and Escape ends the typing. The game pad can do nothing but leave the line.

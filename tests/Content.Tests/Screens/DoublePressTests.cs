@@ -1,14 +1,16 @@
 namespace Vornhale.Content.Tests;
 
-/// <summary>Hasty hands and worn keys press twice.</summary>
+/// <summary>Hasty hands, trembling hands and worn keys press twice.</summary>
 public sealed class DoublePressTests : GameTest
 {
     [Theory]
     [InlineData("map", false)]
+    [InlineData("map", true, 0.5f)]
     [InlineData("photos", false)]
+    [InlineData("photos", false, 1.6f)]
     [InlineData("profile", false)]
     [InlineData("support", true)]
-    public void The_second_press_pays_deletes_forgets_and_sends_nothing_and_a_calm_one_does(string page, bool isPad)
+    public void The_second_press_pays_deletes_forgets_and_sends_nothing_and_a_calm_one_does(string page, bool isPad, float heldFor = 0.05f)
     {
         Platform.Devices.padConnected = isPad;
         Directory.CreateDirectory(Platform.DataPath);
@@ -41,7 +43,7 @@ public sealed class DoublePressTests : GameTest
         };
         Seconds(0.5f);
         Assert.Equal((true, true), (IsUntouched(), UiInput.Selected is not null));
-        for (var i = 0; i < 2; i++) Tap(isPad, Key.Return, PadButton.Action1);
+        for (var i = 0; i < 2; i++) Tap(isPad, Key.Return, PadButton.Action1, heldFor);
         Seconds(0.5f);
         Assert.True(IsUntouched());
         Tap(isPad, Key.Return, PadButton.Action1);
@@ -49,5 +51,21 @@ public sealed class DoublePressTests : GameTest
 
         bool IsUntouched() => SaveGameManager.Coins >= 5000 && ScreenshotManager.Instance!.Screenshots.Count == 1 && SaveGameManager.Friends.Count == 1
             && letter.CurrentState != GUIScreen_HubSupport.State.Sending;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pause_outlasts_the_second_press_and_a_calm_one_ends_it(bool isPad)
+    {
+        Platform.Devices.padConnected = isPad;
+        OpenGame();
+        WantNoOtherPlace();
+        Go();
+        for (var i = 0; i < 2; i++) Tap(isPad, Key.Escape, PadButton.Action2, 0.8f);
+        Assert.True(GUIScreen.Get<GUIScreen_GamePause>()!.IsOpen);
+        Seconds(0.3f);
+        Tap(isPad, Key.Escape, PadButton.Action2);
+        WaitFor<GUIScreen_Game>(2);
     }
 }
