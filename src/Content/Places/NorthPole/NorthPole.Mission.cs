@@ -35,7 +35,7 @@ static partial class NorthPole
                 goal.countRequirements = Altogether(400);
             }),
             Goal<Challenge_AvoidCollect>("Challenge_NorthPolePoor", "CHAL_MIS_MAIN_NORTHPOLE_POOR", goal =>
-                (goal.collectableCategories, goal.distanceRequirements.distance, goal.hideRepeatProgress, goal.rewardStars) = ([Kinds.Coin], 1000, true, 2)),
+                (goal.collectableCategories, goal.distanceRequirements.distance, goal.hideRepeatProgress, goal.rewardStars) = ([Kinds.Coin], 600, true, 2)),
             Goal<Challenge_Distance>("Challenge_NorthPoleIceBlock", "CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK", goal =>
             {
                 goal.distanceRequirements = new() { distance = 300, frozen = true, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
