@@ -8,6 +8,9 @@ public sealed class NetworkTests : EngineTest
 {
     readonly List<string> m_heard = [];
 
+    // Guests who never read. If nothing held on to them, the garbage collector would close their connections.
+    List<INetStream> m_silent = [];
+
     NetHost StartHost(int port)
     {
         var host = NetHost.Start(port, "Ann")!;
@@ -126,9 +129,9 @@ public sealed class NetworkTests : EngineTest
         {
             m_heard.Clear();
             var host = StartHost(port);
-            var silent = Enumerable.Range(0, 4).Select(_ => system.Connect("127.0.0.1", port)!).ToList();
-            PollUntil(() => silent.TrueForAll(stream => stream.State == NetStreamState.Open));
-            foreach (var stream in silent) stream.Write([2, 0, 0, 0, 0, (byte)'x']);
+            m_silent = [.. Enumerable.Range(0, 4).Select(_ => system.Connect("127.0.0.1", port)!)];
+            PollUntil(() => m_silent.TrueForAll(stream => stream.State == NetStreamState.Open));
+            foreach (var stream in m_silent) stream.Write([2, 0, 0, 0, 0, (byte)'x']);
             PollUntil(() => m_heard.Count == 4, host.Poll);
             for (var i = 0; i < 100; i++) host.SendToAll(new byte[200_000]);
             return host;
@@ -138,6 +141,8 @@ public sealed class NetworkTests : EngineTest
     [Fact]
     public async Task Requests_tell_status_headers_and_failures_apart()
     {
+        // Nobody answers there: servers at home have to be reached without the system's proxy.
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9");
         using var network = new SystemNetwork();
         var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();

@@ -7,7 +7,7 @@ namespace Vornhale.Support;
 public sealed class ServerProcess : IDisposable
 {
     readonly Process m_process;
-    readonly HttpClient m_http = new(new HttpClientHandler { UseCookies = false });
+    readonly HttpClient m_http = new(new HttpClientHandler { UseCookies = false, UseProxy = false });
 
     readonly bool m_ownsFolder;
     readonly Task<string> m_complaints;

@@ -24,7 +24,9 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
     // Certificates by host name. They are remembered, as a server shows its certificate only once for each connection, and connections are used again.
     readonly ConcurrentDictionary<string, (ServerCertificate? Certificate, bool IsTrusted)> m_certificates = new();
-    readonly Lazy<HttpClient> m_http;
+
+    // The system's proxy cannot reach servers at home, so requests to them go without it.
+    readonly Lazy<HttpClient> m_http, m_homeHttp;
     readonly IPAddress? m_onlyAddress;
     Task<IPAddress[]>? m_named;
 
@@ -32,7 +34,8 @@ public sealed class SystemNetwork : INetwork, IDisposable
     public SystemNetwork(IPAddress? onlyAddress = null)
     {
         m_onlyAddress = onlyAddress;
-        m_http = new Lazy<HttpClient>(MakeClient);
+        m_http = new Lazy<HttpClient>(() => MakeClient(usesProxy: true));
+        m_homeHttp = new Lazy<HttpClient>(() => MakeClient(usesProxy: false));
     }
 
     /// <param name="game">Which of the games running on this computer, counting from 1.</param>
@@ -40,8 +43,9 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
     // ---- requests ----
 
-    HttpClient MakeClient() => new(new SocketsHttpHandler
+    HttpClient MakeClient(bool usesProxy) => new(new SocketsHttpHandler
     {
+        UseProxy = usesProxy,
         UseCookies = false,
 
         // A redirect would send the request on, to whatever address the answer names.
@@ -86,7 +90,9 @@ public sealed class SystemNetwork : INetwork, IDisposable
             foreach (var (name, value) in request.Headers)
                 if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
 
-            using var response = await m_http.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
+            // The game asks only servers at home without https.
+            var http = address.Scheme == Uri.UriSchemeHttp || address.IsLoopback ? m_homeHttp : m_http;
+            using var response = await http.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
             hasAnswer = true;
             await response.Content.LoadIntoBufferAsync(request.LargestAnswer, limit.Token).ConfigureAwait(false);
             var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
@@ -344,6 +350,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
     public void Dispose()
     {
-        if (m_http.IsValueCreated) m_http.Value.Dispose();
+        foreach (var http in (Lazy<HttpClient>[])[m_http, m_homeHttp])
+            if (http.IsValueCreated) http.Value.Dispose();
     }
 }
