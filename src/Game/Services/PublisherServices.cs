@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Vornhale.Game;
 
 /// <summary>
@@ -23,7 +21,7 @@ public static class PublisherServices
         {
             try
             {
-                if (Json.Parse(Encoding.UTF8.GetString(bytes)) is Dictionary<string, object?> settings) return settings;
+                if (Json.Parse(StringUtils.FromBytes(bytes)) is Dictionary<string, object?> settings) return settings;
             }
             catch (FormatException) { }
             fault = "is damaged";

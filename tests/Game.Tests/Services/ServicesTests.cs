@@ -14,7 +14,8 @@ public sealed class ServicesTests : GameTest
     [Fact]
     public void Switches_numbers_and_channel_come_from_the_settings()
     {
-        SetSettings("""
+        // Some editors put a byte order mark in front.
+        SetSettings("\uFEFF" + """
             {"channel": "XDYX", "parameters": {"a": "on", "b": "ON", "LuckyViewSwitch": "true", "BannerAdvertSwitch": "1", "EndAdvertSwitch": "off",
              "PEIAdvertIntervalTime": "2.5", "VideoAdvertRewardCount": "abc", "KickoraMapIsUsedByDefault": "off"}}
             """);
