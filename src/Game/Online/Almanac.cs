@@ -62,8 +62,8 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
     // ---- news ----
 
     /// <summary>
-    /// The news as a list, the oldest first. If an item has a text for each language, the one in this language is taken. An item with a "player_id" is for that
-    /// player only.
+    /// The news as a list, the oldest first. If an item has a text for each language, the one in this language is taken, else the English one, else the first. An
+    /// item with a "player_id" is for that player only.
     /// </summary>
     public string News(string language, string playerId = "")
     {
@@ -78,7 +78,8 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
                 if (playerId.Length == 0 || Text(table["player_id"]) != playerId) continue;
                 item["is_personal"] = true;
             }
-            foreach (var (key, value) in table) item[key] = (value is JsonObject texts ? texts[language] ?? texts[UsualLanguage] : value)?.DeepClone();
+            foreach (var (key, value) in table)
+                item[key] = (value is JsonObject texts ? texts[language] ?? texts[UsualLanguage] ?? texts.FirstOrDefault().Value : value)?.DeepClone();
             if (Text(item["posted_date"]) == Weekly)
             {
                 weekly.Add(item);

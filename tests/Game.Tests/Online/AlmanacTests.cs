@@ -43,7 +43,7 @@ public sealed class AlmanacTests
         m_files["news.json"] = """
             [{ "news_id": "3", "title": "fresh" },
              { "news_id": "2", "posted_date": "2026-04-01", "title": { "en": "joke", "de": "Scherz" } },
-             { "news_id": "1", "posted_date": "2026-03-01", "title": "old" },
+             { "news_id": "1", "posted_date": "2026-03-01", "title": { "it": "old" } },
              { "news_id": "4", "posted_date": "2026-04-02", "title": "letter", "player_id": "ann" }]
             """;
         Assert.Equal(("old Scherz fresh", "old joke letter fresh"), (News("de"), News("fr", "ann")));
