@@ -88,7 +88,10 @@ sealed partial class GameServer
             m_players.Save();
             m_files.Delete(Path.Combine(SavesFolder, idle.Id));
         }
-        var player = new Player { Id = NewId(8) };
+
+        // The same device always gets the same id, so that friends find each other again if the server loses its files.
+        var id = device[..16].ToLowerInvariant();
+        var player = new Player { Id = m_players.Rows.ContainsKey(id) ? NewId(8) : id };
         return m_players.Rows[player.Id] = player;
     }
 

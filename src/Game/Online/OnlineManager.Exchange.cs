@@ -26,7 +26,8 @@ public sealed partial class OnlineManager
         SaveGameManager.UpdateProfile();
         SaveGameManager.CurrentSaveGame.SubmitHighScores();
         LookupFriends();
-        if (SaveGameManager.Friends.Count == 0 && !OnlineTask_LookupAccountFriends.DoesAnyAccountHaveFriends()) return;
+
+        // Done even without friends, as these lists tell which of the player's own scores the server has lost.
         foreach (var group in LeaderboardManager.Instance?.LeaderboardGroups ?? [])
             if (m_missionToCompare.Length == 0 || m_missionToCompare == group.MissionId) group.FetchFriends();
     }

@@ -122,7 +122,7 @@ public sealed class ServerTests : GameTest, IDisposable
         Until(() => Online.IsLoggedIn);
         Rest();
         var backup = Directory.GetFiles(m_folder, "*.json").ToDictionary(file => file, File.ReadAllBytes);
-        SaveGameManager.AddFriend("ann", "Ann");
+        var player = Online.LastPlayerId;
         SaveGameManager.AddLeaderboardEntry("ice", SaveGameManager.GenerateLeaderboardEntry("", "Bob", 900, Difficulty.Hard, ""));
         Seconds(1);
         Rest();
@@ -138,6 +138,7 @@ public sealed class ServerTests : GameTest, IDisposable
             NextGame(Platform.DataPath);
             Open();
             Until(() => Online.IsLoggedIn);
+            Assert.Equal(player, Online.LastPlayerId);
             Seconds(1);
             Rest();
         }
