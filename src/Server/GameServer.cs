@@ -89,9 +89,9 @@ sealed partial class GameServer : IAsyncDisposable
             ["GET /getUnixTime"] = static _ => JsonValue.Create(DateTimeOffset.UtcNow.ToUnixTimeSeconds()),
         };
 
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
-        builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
+        // The other builders read settings from files, and watch every folder below the one that the server was started in.
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LargestBody;

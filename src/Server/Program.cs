@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+using System.Security.Cryptography;
 using Vornhale.Server;
 
 Options options;
@@ -18,7 +20,7 @@ try
     await server.Run();
     return 0;
 }
-catch (Exception e) when (e is IOException or UnauthorizedAccessException or System.Security.Cryptography.CryptographicException)
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or SocketException or CryptographicException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
