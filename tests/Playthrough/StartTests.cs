@@ -20,6 +20,9 @@ public sealed class StartTests
         Assert.Equal(3, game.ExitCode);
     }
 
+    /// <summary>Makes a new folder for programs. It is beside the tests, as some systems start nothing from /tmp.</summary>
+    static string MakeFolder(string name) => Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, name + Path.GetRandomFileName())).FullName;
+
     [Theory]
     [InlineData("10.0.401", "8.0.404", "", "path")]
     [InlineData("8.0.404", "10.0.100", "10.0.401", "root")]
@@ -28,7 +31,7 @@ public sealed class StartTests
     public async Task Of_several_installations_the_first_with_the_right_sdk_is_taken(string inPath, string atRoot, string atHome, string expected)
     {
         if (OperatingSystem.IsWindows()) return;
-        var folder = Directory.CreateTempSubdirectory("Tom's .NET ").FullName;
+        var folder = MakeFolder("Tom's .NET ");
         try
         {
             var (path, root, home) = (Install("path", inPath), Install("root", atRoot), Install("home/.dotnet", atHome));
@@ -60,7 +63,7 @@ public sealed class StartTests
     public async Task Whoever_only_looks_takes_the_build_that_is_there_while_nothing_is_newer()
     {
         if (OperatingSystem.IsWindows()) return;
-        var folder = Directory.CreateTempSubdirectory("Tom's mountain ").FullName;
+        var folder = MakeFolder("Tom's mountain ");
         try
         {
             foreach (var name in (string[])["tools/setup.sh", "src/Desktop/Program.cs", "Directory.Build.props", "global.json", "play"])

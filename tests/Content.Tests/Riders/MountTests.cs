@@ -25,6 +25,7 @@ public sealed class MountTests : GameTest
     {
         OpenRide("Main_NorthPole");
         var goal = AssetStore.Load<Mission>("Missions/Main_NorthPole")!.challenges.Find(goal => goal.Name == name)!.Object.Copy().Get<Challenge>()!;
+        goal.Load();
         var rider = Player.Instance!;
         rider.Mount(AssetStore.Load<Player>("Players/polar_bear")!, rider.Object.Position, Quaternion.Identity, false, Vector2.Zero, null, sendEvents: true);
         var bear = Player.Instance!;

@@ -410,6 +410,7 @@ public sealed partial class RoadTests
         Go();
         var template = AssetStore.Load<Mission>("Missions/Main_Moon")!.challenges.Find(goal => goal is Challenge_Photo { photoRequirements.isUpsideDown: true })!;
         var goal = template.Object.Copy(Mission.Instance!.Object).Get<Challenge_Photo>()!;
+        goal.Load();
         Player.Instance!.Object.Position += 60 * System.Numerics.Vector3.UnitY;
         Platform.Devices.keys[(int)Key.Space] = true;
         for (var i = 0; i < 120 && !goal.Suits(Player.Instance); i++) Frames(1);

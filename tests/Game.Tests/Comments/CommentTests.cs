@@ -94,7 +94,7 @@ public sealed class CommentTests : RideTest
     public void A_bag_never_repeats_itself_at_once()
     {
         var bag = SceneObject.NewTemplate("bag").Add<CommentMessageBag>();
-        bag.chains = [new() { messages = [new() { text = "a" }] }, new() { messages = [new() { text = "b" }] }, new() { messages = [new() { text = "c" }] }];
+        bag.chains = [.. "abcde".Select(letter => new CommentMessageBag.MessageChain { messages = [new() { text = letter.ToString() }] })];
         for (var i = 0; i < 30; i++) bag.Speak(false);
         Assert.DoesNotContain(m_goat.said.Zip(m_goat.said.Skip(1)), pair => pair.First == pair.Second);
     }
