@@ -89,7 +89,7 @@ sealed partial class GameServer
             m_files.Delete(Path.Combine(SavesFolder, idle.Id));
         }
 
-        // The same device always gets the same id, so that friends find each other again if the server loses its files.
+        // The id follows from the device, so that friends find each other again if the server loses its files.
         var id = device[..16].ToLowerInvariant();
         var player = new Player { Id = m_players.Rows.ContainsKey(id) ? NewId(8) : id };
         return m_players.Rows[player.Id] = player;

@@ -11,7 +11,7 @@ sealed class Options
           --port 5180            where it listens
           --address 192.168.0.5  lets other computers in: this one's address, or "any". Without it, nobody else can reach the server
           --certificate FILE     for https, which friends outside your home need: a PEM file with the certificate and its key, or a PFX file
-                                 without a password. Once it has been renewed, start the server again
+                                 without a password. After renewing it, start the server again
           --data FOLDER          its files. README.txt there tells how to fill the newspaper and answer letters
         """;
 

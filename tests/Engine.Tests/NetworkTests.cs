@@ -160,6 +160,7 @@ public sealed class NetworkTests : EngineTest
         var request = new HttpRequest(address, "body"u8.ToArray());
         request.Headers["cookie"] = "own";
         var answer = await Ask(network, request);
+        Assert.Equal(HttpFailure.None, answer.Failure);
         await serving;
         Assert.Contains("cookie: own", asked, StringComparison.OrdinalIgnoreCase);
         Assert.Equal((404, "gone", "a=b; Path=/", "no"),

@@ -25,7 +25,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
     // Certificates by host name. They are remembered, as a server shows its certificate only once for each connection, and connections are used again.
     readonly ConcurrentDictionary<string, (ServerCertificate? Certificate, bool IsTrusted)> m_certificates = new();
 
-    // The system's proxy cannot reach servers at home, so requests to them go without it.
+    // The system's proxy may not reach servers at home, so requests to them go without it.
     readonly Lazy<HttpClient> m_http, m_homeHttp;
     readonly IPAddress? m_onlyAddress;
     Task<IPAddress[]>? m_named;
@@ -90,7 +90,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
             foreach (var (name, value) in request.Headers)
                 if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
 
-            // The game asks only servers at home without https.
+            // Without https, the game only talks to servers at home.
             var http = address.Scheme == Uri.UriSchemeHttp || address.IsLoopback ? m_homeHttp : m_http;
             using var response = await http.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
             hasAnswer = true;

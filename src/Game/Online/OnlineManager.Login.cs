@@ -18,6 +18,9 @@ public sealed partial class OnlineManager
 
     public bool IsLoggedIn { get; private set; }
 
+    /// <summary>How often the player has been logged in since the game started.</summary>
+    public int LoginCount { get; private set; }
+
     public bool IsLoggingIn => CurrentTask is OnlineTask_ServerStatus or OnlineTask_Login;
 
     /// <summary>Whether a login is under way or queued. If a request was refused because nobody was logged in, it is worth waiting for that login.</summary>
@@ -37,6 +40,7 @@ public sealed partial class OnlineManager
         }
         m_nextLogin = float.PositiveInfinity;
         IsLoggedIn = true;
+        LoginCount++;
         SetPlayer(m_loginTask.Player);
         SetConfig(m_loginTask.Config);
         LoggedIn?.Invoke();

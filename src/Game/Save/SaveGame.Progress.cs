@@ -249,7 +249,7 @@ public sealed partial class SaveGame
         SubmitHighScore(mission);
     }
 
-    /// <summary>Marks all scores and ratings as not submitted: another server, or one that was set up anew, does not know them yet.</summary>
+    /// <summary>Marks all scores and ratings as not submitted, as the server has none yet for a player with a new id.</summary>
     public void ForgetSubmissions()
     {
         foreach (var mission in m_missions)

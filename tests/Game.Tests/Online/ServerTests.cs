@@ -126,7 +126,7 @@ public sealed class ServerTests : GameTest, IDisposable
         SaveGameManager.AddLeaderboardEntry("ice", SaveGameManager.GenerateLeaderboardEntry("", "Bob", 900, Difficulty.Hard, ""));
         Seconds(1);
         Rest();
-        foreach (var isBackup in (ReadOnlySpan<bool>)[true, false])
+        foreach (var (isBackup, isGameOpen) in (ReadOnlySpan<(bool, bool)>)[(true, false), (false, false), (false, true)])
         {
             Assert.Contains("900", File.ReadAllText(Path.Combine(m_folder, "scores.json")));
             var port = m_server.Port;
@@ -134,9 +134,16 @@ public sealed class ServerTests : GameTest, IDisposable
             foreach (var file in Directory.GetFiles(m_folder, "*.json")) File.Delete(file);
             foreach (var (file, bytes) in isBackup ? backup : []) File.WriteAllBytes(file, bytes);
             m_server = new ServerProcess(m_folder, port);
-            SaveGameManager.Save();
-            NextGame(Platform.DataPath);
-            Open();
+            if (isGameOpen)
+            {
+                Ask(new OnlineTask_LoadEvents());
+            }
+            else
+            {
+                SaveGameManager.Save();
+                NextGame(Platform.DataPath);
+                Open();
+            }
             Until(() => Online.IsLoggedIn);
             Assert.Equal(player, Online.LastPlayerId);
             Seconds(1);

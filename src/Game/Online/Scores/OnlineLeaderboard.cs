@@ -5,7 +5,7 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
     : ILeaderboard
 {
     List<OnlineLeaderboardEntry> m_entries = [];
-    int? m_remindedScore;
+    (int Score, int Login) m_reminder;
 
     public LeaderboardScope Scope { get; } = scope;
 
@@ -75,16 +75,18 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
     }
 
     /// <summary>
-    /// Sends the server the player's best score once more if it is missing from a list of friends, although the server has already had it. The score is
-    /// remembered, so that it is not sent again for each new list.
+    /// Sends the server the player's best score once more if it is missing from a list of friends, although the server has already had it. Each score is
+    /// sent once for each login, and not again for each new list.
     /// </summary>
     void RemindServer()
     {
         if (Scope != LeaderboardScope.Friends || SaveGameManager.GetLeaderboard(id) is not { EntryCount: > 0 } runs) return;
-        if (runs.GetEntry(0) is not { IsSubmitted: true } best || best.Score == m_remindedScore) return;
+        if (runs.GetEntry(0) is not { IsSubmitted: true } best) return;
+        var reminder = (best.Score, OnlineManager.Instance?.LoginCount ?? 0);
+        if (reminder == m_reminder) return;
         if (FindEntry(static entry => entry.PlayerId == OnlineManager.Instance?.LastPlayerId) is { } known
             && !LeaderboardUtils.IsScoreBetter(Sorting, best.Score, known.Score)) return;
-        m_remindedScore = best.Score;
+        m_reminder = reminder;
         SaveGameManager.CurrentSaveGame.SubmitHighScoreAgain(id);
     }
 
