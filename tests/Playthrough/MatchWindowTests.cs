@@ -28,8 +28,8 @@ public sealed class MatchWindowTests
     }
 
     /// <summary>
-    /// Waits while a test in another copy of the project has its match: two matches on one computer would get mixed up. Nothing else uses this port, which is taken
-    /// until the result is disposed.
+    /// Waits while a test in another copy of the project has its match: two matches on one computer would get mixed up. Nothing else uses this port. It is
+    /// taken until the result is disposed.
     /// </summary>
     static async Task<TcpListener> TakeTurn()
     {

@@ -62,8 +62,8 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
     // ---- news ----
 
     /// <summary>
-    /// The news as a list, the oldest first. If an item has a text for each language, the one in this language is taken, else the English one, else the first. An
-    /// item with a "player_id" is for that player only.
+    /// The news as a list, the oldest first. If an item has a text for each language, the one in this language is taken, else the English one, else the first.
+    /// An item with a "player_id" is for that player only.
     /// </summary>
     public string News(string language, string playerId = "")
     {

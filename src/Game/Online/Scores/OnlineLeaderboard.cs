@@ -75,8 +75,8 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
     }
 
     /// <summary>
-    /// Sends the server the player's best score once more if it is missing from a list of friends, although the server has already had it. Each score is
-    /// sent once for each login, and not again for each new list.
+    /// Sends the server the player's best score once more if it is missing from a list of friends, although the server has already had it. Each score is sent
+    /// once for each login, and not again for each new list.
     /// </summary>
     void RemindServer()
     {
