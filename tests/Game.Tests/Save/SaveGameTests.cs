@@ -263,6 +263,8 @@ public sealed class SaveGameTests : GameTest
 
     void CheckMoments(List<string> moments, int coins)
     {
+        // A save in the background still adds to the list.
+        DataFolder.Finish();
         var (path, count) = (Platform.DataPath, moments.Count);
         FileFolder.Changing = null;
         foreach (var moment in moments)
