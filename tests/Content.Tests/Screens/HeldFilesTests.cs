@@ -1,6 +1,6 @@
 namespace Vornhale.Content.Tests;
 
-/// <summary>A program that holds the player's settings while the game starts.</summary>
+/// <summary>Settings and progress that cannot be read while the game starts, mostly because another program holds them.</summary>
 public sealed class HeldFilesTests : GameTest
 {
     /// <summary>In a ride nothing changes under him, and the mountain that he has chosen meanwhile stays.</summary>
@@ -46,6 +46,32 @@ public sealed class HeldFilesTests : GameTest
 
         static (string Language, int Costume, string? Mount, bool IsMirrored) Shown() => (Localisation.Language,
             ItemManager.Instance!.GetItemSet("costume")!.EquippedIndex, Mission.Instance!.GetCurrentStartingMount()?.Name, MainCamera.Instance!.FlipHorizontal);
+    }
+
+    [Theory, InlineData("SAVE_DAMAGED"), InlineData("SAVE_OUT_OF_REACH")]
+    public void Players_are_told_that_their_progress_cannot_be_read_and_get_it_back(string notice)
+    {
+        string[] names = ["default.savegame", "default.savegame.bak"];
+        OpenGame();
+        SaveGameManager.AddCoinsToCurrentDevice(5000);
+        foreach (var _ in names)
+        {
+            SaveGameManager.AddExternalModification();
+            SaveGameManager.Save();
+        }
+        NextGame();
+        List<FileStream> held = [];
+        if (notice == "SAVE_DAMAGED") DataFolder.Write(names[0], "nonsense"u8);
+        else held.AddRange(names.Select(name => File.Open(Path.Combine(Platform.DataPath, name), FileMode.Open, FileAccess.ReadWrite, FileShare.None)));
+        GUIScreen_Tutorials.SkipIntro();
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        Seconds(4);
+        Assert.Equal(Terms.Translate(notice), Assert.IsType<GUIPiece_Tip>(GUIScreenManager.TopDialog).desLabel!.text);
+        Click(GUIPiece.Get<GUIPiece_Tip>()!.doButton);
+        held.ForEach(file => file.Dispose());
+        Seconds(2);
+        WaitFor<GUIScreen_Title>(4);
+        Assert.Equal(5000, SaveGameManager.Coins);
     }
 
     [Fact]
