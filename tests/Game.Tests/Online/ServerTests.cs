@@ -1,5 +1,7 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using System.Text;
+using System.Text.RegularExpressions;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
@@ -63,6 +65,11 @@ public sealed class ServerTests : GameTest, IDisposable
         Open();
         (Online.PlayerName, Online.PlayerAvatar) = ("Ann", "avatar_yeti");
         SaveGameManager.AddLeaderboardEntry("ice", SaveGameManager.GenerateLeaderboardEntry("", "Ann", 900, Difficulty.Hard, ""));
+        var goal = Make<Challenge_PassThroughDoor>();
+        (goal.rewardStars, goal.IsFinalised) = (3, true);
+        Mission.Instance!.challenges.Add(goal);
+        Make<MissionManager>().mainMissions.Add(Mission.Instance);
+        Make<ChallengeManager>().CountStars();
         Until(() => Online.IsLoggedIn);
         Rest();
         var (ann, first) = (Online.LastPlayerId, Platform.DataPath);
@@ -74,7 +81,7 @@ public sealed class ServerTests : GameTest, IDisposable
         Until(() => Online.IsLoggedIn);
         Rest();
         Assert.NotEqual(ann, Online.LastPlayerId);
-        Assert.Equal(("Ann", "avatar_yeti"), (Online.FriendPlayers.Single().name, Online.FriendPlayers[0].avatar));
+        Assert.Equal(("Ann", "avatar_yeti", 3), (Online.FriendPlayers.Single().name, Online.FriendPlayers[0].avatar, Online.FriendPlayers[0].stars));
         Assert.Equal("Ann 900 ", FriendsScores());
         SaveGameManager.RemoveFriend(ann);
         Online.LookupFriends();
@@ -113,6 +120,35 @@ public sealed class ServerTests : GameTest, IDisposable
         m_server = new ServerProcess(m_folder, port);
         Seconds(60);
         Until(() => Online.IsLoggedIn);
+    }
+
+    [Fact]
+    public void The_servers_rides_stay_open_for_a_day_while_it_is_away()
+    {
+        const string Stored = "events.dat";
+        var missions = Make<MissionManager>();
+        missions.eventMissions = [SceneObject.NewTemplate("moon").Add<TestMission>()];
+        Open();
+        Until(() => Online.IsLoggedIn);
+        Rest();
+        m_server.Misbehave("""{ "status": 200, "body": "{\"result\":[{\"id\":\"moon\",\"is_open\":true}]}" }""");
+        Load();
+        m_server.Kill();
+        foreach (var (hours, rides) in (ReadOnlySpan<(int, int)>)[(0, 1), (23, 1), (25, 0)])
+        {
+            // As if the game had asked so long ago.
+            var stored = Encoding.UTF8.GetString(DataFolder.Read(Stored)!);
+            DataFolder.Write(Stored, Encoding.UTF8.GetBytes(Regex.Replace(stored, "20[0-9T:-]+", DateTime.UtcNow.AddHours(-hours).ToString("s"))));
+            missions.Events.Clear();
+            Load();
+            Assert.Equal((hours, rides), (hours, missions.Events.Count(ride => ride.IsOpen)));
+        }
+
+        void Load()
+        {
+            missions.LoadEvents();
+            Rest();
+        }
     }
 
     [Fact]
