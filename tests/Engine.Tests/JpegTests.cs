@@ -35,6 +35,26 @@ public sealed class JpegTests
         Assert.InRange(Error(pixels, back), 0, worst);
     }
 
+    /// <summary>Some cameras write such markers. What follows one does not depend on what came before.</summary>
+    [Fact]
+    public void A_picture_with_restart_markers_looks_the_same()
+    {
+        const int Size = 40, Row = 8, ScanHead = 14;
+        var pixels = Paint(Size, Size);
+        var whole = Jpeg.Write(pixels, Size, Size, 90);
+        var scan = whole.AsSpan().IndexOf([(byte)0xFF, (byte)0xDA]);
+        List<byte> marked = [.. whole[..scan], 0xFF, 0xDD, 0, 4, 0, Size / 8, .. whole[scan..(scan + ScanHead)]];
+
+        // Each row of blocks is written as a picture of its own.
+        for (var row = 0; row < Size / Row; row++)
+        {
+            if (row > 0) marked.AddRange([0xFF, (byte)(0xD0 + row - 1)]);
+            marked.AddRange(Jpeg.Write(pixels.AsSpan(row * Row * Size, Row * Size), Size, Row, 90)[(scan + ScanHead)..^2]);
+        }
+        marked.AddRange([0xFF, 0xD9]);
+        Assert.Equal(Jpeg.Read(whole, out _, out _), Jpeg.Read([.. marked], out _, out _));
+    }
+
     [Fact]
     public void Broken_files_are_refused_or_read_as_far_as_they_go()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vornhale.Engine.Desktop;
 
 namespace Vornhale.Engine.Tests;
 
@@ -140,6 +141,38 @@ public sealed class WidgetTests : EngineTest
 
         // Each start would draw them all.
         Assert.DoesNotContain('ł', Alphabet.Characters);
+    }
+
+    /// <summary>A system with fonts. If none of them knows Chinese, each character is a square.</summary>
+    sealed class WithFonts(HeadlessPlatform other) : IPlatform, ISystem
+    {
+        readonly SystemFont? m_font = Directory.Exists("/usr/share/fonts")
+            && Directory.EnumerateFiles("/usr/share/fonts", "*.?t?", SearchOption.AllDirectories)
+            .Any(static file => file.Contains("NotoSansCJK") || file.Contains("DroidSansFallback")) ? new() : null;
+
+        public IWindow Window => other;
+        public IGraphics Graphics => other;
+        public IInputSource Input => other;
+        public ISystem System => this;
+        public INetwork Network => other.Network;
+        public string DataPath => other.DataPath;
+        public string PackagePath => other.PackagePath;
+        public string LanguageCode => "zh";
+        public void OpenWebPage(string address) { }
+
+        public GlyphPicture? DrawGlyph(int character, int lineHeight) => m_font is not null ? m_font.Draw(character, lineHeight)
+            : new(80, 80, [.. Enumerable.Repeat((byte)255, 6400)], 10, 10, 100);
+    }
+
+    [Fact]
+    public void Chinese_signs_come_from_a_font_of_the_system_and_lines_end_between_them()
+    {
+        Runtime.Stop();
+        Runtime.Start(new WithFonts(Platform));
+        Assert.True(Font.Knows("雪山"));
+        var label = Root().AddLabel("雪山雪山雪山", 100);
+        label.wrapWidth = label.PrintedSize.X * 0.6f;
+        Assert.Equal(2, label.LineCount);
     }
 
     [Fact]

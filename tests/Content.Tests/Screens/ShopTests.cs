@@ -77,6 +77,15 @@ public sealed class ShopTests : GameTest
             Settle();
             Assert.Equal((row.Item, moves), (Stage.CurrentItem, (view.Object.LocalPosition - before).Length() > 1));
         }
+
+        // The wheel moves it, too.
+        var place = view.Object.LocalPosition.Y;
+        PointAt(rows[whole].Object);
+        Platform.Devices.wheel = -1;
+        Frames(1);
+        Platform.Devices.wheel = 0;
+        Seconds(1);
+        Assert.True(view.Object.LocalPosition.Y > place + 1);
     }
 
     [Fact]
