@@ -41,7 +41,8 @@ static class Lessons
             Mission.PlayerSpawned -= OnPlayerSpawned;
         }
 
-        void Choose() => Object.Children[0].SetActive(!IsFlipOpen);
+        // In a match, newcomers ride the same course as the others, which has none of these slopes.
+        void Choose() => Object.Children[0].SetActive(!IsFlipOpen || Mission.Instance is { IsMultiplayer: true });
 
         // Called once a run, as it begins.
         void OnPlayerSpawned(Player player)

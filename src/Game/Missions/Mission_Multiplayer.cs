@@ -124,6 +124,10 @@ public abstract partial class Mission_Multiplayer : Mission
             case BlackboardScreenState.Pause:
                 return ShowPause(screens);
             case BlackboardScreenState.Podium:
+
+            // The others have left the podium already. The player still sees it, and joins them in the lobby afterwards. Without a connection, this copy of the
+            // match is empty, which also counts as being in the lobby.
+            case BlackboardScreenState.Lobby or BlackboardScreenState.Countdown when IsConnected:
                 return !screens.IsAt(Station.Lobby) && Show(Station.Podium);
             default:
                 return true;

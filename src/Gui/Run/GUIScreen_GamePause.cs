@@ -81,8 +81,8 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     public override void OnUpdate()
     {
-        // The key that has opened this screen may still be held. If it is pressed again at once, that must not end the pause.
-        if (Controls.Back.IsHeld) resumeButton?.RestAfterKey();
+        // Trembling hands may press the key that has opened this screen once more as they let it go. That must not end the pause.
+        if (Controls.Back.WasReleased) resumeButton?.RestAfterKey();
         if (m_isRideGoingOn) Get<GUIScreen_Game>()?.OnUpdate();
     }
 

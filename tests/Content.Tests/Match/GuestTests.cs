@@ -268,4 +268,22 @@ public sealed class GuestTests : GameTest
         Press(podium.homeButton);
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected { titleLabel.text: "The host has gone home" });
     }
+
+    /// <summary>His computer was too slow for the match, and he is new: in his own rides he still gets the slopes for the first lessons.</summary>
+    [Fact]
+    public void Whoever_misses_the_podium_sees_it_late_and_sits_down_with_the_others_whose_slope_he_has_ridden()
+    {
+        OrvikTutorialManager.Step = default;
+        SaveGameManager.AddTokens(2);
+        Load("Mission_Multiplayer_FrostPeaks");
+        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+        Assert.False(HasFirstSlope());
+        Tell(() => m_match.SetScreenState(BlackboardScreenState.Lobby));
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium && !GUIScreenManager.IsBlocked);
+        Press(GUIScreen.Get<GUIScreen_GameNetPodium>()!.homeButton);
+        Until(() => m_match.FindPlayerByUID(NetManager.LocalPlayerUID)!.state == BlackboardPlayer.State.Ready);
+        Until(HasFirstSlope);
+
+        static bool HasFirstSlope() => Terrain.Instance!.Chunks.Any(piece => piece.chunk.spawnSettings.chunkCategory == "first flip");
+    }
 }

@@ -67,5 +67,12 @@ public sealed class DoublePressTests : GameTest
         Seconds(0.3f);
         Tap(isPad, Key.Escape, PadButton.Action2);
         WaitFor<GUIScreen_Game>(2);
+
+        // A pad may lie on its buttons: then the key that has begun the pause is never let go.
+        Platform.Devices.keys[(int)Key.Escape] = !isPad;
+        Platform.Devices.padButtons[(int)PadButton.Action2] = isPad;
+        WaitFor<GUIScreen_GamePause>(2);
+        Click(GUIScreen.Get<GUIScreen_GamePause>()!.resumeButton);
+        WaitFor<GUIScreen_Game>(2);
     }
 }
