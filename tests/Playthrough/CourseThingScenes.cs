@@ -48,15 +48,14 @@ public sealed class CourseThingScenes : SceneTest
     public void Everything_on_the_course_answers()
     {
         RideAlone();
-        var (passed, boosted, burned, hurt) = (false, false, false, false);
+        var (passed, boosted, hurt) = (false, false, false);
         InteractionTrigger.Passed += (_, _) => passed = true;
         BoostTrigger.Boosted += () => boosted = true;
-        Player.Burned += _ => burned = true;
         Player.DamageTaken += (_, _) => hurt = true;
 
         RideInto("snowman", () => passed);
         RideInto("boost", () => boosted);
-        RideInto("campfire", () => burned);
+        RideInto("campfire", () => Rider.Object.GetBelow<FXBurnEffects>()?.flameParticles is { Emission: true });
         Stage.Step(3);
         Rider.Douse();
         RideInto("spikes", () => hurt);

@@ -76,6 +76,32 @@ public sealed class BeastTests : BareSlopeTest
     }
 
     [Fact]
+    public void A_flapper_lets_go_after_five_wingbeats_without_a_landing()
+    {
+        Ride("flapper");
+        Rider.Object.Get<Body>()!.Position += new Vector2(0, 150);
+        var beats = 0;
+        Actor.ActorJumped += _ => beats++;
+        for (var frame = 0; frame < 600 && Rider.Name == "flapper"; frame++)
+        {
+            Rider.LiftInput = frame / 6 % 2;
+            Frames(1);
+        }
+        Assert.Equal(("skier", 5), (Rider.Name, beats));
+    }
+
+    [Fact]
+    public void The_wheels_of_a_buggy_turn_though_nobody_drives_it()
+    {
+        Spawn(AssetStore.Load<Player>("Players/skier")!);
+        var wheels = Meet("Creatures/buggy", 60).FindBelow("front_wheels")!;
+        Seconds(0.5f);
+        var before = wheels.LocalRotation;
+        Seconds(0.1f);
+        Assert.NotEqual(before, wheels.LocalRotation);
+    }
+
+    [Fact]
     public void A_hornback_runs_ever_faster_through_rocks_and_leaves_when_it_is_slowed()
     {
         Ride("hornback");

@@ -224,6 +224,24 @@ public sealed class EventTests : GameTest
         Tap(isPad: false, Key.Space, PadButton.Action1);
         WaitFor<GUIScreen_Game>(9);
         Assert.Equal(2, SaveGameManager.Tokens);
+
+        // The pause asks first.
+        mission.AddScore(9000, false);
+        mission.AddTokens(1);
+        mission.Pause();
+        WaitFor<GUIScreen_GamePause>(2);
+        Seconds(1);
+        var (pause, question) = (GUIScreen.Get<GUIScreen_GamePause>()!, GUIPiece.Get<GUIPiece_Tip>()!);
+        foreach (var (answer, tokens) in new[] { (question.CancelButton, 3), (question.SureButton, 0) })
+        {
+            Press(pause.tokenRestartButton);
+            Seconds(1);
+            Press(answer);
+            Seconds(1);
+            Assert.Equal((tokens, tokens > 0), (SaveGameManager.Tokens, pause.IsOpen));
+        }
+        WaitFor<GUIScreen_Game>(9);
+        Assert.InRange(mission.Score, 0, 8999);
     }
 
     [Theory]
@@ -252,6 +270,7 @@ public sealed class EventTests : GameTest
         // Boards that missed the shift would come 10,000 units later.
         Assert.InRange(time, mission.entries.Length * 120 / 60f, 90);
         Frames(60);
-        Assert.IsType<GUIScreen_GameCredits>(GUIScreenManager.CurrentScreen);
+        Press(Assert.IsType<GUIScreen_GameCredits>(GUIScreenManager.CurrentScreen).homeButton);
+        WaitFor<GUIScreen_Title>(9);
     }
 }

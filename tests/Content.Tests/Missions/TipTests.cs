@@ -20,6 +20,22 @@ public sealed class TipTests : GameTest
     }
 
     [Fact]
+    public void Who_gets_nowhere_with_a_goal_is_told_how_it_is_done()
+    {
+        OpenRide("Main_FrostPeaks");
+
+        // Goals are explained in their first ride, which has begun already for those that are open now.
+        var mission = (Mission_Escape)Mission.Instance!;
+        var goal = mission.challenges.Find(goal => !mission.IsChallengeActive(goal)
+            && goal.tipMessages is { displayAfterTime: > 0, playerCategories: [], lastContactMaterial: null })!;
+        goal.tipMessages.displayAfterTime = 1;
+        goal.Object.Copy();
+        var (tip, said) = (Terms.Translate(goal.tipMessages.messages[0].text), GUIPiece.Get<GUIPiece_Commentator>()!.messageText!);
+        for (var i = 0; i < 600 && said.text != tip; i++) Frames(1);
+        Assert.Equal(tip, said.text);
+    }
+
+    [Fact]
     public void Who_burns_as_a_snowman_hears_about_it()
     {
         OpenRide("Main_FrostPeaks");

@@ -61,6 +61,19 @@ public sealed class HeardTests : BareSlopeTest
         Assert.InRange(steps, 3, 20);
     }
 
+    [Fact]
+    public void In_a_long_flight_the_wheels_of_the_buggy_are_heard_to_spin()
+    {
+        AssetStore.Load<SceneObject>("Managers/SoundManager")!.Copy();
+        RideOn("buggy");
+        foreach (var sound in (ReadOnlySpan<string>)["buggy_motor", "buggy_spin"])
+        {
+            Seconds(1.5f);
+            Assert.Contains(Rider.Object.GetAllBelow<AudioSource>(), source => source.IsPlaying && source.clip!.Name == sound);
+            Rider.Object.Get<Body>()!.Position += new Vector2(0, 150);
+        }
+    }
+
     [Theory]
     [InlineData("token_glitter")]
     [InlineData("jackpot")]

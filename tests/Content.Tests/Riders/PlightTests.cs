@@ -39,8 +39,11 @@ public sealed class PlightTests : BareSlopeTest
     [InlineData("stone", "skier_tumble")]
     public void Head_first_he_sticks_only_in_what_is_soft(string ground, string outcome)
     {
-        m_ground.material = AssetStore.Load<SurfaceEffect>("Surfaces/" + ground)!.material;
+        var surface = AssetStore.Load<SurfaceEffect>("Surfaces/" + ground)!;
+        m_ground.material = surface.material;
         Ride();
+        var spray = Rider.Object.GetAllBelow<ParticleSystem>().Single(particles => particles.Name == surface.moveParticles!.Name);
+        Assert.True(spray is { Emission: true, Count: > 0 });
         var body = Rider.Object.Get<Body>()!;
         (body.Position, body.Velocity) = (body.Position + new Vector2(0, 15), new(30, -25));
         for (var i = 0; i < 60 && m_bodies.Count == 0; i++)
@@ -235,6 +238,7 @@ public sealed class PlightTests : BareSlopeTest
     [Theory]
     [InlineData("skier", true)]
     [InlineData("skier_frozen", true)]
+    [InlineData("skier_stuck", true)]
     [InlineData("skier_rolled", false)]
     public void A_flame_that_is_spent_burns_blue(string body, bool burns)
     {

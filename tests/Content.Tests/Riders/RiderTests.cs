@@ -148,7 +148,10 @@ public sealed class RiderTests : BareSlopeTest
         TestMission.Begin();
         AssetStore.Load<SceneObject>("Managers/StuntManager")!.Copy().Get<StuntManager>()!.PointsAdded += (_, _, description, _) => m_events.Add(description);
         Ride();
-        Rider.Ignite(FlamePowerup.Level.Red);
+
+        // Somebody has taken a picture of his trick.
+        Tell<TrickShotManager>(nameof(TrickShotManager.TrickShotTaken));
+        Assert.Equal(FlamePowerup.Level.Blue, Rider.IgnitionLevel);
         m_events.Clear();
         Assert.InRange(MeetRock(), 1.6f, 2.8f);
         Assert.Equal(["STUNT_SMASH_ROCK"], m_events);

@@ -45,6 +45,15 @@ public sealed class MirroredTests : GameTest
         Go();
         TrickShotManager.Instance!.TakePauseTrickShot();
         WaitFor<GUIScreen_GamePhoto>(2);
+        Seconds(1);
+        var view = MainCamera.Instance!.Object.Rotation;
+        Platform.Devices.mouse = new Vector2(640, 360);
+        Platform.Devices.leftButton = true;
+        Frames(2);
+        Platform.Devices.mouse.X = 700;
+        Frames(3);
+        Platform.Devices.leftButton = false;
+        Assert.NotEqual(view, MainCamera.Instance.Object.Rotation);
         GUIScreen.Get<GUIScreen_GamePhoto>()!.touchInteraction!.rotate.Reset(30);
         foreach (var isMirrored in (ReadOnlySpan<bool>)[false, true])
         {

@@ -66,10 +66,11 @@ public sealed partial class RideDisplayTests : GameTest
         gauge.Show();
         Seconds(1);
         Assert.True(gauge.iconSprite!.FinalAlpha > 0.9f);
-        GUIScreenManager.PushScreen<GUIScreen_GamePause>();
+        PointAt(GUIPiece.Get<GUIPiece_GamePauseToggle>()!.pauseButton!.Object);
+        ClickThere();
         Seconds(1);
         Assert.Equal(0, gauge.iconSprite.FinalAlpha);
-        GUIScreenManager.PopScreen();
+        ClickThere();
         Seconds(1);
         Assert.True(gauge.iconSprite.FinalAlpha > 0.9f);
     }
@@ -110,7 +111,8 @@ public sealed partial class RideDisplayTests : GameTest
         var (clock, dare, combo) = (GUIPiece.Get<GUIPiece_GameTimer>()!, GUIPiece.Get<GUIPiece_GameChallengeAttack>()!.challengeTransition!,
             GUIPiece.Get<GUIPiece_GameScore>()!.comboTransition!);
         Assert.Equal((name != "Dares", name == "Dares"), (clock.IsShowing, dare.IsShowing));
-        TrickShotManager.Instance!.TakePauseTrickShot();
+        PointAt(GUIPiece.Get<GUIPiece_GamePauseToggle>()!.photoButton!.Object);
+        ClickThere();
         Seconds(1);
         Assert.Equal((false, false, false), (clock.IsShowing, dare.IsShowing, combo.IsShowing));
         GUIScreenManager.CurrentScreen!.OnBack();

@@ -77,6 +77,15 @@ public sealed partial class RoadTests
         Platform.Devices.leftButton = false;
         for (var i = 0; i < 25 && !Player.Instance!.IsPerformingTrick; i++) Frames(1);
         Assert.True(Player.Instance!.IsPerformingTrick);
+
+        // In the air, an arrow or a letter is enough.
+        foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.A])
+        {
+            Player.Instance.Object.Position += 60 * Vector3.UnitY;
+            while (Player.Instance.IsPerformingTrick) Frames(1);
+            Tap(isPad: false, key, PadButton.Left);
+            Assert.True(Player.Instance.IsPerformingTrick);
+        }
     }
 
     /// <summary>Neither the offer to be dug out in a narrow window nor, in a run to the left, the purse.</summary>

@@ -639,6 +639,7 @@ public sealed partial class RoadTests : GameTest
         // Once he has ridden, all goals are shown as he sets out.
         SaveGameManager.SetProperty("mission_run_count", 1);
         Go();
+        Assert.True(GUIPiece.Get<GUIPiece_GameChallengeList>()!.IsShowingList);
         Seconds(4);
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameDead>(1);

@@ -72,19 +72,23 @@ public sealed class ThingTests : RideTest
         Assert.InRange(weed.Get<Body>()!.Velocity.X, -30, -1);
     }
 
-    [Fact]
-    public void In_some_crates_sits_a_chick_and_the_place_sends_no_fewer_for_it()
+    [Theory]
+    [InlineData("crate", "stowaway")]
+    [InlineData("gravestone", "ghost")]
+    public void Some_have_somebody_inside(string thing, string inhabitant)
     {
         Rng.State = 1;
         for (var i = 0; i < 60; i++)
         {
-            var crate = Pool.Spawn(AssetStore.Load<SceneObject>("Course/crate")!)!;
+            var crate = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + thing)!)!;
             crate.Get<Hazard>()!.OnHit(true);
             Pool.Despawn(crate);
             Frames(1);
         }
-        Assert.InRange(Pool.GetTable(AssetStore.Load<SceneObject>("Creatures/stowaway")!)!.ActiveCount, 10, 35);
-        Assert.Equal(0, Pool.GetTable(AssetStore.Load<SceneObject>("Creatures/chick")!)!.ActiveCount);
+        Assert.InRange(Pool.GetTable(AssetStore.Load<SceneObject>("Creatures/" + inhabitant)!)!.ActiveCount, 10, 35);
+
+        // For a chick in a crate, the place sends no fewer others.
+        Assert.Equal(0, Pool.GetTable(AssetStore.Load<SceneObject>("Creatures/chick")!)?.ActiveCount ?? 0);
     }
 
     /// <summary>The second slope shows whether a copy that the pool hands out again stands upright, too.</summary>

@@ -20,7 +20,7 @@ public sealed class EffectTests : GameTest
     {
         var trail = Trail<FXTrail>(t => t.maxSegments = 5);
         Frames(3);
-        Assert.Equal(1, Ribbon(trail).Count);
+        Assert.Equal((1, true), (Ribbon(trail).Count, Ribbon(trail).Enabled));
         for (var i = 1; i <= 8; i++)
         {
             trail.Object.Position = new Vector3(i, 0, 0);

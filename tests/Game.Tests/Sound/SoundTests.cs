@@ -26,7 +26,7 @@ public sealed class SoundTests : GameTest
         m_sounds = o.Add<SoundManager>();
         m_sounds.layerPrefab = layer.Add<MusicLayer>();
         m_sounds.duckGroupConfigs = [new() { duckGroup = DuckGroup.World, volumeParameter = World }];
-        m_sounds.allAudioSourceSettings = [new AudioSourceSettings("ui") { soundGroup = SoundGroup.UI }];
+        m_sounds.allAudioSourceSettings = [new AudioSourceSettings("ui") { soundGroup = SoundGroup.UI, use3DAttenuation = false }];
         o.SetActive(true);
         Frames(1);
     }
@@ -49,8 +49,14 @@ public sealed class SoundTests : GameTest
         Assert.Equal(-80, Mixer.Get(World), 0.01f);
 
         // Back at once, so that the player hears the answer.
+        var tone = new SoundClip("answer", () => [.. Enumerable.Repeat(SoundClip.ToSample(0.1f), Mixer.SampleRate * 2)]);
+        Assert.Equal(1, tone.Length);
+        m_sounds.enableSfxSound = new Sound("answer", tone);
         m_sounds.SFXEnabled = true;
         Assert.Equal(-6.02f, Mixer.Get(World), 0.01f);
+        var heard = new float[960];
+        Mixer.Mix(heard);
+        Assert.True(heard.Max() > 0.05f);
     }
 
     [Fact]

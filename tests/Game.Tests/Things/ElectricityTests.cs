@@ -24,6 +24,7 @@ public sealed class ElectricityTests : RideTest
         var wire = SceneObject.NewTemplate("wire").Add<ElectricityTrigger>();
         wire.arcPrefab = SceneObject.NewTemplate("arc").Add<FXElectricityArc>();
         wire.arcPrefab.root = new SceneObject("root", wire.arcPrefab.Object);
+        wire.arcPrefab.electricityRenderer = wire.arcPrefab.root.Add<LightningBolt>();
         return Pool.Spawn(wire, new Vector3(x, 0, 0), Quaternion.Identity)!;
     }
 
@@ -44,6 +45,7 @@ public sealed class ElectricityTests : RideTest
 
         // Back in time, the same arc holds on again.
         Assert.Equal((2, 1), (WeightAt(-10), m_zaps));
+        Assert.True(All<LightningBolt>(includeInactive: false).Single().Enabled);
         Assert.Equal((1, 0), (WeightAt(-30, 1.2f), m_zaps));
         WeightAt(3);
         Pool.Despawn(wire);
