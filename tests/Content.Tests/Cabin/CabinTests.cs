@@ -77,6 +77,66 @@ public sealed class CabinTests : GameTest
         Assert.Null(MainCamera.Instance!.Camera!.light);
     }
 
+    /// <summary>What one finds on the pages besides their own subject.</summary>
+    [Fact]
+    public void What_is_chosen_in_the_cabin_counts_and_every_button_leads_on()
+    {
+        SaveGameManager.AddTokens(1);
+        Enter();
+        var mount = Mission.Instance!.GetCurrentStartingMountConfig();
+        Click(GUIWorldHub.Instance!.root!.GetBelow<GUIButton_WorldHubStartingMount>());
+        Assert.NotSame(mount, Mission.Instance.GetCurrentStartingMountConfig());
+
+        var mirror = Open<GUIScreen_HubProfile>();
+        Follow<GUIScreen_HubPhotos>(mirror.photosButton);
+        GoBack<GUIScreen_HubProfile>();
+        Assert.IsType<Item_Costume>(Follow<GUIScreen_HubShop>(mirror.Object.GetBelow<GUIButton_OpenShopTab>()).itemPedestal!.CurrentItem);
+        GoBack<GUIScreen_HubProfile>();
+        Click(mirror.challengesTab.tabButton);
+        var place = MissionManager.Instance!.mainMissions[2];
+        var stars = mirror.challengesTab.itemList!.FindElement<GUIElement_HubItemProgress>(row => row.Item == place)!;
+        Assert.Same(place, Follow<GUIScreen_HubMainMissions>(stars.button).CurrentMission);
+        GoBack<GUIScreen_HubProfile>();
+        GoBack<GUIScreen_Hub>();
+
+        var cabinet = Open<GUIScreen_HubEventMissions>();
+        Click(cabinet.ratingTab.button);
+        Click(cabinet.ratingTab.ratings[0].button);
+        Assert.Equal(cabinet.ratingTab.ratings[0].value, SaveGameManager.GetMissionRating(EventOfTheWeek));
+        GoBack<GUIScreen_Hub>();
+
+        var radio = Open<GUIScreen_HubSettings>();
+        Click(radio.onlineSettingsTab.tabButton);
+        Click(radio.onlineSettingsTab.playerAvatarEditButton);
+        Seconds(1);
+        var face = radio.Object.GetAllBelow<GUIElement_HubPlayerAvatar>().First(face => face is { IsSelected: false, Avatar.Unlocked: true });
+        Click(face.button);
+        Assert.Same(face.Avatar, SaveGameManager.LocalPlayerAvatar);
+        Click(radio.languageSettingsTab.tabButton);
+        Click(radio.languageSettingsTab.languageButtons[1].languageButton);
+        Assert.True(LocManager.IsCurrentLanguage("German"));
+        Click(radio.infoTab.tabButton);
+        Follow<GUIScreen_Game>(radio.infoTab.creditsButton);
+        Assert.IsType<Mission_Credits>(Mission.Instance);
+
+        static T Open<T>() where T : GUIScreen => Follow<T>(Things.Find(static thing => thing.screen is T));
+
+        static T Follow<T>(GUIButton? button) where T : GUIScreen
+        {
+            Click(button);
+            WaitFor<T>(9);
+            Seconds(1);
+            return GUIScreen.Get<T>()!;
+        }
+
+        static void GoBack<T>() where T : GUIScreen
+        {
+            Assert.True(GUIScreenManager.CurrentScreen!.OnBack());
+            WaitFor<T>(4);
+            Seconds(1);
+        }
+    }
+
     [Fact]
     public void Keys_reach_everything_and_come_back_to_it()
     {
