@@ -221,6 +221,9 @@ public sealed class MorningTests : GameTest
         SaveGameManager.Save();
         NextGame();
         Open();
+        Frames(2);
+        var intro = Assert.IsType<GUIScreen_Launcher>(GUIScreenManager.CurrentScreen);
+        Assert.All([intro.logo, intro.logoOrvik], static logo => Assert.NotNull(logo!.Get<Picture>()!.texture));
         WaitFor<GUIScreen_Title>(3);
         Assert.Equal(OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLEDone, OrvikTutorialManager.Step);
     }

@@ -73,11 +73,13 @@ public sealed class DrawingTests : GameTest
         Seconds(1);
 
         Pages.ResetViewedPageSets();
-        for (var i = 0; i < 3; i++)
+        foreach (var (button, drawing) in new[] { (Screen.prevButton, "stars"), (Screen.nextButton, "coat"), (Screen.nextButton, "penguin"),
+            (Screen.nextButton, "map"), (Screen.nextButton, "rocket") })
         {
-            Press(Screen.nextButton);
+            Press(button);
             Frames(3);
             WaitForPage();
+            Assert.Equal("yeti_" + drawing, Screen.pageTextureLoader.TextureName);
         }
         Press(Screen.pageButton);
         WaitFor<GUIScreen_HubShop>(4);

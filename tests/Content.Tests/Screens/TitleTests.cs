@@ -301,6 +301,42 @@ public sealed class TitleTests : GameTest
         Assert.False(GUIPiece.Get<GUIPiece_HubChooseDifficulty>()!.IsShowing);
     }
 
+    [Fact]
+    public void One_chooses_how_hard_it_is_looks_into_a_parcel_and_reads_what_the_next_rank_brings()
+    {
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        SaveGameManager.AddCoins(1234);
+        Open(m_title.profileButton, m_title.progress.button);
+        Assert.Equal("1,234", m_title.progress.coinCountLabel!.text);
+        Click(m_title.progress.difficultyButton);
+        var choice = GUIPiece.Get<GUIPiece_HubChooseDifficulty>()!;
+        foreach (var (button, chosen) in new[] { (choice.hardButton, Difficulty.Hard), (choice.easyButton, Difficulty.Easy) })
+        {
+            Click(button);
+            Assert.Equal(chosen, RankManager.Instance!.CurrentDifficulty);
+        }
+        for (var i = 0; i < 3; i++)
+        {
+            m_title.OnBack();
+            Seconds(1);
+        }
+
+        var (shelf, inside, label) = (GUIPiece.Get<GUIPiece_GiftList>()!, GUIPiece.Get<GUIPiece_GiftPack>()!, GUIPiece.Get<GUIPiece_GradeAward>()!);
+        Click(GUIPiece.Get<GUIPiece_GiftBagButton>()!.GetButton(GUIPiece_GiftBag.GiftType.LuxuryGiftBag));
+        Assert.True(shelf.IsShown);
+        Click(shelf.FindGiftName(Item_Product_Gift.Daily)!.pictureButton);
+        Assert.True(inside.IsShown);
+        Click(inside.CloseButton);
+        Click(shelf.CloseButton);
+        Click(m_title.GradeAwardButton);
+        Assert.Equal(RankManager.Instance!.GetRewardsForRank(2)!.Length, label.table!.Object.GetAllBelow<GUIElement_GradeAwardItem>().Count);
+        Click(label.closeButton);
+        Open(m_title.settingsButton, m_title.info.button);
+        Click(m_title.info.creditsButton);
+        WaitFor<GUIScreen_Game>(9);
+        Assert.IsType<Mission_Credits>(Mission.Instance);
+    }
+
     /// <summary>In an upright window the camera stands far away, and swings past all of it.</summary>
     [Fact]
     public void Whoever_pulls_at_the_view_leaves_the_cabin_where_it_is()
@@ -317,6 +353,7 @@ public sealed class TitleTests : GameTest
             Platform.Devices.mouse.X -= 20;
         }
         Seconds(0.5f);
+        Assert.NotInRange(MainCamera.Instance!.Object.Forward.X, -0.05f, 0.05f);
         Assert.Same(start, Terrain.Instance.Chunks[0]);
 
         // Nor does it go while the view still swings back and he sets out.
@@ -337,6 +374,8 @@ public sealed class TitleTests : GameTest
         GUIScreenManager.PushScreen(promo);
         Seconds(2);
         Assert.Equal((false, "gui_promo_festival"), (promo.ShouldShow, promo.textureResourceLoader!.TextureName));
+        Assert.Equal(ItemManager.Instance!.GetItem("Item_Collection_Festival")!.Reward.items.Select(part => part.IconName).Order(),
+            promo.Object.GetAllBelow<GUIElement_Sprite>().Select(part => part.sprite!.spriteName).Order());
         Click(promo.collectionButton);
         WaitFor<GUIScreen_HubShop>(4);
         Seconds(1);
@@ -359,8 +398,11 @@ public sealed class TitleTests : GameTest
     }
 
     [Fact]
-    public void The_way_to_the_map_shows_new_places_by_turns_with_ones_own()
+    public void The_way_to_the_map_shows_new_places_by_turns_with_ones_own_and_the_way_to_the_shop_its_wares()
     {
+        var ware = m_title.shopItemCycler.iconSprite!.spriteName;
+        Seconds(5);
+        Assert.NotEqual(ware, m_title.shopItemCycler.iconSprite.spriteName);
         var (own, next) = (MissionManager.Instance!.mainMissions[0], MissionManager.Instance.mainMissions[1]);
         m_title.PopulateRandomWorldMapMissions();
         Assert.Equal(own, m_title.GetNextWorldMapMission(own));
