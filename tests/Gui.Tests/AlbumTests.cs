@@ -39,7 +39,7 @@ public sealed class AlbumTests : GameTest
             SceneObject Node(string name, float x) => new(name, screen.Object) { LocalPosition = new(x, 0, 0) };
             screen.photoList = Node("list", 0).Add<GUIElementList>();
             screen.photoList.elementPrefab = print;
-            screen.photo = Node("photo", 0).Add<Picture>();
+            (screen.photo, screen.photoButton) = (Node("photo", 0).Add<Picture>(), Node("face", 0).Add<GUIButton>());
             (screen.photoPivot, screen.photoShowNode, screen.photoEnterNode, screen.photoExitNode) =
                 (Node("pivot", 0), Node("here", 0), Node("new", 1), Node("gone", 2));
             (screen.photoLeftNode, screen.photoRightNode) = (Node("left", -3), Node("right", 3));
@@ -85,6 +85,23 @@ public sealed class AlbumTests : GameTest
         Seconds(0.8f);
         Assert.Equal(1, Time.Scale);
         Assert.DoesNotContain(ScreenshotManager.Instance!.Screenshots, photo => photo.viewCount == 0);
+    }
+
+    [Fact]
+    public void Keys_enlarge_a_photo_turn_to_its_neighbours_and_lead_to_the_bin()
+    {
+        m_screens.Object.Add<GUICustomInput>();
+        var album = Open(3);
+        Wait(album);
+        (UiInput.Scheme, UiInput.Selected) = (ControlScheme.Controller, album.photoButton!.Object);
+        foreach (var (key, index) in new[] { (Key.Return, 0), (Key.Right, 1), (Key.Right, 2), (Key.Left, 1), (Key.Escape, 1) })
+        {
+            Tap(isPad: false, key, default);
+            Wait(album);
+            Assert.Equal(index, album.SelectedIndex);
+        }
+        Tap(isPad: false, Key.Left, default);
+        Assert.Same(album.deleteButton!.Object, UiInput.Selected);
     }
 
     [Fact]

@@ -90,6 +90,9 @@ public sealed class NewsTests : GameTest
         var rows = Enumerable.Range(0, 3).Select(i => m_paper.newsItemList!.GetElementAt<GUIElement_HubNewsItem>(i)!).ToList();
         Assert.Equal([true, false, false], rows.Select(row => row.Button == row.linkButton));
 
+        Click(rows[0].linkButton);
+        Assert.Equal("https://example.org/", Platform.OpenedPage);
+
         // What stays keeps its row; what has gone, goes.
         Publish("rate", "web", "new");
         m_online.LoadNews(true);
