@@ -101,6 +101,7 @@ public sealed class GiftListTests : GameTest
         Press(List.FindGiftName(Item_Product_Gift.Newbie)!.DailyButton);
         Seconds(1);
         var note = GUIPiece.Get<GUIPiece_BuySucessTip>()!;
+        Assert.Contains(Terms.Translate(ItemManager.Instance!.GetItem("Item_Scarf_Gran")!.DisplayName), note.contentLabel!.text);
         Press(note.wearButton);
         Assert.Equal("Item_Scarf_Gran", ItemManager.Instance!.GetItemSet("scarf")!.EquippedItem!.Name);
         Assert.False(note.IsShowing);

@@ -24,7 +24,7 @@ public sealed class SleighPresentTests : GameTest
             Assert.Equal((coins + 100, $"{SaveGameManager.Coins + mission.PendingCoinCount:N0}"),
                 (SaveGameManager.Coins, GUIPiece.Get<GUIPiece_GameCoinCount>()!.coinCountText!.text));
         }
-        Assert.Equal(4, seen.Count);
+        Assert.Equal((4, true, true), (seen.Count, SaveGameManager.Coins > 0, SaveGameManager.Tokens > 0));
         Seconds(present.addedCoinsShowDuration + 0.2f);
         Assert.False(present.addedCoinsContainer!.ActiveSelf);
     }
