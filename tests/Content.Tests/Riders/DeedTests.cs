@@ -10,7 +10,7 @@ public sealed class DeedTests : BareSlopeTest
         public override bool Contains(Vector3 point) => false;
     }
 
-    /// <summary>For each goal, a deed that it asks for, and one that comes close. Each is the only row for its kind of goal.</summary>
+    /// <summary>For each goal, a deed that it asks for, and one that only comes close.</summary>
     static readonly Dictionary<string, (Action Deed, Action Near)> s_goals = new()
     {
         ["Challenge_VersusAir"] = (() => Fly(1.5f), () => Seconds(1.5f)),
@@ -46,7 +46,7 @@ public sealed class DeedTests : BareSlopeTest
     };
 
     /// <summary>For each outfit, what it promises more of, and a deed that brings it.</summary>
-    static readonly Dictionary<string, (Func<float> Gain, Action Deed)> s_outfits = new()
+    static readonly Dictionary<string, (Func<float> Measure, Action Deed)> s_outfits = new()
     {
         ["Item_Scarf_Flags"] = (Flames, () => LandOn("Course/rope", isInTrick: true)),
         ["Item_Scarf_Long"] = (Flames, () => LandOn("Course/rail")),
@@ -54,7 +54,8 @@ public sealed class DeedTests : BareSlopeTest
         ["Item_Scarf_Fox"] = (Speed, () => BeHunted(0.5f)),
         ["Item_Scarf_Gran"] = (Speed, BurnBlue),
         ["Item_Scarf_Early"] = (() => Rider is Player_Tumble ? 0 : 1, () => Fall(5)),
-        ["Item_Vehicle_Piano"] = (() => Mission.Instance!.PendingCoinCount, () => DoATrickAs("vehicle")),
+        ["Item_Vehicle_Piano"] = (Coins, () => DoATrickAs("vehicle")),
+        ["Item_Vehicle_Trolley"] = (Coins, () => PassOn("vehicle", "Props/rock")),
         ["Item_Costume_Jersey"] = (Flames, () => FlyPast("Course/snowman", isInTrick: true)),
         ["Item_Costume_Snowman"] = (() => Rider is Player_Snowball ? 1 : 0, () => Become("skier_rolled", 10)),
         ["Item_Costume_Chicken"] = (Flames, () => Fly(1.25f)),
@@ -117,17 +118,21 @@ public sealed class DeedTests : BareSlopeTest
         foreach (var set in items.itemSets) set.AddReference("test");
         var plain = Gain(0);
         foreach (var name in names.Split(" and ")) items.EquipItem(items.GetItem(name)!);
-        Assert.InRange(Gain(3000), plain + 1, 100);
+        Assert.InRange(Gain(3000), plain + 1, plain + 100);
 
         float Gain(float start)
         {
             SetOut(start);
-            s_outfits[names].Deed();
-            return s_outfits[names].Gain();
+            var (measure, deed) = s_outfits[names];
+            var before = measure();
+            deed();
+            return measure() - before;
         }
     }
 
     static float Flames() => (float)Rider.IgnitionLevel;
+
+    static float Coins() => Mission.Instance!.PendingCoinCount;
 
     static float Speed() => Rider.Actor!.Velocity.Length();
 
