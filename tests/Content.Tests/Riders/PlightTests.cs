@@ -96,6 +96,7 @@ public sealed class PlightTests : BareSlopeTest
         Assert.InRange((place.Y + Slope * place.X) / MathF.Sqrt(1 + Slope * Slope) - soles, -0.15f, 0.3f);
         Rider.InvulnerabilityTimer = 0;
         Seconds(1);
+        Assert.InRange(((Player_Frozen)Rider).cracksSprite!.OwnMaterial!.GetFloat("_Cutoff"), 0.5f, 0.9f);
         var speed = Rider.Actor!.Velocity.Length();
         Rider.TakeDamage(Player.DamageFlags.None);
         Assert.Equal(["skier_frozen", "skier"], m_bodies);
@@ -137,6 +138,9 @@ public sealed class PlightTests : BareSlopeTest
         for (var hits = 0; hits < 3; hits++)
         {
             Hit();
+
+            // Whatever comes right after it hurts nobody.
+            Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields);
             left.Add((Rider.Name, Rider.GetAttachmentCount("penguin")));
         }
         Assert.Equal([("wolf", 1), ("wolf", 0), ("skier", 0)], left);
@@ -236,6 +240,7 @@ public sealed class PlightTests : BareSlopeTest
     }
 
     [Theory]
+    [InlineData("skier_tumble", true)]
     [InlineData("skier", true)]
     [InlineData("skier_frozen", true)]
     [InlineData("skier_stuck", true)]
@@ -267,6 +272,12 @@ public sealed class PlightTests : BareSlopeTest
     public void An_ice_cube_cracks_three_times_by_itself_and_the_next_hit_is_the_last()
     {
         Ride();
+
+        // The first blow only cracks it.
+        Become("ice_cube");
+        Rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+        Assert.Equal("ice_cube", Rider.Name);
+        m_bodies.Clear();
         var cube = (Player_IceCube)Become("ice_cube");
         List<int> cracks = [];
         Seconds(0.5f);
@@ -293,6 +304,7 @@ public sealed class PlightTests : BareSlopeTest
         Rider.LiftInput = 1;
         Seconds(3);
         Assert.InRange(Vector3.Distance(place, Rider.Object.Position), 0, 0.5f);
+        Assert.True(((Player_GroundSleeping)Rider).sleepingEffect!.Object.IsActive);
         Rider.TakeDamage(Player.DamageFlags.None);
         Assert.Equal(["coffin", "skier_tumble"], m_bodies);
     }

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>What he is paid for on the slope, and which of it sets him on fire.</summary>
+public sealed class FeatTests : BareSlopeTest
+{
+    readonly List<string> m_feats = [];
+
+    public FeatTests()
+    {
+        m_ground.material = Surfaces.Snow;
+        TestMission.Begin();
+        TestMission.RideAs(new PlayerReference("rider") { playerPrefab = AssetStore.Load<Player>("Players/skier") });
+        AssetStore.Load<SceneObject>("Managers/StuntManager")!.Copy().Get<StuntManager>()!.PointsAdded += (_, _, feat, _) =>
+            m_feats.Add($"{feat} {Rider.IgnitionLevel}");
+    }
+
+    [Fact]
+    public void Each_feat_has_its_name_and_some_light_a_flame()
+    {
+        (Action Deed, string Feat)[] feats =
+        [
+            (() => Meet("Course/parked", 40), "STUNT_MOUNT_VEHICLE None"),
+            (() => Meet("Creatures/chick", 12), "STUNT_ATTACH_PENGUIN None"),
+            (() => Meet("Course/snowman", 40), "STUNT_PASS_SNOWMAN None"),
+            (() => LeapOnto(Meet("Creatures/reindeer", 40)), "STUNT_TEAM_1 None"),
+            (DodgeYeti, "STUNT_BYPASS_YETI None"),
+            (BurstOnYeti, "STUNT_BREAK_SNOWBALL None"),
+            (TurnOver, "STUNT_BACKFLIP_1 Yellow"),
+            (DoTricks, "STUNT_TRICK_STAR Yellow"),
+        ];
+        foreach (var (deed, feat) in feats)
+        {
+            Spawn(AssetStore.Load<Player>("Players/skier")!);
+            Seconds(1.5f);
+            m_feats.Clear();
+            deed();
+            for (var frame = 0; frame < 120 && !m_feats.Contains(feat); frame++) Frames(1);
+            Assert.Contains(feat, m_feats);
+        }
+    }
+
+    static void Rise(float height)
+    {
+        Rider.Object.Get<Body>()!.Position += new Vector2(0, height);
+        Seconds(0.3f);
+    }
+
+    static void DodgeYeti()
+    {
+        var yeti = Meet("Creatures/yeti", 40);
+        Rise(40);
+        Rider.StartTrick(Player.TrickDirection.Up);
+        yeti.Position = Rider.Object.Position - new Vector3(0, 4, 0);
+    }
+
+    static void BurstOnYeti()
+    {
+        Become(AssetStore.Load<Player>("Players/skier_rolled")!);
+        ((Actor_Snowball)Rider.Actor!).Grow(9);
+        Meet("Creatures/yeti", 40);
+    }
+
+    static void TurnOver()
+    {
+        Rise(80);
+        while (!Rider.Actor!.OnGround)
+        {
+            Rider.LiftInput = Rider.Actor.Rotation < 300 ? 1 : 0;
+            Frames(1);
+        }
+    }
+
+    /// <summary>The fourth in one jump lights a flame.</summary>
+    static void DoTricks()
+    {
+        Rise(150);
+        for (var frame = 0; frame < 150; frame++)
+        {
+            Rider.StartTrick(Player.TrickDirection.Up);
+            Frames(1);
+        }
+    }
+}
