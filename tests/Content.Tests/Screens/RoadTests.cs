@@ -168,6 +168,9 @@ public sealed partial class RoadTests : GameTest
         {
             Platform.Devices.keys[(int)Key.Return] = second / 4 % 2 == 1;
             var from = Player.Instance!.Object.Position.X;
+
+            // However near the hunter comes, he gets nobody up there.
+            Threat.Instance!.PlaceBehind(Player.Instance, -5);
             Seconds(1);
             Assert.InRange(Player.Instance!.Object.Position.X - from, 29, 85);
             heights[second] = Player.Instance.Object.Position.Y - GroundBelow();
@@ -181,7 +184,11 @@ public sealed partial class RoadTests : GameTest
         Player_SecondChance.OnPlayerReleased += (_, body) => released = (body.Name, body.IgnitionLevel);
         Seconds(1.5f);
         Assert.Equal(("skier", FlamePowerup.Level.Yellow), released);
-        LetYourselfBeCaught();
+
+        // Head first in the snow he is not safe, either.
+        ((Player_Piledrive)PlayerManager.ReplacePlayer(Player.Instance!, AssetStore.Load<Player>("Players/skier_stuck")!, Player.Instance!.Object.Position,
+            Quaternion.Identity, Vector2.Zero, FlamePowerup.Level.None)).AddRecoveryTime(30);
+        Threat.Instance!.PlaceBehind(Player.Instance, 20);
         WaitFor<GUIScreen_GameOver>(9);
         Assert.Equal(1, Mission.OverallRunCount);
     }
