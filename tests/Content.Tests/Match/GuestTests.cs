@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Vornhale.Content.Tests;
 
 /// <summary>The whole game joins a host of whom it knows only what goes over the wire.</summary>
@@ -92,13 +94,26 @@ public sealed class GuestTests : GameTest
         Until(() => MissionManager.Instance!.IsLoadingMission);
     }
 
+    /// <summary>The number leads to a host whose seats are all taken, the list to one who has just gone home.</summary>
     [Theory]
-    [InlineData("192.168.0.2", "All four seats are taken. Bring cocoa, then somebody may move over.")]
-    [InlineData("192.168.0.99", "Is it the right number, and the same network? Or does the host’s firewall let nobody in?")]
-    public void Who_does_not_get_in_reads_why(string address, string reason)
+    [InlineData(true, "All four seats are taken. Bring cocoa, then somebody may move over.")]
+    [InlineData(false, "Is it the right number, and the same network? Or does the host’s firewall let nobody in?")]
+    public void Who_does_not_get_in_reads_why(bool isByNumber, string reason)
     {
         m_isFull = true;
-        Assert.True(NetClient.Instance!.Connect(address, NetCommType.WiFi));
+        if (isByNumber)
+        {
+            Click(m_lobby.enterGameCodeButton);
+            m_lobby.gameCodeInput!.Value = "2";
+            Click(m_lobby.gameCodeJoinButton);
+        }
+        else
+        {
+            new MemoryNetwork("192.168.0.99", Platform.Network).OpenDatagrams(0)!
+                .Send(NetDiscoveryImpl_WiFi.WriteAdvert("Bob", ""), IPAddress.Broadcast, NetManager.UDP_SEARCH_PORT);
+            Until(() => m_lobby.serverList!.ElementCount == 1);
+            Click(m_lobby.serverList!.GetElementAt<GUIElement_HubNetLobbyServer>(0)!.button);
+        }
         Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Error);
         Assert.Equal(("Nobody answers", reason), (m_lobby.errorTitleLabel!.text, m_lobby.errorMessageLabel!.text));
     }
@@ -194,6 +209,21 @@ public sealed class GuestTests : GameTest
         GUIScreenManager.Instance!.OnBack();
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Title && !ScreenTransitionManager.Instance!.IsRunning);
         Assert.Equal(hasPaid ? 1 : 2, SaveGameManager.Tokens);
+    }
+
+    [Fact]
+    public void Whose_line_breaks_in_a_ride_comes_back_to_it()
+    {
+        SaveGameManager.AddTokens(3);
+        Load();
+        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+        Tell(() => m_match.SetScreenState(BlackboardScreenState.Game));
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game { IsTransitioning: false });
+        NetClient.Instance!.DebugLoseConnection();
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetReconnect { IsTransitioning: false, retryButton.IsDisabled: false });
+        Click(GUIScreen.Get<GUIScreen_GameNetReconnect>()!.retryButton);
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game { IsTransitioning: false } && Player.Instance is not null);
+        Assert.True(NetClient.Instance.IsConnected);
     }
 
     /// <summary>What the host has sent before he hears of it still says that all ride.</summary>

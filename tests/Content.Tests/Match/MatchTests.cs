@@ -5,7 +5,7 @@ public sealed class MatchTests : GameTest
 {
     readonly List<Guest> m_guests = [];
     readonly Sight m_sight = new();
-    readonly Hand m_hand = new CarefulHand();
+    Hand m_hand = new CarefulHand();
 
     public MatchTests()
     {
@@ -47,7 +47,10 @@ public sealed class MatchTests : GameTest
             foreach (var guest in m_guests)
             {
                 guest.Poll();
-                if (guest is { Match.ScreenState: BlackboardScreenState.Loading, Me.state: BlackboardPlayer.State.Loading })
+
+                // The second guest's computer is slower than the host's.
+                if (guest is { Match.ScreenState: BlackboardScreenState.Loading, Me.state: BlackboardPlayer.State.Loading }
+                    && (guest.UID == 11 || Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true }))
                     guest.SetState(BlackboardPlayer.State.Loaded);
                 tell?.Invoke(guest);
             }
@@ -57,15 +60,25 @@ public sealed class MatchTests : GameTest
 
     void Start(string mission)
     {
-        m_guests[0].Say(NetMessageType.SetMission, 11, mission);
+        Until(static () => !GUIScreenManager.IsBlocked, 1);
+        var cards = GUIScreen.Get<GUIScreen_HubVersus>()!.missionList!;
+        Click(cards.FindElement<GUIElement_HubNetLobbyMission>(card => card.Mission!.Name == mission)!.button);
         Until(() => Match.MissionName == mission, 1);
         m_guests[1].Say(NetMessageType.RequestStartGame, 12);
 
         // From then on there is no way back.
         Until(() => MissionManager.Instance!.IsLoadingMission, 10);
         Assert.False(GUIScreenManager.CurrentScreen!.OnBack());
+
+        // Nobody sets off before the last one is there.
+        Until(static () => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true }, 15);
+        Assert.Equal(BlackboardScreenState.Loading, Match.ScreenState);
         Until(() => Match.ScreenState == BlackboardScreenState.Game && Player.Instance is not null, 15);
     }
+
+    /// <summary>Spawns something from the slope right where the player is.</summary>
+    static void Meet(string thing) =>
+        Pool.Spawn(AssetStore.Load<SceneObject>(thing)!, Player.Instance!.Object.Position, Player.Instance.Object.Rotation);
 
     [Fact]
     public void Hats_are_raced_for_to_the_podium_and_on_to_the_next_match()
@@ -88,11 +101,13 @@ public sealed class MatchTests : GameTest
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GamePause { whoseLabel.text: "Guest 12 has to tie a shoelace." }, 3);
         m_guests[0].Say(NetMessageType.IsPaused, false, 11, (byte)NetPauseReason.UserInput);
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game, 3);
+        Until(() => GUIPiece.Get<GUIPiece_GameNetPoints>()!.FindPlayer(11)!.progressBarFill!.fillAmount > 0.9f, 1);
         m_guests[0].Say(NetMessageType.AddPoints, 11, 5);
         Until(() => Match.ScreenState == BlackboardScreenState.Podium, 8);
         Until(() => m_guests[1].Match.ScreenState == BlackboardScreenState.Podium, 1);
         Assert.Equal((30, 1, true), (m_guests[1].Match.FindPlayerByUID(11)!.gamePoints, m_guests[1].Match.FindPlayerByUID(11)!.gamePlacement, m_guests[1]
             .Match.IsAnyPlayerWinner()));
+        Assert.Equal(SaveGameManager.LocalPlayerAvatar!.Name, m_guests[1].Match.FindPlayerByUID(NetManager.LocalPlayerUID)!.avatar);
 
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium { IsTransitioning: false }, 3);
         var places = GUIScreen.Get<GUIScreen_GameNetPodium>()!.playerPlacementList!;
@@ -180,6 +195,68 @@ public sealed class MatchTests : GameTest
     }
 
     [Fact]
+    public void Whatever_friends_find_in_their_parcels_works_on_the_leader()
+    {
+        Start("Mission_Multiplayer_Hats");
+        var (me, slot, strip) = (NetManager.LocalPlayerUID, GUIPiece.Get<GUIPiece_GamePowerup>()!, GUIPiece.Get<GUIPiece_GameNetPoints>()!);
+        Match.AddPoints(me, 19);
+        Meet("Match/hat");
+        Until(() => Match.FindPlayerByUID(me)!.gamePoints == 20, 1);
+
+        // A fall costs five hats.
+        Throw("Slap", () => Player.Instance is Player_Tumble && Match.FindPlayerByUID(me)!.gamePoints == 15);
+        Until(() => strip.FindPlayer(11)!.Object.GetBelow<GUISpeechBubble>(includeInactive: true)!.speechLabel!.text.Length > 0, 1);
+        Until(static () => Player.Instance is { category: "skier", Actor.OnGround: true }, 10);
+
+        // The player finds a fish, too, and chooses who gets it. Left to chance, it would not reach somebody who has been caught.
+        m_guests[1].Say(NetMessageType.PlayerDead, 12);
+        Until(() => Match.FindPlayerByUID(12)!.isDead, 1);
+        Find("Slap");
+        Click(strip.FindPlayer(12)!.button);
+        Click(slot.powerupButton);
+        Until(() => m_guests[1].Messages.Exists(static message => message.dataString == "Powerup_Slap"), 1);
+
+        // Crossed wires swap left and right.
+        Throw("ReverseControls", static () => Player.ReverseControls);
+        Player.Instance!.Actor!.Velocity = new(40, 40);
+        Until(static () => Player.Instance is { IsPerformingTrick: true }, 3, _ => Platform.Devices.keys[(int)Key.A] = Time.FrameCount % 2 == 0);
+        Platform.Devices.keys[(int)Key.A] = false;
+        Assert.Equal(Player.TrickDirection.Right, Player.Instance!.CurrentTrick!.direction);
+
+        Throw("Flip", static () => MainCamera.Instance!.FlipVertical);
+        Throw("Magnet", static () => All<MagnetBackpack>(includeInactive: false).Count == 1);
+        Throw("Bedtime", static () => Player.Instance is Player_Sleeping);
+        Throw("ColdFeet", static () => Player.Instance is Player_IceCube);
+        Find("Rocket");
+        Click(slot.powerupButton);
+        Until(static () => Player.Instance is { Name: "skier_rocket" }, 1);
+
+        Throw("Snowball", static () => All<MissileBehaviour>(includeInactive: false).Count == 1
+            && All<GUIWorldSpaceLabel>(includeInactive: false).Exists(static label => label.Text == "Guest 11"));
+        Throw("Obelisk", static () => All<ObeliskBehaviour>(includeInactive: false).Count == 1);
+
+        void Throw(string thing, Func<bool> works)
+        {
+            // The host lets nobody throw faster than once a second.
+            Seconds(1);
+            Assert.False(works(), thing);
+            Match.GivePowerupToPlayer(11, "Powerup_" + thing);
+            m_guests[0].Say(NetMessageType.PowerupUsed, 11, me);
+            Until(works, 5);
+        }
+
+        void Find(string thing)
+        {
+            var powerups = PowerupManager.Instance!;
+            var all = powerups.PowerupList;
+            powerups.PowerupList = [powerups.FindPowerup("Powerup_" + thing)!];
+            Meet("Match/parcel");
+            Until(() => slot.CurrentState == GUIPiece_GamePowerup.PowerupState.Selected, 5);
+            powerups.PowerupList = all;
+        }
+    }
+
+    [Fact]
     public void A_click_on_a_powerup_that_still_spins_is_a_jump()
     {
         Start("Mission_Multiplayer_Hats");
@@ -213,12 +290,17 @@ public sealed class MatchTests : GameTest
     [Fact]
     public void Nobody_is_told_to_jump_while_it_may_be_forbidden()
     {
+        // Players who jump by themselves need no lesson.
+        m_hand = new RhythmicHand(0, 1);
         Start("Mission_Multiplayer_FrostPeaks");
         var mission = (Mission_MultiplayerChallengeAttack)Mission.Instance!;
         var (lesson, goat) = (GUIPiece.Get<GUIPiece_GameHint>()!, CommentManager.Instance!.Object.GetBelow<Comment_TapToJump>()!);
         Match.SetChallenge(mission.challenges.First(static dare => dare is Challenge_Jump).Name, 4, true, false);
         Until(() => mission.ActiveChallenge is not null, 1);
         goat.showAfterTime = 0;
+
+        // So that no other dare follows.
+        mission.challenges.Clear();
         for (var i = 0; i < 180; i++)
         {
             Frames(1);
@@ -227,7 +309,7 @@ public sealed class MatchTests : GameTest
         Match.CalculateChallengeResults();
         Match.AddChallengePointsAndReset();
         Until(() => goat.OrNull() is null, 1);
-        Until(() => lesson.IsShowingHint, 60);
+        Until(() => lesson.jump!.transition is { IsHidden: false }, 5);
     }
 
     [Fact]
@@ -239,6 +321,9 @@ public sealed class MatchTests : GameTest
             Match.AddChallengePointsAndReset();
             Match.SetChallenge(dare, 30, dare.EndsWith("NoCoins", StringComparison.Ordinal), false);
             Until(() => ((Mission_MultiplayerChallengeAttack)Mission.Instance!).ActiveChallenge?.Name == dare, 1);
+            if (Match.ChallengeFailOnComplete) continue;
+            Meet("Props/coin");
+            Until(() => GUIPiece.Get<GUIPiece_GameNetChallenge>()!.countToggleList!.GetElementAt<GUIElement_CommonToggleSprite>(0)!.IsToggled, 1);
         }
         var from = Player.Instance!.Object.Position.X + 150;
         Until(() => All<Collectable>(includeInactive: false).Exists(coin => coin.category == "coin" && coin.Object.Position.X > from), 10);
