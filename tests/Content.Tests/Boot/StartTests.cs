@@ -16,6 +16,7 @@ public sealed class StartTests : GameTest
             Platform.LanguageCode = language;
             NextGame();
             OpenGame();
+            Assert.Equal(language == "de" ? "de" : "en", Localisation.LanguageCode);
             Assert.Equal((7, 321), (SaveGameManager.Coins, SaveGameManager.GetBestDistance(Mission.Instance!.MissionId)));
             Assert.Single((List<object?>)SaveGameManager.CurrentSaveGame.ToHashtable()["devices"]!);
             foreach (var managers in GameStartManagers().GroupBy(manager => (manager.GetType(), manager.Name))) Assert.Single(managers);

@@ -37,13 +37,19 @@ public sealed class EventTests : GameTest
     }
 
     [Fact]
-    public void Eight_dares_follow_each_other_and_each_may_be_missed()
+    public void Eight_dares_follow_each_other_and_each_may_be_missed_but_what_is_done_pays()
     {
         var dares = new List<string>();
         Mission_ChallengeAttack.ChallengeBegan += dare => dares.Add(dare.Name);
-        var time = Ride(Begin("Event_Dares"), 250);
+        var mission = Begin("Event_Dares");
+        var time = Ride(mission, 250, now =>
+        {
+            // He does one of them.
+            if (dares.LastOrDefault() == "Challenge_DareJumps" && Player.Instance is { } rider) rider.LiftInput = now % 2 < 1 ? 1 : 0;
+        });
         Assert.Equal(8, dares.Distinct().Count());
         Assert.InRange(time, 60, 195);
+        Assert.True(mission.Score > 0);
     }
 
     [Theory]
@@ -264,6 +270,7 @@ public sealed class EventTests : GameTest
             Player.Instance!.InvulnerabilityTimer = 1;
             if (isShifted || now < 8) return;
             isShifted = true;
+            Assert.Contains(mission.entries, board => SceneObject.FindActive(board.prefab!.Name) is not null);
             ShiftWorld();
         });
 

@@ -23,6 +23,11 @@ public sealed class TravelTests : GameTest
         MissionManager.Instance.LoadMission(home, false, false);
         Mission.Instance!.Begin();
         Assert.False(Mission.Instance.IsRunning);
+
+        // The badge on the cover tells where the journey goes.
+        var cover = GUIPiece.Get<GUIPiece_ScreenOverlay>()!;
+        for (var i = 0; i < 60 && !cover.IsShown; i++) Frames(1);
+        Assert.Equal((true, home.transitionName), (cover.IsShown, cover.iconLoader!.TextureName));
         Arrive();
         Assert.Equal(home.locationName, Location.Instance.Name);
     }

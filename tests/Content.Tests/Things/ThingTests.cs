@@ -18,36 +18,50 @@ public sealed class ThingTests : RideTest
         Ground(x => -0.3f * x).Object.Layer = Layers.Terrain;
     }
 
-    /// <summary>The second time the pool hands out the same one, and it has to be whole again.</summary>
+    /// <summary>
+    /// Each answer is paid and seen: a part moves, appears or is gone. The second time the pool hands out the same thing, and it has to be whole again. What
+    /// hangs too high to be touched without a hop is also tried lower down.
+    /// </summary>
     [Theory]
-    [InlineData("cabin", "skier", "STUNT_DOOR")]
-    [InlineData("cabin", "yeti", "STUNT_DOOR_TAKEN")]
-    [InlineData("saloon", "skier", "STUNT_DOOR")]
-    [InlineData("tower", "skier", null)]
-    [InlineData("tower", "yeti", "tower")]
-    [InlineData("gate", "skier", "STUNT_GATE")]
-    [InlineData("spin_sign", "skier", "STUNT_SPIN_SIGN")]
-    [InlineData("owl", "skier", null)]
-    [InlineData("lanterns", "skier", null)]
-    public void It_answers_once_to_each_who_comes_through(string name, string body, string? answer)
+    [InlineData("cabin", "skier", "STUNT_DOOR", "leaf")]
+    [InlineData("cabin", "yeti", "STUNT_DOOR_TAKEN", "leaf")]
+    [InlineData("saloon", "skier", "STUNT_DOOR", "leaf")]
+    [InlineData("tower", "skier", null, "whole")]
+    [InlineData("tower", "yeti", "tower", "whole")]
+    [InlineData("gate", "skier", "STUNT_GATE", "dangling")]
+    [InlineData("spin_sign", "skier", "STUNT_SPIN_SIGN", "boards")]
+    [InlineData("owl", "skier", null, "eyes")]
+    [InlineData("owl", "skier", "STUNT_OWL", "eyes", 6)]
+    [InlineData("lanterns", "skier", null, "lit")]
+    [InlineData("lanterns", "skier", "STUNT_LANTERNS", "lit", 5)]
+    public void It_answers_once_to_each_who_comes_through(string name, string body, string? answer, string part, float lowered = 0)
     {
         Spawn(AssetStore.Load<Player>("Players/" + body)!, -60, 20);
         for (var round = 0; round < 2; round++)
         {
-            var thing = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + name)!, Vector3.Zero, Rotations.AboutZ(-16.7f))!;
+            var thing = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + name)!, new Vector3(0, -lowered, 0), Rotations.AboutZ(-16.7f))!;
             var whole = thing.GetAllBelow<Renderer>().Count;
             m_answers.Clear();
             var rider = Player.Instance!.Actor!;
             (rider.Object.Position, rider.Velocity) = (new Vector3(-40, 13, 0), new Vector2(30, -9));
+            Frames(2);
+            var before = Look();
             Seconds(2.4f);
             Assert.Equal(body, Player.Instance.Name);
             Assert.Equal(answer is null ? [] : [answer], m_answers.Where(line => line != "STUNT_GLIDE_1"));
+            Assert.Equal(answer is null, before == Look());
             Pool.Despawn(thing);
             Frames(2);
             thing = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + name)!)!;
             Assert.Equal(whole, thing.GetAllBelow<Renderer>().Count);
             Pool.Despawn(thing);
             Frames(2);
+
+            (bool, Quaternion, Vector3) Look()
+            {
+                var o = thing.FindBelow(part)!;
+                return (o.IsActive, o.LocalRotation, o.LocalScale);
+            }
         }
     }
 

@@ -52,6 +52,24 @@ public sealed class HunterTests : GameTest
     }
 
     [Theory]
+    [InlineData("chomper", "crate")]
+    [InlineData("dust_storm", "spikes")]
+    public void What_stood_in_its_way_is_gone(string name, string thing)
+    {
+        OpenRide(name);
+        for (var i = 0; i < 900 && Mission.Instance is not { CurrentDistance: > 40 }; i++) Frames(1);
+        Player.Instance!.Object.Get<Body>()!.Simulated = false;
+        var x = Player.Instance.Object.Position.X - 20;
+        Assert.True(PhysicsManager.Instance!.GetGroundHeight(x, out var ground));
+        var o = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + thing)!, new System.Numerics.Vector3(x, ground, 0), System.Numerics.Quaternion.Identity)!;
+        Frames(1);
+        Assert.NotEmpty(o.GetAllBelow<Renderer>());
+        Threat.Instance!.PlaceBehind(Player.Instance, 40);
+        for (var i = 0; i < 300 && Player.Instance is not Player_Dead; i++) Frames(1);
+        Assert.Empty(o.GetAllBelow<Renderer>());
+    }
+
+    [Theory]
     [InlineData("police", true)]
     [InlineData("tsunami", true)]
     [InlineData("dust_storm", false)]
