@@ -70,6 +70,7 @@ public sealed class HunterTests : GameTest
     }
 
     [Theory]
+    [InlineData("chomper", true)]
     [InlineData("police", true)]
     [InlineData("tsunami", true)]
     [InlineData("dust_storm", false)]
