@@ -76,14 +76,19 @@ public sealed class CensusTests : GameTest
         var monument = AssetStore.LoadAll<Powerup_Obelisk>("").Single().spawnParams!;
         var spawner = SpawnManager.GetInstance(SpawnLayer.Game)!;
         var heights = new Dictionary<(string, float), float>();
+        var signs = new HashSet<string>();
         for (var i = 0; i < 40; i++)
         {
             for (var sent = 0; sent < 3; sent++) spawner.QueueSpawn(monument, SpawnManager.SpawnFlags.IgnoreSpawnLimit, 0);
             Census.Take(250);
             foreach (var thing in spawner.Object.Children[0].Children.Where(thing => thing is { IsActive: true, Name: "sign" or "monument" }))
+            {
                 heights[(thing.Name, thing.Position.X - Location.Instance!.AccumulatedOriginOffset.X)] = thing.Position.Y;
+                if (thing.Name == "sign") signs.Add(thing.GetBelow<Label>()!.text);
+            }
         }
         Assert.Contains(heights, thing => thing.Key.Item1 == "monument");
+        Assert.Contains($"{9000:N0}", signs);
         Assert.DoesNotContain(heights, thing => thing.Value < -1);
     }
 

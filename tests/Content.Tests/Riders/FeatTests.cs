@@ -24,6 +24,7 @@ public sealed class FeatTests : BareSlopeTest
             (() => Meet("Course/parked", 40), "STUNT_MOUNT_VEHICLE None"),
             (() => Meet("Creatures/chick", 12), "STUNT_ATTACH_PENGUIN None"),
             (() => Meet("Course/snowman", 40), "STUNT_PASS_SNOWMAN None"),
+            (TakeAllCoins, "STUNT_COLLECT_COIN Yellow"),
             (() => LeapOnto(Meet("Creatures/reindeer", 40)), "STUNT_TEAM_1 None"),
             (DodgeYeti, "STUNT_BYPASS_YETI None"),
             (BurstOnYeti, "STUNT_BREAK_SNOWBALL None"),
@@ -45,6 +46,12 @@ public sealed class FeatTests : BareSlopeTest
     {
         Rider.Object.Get<Body>()!.Position += new Vector2(0, height);
         Seconds(0.3f);
+    }
+
+    static void TakeAllCoins()
+    {
+        var hoop = Meet("Chains/coins_hoop", 40);
+        hoop.Get<CollectableChain>()!.SpawnChain([new() { position = hoop.Position, normal = Vector3.UnitY }]);
     }
 
     static void DodgeYeti()

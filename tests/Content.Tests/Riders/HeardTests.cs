@@ -109,6 +109,7 @@ public sealed class HeardTests : BareSlopeTest
     public void He_is_heard_as_a_ball_sets_him_free_and_as_a_hunter_lifts_him()
     {
         RideOn("skier_rolled");
+        Assert.Contains(Rider.Object.GetAllBelow<AudioSource>(), source => source.IsPlaying && source.clip!.Name == "ball_rumble");
         ((Player_Snowball)Rider).BreakSnowball(false);
         Assert.Equal("warm phew", Rider.VO!.Line?.Name);
 

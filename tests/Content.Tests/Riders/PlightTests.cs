@@ -138,12 +138,10 @@ public sealed class PlightTests : BareSlopeTest
         for (var hits = 0; hits < 3; hits++)
         {
             Hit();
-
-            // Whatever comes right after it hurts nobody.
-            Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields);
             left.Add((Rider.Name, Rider.GetAttachmentCount("penguin")));
         }
         Assert.Equal([("wolf", 1), ("wolf", 0), ("skier", 0)], left);
+        Assert.Contains(Pool.Tables, table => table.ToString() == "chick_lost" && table.ActiveObjects.Count == 2);
 
         static void Hit() => Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields | Player.DamageFlags.IgnoreInvulnerability);
     }
@@ -184,7 +182,13 @@ public sealed class PlightTests : BareSlopeTest
         Meet("Creatures/penguin", 20);
         Seconds(2);
         Assert.True(Rider.TryAttach(AssetStore.Load<Attachment>("Attachments/chick")!, true, false));
-        for (var hits = 0; hits < 3; hits++) Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields | Player.DamageFlags.IgnoreInvulnerability);
+        for (var hits = 0; hits < 3; hits++)
+        {
+            Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields | Player.DamageFlags.IgnoreInvulnerability);
+
+            // Whatever comes right after it hurts nobody.
+            Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields);
+        }
         Assert.Equal(["yeti", "skier", "penguin", "skier"], m_bodies);
     }
 
@@ -318,7 +322,7 @@ public sealed class PlightTests : BareSlopeTest
         Assert.False(bed.playerModel!.GetBool("sleep_wake"));
         Seconds(0.2f);
         Assert.True(bed.playerModel.GetBool("sleep_wake"));
-        Assert.NotNull(SceneObject.FindActive("snores"));
+        Assert.InRange(Vector3.Distance(SceneObject.FindActive("snores")!.Position, Rider.Object.Position), 0, 2);
         Rider.TakeDamage(Player.DamageFlags.None);
         Frames(2);
         Assert.Equal(["bed", "skier"], m_bodies);

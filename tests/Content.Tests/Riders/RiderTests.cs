@@ -113,13 +113,15 @@ public sealed class RiderTests : BareSlopeTest
     public void However_well_the_nose_is_held_every_flight_ends()
     {
         Ride(40);
+        var (trail, hasTrail) = (Rider.Object.GetBelow<FXAirEffect>()!.glideTrail!.Object, false);
         for (var i = 0; i < 60 * 20 && !Rider.Actor!.OnGround; i++)
         {
+            hasTrail |= trail.IsActive;
             var nose = GeometryUtils.NormaliseAngle180(Rider.Actor.Rotation - GeometryUtils.RotationFromRight(Rider.Actor.Velocity));
             Rider.LiftInput = nose < 12 ? 1 : 0;
             Frames(1);
         }
-        Assert.True(Rider.Actor!.OnGround);
+        Assert.Equal((true, true, false), (Rider.Actor!.OnGround, hasTrail, trail.IsActive));
     }
 
     [Fact]
@@ -132,6 +134,7 @@ public sealed class RiderTests : BareSlopeTest
         Ride(40);
         Rider.StartTrick(Player.TrickDirection.Up);
         Frames(5);
+        Assert.True(Rider.model!.GetBool("trick_up"));
         Rider.StartTrick(Player.TrickDirection.Left);
         Seconds(1);
         Assert.Equal(["Up True"], m_events);
