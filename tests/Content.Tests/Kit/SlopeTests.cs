@@ -105,6 +105,16 @@ public sealed class SlopeTests : RideTest
     }
 
     [Fact]
+    public void Railings_carry_candles_and_pumpkins()
+    {
+        var pieces = AssetStore.Load<Location>("Common/Locations/location_beast_mountain")!.spawnSettings.initialChunkSet!.GetAllChunks()
+            .SelectMany(chunk => chunk.variants);
+        Pool.Spawn(pieces.First(piece => piece.mesh!.GetBelow<SplineObjectSpawner>() is not null).mesh!);
+        var lights = Pool.Tables.Where(table => table.Prefab!.Name is "vigil_candle" or "vigil_pumpkin").Sum(table => table.ActiveCount);
+        Assert.InRange(lights, 5, 30);
+    }
+
+    [Fact]
     public void On_the_piece_laid_by_hand_a_plain_flight_takes_all_coins()
     {
         Layers.SetUp();
@@ -120,6 +130,7 @@ public sealed class SlopeTests : RideTest
         Frames(2);
         var things = SpawnManager.GetInstance(SpawnLayer.Game)!.Object.Children[0].Children.Select(thing => thing.Name).ToList();
         Assert.InRange(things.Count(name => name == "snowman"), 5, 6);
+        Assert.Equal(6, things.Count);
         Assert.Single(Pool.Tables, table => table.Prefab!.Name == "rail" && table.ActiveCount == 1);
 
         Spawn(AssetStore.Load<Player>("Players/skier")!, 4, 0).Actor!.Velocity = new Vector2(34, -14);

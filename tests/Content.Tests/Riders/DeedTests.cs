@@ -57,6 +57,7 @@ public sealed class DeedTests : BareSlopeTest
         ["Item_Vehicle_Piano"] = (Coins, () => DoATrickAs("vehicle")),
         ["Item_Vehicle_Trolley"] = (Coins, () => PassOn("vehicle", "Props/rock")),
         ["Item_Costume_Jersey"] = (Flames, () => FlyPast("Course/snowman", isInTrick: true)),
+        ["Item_Costume_Poncho"] = (() => SceneObject.FindActive("joke") is null ? 0 : 1, () => MeetMany("Course/cactus")),
         ["Item_Costume_Snowman"] = (() => Rider is Player_Snowball ? 1 : 0, () => Become("skier_rolled", 10)),
         ["Item_Costume_Chicken"] = (Flames, () => Fly(1.25f)),
         ["Item_Costume_Box and Item_Scarf_Flags"] = (() => GhostBehaviour.Instances.Count, () => DoATrickAs("skier")),
@@ -247,6 +248,12 @@ public sealed class DeedTests : BareSlopeTest
     {
         AssetStore.Load<Item>("Items/costume/" + costume)!.Object.Copy();
         FlyPast("Creatures/horse", isInTrick: true);
+    }
+
+    /// <summary>Meets several of these, as only some dress up.</summary>
+    static void MeetMany(string thing)
+    {
+        for (var i = 0; i < 10; i++) Meet(thing, 40 + 5 * i);
     }
 
     /// <summary>Smashes many of these, as a ghost rises from only one gravestone in four.</summary>

@@ -109,7 +109,9 @@ public sealed class SceneryTests : RideTest
         var effect = SceneObject.NewTemplate("splinters");
         var template = SceneObject.NewTemplate("fence").Add<MeshSpline>();
         var config = SceneObject.NewTemplate("picket").Add<MeshSplineConfig>();
-        config.meshes = [new() { destroyable = true }];
+        var picket = new Mesh("picket") { bounds = new Bounds(-Vector3.One, Vector3.One) };
+        config.meshes = [new() { mesh = picket, material = new Material("wood"), destroyable = true }];
+        new SceneObject("eye") { Position = new Vector3(10, 0, -50) }.Add<Camera>();
         (template.config, template.destroyEffectPrefab, template.destroySegmentSkip) = (config, effect, new IntRange(0, 0));
         for (var i = 0; i < 20; i++) template.segments.Add(new() { pos = new Vector3(i, 0, 0) });
         var fence = Pool.Spawn(template, new Vector3(9000, 0, 0), Quaternion.Identity)!;
@@ -117,8 +119,11 @@ public sealed class SceneryTests : RideTest
         Assert.DoesNotContain(fence.segments, segment => segment.IsDestroyed);
 
         Recentre(Make<Location>(), new(9000, 0, 0));
+        Frames(1);
+        Assert.Equal(20, Drawing.ItemsDrawn);
         wall.x = 5.5f;
         Frames(60);
+        Assert.Equal(14, Drawing.ItemsDrawn);
         Assert.Equal([0, 1, 2, 3, 4, 5], fence.segments.Where(segment => segment.IsDestroyed).Select(segment => (int)segment.pos.X));
         Assert.Equal([0, 1, 2, 3, 4, 5], Pool.GetTable(effect)!.ActiveObjects.Select(splinters => (int)MathF.Round(splinters.Position.X)).Order());
 
