@@ -115,6 +115,7 @@ public sealed class CabinTests : GameTest
         Click(radio.languageSettingsTab.tabButton);
         Click(radio.languageSettingsTab.languageButtons[1].languageButton);
         Assert.True(LocManager.IsCurrentLanguage("German"));
+        Assert.All(radio.Object.GetAllBelow<TermLabel>(), line => Assert.Equal(Terms.Translate(line.term), line.Object.Get<Label>()!.text));
         Click(radio.infoTab.tabButton);
         Follow<GUIScreen_Game>(radio.infoTab.creditsButton);
         Assert.IsType<Mission_Credits>(Mission.Instance);

@@ -180,6 +180,23 @@ public sealed class SettingOutTests : GameTest
     }
 
     [Fact]
+    public void On_hard_the_hunter_is_faster_until_it_is_easy_again()
+    {
+        OpenGame();
+        var speeds = new List<float>();
+        foreach (var difficulty in new[] { Difficulty.Easy, Difficulty.Hard, Difficulty.Easy })
+        {
+            RankManager.Instance!.CurrentDifficulty = difficulty;
+            SetOut();
+            Seconds(1);
+            speeds.Add(Threat.Instance!.closeSpeed);
+            Abort();
+        }
+        Assert.InRange(speeds[1] - speeds[0], 2, 10);
+        Assert.Equal(speeds[0], speeds[2], 0.5f);
+    }
+
+    [Fact]
     public void Each_helper_helps_once_and_whoever_has_none_left_sets_out_as_ever()
     {
         OpenGame();

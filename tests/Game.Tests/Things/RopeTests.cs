@@ -81,6 +81,7 @@ public sealed class RopeTests : RideTest
         var rope = Pool.Tables.Single(table => table.Prefab!.Name == "line").ActiveObjects[0].Get<Rope>()!;
         var landings = 0;
         rope.PlayerHitRope += () => landings++;
+        Assert.Single(rope.Object.GetAllBelow<MeshRenderer>());
         Assert.Equal((40, 9), (rope.TotalWidth, rope.Object.Get<EdgeCollider>()!.points.Length));
         Assert.InRange(rope.InterpolateColliderHeightLocal(0.5f), -4, -0.8f);
         Assert.Equal(0.75f, rope.InterpolateDynamicHeightLocal(0.5f) - rope.InterpolateColliderHeightLocal(0.5f), 3);

@@ -161,6 +161,7 @@ public sealed class ThreatTests : RideTest
                 Assert.Equal(heights[behind], crest.Y - foot.Y, 0.01f);
             }
         }
+        Assert.Contains(All<MeshRenderer>(includeInactive: false), trail => trail.IsActiveAndEnabled && trail.Bounds.Size.Y > 9);
     }
 
     [Fact]
