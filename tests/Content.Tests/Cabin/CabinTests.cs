@@ -112,6 +112,10 @@ public sealed class CabinTests : GameTest
         var face = radio.Object.GetAllBelow<GUIElement_HubPlayerAvatar>().First(face => face is { IsSelected: false, Avatar.Unlocked: true });
         Click(face.button);
         Assert.Same(face.Avatar, SaveGameManager.LocalPlayerAvatar);
+        Click(radio.onlineSettingsTab.playerAvatarBackButton);
+        Seconds(1);
+        Click(radio.onlineSettingsTab.playerAvatarEditButton);
+        Assert.True(radio.onlineSettingsTab.playerAvatarTransition!.IsShowing && face.IsSelected);
         Click(radio.languageSettingsTab.tabButton);
         Click(radio.languageSettingsTab.languageButtons[1].languageButton);
         Assert.True(LocManager.IsCurrentLanguage("German"));
