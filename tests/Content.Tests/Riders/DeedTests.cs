@@ -14,6 +14,7 @@ public sealed class DeedTests : BareSlopeTest
     static readonly Dictionary<string, (Action Deed, Action Near)> s_goals = new()
     {
         ["Challenge_VersusAir"] = (() => Fly(1.5f), () => Seconds(1.5f)),
+        ["Challenge_High20"] = (() => Fly(0.1f), Jump),
         ["Challenge_Ski60"] = (() => Seconds(2), () => Become("yeti", 2)),
         ["Challenge_StormCanyonNoCactus"] = (() => Seconds(2), () => Pass("Course/cactus")),
         ["Challenge_NorthPolePoor"] = (() => Seconds(2), () => Pass("Props/coin")),

@@ -130,16 +130,19 @@ public sealed class GoalTests : RideTest
     }
 
     [Fact]
-    public void Short_times_of_many_runs_add_up()
+    public void Short_times_and_single_tricks_of_many_runs_add_up()
     {
         for (var run = 1; run <= 4; run++)
         {
+            var tricks = Goal<Challenge_Trick>(4, goal => goal.countRequirements.persistentMode = Challenge_Count.PersistentMode.MultipleRuns);
+            Trick();
             var goal = Make<Challenge_TravelTime>();
             (goal.playerCategory, goal.timeRequirements) = ("skier", new() { time = 3, persistentMode = Challenge_Time.PersistentMode.MultipleRuns });
             goal.Load();
             Seconds(0.9f);
-            Assert.Equal(run == 4, goal.IsComplete);
+            Assert.Equal((run == 4, run == 4), (goal.IsComplete, tricks.IsComplete));
             goal.Object.Destroy();
+            tricks.Object.Destroy();
         }
     }
 
