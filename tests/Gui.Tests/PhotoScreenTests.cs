@@ -29,8 +29,8 @@ public sealed class PhotoScreenTests : GameTest
         Add<GUIScreen_Game>(_ => { });
         Add<GUIScreen_GamePause>(_ => { });
         m_card = Add<GUIPiece_GameTrickShotPhoto>(card =>
-            (card.photoPivot, card.photoShowNodeSmall, card.photoShowNodeLarge, card.photoHideNode) =
-                (Node(card, "pivot"), Node(card, "small"), Node(card, "large"), Node(card, "gone")));
+            (card.photoPivot, card.photoShowNodeSmall, card.photoShowNodeLarge, card.photoHideNode, card.photo) =
+                (Node(card, "pivot"), Node(card, "small"), Node(card, "large"), Node(card, "gone"), Node(card, "photo").Add<Picture>()));
         m_camera = Add<GUIScreen_GamePhoto>(camera =>
         {
             GUIButton Button(string name) => Node(camera, name).Add<GUIButton>();
@@ -77,7 +77,7 @@ public sealed class PhotoScreenTests : GameTest
 
         // From here on it is taken: Escape does nothing, and then puts the card away.
         m_screens.OnBack();
-        Until(() => m_card.IsShowing);
+        Until(() => m_card is { IsShowing: true, photo.texture.Width: > 1 });
         m_screens.OnBack();
         m_screens.OnBack();
         Seconds(0.6f);

@@ -24,6 +24,7 @@ public sealed class ShopTests : GameTest
         for (var i = 0; i < 300 && (Stage.CurrentState != GUIShopItemPedestal.State.ItemVisible || Shop.CurrentState != GUIScreen_HubShop.State.TabVisible);
             i++) Frames(1);
         Assert.Equal((GUIShopItemPedestal.State.ItemVisible, GUIScreen_HubShop.State.TabVisible), (Stage.CurrentState, Shop.CurrentState));
+        Assert.NotEqual(0, Stage.modelNode!.LocalScale.X);
     }
 
     static GUIElement_ShopItem Row(Item item) => Shop.itemSetList!.Object.GetAllBelow<GUIElement_ShopItem>().Single(row => row.Item == item);

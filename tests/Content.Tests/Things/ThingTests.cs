@@ -147,4 +147,18 @@ public sealed class ThingTests : RideTest
         Seconds(4);
         Assert.True(asked.BestCompletionRatio > 0 || asked.IsComplete, goal);
     }
+
+    [Fact]
+    public void Snowmen_hold_different_things_or_nothing()
+    {
+        var held = new HashSet<string?>();
+        for (var i = 0; i < 40; i++)
+        {
+            var snowman = Pool.Spawn(AssetStore.Load<SceneObject>("Course/snowman")!)!;
+            held.Add(snowman.Find("hand")!.Children.FirstOrDefault(thing => thing.IsActive)?.Name);
+            Pool.Despawn(snowman);
+            Frames(2);
+        }
+        Assert.Equal(5, held.Count);
+    }
 }
