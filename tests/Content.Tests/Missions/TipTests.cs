@@ -23,13 +23,14 @@ public sealed class TipTests : GameTest
     public void Who_gets_nowhere_with_a_goal_is_told_how_it_is_done()
     {
         OpenRide("Main_FrostPeaks");
+        var goal = Mission.Instance!.challenges.Find(goal => goal.tipMessages is { displayAfterTime: > 0, playerCategories: [], lastContactMaterial: null })!
+            .Object.Copy().Get<Challenge>()!;
+        goal.Load();
 
-        // Goals are explained in their first ride, which has begun already for those that are open now.
-        var mission = (Mission_Escape)Mission.Instance!;
-        var goal = mission.challenges.Find(goal => !mission.IsChallengeActive(goal)
-            && goal.tipMessages is { displayAfterTime: > 0, playerCategories: [], lastContactMaterial: null })!;
+        // Usually the goat waits for nearly a minute.
+        goal.Object.SetActive(false);
         goal.tipMessages.displayAfterTime = 1;
-        goal.Object.Copy();
+        goal.Object.SetActive(true);
         var (tip, said) = (Terms.Translate(goal.tipMessages.messages[0].text), GUIPiece.Get<GUIPiece_Commentator>()!.messageText!);
         for (var i = 0; i < 600 && said.text != tip; i++) Frames(1);
         Assert.Equal(tip, said.text);
