@@ -101,6 +101,7 @@ public sealed class CensusTests : GameTest
         Seconds(3);
         var rider = Player.Instance!;
         rider.Mount(AssetStore.Load<Player>("Players/" + bird)!, rider.Object.Position, rider.Object.Rotation, false, Vector2.Zero, null, true);
+        Assert.Equal(bird == "eagle", SoundManager.Instance!.IsPlayingSting());
         Seconds(2);
         var column = Assert.Single(Pool.GetTable(AssetStore.Load<SceneObject>("Course/updraft")!)!.ActiveObjects);
         Assert.InRange(column.Position.X - Player.Instance!.Object.Position.X, 40, 400);

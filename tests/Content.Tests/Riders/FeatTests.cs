@@ -29,11 +29,14 @@ public sealed class FeatTests : BareSlopeTest
             (DodgeYeti, "STUNT_BYPASS_YETI None"),
             (BurstOnYeti, "STUNT_BREAK_SNOWBALL None"),
             (TurnOver, "STUNT_BACKFLIP_1 Yellow"),
-            (DoTricks, "STUNT_TRICK_STAR Yellow"),
+            (() => DoTricks(150), "STUNT_TRICK_STAR Yellow"),
+            (GoThroughRope, "STUNT_WIRE_BROKEN None"),
         ];
-        foreach (var (deed, feat) in feats)
+        for (var i = 0; i < feats.Length; i++)
         {
-            Spawn(AssetStore.Load<Player>("Players/skier")!);
+            // Each further down, where nothing is left from the one before.
+            var (x, (deed, feat)) = (700f * i, feats[i]);
+            Spawn(AssetStore.Load<Player>("Players/skier")!, x, 1 - Slope * x);
             Seconds(1.5f);
             m_feats.Clear();
             deed();
@@ -79,10 +82,16 @@ public sealed class FeatTests : BareSlopeTest
         }
     }
 
-    /// <summary>The fourth in one jump lights a flame.</summary>
-    static void DoTricks()
+    static void GoThroughRope()
     {
-        Rise(150);
+        Meet("Course/rope", 40);
+        DoTricks(20);
+    }
+
+    /// <summary>The fourth in one jump lights a flame.</summary>
+    static void DoTricks(float height)
+    {
+        Rise(height);
         for (var frame = 0; frame < 150; frame++)
         {
             Rider.StartTrick(Player.TrickDirection.Up);

@@ -84,6 +84,7 @@ public sealed class MountTests : GameTest
             PhysicsManager.Instance!.GetGroundHeight(start.X, out var ground);
             var reindeer = Pool.Spawn(AssetStore.Load<SceneObject>("Creatures/reindeer")!, start with { Y = ground + 1, Z = 2.6f }, Quaternion.Identity)!;
             for (var k = 0; k < 70; k++) Keep();
+            Assert.Contains(Pool.Tables, table => table.Prefab!.Name == "breath" && table.ActiveCount > 0);
             var ran = reindeer.Position;
             for (var k = 0; k < 60 && Player.Instance.Object.Name != "reindeer_" + i; k++)
             {

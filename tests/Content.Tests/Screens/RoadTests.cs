@@ -111,7 +111,12 @@ public sealed partial class RoadTests : GameTest
         Seconds(4);
         NextGame();
         OpenGame();
-        Assert.Equal(presses, SaveGameManager.GetBestDistance(id) > 0);
+        var best = SaveGameManager.GetBestDistance(id);
+        Assert.Equal(presses, best > 0);
+
+        // On the next ride, a flag stands there.
+        Go();
+        Assert.Equal(presses ? $"{best:N0}" : null, SceneObject.FindActive("flag")?.GetBelow<Label>()!.text);
     }
 
     [Theory]
