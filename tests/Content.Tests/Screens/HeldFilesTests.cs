@@ -69,9 +69,10 @@ public sealed class HeldFilesTests : GameTest
         Assert.Equal(Terms.Translate(notice), Assert.IsType<GUIPiece_Tip>(GUIScreenManager.TopDialog).desLabel!.text);
         Click(GUIPiece.Get<GUIPiece_Tip>()!.doButton);
         held.ForEach(file => file.Dispose());
-        Seconds(2);
-        WaitFor<GUIScreen_Title>(4);
-        Assert.Equal(5000, SaveGameManager.Coins);
+
+        // The slower the disk, the longer the game waits before it looks again.
+        Until(static () => SaveGameManager.Coins == 5000);
+        WaitFor<GUIScreen_Title>(9);
     }
 
     [Fact]
