@@ -57,6 +57,18 @@ public sealed class BeastTests : BareSlopeTest
     }
 
     [Theory]
+    [InlineData("eagle", 80)]
+    [InlineData("minecart", 0)]
+    public void Too_high_up_an_eagle_lets_go_and_without_rails_a_cart_tips_him_out(string mount, float height)
+    {
+        Ride(mount);
+        Seconds(0.3f);
+        Rider.Object.Get<Body>()!.Position += new Vector2(0, height);
+        Assert.InRange(Last(5), 0, 3);
+        Assert.Equal("skier", Rider.Name);
+    }
+
+    [Theory]
     [InlineData("eagle")]
     [InlineData("flapper")]
     public void Warm_air_lifts_whoever_rides_on_wings(string beast)

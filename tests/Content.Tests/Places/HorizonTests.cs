@@ -30,5 +30,6 @@ public sealed class HorizonTests : GameTest
         Seconds(3);
         Assert.InRange((airship.Position.X - away) / (eye.Position.X - start), 0.8f, 0.95f);
         Assert.InRange(drift - cloud.LocalPosition.X, 0.001f, 0.01f);
+        Assert.Equal(eye.Position.X, Ocean.Instance!.Object.Position.X, 2f);
     }
 }

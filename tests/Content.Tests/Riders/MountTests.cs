@@ -58,6 +58,10 @@ public sealed class MountTests : GameTest
     {
         OpenRide("Main_FrostPeaks");
         for (var i = 0; i < 3; i++) Assert.NotNull(Player.Instance!.TryFollow(AssetStore.Load<Player>("Players/reindeer_" + i), Player.Instance.Object));
+
+        // They run on one rope.
+        Seconds(1);
+        Assert.InRange(Player.Instance!.model!.FindNode("harness", true)!.LocalScale.Z, 3, 7);
         var rider = Player.Instance!;
         rider.Mount(AssetStore.Load<Player>("Players/yeti")!, rider.Object.Position, Quaternion.Identity, false, Vector2.Zero, null, sendEvents: true);
         Assert.Equal(3, Pool.Tables.Where(table => table.ToString() == "reindeer_free").Sum(table => table.ActiveCount));

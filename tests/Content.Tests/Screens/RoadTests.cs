@@ -185,6 +185,7 @@ public sealed partial class RoadTests : GameTest
         // Whoever holds the button flies higher, and needs no telling any more.
         Assert.False(GUIPiece.Get<GUIPiece_GameHint>()!.climb!.transition!.IsShowing);
         Assert.True(heights[6] + heights[7] > (heights[2] + heights[3] + heights[10] + heights[11]) / 2, string.Join(" ", heights));
+        Assert.NotNull(SceneObject.FindActive("cough"));
         var released = ("", FlamePowerup.Level.None);
         Player_SecondChance.OnPlayerReleased += (_, body) => released = (body.Name, body.IgnitionLevel);
         Seconds(1.5f);
