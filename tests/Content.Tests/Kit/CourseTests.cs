@@ -70,17 +70,24 @@ public sealed class CourseTests : GameTest
     public void Storm_Canyon_begins_in_many_ways_and_its_bridge_is_never_far()
     {
         var course = AssetStore.Load<SceneObject>("Courses/storm_valley")!;
-        var beginnings = new HashSet<string>();
+        var (beginnings, shapes) = (new HashSet<string>(), new HashSet<(string Piece, TerrainChunkVariant Shape)>());
         for (uint seed = 1; seed <= 24; seed++)
         {
             Rng.State = seed * 7919;
             var set = course.Copy().Get<TerrainChunkSet>()!;
             var pieces = new List<string>();
-            while (!pieces.Contains("broken bridge") && set.MoveToNextChunk(out var piece, out _, out _)) pieces.Add(piece!.Name);
+            while (!pieces.Contains("broken bridge") && set.MoveToNextChunk(out var piece, out var shape, out _))
+            {
+                pieces.Add(piece!.Name);
+                shapes.Add((piece.Name, shape!));
+            }
             Assert.InRange(set.NextChunkStartPos.X, 0, 2000);
             beginnings.Add(string.Join(' ', pieces.Where(piece => piece.StartsWith("first ", StringComparison.Ordinal))));
         }
         Assert.True(beginnings.Count >= 5, string.Join(", ", beginnings));
+
+        // The same piece does not always look the same, either.
+        Assert.InRange(shapes.Count, shapes.DistinctBy(one => one.Piece).Count() + 5, 1000);
     }
 
     [Fact]
