@@ -232,7 +232,7 @@ public sealed class MatchTests : GameTest
         Until(static () => Player.Instance is { Name: "skier_rocket" }, 1);
 
         Throw("Snowball", static () => All<MissileBehaviour>(includeInactive: false).Count == 1
-            && All<GUIWorldSpaceLabel>(includeInactive: false).Exists(static label => label.Text == "Guest 11"));
+            && All<GUIWorldSpaceLabel>(includeInactive: false).Exists(static label => label is { Text: "Guest 11", root.Alpha: > 0.5f }));
         Throw("Obelisk", static () => All<ObeliskBehaviour>(includeInactive: false).Count == 1);
 
         void Throw(string thing, Func<bool> works)

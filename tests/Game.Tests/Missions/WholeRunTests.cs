@@ -95,7 +95,11 @@ public sealed class WholeRunTests : RideTest
             var before = Run.Score;
             StuntManager.Instance!.AddScore(500, "feat", 0, false);
             Assert.Equal(500, Run.Score - before);
+
+            // Each coin is worth ten points, times the combo.
+            (before, StuntManager.Instance.Combo) = (Run.Score, 4);
             Run.AddCoins(3);
+            Assert.Equal(120, Run.Score - before);
 
             Seconds(20);
             Assert.Equal(["started", "riding", "caught", "finished"], way);

@@ -47,6 +47,8 @@ public sealed class ThreatTests : RideTest
         {
             Spawn(Template<Player_Dead, Actor>("dead"), x: hunter.Object.Position.X);
             Assert.Equal(20, hunter.Speed, 0.01f);
+            Player.Instance!.Object.Position += new Vector3(50, 0, 0);
+            Assert.Equal(30, hunter.Speed, 0.01f);
             PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
             var frames = (int)(2.5f / Time.Delta);
             for (var i = 1; i < frames; i++) _ = hunter.Speed;
