@@ -29,6 +29,7 @@ public sealed class HorizonTests : GameTest
         var (start, away, drift) = (eye.Position.X, airship.Position.X, cloud.LocalPosition.X);
         Seconds(3);
         Assert.InRange((airship.Position.X - away) / (eye.Position.X - start), 0.8f, 0.95f);
+        Assert.NotEqual(Vector3.Zero, airship.FindBelow("ship")!.LocalPosition);
         Assert.InRange(drift - cloud.LocalPosition.X, 0.001f, 0.01f);
         Assert.Equal(eye.Position.X, Ocean.Instance!.Object.Position.X, 2f);
     }

@@ -75,7 +75,7 @@ public sealed class FeatTests : BareSlopeTest
     static void TurnOver()
     {
         Rise(80);
-        while (!Rider.Actor!.OnGround)
+        for (var frame = 0; frame < 600 && !Rider.Actor!.OnGround; frame++)
         {
             Rider.LiftInput = Rider.Actor.Rotation < 300 ? 1 : 0;
             Frames(1);

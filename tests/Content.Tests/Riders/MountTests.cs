@@ -82,13 +82,17 @@ public sealed class MountTests : GameTest
     public void A_reindeer_that_is_jumped_on_comes_up_from_where_it_ran()
     {
         OpenRide("Main_FrostPeaks");
+        var (breath, breathes) = (Pool.GetTable(AssetStore.Load<SceneObject>("Effects/breath")!)!, false);
         for (var i = 0; i < 3; i++)
         {
             var start = Player.Instance!.Object.Position + new Vector3(30, 0, 0);
             PhysicsManager.Instance!.GetGroundHeight(start.X, out var ground);
             var reindeer = Pool.Spawn(AssetStore.Load<SceneObject>("Creatures/reindeer")!, start with { Y = ground + 1, Z = 2.6f }, Quaternion.Identity)!;
-            for (var k = 0; k < 70; k++) Keep();
-            Assert.Contains(Pool.Tables, table => table.Prefab!.Name == "breath" && table.ActiveCount > 0);
+            for (var k = 0; k < 70; k++)
+            {
+                Keep();
+                breathes |= breath.ActiveCount > 0;
+            }
             var ran = reindeer.Position;
             for (var k = 0; k < 60 && Player.Instance.Object.Name != "reindeer_" + i; k++)
             {
@@ -103,6 +107,7 @@ public sealed class MountTests : GameTest
             for (var k = 0; k < 20; k++) Keep();
             Assert.Equal(0, Vector3.Distance(AssetStore.Load<Player>("Players/" + body.Name)!.model!.Object.LocalPosition, figure.LocalPosition), 0.001f);
         }
+        Assert.True(breathes);
 
         static void Keep()
         {

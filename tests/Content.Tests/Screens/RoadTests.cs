@@ -116,7 +116,7 @@ public sealed partial class RoadTests : GameTest
 
         // On the next ride, a flag stands there.
         Go();
-        Assert.Equal(presses ? $"{best:N0}" : null, SceneObject.FindActive("flag")?.GetBelow<Label>()!.text);
+        Assert.Equal(presses ? $"{best:N0}" : null, All<DistanceSign>(includeInactive: false).Find(sign => sign.best)?.label!.text);
     }
 
     [Theory]
