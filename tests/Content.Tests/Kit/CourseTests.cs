@@ -192,6 +192,10 @@ public sealed class CourseTests : GameTest
         var dawn = AssetStore.Load<Lighting>("Light/frost_peaks")!;
         Assert.Equal((dawn.skyTop, dawn.sunColour), (Lighting.World.skyTop, Lighting.World.sunColour));
         Assert.NotEqual(Colour.Black, dawn.skyTop);
+
+        // In the distance, all of it fades into haze.
+        Frames(2);
+        Assert.InRange(Lighting.World.fogEnd, 100, 3000);
     }
 
     [Fact]
