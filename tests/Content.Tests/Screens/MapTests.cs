@@ -62,7 +62,7 @@ public sealed class MapTests : GameTest
         var buy = GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft;
         UiInput.Selected = buy!.Object;
         Frames(2);
-        Assert.Equal("button off focused", buy.sprite!.spriteName);
+        Assert.Equal(("button off focused", "300"), (buy.sprite!.spriteName, GUIPiece.Get<GUIPiece_HubMissionButtons>()!.CostLabel!.text));
         Press(buy);
         Assert.True(!m_away.Unlocked && SaveGameManager.Coins == 299 && GUIPiece.Get<GUIPiece_HubGetCoins>()!.IsShowing);
         GUIPiece.Get<GUIPiece_HubGetCoins>()!.Hide();
@@ -308,5 +308,8 @@ public sealed class MapTests : GameTest
         Assert.True(MainCamera.Instance!.IsDrawingEnabled);
         Assert.False(GUIPiece.Get<GUIPiece_HubScreenBackground>()!.IsShowing);
         Assert.False(GUIPiece.Get<GUIPiece_HubMissionButtons>()!.IsShowing);
+
+        // The second time, too, there is nothing of the world behind the map.
+        Open();
     }
 }
