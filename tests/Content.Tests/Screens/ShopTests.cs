@@ -293,6 +293,43 @@ public sealed class ShopTests : GameTest
     }
 
     [Fact]
+    public void Coins_are_had_for_tokens_a_costume_for_stars_and_the_old_one_is_put_on_again()
+    {
+        var (purse, costumes) = (GUIPiece.Get<GUIPiece_HubCoinCount>()!, ItemManager.Instance!.GetItemSet("costume")!);
+        var notice = GUIPiece.Get<GUIPiece_HubGetCoins>()!;
+        SaveGameManager.AddTokens(9);
+        Open(ItemManager.Instance.GetItem("Item_Product_CoinPack1"));
+        Assert.Equal("10", Stage.costLabel!.text);
+        Click(Stage.buyButton);
+        Assert.Equal(("Tokens still needed: 1", "0", "9"), (notice.messageLabel!.text, purse.coinCountLabel!.text, purse.tokenCountLabel!.text));
+        Click(notice.cancelButton);
+        SaveGameManager.AddTokens(1);
+        Click(Stage.buyButton);
+        Settle();
+        Assert.Equal(("200", "0"), (purse.coinCountLabel.text, purse.tokenCountLabel.text));
+
+        foreach (var goal in MissionManager.Instance!.mainMissions.SelectMany(place => place.challenges)) goal.IsFinalised = true;
+        ChallengeManager.Instance!.CountStars();
+        SaveGameManager.AddRewardItem("Mission_Main_BeastMountain", 1);
+        Shop.SelectItem(ItemManager.Instance.GetItem("Item_Costume_Owl"));
+        Settle();
+        Click(Stage.starUnlockButton);
+        Settle();
+        Assert.Equal(("Item_Costume_Owl", 200), (costumes.EquippedItem!.Name, SaveGameManager.Coins));
+        Shop.SelectItem(costumes.DefaultItem);
+        Settle();
+        Click(Stage.selectButton);
+        Assert.Same(costumes.DefaultItem, costumes.EquippedItem);
+
+        void Click(GUIButton? button)
+        {
+            PointAt(button!.Object);
+            ClickThere();
+            Seconds(0.5f);
+        }
+    }
+
+    [Fact]
     public void By_keys_alone_one_buys_the_row_that_one_comes_from()
     {
         SaveGameManager.AddCoins(5000);
