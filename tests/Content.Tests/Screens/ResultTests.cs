@@ -106,6 +106,34 @@ public sealed class ResultTests : GameTest
         WaitFor<GUIScreen_HubMainMissions>(3);
         Seconds(1);
         Assert.Same(here, GUIScreen.Get<GUIScreen_HubMainMissions>()!.CurrentMission);
+
+        // Whoever owns every mountain can turn round right there, and change his clothes when nothing is left that way either.
+        SaveGameManager.AddRewardItem(MissionManager.Instance.mainMissions[^1].Name, 1);
+        Show();
+        PointAt(Results.switchDirectionButton!.Object);
+        ClickThere();
+        WaitFor<GUIScreen_Title>(9);
+        Assert.True(Mission.Instance!.MirrorMode);
+        foreach (var goal in Mission.Instance.challenges) goal.IsFinalised = true;
+        Show();
+        PointAt(Results.shopButton!.Object);
+        ClickThere();
+        WaitFor<GUIScreen_HubShop>(4);
+
+        // Whoever has every star is told so.
+        var places = MissionManager.Instance.mainMissions;
+        foreach (var item in ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).Concat(places))
+            foreach (var goal in item.challenges) goal.IsFinalised = true;
+        foreach (var medal in places.SelectMany(place => place.medals)) medal.IsFinalised = true;
+        Show();
+        Assert.True(Results.allChallengesCompleteObject!.IsActive);
+
+        static void Show()
+        {
+            GUIScreen_Rank.Show();
+            SeeResults();
+            Seconds(1);
+        }
     }
 
     [Fact]
