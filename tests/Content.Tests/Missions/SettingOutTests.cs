@@ -211,7 +211,7 @@ public sealed class SettingOutTests : GameTest
                 Assert.Equal(0, booster.Count);
                 Assert.Equal(left == 1, booster switch
                 {
-                    Item_CoinMagnet => SceneObject.FindActive("spoon_magnet") is not null,
+                    Item_CoinMagnet => SceneObject.FindActive("spoon_magnet") is not null && Item_Booster.Instance!.CurrentProgress < 1,
                     Item_SuperBlueBoost => Rider.IgnitionLevel == FlamePowerup.Level.SuperBlue,
                     _ => Rider.Name == "skier_rocket" && Rider.Actor!.Velocity.Length() > 55,
                 });
