@@ -1,6 +1,6 @@
 namespace Vornhale.Content.Tests;
 
-/// <summary>What one chooses on the map for a ride.</summary>
+/// <summary>The place, the mount, the direction and the music that players choose on the map.</summary>
 public sealed class ChosenRideTests : GameTest
 {
     void Click(GUIButton? button)

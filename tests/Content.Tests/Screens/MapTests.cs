@@ -309,7 +309,7 @@ public sealed class MapTests : GameTest
         Assert.False(GUIPiece.Get<GUIPiece_HubScreenBackground>()!.IsShowing);
         Assert.False(GUIPiece.Get<GUIPiece_HubMissionButtons>()!.IsShowing);
 
-        // The second time, too, there is nothing of the world behind the map.
+        // The map hides the world the second time, too.
         Open();
     }
 }

@@ -107,7 +107,7 @@ public sealed class ResultTests : GameTest
         Seconds(1);
         Assert.Same(here, GUIScreen.Get<GUIScreen_HubMainMissions>()!.CurrentMission);
 
-        // Whoever owns every mountain can turn round right there, and change his clothes when nothing is left that way either.
+        // Players who own every mountain are offered the other direction instead, and then other clothes.
         SaveGameManager.AddRewardItem(MissionManager.Instance.mainMissions[^1].Name, 1);
         Show();
         PointAt(Results.switchDirectionButton!.Object);
@@ -120,7 +120,7 @@ public sealed class ResultTests : GameTest
         ClickThere();
         WaitFor<GUIScreen_HubShop>(4);
 
-        // Whoever has every star is told so.
+        // With every star of the game, they read that nothing is left.
         var places = MissionManager.Instance.mainMissions;
         foreach (var item in ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).Concat(places))
             foreach (var goal in item.challenges) goal.IsFinalised = true;
