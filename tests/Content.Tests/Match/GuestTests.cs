@@ -299,9 +299,9 @@ public sealed class GuestTests : GameTest
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected { titleLabel.text: "The host has gone home" });
     }
 
-    /// <summary>His computer was too slow for the match, and he is new: in his own rides he still gets the slopes for the first lessons.</summary>
+    /// <summary>His computer was too slow for the match. In his own rides, he still gets the slopes for the first lessons.</summary>
     [Fact]
-    public void Whoever_misses_the_podium_sees_it_late_and_sits_down_with_the_others_whose_slope_he_has_ridden()
+    public void A_newcomer_rides_the_same_slope_as_the_others_and_joins_them_again_though_he_has_missed_the_podium()
     {
         OrvikTutorialManager.Step = default;
         SaveGameManager.AddTokens(2);

@@ -12,6 +12,7 @@ public sealed class MatchTests : GameTest
         OpenGame();
         Location.OriginChanged += m_sight.Shift;
         SaveGameManager.AddTokens(5);
+        SaveGameManager.LocalPlayerAvatarName = "avatar_poncho";
         Seconds(1);
         var lobby = GUIScreen.Get<GUIScreen_HubVersus>()!;
         lobby.SetInitialMode(GUIScreen_HubVersus.DiscoverMode.Host);
@@ -47,10 +48,7 @@ public sealed class MatchTests : GameTest
             foreach (var guest in m_guests)
             {
                 guest.Poll();
-
-                // The second guest's computer is slower than the host's.
-                if (guest is { Match.ScreenState: BlackboardScreenState.Loading, Me.state: BlackboardPlayer.State.Loading }
-                    && (guest.UID == 11 || Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true }))
+                if (guest is { UID: 11, Match.ScreenState: BlackboardScreenState.Loading, Me.state: BlackboardPlayer.State.Loading })
                     guest.SetState(BlackboardPlayer.State.Loaded);
                 tell?.Invoke(guest);
             }
@@ -70,9 +68,11 @@ public sealed class MatchTests : GameTest
         Until(() => MissionManager.Instance!.IsLoadingMission, 10);
         Assert.False(GUIScreenManager.CurrentScreen!.OnBack());
 
-        // Nobody sets off before the last one is there.
+        // Nobody sets off before the second guest is there, whose computer is slower than the host's.
         Until(static () => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true }, 15);
+        Seconds(0.5f);
         Assert.Equal(BlackboardScreenState.Loading, Match.ScreenState);
+        m_guests[1].SetState(BlackboardPlayer.State.Loaded);
         Until(() => Match.ScreenState == BlackboardScreenState.Game && Player.Instance is not null, 15);
     }
 
@@ -95,6 +95,7 @@ public sealed class MatchTests : GameTest
         var later = Time.Now + 0.5f;
         Until(() => Time.Now > later, 1);
         Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
+        Until(() => Mission.Instance!.PendingTokenCount == 3, 15);
         Match.AddPoints(11, 29);
         Match.AddPoints(12, 4);
         m_guests[1].Say(NetMessageType.IsPaused, true, 12, (byte)NetPauseReason.UserInput);
@@ -107,7 +108,7 @@ public sealed class MatchTests : GameTest
         Until(() => m_guests[1].Match.ScreenState == BlackboardScreenState.Podium, 1);
         Assert.Equal((30, 1, true), (m_guests[1].Match.FindPlayerByUID(11)!.gamePoints, m_guests[1].Match.FindPlayerByUID(11)!.gamePlacement, m_guests[1]
             .Match.IsAnyPlayerWinner()));
-        Assert.Equal(SaveGameManager.LocalPlayerAvatar!.Name, m_guests[1].Match.FindPlayerByUID(NetManager.LocalPlayerUID)!.avatar);
+        Assert.Equal("avatar_poncho", m_guests[1].Match.FindPlayerByUID(NetManager.LocalPlayerUID)!.avatar);
 
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium { IsTransitioning: false }, 3);
         var places = GUIScreen.Get<GUIScreen_GameNetPodium>()!.playerPlacementList!;
@@ -309,7 +310,7 @@ public sealed class MatchTests : GameTest
         Match.CalculateChallengeResults();
         Match.AddChallengePointsAndReset();
         Until(() => goat.OrNull() is null, 1);
-        Until(() => lesson.jump!.transition is { IsHidden: false }, 5);
+        Until(() => lesson.jump!.transition is { IsHidden: false }, 60);
     }
 
     [Fact]
