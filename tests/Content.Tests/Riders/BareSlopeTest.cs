@@ -29,6 +29,12 @@ public abstract class BareSlopeTest : RideTest
         return Pool.Spawn(AssetStore.Load<SceneObject>(path)!, new(x, -Slope * x, 0), Quaternion.Identity)!;
     }
 
+    protected static void MeetHoopOfCoins(float ahead)
+    {
+        var hoop = Meet("Chains/coins_hoop", ahead);
+        hoop.Get<CollectableChain>()!.SpawnChain([new() { position = hoop.Position, normal = Vector3.UnitY }]);
+    }
+
     /// <summary>Rides up to a beast and takes off in time to come down on its back.</summary>
     protected static void LeapOnto(SceneObject beast)
     {

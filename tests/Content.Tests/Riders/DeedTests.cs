@@ -220,8 +220,7 @@ public sealed class DeedTests : BareSlopeTest
 
     static void FlyThroughAHoop()
     {
-        var hoop = Meet("Chains/coins_hoop", 40);
-        hoop.Get<CollectableChain>()!.SpawnChain([new() { position = hoop.Position, normal = Vector3.UnitY }]);
+        MeetHoopOfCoins(40);
         Seconds(2);
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content.Tests;
 
-/// <summary>What he is paid for on the slope, and which of it sets him on fire.</summary>
+/// <summary>The feats that he is paid for on the slope, and which of them set him on fire.</summary>
 public sealed class FeatTests : BareSlopeTest
 {
     readonly List<string> m_feats = [];
@@ -24,7 +24,7 @@ public sealed class FeatTests : BareSlopeTest
             (() => Meet("Course/parked", 40), "STUNT_MOUNT_VEHICLE None"),
             (() => Meet("Creatures/chick", 12), "STUNT_ATTACH_PENGUIN None"),
             (() => Meet("Course/snowman", 40), "STUNT_PASS_SNOWMAN None"),
-            (TakeAllCoins, "STUNT_COLLECT_COIN Yellow"),
+            (() => MeetHoopOfCoins(40), "STUNT_COLLECT_COIN Yellow"),
             (() => LeapOnto(Meet("Creatures/reindeer", 40)), "STUNT_TEAM_1 None"),
             (DodgeYeti, "STUNT_BYPASS_YETI None"),
             (BurstOnYeti, "STUNT_BREAK_SNOWBALL None"),
@@ -49,12 +49,6 @@ public sealed class FeatTests : BareSlopeTest
     {
         Rider.Object.Get<Body>()!.Position += new Vector2(0, height);
         Seconds(0.3f);
-    }
-
-    static void TakeAllCoins()
-    {
-        var hoop = Meet("Chains/coins_hoop", 40);
-        hoop.Get<CollectableChain>()!.SpawnChain([new() { position = hoop.Position, normal = Vector3.UnitY }]);
     }
 
     static void DodgeYeti()
@@ -88,7 +82,7 @@ public sealed class FeatTests : BareSlopeTest
         DoTricks(20);
     }
 
-    /// <summary>The fourth in one jump lights a flame.</summary>
+    /// <summary>Does one trick after another: the fourth in one jump lights a flame.</summary>
     static void DoTricks(float height)
     {
         Rise(height);

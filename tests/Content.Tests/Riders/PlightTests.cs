@@ -278,11 +278,11 @@ public sealed class PlightTests : BareSlopeTest
         Ride();
 
         // The first blow only cracks it.
-        Become("ice_cube");
-        Rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
-        Assert.Equal("ice_cube", Rider.Name);
-        m_bodies.Clear();
         var cube = (Player_IceCube)Become("ice_cube");
+        cube.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+        Assert.Equal(("ice_cube", 1), (Rider.Name, cube.crackObjects.Count(crack => crack.IsActive)));
+        m_bodies.Clear();
+        cube = (Player_IceCube)Become("ice_cube");
         List<int> cracks = [];
         Seconds(0.5f);
         for (var second = 0; second < 12; second++)

@@ -82,7 +82,8 @@ public sealed partial class RoadTests
         foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.A])
         {
             Player.Instance.Object.Position += 60 * Vector3.UnitY;
-            while (Player.Instance.IsPerformingTrick) Frames(1);
+            for (var i = 0; i < 120 && Player.Instance.IsPerformingTrick; i++) Frames(1);
+            Assert.False(Player.Instance.IsPerformingTrick);
             Tap(isPad: false, key, PadButton.Left);
             Assert.True(Player.Instance.IsPerformingTrick);
         }

@@ -136,7 +136,7 @@ public sealed class ServerTests : GameTest, IDisposable
         m_server.Kill();
         foreach (var (hours, rides) in (ReadOnlySpan<(int, int)>)[(0, 1), (23, 1), (25, 0)])
         {
-            // As if the game had asked so long ago.
+            // As if the game had asked this many hours ago.
             var stored = Encoding.UTF8.GetString(DataFolder.Read(Stored)!);
             DataFolder.Write(Stored, Encoding.UTF8.GetBytes(Regex.Replace(stored, "20[0-9T:-]+", DateTime.UtcNow.AddHours(-hours).ToString("s"))));
             missions.Events.Clear();

@@ -9,9 +9,9 @@ public sealed class SoundTests : GameTest
     readonly SoundManager m_sounds;
     readonly Sound m_title = MakeSound("title"), m_run = MakeSound("run"), m_win = MakeSound("win", 0.2f);
 
-    static Sound MakeSound(string name, float seconds = 3)
+    static Sound MakeSound(string name, float seconds = 3, float loudness = 0)
     {
-        var clip = new SoundClip(name, () => new short[(int)(seconds * Mixer.SampleRate) * 2]);
+        var clip = new SoundClip(name, () => [.. Enumerable.Repeat(SoundClip.ToSample(loudness), (int)(seconds * Mixer.SampleRate) * 2)]);
         _ = clip.SampleCount;
         return new Sound(name, clip);
     }
@@ -49,9 +49,7 @@ public sealed class SoundTests : GameTest
         Assert.Equal(-80, Mixer.Get(World), 0.01f);
 
         // Back at once, so that the player hears the answer.
-        var tone = new SoundClip("answer", () => [.. Enumerable.Repeat(SoundClip.ToSample(0.1f), Mixer.SampleRate * 2)]);
-        Assert.Equal(1, tone.Length);
-        m_sounds.enableSfxSound = new Sound("answer", tone);
+        m_sounds.enableSfxSound = MakeSound("answer", loudness: 0.1f);
         m_sounds.SFXEnabled = true;
         Assert.Equal(-6.02f, Mixer.Get(World), 0.01f);
         var heard = new float[960];
