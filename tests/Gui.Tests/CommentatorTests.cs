@@ -20,7 +20,8 @@ public sealed class CommentatorTests : GameTest
         var heard = new List<string>();
         for (var i = 0; i < 4 * 60; i++)
         {
-            if (piece.IsShowing && (heard.Count == 0 || heard[^1] != piece.messageText!.text)) heard.Add(piece.messageText!.text);
+            var canBeRead = piece.speechBubbleRoot!.Get<Widget>()!.Alpha == 1;
+            if (canBeRead && (heard.Count == 0 || heard[^1] != piece.messageText!.text)) heard.Add(piece.messageText!.text);
             Frames(1);
         }
         Assert.Equal(["one", "two", "three"], heard);
