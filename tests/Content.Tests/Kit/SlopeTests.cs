@@ -133,6 +133,12 @@ public sealed class SlopeTests : RideTest
         Assert.Equal(6, things.Count);
         Assert.Single(Pool.Tables, table => table.Prefab!.Name == "rail" && table.ActiveCount == 1);
 
+        // Coins turn until somebody takes them.
+        var coin = All<Collectable_Coin>(includeInactive: false)[0].Object[0];
+        var turn = coin.LocalRotation;
+        Frames(2);
+        Assert.NotEqual(turn, coin.LocalRotation);
+
         Spawn(AssetStore.Load<Player>("Players/skier")!, 4, 0).Actor!.Velocity = new Vector2(34, -14);
         Seconds(4.5f);
 
