@@ -193,7 +193,7 @@ public sealed class CourseTests : GameTest
         Assert.Equal((dawn.skyTop, dawn.sunColour), (Lighting.World.skyTop, Lighting.World.sunColour));
         Assert.NotEqual(Colour.Black, dawn.skyTop);
 
-        // In the distance, all of it fades into haze.
+        // In the distance, the place fades into haze.
         Frames(2);
         Assert.InRange(Lighting.World.fogEnd, 100, 3000);
     }

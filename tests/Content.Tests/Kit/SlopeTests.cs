@@ -110,8 +110,8 @@ public sealed class SlopeTests : RideTest
         var pieces = AssetStore.Load<Location>("Common/Locations/location_beast_mountain")!.spawnSettings.initialChunkSet!.GetAllChunks()
             .SelectMany(chunk => chunk.variants);
         Pool.Spawn(pieces.First(piece => piece.mesh!.GetBelow<SplineObjectSpawner>() is not null).mesh!);
-        var lights = Pool.Tables.Where(table => table.Prefab!.Name is "vigil_candle" or "vigil_pumpkin").Sum(table => table.ActiveCount);
-        Assert.InRange(lights, 5, 30);
+        foreach (var light in new[] { "vigil_candle", "vigil_pumpkin" })
+            Assert.Contains(Pool.Tables, table => table.Prefab!.Name == light && table.ActiveCount > 1);
     }
 
     [Fact]
@@ -130,6 +130,8 @@ public sealed class SlopeTests : RideTest
         Frames(2);
         var things = SpawnManager.GetInstance(SpawnLayer.Game)!.Object.Children[0].Children.Select(thing => thing.Name).ToList();
         Assert.InRange(things.Count(name => name == "snowman"), 5, 6);
+
+        // Five stand in a row. What comes before them is chosen at random, and may be a snowman, too.
         Assert.Equal(6, things.Count);
         Assert.Single(Pool.Tables, table => table.Prefab!.Name == "rail" && table.ActiveCount == 1);
 

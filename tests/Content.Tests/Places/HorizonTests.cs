@@ -25,7 +25,7 @@ public sealed class HorizonTests : GameTest
     {
         OpenRide("Main_NorthPole");
         Seconds(2);
-        var (eye, airship, cloud) = (MainCamera.Instance!.Object, SceneObject.FindActive("airship")!, SkyPlane.Instance!.Object.Children[0]);
+        var (eye, airship, cloud) = (MainCamera.Instance!.Object, SceneObject.FindActive("airship")!, SkyPlane.Instance!.Object.Children[^1]);
         var (start, away, drift) = (eye.Position.X, airship.Position.X, cloud.LocalPosition.X);
         Seconds(3);
         Assert.InRange((airship.Position.X - away) / (eye.Position.X - start), 0.8f, 0.95f);

@@ -293,7 +293,7 @@ public sealed class ShopTests : GameTest
     }
 
     [Fact]
-    public void Coins_are_had_for_tokens_a_costume_for_stars_and_the_old_one_is_put_on_again()
+    public void One_buys_coins_with_tokens_and_a_costume_with_stars_and_can_put_the_old_one_on_again()
     {
         var (purse, costumes) = (GUIPiece.Get<GUIPiece_HubCoinCount>()!, ItemManager.Instance!.GetItemSet("costume")!);
         var notice = GUIPiece.Get<GUIPiece_HubGetCoins>()!;

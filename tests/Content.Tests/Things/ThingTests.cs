@@ -89,19 +89,19 @@ public sealed class ThingTests : RideTest
     [Theory]
     [InlineData("crate", "stowaway")]
     [InlineData("gravestone", "ghost")]
-    public void Some_have_somebody_inside(string thing, string inhabitant)
+    public void Somebody_may_hide_in_a_crate_or_rise_from_a_grave(string thing, string inhabitant)
     {
         Rng.State = 1;
         for (var i = 0; i < 60; i++)
         {
-            var crate = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + thing)!)!;
-            crate.Get<Hazard>()!.OnHit(true);
-            Pool.Despawn(crate);
+            var hazard = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + thing)!)!;
+            hazard.Get<Hazard>()!.OnHit(true);
+            Pool.Despawn(hazard);
             Frames(1);
         }
         Assert.InRange(Pool.GetTable(AssetStore.Load<SceneObject>("Creatures/" + inhabitant)!)!.ActiveCount, 10, 35);
 
-        // For a chick in a crate, the place sends no fewer others.
+        // The chick in a crate does not count as one of the place's own, or the place would send fewer of them.
         Assert.Equal(0, Pool.GetTable(AssetStore.Load<SceneObject>("Creatures/chick")!)?.ActiveCount ?? 0);
     }
 
