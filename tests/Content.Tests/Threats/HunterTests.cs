@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content.Tests;
 
 public sealed class HunterTests : GameTest
@@ -31,6 +33,15 @@ public sealed class HunterTests : GameTest
         Assert.Empty(missing);
     }
 
+    /// <summary>Rides out far enough for the hunter to take him, and stays there.</summary>
+    static void RideAndStop(string hunter)
+    {
+        OpenRide(hunter);
+        for (var i = 0; i < 900 && Mission.Instance is not { CurrentDistance: > 40 }; i++) Frames(1);
+        var rider = Player.Instance!.Object.Get<Body>()!;
+        (rider.Velocity, rider.Simulated) = (default, false);
+    }
+
     [Theory]
     [InlineData("avalanche")]
     [InlineData("chomper")]
@@ -42,11 +53,8 @@ public sealed class HunterTests : GameTest
     [InlineData("tsunami")]
     public void Whoever_rests_behind_it_is_fetched(string name)
     {
-        OpenRide(name);
-        for (var i = 0; i < 900 && Mission.Instance is not { CurrentDistance: > 40 }; i++) Frames(1);
-        var rider = Player.Instance!.Object.Get<Body>()!;
-        (rider.Velocity, rider.Simulated) = (default, false);
-        Threat.Instance!.Object.Position = Player.Instance.Object.Position + new System.Numerics.Vector3(60, 0, 0);
+        RideAndStop(name);
+        Threat.Instance!.Object.Position = Player.Instance!.Object.Position + new Vector3(60, 0, 0);
         for (var i = 0; i < 40 * 60 && Player.Instance is not Player_Dead; i++) Frames(1);
         Assert.IsType<Player_Dead>(Player.Instance);
     }
@@ -56,12 +64,10 @@ public sealed class HunterTests : GameTest
     [InlineData("dust_storm", "spikes")]
     public void What_stood_in_its_way_is_gone(string name, string thing)
     {
-        OpenRide(name);
-        for (var i = 0; i < 900 && Mission.Instance is not { CurrentDistance: > 40 }; i++) Frames(1);
-        Player.Instance!.Object.Get<Body>()!.Simulated = false;
-        var x = Player.Instance.Object.Position.X - 20;
+        RideAndStop(name);
+        var x = Player.Instance!.Object.Position.X - 20;
         Assert.True(PhysicsManager.Instance!.GetGroundHeight(x, out var ground));
-        var o = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + thing)!, new System.Numerics.Vector3(x, ground, 0), System.Numerics.Quaternion.Identity)!;
+        var o = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + thing)!, new Vector3(x, ground, 0), Quaternion.Identity)!;
         Frames(1);
         Assert.NotEmpty(o.GetAllBelow<Renderer>());
         Threat.Instance!.PlaceBehind(Player.Instance, 40);
@@ -76,9 +82,7 @@ public sealed class HunterTests : GameTest
     [InlineData("dust_storm", false)]
     public void It_hurries_after_whoever_does_nothing_but_for_the_dust_storm(string name, bool hurries)
     {
-        OpenRide(name);
-        for (var i = 0; i < 900 && Mission.Instance is not { CurrentDistance: > 40 }; i++) Frames(1);
-        Player.Instance!.Object.Get<Body>()!.Simulated = false;
+        RideAndStop(name);
         var usual = Pace();
         for (var second = 0; second < 20; second++) Pace();
         Assert.Equal(hurries, Pace() > usual + 10);
@@ -98,9 +102,7 @@ public sealed class HunterTests : GameTest
     [InlineData("lava_flow")]
     public void It_pours_over_a_ledge_as_fast_on_every_screen(string name)
     {
-        OpenRide(name);
-        for (var i = 0; i < 900 && Mission.Instance is not { CurrentDistance: > 40 }; i++) Frames(1);
-        Player.Instance!.Object.Get<Body>()!.Simulated = false;
+        RideAndStop(name);
         var usual = SecondsInAir(60);
         Assert.InRange(usual, 0.2f, 1);
         foreach (var rate in new[] { 30, 120, 180 }) Assert.Equal(usual, SecondsInAir(rate), 0.08f);
@@ -110,7 +112,7 @@ public sealed class HunterTests : GameTest
             var head = Threat.Instance!.Object;
             Threat.Instance.PlaceBehind(Player.Instance!, 40);
             PhysicsManager.Instance!.GetGroundHeight(head.Position.X, out var ground);
-            head.SetPose(head.Position with { Y = ground + 8 }, System.Numerics.Quaternion.Identity);
+            head.SetPose(head.Position with { Y = ground + 8 }, Quaternion.Identity);
             for (var frames = 1; ; frames++)
             {
                 Runtime.Frame(1.0 / rate);
