@@ -6,10 +6,10 @@ public sealed class PhotoFrameTests : GameTest
     [Fact]
     public void The_latest_photo_hangs_in_the_cabin()
     {
-        const string photo = "vornhale_screenshot_1700000001";
         Directory.CreateDirectory(Platform.DataPath);
-        File.WriteAllBytes(Path.Combine(Platform.DataPath, photo + ".jpg"), Jpeg.Write(new uint[16 * 16], 16, 16, 90));
+        foreach (var photo in new[] { "1700000001", "1700000002" })
+            File.WriteAllBytes(Path.Combine(Platform.DataPath, $"vornhale_screenshot_{photo}.jpg"), Jpeg.Write(new uint[16 * 16], 16, 16, 90));
         OpenGame();
-        Until(static () => GUIWorldHub.Instance!.photos[0].material!.MainTexture!.Name.StartsWith(photo, StringComparison.Ordinal));
+        Until(static () => GUIWorldHub.Instance!.photos[0].material!.MainTexture!.Name.Contains("1700000002"));
     }
 }
