@@ -125,8 +125,8 @@ public abstract partial class Mission_Multiplayer : Mission
                 return ShowPause(screens);
             case BlackboardScreenState.Podium:
 
-            // The others have left the podium already. The player still sees it, and joins them in the lobby afterwards. Without a connection, this copy of the
-            // match is empty, which also counts as being in the lobby.
+            // The host has left the podium already. The player still sees it, and goes to the lobby afterwards. Without a connection, this copy of the match is
+            // empty, and an empty match also says that it is in the lobby.
             case BlackboardScreenState.Lobby or BlackboardScreenState.Countdown when IsConnected:
                 return !screens.IsAt(Station.Lobby) && Show(Station.Podium);
             default:
