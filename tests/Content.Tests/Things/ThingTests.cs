@@ -34,11 +34,14 @@ public sealed class ThingTests : RideTest
     [InlineData("owl", "skier", "STUNT_OWL", "eyes", 6)]
     [InlineData("lanterns", "skier", null, "lit")]
     [InlineData("lanterns", "skier", "STUNT_LANTERNS", "lit", 5)]
+    [InlineData("snowman", "skier", "STUNT_HAT", "felt", 3.5f)]
     public void It_answers_once_to_each_who_comes_through(string name, string body, string? answer, string part, float lowered = 0)
     {
         Spawn(AssetStore.Load<Player>("Players/" + body)!, -60, 20);
         for (var round = 0; round < 2; round++)
         {
+            // The snowman holds the same thing both times.
+            Rng.State = 1;
             var thing = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + name)!, new Vector3(0, -lowered, 0), Rotations.AboutZ(-16.7f))!;
             var whole = thing.GetAllBelow<Renderer>().Count;
             m_answers.Clear();
@@ -52,6 +55,7 @@ public sealed class ThingTests : RideTest
             Assert.Equal(answer is null, before == Look());
             Pool.Despawn(thing);
             Frames(2);
+            Rng.State = 1;
             thing = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + name)!)!;
             Assert.Equal(whole, thing.GetAllBelow<Renderer>().Count);
             Pool.Despawn(thing);
