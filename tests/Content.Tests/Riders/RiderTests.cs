@@ -212,7 +212,7 @@ public sealed class RiderTests : BareSlopeTest
     }
 
     [Fact]
-    public void Each_fire_is_faster_and_no_flight_makes_it_last_longer()
+    public void Each_fire_can_be_seen_and_is_faster_and_no_flight_makes_it_last_longer()
     {
         Ride();
         var speed = Rider.Actor!.Velocity.Length();
@@ -221,6 +221,8 @@ public sealed class RiderTests : BareSlopeTest
             Rider.Ignite();
             Seconds(0.5f);
             Assert.Equal(level, Rider.IgnitionLevel);
+            var flames = Rider.Object.GetAllBelow<ParticleSystem>().Single(particles => particles.Name == $"fire_{level}".ToLowerInvariant());
+            Assert.True(flames is { Emission: true, Count: > 0 });
             Assert.InRange(Rider.Actor.Velocity.Length(), speed + 1.5f, 72);
             speed = Rider.Actor.Velocity.Length();
         }
