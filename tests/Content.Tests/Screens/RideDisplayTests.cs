@@ -170,10 +170,7 @@ public sealed partial class RideDisplayTests : GameTest
     {
         var rider = MainCamera.Instance!.Camera!.WorldToViewport(Player.Instance!.Object.Position + Vector3.UnitY);
         var place = Canvas.Centre + new Vector3((rider.X - 0.5f) * Canvas.Width, (rider.Y - 0.5f) * Canvas.Height, 0);
-
-        // What a thick coin was worth flies to the counter, and may cross anything on its way.
-        var purse = GUIPiece.Get<GUIPiece_GameCoinCount>()!;
-        return Legible.Faults().Where(fault => !fault.Contains($"\"{purse.addedCoinCountText!.text}\"", StringComparison.Ordinal))
-            .Concat(Legible.Over(place, GUIPiece.Get<GUIPiece_GameTrickShotTimer>()?.Object, purse.addedCoinsContainer));
+        return Legible.Faults().Concat(Legible.Over(place, GUIPiece.Get<GUIPiece_GameTrickShotTimer>()?.Object,
+            GUIPiece.Get<GUIPiece_GameCoinCount>()?.addedCoinsContainer));
     }
 }
