@@ -146,9 +146,7 @@ public sealed class WidgetTests : EngineTest
     /// <summary>A system with fonts. If none of them knows Chinese, each character is a square.</summary>
     sealed class WithFonts(HeadlessPlatform other) : IPlatform, ISystem
     {
-        readonly SystemFont? m_font = Directory.Exists("/usr/share/fonts")
-            && Directory.EnumerateFiles("/usr/share/fonts", "*.?t?", SearchOption.AllDirectories)
-            .Any(static file => file.Contains("NotoSansCJK") || file.Contains("DroidSansFallback")) ? new() : null;
+        readonly SystemFont m_font = new();
 
         public IWindow Window => other;
         public IGraphics Graphics => other;
@@ -160,8 +158,8 @@ public sealed class WidgetTests : EngineTest
         public string LanguageCode => "zh";
         public void OpenWebPage(string address) { }
 
-        public GlyphPicture? DrawGlyph(int character, int lineHeight) => m_font is not null ? m_font.Draw(character, lineHeight)
-            : new(80, 80, [.. Enumerable.Repeat((byte)255, 6400)], 10, 10, 100);
+        public GlyphPicture? DrawGlyph(int character, int lineHeight) =>
+            m_font.Draw(character, lineHeight) ?? new(80, 80, [.. Enumerable.Repeat((byte)255, 6400)], 10, 10, 100);
     }
 
     [Fact]

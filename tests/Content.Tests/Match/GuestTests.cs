@@ -94,6 +94,14 @@ public sealed class GuestTests : GameTest
         Until(() => MissionManager.Instance!.IsLoadingMission);
     }
 
+    /// <summary>Pays for a match, and waits until its course is ready here.</summary>
+    void SetOut(string mission = "Mission_Multiplayer_Hats")
+    {
+        SaveGameManager.AddTokens(3);
+        Load(mission);
+        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+    }
+
     /// <summary>The number leads to a host whose seats are all taken, the list to one who has just gone home.</summary>
     [Theory]
     [InlineData(true, "All four seats are taken. Bring cocoa, then somebody may move over.")]
@@ -214,9 +222,7 @@ public sealed class GuestTests : GameTest
     [Fact]
     public void Whose_line_breaks_in_a_ride_comes_back_to_it()
     {
-        SaveGameManager.AddTokens(3);
-        Load();
-        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+        SetOut();
         Tell(() => m_match.SetScreenState(BlackboardScreenState.Game));
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game { IsTransitioning: false });
         NetClient.Instance!.DebugLoseConnection();
@@ -230,9 +236,7 @@ public sealed class GuestTests : GameTest
     [Fact]
     public void A_pause_stays_while_its_answer_is_on_the_way()
     {
-        SaveGameManager.AddTokens(2);
-        Load();
-        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+        SetOut();
         Tell(() => m_match.SetScreenState(BlackboardScreenState.Game));
         var pause = GUIScreen.Get<GUIScreen_GamePause>()!;
 
@@ -273,10 +277,8 @@ public sealed class GuestTests : GameTest
     [Fact]
     public void Whoever_comes_during_the_last_dare_is_hunted_like_the_others()
     {
-        SaveGameManager.AddTokens(2);
         m_match.SetChallenge("Challenge_VersusNotCaught", 40, true, true);
-        Load("Mission_Multiplayer_FrostPeaks");
-        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+        SetOut("Mission_Multiplayer_FrostPeaks");
         Tell(() => m_match.SetScreenState(BlackboardScreenState.Game));
         Until(() => Threat.Instance is not null);
         Assert.InRange(Player.Instance!.Object.Position.X - Threat.Instance!.Object.Position.X, 95, 105);
@@ -285,9 +287,7 @@ public sealed class GuestTests : GameTest
     [Fact]
     public void The_podium_stays_until_one_has_seen_it_though_the_host_has_gone_home()
     {
-        SaveGameManager.AddTokens(2);
-        Load();
-        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+        SetOut();
         Tell(() => m_match.SetScreenState(BlackboardScreenState.Podium));
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium && !GUIScreenManager.IsBlocked);
         Send(NetMessageType.ServerQuitting);
@@ -304,9 +304,7 @@ public sealed class GuestTests : GameTest
     public void A_newcomer_rides_the_same_slope_as_the_others_and_joins_them_again_though_he_has_missed_the_podium()
     {
         OrvikTutorialManager.Step = default;
-        SaveGameManager.AddTokens(2);
-        Load("Mission_Multiplayer_FrostPeaks");
-        Until(() => Mission.Instance is Mission_Multiplayer { IsLocalLoadComplete: true });
+        SetOut("Mission_Multiplayer_FrostPeaks");
         Assert.False(HasFirstSlope());
         Tell(() => m_match.SetScreenState(BlackboardScreenState.Lobby));
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium && !GUIScreenManager.IsBlocked);
