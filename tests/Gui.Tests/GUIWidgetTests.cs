@@ -261,7 +261,7 @@ public sealed class GUIWidgetTests : GameTest
         editor.NameChanged += names.Add;
 
         // What is typed, and what the player is called afterwards.
-        foreach (var (typed, name) in new[] { ("Mr.Badbad bad", "MrBad**"), ("...", "MrBad**"), ("", "MrBad**"), ("Jörg 😀", "Jörg") })
+        foreach (var (typed, name) in new[] { ("Mr.Badbad bad", "MrBad**"), ("...", "MrBad**"), ("", "MrBad**"), ("Jörg 😀", "Jörg"), (" Ana  L. ", "Ana L") })
         {
             editor.nameInput!.Select();
             Assert.True(editor.IsEditing);
@@ -269,7 +269,7 @@ public sealed class GUIWidgetTests : GameTest
             editor.nameInput.Submit();
             Assert.Equal((false, name, name, name), (editor.IsEditing, SaveGameManager.LocalPlayerName, online.PlayerName, editor.nameInput.Value));
         }
-        Assert.Equal(4, names.Count);
+        Assert.Equal(5, names.Count);
         Assert.Equal('\0', GUINameInputValidator.OnInputValidate("", 0, '\n'));
     }
 }

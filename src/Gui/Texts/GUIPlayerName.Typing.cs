@@ -9,7 +9,7 @@ public sealed partial class GUIPlayerName
 
     // These characters are removed from names. Characters that take two chars, such as most emoji, are removed elsewhere: while the name is typed, and when it
     // is saved.
-    const string SpecialCharacters = " !\"#$%&'()*+,-./:;<=>?@[]\\^_`{}|~·×—―‘’“”…、。《》【】！（），：；？￥";
+    const string SpecialCharacters = "!\"#$%&'()*+,-./:;<=>?@[]\\^_`{}|~·×—―‘’“”…、。《》【】！（），：；？￥";
 
     static string[]? limitArray;
 
@@ -179,13 +179,18 @@ public sealed partial class GUIPlayerName
         return kept.ToString();
     }
 
-    /// <summary>Removes special characters, and puts a star in place of each word that nobody should be called.</summary>
+    /// <summary>
+    /// Removes special characters, leaves one blank between words, and puts a star in place of each word that nobody should be called. Such a word is also found
+    /// if it is written with blanks; the name then loses all of them.
+    /// </summary>
     public static string CleanName(string name)
     {
         if (limitArray is not { Length: > 0 })
             limitArray = GameTools.GetStringByByte(GameTools.ReadFile(WordFile, out var size), (int)size).Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        name = RemoveSpecialCharacter(name);
-        foreach (var word in limitArray) name = name.Replace(word, "*");
-        return name;
+        var words = RemoveSpecialCharacter(name).Split(default(char[]), StringSplitOptions.RemoveEmptyEntries);
+        var letters = string.Concat(words);
+        var allowed = letters;
+        foreach (var word in limitArray) allowed = allowed.Replace(word, "*");
+        return allowed == letters ? string.Join(' ', words) : allowed;
     }
 }
