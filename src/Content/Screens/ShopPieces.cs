@@ -114,7 +114,7 @@ static class ShopPieces
         }
         moth.AddSprite("pill", 0, 4, 20, 74, Colour.Hex("#8A7466"), "Body").depth = 5;
         piece.messageLabel = dialog.AddLabel("", 92, 0, 85, colour: Ink, name: "Message").Fit(1200, 150);
-        Term(dialog, "SHOP_ONLY_A_MOTH", 70, 0, -55, colour: Quiet).Fit(1200, 110);
+        piece.hintLabel = dialog.AddLabel("", 70, 0, -55, colour: Quiet, name: "Hint").Fit(1200, 110);
         piece.cancelButton = TextButton(dialog, "go", "SHOP_BE_BACK", 0, -275, 860);
         piece.showSounds = [SoundTemplates.Load("purse_empty")];
         return root;
@@ -170,6 +170,7 @@ static class ShopPieces
         COINS_MISSING | Coins still needed: {0} | Fehlende Münzen: {0} | Pièces manquantes : {0} | Monete mancanti: {0} | Monedas que faltan: {0} | 还差 {0} 枚金币。
         TOKENS_MISSING | Tokens still needed: {0} | Fehlende Marken: {0} | Jetons manquants : {0} | Gettoni mancanti: {0} | Fichas que faltan: {0} | 还差 {0} 枚代币。
         SHOP_ONLY_A_MOTH | And now the moth has left, too. | Und jetzt ist auch noch die Motte weg. | Et maintenant, même la mite est partie. | E adesso se n’è andata anche la tarma. | Y ahora se ha ido hasta la polilla. | 现在连飞蛾也走了。
+        COINS_FOR_TOKENS | The shop sells coins for tokens. | Im Laden gibt es Münzen für Marken. | La boutique vend des pièces contre des jetons. | Il negozio vende monete in cambio di gettoni. | En la tienda hay monedas a cambio de fichas. | 商店里可以用代币换金币。
         SHOP_BE_BACK | I’ll be back | Ich komme wieder | Je reviendrai | Tornerò | Volveré | 我会回来的
         """);
 }

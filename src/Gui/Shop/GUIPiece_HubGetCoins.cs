@@ -10,7 +10,7 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
     public float cancelButtonEarnOffsetX = -420;
     public Label? TokenLabel;
 
-    public Label? messageLabel;
+    public Label? messageLabel, hintLabel;
 
     Vector3 m_getCoinsCancelButtonInitialPos;
     bool showAd;
@@ -36,6 +36,8 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         cancelClick = cancelAction;
         showAd = isToken && OrvikSDKManager.HasAdVideo();
         GUIUtils.SetTerm(messageLabel, isToken ? GameConst.Tip.TOKEN_NOT_ENOUGH : GameConst.Tip.COIN_NOT_ENOUGH);
+        var canBuyCoins = !isToken && Reward_Coins.Container is { Sale: Item.SaleState.ForSale, IsAffordable: true };
+        GUIUtils.SetTerm(hintLabel, canBuyCoins ? "COINS_FOR_TOKENS" : "SHOP_ONLY_A_MOTH");
         if (showAd) ResetAd();
         if (cancelButton is not null)
             cancelButton.Object.LocalPosition = m_getCoinsCancelButtonInitialPos + (showAd ? new Vector3(cancelButtonEarnOffsetX, 0, 0) : Vector3.Zero);
