@@ -29,7 +29,7 @@ static class RemarkTexts
         GOAT_CRASH_1 | Feet go at the bottom. | Die Füße gehören nach unten. | Les pieds, c’est en dessous. | I piedi vanno sotto. | Los pies van abajo. | 脚应该在下面。
         GOAT_CRASH_2 | The ground sends its regards. | Schöne Grüße vom Boden. | Le sol te salue bien. | Saluti dal suolo. | El suelo te manda saludos. | 地面向你问好。
         GOAT_CRASH_3 | Nobody saw. Except everybody. | Hat keiner gesehen. Außer allen. | Personne n’a rien vu. Sauf tout le monde. | Non l’ha visto nessuno. Tranne tutti. | No lo ha visto nadie. Solo todos. | 没人看见。除了所有人。
-        GOAT_STUCK_1 | Nice legs. | Schöne Beine. | Jolies jambes. | Belle gambe. | Bonitas piernas. | 腿不错。
+        GOAT_STUCK_1 | Nice boots. | Schöne Stiefel. | Jolies bottes. | Begli scarponi. | Bonitas botas. | 靴子不错。
         GOAT_STUCK_2 | Somebody has planted a tourist. | Da hat wer einen Touristen gepflanzt. | Tiens, on a planté un touriste. | Qualcuno ha piantato un turista. | Han plantado un turista. | 有人种了个游客。
         GOAT_STUCK_3 | What is it like in there? | Und, wie ist es da drin? | Alors, c’est comment là-dedans ? | Com’è lì dentro? | ¿Qué tal ahí dentro? | 里面怎么样？
         GOAT_ROCK_1 | Same rock? | Derselbe Felsen? | Encore ce rocher ? | Di nuovo quella roccia? | ¿La misma roca? | 又是那块石头？
@@ -101,10 +101,10 @@ static class RemarkTexts
         GOAT_HAT_1 | He had one hat. | Er hatte nur den einen Hut. | Il n’avait qu’un chapeau. | Aveva un solo cappello. | Solo tenía un sombrero. | 他就那一顶帽子。
         GOAT_HAT_2 | Now his ears are cold. He has no ears. | Jetzt friert er an den Ohren. Er hat keine. | Il a froid aux oreilles. Il n’en a pas. | Ora ha freddo alle orecchie. Non ne ha. | Ahora se le hielan las orejas. No tiene. | 他耳朵冷了。可他没耳朵。
         GOAT_HAT_3 | It suited him better. | Ihm stand er besser. | Il lui allait mieux. | A lui stava meglio. | A él le quedaba mejor. | 他戴着比你好看。
-        GOAT_FLOAT_1 | Down is closed. | Unten ist geschlossen. | En bas, c’est fermé. | Sotto è chiuso. | Abajo está cerrado. | “下面”暂停营业。
+        GOAT_FLOAT_1 | Down is closed. | Unten ist geschlossen. | En bas, c’est fermé. | Sotto è chiuso. | Abajo está cerrado. | 地面暂停营业。
         GOAT_FLOAT_2 | My tea is leaving. | Mein Tee geht gerade. | Mon thé s’en va. | Il mio tè se ne va. | Mi té se marcha. | 我的茶飘走了。
         GOAT_FLOAT_3 | Quick, get on the scales. | Schnell, auf die Waage! | Vite, monte sur la balance. | Presto, sulla bilancia. | Rápido, súbete a la báscula. | 赶紧称体重！
-        GOAT_FALL_1 | Down has reopened. | Unten hat wieder offen. | En bas, c’est rouvert. | Sotto ha riaperto. | Abajo ha vuelto a abrir. | “下面”恢复营业。
+        GOAT_FALL_1 | Down has reopened. | Unten hat wieder offen. | En bas, c’est rouvert. | Sotto ha riaperto. | Abajo ha vuelto a abrir. | 地面恢复营业。
         GOAT_FALL_2 | The tea is back. On me. | Der Tee ist wieder da. Auf mir. | Le thé est revenu. Sur moi. | Il tè è tornato. Addosso a me. | El té ha vuelto. Encima de mí. | 茶回来了，洒我身上。
         GOAT_FALL_3 | What goes up. You know the rest. | Wer hoch steigt … du weißt schon. | Tout ce qui monte… tu connais. | Tutto ciò che sale… lo sai. | Todo lo que sube… ya sabes. | 有上就有下，你懂的。
         GOAT_BOOSTER_1 | That is cheating. Again! | Das ist geschummelt. Noch mal! | C’est de la triche. Encore ! | Questo è barare. Ancora! | Eso es trampa. ¡Otra vez! | 这是作弊。再来！
@@ -124,7 +124,7 @@ static class RemarkTexts
         GOAT_GOOD_2 | I told everyone I trained you. | Ich erzähle allen, ich hab dich trainiert. | Je dis partout que je t’ai entraîné. | Dico a tutti che ti ho allenato io. | Diré a todos que te entrené yo. | 我跟大家说你是我教的。
         GOAT_GOOD_3 | Careful. Now they expect things. | Vorsicht. Jetzt erwarten die Leute was. | Attention, on va en attendre plus. | Attento, ora si aspettano qualcosa. | Cuidado, ahora esperarán cosas. | 小心，大家要有期待了。
         GOAT_BAD_1 | I blinked. Was that it? | Ich hab geblinzelt. War’s das? | J’ai cligné des yeux. C’était tout ? | Ho battuto le palpebre. Era tutto lì? | He parpadeado. ¿Ya está? | 我眨了下眼，就完了？
-        GOAT_BAD_2 | Short, but loud. | Kurz, aber laut. | Court, mais bruyant. | Breve, ma rumorosa. | Corto, pero ruidoso. | 时间不长，动静不小。
+        GOAT_BAD_2 | Short, but loud. | Kurz, aber laut. | Court, mais bruyant. | Breve, ma rumorosa. | Corto, pero ruidoso. | 滑得不远，动静不小。
         GOAT_BAD_3 | Was that the rehearsal? | War das die Generalprobe? | C’était la répétition ? | Era la prova generale? | ¿Era el ensayo? | 刚才是彩排吧？
         GOAT_TITLE_1 | Still here? So is the mountain. | Noch da? Der Berg auch. | Toujours là ? La montagne aussi. | Ancora qui? Anche la montagna. | ¿Sigues ahí? La montaña también. | 还在啊？山也还在。
         GOAT_TITLE_2 | It is the big button. | Es ist der große Knopf. | C’est le gros bouton. | È il pulsante grande. | Es el botón grande. | 就是那个大按钮。
@@ -149,7 +149,7 @@ static class RemarkTexts
     [Asset("Texts/goat_places")]
     static TextTable Places() => new("""
         GOAT_FROSTPEAKS_1 | It has been following you since breakfast. | Die rollt dir seit dem Frühstück nach. | Elle te suit depuis le petit-déj’. | Ti segue da colazione. | Te sigue desde el desayuno. | 它从早饭就跟着你了。
-        GOAT_FROSTPEAKS_2 | Cheap, quick, smells of fish. | Billig, schnell, riecht nach Fisch. | Pas cher, rapide, sent le poisson. | Economico, veloce, sa di pesce. | Barato, rápido, huele a pescado. | 便宜、快、一股鱼味。
+        GOAT_FROSTPEAKS_2 | Cheap, quick, takes fish. | Billig, schnell, nimmt auch Fisch. | Pas cher, rapide, accepte le poisson. | Economico, veloce, accetta acciughe. | Barato, rápido, acepta pescado. | 便宜、快，还收鱼。
         GOAT_FROSTPEAKS_3 | That was my washing line. | Das war meine Wäscheleine. | C’était ma corde à linge. | Quello era il mio filo del bucato. | Ese era mi tendedero. | 那是我的晾衣绳。
         GOAT_FOSSILVALLEY_1 | Warm feet at last. | Endlich warme Füße. | Enfin les pieds au chaud. | Finalmente i piedi caldi. | Por fin, pies calientes. | 脚终于暖和了。
         GOAT_FOSSILVALLEY_2 | He does not do left. Or right. | Der kann nur geradeaus. | Lui, il ne sait aller que tout droit. | Lui sa andare solo dritto. | Este solo sabe ir recto. | 它只会走直线。

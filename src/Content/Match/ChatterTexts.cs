@@ -20,7 +20,7 @@ static class ChatterTexts
         CHATTER_CANCEL_2 | I have to go again. | Ich muss noch mal. | Faut que j’y retourne. | Devo andare. Di nuovo. | Otra vez al baño. | 我又想上厕所了。
         CHATTER_CANCEL_3 | Not with this hat. | Nicht mit diesem Hut. | Pas avec ce bonnet. | Non con questo cappello. | Con este gorro, no. | 戴这顶帽子不行。
         CHATTER_STOPPED_1 | Who was that? | Wer war das? | C’était qui ? | Chi è stato? | ¿Quién ha sido? | 谁干的？
-        CHATTER_STOPPED_2 | I was so nearly brave. | Ich war schon fast mutig. | Le courage me venait enfin. | Mi stava venendo il coraggio. | Ya me venía el valor. | 我刚鼓起勇气。
+        CHATTER_STOPPED_2 | I was so nearly brave. | Ich war schon fast mutig. | Le courage me venait enfin. | Mi stava venendo il coraggio. | Ya casi era valiente. | 我刚鼓起勇气。
         CHATTER_STOPPED_3 | Again? My soup is getting cold. | Schon wieder? Die Suppe wird kalt. | Encore ? La soupe refroidit. | Ancora? Si fredda la zuppa. | ¿Otra vez? Se enfría la sopa. | 又来？汤要凉了。
         CHATTER_POKE_SELF_1 | Still here. | Noch da. | Toujours là. | Ancora qui. | Sigo aquí. | 还在呢。
         CHATTER_POKE_SELF_2 | Ow. | Aua. | Aïe. | Ahi. | Ay. | 哎哟。

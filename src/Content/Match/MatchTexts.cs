@@ -25,7 +25,7 @@ static class MatchTexts
     static TextTable Ends() => new("""
         MATCH_LOST | The rope snapped | Das Seil ist gerissen | Le câble a lâché | Si è spezzata la fune | Se ha roto la cuerda | 缆绳断了
         MATCH_LOST_HINT | The others have gone quiet. Is the network still there? | Von den anderen ist nichts mehr zu hören. Ist das Netz noch da? | On n’entend plus les autres. Le réseau est encore là ? | Gli altri non si sentono più. La rete c’è ancora? | Ya no se oye a los demás. ¿Sigue ahí la red? | 听不见别人了。网络还在吗？
-        MATCH_HOST_GONE | The host has gone home | Der Gastgeber ist heimgegangen | L’hôte est rentré chez lui | Chi ospitava è andato a casa | El anfitrión se ha ido a casa | 房主回家了
+        MATCH_HOST_GONE | The host has gone home | Der Gastgeber ist heimgefahren | L’hôte est rentré chez lui | Chi ospitava è andato a casa | El anfitrión se ha ido a casa | 房主回家了
         MATCH_HOST_GONE_HINT | And taken the lift with them. | Und den Lift hat er mitgenommen. | Et il a emporté le télésiège. | E si è portato via la seggiovia. | Y se ha llevado el telesilla. | 还把缆车也带走了。
         MATCH_FULL | All four seats are taken | Alle vier Plätze sind besetzt | Les quatre places sont prises | I quattro posti sono occupati | Las cuatro plazas están ocupadas | 四个座位都坐满了
         MATCH_FULL_HINT | Bring cocoa, then somebody may move over. | Bring Kakao mit, dann rückt vielleicht jemand. | Apporte du chocolat, quelqu’un se poussera peut-être. | Porta della cioccolata: magari qualcuno si sposta. | Trae chocolate y quizá alguien se aparte. | 带杯可可来，也许有人会挪挪。

@@ -183,7 +183,7 @@ static class Events
         DARE_SNOWMEN | Ride through {0} snowmen | Fahr durch {0} Schneemänner | Traverse {0} bonshommes de neige | Attraversa {0} pupazzi di neve | Atraviesa {0} muñecos de nieve | 撞穿 {0} 个雪人
         DARE_COINS | Collect a whole line of coins | Sammle eine ganze Reihe Münzen | Ramasse toute une rangée de pièces | Raccogli un’intera fila di monete | Recoge una hilera entera de monedas | 收集一整排金币
         DARE_AIR | Fly {0} metres | Flieg {0} Meter weit | Vole sur {0} mètres | Vola per {0} metri | Vuela {0} metros | 飞行 {0} 米
-        DARE_PASSENGER | Take a penguin along | Nimm ein Küken mit | Emmène un petit manchot | Prendi un pinguinetto | Llévate un pingüinito | 带上一只小企鹅
+        DARE_PASSENGER | Take a young penguin along | Nimm ein Küken mit | Emmène un petit manchot | Prendi un pinguinetto | Llévate un pingüinito | 带上一只小企鹅
         DARE_FLIPS | Flip twice in one jump | Mach zwei Saltos in einem Sprung | Fais deux saltos en un saut | Fai due salti mortali in un balzo | Da dos vueltas en un salto | 一次跳跃空翻两周
         """);
 }

@@ -154,6 +154,6 @@ static class Hornback
         STUNT_MOUNT_HORNBACK_TRANSFER | Heavy traffic! | Schwerverkehr! | Poids lourd ! | Mezzo pesante! | ¡Peso pesado! | 重型座驾！
         STUNT_MOUNT_HORNBACK_AIR | Out of the blue! | Aus allen Wolken! | Tombé du ciel ! | Piovuto dal cielo! | ¡Caído del cielo! | 从天而降！
         STUNT_MOUNT_HORNBACK_AIRTRANSFER | Horn of plenty! | Füllhorn! | Corne d’abondance ! | Cornucopia! | ¡Cornucopia! | 丰饶之角！
-        STUNT_TRICK_HORNBACK | Horn section! | Blechbläser! | Cors de chasse ! | Assolo di corni! | ¡Trío de cuernos! | 三角齐鸣！
+        STUNT_TRICK_HORNBACK | Horn section! | Blechbläser! | Cors de chasse ! | Assolo di corni! | ¡Sección de viento! | 三角齐鸣！
         """);
 }

@@ -44,7 +44,7 @@ static class Roller
     static TextTable Texts() => new("""
         STUNT_MOUNT_ROLLER | Rolled up! | Eingerollt! | Bien enroulé ! | Arrotolato! | ¡Enrollado! | 卷起来！
         STUNT_MOUNT_ROLLER_TRANSFER | High roller! | Umgerollt! | Ça roule ! | Cambio palla! | ¡A rodar! | 滚滚换乘！
-        STUNT_MOUNT_ROLLER_AIR | Hole in one! | Eingelocht! | Trou en un ! | Buca in uno! | ¡Hoyo en uno! | 一杆进洞！
+        STUNT_MOUNT_ROLLER_AIR | Hole in one! | Hole-in-one! | Trou en un ! | Buca in uno! | ¡Hoyo en uno! | 一杆进洞！
         STUNT_MOUNT_ROLLER_AIRTRANSFER | Volley! | Volley! | Reprise de volée ! | Al volo! | ¡Volea! | 凌空抽射！
         STUNT_TRICK_ROLLER | Backspin! | Rückdrall! | Effet rétro ! | Vade retro! | ¡Retroceso! | 倒旋！
         """);

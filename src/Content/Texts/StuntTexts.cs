@@ -17,7 +17,7 @@ static class StuntTexts
         STUNT_BACKFLIP_3 | Triple backflip! | Dreifachsalto! | Triple salto ! | Triplo mortale! | ¡Triple mortal! | 后空翻三周！
         STUNT_BACKFLIP_4 | Quadruple backflip! | Vierfachsalto! | Quadruple salto ! | Quadruplo mortale! | ¡Cuádruple mortal! | 后空翻四周！
         STUNT_BACKFLIP_MULTI | Human wheel! | Menschenrad! | Roue humaine ! | Ruota umana! | ¡Rueda humana! | 人肉车轮！
-        STUNT_GLIDE_1 | Warming up! | Warmgeflogen! | Ça chauffe ! | Si scalda! | ¡Se calienta! | 热身完毕！
+        STUNT_GLIDE_1 | Warming up! | Warmgeflogen! | Ça chauffe ! | Si scalda! | ¡Calentando! | 热身完毕！
         STUNT_GLIDE_2 | Red hot! | Glühend heiß! | Brûlant ! | Rovente! | ¡Al rojo vivo! | 炽热！
         STUNT_GLIDE_3 | Shooting star! | Sternschnuppe! | Étoile filante ! | Stella cadente! | ¡Estrella fugaz! | 流星！
         STUNT_MOUNT | All aboard! | Aufgesessen! | En selle ! | In sella! | ¡A bordo! | 上车！

@@ -23,7 +23,7 @@ sealed class ChilliCostume : Costume
         ITEM_COSTUME_CHILLI_NAME | Hot Stuff | Scharfe Sache | Chaud devant | Roba piccante | Cosa fina | 辣手
         ITEM_COSTUME_CHILLI_DESC | Do not rub your eyes afterwards. | Danach nicht die Augen reiben. | Ne te frotte pas les yeux après. | Dopo, non toccarti gli occhi. | Después no te toques los ojos. | 穿完请勿揉眼睛。
         ITEM_COSTUME_CHILLI_FLAVOUR | Burns twice. | Brennt zweimal. | Ça brûle deux fois. | Brucia due volte. | Pica dos veces. | 会辣两次。
-        CHAL_CHILLI | Singe {0} animals: brush past them mid-trick | Versenge {0} Tiere: Flieg mit einem Trick dicht vorbei | Roussis {0} animaux : fais une figure en les frôlant | Bruciacchia {0} animali: fai un trick passandogli accanto | Chamusca a {0} animales: haz un truco rozándolos | 贴着动物做特技，烤焦 {0} 只
+        CHAL_CHILLI | Singe {0} animals: brush past them mid-trick | Versenge {0} Tiere: Flieg mit einem Trick dicht vorbei | Roussis {0} animaux : fais une figure en les frôlant | Bruciacchia {0} animali: fai un trick passandogli accanto | Chamusca a {0} animales: haz un truco rozándolos | 贴着动物做特技，给 {0} 只送温暖
         CHAL_CHILLI_TIP | Closer. They have to smell the chilli. | Näher ran. Sie müssen den Chili riechen. | Plus près. Ils doivent sentir le piment. | Più vicino. Devono sentire il piccante. | Más cerca. Que huelan el picante. | 再近点，让它们闻到辣味。
         STAT_CAMPFIRE | Campfires light red flames | Rote Flammen am Lagerfeuer | Feux de camp : flammes rouges | I falò accendono fiamme rosse | Las hogueras dan llamas rojas | 篝火点燃红焰
         """);

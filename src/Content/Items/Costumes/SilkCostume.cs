@@ -20,7 +20,7 @@ sealed class SilkCostume : Costume
         ITEM_COSTUME_SILK_DESC | Luck is a matter of padding. | Glück ist eine Frage der Polsterung. | La chance, c’est une affaire de rembourrage. | La fortuna è questione di imbottitura. | La suerte es cuestión de acolchado. | 好运这东西，主要靠棉花厚。
         ITEM_COSTUME_SILK_FLAVOUR | Whoever falls in it falls into money. Slowly. | Wer darin stolpert, stolpert ins Glück. Irgendwann. | Qui tombe avec retombe sur ses pieds. Un jour. | Chi ci cade, cade in piedi. Prima o poi. | Quien cae con él, cae de pie. Algún día. | 穿它摔倒叫“福到”。
         CHAL_SILK | Go off like a firework: burn in mid-air {0} times | Geh hoch wie ein Böller: Brenn {0}-mal in der Luft | Pars comme une fusée : brûle {0} fois en plein vol | Parti come un petardo: brucia {0} volte in volo | Sal como un cohete: arde {0} veces en el aire | 像烟花一样：在空中燃烧 {0} 次
-        CHAL_SILK_TIP | Light yourself, then jump. | Fang Feuer, dann spring. | Allume-toi, puis saute. | Accenditi, poi salta. | Enciéndete y luego salta. | 先点着自己，再跳。
+        CHAL_SILK_TIP | Catch fire, then jump. | Fang Feuer, dann spring. | Prends feu, puis saute. | Prendi fuoco, poi salta. | Enciéndete y luego salta. | 先烧起来，再跳。
         """);
 
     static readonly Colour s_red = Colour.Hex("#E0203A"), s_deep = Colour.Hex("#A3152F"), s_gold = Colour.Hex("#FFC83A"), s_glow = Colour.Hex("#FF5A36"),

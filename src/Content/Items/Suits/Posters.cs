@@ -11,7 +11,7 @@ static class Posters
         PROMO_BUTTON | Let me see! | Zeig her! | Fais voir ! | Fammi vedere! | ¡A ver! | 让我看看！
         PROMO_PARTY | Came as a parcel. Stayed as the host. | Kam als Paket. Blieb als Gastgeber. | Arrivé en colis. Resté comme hôte. | Arrivato come pacco. Rimasto come padrone di casa. | Llegó como paquete. Se quedó de anfitrión. | 来时是包裹，后来成了主人。
         PROMO_MATCH | Ninety minutes, downhill, without half-time. | Neunzig Minuten bergab, ohne Halbzeit. | Quatre-vingt-dix minutes de descente, sans mi-temps. | Novanta minuti in discesa, senza intervallo. | Noventa minutos cuesta abajo, sin descanso. | 九十分钟一路下坡，没有中场休息。
-        PROMO_FESTIVAL | The only outfit with its own ignition. | Das einzige Gewand mit eigener Zündung. | La seule tenue avec allumage intégré. | L’unico abito con accensione propria. | El único traje con encendido propio. | 唯一自带点火装置的礼服。
+        PROMO_FESTIVAL | The only outfit with its own lighting. | Das einzige Gewand mit eigener Beleuchtung. | La seule tenue avec éclairage intégré. | L’unico abito con luce propria. | El único traje con luz propia. | 唯一自带照明的礼服。
         PROMO_MONEY | He has been saving all his life for this ride. | Er hat sein Leben lang auf diese Fahrt gespart. | Il a économisé toute sa vie pour cette descente. | Ha risparmiato una vita per questa discesa. | Ha ahorrado toda la vida para esta bajada. | 为了滑这一趟，他攒了一辈子。
         """);
 

@@ -23,7 +23,7 @@ static partial class Suits
     static TextTable Stats() => new("""
         STAT_SUIT_SIXONE | Party suit: tricks raise ghosts | Partyanzug: Tricks rufen Geister | Tenue de fête : attire les fantômes | Completo festa: attira fantasmi | Conjunto de fiesta: atrae fantasmas | 派对套装：特技招鬼
         STAT_SUIT_FOOTBALL | Match suit: the mountain plays | Sportanzug: Der Berg spielt mit | Tenue de match : la montagne joue | Completo partita: il monte gioca | Conjunto de partido: la montaña juega | 球赛套装：整座山参赛
-        STAT_SUIT_NEWYEAR | Festival suit: lanterns light up | Festanzug: Laternen leuchten | Tenue du Nouvel An : lanternes | Completo Capodanno: lanterne | Conjunto de gala: farolillos encendidos | 节庆套装：点亮灯笼
+        STAT_SUIT_NEWYEAR | New Year suit: lanterns light up | Neujahrsanzug: Laternen leuchten | Tenue du Nouvel An : lanternes | Completo Capodanno: lanterne | Conjunto de gala: farolillos encendidos | 新年套装：点亮灯笼
         STAT_SUIT_FRESHSUIT | Money suit: double coins | Geldanzug: doppelte Münzen | Tenue de riche : pièces doublées | Completo soldi: monete doppie | Conjunto de dinero: monedas dobles | 财神套装：双倍金币
         """);
 }

@@ -67,7 +67,7 @@ static class ShoppingTrolley
 
     [Asset("Texts/vehicle_trolley")]
     static TextTable Texts() => new("""
-        ITEM_VEHICLE_TROLLEY_NAME | Off Your Trolley | Einkaufswahn | Caddie sans frein | Fuori di carrello | Un carro de locura | 购物车狂人
+        ITEM_VEHICLE_TROLLEY_NAME | Off Your Trolley | Einkaufswahn | Chariot sans frein | Fuori di carrello | Un carro de locura | 购物车狂人
         ITEM_VEHICLE_TROLLEY_DESC | Pulls to the left. Everything pulls to the left. | Zieht nach links. Alles zieht nach links. | Tire à gauche. Tout tire à gauche. | Tira a sinistra. Tira tutto a sinistra. | Se va a la izquierda. Todo se va a la izquierda. | 它总往左偏，一切都往左偏。
         ITEM_VEHICLE_TROLLEY_FLAVOUR | There is still a coin in it. | Der Euro steckt noch drin. | Le jeton est encore dedans. | La moneta è ancora dentro. | La moneda sigue dentro. | 投的硬币还在里面。
         STAT_ROCKS | Smashed rocks pay | Zerbrochene Felsen zahlen | Les rochers brisés paient | Le rocce rotte pagano | Las rocas rotas pagan | 撞碎岩石得金币

@@ -103,6 +103,6 @@ static class Snowbike
     static TextTable Texts() => new("""
         ITEM_VEHICLE_SNOWBIKE_NAME | Hog Wild | Wildsau | Sanglier mécanique | Cinghiale a motore | Jabalí a motor | 野猪摩托
         ITEM_VEHICLE_SNOWBIKE_DESC | Loud enough to scare itself. | So laut, dass sie sich selbst erschreckt. | Si bruyant qu’il se fait peur. | Così rumoroso che si spaventa da solo. | Tan ruidoso que se asusta solo. | 吵得把自己都吓到了。
-        ITEM_VEHICLE_SNOWBIKE_FLAVOUR | Drinks acorns. No idea how. | Säuft Eicheln. Keiner weiß, wie. | Carbure aux glands. Mystère. | Va a ghiande. Non si sa come. | Funciona con bellotas. Nadie sabe cómo. | 喝橡果，没人知道怎么喝的。
+        ITEM_VEHICLE_SNOWBIKE_FLAVOUR | Drinks acorns. No idea how. | Säuft Bucheckern. Keiner weiß, wie. | Carbure aux truffes. Mystère. | Va a ghiande. Non si sa come. | Funciona con bellotas. Nadie sabe cómo. | 喝橡果，没人知道怎么喝的。
         """);
 }

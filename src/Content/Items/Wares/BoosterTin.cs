@@ -50,7 +50,7 @@ static class BoosterTin
     [Asset("Texts/picnic_pack")]
     static TextTable Texts() => new("""
         ITEM_PRODUCT_PICNICPACK_NAME | Packed Lunch | Pausenbrot | Casse-croûte | Pranzo al sacco | Almuerzo para llevar | 便当
-        ITEM_PRODUCT_PICNICPACK_DESC | A magnet, a blue flame and a pocket rocket. | Ein Magnet, eine blaue Flamme und eine Taschenrakete. | Un aimant, une flamme bleue et une fusée de poche. | Una calamita, una fiamma blu e un razzo tascabile. | Un imán, una llama azul y un cohete de bolsillo. | 一块磁铁、一朵蓝焰、一枚口袋火箭。
+        ITEM_PRODUCT_PICNICPACK_DESC | A magnet, a blue flame and a rucksack rocket. | Ein Magnet, eine blaue Flamme und eine Taschenrakete. | Un aimant, une flamme bleue et une fusée de poche. | Una calamita, una fiamma blu e un razzo tascabile. | Un imán, una llama azul y un cohete de bolsillo. | 一块磁铁、一朵蓝焰、一枚口袋火箭。
         ITEM_PRODUCT_PICNICPACK_FLAVOUR | Rich in iron. The spoon, for one. | Enthält Eisen. Den Löffel zum Beispiel. | Riche en fer. La cuillère, par exemple. | Ricco di ferro. Il cucchiaio, per esempio. | Rico en hierro. La cuchara, por ejemplo. | 富含铁质，比如那把勺子。
         """);
 }

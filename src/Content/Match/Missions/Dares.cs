@@ -121,7 +121,7 @@ static class Dares
         VERSUS_BACKFLIPS | Two backflips. | Zwei Rückwärtssaltos. | Deux saltos arrière. | Due salti mortali. | Dos mortales atrás. | 后空翻两次。
         VERSUS_TENCOINS | Ten coins. | Zehn Münzen. | Dix pièces. | Dieci monete. | Diez monedas. | 十枚金币。
         VERSUS_FIRE | Catch fire. | Fang Feuer. | Prends feu. | Prendi fuoco. | Enciéndete. | 烧起来。
-        VERSUS_PENGUIN | Take a penguin along. | Nimm ein Küken mit. | Emmène un petit manchot. | Prendi un pinguinetto. | Llévate un pingüinito. | 带上一只小企鹅。
+        VERSUS_PENGUIN | Take a young penguin along. | Nimm ein Küken mit. | Emmène un petit manchot. | Prendi un pinguinetto. | Llévate un pingüinito. | 带上一只小企鹅。
         VERSUS_YETI | Jump on a yeti. | Spring auf einen Yeti. | Saute sur un yéti. | Salta su uno yeti. | Súbete a un yeti. | 跳上一只雪怪。
         VERSUS_FALL | Fall on your face. | Fall auf die Nase. | Tombe sur le nez. | Cadi di faccia. | Cáete de bruces. | 摔个嘴啃泥。
         VERSUS_HEADFIRST | Head first into the snow. | Kopfüber in den Schnee. | La tête dans la neige. | A testa in giù nella neve. | De cabeza a la nieve. | 一头栽进雪里。

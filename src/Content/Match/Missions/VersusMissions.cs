@@ -94,7 +94,7 @@ static class VersusMissions
 
     [Asset("Texts/versus_missions")]
     static TextTable Names() => new("""
-        MISSION_MULTIPLAYER_FROSTPEAKS_NAME | Dares on the Peaks | Mutproben am Gipfel | Défis sur les pics | Sfide sulle cime | Desafíos en los picos | 霜峰大冒险
+        MISSION_MULTIPLAYER_FROSTPEAKS_NAME | Dares on the Peaks | Mutproben am Gipfel | Défis sur les pics | Sfide sulle cime | Desafíos en las cumbres | 霜峰大冒险
         MISSION_MULTIPLAYER_FROSTPEAKS_DESC | Be the first to do something silly. Or don’t. | Mach als Erster Unsinn. Oder lass es ganz bleiben. | Fais une bêtise en premier. Ou surtout pas. | Fai una sciocchezza per primo. O non farla affatto. | Haz una tontería el primero. O ni se te ocurra. | 抢先干傻事，或者千万别干。
         MISSION_MULTIPLAYER_BEASTMOUNTAIN_NAME | Dares by Night | Mutproben bei Nacht | Défis de nuit | Sfide di notte | Desafíos nocturnos | 暗夜大冒险
         MISSION_MULTIPLAYER_BEASTMOUNTAIN_DESC | Wolves, graves, and friends. | Wölfe, Gräber und Freunde. | Des loups, des tombes et des amis. | Lupi, lapidi e amici. | Lobos, tumbas y amigos. | 狼、墓碑，还有朋友。

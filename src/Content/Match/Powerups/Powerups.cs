@@ -55,7 +55,7 @@ static class Powerups
     [Asset("Texts/powerups")]
     static TextTable Names() => new("""
         POWERUP_SNOWBALL | Snowball | Schneeball | Boule de neige | Palla di neve | Bola de nieve | 雪球
-        POWERUP_OBELISK | Monument | Denkmal | Monument | Monumento | Monumento | 纪念碑
+        POWERUP_OBELISK | Monument | Denkmal | Monument | Monumento | Monumento | 雕像
         POWERUP_SLAP | Wet Fish | Nasser Fisch | Poisson mouillé | Pesce bagnato | Pescado mojado | 湿鱼
         POWERUP_REVERSECONTROLS | Crossed Wires | Kabelsalat | Fils croisés | Fili incrociati | Cables cruzados | 线接反了
         POWERUP_BEDTIME | Bedtime | Schlafenszeit | Au lit | A nanna | A dormir | 睡觉时间
@@ -63,6 +63,6 @@ static class Powerups
         POWERUP_FLIP | Upside Down | Kopfüber | La tête en bas | Sottosopra | Cabeza abajo | 天翻地覆
         POWERUP_MAGNET | Spoon Magnet | Löffelmagnet | Aimant à cuillères | Calamita da cucchiai | Imán de cucharas | 吸勺磁铁
         POWERUP_SUPERBLUEBOOST | Blue Flame | Blaue Flamme | Flamme bleue | Fiamma blu | Llama azul | 蓝色火焰
-        POWERUP_ROCKET | Pocket Rocket | Taschenrakete | Fusée de poche | Razzo tascabile | Cohete de bolsillo | 口袋火箭
+        POWERUP_ROCKET | Rucksack Rocket | Taschenrakete | Fusée de poche | Razzo tascabile | Cohete de bolsillo | 口袋火箭
         """);
 }

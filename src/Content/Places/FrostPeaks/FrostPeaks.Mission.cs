@@ -68,7 +68,7 @@ static partial class FrostPeaks
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
-        MISSION_MAIN_FROSTPEAKS_NAME | Frost Peaks | Frostgipfel | Pics du Givre | Cime Gelate | Picos Helados | 霜峰
+        MISSION_MAIN_FROSTPEAKS_NAME | Frost Peaks | Frostgipfel | Pics du Givre | Cime Gelate | Cumbres Heladas | 霜峰
         MISSION_MAIN_FROSTPEAKS_DESC | Powder, pines, and something white behind you. | Pulverschnee, Fichten und etwas Weißes hinter dir. | Poudreuse, sapins, et du blanc à tes trousses. | Neve fresca, abeti e qualcosa di bianco alle spalle. | Nieve polvo, abetos y algo blanco detrás de ti. | 粉雪、云杉，还有身后那团白色的东西。
         CHAL_MIS_MAIN_FROSTPEAKS_RIDE | Ride {0} metres in one run | {0} Meter in einer Fahrt | {0} mètres en une descente | {0} metri in una discesa | {0} metros en una bajada | 单次滑行 {0} 米
         CHAL_MIS_MAIN_FROSTPEAKS_SKI | Stay on your own feet for {0} seconds | Bleib {0} Sekunden auf eigenen Füßen | Reste {0} secondes sur tes propres pieds | Scendi con le tue gambe per {0} secondi | Aguanta {0} segundos sobre tus propios pies | 靠自己的双脚坚持 {0} 秒

@@ -80,7 +80,7 @@ static partial class NorthPole
         CHAL_MIS_MAIN_NORTHPOLE_FREEZE | Freeze into a block of ice | Werde zum Eisblock | Deviens un bloc de glace | Diventa un blocco di ghiaccio | Quédate hecho un bloque de hielo | 冻成一块冰
         CHAL_MIS_MAIN_NORTHPOLE_COINS | Collect {0} coins | Sammle {0} Münzen | Ramasse {0} pièces | Raccogli {0} monete | Recoge {0} monedas | 收集 {0} 枚金币
         CHAL_MIS_MAIN_NORTHPOLE_DIVE | Dive {0} metres deep | Tauch {0} Meter tief | Plonge à {0} mètres | Immergiti a {0} metri | Sumérgete {0} metros | 潜入水下 {0} 米
-        CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT | Get off a walrus {0} times | Steig {0}-mal von einem Walross ab | Descends {0} fois d’un morse | Smonta {0} volte da un tricheco | Bájate {0} veces de una morsa | 从海象背上下来 {0} 次
+        CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT | Hop off a walrus {0} times | Steig {0}-mal von einem Walross ab | Descends {0} fois d’un morse | Smonta {0} volte da un tricheco | Bájate {0} veces de una morsa | 从海象背上下来 {0} 次
         CHAL_MIS_MAIN_NORTHPOLE_BUS | Carry 4 passengers on a polar bear | Nimm auf einem Eisbären 4 Fahrgäste mit | Transporte 4 passagers sur un ours polaire | Porta 4 passeggeri su un orso polare | Lleva a 4 pasajeros en un oso polar | 骑北极熊载 4 名乘客
         CHAL_MIS_MAIN_NORTHPOLE_LOST | Lose {0} passengers | Verlier {0} Fahrgäste | Perds {0} passagers | Perdi {0} passeggeri | Pierde a {0} pasajeros | 丢掉 {0} 名乘客
         CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK | Slide {0} metres as a block of ice in one run | Rutsch in einer Fahrt {0} Meter als Eisblock | Glisse {0} mètres en bloc de glace en une descente | Scivola {0} metri come blocco di ghiaccio in una discesa | Deslízate {0} metros hecho un bloque de hielo en una bajada | 单次滑行以冰块之身滑出 {0} 米

@@ -90,7 +90,7 @@ static partial class StormCanyon
         CHAL_MIS_MAIN_STORMCANYON_FALLS | Fall over {0} times | Fall {0}-mal hin | Tombe {0} fois | Cadi {0} volte | Cáete {0} veces | 摔倒 {0} 次
         CHAL_MIS_MAIN_STORMCANYON_GATES | Break {0} gates | Durchbrich {0} Tore | Brise {0} portails | Sfonda {0} cancelli | Rompe {0} portones | 撞破 {0} 扇大门
         CHAL_MIS_MAIN_STORMCANYON_PASTHORSES | Sail past {0} horses | Flieg an {0} Pferden vorbei | Frôle {0} chevaux | Sorvola {0} cavalli | Pasa volando junto a {0} caballos | 从 {0} 匹马旁掠过
-        CHAL_MIS_MAIN_STORMCANYON_POWER | Stay electrified for {0} seconds | Steh {0} Sekunden unter Strom | Reste {0} secondes sous tension | Resta {0} secondi sotto corrente | Pasa {0} segundos electrizado | 触电累计 {0} 秒
+        CHAL_MIS_MAIN_STORMCANYON_POWER | Be electrified for {0} seconds | Steh {0} Sekunden unter Strom | Passe {0} secondes sous tension | Passa {0} secondi sotto corrente | Pasa {0} segundos electrizado | 触电累计 {0} 秒
         CHAL_MIS_MAIN_STORMCANYON_NOCACTUS | {0} seconds without a cactus | {0} Sekunden ohne einen Kaktus | {0} secondes sans un cactus | {0} secondi senza toccare cactus | {0} segundos sin tocar cactus | {0} 秒不碰仙人掌
         CHAL_MIS_MAIN_STORMCANYON_GETUP | Get up in mid-air | Steh mitten in der Luft wieder auf | Relève-toi en plein vol | Rialzati a mezz’aria | Levántate en pleno vuelo | 在半空中站起来
         CHAL_MIS_MAIN_STORMCANYON_EAGLE | Travel {0} metres by eagle in one run | Reise in einer Fahrt {0} Meter mit dem Adler | Voyage {0} mètres à dos d’aigle en une descente | Viaggia {0} metri con l’aquila in una discesa | Viaja {0} metros en águila en una bajada | 单次滑行乘鹰飞行 {0} 米
