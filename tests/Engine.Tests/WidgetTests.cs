@@ -85,6 +85,11 @@ public sealed class WidgetTests : EngineTest
         Assert.Equal(0.2f, inner.FinalAlpha, 4);
     }
 
+    [Theory]
+    [InlineData("M0 0L10 0L10 10")]
+    [InlineData("M0 0L10 0L10 10L0 0")]
+    public void A_filled_path_has_all_its_corners_whether_it_is_closed_or_not(string path) => Assert.True(Shape.Filled(path, 0).DistanceTo(new(8, 3)) < 0);
+
     [Fact]
     public void Labels_grow_shrink_wrap_and_mind_colour_marks()
     {

@@ -100,19 +100,24 @@ static class Likeness
 
     readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Vector3 Colour);
 
-    /// <summary>The figure's facets as the viewer sees them, already lit.</summary>
+    /// <summary>
+    /// The figure's facets as the viewer sees them, already lit. Glass only shows the inside of its far wall, so that whatever it holds stays visible. Anything
+    /// else that is see-through is left out.
+    /// </summary>
     static List<Facet> Flatten(SceneObject figure, Matrix4x4 view)
     {
         var facets = new List<Facet>();
         foreach (var part in figure.GetAllBelow<MeshRenderer>(includeInactive: true))
         {
-            if (part.mesh is not { } mesh || part.SharedMaterial is { IsTransparent: true }) continue;
+            var isGlass = part.SharedMaterial?.Shading == Shading.Ice;
+            if (part.mesh is not { } mesh || (part.SharedMaterial is { IsTransparent: true } && !isGlass)) continue;
             var place = part.Object.WorldMatrix * view;
             var shines = part.SharedMaterial?.Shading == Shading.Unlit;
             for (var i = 0; i < mesh.CornerCount; i += 3)
             {
                 Vector3 a = Corner(i), b = Corner(i + 1), c = Corner(i + 2);
                 var normal = Vector3.Normalize(Vector3.TransformNormal(mesh.normals[mesh.Corner(i)], place));
+                if (isGlass) normal = -normal;
                 if (normal.Z > 0.02f) continue;
                 var paint = mesh.colours[mesh.Corner(i)];
                 var colour = new Vector3(paint & 255, (paint >> 8) & 255, (paint >> 16) & 255) / 255;

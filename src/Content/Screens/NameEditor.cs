@@ -139,7 +139,7 @@ static class NameEditor
     static void AddSprites()
     {
         if (SpriteAtlas.Has("plank")) return;
-        SpriteAtlas.Add("icon pen", Shape.Filled("M-32 -24L-38 -44L-18 -38L22 2L8 16", 4)
+        SpriteAtlas.Add("icon pen", Shape.Filled("M-32 -24L-38 -44L-18 -38L18 -2L4 12", 4)
             .And(Shape.Filled("M14 22L28 8L38 18C41 21 41 24 38 27L33 32C30 35 27 35 24 32", 4)));
         SpriteAtlas.Add("plank focused", Plank(new SpriteDrawing(300, 190).Box(62, DarkInk, DarkInk, left: -21, above: -21, right: -21, below: -21)
             .Box(55, Colour.White, Colour.White, left: -14, above: -14, right: -14, below: -14)));

@@ -21,7 +21,7 @@ static class RunSprites
         SpriteAtlas.Add("icon yeti", YetiHead.Without(Shape.Circle(-12, 2, 6.5f)).Without(Shape.Circle(12, 2, 6.5f)).Without(mouth));
 
         // Easy is a leaf, Hard is a chilli.
-        SpriteAtlas.Add("gui_icon_bw_easy", Shape.Filled("M-34 -36C-40 10 -10 38 38 38C40 -6 14 -36 -22 -30", 2).Without(Shape.Path("M-38 -40L16 16", 2.6f)));
+        SpriteAtlas.Add("gui_icon_bw_easy", Shape.Filled("M-34 -36C-40 10 -10 38 38 38C40 -6 14 -36 -34 -36", 2).Without(Shape.Path("M-38 -40L16 16", 2.6f)));
         var chilli = Shape.Polygon(5, new(-27, 24), new(-31, 2), new(-22, -18), new(-3, -32), new(22, -37), new(37, -33), new(18, -24), new(6, -12), new(2, 4),
             new(1, 24));
         var stalk = Shape.Path("M-13 26L-9 40L4 45", 5);

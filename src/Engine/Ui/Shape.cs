@@ -82,12 +82,15 @@ public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
         }, strokes.Bounds);
     }
 
-    /// <summary>A path whose inside is filled: its points are taken as corners.</summary>
+    /// <summary>A path whose inside is filled: its points are taken as corners. It need not end where it began.</summary>
     public static Shape Filled(string path, float corner)
     {
-        var strokes = new Strokes(path, corner);
+        var pieces = new Strokes(path, corner).Pieces;
         var points = new List<Vector2>();
-        foreach (var piece in strokes.Pieces) points.Add(piece.From);
+        foreach (var piece in pieces) points.Add(piece.From);
+
+        // A closed path ends on its first corner. Listed twice, that corner would make an edge without length.
+        if (pieces[^1].To != points[0]) points.Add(pieces[^1].To);
         return Polygon(corner, [.. points]);
     }
 

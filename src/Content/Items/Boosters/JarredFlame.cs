@@ -25,16 +25,24 @@ static class JarredFlame
         o.Mesh(m =>
         {
             m.Cone(Vector3.Zero, 0.27f, 0.1f, s_metal, 12, topRadius: 0.27f);
+            m.Cone(new(0, 0.1f, 0), 0.27f, 0.001f, s_metal, 12);
             m.Cone(new(0, 0.62f, 0), 0.25f, 0.12f, s_metal, 12, topRadius: 0.22f);
             m.Cone(new(0, 0.74f, 0), 0.22f, 0.001f, s_metal, 12);
         });
-        o.Node("fire", new(0, 0.12f, 0)).Mesh(m =>
+        var fire = o.Node("fire", new(0, 0.12f, 0)).Mesh(m =>
         {
-            m.Limb(new(0, 0.12f, 0), new(0.05f, 0.5f, 0), 0.17f, 0.01f, s_deepBlue, 8);
-            m.Boulder(new(0, 0.12f, 0), new(0.17f, 0.12f, 0.17f), s_deepBlue, 1, 5, 8, 0);
-            m.Limb(new(0, 0.1f, -0.08f), new(0.02f, 0.34f, -0.09f), 0.11f, 0.01f, s_blue, 7);
-            m.Boulder(new(0, 0.09f, -0.1f), new(0.09f, 0.08f, 0.09f), TokenLight, 1, 5, 7, 0);
+            // Three tongues, or it would be a drop.
+            m.Boulder(new(0, 0.12f, 0), new(0.18f, 0.12f, 0.17f), s_deepBlue, 1, 5, 8, 0);
+            m.Limb(new(0, 0.12f, 0), new(0.03f, 0.5f, 0), 0.15f, 0.01f, s_deepBlue, 8);
+            m.Limb(new(-0.09f, 0.12f, 0), new(-0.19f, 0.38f, 0), 0.1f, 0.01f, s_deepBlue, 8);
+            m.Limb(new(0.1f, 0.12f, 0), new(0.2f, 0.31f, 0), 0.09f, 0.01f, s_deepBlue, 8);
+            m.Boulder(new(0, 0.1f, -0.12f), new(0.11f, 0.08f, 0.09f), s_blue, 1, 5, 8, 0);
+            m.Limb(new(0, 0.1f, -0.12f), new(0.02f, 0.33f, -0.12f), 0.1f, 0.01f, s_blue, 7);
+            m.Boulder(new(0, 0.08f, -0.17f), new(0.07f, 0.06f, 0.06f), TokenLight, 1, 5, 7, 0);
         }, Make.Shining);
+
+        // Turned a little, as the icon shows the jar from one side, and the shop's stage shows it from the front.
+        fire.LocalEulerAngles = new(0, -15, 0);
         o.Node("glass", Vector3.Zero).Mesh(m => m.Cone(new(0, 0.1f, 0), 0.25f, 0.52f, TokenLight, 12, topRadius: 0.25f),
             new Material("glass", Shading.Ice) { IsTransparent = true, DrawOrder = 2500 });
     }
