@@ -104,6 +104,7 @@ public sealed partial class RoadTests : GameTest
     [InlineData(false), InlineData(true)]
     public void The_window_that_closes_keeps_the_distance_of_whoever_was_awake(bool presses)
     {
+        OrvikTutorialManager.Step = default;
         var id = Mission.Instance!.MissionId;
         Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
         WaitFor<GUIScreen_Game>(8);
