@@ -26,7 +26,9 @@ public sealed class GUIScreen_GameNetPodium : GUIScreen
         list.ClearElements();
         foreach (var player in NetClient.Instance?.ClientBlackboard.Players ?? [])
             if (player.IsConnected) list.AddElement<GUIElement_GameNetPodiumPlacement>()?.Setup(player);
-        list.SortElements<GUIElement_GameNetPodiumPlacement>(static (a, b) => a.Placement.CompareTo(b.Placement));
+
+        // Players without a place come last: they joined only after the places had been given.
+        list.SortElements<GUIElement_GameNetPodiumPlacement>(static (a, b) => (a.Placement == 0, a.Placement).CompareTo((b.Placement == 0, b.Placement)));
         list.UpdateElementPositions();
         if (background is not null) background.height = MathF.Round(backgroundPadding + list.ElementCount * list.spacing);
     }

@@ -148,6 +148,7 @@ public sealed partial class GUIScreen_HubVersus
         if (goButton is not null)
             goButton.IsDisabled = !(IsMissionUnlocked() && HasEnoughMultiplayerPlayers() && AreAllMultiplayerPlayersReady())
                 || Match is { ScreenState: BlackboardScreenState.Countdown, MayStopCountdown: false };
+        if (m_isRefusalShown && goButton is { IsDisabled: false } && m_lastCountdown == NoCountdown && m_currentMission is { } mission) Describe(mission);
         UpdatePokes();
     }
 
@@ -181,7 +182,7 @@ public sealed partial class GUIScreen_HubVersus
         var entry = EntryOf(chosen);
         Mark(entry, true);
         if (hadAnother) Select(entry?.button);
-        ShowGoButtonMessage(chosen.Description.Replace("\n", ","));
+        Describe(chosen);
     }
 
     GUIElement_HubNetLobbyMission? EntryOf(Mission? mission) =>
@@ -214,7 +215,7 @@ public sealed partial class GUIScreen_HubVersus
             GUIUtils.SetSprite(slot.avatarSprite, player.GetAvatarIconName());
             slot.PlayerName = player.displayName;
             slot.UpdateColours(player);
-            slot.IsWaiting = player is { IsConnected: true, state: BlackboardPlayer.State.NotReady };
+            slot.IsWaiting = player is { IsConnected: true, state: not BlackboardPlayer.State.Ready };
             slot.UpdatePingState(player);
             Remember(player);
         }

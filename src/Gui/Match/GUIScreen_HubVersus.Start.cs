@@ -21,7 +21,7 @@ public sealed partial class GUIScreen_HubVersus
     public Sound? countdownBeepSound, countdownCancelSound;
 
     int m_lastCountdown = NoCountdown;
-    bool m_countdownActive, m_startingGame;
+    bool m_countdownActive, m_startingGame, m_isRefusalShown;
     float m_countdownStartTime, m_decisionTime;
 
     /// <summary>Seconds left of the countdown; less than 0 if there is none.</summary>
@@ -67,21 +67,34 @@ public sealed partial class GUIScreen_HubVersus
         {
             // Names the place that the mission needs. If the mission needs none, it is the mission itself that is missing.
             var needed = m_currentMission?.requirements.item ?? m_currentMission;
-            ShowGoButtonMessage(GUIUtils.GetTermTranslation(goButtonMessageMissionLockedText, GUIUtils.GetTermTranslation(needed?.DisplayName)));
+            Refuse(GUIUtils.GetTermTranslation(goButtonMessageMissionLockedText, GUIUtils.GetTermTranslation(needed?.DisplayName)));
         }
         else if (!HasEnoughMultiplayerPlayers())
         {
-            ShowGoButtonMessage(GUIUtils.GetTermTranslation(goButtonMessageNeedPlayersText));
+            Refuse(GUIUtils.GetTermTranslation(goButtonMessageNeedPlayersText));
         }
         else if (!AreAllMultiplayerPlayersReady())
         {
-            ShowGoButtonMessage(GUIUtils.GetTermTranslation(goButtonMessagePlayersNotReadyText));
+            Refuse(GUIUtils.GetTermTranslation(goButtonMessagePlayersNotReadyText));
         }
         else
         {
             button.IsSelected = true;
             match.RequestStartGame();
         }
+    }
+
+    /// <summary>Says why the match cannot begin yet.</summary>
+    void Refuse(string reason)
+    {
+        ShowGoButtonMessage(reason);
+        m_isRefusalShown = true;
+    }
+
+    void Describe(Mission_Multiplayer mission)
+    {
+        ShowGoButtonMessage(mission.Description.Replace("\n", ","));
+        m_isRefusalShown = false;
     }
 
     void ShowGoButtonMessage(string message)

@@ -167,6 +167,28 @@ public sealed class GuestTests : GameTest
     }
 
     [Fact]
+    public void Whoever_waits_for_others_sees_for_whom_and_reads_no_excuse_once_they_are_there()
+    {
+        Assert.True(NetClient.Instance!.Connect("192.168.0.2", NetCommType.WiFi));
+        Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Lobby);
+        Tell(() =>
+        {
+            m_match.SetPlayerState(11, BlackboardPlayer.State.InGame);
+            m_match.SetMission("Mission_Multiplayer_Hats");
+            m_match.SetMissionUnlocked(11, "Mission_Multiplayer_Hats");
+        });
+        var line = m_lobby.goButtonMessageLabel!;
+        Until(() => line.text.Length > 0 && Host().waitingObject!.ActiveSelf);
+        var usual = line.text;
+        Press(m_lobby.goButton);
+        Assert.NotEqual(usual, line.text);
+        Tell(() => m_match.SetPlayerState(11, BlackboardPlayer.State.Ready));
+        Until(() => line.text == usual && !Host().waitingObject!.ActiveSelf);
+
+        GUIElement_HubNetLobbyPlayer Host() => m_lobby.playerList!.FindElement<GUIElement_HubNetLobbyPlayer>(seat => seat.PlayerUID == 11)!;
+    }
+
+    [Fact]
     public void A_countdown_begins_with_its_first_number_and_goes_home_with_the_host()
     {
         Assert.True(NetClient.Instance!.Connect("192.168.0.2", NetCommType.WiFi));
@@ -288,13 +310,20 @@ public sealed class GuestTests : GameTest
     public void The_podium_stays_until_one_has_seen_it_though_the_host_has_gone_home()
     {
         SetOut();
-        Tell(() => m_match.SetScreenState(BlackboardScreenState.Podium));
+        Tell(() =>
+        {
+            m_match.CalculateGamePlacements();
+            m_match.AddPlayer(12);
+            m_match.SetPlayerConnectionState(12, BlackboardPlayer.ConnectionState.Connected);
+            m_match.SetScreenState(BlackboardScreenState.Podium);
+        });
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium && !GUIScreenManager.IsBlocked);
         Send(NetMessageType.ServerQuitting);
         m_host.Stop();
         Seconds(5);
         var podium = Assert.IsType<GUIScreen_GameNetPodium>(GUIScreenManager.CurrentScreen);
-        Assert.Equal((false, 2), (NetClient.Instance!.IsConnected, podium.playerPlacementList!.ElementCount));
+        Assert.Equal((false, 3), (NetClient.Instance!.IsConnected, podium.playerPlacementList!.ElementCount));
+        Assert.Equal(12, podium.playerPlacementList.GetElementAt<GUIElement_GameNetPodiumPlacement>(2)!.PlayerUID);
         Press(podium.homeButton);
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected { titleLabel.text: "The host has gone home" });
     }
