@@ -39,6 +39,9 @@ public sealed class Options
     public float turn, zoom = 1;
     public bool mute, help, firstFrame, hands;
 
+    /// <summary>Whether the data folder is the temporary one, where nothing that was won is kept.</summary>
+    public bool isTrial;
+
     /// <summary>Whether nobody is watching: the game then works as fast as it can, and ends by itself.</summary>
     public bool IsUnattended => picture is not null || sound is not null || sheet is not null;
 
@@ -90,7 +93,7 @@ public sealed class Options
         }
 
         // By default, anything but the whole game keeps its files in a temporary folder, so that it does not change the player's progress.
-        if (!o.IsWholeGame) o.data ??= Path.Combine(Path.GetTempPath(), "vornhale-trials");
+        if (!o.IsWholeGame && o.data is null) (o.data, o.isTrial) = (Path.Combine(Path.GetTempPath(), "vornhale-trials"), true);
         return o;
     }
 }

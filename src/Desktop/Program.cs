@@ -93,6 +93,9 @@ static class Program
             Console.WriteLine("first frame");
             return 0;
         }
+
+        // Each trial begins without stars, as the title would first show those that the last one has won.
+        if (options.isTrial) SaveGameManager.DeleteFiles();
         OnlineClient.ChosenServer = options.server;
         var seconds = options.seconds ?? 0.5;
         if (options.sheet is not null)

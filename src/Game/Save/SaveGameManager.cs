@@ -143,6 +143,13 @@ public sealed partial class SaveGameManager : Component
         Save();
     }
 
+    /// <summary>Deletes all save games with their backups. Call it before one is loaded.</summary>
+    public static void DeleteFiles()
+    {
+        foreach (var name in DataFolder.Names)
+            if (name.Contains(FileEnding)) DataFolder.Delete(name);
+    }
+
     public static void AddExternalModification() => CurrentSaveGame.AddExternalModification();
 
     public static void canSave() => CurrentSaveGame.canSave();
