@@ -58,7 +58,7 @@ static partial class MapTable
         }
     }
 
-    // ---- leaves over a volcano, and somebody's bone in it ----
+    // ---- leaves over a volcano, and a skull that looks out of them ----
 
     static void Leaves(SceneObject o, SceneObject promise)
     {
@@ -85,10 +85,12 @@ static partial class MapTable
                 }
             m.Cone(new(0, 3.9f, 0), 0.95f, 0.05f, Hex("#FF8A3C"), 12);
             var bone = Hex("#FFF1D2");
-            Vector3 from = new(0.1f, 3.6f, 0), to = new(0.8f, 5.9f, -0.25f);
-            m.Limb(from, to, 0.3f, 0.26f, bone);
-            foreach (var x in (ReadOnlySpan<float>)[-0.33f, 0.33f])
-                m.Boulder(to + new Vector3(x, 0.14f - 0.3f * x, 0.1f * x), new(0.42f), bone, 1, 5, 8, 0.05f);
+            m.Boulder(new(-1.1f, 4.15f, -0.9f), new(0.85f, 0.78f, 0.6f), bone, 2, 6, 9, 0.04f);
+            m.Limb(new(-1.3f, 4.15f, -0.9f), new(-3, 3.85f, -1.1f), 0.58f, 0.36f, bone);
+            m.Limb(new(-1, 3.6f, -0.9f), new(-2.7f, 2.8f, -1.1f), 0.36f, 0.22f, bone);
+            for (var i = 0; i < 5; i++) m.Cone(new(-3.1f + 0.33f * i, 3.6f, -1.2f), 0.15f, -0.42f, Colour.White, 4);
+            m.Boulder(new(-1.35f, 4.4f, -1.42f), new(0.3f, 0.32f, 0.12f), s_darkWood, 1, 4, 8, 0);
+            m.Boulder(new(-2.95f, 4, -1.42f), new(0.13f, 0.09f, 0.08f), s_darkWood, 1, 4, 6, 0);
         }, s_cloth);
         Smoke(promise);
 
@@ -199,7 +201,7 @@ static partial class MapTable
     static void DrawNight(FacetMesh m)
     {
         const int rows = 9, pleats = 9;
-        var night = new Drape([(0, 5.8f), (0.95f, 5.6f), (1.65f, 5), (1.95f, 4.2f), (1.95f, 3.4f), (1.9f, 2.7f), (2.1f, 2), (2.65f, 1.35f), (3.5f, 0.7f),
+        var night = new Drape([(0, 6.9f), (0.45f, 6.1f), (1, 5.4f), (1.6f, 4.7f), (2, 3.9f), (2.2f, 3.1f), (2.45f, 2.3f), (2.85f, 1.5f), (3.5f, 0.75f),
             (3.85f, 0.25f)], pleats, 0.2f);
         for (var row = 0; row < rows; row++)
             night.Stripe(m, row / (float)rows, (row + 1f) / rows, default, Colour.Lerp(Hex("#4A58C8"), Hex("#24266C"), row / (rows - 1f)));

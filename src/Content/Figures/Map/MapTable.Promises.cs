@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 // What peeps out from under the cloths: players who cannot pay yet should at least wonder. All of it is seen from all sides, as the view goes round the table.
 static partial class MapTable
 {
-    /// <summary>Smoke from the volcano below its cloth.</summary>
+    /// <summary>Smoke from the volcano below its cloth, carried off to one side wherever the viewer is.</summary>
     static void Smoke(SceneObject o)
     {
         AddPool(o, "glow", new(0, 0.5f, 0), 5, Hex("#FF6A2A"), 0.7f, 2430, Shading.Glow);
@@ -15,9 +15,10 @@ static partial class MapTable
             (p.shape, p.realTime, p.worldSpace) = (ParticleShape.Lump, true, false);
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (3.6f, 14, 2.2f, 3, 1, 1.7f);
             (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.spin) =
-                (0.3f, 1, 0, new Vector3(-0.15f, 1, 0.1f), 10, 0.9f, 1.3f, 30);
-            (p.startColour, p.endColour) = (Hex("#E89A78"), Hex("#A98CC0"));
+                (0.3f, 1, 0, new Vector3(1, 0.75f, 0.1f), 10, 0.9f, 1.3f, 30);
+            (p.startColour, p.endColour) = (Hex("#D8D2E4"), Hex("#8E84AC"));
         }, new Material("Map smoke", Shading.Plain));
+        o.Add<TurnsAfterViewer>();
     }
 
     /// <summary>Every few seconds the whole cloth lights up.</summary>
@@ -87,7 +88,7 @@ static partial class MapTable
         }
     }
 
-    /// <summary>Turns the whole cloth to face the viewer, as long as it lies there.</summary>
+    /// <summary>Turns its object's parent to face the viewer: a whole cloth, for as long as it lies there, or smoke.</summary>
     sealed class TurnsAfterViewer : Component
     {
         const float Quickness = 3;
@@ -98,9 +99,9 @@ static partial class MapTable
 
         protected override void OnFrame()
         {
-            if (m_viewer.OrNull() is not { } viewer || Object.Parent is not { } cloth) return;
-            var away = cloth.Position - viewer.Position;
-            cloth.Rotation = Quaternion.Slerp(cloth.Rotation, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(away.X, away.Z)),
+            if (m_viewer.OrNull() is not { } viewer || Object.Parent is not { } parent) return;
+            var away = parent.Position - viewer.Position;
+            parent.Rotation = Quaternion.Slerp(parent.Rotation, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(away.X, away.Z)),
                 MathF.Min(1, Quickness * Time.RealDelta));
         }
     }

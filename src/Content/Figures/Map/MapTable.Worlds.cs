@@ -37,10 +37,10 @@ static partial class MapTable
     }
 
     /// <summary>A steep rock, made of rough rings.</summary>
-    static void Crag(FacetMesh m, Vector3 foot, Vector3 size, string light, string dark, int seed, float top = 0.1f)
+    static void Crag(FacetMesh m, Vector3 foot, Vector3 size, string light, string dark, int seed)
     {
         const int Sides = 8;
-        ReadOnlySpan<float> radii = [1.05f, 0.95f, 0.5f + 0.5f * top, top], heights = [0, 0.34f, 0.72f, 1];
+        ReadOnlySpan<float> radii = [1.05f, 0.95f, 0.55f, 0.1f], heights = [0, 0.34f, 0.72f, 1];
         Colour a = Hex(light), b = Hex(dark);
         Span<Vector3> rings = stackalloc Vector3[4 * Sides];
         for (var ring = 0; ring < 4; ring++)
@@ -100,20 +100,24 @@ static partial class MapTable
             for (var i = 0; i < 4; i++)
                 foreach (var side in new[] { -1, 1 })
                 {
-                    float z = -2.35f + i * 0.85f, x = 1.15f + 0.16f * i, top = 0.1f * i;
-                    Vector3 a = new(side * x, 0.6f, z), b = new(side * (x + 0.62f), 1.6f, z), c = new(side * (x + 0.3f), 2.6f + top, z),
-                        d = new(side * (x - 0.6f), 3.1f + top, z);
-                    m.Limb(a, b, 0.26f, 0.24f, bone);
-                    m.Limb(b, c, 0.24f, 0.19f, bone);
-                    m.Limb(c, d, 0.19f, 0.04f, bone);
+                    // Each rises to a point, so that it looks like a rib from the neighbours, too.
+                    float z = -2.35f + i * 0.85f, x = 1.1f + 0.16f * i, top = 2.7f + 0.3f * i;
+                    m.Curve(new(side * x, 0.5f, z), new(side * (x + 1.2f), 1, z - 0.2f), new(side * (x + 1), top - 0.6f, z), new(side * (x - 0.5f), top, z + 0.5f),
+                        0.22f, 0.01f, bone, 6);
                 }
             m.Boulder(new(-0.1f, 1.2f, -2.35f), new(0.62f, 0.5f, 0.55f), bone, 1, 6, 9, 0.03f);
             m.Limb(new(-0.1f, 1.08f, -2.5f), new(-0.15f, 0.85f, -3.3f), 0.42f, 0.26f, bone);
             foreach (var side in new[] { -1, 1 }) m.Boulder(new(-0.1f + side * 0.3f, 1.3f, -2.78f), new(0.15f, 0.15f, 0.1f), s_darkWood, 1, 4, 6, 0);
-            for (var i = 0; i < 7; i++)
-                m.Boulder(new(0.04f * i * i, 3.9f + i * 0.52f, 0.8f + 0.05f * i), new Vector3(0.44f + i * 0.14f) * new Vector3(1.1f, 0.9f, 1),
-                    Colour.Lerp(Hex("#FFB89A"), Hex("#C8A4C8"), i / 5f), i, 5, 8, 0.1f);
         }, s_glowing);
+
+        // The wind carries the smoke off to one side, and that is how everybody sees it: seen from its end, it would not be taken for smoke.
+        var smoke = o.Node("smoke", new(0, 0, 0.8f)).Mesh(m =>
+        {
+            foreach (var (x, y, z, size) in new[] { (0.1f, 3.75f, 0, 0.42f), (0.75f, 4.2f, -0.1f, 0.62f), (1.6f, 4.6f, 0.3f, 0.85f), (1.9f, 4.75f, -0.6f, 0.75f),
+                (2.75f, 4.85f, -0.05f, 0.9f), (3.7f, 4.8f, -0.2f, 0.55f) })
+                m.Boulder(new(x, y, z), new Vector3(1.25f, 0.62f, 1) * size, Colour.Lerp(Hex("#FFE9DC"), Hex("#B4ACC8"), x / 3), (int)(x * 10), 5, 8, 0.12f);
+        }, s_glowing);
+        smoke.Node("wind", default).Add<TurnsAfterViewer>();
         o.Node("lava", default).Mesh(m =>
         {
             m.Cone(new(0, 3.42f, 0.8f), 0.6f, 0.06f, Hex("#FFB43C"), 9, 0.2f, 0.2f);
@@ -195,7 +199,8 @@ static partial class MapTable
                 m.Cone(new(x, 0.55f, z), radius, 0.36f, Hex("#8FE0E4"), 7, x, radius * 0.92f);
                 m.Cone(new(x, 0.92f, z), radius * 0.92f, 0.06f, Hex("#F0FFFC"), 7, x);
             }
-            Crag(m, new(0.9f, 0.5f, 1.5f), new(1.1f, 2.9f, 0.9f), "#D8F8F8", "#7CCAD8", 4, 0.3f);
+            Crag(m, new(0.5f, 0.5f, 1.6f), new(1.3f, 2.9f, 0.9f), "#D8F8F8", "#7CCAD8", 4);
+            Crag(m, new(1.9f, 0.5f, 1.2f), new(0.95f, 1.3f, 0.8f), "#D8F8F8", "#7CCAD8", 2);
             var fur = Hex("#FFFDF8");
             m.Boulder(new(-1.5f, 1.45f, -1.2f), new(0.5f, 0.34f, 0.3f), fur, 1, 5, 8, 0);
             m.Boulder(new(-1, 1.66f, -1.25f), new(0.24f, 0.2f, 0.2f), fur, 1, 5, 7, 0);
