@@ -145,7 +145,7 @@ static class Samovar
     [Asset("Figures/samovar")]
     static SceneObject Figure() => Make.Template("samovar").Mesh(m =>
     {
-        Colour copper = Colour.Hex("#E89A4C"), light = Colour.Hex("#FFC074"), dark = Colour.Hex("#A85E3A");
+        Colour copper = Colour.Hex("#E89A4C"), light = Colour.Hex("#FFC074"), dark = Colour.Hex("#A85E3A"), china = Colour.Hex("#F6F0FF");
         m.Limb(Vector3.Zero, new(0, 0.16f, 0), 0.9f, 0.8f, dark, 14);
         m.Limb(new(0, 0.16f, 0), new(0, 0.5f, 0), 0.5f, 0.44f, copper, 14);
         m.Limb(new(0, 0.5f, 0), new(0, 0.92f, 0), 0.62f, 0.96f, light, 14);
@@ -155,8 +155,8 @@ static class Samovar
         m.Limb(new(0, 2.18f, 0), new(0, 2.52f, 0), 0.34f, 0.3f, dark, 10);
 
         // The pot on its head, and a dent that nobody admits to.
-        m.Boulder(new(0, 2.78f, 0), new(0.46f, 0.34f, 0.46f), Colour.Hex("#F6F0FF"), 2, 6, 11, 0);
-        m.Limb(new(0.36f, 2.72f, 0), new(0.72f, 3.02f, 0), 0.11f, 0.07f, Colour.Hex("#F6F0FF"), 7);
+        m.Boulder(new(0, 2.78f, 0), new(0.46f, 0.34f, 0.46f), china, 2, 6, 11, 0);
+        m.Limb(new(0.36f, 2.72f, 0), new(0.72f, 3.02f, 0), 0.11f, 0.07f, china, 7);
         m.Boulder(new(0, 3.14f, 0), new(0.1f), Palette.Coat, 1, 5, 8, 0);
         m.Boulder(new(-0.52f, 1.62f, -0.82f), new(0.3f, 0.24f, 0.1f), dark, 4, 5, 8, 0.05f);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
@@ -165,10 +165,13 @@ static class Samovar
             m.Limb(new(side * 1.36f, 1.78f, 0), new(side * 1.34f, 1.3f, 0), 0.1f, 0.1f, Palette.Dark, 6);
         }
 
-        // The tap.
-        m.Limb(new(0, 0.92f, -0.9f), new(0, 0.92f, -1.4f), 0.1f, 0.09f, light, 7);
-        m.Limb(new(0, 0.92f, -1.34f), new(0, 0.66f, -1.42f), 0.09f, 0.07f, light, 7);
-        m.Limb(new(-0.16f, 1.1f, -1.24f), new(0.16f, 1.1f, -1.24f), 0.05f, 0.05f, Palette.Coat, 6);
+        // The tap, and a cup below it.
+        m.Limb(new(0, 0.94f, -0.84f), new(0, 0.94f, -1.34f), 0.09f, 0.09f, Palette.Dark, 6);
+        m.Limb(new(0, 1.1f, -1.3f), new(0, 0.76f, -1.3f), 0.1f, 0.1f, Palette.Dark, 6);
+        m.Box(new(0, 1.16f, -1.3f), new(0.56f, 0.12f, 0.12f), Palette.Coat);
+        m.Limb(new(0, 0, -1.3f), new(0, 0.04f, -1.3f), 0.36f, 0.4f, china, 12);
+        m.Limb(new(0, 0.04f, -1.3f), new(0, 0.34f, -1.3f), 0.17f, 0.27f, china, 12);
+        m.Limb(new(0, 0.34f, -1.3f), new(0, 0.35f, -1.3f), 0.22f, 0.22f, dark, 12);
     });
 
     [Asset("Sounds/samovar")]

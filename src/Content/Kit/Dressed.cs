@@ -10,7 +10,7 @@ namespace Vornhale.Content;
 static class Dressed
 {
     /// <summary>Colour of the home side, and of everybody who shouts for it.</summary>
-    public static readonly Colour Home = Colour.Hex("#18A05E");
+    public static readonly Colour Home = Colour.Hex("#7A4BD6");
 
     /// <summary>
     /// Makes three versions of a rule: for plain days, for the new year, and for a football match. The first one belongs among the rules of the place.

@@ -38,7 +38,7 @@ static class Likeness
         { isFinished = true };
     }
 
-    /// <summary>A whole figure in front of a sun with rays, as on a circus poster.</summary>
+    /// <summary>A whole figure in front of a swirl of rays, as on a circus poster.</summary>
     public static Texture Poster(string name, Func<SceneObject> figure, Colour ground, Colour rays)
     {
         const int size = 512, inner = 470;
@@ -47,11 +47,10 @@ static class Likeness
             var model = Flatten(figure(), Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(-4, 0, 0) * Rotations.FromEuler(0, 62, 0)));
             return Task.Run(() => Mix(Paint(model, inner, 8), inner, size, size - inner - 12, (x, y, front) =>
             {
-                Vector2 from = new(x - size / 2f, y - size * 0.56f);
-                var turn = MathF.Atan2(from.Y, from.X) / MathF.Tau * 22;
-                var ray = Math.Clamp((MathF.Abs(turn - MathF.Floor(turn) - 0.5f) - 0.25f) * from.Length() * 0.3f + 0.5f, 0, 1);
-                var sun = Math.Clamp(size * 0.2f - from.Length() + 0.5f, 0, 1);
-                return (front, Colour.Lerp(Colour.Lerp(ground, rays, ray), Palette.Sun, sun).ToVector4());
+                Vector2 from = new(x - size / 2f, y - size * 0.4f);
+                var turn = MathF.Atan2(from.Y, from.X) / MathF.Tau * 14 + from.Length() * 0.004f;
+                var ray = Math.Clamp((MathF.Abs(turn - MathF.Floor(turn) - 0.5f) - 0.25f) * from.Length() * 0.45f + 0.5f, 0, 1);
+                return (front, Colour.Lerp(ground, rays, ray).ToVector4());
             }));
         })
         { isFinished = true };

@@ -23,17 +23,17 @@ sealed class FootballCostume : Costume
         STUNT_CROWD | Standing ovation! | Stehende Ovationen! | Ovation debout ! | Standing ovation! | ¡Todos en pie! | 全场起立！
         """);
 
-    static readonly Colour s_green = Dressed.Home, s_white = Colour.Hex("#FFFDF6"), s_hair = Colour.Hex("#5A3226"), s_band = Colour.Hex("#FF8A3C");
+    static readonly Colour s_home = Dressed.Home, s_white = Colour.Hex("#FFFDF6"), s_hair = Colour.Hex("#5A3226"), s_band = Colour.Hex("#FF8A3C");
 
     public FootballCostume()
     {
-        (coat, coatShade, stripe, trousers) = (s_green, s_white, s_green, s_white);
+        (coat, coatShade, stripe, trousers) = (s_home, s_white, s_home, s_home);
         (gloves, boots, buckles, hair) = (skin, Palette.Dark, s_band, s_hair);
     }
 
     public override void Torso(FacetMesh m)
     {
-        for (var i = 0; i < 6; i++) m.Limb(new(0, i * 0.17f, 0), new(0, (i + 1) * 0.17f, 0), Width(i), Width(i + 1), i % 2 == 0 ? s_green : s_white, 11);
+        for (var i = 0; i < 6; i++) m.Limb(new(0, i * 0.17f, 0), new(0, (i + 1) * 0.17f, 0), Width(i), Width(i + 1), i % 2 == 0 ? s_home : s_white, 11);
 
         static float Width(int i) => i < 4 ? 0.5f + i * 0.015f : 0.58f - (i - 3) * 0.06f;
     }
@@ -73,7 +73,7 @@ sealed class FootballCostume : Costume
 
     public override void UpperArm(FacetMesh m, int side)
     {
-        m.Boulder(Vector3.Zero, new(0.25f, 0.25f, 0.23f), s_green, 1, 5, 8, 0);
+        m.Boulder(Vector3.Zero, new(0.25f, 0.25f, 0.23f), s_home, 1, 5, 8, 0);
         m.Limb(Vector3.Zero, new(0, -0.28f, 0), 0.23f, 0.25f, s_white, 8);
         m.Limb(new(0, -0.2f, 0), new(0, -0.52f, 0), 0.15f, 0.14f, skin, 8);
     }
@@ -84,17 +84,21 @@ sealed class FootballCostume : Costume
         m.Limb(new(0, -0.34f, 0), new(0, -0.46f, 0), 0.17f, 0.17f, s_band, 8);
     }
 
+    public override void Hips(FacetMesh m) => m.Limb(new(0, 0.1f, 0), new(0, -0.2f, 0), 0.5f, 0.5f, s_home, 11);
+
     /// <summary>Short trousers, as footballers wore them in his day.</summary>
     public override void Thigh(FacetMesh m, int side)
     {
-        m.Limb(new(0, 0.05f, 0), new(0, -0.36f, 0), 0.33f, 0.36f, s_white, 9);
-        m.Limb(new(0, -0.3f, 0), new(0, -0.74f, 0), 0.22f, 0.19f, skin, 8);
+        m.Limb(new(0, 0.05f, 0), new(0, -0.44f, 0), 0.3f, 0.26f, s_home, 9);
+        m.Limb(new(0, -0.44f, 0), new(0, -0.52f, 0), 0.27f, 0.27f, s_white, 9);
+        m.Box(new(0, -0.2f, side * 0.27f), new(0.12f, 0.5f, 0.1f), s_white);
+        m.Limb(new(0, -0.4f, 0), new(0, -0.74f, 0), 0.21f, 0.19f, skin, 8);
         m.Boulder(new(0, -0.72f, 0), new(0.2f, 0.2f, 0.2f), skin, 1, 5, 8, 0);
     }
 
     public override void Shin(FacetMesh m, int side)
     {
         for (var i = 0; i < 5; i++)
-            m.Limb(new(0, -0.08f - i * 0.13f, 0), new(0, -0.21f - i * 0.13f, 0), 0.24f - i * 0.01f, 0.23f - i * 0.01f, i % 2 == 0 ? s_green : s_white, 8);
+            m.Limb(new(0, -0.08f - i * 0.13f, 0), new(0, -0.21f - i * 0.13f, 0), 0.24f - i * 0.01f, 0.23f - i * 0.01f, i % 2 == 0 ? s_home : s_white, 8);
     }
 }

@@ -29,14 +29,12 @@ sealed class KitchenArmour : Costume
     public KitchenArmour() => (coat, coatShade, stripe, trousers, gloves, boots, buckles) =
         (s_steel, s_dark, s_steel, Colour.Hex("#4A4F7C"), s_mitten, s_dark, s_copper);
 
-    /// <summary>A saucepan with its handle in front of him.</summary>
+    /// <summary>A saucepan without its handle.</summary>
     public override void Torso(FacetMesh m)
     {
         m.Limb(new(0, -0.06f, 0), new(0.02f, 0.86f, 0), 0.56f, 0.58f, s_steel, 12);
         m.Limb(new(0, -0.1f, 0), new(0, 0, 0), 0.61f, 0.61f, s_dark, 12);
         m.Limb(new(0.02f, 0.86f, 0), new(0.02f, 1.04f, 0), 0.5f, 0.4f, s_dark, 10);
-        m.Limb(new(0.5f, 0.52f, 0), new(1, 0.6f, 0), 0.075f, 0.09f, s_knob, 6);
-        foreach (var side in Sides) m.Boulder(new(0.54f, 0.52f, side * 0.17f), new(0.05f, 0.05f, 0.05f), s_knob, 1, 4, 6, 0);
     }
 
     protected override void Eyes(FacetMesh m) => AddEyes(m, Palette.Dark);
@@ -48,7 +46,8 @@ sealed class KitchenArmour : Costume
         m.Limb(new(0, 0.14f, 0), new(0, 0.24f, 0), 0.66f, 0.72f, s_shade, 12);
         m.Box(new(0.58f, 0.62f, 0), new(0.34f, 0.24f, 0.86f), Palette.Dark);
         foreach (var side in Sides) m.Boulder(new(0.74f, 0.62f, side * 0.2f), new(0.04f, 0.08f, 0.08f), Colour.White, 1, 5, 7, 0);
-        m.Curve(new(0.6f, 0.9f, 0), new(1, 0.95f, 0), new(0.98f, 1.3f, 0), new(1.34f, 1.42f, 0), 0.17f, 0.1f, s_copper, 5);
+        m.Limb(new(0.42f, 0.86f, 0), new(0.94f, 1, 0), 0.32f, 0.19f, s_steel, 8);
+        m.Limb(new(0.9f, 0.9f, 0), new(1.2f, 1.3f, 0), 0.19f, 0.07f, s_steel, 8);
         m.Curve(new(-0.52f, 1.14f, 0), new(-0.6f, 1.95f, 0), new(0.6f, 1.95f, 0), new(0.52f, 1.14f, 0), 0.065f, 0.065f, s_knob, 9);
     }
 

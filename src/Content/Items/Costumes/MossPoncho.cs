@@ -61,9 +61,10 @@ sealed class MossPoncho : Costume
     /// <summary>A cap with ear flaps, and a bobble on top.</summary>
     public override void Hat(FacetMesh m)
     {
-        m.Boulder(new(-0.02f, 0.82f, 0), new(0.64f, 0.46f, 0.64f), s_moss, 1, 8, 11, 0);
+        var wool = Colour.Hex("#F2B23E");
+        m.Boulder(new(-0.02f, 0.82f, 0), new(0.64f, 0.46f, 0.64f), wool, 1, 8, 11, 0);
         m.Ring(new(-0.02f, 0.84f, 0), 0.66f, 0.62f, 0.14f, s_cream, 12);
-        foreach (var side in Sides) m.Limb(new(-0.05f, 0.76f, side * 0.56f), new(-0.02f, 0.32f, side * 0.62f), 0.23f, 0.1f, s_moss, 7);
+        foreach (var side in Sides) m.Limb(new(-0.05f, 0.76f, side * 0.56f), new(-0.02f, 0.32f, side * 0.62f), 0.23f, 0.1f, wool, 7);
         m.Limb(new(-0.04f, 1.2f, 0), new(-0.06f, 1.36f, 0), 0.08f, 0.12f, s_rust, 6);
         m.Boulder(new(-0.06f, 1.44f, 0), new(0.17f, 0.15f, 0.17f), s_rust, 4, 5, 7, 0.2f);
     }

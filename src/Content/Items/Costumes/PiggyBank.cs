@@ -36,12 +36,8 @@ sealed class PiggyBank : Costume
 
     public PiggyBank() => (coat, coatShade, stripe, trousers, gloves, boots, buckles) = (s_pink, s_pink, s_light, s_pink, s_hoof, s_hoof, s_light);
 
-    /// <summary>Round and glazed.</summary>
-    public override void Torso(FacetMesh m)
-    {
-        m.Boulder(new(0, 0.4f, 0), new(0.8f, 0.72f, 0.74f), s_pink, 3, 10, 14, 0);
-        foreach (var side in Sides) m.Boulder(new(0.3f, 0.68f, side * 0.52f), new(0.16f, 0.1f, 0.07f), Colour.White, 1, 5, 7, 0);
-    }
+    /// <summary>One round piece, down to the legs.</summary>
+    public override void Torso(FacetMesh m) => m.Boulder(new(0, 0.32f, 0), new(0.84f, 0.8f, 0.78f), s_pink, 3, 10, 14, 0);
 
     public override void Face(FacetMesh m)
     {
@@ -77,7 +73,7 @@ sealed class PiggyBank : Costume
 
     public override void Hips(FacetMesh m)
     {
-        m.Boulder(new(0, 0, 0), new(0.6f, 0.44f, 0.6f), s_pink, 5, 7, 11, 0);
+        m.Boulder(new(0, 0, 0), new(0.5f, 0.36f, 0.6f), s_pink, 5, 7, 11, 0);
         for (var i = 0; i < 8; i++)
         {
             var last = At(i);

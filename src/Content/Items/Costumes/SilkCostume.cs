@@ -23,8 +23,8 @@ sealed class SilkCostume : Costume
         CHAL_SILK_TIP | Catch fire, then jump. | Fang Feuer, dann spring. | Prends feu, puis saute. | Prendi fuoco, poi salta. | Enciéndete y luego salta. | 先烧起来，再跳。
         """);
 
-    static readonly Colour s_red = Colour.Hex("#E0203A"), s_deep = Colour.Hex("#A3152F"), s_gold = Colour.Hex("#FFC83A"), s_glow = Colour.Hex("#FF5A36"),
-        s_black = Colour.Hex("#2E2440");
+    static readonly Colour s_red = Colour.Hex("#E0203A"), s_deep = Colour.Hex("#A3152F"), s_gold = Colour.Hex("#FFC83A"), s_glow = Colour.Hex("#F0283C"),
+        s_cheek = Colour.Hex("#FF5A36"), s_black = Colour.Hex("#2E2440");
 
     public SilkCostume()
     {
@@ -58,28 +58,28 @@ sealed class SilkCostume : Costume
         m.Boulder(new(0.1f, 0.5f, 0), new(0.58f, 0.54f, 0.56f), skin, 1, 8, 11, 0);
         m.Boulder(new(0.68f, 0.4f, 0), new(0.09f, 0.08f, 0.09f), nose, 1, 4, 6, 0);
         m.Boulder(new(-0.08f, 0.54f, 0), new(0.55f, 0.5f, 0.59f), hair, 2, 7, 11, 0);
-        foreach (var side in Sides) m.Boulder(new(0.56f, 0.34f, side * 0.3f), new(0.07f, 0.08f, 0.1f), s_glow, 1, 4, 7, 0);
+        foreach (var side in Sides) m.Boulder(new(0.56f, 0.34f, side * 0.3f), new(0.07f, 0.08f, 0.1f), s_cheek, 1, 4, 7, 0);
         AddEyes(m, Palette.Dark);
     }
 
     public override void Hat(FacetMesh m)
     {
         m.Limb(new(0, 0.84f, 0), new(0, 0.96f, 0), 0.52f, 0.56f, s_gold, 12);
-        m.Limb(new(0, 1.72f, 0), new(0, 1.84f, 0), 0.46f, 0.4f, s_gold, 12);
-        m.Ring(new(0, 1.9f, 0), 0.07f, 0.07f, 0.14f, s_gold, 6);
+        m.Limb(new(0, 2.34f, 0), new(0, 2.46f, 0), 0.46f, 0.4f, s_gold, 12);
+        m.Ring(new(0, 2.52f, 0), 0.07f, 0.07f, 0.14f, s_gold, 6);
 
         // The lantern's ribs. It glows between them.
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
-            m.Curve(new(cos * 0.54f, 0.96f, sin * 0.54f), new(cos * 0.98f, 1.16f, sin * 0.98f), new(cos * 0.98f, 1.54f, sin * 0.98f),
-                new(cos * 0.46f, 1.74f, sin * 0.46f), 0.035f, 0.035f, s_gold, 5);
+            m.Curve(new(cos * 0.54f, 0.96f, sin * 0.54f), new(cos * 1.02f, 1.3f, sin * 1.02f), new(cos * 1.02f, 2, sin * 1.02f),
+                new(cos * 0.46f, 2.36f, sin * 0.46f), 0.035f, 0.035f, s_gold, 5);
         }
     }
 
     public override void Complete(SceneObject figure)
     {
-        Hang(figure, Crown, Vector3.Zero, m => m.Boulder(new(0, 1.35f, 0), new(0.84f, 0.5f, 0.84f), s_glow, 1, 7, 18, 0), material: Make.Shining);
+        Hang(figure, Crown, Vector3.Zero, m => m.Boulder(new(0, 1.65f, 0), new(0.86f, 0.8f, 0.86f), s_glow, 1, 9, 18, 0), material: Make.Shining);
         Hang(figure, Crown, new(-0.42f, 0.92f, 0), m =>
         {
             m.Limb(Vector3.Zero, new(-0.16f, -0.16f, 0), 0.03f, 0.03f, s_gold, 5);

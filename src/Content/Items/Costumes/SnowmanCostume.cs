@@ -26,7 +26,7 @@ sealed class SnowmanCostume : Costume
         """);
 
     static readonly Colour s_snow = Colour.Hex("#FBFCFF"), s_shade = Colour.Hex("#D8E4FB"), s_coal = Colour.Hex("#2A2A44"), s_carrot = Colour.Hex("#FF8A1E"),
-        s_twig = Colour.Hex("#7A4E3A"), s_pail = Colour.Hex("#2FA89C");
+        s_twig = Colour.Hex("#7A4E3A"), s_pail = Colour.Hex("#5C86E8"), s_rim = Colour.Hex("#C4D6FF");
 
     public SnowmanCostume() => (coat, coatShade, trousers, boots, buckles) = (s_snow, s_shade, s_snow, s_coal, s_carrot);
 
@@ -50,8 +50,8 @@ sealed class SnowmanCostume : Costume
     public override void Hat(FacetMesh m)
     {
         m.Limb(new(0, 1.02f, 0), new(-0.2f, 1.62f, 0), 0.5f, 0.36f, s_pail, 12);
-        m.Limb(new(0.02f, 0.98f, 0), new(-0.01f, 1.08f, 0), 0.55f, 0.54f, Colour.Hex("#9FE6D4"), 12);
-        m.Limb(new(-0.2f, 1.6f, 0), new(-0.215f, 1.65f, 0), 0.38f, 0.38f, Colour.Hex("#9FE6D4"), 12);
+        m.Limb(new(0.02f, 0.98f, 0), new(-0.01f, 1.08f, 0), 0.55f, 0.54f, s_rim, 12);
+        m.Limb(new(-0.2f, 1.6f, 0), new(-0.215f, 1.65f, 0), 0.38f, 0.38f, s_rim, 12);
         m.Curve(new(0, 1.08f, -0.53f), new(-0.7f, 0.9f, -0.6f), new(-0.7f, 0.9f, 0.6f), new(0, 1.08f, 0.53f), 0.035f, 0.035f, s_coal, 8);
     }
 

@@ -22,13 +22,25 @@ static class Posters
     static Texture Match() => Of<FootballCostume>("match", "#3FA86B", "#8FE08A");
 
     [Asset("Common/Textures/gui_promo_festival")]
-    static Texture Festival() => Of<SilkCostume>("festival", "#C8382E", "#FF8A5C");
+    static Texture Festival() => Of<SilkCostume>("festival", "#1F7F8C", "#6CC9BE");
 
     [Asset("Common/Textures/gui_promo_money")]
     static Texture Money() => Of<PiggyBank>("money", "#7A4A9E", "#C79AF0");
 
     static Texture Of<T>(string name, string ground, string rays) where T : Costume, new() =>
-        Likeness.Poster("promo " + name, () => RiderFigures.OnFeet(new T()), Colour.Hex(ground), Colour.Hex(rays));
+        Likeness.Poster("promo " + name, () => Posing(new T()), Colour.Hex(ground), Colour.Hex(rays));
+
+    /// <summary>He has planted his poles beside him.</summary>
+    static SceneObject Posing(Costume costume)
+    {
+        var figure = RiderFigures.OnFeet(costume);
+        foreach (var (end, side) in (ReadOnlySpan<(string, int)>)[("l", -1), ("r", 1)])
+        {
+            figure.FindBelow("arm_" + end)!.LocalEulerAngles = new(side * -40, 0, 0);
+            figure.FindBelow("elbow_" + end)!.LocalEulerAngles = new(0, 0, 90);
+        }
+        return figure;
+    }
 
     [Asset("Screens/Promo")]
     static SceneObject Screen()

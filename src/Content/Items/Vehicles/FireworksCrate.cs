@@ -34,12 +34,12 @@ static class FireworksCrate
                 m.Box(new(0, 0.4f, side * 0.6f), new(0.08f, 0.07f, 0.03f), Palette.Dark);
             }
 
-            // Rockets behind him and in front of him, just as they were thrown in.
+            // Rockets behind him, just as they were thrown in.
             Rocket(m, new(-0.84f, 0.8f, -0.3f), new(-0.5f, 1, -0.1f), 1.25f, s_red);
             Rocket(m, new(-0.74f, 0.8f, 0.1f), new(-0.28f, 1, 0.05f), 1.5f, s_blue);
             Rocket(m, new(-0.9f, 0.8f, 0.34f), new(-0.62f, 1, 0.2f), 1.1f, s_green);
-            Rocket(m, new(0.78f, 0.8f, -0.26f), new(0.5f, 1, -0.15f), 0.95f, s_gold);
-            Rocket(m, new(0.72f, 0.8f, 0.22f), new(0.3f, 1, 0.15f), 1.15f, s_red);
+            Rocket(m, new(-0.94f, 0.8f, -0.06f), new(-0.95f, 1, -0.05f), 1.2f, s_blue);
+            Rocket(m, new(-0.66f, 0.8f, -0.36f), new(-0.1f, 1, -0.3f), 1.05f, s_green);
 
             // Crackers on a string, which hang over the edge.
             for (var i = 0; i < 7; i++)

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>Woolly hats that somebody has lost along the way. Players collect them in matches without dares.</summary>
 static class Hats
 {
-    static readonly Colour[] s_wools = [Palette.Coat, Palette.Token, Colour.Hex("#7ED98A"), Colour.Hex("#B48CFF"), Palette.Sun];
+    static readonly Colour[] s_wools = [Palette.Coat, Palette.Token, Colour.Hex("#FF9EB5"), Colour.Hex("#B48CFF"), Palette.Sun];
 
     [Asset("Match/hat")]
     static SceneObject Hat()
