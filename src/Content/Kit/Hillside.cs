@@ -17,6 +17,9 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     readonly (float X, float Depth, float Room)[] m_taken =
         [.. land.Beside.SelectMany((row, i) => row.Places(line.Length, i).Where(_ => row.Room > 0).Select(place => (place.X, place.Depth, row.Room)))];
 
+    /// <summary>Where groups of rocks are, along the piece.</summary>
+    readonly List<float> m_rocks = [];
+
     /// <summary>The mesh of the hillside, for shapes of your own. <see cref="On"/> tells where the ground is.</summary>
     public FacetMesh Mesh => mesh;
 
@@ -53,22 +56,34 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         return this;
     }
 
+    /// <summary>Finds the next place for a group of rocks, away from all others, because a tower with boulders at its foot looks like something else.</summary>
+    float NextForRocks(float x)
+    {
+        const float room = 24;
+        while (m_rocks.Exists(taken => MathF.Abs(taken - x) < room)) x++;
+        m_rocks.Add(x);
+        return x;
+    }
+
     /// <summary>Three crags side by side, now and then.</summary>
     /// <param name="cap">Snow, sand or moss on their heads.</param>
     public Hillside Crags(Colour light, Colour dark, Colour cap)
     {
-        for (var x = 12f; x < line.Length - 12; x += 30 + 70 * FacetMesh.Hash(x, m_seed + 4))
+        for (var x = NextForRocks(12); x < line.Length - 12; x = NextForRocks(x + 30 + 70 * FacetMesh.Hash(x, m_seed + 4)))
             AddCrags(x, 14 + 34 * FacetMesh.Hash(m_seed + 5, x), m_seed + x, light, dark, cap);
         return this;
     }
 
     bool IsLevelled(float x, float depth) => land.Levelled?.ShareAt(x, depth) > 0;
 
+    /// <summary>Whether something beside the track needs this place for itself.</summary>
+    bool IsTaken(float x, float depth) =>
+        Array.Exists(m_taken, taken => Vector2.DistanceSquared(new(taken.X, taken.Depth), new(x, depth)) < taken.Room * taken.Room);
+
     void Add(Plant plant, float x, float depth, float size, int turn)
     {
         x = Math.Clamp(x, 2.5f, line.Length - 2.5f);
-        if (IsLevelled(x, depth) || land.Levelled?.IsOpen(x, depth) == true
-            || Array.Exists(m_taken, taken => Vector2.DistanceSquared(new(taken.X, taken.Depth), new(x, depth)) < taken.Room * taken.Room)) return;
+        if (IsLevelled(x, depth) || land.Levelled?.IsOpen(x, depth) == true || IsTaken(x, depth)) return;
         FadeAt(depth);
         var height = size * (1 + 0.35f * FacetMesh.Hash(turn * 5.1f, x));
         Shadow(x, depth, size * 1.35f, height * 5.2f);
@@ -83,7 +98,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     /// <param name="gap">Minimum distance from group to group.</param>
     public Hillside Towers(float gap, float height, Colour foot, Colour head, Colour cap)
     {
-        for (var x = 16f; x < line.Length - 16; x += gap * (1 + FacetMesh.Hash(x, m_seed + 6)))
+        for (var x = NextForRocks(16); x < line.Length - 16; x = NextForRocks(x + gap * (1 + FacetMesh.Hash(x, m_seed + 6))))
         {
             var depth = 20 + 22 * FacetMesh.Hash(m_seed + 7, x);
             var count = 2 + (int)(2 * FacetMesh.Hash(x, depth));
@@ -92,7 +107,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
                 var (at, size) = (x + i * 0.5f * height, height * (0.6f + 0.7f * FacetMesh.Hash(x + i, m_seed)));
                 var back = depth + 7 * FacetMesh.Hash(m_seed, x + i);
                 if (at > line.Length - 6) break;
-                if (IsLevelled(at, back)) continue;
+                if (IsLevelled(at, back) || IsTaken(at, back)) continue;
                 FadeAt(back);
                 Shadow(at, back, size * 0.2f, size * 1.1f);
                 AddTower(On(at, back) - new Vector3(0, 1, 0), size * (0.24f + 0.08f * FacetMesh.Hash(i, x)), size, x + i, foot, head, cap);
@@ -243,7 +258,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
 
     void AddCrags(float x, float depth, float seed, Colour light, Colour dark, Colour cap)
     {
-        if (IsLevelled(x, depth)) return;
+        if (IsLevelled(x, depth) || IsTaken(x, depth)) return;
         var size = 1.6f + 2.6f * FacetMesh.Hash(seed, 2);
         FadeAt(depth);
         Shadow(x, depth, size * 1.1f, size * 3);

@@ -411,11 +411,27 @@ static partial class StormCanyon
 
     static readonly Colour s_shade = Colour.Hex("#40204A");
 
-    [Asset(Scenery + "near_cactus")]
-    static SceneObject NearCactus() => Silhouette.New("near_cactus", s_shade, 0.84f, m =>
+    /// <summary>An agave: a fan of pointed leaves.</summary>
+    [Asset(Scenery + "near_agave")]
+    static SceneObject NearAgave() => Silhouette.New("near_agave", s_shade, 0.78f, m =>
     {
-        Saguaro(m, new(0, Silhouette.Foot, 0), 5.4f, 6.4f, 1);
-        Sage(m, new(-7, Silhouette.Foot + 4, -1), 6, 2);
+        const int leaves = 15;
+        var root = new Vector3(0, -17, 0);
+        m.Boulder(root - new Vector3(0, 14, 0), new(17, 14, 4), s_bands[2], 3, 6, 9, 0.08f);
+        for (var i = 0; i < leaves; i++)
+        {
+            // Every other leaf is in front of its neighbours, and shorter.
+            var (sin, cos) = MathF.SinCos(MathUtils.Lerp(-0.3f, MathF.PI + 0.3f, (i + 0.5f) / leaves));
+            float length = (i % 2 == 0 ? 13 : 10) * (0.9f + 0.2f * FacetMesh.Hash(i, 3)), z = i % 2 == 0 ? 0 : -1;
+            Vector3 way = new(-cos, sin, 0), wide = new Vector3(sin, cos, 0) * 1.2f, rib = root + way * length * 0.45f + new Vector3(0, 0, z - 0.8f),
+                from = root with { Z = z }, tip = root + way * length + new Vector3(0, -1.6f * cos * cos, z);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                var edge = (rib + wide * side) with { Z = z };
+                m.Triangle(from, edge, rib, side < 0 ? s_cactus : s_cactusDark, new(0, side, -2));
+                m.Triangle(rib, edge, tip, side < 0 ? s_cactus : s_cactusDark, new(0, side, -2));
+            }
+        }
     });
 
     [Asset(Scenery + "near_post")]

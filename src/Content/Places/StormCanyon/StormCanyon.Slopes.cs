@@ -31,7 +31,7 @@ static partial class StormCanyon
             new(new(8, 12), new(40, 76), 0.7f, Scenery + "skull", Scenery + "snake", Scenery + "skull", Scenery + "snake", Scenery + "horseshoe") { Room = 5 },
             s_below,
         ],
-        InFront = [new(new(52, 56), new(100, 220), 0.45f, Scenery + "near_cactus", Scenery + "near_post")],
+        InFront = [new(new(52, 56), new(100, 220), 0.45f, Scenery + "near_agave", Scenery + "near_post")],
     };
 
     /// <summary>Red rock all around, as if the mountain had stood up.</summary>
