@@ -123,9 +123,10 @@ static partial class ChomperTemplate
     static void AddJaw(FacetMesh m)
     {
         AddLip(m, LowerLip, -1);
-        m.Limb(new(0.1f, -0.2f, 0), new(0.62f, -0.36f, 0), 0.2f, 0.19f, s_tongue, 8);
-        m.Limb(new(0.6f, -0.36f, 0), new(1.12f, -0.42f, 0.02f), 0.19f, 0.13f, s_tongue, 8);
-        m.Boulder(new(1.13f, -0.42f, 0.02f), new(0.14f, 0.13f, 0.14f), s_tongue, 1, 6, 9, 0);
+
+        // The tongue lies flat behind the teeth.
+        m.Limb(new(0.05f, -0.06f, 0), new(0.5f, -0.34f, 0), 0.08f, 0.12f, s_tongue, 8, depth: 3);
+        m.Boulder(new(0.5f, -0.34f, 0), new(0.12f, 0.12f, 0.36f), s_tongue, 1, 6, 10, 0);
     }
 
     /// <summary>Adds a lip from ear to ear, with gums behind it and teeth in them.</summary>

@@ -136,8 +136,11 @@ static partial class DustStormTemplate
                 .Move("thing", (0, new(-9, -9, 0)), (0.3f * seconds, new(4, -4, 0)), (0.55f * seconds, new(7, 5, 0)), (0.8f * seconds, new(-1, 10, 0)),
                     (seconds, new(-12, 6, 0)))
                 .Scale("thing", (0, new(0.001f)), (0.25f * seconds, new(2)), (0.75f * seconds, new(2)), (seconds, new(0.001f))));
-            path.Node("thing", Vector3.Zero).Node("shape", Vector3.Zero).Mesh(things[i], shade)
-                .With<Rotator>(spin => (spin.axis, spin.speed, spin.useRealtime) = (-Vector3.UnitZ, 150 + 60 * i, false));
+            var shape = path.Node("thing", Vector3.Zero).Node("shape", Vector3.Zero).Mesh(things[i], shade);
+
+            // The cactus only sways, because it would look like a swastika if it turned.
+            if (i == 0) shape.Plays(new Clip("sway", 1.7f, loops: true).Ease(EaseKind.SineInOut).Turn("", (0, -14), (0.85f, 14), (1.7f, -14)));
+            else shape.With<Rotator>(spin => (spin.axis, spin.speed, spin.useRealtime) = (-Vector3.UnitZ, 150 + 60 * i, false));
         }
 
         static void AddCactus(FacetMesh m)
