@@ -28,10 +28,16 @@ static partial class BeastMountain
 
         // The pianist knows two pieces. This is the other one.
         m.Box(new(9.4f, -2, -3), new(3, 2.6f, 0.6f), wood);
-        m.Box(new(7.6f, -1.9f, -3), new(1, 0.4f, 0.6f), bone);
-        m.Boulder(new(6.3f, -1.1f, -4), new(0.66f, 1, 0.4f), s_bone, 3, 7, 10, 0.02f);
-        m.Limb(new(6.5f, -1.2f, -4.4f), new(7.5f, -1.5f, -4.4f), 0.24f, 0.18f, s_bone, 6);
-        foreach (var x in (ReadOnlySpan<float>)[6.4f, 6.75f]) m.Boulder(new(x, -0.8f, -5), new(0.1f, 0.14f, 0.1f), hall, 1, 4, 6, 0);
+        m.Box(new(7.5f, -2, -3), new(1, 0.4f, 0.6f), wood);
+        m.Box(new(7.5f, -1.76f, -3), new(1, 0.1f, 0.6f), bone);
+        m.Boulder(new(6.3f, -0.9f, -4), new(0.7f, 0.8f, 0.4f), s_bone, 3, 7, 12, 0);
+        m.Prism([new(5.6f, -0.9f), new(7, -0.9f), new(7.2f, -2.5f), new(5.4f, -2.5f)], 0.4f, s_bone, -4.2f);
+        for (var i = 0; i < 3; i++) m.Prism([new(5.4f + 0.6f * i, -2.5f), new(6 + 0.6f * i, -2.5f), new(5.7f + 0.6f * i, -3)], 0.4f, s_bone, -4.2f);
+
+        // The sleeves of a bedsheet: one hand is on the keys, and the other is about to come down.
+        m.Prism([new(6.7f, -1.2f), new(6.9f, -2), new(7.8f, -1.66f)], 0.2f, bone, -4.4f);
+        m.Prism([new(6.6f, -1.1f), new(6.9f, -1.8f), new(7.8f, -0.8f)], 0.2f, s_bone, -4.6f);
+        foreach (var x in (ReadOnlySpan<float>)[6.35f, 6.72f]) m.Boulder(new(x, -0.7f, -5), new(0.11f, 0.17f, 0.1f), hall, 1, 4, 6, 0);
 
         void Couple(float x, float lean, Colour dress)
         {

@@ -8,8 +8,8 @@ namespace Vornhale.Content;
 static partial class BeastMountain
 {
     static SpawnParams[] GraveDress() => Dressed.As("graves", things => OneOf("rock", 26, 80, things).Room(8, 36).Upright().From(300).Slope(5, 34),
-        [Grave, Grave, Scenery + "cross", Scenery + "pumpkin"], [Scenery + "sparkler", Scenery + "sparkler", Scenery + "pumpkin"],
-            [Scenery + "referee", Scenery + "referee", Scenery + "cross"]);
+        [Grave, Grave, Scenery + "skis", Scenery + "pumpkin"], [Scenery + "sparkler", Scenery + "sparkler", Scenery + "pumpkin"],
+            [Scenery + "referee", Scenery + "referee", Scenery + "skis"]);
 
     static SpawnParams[] LineDress() => Dressed.As("lines", line => OneOf("pumpkin_line", 300, 620, line).From(380).Room(1, 40).Level(36, 12).Slope(5, 30)
         .NotOn(Crypt()),

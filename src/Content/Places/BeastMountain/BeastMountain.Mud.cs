@@ -86,9 +86,13 @@ static partial class BeastMountain
                 m.Triangle(Up(Vector2.Zero, 0.2f), Up(a * 0.8f, 0.06f), Up(b * 0.8f, 0.06f), s_lid, Vector3.UnitY);
             }
 
-            // A brass cross.
-            m.Box(new(0.2f, 0.2f, 0), new(half * 1.2f, 0.1f, 0.26f), Sun);
-            m.Box(new(1.5f, 0.2f, 0), new(0.3f, 0.1f, 1.5f), Sun);
+            // Brass skis, crossed.
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                Vector3 tail = new(-2.3f, 0.22f, -0.8f * side), bend = new(1.9f, 0.22f, 0.66f * side);
+                m.Limb(tail, bend, 0.14f, 0.14f, Sun, 4);
+                m.Limb(bend, bend + new Vector3(0.7f, 0.4f, 0.3f * side), 0.14f, 0.06f, Sun, 4);
+            }
 
             static Vector3 Up(Vector2 place, float height) => new(place.X, height, place.Y);
         }, s_pale);
@@ -126,16 +130,24 @@ static partial class BeastMountain
 
     // ---- what to hop over ----
 
-    [Asset(Scenery + "cross")]
-    static SceneObject Cross() => Make.Template("cross", Layers.Hazard)
+    /// <summary>The grave of somebody who was buried with everything but the skis.</summary>
+    [Asset(Scenery + "skis")]
+    static SceneObject Skis() => Make.Template("skis", Layers.Hazard)
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) =
             ("gravestone", 2.2f, 4.6f, AssetStore.Load<SceneObject>("Effects/rubble")))
         .Haunted().AddHurdle("gravestone", 2).CarriedOff("Effects/rubble", new(0, 1, 0), body => body.Node("stone", new(0, -1, 0)).Mesh(m =>
         {
-            m.Box(new(0, 0.6f, 0), new(0.72f, 3.8f, 0.5f), s_bone, -0.08f);
-            m.Box(new(0.1f, 1.6f, 0), new(2.1f, 0.66f, 0.54f), s_bone, -0.08f);
-            m.Boulder(new(0, -0.1f, 0), new(1.2f, 0.5f, 0.9f), s_bark, 3, 4, 7, 0.2f);
-            m.Boulder(new(-0.4f, 2, -0.1f), new(0.5f, 0.22f, 0.4f), s_mossy, 2, 4, 7, 0.15f);
+            Colour red = Colour.Hex("#E2374A"), dark = Colour.Hex("#A82A48");
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                var bend = new Vector3(0.66f * side, 2.8f, 0.2f + 0.1f * side);
+                m.Limb(new(-1.1f * side, -0.8f, bend.Z), bend, 0.15f, 0.15f, side < 0 ? red : dark, 4);
+                m.Limb(bend, bend + new Vector3(0.55f * side, 0.4f, 0), 0.15f, 0.08f, side < 0 ? red : dark, 4);
+            }
+            m.Prism([new(-1, -1), new(1, -1), new(0.95f, 0.5f), new(0.6f, 0.8f), new(-0.6f, 0.8f), new(-0.95f, 0.5f)], 0.4f, s_bone, -0.3f);
+            for (var i = 0; i < 2; i++) m.Box(new(0, 0.5f - 0.26f * i, -0.53f), new(1.2f - 0.4f * i, 0.12f, 0.06f), s_stoneShade);
+            m.Boulder(new(0, -0.3f, 0), new(1.4f, 0.36f, 0.9f), s_bark, 3, 4, 7, 0.2f);
+            m.Boulder(new(-0.7f, 0.7f, -0.3f), new(0.36f, 0.2f, 0.34f), s_mossy, 2, 4, 7, 0.15f);
         }, s_bright));
 
     [Asset(Scenery + "pumpkin")]

@@ -351,15 +351,26 @@ static partial class BeastMountain
     static SceneObject NearTree() => Silhouette.New("near_tree", s_night, 0.8f, m =>
         Branch(m, new(0, Silhouette.Foot, 0), new(1.2f, -20, 0), 1.9f, 3, 0, 1.25f));
 
-    [Asset(Scenery + "near_cross")]
-    static SceneObject NearCross() => Silhouette.New("near_cross", s_night, 0.7f, m =>
+    /// <summary>Two gravestones, and a cat that sits on one of them.</summary>
+    [Asset(Scenery + "near_cat")]
+    static SceneObject NearCat() => Silhouette.New("near_cat", s_night, 0.7f, m =>
     {
-        m.Box(new(0, -17, 0), new(2.2f, 28, 2), s_stone, 0.05f);
-        m.Box(new(0.3f, -9.4f, 0), new(9, 2.2f, 2), s_stone, 0.05f);
-        m.Origin = new(-10, Silhouette.Foot + 2, 0);
-        DrawStone(m, 4.4f, 15, 0.12f);
-        m.Origin = new(10, Silhouette.Foot, 0);
-        DrawStone(m, 4, 13, -0.1f);
+        m.Boulder(new(4, -33, 0), new(21, 14, 4), s_barkLight, 3, 6, 9, 0.08f);
+        m.Origin = new(9, Silhouette.Foot, 0);
+        DrawStone(m, 4, 18, -0.1f);
+        m.Origin = new(0, Silhouette.Foot, 0);
+        DrawStone(m, 4.4f, 21, 0.06f);
+        m.Origin = new(0.8f, -9.2f, 0);
+        m.Boulder(new(0, 2, 0), new(2.5f, 2.9f, 1.8f), s_bark, 2, 7, 10, 0.03f);
+        m.Boulder(new(0, 5.6f, -0.4f), new(2, 1.7f, 1.6f), s_bark, 3, 7, 10, 0.02f);
+        m.Curve(new(1.8f, 0.2f, -0.8f), new(5.4f, -0.8f, -1.6f), new(3.4f, -4.4f, -1.8f), new(5.8f, -5.6f, -1.8f), 0.46f, 0.34f, s_bark);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Cone(new(side * 1.15f, 6.3f, -0.4f), 0.85f, 2.2f, s_bark, 4);
+        m.Haze = (s_night, 0.3f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            m.Boulder(new(side * 0.78f, 5.7f, -2), new(0.46f, 0.5f, 0.1f), s_eyes, 1, 5, 10, 0);
+            m.Boulder(new(side * 0.78f, 5.7f, -2.2f), new(0.12f, 0.4f, 0.1f), s_night, 1, 5, 8, 0);
+        }
     });
 
     /// <summary>Railings with pointed tips.</summary>

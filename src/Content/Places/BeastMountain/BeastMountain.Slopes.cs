@@ -30,7 +30,7 @@ static partial class BeastMountain
             .Pebbles(Colour.Hex("#33275A"), Colour.Hex("#7A6AAE")),
         Buried = [new(new(9, 17), new(50, 100), 0.75f, Scenery + "eyes", Scenery + "den", Scenery + "many_eyes", Scenery + "card_game", Scenery + "skeleton"),
             s_below],
-        InFront = [new(new(52, 56), new(110, 230), 0.5f, Scenery + "near_tree", Scenery + "near_cross", Scenery + "near_railings")],
+        InFront = [new(new(52, 56), new(110, 230), 0.5f, Scenery + "near_tree", Scenery + "near_cat", Scenery + "near_railings")],
     };
 
     /// <summary>Wet, green at its edges, and never quite still.</summary>
@@ -63,7 +63,7 @@ static partial class BeastMountain
         Beside = [s_yard.Beside[0], s_yard.Beside[1], s_yard.Beside[3], new(new(15, 19), new(60, 120), 0.85f, Scenery + "vault") { Room = 9 }],
     };
 
-    static readonly string[] s_hurdles = [Grave, Scenery + "cross", Scenery + "pumpkin"];
+    static readonly string[] s_hurdles = [Grave, Scenery + "skis", Scenery + "pumpkin"];
 
     const string Grave = "Course/gravestone", Railings = "Fences/railings";
 
