@@ -73,9 +73,9 @@ static partial class FrostPeaks
     {
         Colour hole = Colour.Hex("#2E3678"), pale = Colour.Hex("#FFE6CC");
         m.Boulder(Vector3.Zero, new(3.6f, 2.1f, 1), hole, 2, 8, 14, 0.05f);
-        m.Curve(new(2.4f, 0.8f, 0), new(4.4f, 1.8f, 0), new(4, 4, 0), new(5.4f, 5.6f, 0), 0.75f, 0.75f, hole, 8);
         m.Boulder(new(0, -1.35f, -1.5f), new(2.9f, 0.6f, 1), Colour.Hex("#D8B48C"), 5, 5, 11, 0.1f);
-        foreach (var (x, size, fur) in (ReadOnlySpan<(float, float, Colour)>)[(-1.1f, 1.05f, Colour.Hex("#B07C66")), (0.95f, 0.82f, Colour.Hex("#C8927A"))])
+        foreach (var (x, size, fur) in (ReadOnlySpan<(float, float, Colour)>)[(-1.6f, 1.05f, Colour.Hex("#B07C66")), (0.35f, 0.82f, Colour.Hex("#C8927A")),
+            (1.75f, 0.56f, Colour.Hex("#B88670"))])
         {
             m.Boulder(new(x, -0.4f, -3), new(1.15f * size, 0.85f * size, 1), fur, 3, 7, 11, 0.03f);
             m.Boulder(new(x + 0.75f * size, -0.55f, -5), new(0.55f * size, 0.48f * size, 1), Colour.Lerp(fur, pale, 0.35f), 4, 6, 9, 0.02f);
