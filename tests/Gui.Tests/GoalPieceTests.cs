@@ -153,6 +153,7 @@ public sealed class GoalPieceTests : GameTest
         SaveGameManager.AddRewardItem(template.Name, 3);
         var element = SceneObject.NewTemplate("element").Add<GUIElement_GameBooster>();
         element.button = new SceneObject("button", element.Object).Add<GUIButton>();
+        element.keySign = new SceneObject("key", element.Object);
         var bar = Add<GUIPiece_GameProp>();
         bar.boosterList = new SceneObject("list", bar.Object).Add<GUIElementList>();
         bar.boosterList.elementPrefab = element;
@@ -163,6 +164,7 @@ public sealed class GoalPieceTests : GameTest
         // Of the first there is none: the second takes its place.
         var (none, some) = (bar.boosterList.GetElementAt<GUIElement_GameBooster>(0)!, bar.boosterList.GetElementAt<GUIElement_GameBooster>(1)!);
         Assert.Equal((false, true, default), (none.Object.IsActive, some.Object.IsActive, some.Object.LocalPosition));
+        Assert.Equal((false, true), (none.keySign!.ActiveSelf, some.keySign!.ActiveSelf));
         var button = some.button!;
         for (var i = 0; i < 2; i++)
         {

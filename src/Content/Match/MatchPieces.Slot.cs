@@ -28,7 +28,25 @@ static partial class MatchPieces
         piece.targetIndicator = content.AddSprite("powerup target", 98, 98, 120, 120, Colour.Hex("#FF6A55"), "Target");
         piece.targetIndicator.depth = 3;
 
-        var key = content.AddNode("Key", 112, -104);
+        AddKey(content, 112, -104);
+
+        // The name is above the middle of the slot, as the lesson on jumping is beside it.
+        piece.nameTransition = Hidden(Fade(corner.AddGroup("Name", 190, 78).Object));
+        piece.nameLabel = piece.nameTransition.Object.AddLabel("", 88, 0, 0, Pivot.Left).Fit(900, 110).Outline(16);
+
+        piece.pivot = corner.AddNode("Pivot");
+        piece.uiAnimSprite = piece.Object.AddSprite("powerup parcel", 0, 0, 230, 230, name: "Flying");
+        piece.uiAnimSprite.depth = 10;
+        piece.uiPickupEffect = piece.uiLandedEffect = AssetStore.Load<SceneObject>("Effects/sparks");
+        piece.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
+        (piece.rouletteActiveSound, piece.rouletteEndSound) = (SoundTemplates.Load("roulette"), SoundTemplates.Load("roulette_stop"));
+        return piece.Object;
+    }
+
+    /// <summary>Adds the sign of the key that uses a booster or, in a match, a powerup.</summary>
+    public static SceneObject AddKey(SceneObject parent, float x, float y)
+    {
+        var key = parent.AddNode("Key", x, y);
         key.AddSprite("disc", 0, -5, 122, 122, DarkInk).depth = 3;
         key.AddSprite("disc", 0, 0, 110, 110, Paper).depth = 4;
         var letter = key.AddLabel(Controls.Booster.MainKey.ToString(), 74, 0, 2, colour: Ink);
@@ -38,15 +56,7 @@ static partial class MatchPieces
         var pad = key.AddNode("Pad");
         for (var i = 0; i < 4; i++)
             pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * 27, i % 2 == 1 ? 0 : (i - 1) * 27, 28, 28, i == 1 ? Ember : Quiet).depth = 5;
-        key.With<Sign>(sign => (sign.letter, sign.pad) = (letter.Object, pad));
-
-        piece.pivot = corner.AddNode("Pivot");
-        piece.uiAnimSprite = piece.Object.AddSprite("powerup parcel", 0, 0, 230, 230, name: "Flying");
-        piece.uiAnimSprite.depth = 10;
-        piece.uiPickupEffect = piece.uiLandedEffect = AssetStore.Load<SceneObject>("Effects/sparks");
-        piece.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
-        (piece.rouletteActiveSound, piece.rouletteEndSound) = (SoundTemplates.Load("roulette"), SoundTemplates.Load("roulette_stop"));
-        return piece.Object;
+        return key.With<Sign>(sign => (sign.letter, sign.pad) = (letter.Object, pad));
     }
 
     sealed class Sign : Component

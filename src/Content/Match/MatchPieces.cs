@@ -10,9 +10,10 @@ static partial class MatchPieces
     {
         (screen.multiplayerScoresOnlyCameraCentreOffset, screen.multiplayerChallengeCameraCentreOffset) = (new Vector2(0, -0.06f), new Vector2(0, -0.16f));
 
-        // The goat's words keep clear of the hint that tells new players about the keys.
+        // The goat's words keep clear of the hint that tells new players about the keys, and of the name of a new powerup.
         screen.multiplayerCommentatorPosition = GoatPlace(screen.Object)
-            .When(static () => GUIPiece.Get<GUIPiece_GameHint>() is { IsShowingHint: true }, 0, 0, 330, 490);
+            .When(static () => GUIPiece.Get<GUIPiece_GameHint>() is { IsShowingHint: true }
+                || GUIPiece.Get<GUIPiece_GamePowerup>() is { nameTransition.IsShowing: true }, 0, 0, 330, 490);
     }
 
     public static bool IsShown => GUIPiece.Get<GUIPiece_GameNetPoints>() is { IsShowing: true };

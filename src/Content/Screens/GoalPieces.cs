@@ -209,6 +209,9 @@ static class GoalPieces
         badge.AddSprite("disc", 0, 0, 92, 92, DarkInk).depth = 3;
         element.countLabel = badge.AddLabel("", 58, 0, 2, name: "Count");
         element.countLabel.depth = 4;
+        element.keySign = MatchPieces.AddKey(button.content!, -74, 66);
+        element.keySign.LocalScale = new Vector3(0.8f);
+        element.keySign.SetActive(false);
 
         // An arrow that nods above the button, to say "Take this one".
         element.headIcon = root.AddNode("Hint", 0, 165);

@@ -23,6 +23,11 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     public Sprite? targetIndicator;
     public float showTargetIndicatorDuration = 0.25f;
 
+    /// <summary>The powerup's name. It shows for a moment when the roulette has stopped.</summary>
+    public GUITransition? nameTransition;
+    public Label? nameLabel;
+    public float nameDuration = 2.5f;
+
     /// <summary>Would show, on a television, which button of the pad uses the powerup, but nothing sets this field.</summary>
     public GUITransition? gamepadButtonTransition;
     public Sprite? gamepadButtonSprite;
@@ -107,6 +112,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     {
         m_currentPowerup = powerup;
         if (powerupIcon is not null) powerupIcon.spriteName = powerup?.iconName ?? "";
+        nameTransition?.Hide();
         ClearTargetIndicator();
     }
 
@@ -195,6 +201,8 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
                 PowerupManager.Instance?.ClientPickUpPowerup(m_currentPowerup!);
                 LockButton(false);
                 ShowGamepadTransition(snap: false);
+                GUIUtils.SetTerm(nameLabel, m_currentPowerup!.displayName);
+                nameTransition?.Show();
                 if (m_currentPowerup is { target: PowerupTarget.SingleOther }) ShowTargetIndicator();
                 else ClearTargetIndicator();
                 Play(rouletteEndSound, loop: false);
@@ -218,6 +226,10 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
 
             // Starts the roulette even if the flying icon never arrives.
             if (realTime > tweenDuration) m_powerupState.SetState(PowerupState.Cycling, false);
+        }
+        else if (gameTime > nameDuration)
+        {
+            nameTransition?.Hide();
         }
     }
 

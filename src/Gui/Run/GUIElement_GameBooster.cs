@@ -12,6 +12,9 @@ public sealed class GUIElement_GameBooster : GUIElement_Base
     /// <summary>Points at the booster, as a hint to use it or because it is selected.</summary>
     public SceneObject? headIcon;
 
+    /// <summary>The key that uses a booster. Shown only on the one that this key would use.</summary>
+    public SceneObject? keySign;
+
     Item_Booster? m_booster;
 
     public Item_Booster? BoosterItem

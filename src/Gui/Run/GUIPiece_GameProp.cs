@@ -94,6 +94,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
             if (booster.CurrentCount > 0) m_owned.Add(element);
             if (booster.CurrentCount > (m_most?.BoosterItem?.CurrentCount ?? 0)) m_most = element;
         });
+        list.ForEachElement<GUIElement_GameBooster>(element => element?.keySign?.SetActive(element == m_most));
         list.UpdateElementPositions(m_owned);
         CancelCall(ShowHint);
         if (!m_hasShownHint && m_most is not null) CallLater(ShowHint, HintDelay);

@@ -83,6 +83,7 @@ public sealed class RunLayoutTests
         {
             yield return ("seats", new(-900, -340, 1800, 340));
             yield return ("slate", new(-560, -808, half + 535, 368));
+            yield return ("powerup's name", new(415 - half, 255 - height, 900, 110));
         }
 
         // Nineteen frames of twenty. As he sets out he keeps behind the middle.
