@@ -60,7 +60,8 @@ static partial class TitleScreen
         screen.news.notificationIndicator = Badge(screen.news.button, 62);
         screen.novice.notificationIndicator = Badge(screen.novice.noviceButton, 62);
 
-        var row = corner.AddGroup("Row").Object;
+        // The row's origin is in its middle.
+        var row = corner.AddGroup("Row", 2 * Step).Object;
         row.Add<Panel>().depth = 2;
         screen.settingsButton = Head(row, 0, "icon settings");
         screen.settingsNotificationIndicator = Badge(screen.settingsButton, 78);
@@ -76,12 +77,22 @@ static partial class TitleScreen
         AddCycler(screen.shopButton, screen.shopItemCycler, "icon bag");
         screen.mainTransitions = [Slide(row, 0, -500)];
 
+        // The name of the selected button, below it. Long names stay within the window, and off the Go button.
+        var tag = row.AddNode("Name", 0, -160);
+        tag.Add<Panel>().depth = 3;
+        row.With<GUINamedButtons>(named =>
+        {
+            named.buttons = [screen.settingsButton, screen.challengeButton, screen.profileButton, screen.locationButton, screen.shopButton];
+            named.names = ["SETTINGS_GENERAL", "TITLE_GOALS", "CABIN_PROFILE", "CABIN_MAP", "CABIN_SHOP"];
+            (named.nameTag, named.nameGround, named.nameLabel, named.nameRoom) = (tag, tag.AddBox("pill", 0, 0, 400, 92, DarkInk), tag.AddLabel("", 62, 0, 3), 1400);
+        });
+
         GUIButton Small(string icon) => IconButton(corner, "usual", icon, 0, 0, 180, isRound: true);
     }
 
     static GUIButton Head(SceneObject row, int place, string? icon)
     {
-        var button = Button<GUIButton>(row, "usual", place * Step, 0, 230, 230, isRound: true, name: icon ?? "Button");
+        var button = Button<GUIButton>(row, "usual", (place - 2) * Step, 0, 230, 230, isRound: true, name: icon ?? "Button");
         if (icon is not null) button.content!.AddSprite(icon, 0, 8, 130, 130);
         button.navigation.priority = -1;
         return button;

@@ -26,7 +26,8 @@ public class GUINamedButtons : Component
         foreach (var button in buttons) button.Focused += OnFocused;
     }
 
-    protected override void OnEnabled() => nameTag?.SetActive(false);
+    // When a screen comes back, one of its buttons may be selected before the row appears.
+    protected override void OnEnabled() => nameTag?.SetActive(Array.Exists(buttons, static button => button.IsFocused));
 
     void OnFocused(GUIButton button, bool isFocused)
     {
