@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// One of the two who lie in bed on the first morning. His quilt, feet and snores all follow his breath. When pointed at, he peeps out with one eye. When
+/// One of the two who lie in bed on the first morning. His quilt and his snores follow his breath. When pointed at, he peeps out with one eye. When
 /// chosen, he leaps up, and the other one gets his quilt, too. Until the player's name is settled, players can still send him back to bed and choose the other
 /// one.
 /// </summary>
@@ -17,7 +17,10 @@ sealed class Dreamer : Component
     public MorningScene scene = null!;
     public GUIButton button = null!;
     public ModelRenderer rider = null!;
-    public SceneObject quilt = null!, sign = null!, feet = null!, letters = null!, lids = null!;
+    public SceneObject quilt = null!, sign = null!, letters = null!, lids = null!;
+
+    /// <summary>The three shapes of the quilt, one of which is shown at a time. It is folded where the <see cref="sign"/> hangs out.</summary>
+    public SceneObject smooth = null!, folded = null!, turnedDown = null!;
     public Dreamer other = null!;
 
     /// <summary>On which side the bed stands: -1 is left.</summary>
@@ -27,7 +30,7 @@ sealed class Dreamer : Component
     public float Sunken { get; set; }
 
     float m_look, m_upTime;
-    Vector3 m_quiltPlace, m_feetPlace, m_riderPlace;
+    Vector3 m_quiltPlace, m_riderPlace;
     bool m_isUp;
 
     /// <summary>Whether he is out of his bed: true until he is all the way back.</summary>
@@ -35,9 +38,20 @@ sealed class Dreamer : Component
 
     bool IsAsked => !m_isUp && scene.State is GUIScreen_Tutorials.State.ChoosingCostume or GUIScreen_Tutorials.State.PlayName;
 
+    SceneObject Shape
+    {
+        get
+        {
+            // Once it has landed on the other bed, it lies like the quilt below it.
+            var sleeper = m_upTime >= Leap ? other : this;
+            if (!sleeper.IsOut && sleeper.m_look > 0.5f) return turnedDown;
+            return IsOut || other.IsOut ? smooth : folded;
+        }
+    }
+
     protected override void OnCreated()
     {
-        (m_quiltPlace, m_feetPlace, m_riderPlace) = (quilt.LocalPosition, feet.LocalPosition, rider.Object.LocalPosition);
+        (m_quiltPlace, m_riderPlace) = (quilt.LocalPosition, rider.Object.LocalPosition);
         button.Clicked += GetUp;
     }
 
@@ -61,16 +75,19 @@ sealed class Dreamer : Component
         m_look += ((isOut || (IsAsked && button.IsFocused) ? 1 : 0) - m_look) * (1 - MathF.Exp(-12 * Time.RealDelta));
         var isHidden = other.IsOut;
         if (!isOut) rider.Object.SetActive(m_look > 0.08f);
-        rider.FindNode("scarf", allowNullReturn: true)?.SetActive(isOut);
+
+        // In bed, these would stick out of the quilt: his boots are part of the board.
+        foreach (var part in (ReadOnlySpan<string>)["scarf", "arm_l", "board"]) rider.Object.FindBelow(part)?.SetActive(isOut);
         if (!isOut) rider.SetBool("sleep_wake", true);
         if (lids.Parent == Object && rider.Object.FindBelow("head") is { } head) lids.SetParent(head, keepWorldPose: false);
         lids.SetActive(!isOut && lids.Parent != Object);
         letters.SetActive(!isOut && !scene.screen.IsHesitating && m_look < 0.3f && cycle % 1 < 0.5f);
-        sign.SetActive(!isOut && m_look < 0.5f && !isHidden);
-        feet.SetActive(!isOut);
-        feet.LocalPosition = m_feetPlace + new Vector3(0.24f * breath * (1 - m_look), 0, 0);
+        var shape = Shape;
+        foreach (var one in (ReadOnlySpan<SceneObject>)[smooth, folded, turnedDown]) one.SetActive(one == shape);
+        sign.SetActive(shape == folded);
         if (isOut) Leave();
-        else quilt.LocalScale = new Vector3(1 - 0.42f * m_look, 0.86f + (0.36f + (isHidden ? 0.15f : 0)) * breath * (1 - 0.7f * m_look), 1);
+        else if (shape == turnedDown) quilt.LocalScale = new Vector3(1.6f - 0.6f * m_look, 1 + 0.07f * breath, 1);
+        else quilt.LocalScale = new Vector3(1 - 0.4f * m_look, 0.86f + (0.36f + (isHidden ? 0.15f : 0)) * breath * (1 - 0.7f * m_look), 1);
 
         // He comes up from below the quilt, and is small enough there that nothing of him hangs out of the bed.
         rider.Object.LocalScale = new Vector3(0.4f + 0.6f * m_look);
@@ -96,6 +113,6 @@ sealed class Dreamer : Component
         var here = quilt.Parent!.TransformPoint(m_quiltPlace);
         quilt.Position = Vector3.Lerp(here, far, share) + new Vector3(0, 5 * share * (1 - share), 0);
         quilt.LocalEulerAngles = new Vector3(0, 180 * share, 0);
-        if (share >= 1) quilt.LocalScale = other.quilt.LocalScale * 1.04f;
+        quilt.LocalScale = Vector3.Lerp(new(0.6f, 1, 1), other.quilt.LocalScale * new Vector3(1.04f, 1.04f, 1.1f), share);
     }
 }

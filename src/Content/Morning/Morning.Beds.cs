@@ -48,16 +48,18 @@ static partial class Morning
                 (new Model("dreamer", figure), [new() { name = Bed.Asleep, value = true }], [new() { name = Stance.OnFoot }]);
         }).Get<ModelRenderer>()!;
 
-        dreamer.quilt = turned.Node("Quilt", new(FootEnd, 0.55f, 0));
-        dreamer.quilt.Mesh(m => Quilt(m, patches));
-
         // A sleeve or a braid shows who is lying there.
-        dreamer.sign = turned.Node("Sign", new(side < 0 ? -0.75f : -1.25f, 1.15f, side * 1.02f));
+        var signX = side < 0 ? -0.75f : -1.25f;
+        dreamer.sign = turned.Node("Sign", new(signX, side < 0 ? 1.06f : 0.98f, side * (side < 0 ? 0.9f : 1.08f)));
         if (side < 0) Sleeve(dreamer.sign, costume);
-        else dreamer.sign.Mesh(Braid);
+        else dreamer.sign.Mesh(static m => MossPoncho.Braid(m, Vector3.Zero, -Vector3.UnitY));
+
+        dreamer.quilt = turned.Node("Quilt", new(FootEnd, 0.55f, 0));
+        dreamer.smooth = dreamer.quilt.Node("Smooth", Vector3.Zero).Mesh(m => Quilt(m, patches));
+        dreamer.folded = dreamer.quilt.Node("Folded", Vector3.Zero).Mesh(m => Quilt(m, patches, side, signX - FootEnd));
+        dreamer.turnedDown = dreamer.quilt.Node("Turned down", Vector3.Zero).Mesh(m => Quilt(m, patches, isTurnedDown: true));
         dreamer.lids = bed.Node("Lids", Vector3.Zero).Mesh(Squint);
         dreamer.lids.SetActive(false);
-        dreamer.feet = turned.Node("Feet", new(FootEnd - 0.1f, 1.22f, 0)).Mesh(m => Socks(m, side < 0 ? Coat : Colour.Hex("#E2733C")));
         dreamer.letters = Snores.Add(bed, new(side * 0.9f, 2.6f, -0.6f)).Object;
         dreamer.letters.LocalScale = new(0.34f);
         return dreamer;
@@ -82,43 +84,64 @@ static partial class Morning
     /// Draws the quilt, which reaches from the feet up over the head. Its origin is at the feet, so that it can be pulled back towards them. It rises and sinks
     /// with each breath.
     /// </summary>
-    static void Quilt(FacetMesh m, Colour[] patches)
+    /// <param name="side">The side, along z, on which the hem is pulled up in a fold, because an arm or a braid has slipped out there. 0 for none.</param>
+    /// <param name="fold">Where that is, along x.</param>
+    /// <param name="isTurnedDown">Whether it only reaches up to the chest, with its lining on show.</param>
+    static void Quilt(FacetMesh m, Colour[] patches, int side = 0, float fold = 0, bool isTurnedDown = false)
     {
-        const int along = 9, across = 10;
-        const float length = 3.5f;
-        for (var i = 0; i < along; i++)
-            for (var k = 0; k < across; k++)
-            {
-                var outwards = new Vector3(0, 1, k < 3 ? -1 : k > 6 ? 1 : 0);
-                m.Quad(At(i, k), At(i + 1, k), At(i + 1, k + 1), At(i, k + 1), patches[(int)(FacetMesh.Hash(i, k / 2) * 3.99f)], outwards);
-            }
-
-        static Vector3 At(int i, int k)
+        const int across = 6, fine = 4, width = across * fine;
+        const float patch = 0.4375f, hanging = 1f / across;
+        var length = (isTurnedDown ? 5 : 8) * fine;
+        for (var i = 0; i < length; i++)
         {
-            const float hem = 0.2f;
-            float x = -length + i * length / along, t = (float)k / across, over = Math.Clamp((t - hem) / (1 - 2 * hem), 0, 1);
-            var body = 0.5f + 0.85f * MathF.Exp(-MathF.Pow((x + 2.5f) / 0.9f, 2));
-            var edge = t < hem ? t / hem : t > 1 - hem ? (1 - t) / hem : 1;
+            for (var k = 0; k < width; k++) Cover(i, k, 0, patches[(i / fine + k / fine * 2) % patches.Length]);
+            foreach (var k in (ReadOnlySpan<int>)[0, width]) Roll(At(i, k), At(i + 1, k), 0.05f, patches[0]);
+        }
+        for (var k = 0; k < width; k++)
+        {
+            Roll(At(0, k), At(0, k + 1), 0.05f, patches[0]);
+            if (!isTurnedDown) continue;
+            const float thick = 0.07f;
+            for (var i = 0; i < fine; i++) Cover(i, k, thick, s_sheet);
+            Roll(At(fine, k, thick / 2), At(fine, k + 1, thick / 2), thick, s_sheet);
+        }
+
+        // Each piece reaches a little into the next, so that bends have no gaps.
+        void Roll(Vector3 from, Vector3 to, float radius, Colour colour) => m.Limb(from, to + (to - from) * 0.25f, radius, radius, colour, 6);
+
+        void Cover(int i, int k, float above, Colour colour) => m.Quad(At(i, k, above), At(i + 1, k, above), At(i + 1, k + 1, above), At(i, k + 1, above), colour,
+            new(0, 1, k < fine ? -1 : k >= width - fine ? 1 : 0));
+
+        Vector3 At(int i, int k, float above = 0)
+        {
+            float x = (i - length) * patch / fine, t = (float)k / width, over = Math.Clamp((t - hanging) / (1 - 2 * hanging), 0, 1);
+            var body = isTurnedDown ? 0.5f + 0.5f * MathUtils.Ease(0, 1, EaseKind.SineInOut, MathUtils.Clamp01(-x - 0.3f), 1)
+                : 0.5f + 0.85f * MathF.Exp(-MathF.Pow((x + 2.5f) / 0.9f, 2));
+            var edge = MathF.Min(1, MathF.Min(t, 1 - t) / hanging);
             var height = edge < 1 ? edge * 0.52f : 0.52f + body * MathF.Sqrt(MathF.Max(0, MathF.Sin(over * MathF.PI)));
-            return new(x, height, (over * 2 - 1) * 1.04f);
+            var z = over * 2 - 1;
+
+            // Each patch is a little cushion.
+            height += 0.05f * edge * MathF.Abs(MathF.Sin(i * MathF.PI / fine) * MathF.Sin(k * MathF.PI / fine)) + above * edge;
+            var pulled = MathF.Exp(-MathF.Pow((x - fold) / 0.34f, 2)) * MathUtils.Clamp01(side * z * 2 - 1);
+            return new(x, height + pulled * (1 - edge) * 0.46f, z * (1.04f + above) + side * pulled * (0.34f - 0.12f * edge));
         }
     }
 
     static void Sleeve(SceneObject sign, Costume costume)
     {
-        sign.LocalEulerAngles = new(8, 0, -14);
+        sign.LocalScale = new(0.9f);
+        sign.LocalEulerAngles = new(24, 0, -16);
         sign.Node("arm", Vector3.Zero).Mesh(m => costume.UpperArm(m, -1));
         var elbow = sign.Node("elbow", new(0, -0.5f, 0)).Mesh(m => costume.Forearm(m, -1));
-        elbow.LocalEulerAngles = new(0, 0, 26);
-        elbow.Node("hand", new(0, -0.56f, 0)).Mesh(m => costume.Hand(m, -1));
-    }
-
-    static void Braid(FacetMesh m)
-    {
-        var hair = Colour.Hex("#B5522C");
-        for (var i = 0; i < 5; i++) m.Boulder(new(0.02f * i, 0.1f - i * 0.21f, 0), new(0.19f - i * 0.012f, 0.15f, 0.17f), hair, i, 5, 7, 0);
-        m.Limb(new(0.1f, -0.92f, 0), new(0.1f, -0.98f, 0), 0.15f, 0.15f, Colour.Hex("#E2733C"), 7);
-        m.Limb(new(0.1f, -0.96f, 0), new(0.12f, -1.2f, 0), 0.09f, 0.15f, hair, 6);
+        elbow.LocalEulerAngles = new(-20, 0, 62);
+        elbow.Node("hand", new(0, -0.56f, 0)).Mesh(m =>
+        {
+            // A mitten, seen from its back.
+            costume.Hand(m, -1);
+            m.Boulder(new(-0.01f, -0.16f, 0), new(0.17f, 0.2f, 0.13f), Trousers, 2, 5, 8, 0);
+            m.Limb(new(0.08f, 0.02f, -0.02f), new(0.3f, -0.06f, -0.03f), 0.1f, 0.08f, Trousers, 6);
+        });
     }
 
     /// <summary>One eye shut, the other one nearly. Goggles hide both.</summary>
@@ -129,16 +152,6 @@ static partial class Morning
             var isShut = side < 0;
             m.Boulder(new(0.61f, isShut ? 0.56f : 0.63f, side * 0.23f), new(0.11f, isShut ? 0.15f : 0.11f, 0.12f), Skin, 1, 6, 8, 0);
             m.Box(new(0.71f, isShut ? 0.53f : 0.57f, side * 0.23f), new(0.03f, 0.035f, 0.17f), Dark);
-        }
-    }
-
-    static void Socks(FacetMesh m, Colour wool)
-    {
-        foreach (var side in Sides)
-        {
-            m.Limb(new(-0.4f, 0, side * 0.25f), new(0.12f, 0.06f, side * 0.27f), 0.17f, 0.19f, wool, 8);
-            m.Boulder(new(0.2f, 0.22f, side * 0.28f), new(0.19f, 0.34f, 0.19f), wool, 2, 6, 8, 0);
-            m.Boulder(new(0.24f, 0.5f, side * 0.28f), new(0.15f, 0.13f, 0.16f), Cream, 3, 5, 7, 0);
         }
     }
 

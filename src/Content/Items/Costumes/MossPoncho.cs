@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content;
 
 /// <summary>A girl with braids, in a poncho as warm as three sheep.</summary>
@@ -17,7 +19,7 @@ sealed class MossPoncho : Costume
         """);
 
     static readonly Colour s_moss = Colour.Hex("#4E9A5C"), s_dark = Colour.Hex("#2F6B52"), s_rust = Colour.Hex("#E2733C"), s_cream = Colour.Hex("#FFE9BE"),
-        s_hair = Colour.Hex("#B5522C");
+        s_hair = Colour.Hex("#D9703A"), s_hairShade = Colour.Hex("#B5522C");
 
     public MossPoncho()
     {
@@ -75,11 +77,27 @@ sealed class MossPoncho : Costume
         {
             Hang(figure, "head", new(-0.22f, 0.3f, side * 0.5f), m =>
             {
-                for (var i = 0; i < 4; i++)
-                    m.Boulder(new(-0.14f - i * 0.2f, -0.08f - i * 0.1f, side * i * 0.04f), new(0.17f - i * 0.015f, 0.14f, 0.14f), s_hair, i, 5, 7, 0);
-                m.Limb(new(-0.86f, -0.42f, side * 0.14f), new(-0.92f, -0.46f, side * 0.14f), 0.13f, 0.13f, s_rust, 7);
-                m.Limb(new(-0.9f, -0.45f, side * 0.14f), new(-1.16f, -0.6f, side * 0.16f), 0.08f, 0.13f, s_hair, 6);
+                Braid(m, new(-0.06f, -0.02f, 0), Vector3.Normalize(new(-1, -0.5f, side * 0.14f)));
             }, new(0, 9, side * 11), 0.56f)?.With<SecondaryRotationMotion>(braid => (braid.rotationLimit, braid.hangsBelow, braid.hangingAngle) = (80, 2.5f, 35));
         }
+    }
+
+    /// <summary>A plait of 1.2, with a bow at its end.</summary>
+    /// <param name="along">The direction in which it hangs.</param>
+    internal static void Braid(FacetMesh m, Vector3 from, Vector3 along)
+    {
+        var aside = Vector3.Normalize(new Vector3(-along.Y, along.X, 0));
+        for (var i = 0; i < 9; i++)
+        {
+            // Strands from the left and the right, one over the other.
+            var (to, thin, colour) = (i % 2 == 0 ? aside : -aside, 1 - i * 0.035f, i % 2 == 0 ? s_hair : s_hairShade);
+            Vector3 top = from + along * i * 0.1f + to * 0.16f * thin, middle = top + along * 0.1f - to * 0.03f, low = top + along * 0.24f - to * 0.18f;
+            m.Limb(top, middle, 0.05f, 0.12f * thin, colour, 7);
+            m.Limb(middle, low, 0.12f * thin, 0.05f, colour, 7);
+        }
+        var end = from + along * 0.98f;
+        m.Limb(end, end + along * 0.24f, 0.07f, 0.15f, s_hair, 6);
+        m.Boulder(end, new(0.11f), s_moss, 1, 5, 7, 0);
+        foreach (var side in Sides) m.Limb(end, end + aside * side * 0.34f, 0.04f, 0.17f, s_moss, 5);
     }
 }
