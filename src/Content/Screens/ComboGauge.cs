@@ -3,14 +3,14 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>A thermometer that shows how high combos may grow. It boils over if the game is set to hard.</summary>
+/// <summary>A thermometer that shows how high combos may grow. It is on fire if the game is set to hard.</summary>
 static class ComboGauge
 {
     const int Count = 13;
 
     static Texture? s_easy, s_hard;
 
-    public readonly record struct Parts(Renderer?[] Steps, SceneObject Pivot, SceneObject Froth);
+    public readonly record struct Parts(Renderer?[] Steps, SceneObject Pivot, SceneObject Flames);
 
     public static Texture Easy => s_easy ??= Fill("easy", "#A4E88A", "#3FA86B");
 
@@ -41,12 +41,10 @@ static class ComboGauge
             steps[i] = step.Get<MeshRenderer>();
         }
 
-        // The froth that rises above the rim.
-        var froth = pivot.AddGroup("Froth", 0, height / 2 - 10).Object;
-        foreach (var (at, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 0, 92), (50, 4, 104), (0, 34, 120), (-92, -38, 56), (94, -46, 64),
-            (16, 96, 50), (-34, 84, 36)])
-            froth.AddSprite("disc", at, up, size, size, Colour.Hex(size > 100 ? "#FFB43A" : size > 60 ? "#FF8A3A" : "#FFD87A"), "Bubble").depth = 6;
-        return new Parts(steps, pivot, froth);
+        var flames = pivot.AddGroup("Flames", 0, height / 2 - 10).Object;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) flames.AddSprite("flame red", side * 56, 34, 116, 136).depth = 6;
+        flames.AddSprite("flame yellow", 0, 66, 164, 196).depth = 7;
+        return new Parts(steps, pivot, flames);
     }
 
     /// <summary>The liquid in the gauge: the bulb and the column in the tube above it, in one piece.</summary>
@@ -65,16 +63,6 @@ static class ComboGauge
         var first = positions.Count;
         positions.AddRange([new(-width / 2, foot, 0), new(width / 2, foot, 0), new(width / 2, top, 0), new(-width / 2, top, 0)]);
         triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
-
-        // The round top of the column.
-        var head = positions.Count;
-        positions.Add(new Vector3(0, top, 0));
-        for (var i = 0; i <= 12; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 12);
-            positions.Add(new Vector3(cos * width / 2, top + sin * width / 2, 0));
-            if (i > 0) triangles.AddRange([head, head + i, head + i + 1]);
-        }
         var mesh = new Mesh("combo")
         {
             positions = [.. positions], triangles = [.. triangles], isFinished = true,

@@ -159,7 +159,7 @@ static class ProfileScreen
         tab.comboMaxLabel = combo.AddLabel("", 230, -165, -30, colour: Ink, name: "Most").Fit(400, 260);
         (tab.comboFillRenderers, tab.comboPunchPivot) = (gauge.Steps, gauge.Pivot);
         (tab.easyComboFillTexture, tab.hardComboFillTexture) = (ComboGauge.Easy, ComboGauge.Hard);
-        tab.hardDifficultyTransitions = [Hidden(Pop(gauge.Froth))];
+        tab.hardDifficultyTransitions = [Hidden(Pop(gauge.Flames))];
     }
 
     internal static (GUIButton, Label) Difficulty(SceneObject page, string icon, string term, float y, float x = -395)
@@ -208,7 +208,7 @@ static class ProfileScreen
         var gauge = ComboGauge.Build(dialog, 620, 0, 640);
         Term(dialog, "PROFILE_COMBO", 72, 270, 165, colour: Quiet).Fit(340, 180);
         piece.comboMaxLabel = dialog.AddLabel("", 220, 270, -40, colour: Ink, name: "Most").Fit(380, 250);
-        (piece.comboFillRenderers, piece.comboPunchPivot, piece.hardComboAddonObject) = (gauge.Steps, gauge.Pivot, gauge.Froth);
+        (piece.comboFillRenderers, piece.comboPunchPivot, piece.hardComboAddonObject) = (gauge.Steps, gauge.Pivot, gauge.Flames);
         (piece.easyComboFillTexture, piece.hardComboFillTexture) = (ComboGauge.Easy, ComboGauge.Hard);
         return piece.Object;
     }

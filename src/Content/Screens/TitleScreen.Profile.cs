@@ -39,7 +39,7 @@ static partial class TitleScreen
         Term(dialog, "PROFILE_COMBO", 72, 470, 140, colour: Quiet).Fit(360, 180);
         progress.comboMaxLabel = dialog.AddLabel("", 200, 470, -60, colour: Ink, name: "Most").Fit(340, 240);
         var gauge = ComboGauge.Build(dialog, 770, -130, 760);
-        (progress.comboFillRenderers, progress.hardComboAddonObject) = (gauge.Steps, gauge.Froth);
+        (progress.comboFillRenderers, progress.hardComboAddonObject) = (gauge.Steps, gauge.Flames);
         (progress.easyComboFillTexture, progress.hardComboFillTexture) = (ComboGauge.Easy, ComboGauge.Hard);
 
         Label Medal(string name, float x)
