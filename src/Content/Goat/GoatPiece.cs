@@ -145,8 +145,16 @@ static class GoatPiece
         SpriteAtlas.Add("goat blink", new SpriteDrawing(Size, Size).Paint(eyes, s_hair, s_hairDark)
             .Paint(Shape.Path("M-12 62C2 46 34 46 48 62M-78 66C-66 52 -42 52 -30 66", 5), DarkInk, DarkInk));
 
+        // He chews on a daisy.
+        var petals = Shape.Circle(-183, -50, 8);
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7);
+            petals = petals.And(Shape.Circle(-183 + 13 * sin, -50 + 13 * cos, 7.5f));
+        }
         SpriteAtlas.Add("goat blank", new SpriteDrawing(Size, Size)
-            .Paint(Shape.Path("M-112 -84L-196 -62M-160 -71L-178 -54", 4), Colour.Hex("#E8C860"), Colour.Hex("#C49A40"), 3, DarkInk)
+            .Paint(Shape.Path("M-110 -86C-136 -90 -168 -82 -180 -56M-152 -83L-160 -100", 4), Colour.Hex("#7CCB6A"), Colour.Hex("#3F9A58"), 3, DarkInk)
+            .Paint(petals, Colour.White, Colour.White, 4, DarkInk).Paint(Shape.Circle(-183, -50, 8), Sun, Ember)
             .Paint(Shape.Path("M-150 -84C-128 -98 -100 -92 -74 -76", 5), DarkInk, DarkInk));
         var teeth = Shape.Filled("M-152 -74C-130 -66 -98 -64 -72 -68C-70 -88 -74 -98 -84 -102C-108 -108 -136 -106 -150 -98", 4);
         SpriteAtlas.Add("goat grrr", new SpriteDrawing(Size, Size).Paint(teeth, Colour.White, Colour.Hex("#E4E6F4"), 5, DarkInk)
