@@ -36,7 +36,7 @@ static class YetiDrawings
             .Line("M236 256L206 226M404 256L434 226", Red, 13).Texture("yeti_coat");
     }
 
-    /// <summary>The yeti, carried by a penguin half his height.</summary>
+    /// <summary>The yeti on the hands of a penguin half his height.</summary>
     [Asset("Common/Textures/yeti_penguin")]
     static Texture Carried()
     {
@@ -44,9 +44,9 @@ static class YetiDrawings
             .Fill(Shape.Circle(318, 92, 46), Black, 80).Fill(Shape.Circle(324, 88, 28), "#F4F6FF", 20).Fill(Shape.Circle(322, 142, 26), Black, 80)
             .Fill(Shape.Circle(314, 148, 6), "#FFFFFF").Fill(Shape.Circle(332, 148, 6), "#FFFFFF")
                 .Fill(Shape.Polygon(1, new(316, 140), new(332, 140), new(324, 128)), Orange)
-            .Line("M296 50L280 40M342 48L360 38", Orange, 7).Line("M276 108L240 168M362 108L398 168", Black, 10)
+            .Line("M296 50L280 40M342 48L360 38", Orange, 7).Line("M278 106L268 176M360 106L370 176", Black, 10)
             .Line("M248 76L212 66M236 100L196 94M400 78L436 70", Blue, 3);
-        Yeti(sheet, new(318, 236), 1.3f, 70, 70);
+        Yeti(sheet, new(318, 264), 1.1f, 50, 50);
         return sheet.Texture("yeti_penguin");
     }
 
