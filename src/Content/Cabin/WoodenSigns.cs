@@ -13,6 +13,21 @@ static class WoodenSigns
     [AssetForEach("Signs/", new[] { "Figures/" })]
     static Model Of(string figure) => new(figure) { usual = Carve(figure, AssetStore.Load<SceneObject>("Figures/" + figure)!).Get<ModelMesh>() };
 
+    /// <summary>The rider on his skis, with both poles in front of him.</summary>
+    [Asset("Signs/skier")]
+    static Model Skier()
+    {
+        const string name = "skier";
+        var figure = RiderFigures.OnFeet(new Costume());
+        foreach (var joint in (ReadOnlySpan<string>)["arm_l", "arm_r", "elbow_l", "elbow_r"]) figure.FindBelow(joint)!.LocalEulerAngles = new(0, 0, 42);
+        figure.Node("skis", Vector3.Zero).Mesh(static m =>
+        {
+            m.Box(new(0.1f, 0.08f, 0), new(3.4f, 0.16f, 1), Palette.Sun);
+            m.Box(new(1.95f, 0.24f, 0), new(0.6f, 0.16f, 1), Palette.Sun, 0.7f);
+        });
+        return new(name) { usual = Carve(name, figure).Get<ModelMesh>() };
+    }
+
     public static SceneObject Carve(string name, SceneObject figure)
     {
         var mesh = new Mesh("carved " + name) { isFinished = true };
