@@ -82,8 +82,9 @@ static partial class Cabin
         }
         else
         {
-            page.Paint(Shape.Path("M12 98L60 98", 4), ink).Paint(Shape.Box(66, 60, 34, 30), Engraving.Red.WithAlpha(0.85f))
-                .Paint(Shape.Circle(66, 60, 10), Colour.White);
+            page.Paint(Shape.Path("M12 98L60 98", 4), ink).Paint(Shape.Box(66, 60, 34, 30), Colour.Hex("#3C4488"))
+                .Paint(Shape.Circle(72, 66, 5), Colour.Hex("#FFE6A0"))
+                .Paint(Shape.Polygon(1, new(49, 45), new(49, 52), new(59, 60), new(70, 51), new(77, 56), new(83, 52), new(83, 45)), Colour.Hex("#C9CDEB"));
             for (var i = 0; i < 4; i++) page.Paint(Shape.Path($"M12 {82 - 10 * i}L{42 - 3 * (i % 2)} {82 - 10 * i}", 1.6f), ink.WithAlpha(0.7f));
         }
         for (var i = 0; i < 3; i++) page.Paint(Shape.Path($"M12 {26 - 8 * i}L{84 - 9 * (i % 2)} {26 - 8 * i}", 1.6f), ink.WithAlpha(0.7f));
