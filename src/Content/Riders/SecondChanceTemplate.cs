@@ -34,7 +34,10 @@ static class SecondChanceTemplate
         figure.model = Worn.ModelOf("Figures/skier");
         figure.scale = DrawnSize.Figure;
         actor.model = player.model = figure;
-        var pack = pivot.Node("pack", new Vector3(-0.75f, 1.05f, 0) * DrawnSize.Figure).Mesh(Draw).Scaled(DrawnSize.Figure);
+        var pack = pivot.Node("pack", new Vector3(-0.85f, 2, 0) * DrawnSize.Figure).Mesh(Draw).Scaled(DrawnSize.Figure * 0.85f);
+
+        // The fire goes off to the rear, clear of him.
+        pack.LocalEulerAngles = new(0, 0, -24);
 
         // The nozzles are templates of their own, so that they can run dry a moment before the end, while he still hangs in the air.
         (player.particleSystemsRoot, player.particleSystems) = (pack, [Nozzle(-1), Nozzle(1)]);
