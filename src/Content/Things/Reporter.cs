@@ -57,7 +57,7 @@ static class Reporter
                     m.Boulder(new(0, -0.72f, 0), new(0.24f, 0.3f, 0.24f), s_fluff, 4, 6, 9, 0.14f);
                 });
         }
-        body.Node("stool", new(0.1f, 0, 1.1f)).Mesh(m =>
+        body.Node("stool", new(0.1f, -0.2f, 1.1f)).Mesh(m =>
         {
             m.Box(new(0, 1.3f, 0), new(1.5f, 0.14f, 1.2f), Coat);
             foreach (var side in (ReadOnlySpan<float>)[-0.5f, 0.5f])
@@ -70,7 +70,7 @@ static class Reporter
             .Turn("head", (0, 0), (0.4f, 6), (0.8f, 0), (1.2f, -5), (1.6f, 0));
         var sit = new Clip("sit", 2.4f, loops: true).Move("hips", 0, -0.22f, 0.7f).Move("leg_l", 0, -0.2f, 0.7f).Move("leg_r", 0, -0.2f, 0.7f)
             .Turn("leg_l", 84, 0, 0).Turn("leg_r", 78, 0, 0).Turn("shin_l", -84, 0, 0).Turn("shin_r", -70, 0, 0)
-            .Turn("arm_r", (0, new(66, 0, 0)), (1.2f, new(58, 0, 0)), (2.4f, new(66, 0, 0))).Turn("arm_l", 44, 0, 0)
+            .Turn("arm_r", (0, new(86, 0, 0)), (1.2f, new(78, 0, 0)), (2.4f, new(86, 0, 0))).Turn("arm_l", 44, 0, 0)
                 .Turn("head", (0, new(4, 0, 0)), (1.2f, new(10, 0, 0)), (2.4f, new(4, 0, 0)));
         body.With<Animator>(a => a.rules = new AnimatorRules("reporter").State("sit", sit).State("stand", stand).Go("sit", "stand", "IsStand", 0)
             .Go("stand", "sit", "!IsStand", 0));
