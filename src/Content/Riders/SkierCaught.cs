@@ -23,7 +23,14 @@ static class SkierCaught
 
     public static SceneObject Build(Costume costume) => RiderFigures.Build("skier_caught", costume, s_rules ??= Rules(), (figure, stance) =>
     {
-        figure.Node("helmet", new(0, 1.5f, 0)).Mesh(costume.Hat);
+
+        // Flat, and with its dark inside towards the viewer, or it would look like his head.
+        var helmet = figure.Node("helmet", new(0, 1.5f, 0)).Mesh(m =>
+        {
+            costume.Hat(m);
+            if (costume.HatOpening is { } height) m.Limb(new(0, height + 0.14f, 0), new(0, height, 0), 0.58f, 0.54f, Palette.Dark, 12);
+        });
+        (helmet.LocalScale, helmet.LocalEulerAngles) = (new(1, 0.6f, 1), new(55, 0, 0));
         figure.Node("lost_ski", new(0, 0.6f, 0)).Wears(Worn.Board);
         stance.poles.Add(figure.Node("lost_pole_l", new(0, 1, 0)).Mesh(RiderFigures.AddPole));
         stance.poles.Add(figure.Node("lost_pole_r", new(0, 1, 0)).Mesh(RiderFigures.AddPole));

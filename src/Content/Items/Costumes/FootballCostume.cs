@@ -69,6 +69,8 @@ sealed class FootballCostume : Costume
     /// <summary>No hat, only a sweatband.</summary>
     public override void Hat(FacetMesh m) => m.Ring(new(0.02f, 0.9f, 0), 0.76f, 0.72f, 0.17f, s_band, 12);
 
+    public override float? HatOpening => null;
+
     public override void Hair(FacetMesh m) { }
 
     public override void UpperArm(FacetMesh m, int side)

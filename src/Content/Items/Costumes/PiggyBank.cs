@@ -62,6 +62,8 @@ sealed class PiggyBank : Costume
         }
     }
 
+    public override float? HatOpening => null;
+
     /// <summary>A coin that has not quite gone in.</summary>
     public override void Complete(SceneObject figure) => Hang(figure, Crown, new(-0.12f, 1.28f, 0), m =>
     {

@@ -55,6 +55,8 @@ sealed class SnowmanCostume : Costume
         m.Curve(new(0, 1.08f, -0.53f), new(-0.7f, 0.9f, -0.6f), new(-0.7f, 0.9f, 0.6f), new(0, 1.08f, 0.53f), 0.035f, 0.035f, s_coal, 8);
     }
 
+    public override float? HatOpening => 0.9f;
+
     /// <summary>A few twigs instead of hair, for when the pail is off.</summary>
     public override void Hair(FacetMesh m)
     {
