@@ -137,17 +137,18 @@ static partial class BeastMountain
             ("gravestone", 2.2f, 4.6f, AssetStore.Load<SceneObject>("Effects/rubble")))
         .Haunted().AddHurdle("gravestone", 2).CarriedOff("Effects/rubble", new(0, 1, 0), body => body.Node("stone", new(0, -1, 0)).Mesh(m =>
         {
-            Colour red = Colour.Hex("#E2374A"), dark = Colour.Hex("#A82A48");
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
-                var bend = new Vector3(0.66f * side, 2.8f, 0.2f + 0.1f * side);
-                m.Limb(new(-1.1f * side, -0.8f, bend.Z), bend, 0.15f, 0.15f, side < 0 ? red : dark, 4);
-                m.Limb(bend, bend + new Vector3(0.55f * side, 0.4f, 0), 0.15f, 0.08f, side < 0 ? red : dark, 4);
+                var colour = Colour.Hex(side < 0 ? "#E2374A" : "#B42C48");
+                Vector3 tail = new(-1.3f * side, -0.6f, 0.2f + 0.1f * side), bend = new(0.7f * side, 2.6f, tail.Z);
+                m.Limb(tail, bend, 0.14f, 0.14f, colour, 4);
+                m.Curve(bend, bend + new Vector3(0.16f * side, 0.26f, 0), bend + new Vector3(0.3f * side, 0.42f, 0), bend + new Vector3(0.62f * side, 0.46f, 0),
+                    0.14f, 0.05f, colour, 4);
             }
-            m.Prism([new(-1, -1), new(1, -1), new(0.95f, 0.5f), new(0.6f, 0.8f), new(-0.6f, 0.8f), new(-0.95f, 0.5f)], 0.4f, s_bone, -0.3f);
-            for (var i = 0; i < 2; i++) m.Box(new(0, 0.5f - 0.26f * i, -0.53f), new(1.2f - 0.4f * i, 0.12f, 0.06f), s_stoneShade);
-            m.Boulder(new(0, -0.3f, 0), new(1.4f, 0.36f, 0.9f), s_bark, 3, 4, 7, 0.2f);
-            m.Boulder(new(-0.7f, 0.7f, -0.3f), new(0.36f, 0.2f, 0.34f), s_mossy, 2, 4, 7, 0.15f);
+            m.Prism([new(-0.62f, -1), new(0.62f, -1), new(0.62f, 0.6f), new(0.36f, 0.9f), new(-0.36f, 0.9f), new(-0.62f, 0.6f)], 0.4f, s_bone, -0.3f);
+            for (var i = 0; i < 2; i++) m.Box(new(0, 0.56f - 0.24f * i, -0.53f), new(0.8f - 0.2f * i, 0.1f, 0.06f), s_stoneShade);
+            m.Boulder(new(0, -0.3f, 0), new(1.5f, 0.36f, 0.9f), s_bark, 3, 4, 7, 0.2f);
+            m.Boulder(new(-0.45f, 0.8f, -0.3f), new(0.3f, 0.18f, 0.3f), s_mossy, 2, 4, 7, 0.15f);
         }, s_bright));
 
     [Asset(Scenery + "pumpkin")]
