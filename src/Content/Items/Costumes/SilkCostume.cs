@@ -64,22 +64,27 @@ sealed class SilkCostume : Costume
 
     public override void Hat(FacetMesh m)
     {
-        m.Limb(new(0, 0.84f, 0), new(0, 0.96f, 0), 0.52f, 0.56f, s_gold, 12);
-        m.Limb(new(0, 2.34f, 0), new(0, 2.46f, 0), 0.46f, 0.4f, s_gold, 12);
-        m.Ring(new(0, 2.52f, 0), 0.07f, 0.07f, 0.14f, s_gold, 6);
+        m.Limb(new(0.03f, 0.76f, 0), new(0.03f, 0.88f, 0), 0.63f, 0.6f, s_gold, 12);
+        m.Limb(new(0, 2.16f, 0), new(0, 2.28f, 0), 0.42f, 0.34f, s_gold, 12);
+        m.Ring(new(0, 2.34f, 0), 0.07f, 0.07f, 0.12f, s_gold, 6);
 
-        // The lantern's ribs. It glows between them.
+        // The lantern's ribs, which end in a fringe. It glows between them.
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
-            m.Curve(new(cos * 0.54f, 0.96f, sin * 0.54f), new(cos * 1.02f, 1.3f, sin * 1.02f), new(cos * 1.02f, 2, sin * 1.02f),
-                new(cos * 0.46f, 2.36f, sin * 0.46f), 0.035f, 0.035f, s_gold, 5);
+            m.Curve(new(cos * 0.56f, 0.86f, sin * 0.56f), new(cos * 0.96f, 1.14f, sin * 0.96f), new(cos * 0.96f, 1.84f, sin * 0.96f),
+                new(cos * 0.42f, 2.18f, sin * 0.42f), 0.035f, 0.035f, s_gold, 5);
+        }
+        for (var i = 0; i < 13; i++)
+        {
+            var (sin, cos) = MathF.SinCos(0.9f + i * (MathF.Tau - 1.8f) / 12);
+            m.Limb(new(0.03f + cos * 0.63f, 0.78f, sin * 0.63f), new(0.03f + cos * 0.66f, 0.5f, sin * 0.66f), 0.04f, 0.07f, s_gold, 5);
         }
     }
 
     public override void Complete(SceneObject figure)
     {
-        Hang(figure, Crown, Vector3.Zero, m => m.Boulder(new(0, 1.65f, 0), new(0.86f, 0.8f, 0.86f), s_glow, 1, 9, 18, 0), material: Make.Shining);
+        Hang(figure, Crown, Vector3.Zero, m => m.Boulder(new(0, 1.5f, 0), new(0.8f, 0.76f, 0.8f), s_glow, 1, 9, 18, 0), material: Make.Shining);
         Hang(figure, Crown, new(-0.42f, 0.92f, 0), m =>
         {
             m.Limb(Vector3.Zero, new(-0.16f, -0.16f, 0), 0.03f, 0.03f, s_gold, 5);
