@@ -113,15 +113,15 @@ static partial class Parcel
     [Asset(Folder + "Item_Collection_Moon")]
     static Texture Landed() => Picture(static () => new Journey
     {
-        Soil = static (at, paint) => Colour.Lerp(paint, Colour.Hex("#9A94B4"), Math.Clamp((at.Y - 0.5f) * 0.8f, 0, 0.8f)),
+        Soil = static (at, paint) => Colour.Lerp(paint, Colour.Hex("#C4C0DA"), Math.Clamp((0.95f - at.Y) * 2, 0, 0.9f)),
         Ears = (4, 4),
         Complete = static all => all.Node("moon", Vector3.Zero).Mesh(static m =>
         {
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.6f, 0.9f, 0.17f), (0.62f, 0.66f, 0.2f), (0.46f, 1.2f, 0.1f),
-                (-0.7f, 0.32f, 0.1f)])
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.62f, 0.48f, 0.17f), (0.62f, 0.4f, 0.2f), (0.34f, 0.66f, 0.09f),
+                (-0.38f, 0.2f, 0.1f)])
             {
                 Disc(m, x, y, size, Colour.Hex("#7A7498"), 0);
-                Disc(m, x + size * 0.18f, y - size * 0.16f, size * 0.72f, Colour.Hex("#8F89AC"), 0.02f);
+                Disc(m, x + size * 0.18f, y - size * 0.16f, size * 0.72f, Colour.Hex("#9E98BC"), 0.02f);
             }
             m.Limb(new(0.82f, Height, -0.6f), new(0.82f, Height + 1.1f, -0.6f), 0.035f, 0.035f, Snow, 5);
             m.Prism([new(0.84f, Height + 1.08f), new(1.4f, Height + 0.98f), new(1.36f, Height + 0.66f), new(0.84f, Height + 0.72f)], 0.04f,

@@ -118,7 +118,7 @@ static partial class LobbyScreen
         seat.remoteNameLabelTheme = new("others") { color = Colour.White };
         seat.disconnectedNameLabelTheme = new("gone") { color = Quiet };
         seat.waitingObject = plate.AddSprite("icon clock", 150, 52, 74, 74, Sun, "Waits").Object;
-        seat.pingWarningRoot = plate.AddSprite("icon bolt", -150, 52, 74, 74, Ember, "Bad connection").Object;
+        seat.pingWarningRoot = plate.AddSprite("bad connection", -150, 52, 74, 74, name: "Bad connection").Object;
         var bubble = SpeechBubble.Add(taken, 0, 0).Object;
         bubble.Add<Panel>().depth = 4;
         bubble.With<AboveSeat>();

@@ -36,11 +36,16 @@ static partial class MatchPieces
         SpriteAtlas.Add("cup 1", new SpriteDrawing().Paint(Shape.Path("M-24 26A-28 10 17 16 60 300M24 26A28 10 17 16 -120 120", 5), goldLow, goldLow, 3, rim)
             .Paint(Shape.Filled("M-27 36L27 36C27 4 14 -8 6 -12L6 -24L20 -30L20 -38L-20 -38L-20 -30L-6 -24L-6 -12C-14 -8 -27 4 -27 36", 3), gold, goldLow, 4,
                 rim));
-        SpriteAtlas.Add("cup 2", new SpriteDrawing().Paint(Shape.Path("A20 0 18 16 -90 90", 6), Colour.Hex("#5A78E6"), Colour.Hex("#5A78E6"), 4, Ink)
-            .Paint(Shape.Box(-8, 0, 54, 62, 9), Colour.Hex("#8FB4FF"), Colour.Hex("#5A78E6"), 4, Ink).Paint(Shape.Box(-8, 2, 54, 13), Paper, Paper));
+
+        // A mug, an egg cup and a thimble. Their numbers say that they are prizes.
+        SpriteAtlas.Add("cup 2", new SpriteDrawing().Paint(Shape.Path("A22 0 18 17 -90 90", 6), Colour.Hex("#5A78E6"), Colour.Hex("#5A78E6"), 4, Ink)
+            .Paint(Shape.Box(-8, 0, 60, 68, 9), Colour.Hex("#8FB4FF"), Colour.Hex("#5A78E6"), 4, Ink).Paint(Shape.Box(-8, 0, 60, 44), Paper, Paper)
+            .Paint(Shape.Path("M-18 8C-17 20 3 19 2 7C1 -1 -14 -8 -18 -15L3 -15", 4.5f), Ink, Ink));
         SpriteAtlas.Add("cup 3", new SpriteDrawing()
-            .Paint(Shape.Filled("M-20 32L20 32C20 2 10 -6 4 -9L4 -22L15 -30L-15 -30L-4 -22L-4 -9C-10 -6 -20 2 -20 32", 3), tin, tinLow, 4, tinRim));
-        SpriteAtlas.Add("cup 4", new SpriteDrawing().Paint(Shape.Polygon(5, new(-13, 18), new(13, 18), new(18, -18), new(-18, -18)), tin, tinLow, 4, tinRim));
+            .Paint(Shape.Filled("M-30 40L30 40C31 4 14 -12 5 -15L5 -28L20 -38L-20 -38L-5 -28L-5 -15C-14 -12 -31 4 -30 40", 3), tin, tinLow, 4, tinRim)
+            .Paint(Shape.Path("M-10 32L10 32L-1 19C15 20 13 0 -1 1C-6 1 -9 3 -11 6", 4.5f), Ink, Ink));
+        SpriteAtlas.Add("cup 4", new SpriteDrawing().Paint(Shape.Polygon(5, new(-18, 31), new(18, 31), new(25, -31), new(-25, -31)), tin, tinLow, 4, tinRim)
+            .Paint(Shape.Path("M3 24L-12 1L14 1M6 11L6 -11", 4.5f), Ink, Ink).Paint(Shape.Path("M-24 -24L24 -24", 2), tinRim, tinRim));
     }
 
     [Asset("Pieces/GameNetPoints")]
@@ -115,7 +120,7 @@ static partial class MatchPieces
 
         row.tickSprite = Result("icon check", Colour.Hex("#5CC66A"));
         row.crossSprite = Result("icon cross", Colour.Hex("#E44A4A"));
-        var bolt = seat.AddSprite("icon bolt", 108, -70, 84, 84, Ember, "Bad connection");
+        var bolt = seat.AddSprite("bad connection", 108, -70, 84, 84, name: "Bad connection");
         (row.pingWarningRoot, bolt.depth) = (bolt.Object.With<Flickers>(), 6);
 
         var plate = root.AddGroup("Plate", 0, -366).Object;

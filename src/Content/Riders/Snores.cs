@@ -49,7 +49,7 @@ static class Snores
         AddLetter(m, side, 0, 0, Palette.FreshSnow);
     }
 
-    static void AddLetter(FacetMesh m, int turn, float behind, float edge, Colour colour)
+    internal static void AddLetter(FacetMesh m, int turn, float behind, float edge, Colour colour)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) m.Box(new(0, side * 0.42f, behind), new(0.9f + edge, 0.2f + edge, 0.14f), colour);
         m.Box(new(0, 0, behind), new(1.02f + edge, 0.2f + edge, 0.14f), colour, 0.82f * turn);

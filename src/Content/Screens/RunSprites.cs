@@ -28,9 +28,14 @@ static class RunSprites
         SpriteAtlas.Add("gui_icon_bw_hard", chilli.And(stalk));
         SpriteAtlas.Add("gui_icon_hard", new SpriteDrawing().Paint(stalk, Colour.Hex("#4FB065"), Colour.Hex("#2F8A55"))
             .Paint(chilli, Colour.Hex("#FF6A55"), Colour.Hex("#D8323C")));
-        var flame = Shape.Filled("M50 95C60 70 82 60 78 34C75 14 62 6 50 6C36 6 22 16 22 34C22 50 36 54 38 70C44 64 50 80 50 95", 3).Move(-50, -50);
-        foreach (var (name, top, bottom) in (ReadOnlySpan<(string, string, string)>)[("yellow", "#FFF0A0", "#FFB020"), ("red", "#FFC04A", "#F0442E"),
-            ("blue", "#D8F4FF", "#3F7CF0")])
-            SpriteAtlas.Add("flame " + name, new SpriteDrawing().Paint(flame, Colour.Hex(top), Colour.Hex(bottom)));
+
+        // Three tongues, as a single one looks like a drop. The dark edge keeps the yellow flame from getting lost on snow.
+        var flame = Shape.Filled(
+            "M0 -43C-24 -43 -37 -27 -36 -8C-35 6 -28 12 -29 27C-20 22 -15 14 -13 5C-11 22 -6 36 7 46C5 33 9 24 16 13C20 17 23 23 22 32C34 20 39 4 37 -10C34 -32 21 -43 0 -43", 2);
+        var core = Shape.Filled("M0 -38C-14 -38 -20 -29 -19 -19C-18 -8 -5 -3 -3 12C8 4 19 -6 19 -19C19 -30 12 -38 0 -38", 2);
+        foreach (var (name, top, bottom, light) in (ReadOnlySpan<(string, string, string, string)>)[("yellow", "#FFD23C", "#FFA81E", "#FFF8CC"),
+            ("red", "#FF7A3C", "#E4302E", "#FFCB52"), ("blue", "#5CB2FF", "#2F5FEA", "#D8F6FF")])
+            SpriteAtlas.Add("flame " + name, new SpriteDrawing().Paint(flame, Colour.Hex(top), Colour.Hex(bottom), 4, ScreenKit.DarkInk)
+                .Paint(core, Colour.Hex(light), Colour.Hex(light)));
     }
 }

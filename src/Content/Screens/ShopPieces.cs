@@ -145,19 +145,21 @@ static class ShopPieces
         }
     }
 
-    /// <summary>Draws an empty purse with its lining pulled out, and a wing of the moth that flies out of it.</summary>
+    /// <summary>Draws an empty purse, wide open, and a wing of the moth that flies out of it.</summary>
     static void AddEmptyPurse()
     {
         if (SpriteAtlas.Has("empty purse")) return;
-        Colour leather = Colour.Hex("#B4704C"), shade = Colour.Hex("#8A4E44"), lining = Colour.Hex("#FFB8A8"), fold = Colour.Hex("#E88A86"),
-            gold = Colour.Hex("#FFC24A"), ember = Colour.Hex("#E0902A");
+        Colour leather = Colour.Hex("#C87E54"), shade = Colour.Hex("#94524A"), gold = Colour.Hex("#FFC24A"), ember = Colour.Hex("#E0902A"),
+            inside = Colour.Hex("#4A2440"), deep = Colour.Hex("#1E1230");
+        // The two halves of the frame: the one at the back is bent upwards, the one in front downwards.
+        const string frame = "A0 1.4 36.6 36.6 163 17A0 57 57 57 -52 -128";
         SpriteAtlas.Add("empty purse", new SpriteDrawing()
-            .Paint(Shape.Filled("M-30 8C-46 -8 -40 -40 0 -40C40 -40 46 -8 30 8L-30 8", 3), leather, shade, 3, ScreenKit.DarkInk)
-            .Paint(Shape.Path("M-22 -6C-28 -16 -24 -28 -14 -31", 2), Colour.White.WithAlpha(0.4f), Colour.White.WithAlpha(0.2f))
-            .Paint(Shape.Filled("M-26 8C-34 14 -36 34 -26 33C-18 32 -18 22 -12 22C-6 22 -7 31 2 30C10 29 8 20 15 21C22 22 22 31 29 28C36 25 32 12 26 8L-26 8",
-                2), lining, fold, 2.5f, ScreenKit.DarkInk)
-            .Paint(Shape.Path("M-32 8L32 8", 4), gold, ember, 2, ScreenKit.DarkInk)
-            .Paint(Shape.Circle(-6, 13, 5).And(Shape.Circle(6, 13, 5)), gold, ember, 2, ScreenKit.DarkInk));
+            .Paint(Shape.Filled("A0 -11 45 31 137 403", 2), leather, shade, 3, ScreenKit.DarkInk)
+            .Paint(Shape.Path("M-20 -10C-25 -15 -27 -21 -27 -27M-7 -13C-9 -19 -9 -25 -9 -31M7 -13C9 -19 9 -25 9 -31M20 -10C25 -15 27 -21 27 -27", 1.2f),
+                shade, shade)
+            .Paint(Shape.Filled(frame, 2), deep, inside)
+            .Paint(Shape.Path(frame + "L-35 12", 3.2f), gold, ember, 2.5f, ScreenKit.DarkInk)
+            .Paint(Shape.Circle(-5, 43, 5), gold, ember, 2.5f, ScreenKit.DarkInk).Paint(Shape.Circle(5, 3, 5), gold, ember, 2.5f, ScreenKit.DarkInk));
         SpriteAtlas.Add("moth wing", new SpriteDrawing()
             .Paint(Shape.Filled("M0 -4C10 30 44 40 46 22C48 8 24 -2 0 -4", 2).And(Shape.Filled("M0 -4C20 -2 34 -14 26 -28C18 -36 4 -22 0 -4", 2)),
                 Colour.Hex("#F6E6C8"), Colour.Hex("#D8B894"), 2.5f, ScreenKit.DarkInk)

@@ -42,8 +42,13 @@ static class ShopSprites
     {
         SpriteAtlas.Add("icon jacket", Shape.Corners(5, -16, 34, 16, 34, 40, 16, 30, -6, 22, 0, 22, -34, -22, -34, -22, 0, -30, -6, -40, 16)
             .Without(Shape.Path("M0 36L0 -36", 2.6f)));
-        SpriteAtlas.Add("icon scarf", Shape.Box(0, 20, 70, 24, 12).And(Shape.Box(-12, -12, 22, 48, 3)).And(Shape.Box(15, -6, 20, 36, 3))
-            .Without(Shape.Path("M-12 -22L-12 -40M-23 -26L-1 -26M3 -14L29 -14", 2.2f)));
+
+        // A scarf alone could be a pair of trousers, so somebody's shadow wears it.
+        var shadow = ScreenKit.DarkInk.WithAlpha(0.5f);
+        SpriteAtlas.Add("icon scarf", new SpriteDrawing()
+            .Paint(Shape.Circle(0, 22, 20).And(Shape.Box(0, -40, 80, 62, 27).Within(Shape.Box(0, -24, 90, 38, 5))), shadow, shadow)
+            .Paint(Shape.Path("M-20 2C-10 -7 10 -7 20 2", 10).And(Shape.Corners(2, 4, -4, 22, -4, 29, -38, 10, -42))
+                .Without(Shape.Path("M15 -36L14 -48M22 -34L21 -46M7 -25L28 -21", 1.5f)), Colour.White, Colour.White));
         SpriteAtlas.Add("icon sledge", Shape.Path("M-36 12L28 12M-36 -16L24 -16C38 -16 40 0 32 8M-20 12L-20 -16M12 12L12 -16", 6));
         SpriteAtlas.Add("icon product suits", Shape.Path("M0 12L0 18C12 22 10 36 0 36C-6 36 -9 32 -9 28M0 12L-38 -14L38 -14L0 12", 5.5f));
         SpriteAtlas.Add("icon jar", Shape.Box(0, -8, 54, 56, 14).And(Shape.Box(0, 30, 46, 13, 5)).Without(Shape.Box(0, -8, 34, 24, 4)));

@@ -22,8 +22,11 @@ public static partial class SpriteAtlas
         var speaker = Shape.Corners(5, -36, 11, -24, 11, -6, 28, -6, -28, -24, -11, -36, -11);
         Icon("sound", speaker.And(Shape.Path("A-2 0 18 18 -42 42", 5)).And(Shape.Path("A-2 0 35 35 -44 44", 5)));
         Icon("sound off", speaker.And(Shape.Path("M14 13L38 -13M38 13L14 -13", 5.5f)));
-        Icon("edges", Shape.Corners(4, -36, -27, 36, -27, 36, 29));
-        Icon("edges off", Shape.Corners(1, -36, -27, 36, -27, 36, 29, 18, 29, 18, 15, 0, 15, 0, 1, -18, 1, -18, -13, -36, -13));
+        var pixels = Shape.Box(0, 0, 48, 72).And(Shape.Box(0, 0, 72, 48))
+            .Without(Shape.Path("M-24 40L-24 -40M-12 40L-12 -40M0 40L0 -40M12 40L12 -40M24 40L24 -40", 1.3f))
+            .Without(Shape.Path("M-40 24L40 24M-40 12L40 12M-40 0L40 0M-40 -12L40 -12M-40 -24L40 -24", 1.3f));
+        Icon("edges", pixels.Within(Shape.Box(-20, 0, 40, 80)).And(Shape.Circle(0, 0, 36).Within(Shape.Box(21, 0, 40, 80))));
+        Icon("edges off", pixels);
         Icon("language", Shape.Path("O0 0 36 36O0 0 15 36M-36 0L36 0", 4.6f)
             .And(Shape.Path("A0 40 34 22 213 327A0 -40 34 22 33 147", 4).Within(Shape.Circle(0, 0, 36))));
         Icon("mountain", Shape.Corners(3.5f, -39, -28, -11, 33, 4, 8, 13, 20, 39, -28));

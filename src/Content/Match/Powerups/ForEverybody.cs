@@ -6,17 +6,22 @@ namespace Vornhale.Content;
 static class ForEverybody
 {
     [Asset(Folder + "Powerup_Flip", Order = 6)]
-    static SceneObject Flip() => New<Powerup_Flip>("Flip", Icon("flip", () => Make.Template("flip").Mesh(m =>
+    static SceneObject Flip() => New<Powerup_Flip>("Flip", Icon("flip", TurnedOver, turn: 0), PowerupTarget.All, "flip_sent", powerup =>
+        (powerup.soundOnEnable, powerup.soundOnDisable) = (SoundTemplates.Load("flip_over"), SoundTemplates.Load("flip_back")));
+
+    /// <summary>A slope with a tree and a rider, all of it upside down.</summary>
+    static SceneObject TurnedOver()
     {
-        // A mountain that hangs upside down, and somebody who hangs on.
-        m.Prism([new(-2, 1), new(2, 1), new(0.3f, -1.9f), new(-0.3f, -1.3f)], 1, Palette.Rock);
-        m.Prism([new(-0.62f, -0.9f), new(0.78f, -1), new(0.3f, -1.96f), new(-0.3f, -1.36f)], 1.1f, Palette.FreshSnow);
-        m.Box(new(0, 1.2f, 0), new(4.6f, 0.5f, 1.3f), Palette.SnowShade);
-        m.Limb(new(1.35f, 0.9f, -0.7f), new(1.35f, 0.1f, -0.7f), 0.26f, 0.3f, Palette.Coat, 7);
-        m.Boulder(new(1.35f, -0.3f, -0.7f), new(0.4f), Palette.Skin, 1, 6, 9, 0);
-        m.Limb(new(1.35f, -0.42f, -0.7f), new(1.35f, -0.85f, -0.7f), 0.42f, 0.16f, Palette.Sun, 8);
-    }), turn: 0), PowerupTarget.All, "flip_sent", powerup => (powerup.soundOnEnable, powerup.soundOnDisable) =
-        (SoundTemplates.Load("flip_over"), SoundTemplates.Load("flip_back")));
+        var icon = Make.Template("flip").Mesh(m =>
+        {
+            m.Prism([new(-1.5f, 2.3f), new(1.5f, 2.3f), new(2.4f, 1.6f), new(2.4f, 0.8f), new(-2.3f, 1.2f), new(-2.3f, 1.7f)], 1.4f, Palette.FreshSnow);
+            m.Limb(new(1.4f, 1, 0), new(1.4f, 0.4f, 0), 0.2f, 0.2f, Palette.Trunk, 7);
+            for (var i = 0; i < 3; i++)
+                m.Limb(new(1.4f, 0.55f - i * 0.7f, 0), new(1.4f, -0.65f - i * 0.7f, 0), 0.95f - i * 0.2f, 0.05f, Colour.Hex("#52B092"), 8);
+        });
+        icon.AddRider(new(-0.85f, 1.1f, -0.2f), 180, 0.95f);
+        return icon;
+    }
 
     [Asset(Folder + "Powerup_Magnet", Order = 7)]
     static SceneObject Magnet() => New<Powerup_Magnet>("Magnet", AssetStore.Load<Item>("Items/booster/magnet")!.iconName, PowerupTarget.All, "magnet_sent",

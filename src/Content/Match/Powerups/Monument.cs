@@ -23,13 +23,33 @@ static class Monument
     static readonly Colour s_stone = Colour.Hex("#A7ACD6"), s_dark = Colour.Hex("#7E84B4"), s_gold = Colour.Hex("#FFD257");
 
     [Asset(Powerups.Folder + "Powerup_Obelisk", Order = 1)]
-    static SceneObject Powerup() => Powerups.New<Powerup_Obelisk>("Obelisk", Powerups.Icon("obelisk", () => Make.Template("monument").Mesh(Draw), turn: 0),
+    static SceneObject Powerup() => Powerups.New<Powerup_Obelisk>("Obelisk", Powerups.Icon("obelisk", RunInto, turn: 0),
         PowerupTarget.Leader, "monument_sent", powerup =>
     {
         // Any place with enough room will do, as waiting for a better one would delay the statue even more. But not in the sea, where nobody would see it.
         powerup.spawnParams = Rules.Thing("Match/monument", 0, 0).Room(4, 12).Slope(-20, 50).Upright().With(rule => rule.avoidsWater = true);
         powerup.Answers();
     });
+
+    /// <summary>The statue, and a rider who has run into its base.</summary>
+    static SceneObject RunInto()
+    {
+        var icon = Make.Template("monument").Mesh(m =>
+        {
+            Draw(m);
+
+            // The impact, as a star. Its outline need not be convex, as its middle sees every corner.
+            Span<Vector2> burst = stackalloc Vector2[16];
+            for (var i = 0; i < burst.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / burst.Length);
+                burst[i] = new Vector2(-1.5f, 0.7f) + new Vector2(cos, sin) * (i % 2 == 0 ? 1.6f : 0.9f);
+            }
+            m.Prism(burst, 0.1f, s_gold, -1.4f);
+        }, Make.Shining);
+        icon.AddRider(new(-4.9f, 0.7f, -2), 90, 1.1f);
+        return icon;
+    }
 
     [Asset("Match/monument")]
     static SceneObject Build()

@@ -6,11 +6,11 @@ namespace Vornhale.Content;
 static class PocketMounts
 {
     [Asset(Folder + "Powerup_Bedtime", Order = 4)]
-    static SceneObject Bedtime() => New<Powerup_PocketMount>("Bedtime", Icon("bedtime", () => AssetStore.MakeAnother<SceneObject>("Figures/bed")!),
+    static SceneObject Bedtime() => New<Powerup_PocketMount>("Bedtime", Icon("bedtime", Sleeper, turn: 0),
         PowerupTarget.AllOthers, "bedtime_sent", powerup => powerup.playerReferenceName = Bed.Name);
 
     [Asset(Folder + "Powerup_ColdFeet", Order = 5)]
-    static SceneObject ColdFeet() => New<Powerup_PocketMount>("ColdFeet", Icon("coldfeet", Cube), PowerupTarget.Leader, "coldfeet_sent", powerup =>
+    static SceneObject ColdFeet() => New<Powerup_PocketMount>("ColdFeet", Icon("coldfeet", Cube, turn: 18), PowerupTarget.Leader, "coldfeet_sent", powerup =>
         powerup.playerReferenceName = IceCube.Name);
 
     [Asset(Folder + "Powerup_Rocket", Order = 9)]
@@ -32,21 +32,49 @@ static class PocketMounts
     static PlayerReference Reference(string name) =>
         new(name) { playerPrefab = AssetStore.Load<Player>("Players/" + name), playerAttachment = AssetStore.Load<Attachment>("Attachments/rider") };
 
-    /// <summary>A block of ice in which somebody stands up to his knees.</summary>
-    static SceneObject Cube() => Make.Template("cube").Mesh(m =>
+    /// <summary>Somebody asleep in bed, snoring.</summary>
+    static SceneObject Sleeper()
     {
-        Colour light = Colour.Hex("#E4F6FF"), ice = Colour.Hex("#8CCBF2"), deep = Colour.Hex("#5FA6DE");
-        m.Box(new(0, 0, 0), new(3, 1.7f, 2), ice);
-        m.Box(new(0, 0.86f, 0), new(2.9f, 0.08f, 1.9f), light);
-        m.Box(new(-0.5f, 0.25f, -1.02f), new(1.5f, 0.16f, 0.04f), light, 0.5f);
-        m.Box(new(-0.9f, -0.1f, -1.02f), new(0.8f, 0.12f, 0.04f), light, 0.5f);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        var icon = Make.Template("sleeper").Mesh(m =>
         {
-            m.Limb(new(side * 0.55f, 0.8f, 0), new(side * 0.5f, 2.3f, 0), 0.36f, 0.4f, Palette.Coat, 9);
-            m.Limb(new(side * 0.55f, 0.85f, 0), new(side * 0.55f, 1.15f, 0), 0.46f, 0.46f, Palette.Cream, 9);
-            m.Boulder(new(side * 0.6f + 0.1f, -0.35f, -1), new(0.5f, 0.24f, 0.06f), deep, 1, 5, 8, 0);
-        }
-    });
+            Colour wood = Colour.Hex("#C67C50"), quilt = Colour.Hex("#6C8CF0");
+            m.Box(new(-2.6f, 0.2f, 0), new(0.4f, 2.7f, 1.6f), wood);
+            m.Box(new(2.6f, -0.3f, 0), new(0.4f, 1.7f, 1.6f), wood);
+            m.Box(new(0, -0.6f, 0), new(5, 0.5f, 1.5f), wood);
+            m.Boulder(new(-1.6f, 0.2f, 0), new(0.95f, 0.5f, 0.8f), Palette.FreshSnow, 1, 7, 10, 0);
+            m.Box(new(0.8f, 0.1f, 0), new(3.1f, 1, 1.8f), quilt);
+
+            // His head, with its nightcap, and his eyes closed.
+            m.Boulder(new(-1.2f, 0.85f, -0.5f), new(0.85f, 0.8f, 0.6f), Palette.Skin, 1, 8, 12, 0);
+            m.Limb(new(-1.55f, 1.2f, -0.5f), new(-2.1f, 1.9f, -0.5f), 0.8f, 0.4f, Palette.Coat, 10);
+            m.Boulder(new(-2.25f, 2.05f, -0.5f), new(0.34f), Palette.FreshSnow, 1, 6, 9, 0);
+            m.Box(new(-0.95f, 0.9f, -1.05f), new(0.5f, 0.12f, 0.1f), Palette.Dark);
+        });
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(0.2f, 1.7f, 1), (1.6f, 2.6f, 1.5f)])
+            icon.Node("z", new(x, y, -0.6f)).Scaled(size).Mesh(m => Snores.AddLetter(m, 1, 0, 0, Palette.FreshSnow));
+        return icon;
+    }
+
+    /// <summary>A rider in a block of ice, up to his chest. The rest of him shows through.</summary>
+    static SceneObject Cube()
+    {
+        var icon = Make.Template("cube").Mesh(m =>
+        {
+            Colour light = Colour.Hex("#F0FBFF"), ice = Colour.Hex("#A4DCFA"), coat = Colour.Hex("#B88CC0"), legs = Colour.Hex("#7088E0");
+            m.Box(new(0, 0, 0), new(4, 2.5f, 2.4f), ice);
+            m.Box(new(0, 1.25f, 0), new(3.9f, 0.1f, 2.3f), light);
+            m.Box(new(0, 0.78f, -1.2f), new(1.24f, 0.86f, 0.04f), coat);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                m.Box(new(side * 0.37f, -0.25f, -1.2f), new(0.5f, 1.2f, 0.04f), legs);
+                m.Box(new(side * 0.62f, -0.8f, -1.2f), new(1, 0.35f, 0.04f), legs);
+            }
+            foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-1.75f, 0.3f), (-1.3f, 0.12f), (1.2f, 0.24f)])
+                m.Prism([new(x, -0.3f), new(x + width, -0.3f), new(x + width + 0.4f, 0.75f), new(x + 0.4f, 0.75f)], 0.04f, light, -1.22f);
+        });
+        icon.AddRider(new(0, -0.45f, -0.2f));
+        return icon;
+    }
 
     /// <summary>A music box that nobody has wound up for a long time.</summary>
     [Asset("Sounds/bedtime_sent")]

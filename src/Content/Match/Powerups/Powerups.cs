@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content;
 
 /// <summary>
@@ -32,6 +34,30 @@ static class Powerups
         var icon = "gui_powerup_" + name;
         SpriteAtlas.Add(icon, Likeness.Of(icon, figure, turn: turn));
         return icon;
+    }
+
+    /// <summary>
+    /// Adds a rider to an icon. He faces the viewer with his arms in the air, and is simple enough to be recognised when he is twenty pixels high.
+    /// </summary>
+    /// <param name="turn">Degrees by which he is turned clockwise around his feet.</param>
+    public static void AddRider(this SceneObject icon, Vector3 feet, float turn = 0, float size = 1)
+    {
+        var rider = icon.Node("rider", feet).Scaled(size).Mesh(m =>
+        {
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                m.Limb(new(side * 0.34f, 0, 0), new(side * 0.3f, 1, 0), 0.27f, 0.3f, Colour.Hex("#6C8CF0"), 8);
+                m.Limb(new(side * 0.45f, 1.55f, 0), new(side * 1.25f, 1.95f, -0.1f), 0.27f, 0.24f, Palette.Coat, 8);
+                m.Boulder(new(side * 1.42f, 2.05f, -0.1f), new(0.3f), Palette.Sun, 1, 5, 8, 0);
+            }
+            m.Limb(new(0, 0.8f, 0), new(0, 1.8f, 0), 0.66f, 0.52f, Palette.Coat, 10);
+            m.Limb(new(0, 1.7f, 0), new(0, 2, 0), 0.64f, 0.6f, Palette.Sun, 10);
+            m.Boulder(new(0, 2.6f, 0), new(0.78f, 0.74f, 0.7f), Palette.Skin, 1, 8, 12, 0);
+            m.Box(new(0, 2.66f, -0.6f), new(1.2f, 0.4f, 0.3f), Palette.Dark);
+            m.Limb(new(0, 2.85f, 0), new(0, 3.4f, 0), 0.84f, 0.5f, Palette.Coat, 12);
+            m.Boulder(new(0, 3.6f, 0), new(0.32f), Palette.FreshSnow, 1, 6, 9, 0);
+        });
+        rider.LocalEulerAngles = new(0, 0, -turn);
     }
 
     /// <summary>All powerups, as they look in the slot.</summary>
