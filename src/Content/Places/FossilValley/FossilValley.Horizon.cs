@@ -150,16 +150,17 @@ static partial class FossilValley
         }
     }
 
+    /// <summary>The further the smoke is from the crater, the wider and the thinner it is, until only scraps are left.</summary>
     static void Plume(FacetMesh m, int part)
     {
-        const int puffs = 10, parts = 3;
+        const int puffs = 12, parts = 3;
         m.HasNoBack = true;
         for (var i = 0; i < puffs; i++)
         {
-            float t = (part * puffs + i) / (parts * puffs - 1f), size = 9 + 17 * MathF.Sin(MathF.PI * MathF.Min(1, 0.06f + 0.8f * t)) * (1 - 0.3f * t);
-            Vector3 at = new(-t * t * 250 - 14 * t + 16 * (FacetMesh.Hash(i, part) - 0.5f), Rim + 5 + t * 62 + 16 * (FacetMesh.Hash(part, i + 2) - 0.5f),
-                -30 + 20 * FacetMesh.Hash(i, 3));
-            m.Boulder(at, new(size * 1.3f, size * 0.8f, size), Colour.Lerp(Colour.Hex("#8A6470"), Colour.Hex("#F2CDB2"), MathF.Min(1, t * 1.1f)),
+            float t = (part * puffs + i) / (parts * puffs - 1f), size = (11 + 34 * t) * (1 - 0.8f * t * t), spread = 12 + 70 * t;
+            Vector3 at = new(-t * t * 290 - 14 * t + 16 * (FacetMesh.Hash(i, part) - 0.5f),
+                Rim + 5 + t * 62 + spread * (FacetMesh.Hash(part, i + 2) - 0.5f), -30 + 20 * FacetMesh.Hash(i, 3));
+            m.Boulder(at, new(size * (1.3f + 0.9f * t), size * 0.8f, size), Colour.Lerp(Colour.Hex("#A4A0BC"), Colour.Hex("#D0E2DE"), t),
                 part * puffs + i, 6, 9, 0.1f);
         }
     }

@@ -128,12 +128,13 @@ static partial class FossilValley
     {
         Colour white = Colour.Hex("#FFF8EC"), shade = Colour.Hex("#E4EFE4");
         m.HasNoBack = true;
-        m.Limb(new(0, -1, 0), new(0, 7, 0), 0.5f, 0.8f, shade, 7);
-        for (var i = 0; i < 8; i++)
+
+        // Jets that fan out from the ground and fall back on all sides.
+        for (var i = 1; i < 15; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var size = 1.5f - 0.1f * i;
-            m.Boulder(new(cos * 1.3f - 0.1f * i, 6 + 0.55f * i, sin), new(size, size * 1.2f, size), i % 2 == 0 ? white : shade, i, 5, 7, 0.12f);
+            Vector3 away = 0.9f * MathF.Sqrt(i) * new Vector3(cos, 0, sin), up = new(0, 9 - 0.35f * i, 0);
+            m.Curve(-Vector3.UnitY, 0.3f * away + 0.7f * up, 0.8f * away + 1.2f * up, 1.3f * away + 0.6f * up, 0.5f, 0.1f, i % 2 == 0 ? white : shade, 5);
         }
     }, s_steam)).Plays(new Clip("spout", 5.3f, loops: true).Ease(EaseKind.SineInOut)
         .Scale("water", (0, Vector3.Zero), (1.4f, Vector3.Zero), (1.8f, new(0.9f, 1.15f, 0.9f)), (2.3f, new(1.08f, 0.95f, 1)), (2.9f, new(0.96f, 1.06f, 1)),

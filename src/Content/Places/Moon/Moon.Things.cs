@@ -382,10 +382,14 @@ static partial class Moon
         for (var i = 0; i < 4; i++)
         {
             float x = 0.75f * i, wave = 0.16f * (i % 2), next = 0.16f * ((i + 1) % 2);
-            m.Quad(new(x + 0.1f, 5, wave), new(x + 0.85f, 5, next), new(x + 0.85f, 3.2f, next), new(x + 0.1f, 3.2f, wave), i % 2 == 0 ? s_red
-                : Colour.Hex("#C23A3C"), -Vector3.UnitZ);
+            m.Quad(new(x + 0.1f, 5, wave), new(x + 0.85f, 5, next), new(x + 0.85f, 3.2f, next), new(x + 0.1f, 3.2f, wave), i % 2 == 0
+                ? Colour.Hex("#3FB8B0") : Colour.Hex("#2E9A9C"), -Vector3.UnitZ);
         }
-        m.Boulder(new(1.5f, 4.1f, -0.1f), new(0.5f, 0.5f, 0.1f), s_gold, 1, 5, 10, 0);
+
+        // The Moon's emblem: a piece of cheese.
+        m.Triangle(new(0.6f, 3.55f, -0.1f), new(2.7f, 3.55f, -0.1f), new(2.7f, 4.75f, -0.1f), Colour.Hex("#FFDC5A"), -Vector3.UnitZ);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(1.6f, 3.8f), (2.3f, 4.15f)])
+            m.Boulder(new(x, y, -0.15f), new(0.17f, 0.17f, 0.05f), s_gold, 1, 4, 8, 0);
     }, s_bright);
 
     /// <summary>Footprints of somebody who has hopped past.</summary>
