@@ -113,8 +113,8 @@ static class ShopPieces
             wing.LocalScale = new(side, 1, 1);
         }
         moth.AddSprite("pill", 0, 4, 20, 74, Colour.Hex("#8A7466"), "Body").depth = 5;
-        piece.messageLabel = dialog.AddLabel("", 92, 0, 85, colour: Ink, name: "Message").Fit(1200, 150);
-        piece.hintLabel = dialog.AddLabel("", 70, 0, -55, colour: Quiet, name: "Hint").Fit(1200, 110);
+        piece.messageLabel = dialog.AddLabel("", 92, 0, 95, colour: Ink, name: "Message").Fit(1200, 150);
+        piece.hintLabel = dialog.AddLabel("", 70, 0, -50, colour: Quiet, name: "Hint").Fit(1200, 150);
         piece.cancelButton = TextButton(dialog, "go", "SHOP_BE_BACK", 0, -275, 860);
         piece.showSounds = [SoundTemplates.Load("purse_empty")];
         return root;

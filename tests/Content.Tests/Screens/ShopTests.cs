@@ -122,9 +122,11 @@ public sealed class ShopTests : GameTest
     public void One_coin_short_nothing_is_sold_and_back_closes_the_purse_before_the_shop()
     {
         SaveGameManager.AddCoins(Suit.Price - 1);
+        SaveGameManager.AddTokens(10);
         Open(Suit);
         Press(Stage.buyButton);
         var prompt = GUIPiece.Get<GUIPiece_HubGetCoins>()!;
+        Assert.Equal("The shop sells coins for tokens.", prompt.hintLabel!.text);
         Assert.Equal((Suit.Price - 1, false, true), (SaveGameManager.Coins, Suit.Unlocked, prompt.IsShowing));
         Assert.Same(prompt, GUIScreenManager.TopDialog);
         prompt.OnBack();
@@ -302,6 +304,7 @@ public sealed class ShopTests : GameTest
         Assert.Equal("10", Stage.costLabel!.text);
         Click(Stage.buyButton);
         Assert.Equal(("Tokens still needed: 1", "0", "9"), (notice.messageLabel!.text, purse.coinCountLabel!.text, purse.tokenCountLabel!.text));
+        Assert.Equal("And now the moth has left, too.", notice.hintLabel!.text);
         Click(notice.cancelButton);
         SaveGameManager.AddTokens(1);
         Click(Stage.buyButton);
