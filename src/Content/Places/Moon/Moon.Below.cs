@@ -20,8 +20,8 @@ static partial class Moon
 
         // The key, and a label that says when the clockwork should have been wound.
         m.Limb(new(9.2f, 1.2f, -4), new(15.2f, 1.2f, -4), 0.3f, 0.3f, brass, 6);
-        m.Boulder(new(16.3f, 1.2f, -4), new(1.7f, 2.6f, 0.3f), brass, 1, 6, 12, 0);
-        m.Boulder(new(16.3f, 1.2f, -5), new(0.9f, 1.7f, 0.2f), hole, 1, 6, 12, 0);
+        m.Limb(new(16.9f, 1.2f, -4.2f), new(16.9f, 1.2f, -3.8f), 2, 2, brass, 12);
+        m.Boulder(new(16.9f, 1.2f, -5), new(1.25f, 1.25f, 0.2f), hole, 1, 5, 12, 0);
         m.Limb(new(13.6f, 1, -4), new(13.3f, -1.3f, -4), 0.05f, 0.05f, s_white, 4);
         m.Box(new(13.3f, -2, -4), new(1.6f, 1.1f, 0.2f), s_dust, 0.12f);
         for (var i = 0; i < 2; i++) m.Box(new(13.3f, -1.8f - 0.36f * i, -5), new(1 - 0.3f * i, 0.14f, 0.2f), dark, 0.12f);
