@@ -32,7 +32,7 @@ static class ClothesRemarks
 
     [Asset("Texts/goat_clothes")]
     static TextTable Texts() => new("""
-        GOAT_ITEM_COSTUME_CHICKEN | It turns by itself. No spit needed. | Dreht sich von allein. Ganz ohne Spieß. | Il tourne tout seul. Même pas de broche. | Gira da solo. Senza spiedo. | Da vueltas solo. Y sin asador. | 自己会转，连烤架都省了。
+        GOAT_ITEM_COSTUME_CHICKEN | It turns by itself. No skewer needed. | Dreht sich von allein. Ganz ohne Spieß. | Il tourne tout seul. Même pas de broche. | Gira da solo. Senza spiedo. | Da vueltas solo. Y sin asador. | 自己会转，连烤架都省了。
         GOAT_ITEM_COSTUME_SNOWMAN | Mind the puddle. That was you. | Vorsicht, Pfütze. Das warst mal du. | Attention, une flaque. C’était toi. | Occhio alla pozzanghera. Eri tu. | Cuidado con el charco. Eras tú. | 小心那滩水，那是你。
         GOAT_ITEM_COSTUME_BOX | “This way up.” It says so on your back. | „Hier oben.“ Steht auf deinem Rücken. | « Haut. » C’est pourtant écrit sur ton dos. | “Alto.” Ce l’hai scritto sulla schiena. | «Este lado arriba». Lo dice tu espalda. | “此面朝上”，你背后写着呢。
         GOAT_ITEM_COSTUME_POTS | Was that the dinner bell? | War das der Gong zum Essen? | C’était la cloche du dîner ? | Era la campana della cena? | ¿Eso era la campana de la cena? | 敲锅了？开饭了？

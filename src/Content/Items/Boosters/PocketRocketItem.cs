@@ -50,6 +50,6 @@ static class PocketRocketItem
     static TextTable Texts() => new("""
         ITEM_BOOSTER_POCKETROCKET_NAME | Rucksack Rocket | Taschenrakete | Fusée de poche | Razzo tascabile | Cohete de bolsillo | 口袋火箭
         ITEM_BOOSTER_POCKETROCKET_DESC | Unfolds on your back and shoots you far ahead. | Klappt auf deinem Rücken auf und schießt dich weit voraus. | Se déplie sur ton dos et te propulse loin devant. | Ti si apre sulla schiena e ti spara avanti. | Se despliega en tu espalda y te lanza hacia delante. | 在背上展开，把你射向前方。
-        ITEM_BOOSTER_POCKETROCKET_FLAVOUR | Not for trouser pockets. | Nicht für Hosentaschen. | Pas dans la poche du pantalon. | Non metterlo in tasca. | No apto para el pantalón. | 请勿放进裤袋。
+        ITEM_BOOSTER_POCKETROCKET_FLAVOUR | Not allowed as hand luggage. | Nicht für Hosentaschen. | Pas dans la poche du pantalon. | Non metterlo in tasca. | No apto para el pantalón. | 请勿放进裤袋。
         """);
 }

@@ -108,6 +108,6 @@ static class FishedStar
         ITEM_CHALLENGESTAR_2_NAME | Night Fishing | Nachtangeln | Pêche de nuit | Pesca notturna | Pesca nocturna | 夜钓
         ITEM_CHALLENGESTAR_2_FLAVOUR | Caught in its sleep. Please whisper. | Im Schlaf gefangen. Bitte flüstern. | Pêchée en plein sommeil. Chuchotez. | Pescata nel sonno. Parlare piano. | Pescada mientras dormía. Habla bajito. | 睡着时钓上来的，请小声。
         ITEM_CHALLENGESTAR_3_NAME | The Big One | Der dicke Fisch | La grosse prise | Il pesce grosso | El pez gordo | 大鱼
-        ITEM_CHALLENGESTAR_3_FLAVOUR | It wants to speak to whoever holds the rod. | Er will den sprechen, der die Angel hält. | Elle veut parler à celui qui tient la canne. | Vuole parlare col pescatore. | Quiere hablar con quien sujeta la caña. | 它要跟拿鱼竿的人谈谈。
+        ITEM_CHALLENGESTAR_3_FLAVOUR | It wants a word with the angler. | Er will den sprechen, der die Angel hält. | Elle veut parler à celui qui tient la canne. | Vuole parlare col pescatore. | Quiere hablar con quien sujeta la caña. | 它要跟拿鱼竿的人谈谈。
         """);
 }
