@@ -445,13 +445,13 @@ static partial class StormCanyon
     [Asset(Scenery + "near_rock")]
     static SceneObject NearRock() => Silhouette.New("near_rock", s_shade, 0.78f, m =>
     {
-        // Two pillars of slabs. The taller one is widest at the top, as the wind gnaws at its foot.
-        for (var i = 0; i < 7; i++)
-        {
-            m.Boulder(new(0.6f * MathF.Sin(2.1f * i), -7 - 3.5f * i, 0), new(6.6f - 0.5f * (i % 3) - 0.25f * i, 2.5f, 4), s_bands[i % 5], i, 5, 9, 0.1f);
-            if (i > 1)
-                m.Boulder(new(10.5f + 0.5f * MathF.Sin(i), -8 - 3.5f * i, 1), new(4.2f - 0.4f * (i % 3), 2.5f, 3), s_bands[(i + 2) % 5], i + 9, 5, 9, 0.1f);
-        }
+        // Two buttes with flat tops, like those on the hill.
+        foreach (var (x, top, radius) in (ReadOnlySpan<(float, float, float)>)[(0, -4.5f, 6.5f), (13, -11, 5)])
+            for (var i = 0; i < 5; i++)
+            {
+                var middle = new Vector3(x + 0.5f * MathF.Sin(2.1f * i), top - 5.4f * i, 0);
+                m.Limb(middle - new Vector3(0, 5.4f, 0), middle, radius + 1.5f * i + 1.2f, radius + 1.5f * i, s_bands[i % 5], 9, depth: 0.6f);
+            }
     });
 
     static readonly Material s_wisp = new("Wisp") { Emission = 0.4f };
