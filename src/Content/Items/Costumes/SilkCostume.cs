@@ -84,7 +84,7 @@ sealed class SilkCostume : Costume
 
     public override void Complete(SceneObject figure)
     {
-        Hang(figure, Crown, Vector3.Zero, m => m.Boulder(new(0, 1.5f, 0), new(0.8f, 0.76f, 0.8f), s_glow, 1, 9, 18, 0), material: Make.Shining);
+        Hang(figure, Crown, Vector3.Zero, m => m.Boulder(new(0, 1.5f, 0), new(0.83f, 0.81f, 0.83f), s_glow, 1, 9, 18, 0), material: Make.Shining);
         Hang(figure, Crown, new(-0.42f, 0.92f, 0), m =>
         {
             m.Limb(Vector3.Zero, new(-0.16f, -0.16f, 0), 0.03f, 0.03f, s_gold, 5);
