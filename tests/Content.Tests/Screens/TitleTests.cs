@@ -279,6 +279,7 @@ public sealed class TitleTests : GameTest
             Seconds(3);
             if (GUIScreenManager.CurrentScreen != m_title || !m_title.IsMainMenuShown || UiInput.Selected != button.Object)
                 lost.Add($"{button.Name} by {where} to {GUIScreenManager.CurrentScreen!.Name} {UiInput.Selected?.Name}");
+            if (button.Object.GetAbove<GUINamedButtons>() is not { nameTag.IsActive: true }) lost.Add($"{button.Name} without its name after {where}");
         }
 
         void Tap(Key key, PadButton pad)
