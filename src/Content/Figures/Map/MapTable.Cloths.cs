@@ -85,12 +85,12 @@ static partial class MapTable
                 }
             m.Cone(new(0, 3.9f, 0), 0.95f, 0.05f, Hex("#FF8A3C"), 12);
             var bone = Hex("#FFF1D2");
-            m.Boulder(new(-1.1f, 4.15f, -0.9f), new(0.85f, 0.78f, 0.6f), bone, 2, 6, 9, 0.04f);
-            m.Limb(new(-1.3f, 4.15f, -0.9f), new(-3, 3.85f, -1.1f), 0.58f, 0.36f, bone);
-            m.Limb(new(-1, 3.6f, -0.9f), new(-2.7f, 2.8f, -1.1f), 0.36f, 0.22f, bone);
-            for (var i = 0; i < 5; i++) m.Cone(new(-3.1f + 0.33f * i, 3.6f, -1.2f), 0.15f, -0.42f, Colour.White, 4);
-            m.Boulder(new(-1.35f, 4.4f, -1.42f), new(0.3f, 0.32f, 0.12f), s_darkWood, 1, 4, 8, 0);
-            m.Boulder(new(-2.95f, 4, -1.42f), new(0.13f, 0.09f, 0.08f), s_darkWood, 1, 4, 6, 0);
+            m.Boulder(new(1.1f, 4.15f, -0.9f), new(0.85f, 0.78f, 0.6f), bone, 2, 6, 9, 0.04f);
+            m.Limb(new(1.3f, 4.15f, -0.9f), new(3, 3.85f, -1.1f), 0.58f, 0.36f, bone);
+            m.Limb(new(1, 3.6f, -0.9f), new(2.7f, 2.8f, -1.1f), 0.36f, 0.22f, bone);
+            for (var i = 0; i < 5; i++) m.Cone(new(3.1f - 0.33f * i, 3.6f, -1.2f), 0.15f, -0.42f, Colour.White, 4);
+            m.Boulder(new(1.35f, 4.4f, -1.42f), new(0.3f, 0.32f, 0.12f), s_darkWood, 1, 4, 8, 0);
+            m.Boulder(new(2.95f, 4, -1.42f), new(0.13f, 0.09f, 0.08f), s_darkWood, 1, 4, 6, 0);
         }, s_cloth);
         Smoke(promise);
 
