@@ -50,7 +50,7 @@ static partial class Morning
 
         // A sleeve or a braid shows who is lying there.
         var signX = side < 0 ? -0.75f : -1.25f;
-        dreamer.sign = turned.Node("Sign", new(signX, side < 0 ? 1.06f : 0.98f, side * (side < 0 ? 0.9f : 1.08f)));
+        dreamer.sign = turned.Node("Sign", new(signX, side < 0 ? 1.1f : 0.98f, side * (side < 0 ? 0.9f : 1.08f)));
         if (side < 0) Sleeve(dreamer.sign, costume);
         else dreamer.sign.Mesh(static m => MossPoncho.Braid(m, Vector3.Zero, -Vector3.UnitY));
 
@@ -137,11 +137,11 @@ static partial class Morning
         elbow.LocalEulerAngles = new(-20, 0, 62);
         elbow.Node("hand", new(0, -0.56f, 0)).Mesh(m =>
         {
-            // A mitten, seen from its back.
+            // A mitten that rests on the snow, thumb up.
             costume.Hand(m, -1);
-            m.Boulder(new(-0.01f, -0.16f, 0), new(0.17f, 0.2f, 0.13f), Trousers, 2, 5, 8, 0);
-            m.Limb(new(0.08f, 0.02f, -0.02f), new(0.3f, -0.06f, -0.03f), 0.1f, 0.08f, Trousers, 6);
-        });
+            m.Boulder(new(0, -0.19f, 0), new(0.18f, 0.25f, 0.14f), Trousers, 2, 6, 8, 0);
+            m.Boulder(new(0.19f, -0.06f, -0.04f), new(0.17f, 0.09f, 0.09f), Trousers, 3, 6, 7, 0);
+        }).LocalEulerAngles = new(0, 0, 34);
     }
 
     /// <summary>One eye shut, the other one nearly. Goggles hide both.</summary>
