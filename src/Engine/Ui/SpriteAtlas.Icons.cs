@@ -73,7 +73,7 @@ public static partial class SpriteAtlas
         Put("ring", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 6)));
         Put("ring thin", new SpriteDrawing().Paint(Shape.Path("O0 0 46 46", 2.5f)));
         Put("disc", new SpriteDrawing().Paint(Shape.Circle(0, 0, 48)));
-        Put("burst", new SpriteDrawing().Paint(Gear(12, 30, 46, 4)));
+        Put("burst", new SpriteDrawing().Paint(Burst(14, 35, 45)));
     }
 
     static void Icon(string name, Shape shape) => Put("icon " + name, new SpriteDrawing().Paint(shape));
@@ -99,6 +99,18 @@ public static partial class SpriteAtlas
             gear = gear.And(Shape.Polygon(tooth, Vector2.Zero, tip, tip / 2));
         }
         return gear;
+    }
+
+    /// <summary>A star with many short points, like the sticker on whatever is reduced.</summary>
+    static Shape Burst(int tips, float inner, float outer)
+    {
+        var points = new Vector2[2 * tips];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / tips);
+            points[i] = new Vector2(sin, cos) * (i % 2 == 0 ? outer : inner);
+        }
+        return Shape.Polygon(1.5f, points);
     }
 
     static Shape Heart() =>

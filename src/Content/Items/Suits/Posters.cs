@@ -68,7 +68,6 @@ static class Posters
         var reduced = screen.collectionDiscountedObject = sheet.AddNode("Reduced", 545, 325);
         reduced.LocalEulerAngles = new(0, 0, -12);
         reduced.AddSprite("burst", 0, 0, 320, 320, Colour.Hex("#3FB56B")).depth = 4;
-        reduced.AddSprite("disc", 0, 0, 236, 236, Colour.Hex("#3FB56B")).depth = 4;
         Term(reduced, "CABIN_SALE", 72, 0, 4).Fit(196, 90).depth = 5;
         var before = sheet.AddGroup("Button").Object;
         before.Add<Panel>().depth = 1;
