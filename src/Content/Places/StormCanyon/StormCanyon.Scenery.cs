@@ -454,21 +454,6 @@ static partial class StormCanyon
             }
     });
 
-    static readonly Material s_wisp = new("Wisp") { Emission = 0.4f };
-
-    [Asset(Scenery + "cloud")]
-    static SceneObject Wisp() => Make.Template("cloud").Mesh(m =>
-    {
-        // Heaps of cloud on a flat base that still catches the sun.
-        m.HasNoBack = true;
-        for (var i = 0; i < 7; i++)
-        {
-            var size = 3.4f - 0.75f * MathF.Abs(i - 2.6f);
-            m.Boulder(new((i - 3) * 2.7f, 0.75f * size, FacetMesh.Hash(i, 5)), new(size * 1.15f, size, size), Colour.Hex("#C8A0B8"), i, 6, 9, 0.08f);
-            m.Boulder(new((i - 3) * 2.9f, 0, -0.4f), new(size * 1.5f, 0.34f * size, size), Colour.Hex("#F6C0A2"), i + 9, 5, 8, 0.06f);
-        }
-    }, s_wisp).Drifts();
-
     [Asset("Texts/" + Id + "_scenery")]
     static TextTable Words() => new("""
         STUNT_GRIND_TELEGRAPH | Express message! | Eilmeldung! | Dépêche urgente ! | Telegramma urgente! | ¡Telegrama urgente! | 加急电报！

@@ -45,7 +45,6 @@ static partial class StormCanyon
             Thing("Course/cow", 400, 900).From(500).AtMost(2),
         ],
         Parade = [.. Passing("horse", "hen"), Thing("Course/tumbleweed", 0, 0).With(r => r.terrainHeightOffset = 1.5f)],
-        Clouds = [Cloud(Scenery + "cloud", 80, 190)],
         Scenery = [Scenery + "arch", Scenery + "wind_pump"],
         Around = [Horizon(), Dust(), StartDust(), Festive.Fireworks()],
         Dresses = Dresses(),
