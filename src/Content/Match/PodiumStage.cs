@@ -229,12 +229,7 @@ sealed class PodiumStage : Component
             m.Limb(new(-0.5f, 0.5f, 0), new(-0.36f, 1.3f, 0), 0.06f, 0.06f, Palette.Dark, 5);
             m.Limb(new(-0.36f, 1.3f, 0), new(0.36f, 1.3f, 0), 0.06f, 0.06f, Palette.Dark, 5);
             m.Limb(new(0.36f, 1.3f, 0), new(0.5f, 0.5f, 0), 0.06f, 0.06f, Palette.Dark, 5);
-        }, new Material("kettle") { Emission = 0.2f }).Particles("steam", new(-1.35f, 0.7f, 0), p =>
-        {
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (5, 14, 1.2f, 2, 0.25f, 0.5f);
-            (p.startScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.realTime) = (1, 0, 20, 0.8f, 1.3f, -0.6f, true);
-            (p.shape, p.startColour, p.endColour) = (ParticleShape.Lump, Colour.Hex("#E9E6FF"), Colour.Hex("#A9A6F8"));
-        }, new Material("steam", Shading.Plain));
+        }, new Material("kettle") { Emission = 0.2f });
         return cook;
     }
 
