@@ -31,7 +31,7 @@ static class Eruptions
         upright.Node("terrace", Vector3.Zero).Mesh(Terrace);
         upright.Node("pool", new(0, 0.9f, 0)).Mesh(m => m.Boulder(Vector3.Zero, new(2, 0.3f, 1.5f), s_deepBlue, 1, 4, 12, 0.04f), s_water);
         upright.Node("column", new(0, 0.8f, 0)).Mesh(Column, s_water);
-        upright.Particles("drops", new(0, Top - 1, 0), p => Water(p, 95, 8, 19, new(1.8f, 3, 1.4f), 1.9f))
+        upright.Particles("drops", new(0, Top - 3, 0), p => Water(p, 95, 4, 12, new(10, 3, 4), 1.1f))
             .Particles("spray", new(0, 1.2f, 0), p => Water(p, 34, 6, 15, new(2.4f, 0.2f, 1.6f), 0.9f));
 
         // The mouth lies in the track, in front of the column, so that a rider who is thrown stays in sight. It also throws him forward a little, or each
@@ -96,39 +96,15 @@ static class Eruptions
         }
     }
 
-    /// <summary>A shaft of white and pale blue that opens at the top, with streams that curl over and fall.</summary>
+    /// <summary>Jets of white and pale blue that fan out from the pool and fall back on all sides.</summary>
     static void Column(FacetMesh m)
     {
-        const int sides = 10;
-        ReadOnlySpan<(float Height, float Radius)> rings = [(0, 1.3f), (1, 0.85f), (6, 0.9f), (Top - 1.5f, 1.35f), (Top + 0.5f, 1.1f), (Top + 1.4f, 0)];
-        for (var k = 0; k + 1 < rings.Length; k++)
-            for (var i = 0; i < sides; i++)
-            {
-                var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / sides);
-                var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / sides);
-                Vector3 a = new(cosA, 0, sinA), b = new(cosB, 0, sinB), low = new(0, rings[k].Height, 0), high = new(0, rings[k + 1].Height, 0);
-                m.Quad(low + a * rings[k].Radius, low + b * rings[k].Radius, high + b * rings[k + 1].Radius, high + a * rings[k + 1].Radius, i % 2 == 0
-                    ? s_white : s_blue, a + b);
-            }
-        for (var i = 0; i < 14; i++)
+        const int jets = 20;
+        for (var i = 0; i < jets; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            float t = i / 13f, wide = 0.3f + 1.7f * MathF.Sin(MathF.PI * MathF.Sqrt(t)), size = 1.5f - 0.6f * t;
-            m.Boulder(new(cos * wide, Top - 3 + 5.5f * t, sin * wide), new(size, size * 1.25f, size), Colour.Lerp(s_blue, Colour.White, 0.25f + 0.75f * t), i,
-                5, 8, 0.14f);
-        }
-        for (var i = 0; i < 9; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9 + 0.3f);
-            Vector3 way = new(cos, 0, sin), last = way * 0.8f + new Vector3(0, Top - 2, 0);
-            float reach = 4 + 1.8f * FacetMesh.Hash(i, 30), drop = 11 + 4 * FacetMesh.Hash(i, 32);
-            for (var k = 1; k <= 6; k++)
-            {
-                var t = k / 6f;
-                var next = way * (0.8f + reach * MathF.Sqrt(t)) + new Vector3(0, Top - 2 + 9 * t - drop * t * t, 0);
-                m.Limb(last, next, 0.56f * (1.15f - t * 0.8f), 0.56f * (1 - t * 0.8f), i % 3 == 0 ? s_blue : s_white, 5);
-                last = next;
-            }
+            Vector3 away = MathF.Sqrt(i + 0.5f) * new Vector3(cos, 0, sin), up = new(0, (Top + 2) * (1 - 0.35f * i / jets), 0);
+            m.Curve(0.15f * away, 0.6f * away + 0.8f * up, 1.1f * away + 1.3f * up, 1.5f * away + 0.6f * up, 0.6f, 0.08f, i % 3 == 0 ? s_blue : s_white);
         }
     }
 

@@ -108,6 +108,9 @@ static partial class MapTable
     {
         o.Mesh(DrawPoncho, s_cloth);
         Lightning(promise);
+
+        // From behind, the rock would hide the cactus's arms.
+        promise.Add<TurnsAfterViewer>();
     }
 
     static void DrawPoncho(FacetMesh m)

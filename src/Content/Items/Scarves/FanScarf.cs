@@ -3,26 +3,26 @@ namespace Vornhale.Content;
 /// <summary>A football fan's scarf. It goes with the footballer's costume and the giant ball.</summary>
 static class FanScarf
 {
-    static readonly Colour s_home = Dressed.Home, s_white = Colour.Hex("#FFFDF6"), s_band = Colour.Hex("#FF8A3C");
+    static readonly Colour s_home = Dressed.Home, s_band = Colour.Hex("#FF8A3C");
 
-    static Scarf Scarf() => new(s_home, s_white)
+    static Scarf Scarf() => new(s_home, s_band)
     {
         Pieces = 6,
         Wrap = m =>
         {
-            m.Limb(new(0.12f, -0.14f, 0), new(0.14f, 0, 0), 0.49f, 0.47f, s_home, 10);
-            m.Limb(new(0.14f, 0, 0), new(0.16f, 0.14f, 0), 0.47f, 0.43f, s_white, 10);
+            m.Limb(new(0.12f, -0.14f, 0), new(0.14f, 0, 0), 0.49f, 0.47f, s_band, 10);
+            m.Limb(new(0.14f, 0, 0), new(0.16f, 0.14f, 0), 0.47f, 0.43f, s_home, 10);
         },
         Piece = (m, number) =>
         {
-            // The stripes run along the scarf, not across it. Their colours are those of the home side.
-            foreach (var (low, high, colour) in (ReadOnlySpan<(float, float, Colour)>)[(-0.26f, -0.09f, s_home), (-0.09f, 0.09f, s_white),
-                (0.09f, 0.26f, s_home)])
-                m.Prism([new(0.04f, low), new(0.04f, high), new(-0.48f, high), new(-0.48f, low)], 0.09f, colour);
-            if (number == 3) m.Limb(new(-0.22f, 0, -0.07f), new(-0.22f, 0, 0.07f), 0.17f, 0.17f, s_band, 10);
+            // Stripes across, in another colour than those of the shirt, or it would look like a third sleeve.
+            for (var i = 0; i < 2; i++)
+            {
+                float from = 0.04f - i * 0.26f, to = from - 0.26f;
+                m.Prism([new(from, -0.26f), new(from, 0.26f), new(to, 0.26f), new(to, -0.26f)], 0.09f, i == 0 ? s_band : s_home);
+            }
             if (number < 5) return;
-            for (var i = 0; i < 5; i++)
-                m.Limb(new(-0.47f, -0.21f + i * 0.105f, 0), new(-0.72f, -0.24f + i * 0.12f, 0), 0.045f, 0.03f, i % 2 == 0 ? s_home : s_white, 5);
+            for (var i = 0; i < 9; i++) m.Limb(new(-0.47f, -0.24f + i * 0.06f, 0), new(-0.6f, -0.24f + i * 0.06f, 0), 0.02f, 0.02f, s_band, 4);
         },
     };
 
