@@ -40,8 +40,8 @@ sealed class TailcoatCostume : Costume
         m.Limb(new(0.03f, 0.62f, 0), new(0.02f, 1.04f, 0), 0.55f, 0.4f, s_black, 12);
 
         // A shirt front that reaches round to the viewer, a waistcoat, and a rose.
-        m.Limb(new(0.16f, 0.34f, 0), new(0.15f, 0.98f, 0), 0.46f, 0.36f, s_white, 10, depth: 0.9f);
-        m.Limb(new(0.12f, -0.02f, 0), new(0.16f, 0.36f, 0), 0.44f, 0.47f, s_gold, 10, depth: 0.9f);
+        m.Limb(new(0.16f, 0.6f, 0), new(0.15f, 0.98f, 0), 0.44f, 0.36f, s_white, 10, depth: 0.9f);
+        m.Limb(new(0.12f, 0.08f, 0), new(0.16f, 0.62f, 0), 0.44f, 0.46f, s_gold, 10, depth: 0.9f);
         m.Boulder(new(0.42f, 0.7f, -0.42f), new(0.12f, 0.12f, 0.09f), s_red, 4, 5, 7, 0.15f);
     }
 

@@ -30,12 +30,17 @@ static class FoxScarf
         },
         Piece = (m, number) =>
         {
-            // First the fox's body, then its tail: thin at the root, and bushy with a white tip.
-            ReadOnlySpan<float> width = [0.19f, 0.14f, 0.16f, 0.27f, 0.28f, 0.06f];
-            m.Limb(new(0.04f, 0, 0), new(-0.48f, 0, 0), width[number], width[number + 1], number == 4 ? s_white : s_fur, 8, depth: 0.75f);
-            if (number == 0)
-                foreach (var paw in (ReadOnlySpan<float>)[-0.1f, -0.28f])
-                    m.Limb(new(paw, -0.1f, -0.1f), new(paw - 0.05f, -0.36f, -0.12f), 0.06f, 0.05f, s_sock, 6);
+            // First the fox's body, then its tail: thin at the root, and bushy, with a white tip that curls up.
+            ReadOnlySpan<float> width = [0.19f, 0.13f, 0.1f, 0.27f, 0.29f];
+            if (number < 4)
+            {
+                m.Limb(new(0.04f, 0, 0), new(-0.48f, 0, 0), width[number], width[number + 1], s_fur, 8, depth: 0.75f);
+                return;
+            }
+
+            m.Limb(new(0.04f, 0, 0), new(-0.2f, 0.05f, 0), 0.29f, 0.24f, s_fur, 8, depth: 0.75f);
+            m.Limb(new(-0.17f, 0.04f, 0), new(-0.4f, 0.18f, 0), 0.245f, 0.16f, s_white, 8, depth: 0.75f);
+            m.Limb(new(-0.38f, 0.16f, 0), new(-0.5f, 0.4f, 0), 0.17f, 0.02f, s_white, 8, depth: 0.75f);
         },
         Complete = figure =>
         {
