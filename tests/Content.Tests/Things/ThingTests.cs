@@ -50,7 +50,7 @@ public sealed class ThingTests : RideTest
             Frames(2);
             var before = Look();
             Seconds(2.4f);
-            Assert.Equal(body, Player.Instance.Name);
+            Assert.Equal((body, name == "saloon"), (Player.Instance.Name, Player.Instance.IgnitionLevel != FlamePowerup.Level.None));
             Assert.Equal(answer is null ? [] : [answer], m_answers.Where(line => line != "STUNT_GLIDE_1"));
             Assert.Equal(answer is null, before == Look());
             Pool.Despawn(thing);
@@ -69,6 +69,43 @@ public sealed class ThingTests : RideTest
         }
     }
 
+    [Fact]
+    public void Whatever_riders_or_hunters_have_broken_is_whole_when_it_comes_again()
+    {
+        foreach (var template in new[] { "Course/", "Creatures/", "Props/" }.SelectMany(AssetStore.LoadAll<SceneObject>))
+        {
+            var thing = Come();
+            var whole = Parts();
+            foreach (var hazard in thing.GetAllBelow<Hazard>(includeInactive: true)) hazard.OnHit(true);
+            foreach (var caught in thing.GetAllBelow<ThreatDestroyable>(includeInactive: true))
+            {
+                caught.ContainByThreat(true);
+                caught.Despawn();
+            }
+            foreach (var swept in thing.GetAllBelow<AvalancheDestroyable>(includeInactive: true)) swept.Destroy(null);
+            Leave();
+            Come();
+            Assert.Equal(whole, Parts());
+            Leave();
+
+            SceneObject Come()
+            {
+                // Some have a part that is left to chance.
+                Rng.State = 1;
+                return Pool.Spawn(template)!;
+            }
+
+            string[] Parts() => [.. thing.GetAllBelow<Component>().Where(static part => part.IsActiveAndEnabled && part is not Body { Simulated: false })
+                .Select(part => $"{thing.Name}: {part.Object.Name}, {part.GetType().Name}")];
+
+            void Leave()
+            {
+                Pool.Despawn(thing);
+                Frames(1);
+            }
+        }
+    }
+
     sealed class Storm : Threat
     {
         public override bool Contains(Vector3 point) => false;
@@ -82,6 +119,7 @@ public sealed class ThingTests : RideTest
         storm.Object.Position = weed.Position - new Vector3(150, 0, 0);
         Seconds(3);
         Assert.InRange(weed.Get<Body>()!.Velocity.X, 10, 30);
+        Assert.NotEqual(Quaternion.Identity, weed.Find("pivot")!.LocalRotation);
         for (var i = 0; i < 180; i++)
         {
             storm.Object.Position = new Vector3(MathF.Max(storm.Object.Position.X, weed.Position.X - 50), 0, 0);
