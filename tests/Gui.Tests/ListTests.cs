@@ -87,6 +87,7 @@ public sealed class ListTests : GameTest
             Assert.True(seconds < 12, $"After {seconds:0} s it has come {furthest:0} units far.");
             Runtime.Frame(1.0 / rate);
             furthest = MathF.Max(furthest, panel.Object.LocalPosition.Y - start);
+            Assert.True(furthest == 0 || seconds > 1.9f);
         }
     }
 

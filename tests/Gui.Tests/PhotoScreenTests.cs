@@ -199,10 +199,11 @@ public sealed class PhotoScreenTests : GameTest
     [InlineData(true)]
     public void The_winged_camera_stops_time_for_a_trick(bool doesTrick)
     {
-        var tricks = 0;
+        var (tricks, ring) = (0, Add<GUIPiece_GameTrickShotTimer>(_ => { }));
         TrickShotManager.TrickShotTaken += () => tricks++;
         Collect();
         Seconds(0.5f);
+        Assert.True(ring.IsShowing);
         if (doesTrick) Tell<Player>("TrickStarted", Player.Instance, new Player.Trick());
         Until(() => m_photographer.CurrentState == TrickShotManager.State.Photographing);
         Assert.Equal(0, Time.Scale);

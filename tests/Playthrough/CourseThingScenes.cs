@@ -59,6 +59,8 @@ public sealed class CourseThingScenes : SceneTest
         Stage.Step(3);
         Rider.Douse();
         RideInto("spikes", () => hurt);
+        var geysers = Pool.GetTable(AssetStore.Load<SceneObject>("Course/geyser")!)!.ActiveObjects;
+        RideInto("geyser", () => geysers[0].FindBelow("spray")!.Get<ParticleSystem>() is { Count: > 0 });
     }
 
     [Scene]

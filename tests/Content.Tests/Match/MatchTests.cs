@@ -18,6 +18,7 @@ public sealed class MatchTests : GameTest
         lobby.SetInitialMode(GUIScreen_HubVersus.DiscoverMode.Host);
         Assert.True(GUIScreenManager.IsBlocked || GUIScreen_HubScreenTransition.TransitionTo(lobby, "versus"));
         Until(() => lobby.CurrentState == GUIScreen_HubVersus.State.Lobby, 5);
+        Until(static () => All<ModelMesh>(includeInactive: false).Exists(static figure => figure.Name == "rider_on_bench"));
         for (var uid = 11; uid <= 12; uid++)
         {
             var guest = new Guest(new MemoryNetwork("192.168.0." + uid, Platform.Network), "192.168.0.2", uid, "Guest " + uid);
@@ -232,8 +233,11 @@ public sealed class MatchTests : GameTest
         Click(slot.powerupButton);
         Until(static () => Player.Instance is { Name: "skier_rocket" }, 1);
 
-        Throw("Snowball", static () => All<MissileBehaviour>(includeInactive: false).Count == 1
-            && All<GUIWorldSpaceLabel>(includeInactive: false).Exists(static label => label is { Text: "Guest 11", root.Alpha: > 0.5f }));
+        // While the ball waits beyond the edge of the screen, the name follows it up and down only.
+        Throw("Snowball", static () => All<MissileBehaviour>(includeInactive: false) is [var ball]
+            && All<GUIWorldSpaceLabel>(includeInactive: false).Exists(label => label is { Text: "Guest 11", root.Alpha: > 0.5f }
+                && GUIUtils.WorldToLocalPosition(ball.Object.Position, label.Object.Parent!).Y + ball.ownerLabelOffset.Y - label.Object.LocalPosition.Y
+                    is > -1 and < 1));
         Throw("Obelisk", static () => All<ObeliskBehaviour>(includeInactive: false).Count == 1);
 
         void Throw(string thing, Func<bool> works)

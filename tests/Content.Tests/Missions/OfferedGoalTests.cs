@@ -14,6 +14,7 @@ public sealed class OfferedGoalTests : GameTest
             star.Challenge = goal;
             Assert.Equal((goal.Name, true, false), (goal.Name, star.Buy(), star.IsAvailable));
         }
+        Assert.Empty(Goals().Except(ChallengeManager.Instance!.GetAllUnfinalisedObjectives()));
 
         // So many stars are counted before the title opens.
         NextGame();

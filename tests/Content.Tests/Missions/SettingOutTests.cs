@@ -273,6 +273,7 @@ public sealed class SettingOutTests : GameTest
         Meet();
         Assert.Equal((-12, true), (Physics.Gravity.Y, low.IsActive));
         Seconds(4);
+        Assert.Equal(2000, Mixer.Get("LowpassCutoff"));
         Meet();
         Assert.InRange(low.TimeRemaining, 11, 12);
 

@@ -61,6 +61,7 @@ public sealed class ServerEveningTests : GameTest
         OnlineManager.Instance!.LoadNews(true);
         Seconds(1);
         Assert.Equal((OnlineClient.Result.InProgress, false), (OnlineManager.Instance.LastLoginError, OnlineManager.Instance.IsLoggedIn));
+        Assert.NotEmpty(OnlineManager.Instance.NewsItems);
         Assert.Empty(network.asked);
     }
 

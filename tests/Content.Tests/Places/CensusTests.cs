@@ -22,6 +22,7 @@ public sealed class CensusTests : GameTest
     /// <summary>The course is there some six hundred metres ahead.</summary>
     [Theory]
     [InlineData("FrostPeaks", 2100, "gate")]
+    [InlineData("FrostPeaks", 2100, "robin")]
     [InlineData("FossilValley", 2100, "gate")]
     [InlineData("StormCanyon", 900, "slow_gap")]
     public void What_no_ride_should_miss_comes_early(string place, int metres, string thing)

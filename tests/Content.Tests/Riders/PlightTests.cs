@@ -55,6 +55,8 @@ public sealed class PlightTests : BareSlopeTest
         var place = Rider.Object.Position;
         Seconds(0.5f);
         Assert.Equal(outcome == "skier_stuck", place == Rider.Object.Position);
+        Rider.LiftInput = 1;
+        Assert.Equal(outcome == "skier_stuck", Pool.Tables.Exists(table => table.ToString() == "wriggle_" + ground));
     }
 
     [Theory]

@@ -114,14 +114,16 @@ public sealed class RiderTests : BareSlopeTest
     {
         Ride(40);
         var (trail, hasTrail) = (Rider.Object.GetBelow<FXAirEffect>()!.glideTrail!.Object, false);
+        var (scarf, hasFluttered) = (Rider.Object.FindBelow("scarf_4")!, false);
         for (var i = 0; i < 60 * 20 && !Rider.Actor!.OnGround; i++)
         {
             hasTrail |= trail.IsActive;
+            hasFluttered |= GeometryUtils.NormaliseAngle180(scarf.LocalEulerAngles.Z) > 15;
             var nose = GeometryUtils.NormaliseAngle180(Rider.Actor.Rotation - GeometryUtils.RotationFromRight(Rider.Actor.Velocity));
             Rider.LiftInput = nose < 12 ? 1 : 0;
             Frames(1);
         }
-        Assert.Equal((true, true, false), (Rider.Actor!.OnGround, hasTrail, trail.IsActive));
+        Assert.Equal((true, true, true, false), (Rider.Actor!.OnGround, hasFluttered, hasTrail, trail.IsActive));
     }
 
     [Fact]

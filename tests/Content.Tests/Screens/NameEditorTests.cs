@@ -20,6 +20,8 @@ public sealed class NameEditorTests : GameTest
         GUIButton[] buttons = [title.backButton!, title.versus.hostGameButton!, title.versus.joinGameButton!, title.versus.chooseGameButton!];
         var editor = title.versus.playerName!;
         GUIButton pen = editor.nameEditButton!, face = editor.avatarEditButton!;
+        Click(pen);
+        Assert.Equal("Ada", editor.recentNamesList!.GetElementAt<GUIElement_RecentPlayer>(2)!.nameLabel!.text);
         var beside = new Vector2(1200, 300);
         var random = new Random(seed);
         Platform.Devices.padConnected = true;

@@ -388,7 +388,9 @@ public sealed partial class RoadTests : GameTest
     [Fact]
     public void Goals_come_nearer_with_every_metre_and_wait_for_the_next_run()
     {
+        SaveGameManager.SetChallengeValue("Challenge_FrostPeaksHats", 4);
         Go();
+        Assert.Equal(4, Assert.Single(All<Challenge_TriggerEffect>()).Count);
         Seconds(3);
         var metres = SaveGameManager.GetChallengeValue("Challenge_Ride500");
         Assert.InRange(metres, Mission.Instance!.CurrentDistance - 3, Mission.Instance.CurrentDistance + 3);

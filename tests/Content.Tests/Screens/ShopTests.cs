@@ -157,6 +157,7 @@ public sealed class ShopTests : GameTest
         Seconds(1);
         Assert.Equal((0f, System.Numerics.Vector3.Zero), (Stage.iceCubeRenderer.OwnMaterial.GetFloat("_OverlayAlpha"), Stage.modelNode!.LocalEulerAngles));
         Assert.True(Suit.Unlocked && SoundManager.Instance!.GetCurrentMusicLayer()!.IsFadingInOrPlaying());
+        Until(static () => SoundManager.Instance!.GetCurrentMusicLayer()!.GetClip() == AssetStore.Load<Sound>("Sounds/music_title")!.clip);
 
         Open();
         Assert.False(Stage.LockUserInput);

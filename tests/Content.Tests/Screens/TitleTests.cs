@@ -314,7 +314,7 @@ public sealed class TitleTests : GameTest
         foreach (var (button, chosen) in new[] { (choice.hardButton, Difficulty.Hard), (choice.easyButton, Difficulty.Easy) })
         {
             Click(button);
-            Assert.Equal(chosen, RankManager.Instance!.CurrentDifficulty);
+            Assert.Equal((chosen, true), (RankManager.Instance!.CurrentDifficulty, button!.IsSelected));
         }
         for (var i = 0; i < 3; i++)
         {

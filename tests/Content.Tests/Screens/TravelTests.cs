@@ -28,6 +28,7 @@ public sealed class TravelTests : GameTest
         var cover = GUIPiece.Get<GUIPiece_ScreenOverlay>()!;
         for (var i = 0; i < 60 && !cover.IsShown; i++) Frames(1);
         Assert.Equal((true, home.transitionName), (cover.IsShown, cover.iconLoader!.TextureName));
+        Assert.Distinct(MissionManager.Instance.mainMissions.Select(static place => place.transitionName));
         Arrive();
         Assert.Equal(home.locationName, Location.Instance.Name);
     }

@@ -57,6 +57,11 @@ public sealed class HunterTests : GameTest
         Threat.Instance!.Object.Position = Player.Instance!.Object.Position + new Vector3(60, 0, 0);
         for (var i = 0; i < 40 * 60 && Player.Instance is not Player_Dead; i++) Frames(1);
         Assert.IsType<Player_Dead>(Player.Instance);
+
+        // The saucer keeps him inside once he has been drawn up.
+        if (Threat.Instance is not Spaceship ship) return;
+        for (var i = 0; i < 5 * 60 && Player.Instance is { } caught && caught.Object.Position != ship.SaucerPosition; i++) Frames(1);
+        Assert.Equal(ship.SaucerPosition, Player.Instance?.Object.Position);
     }
 
     [Theory]
