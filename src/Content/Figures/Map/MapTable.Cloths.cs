@@ -109,7 +109,7 @@ static partial class MapTable
         o.Mesh(DrawPoncho, s_cloth);
         Lightning(promise);
 
-        // From behind, the rock would hide the cactus's arms.
+        // From the side, the cactus would hide one of its arms behind the other, and not look like a cactus.
         promise.Add<TurnsAfterViewer>();
     }
 
