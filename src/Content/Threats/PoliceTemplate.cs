@@ -25,7 +25,7 @@ static partial class PoliceTemplate
 
     [Asset("Texts/police")]
     static TextTable Words() => new("""
-        GAME_DEAD_POLICE | Papers, please! | Die Papiere, bitte! | Vos papiers ! | Documenti, prego! | ¡Documentación! | 请出示证件！
+        GAME_DEAD_POLICE | Ski pass, please! | Die Papiere, bitte! | Vos papiers ! | Documenti, prego! | ¡Documentación! | 请出示证件！
         STUNT_NARROWESCAPE_POLICE | Never saw me! | Nie gesehen! | Ni vu ni connu ! | Mai visto! | ¡Nadie me ha visto! | 谁也没看见我！
         """);
 
