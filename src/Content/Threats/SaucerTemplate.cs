@@ -20,8 +20,8 @@ static class SaucerTemplate
     const float Mouth = 1.5f, Rim = 5.4f, Dome = 2.3f, DomeFoot = 1.9f;
 
     static readonly Colour s_top = Colour.Hex("#8478BC"), s_side = Colour.Hex("#5A4C98"), s_below = Colour.Hex("#3A2F72"), s_dark = Colour.Hex("#241B50");
-    static readonly Colour s_warm = Colour.Hex("#FF4A5C"), s_cool = Colour.Hex("#5CE1FF"), s_light = Colour.Hex("#BFF4FF"), s_skin = Colour.Hex("#FF9E8E"),
-        s_skinShade = Colour.Hex("#D8746E");
+    static readonly Colour s_warm = Colour.Hex("#FF4A5C"), s_cool = Colour.Hex("#5CE1FF"), s_light = Colour.Hex("#BFF4FF"), s_skin = Colour.Hex("#A6E86A"),
+        s_skinShade = Colour.Hex("#5FB35A");
 
     static readonly Material s_hull = new("Saucer") { Emission = 0.3f },
         s_glass = new("Dome", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2520 },
@@ -99,7 +99,8 @@ static class SaucerTemplate
             .Inside(Shape.Polygon(1, new(-10, 4), new(10, 4), new(30, -52), new(-30, -52)), s_light, s_cool)
             .Inside(Shape.Box(0, -50, 120, 26, 6), Colour.Hex("#D8DAE6"), Colour.Hex("#8E96B8"))
             .Inside(Shape.Circle(0, 20, 17), Colour.Hex("#C8F2FF"), Colour.Hex("#7CC8E8"))
-            .Inside(Shape.Circle(-3, 20, 8), s_skin, s_skinShade)
+            .Inside(Shape.Box(0, 23, 22, 15, 7), s_skin, s_skinShade)
+            .Inside(Shape.Circle(-5, 24, 3.2f).And(Shape.Circle(5, 24, 3.2f)), Dark, Dark)
             .Inside(Shape.Polygon(4, new(-36, 8), new(-14, 20), new(14, 20), new(36, 8), new(12, 1), new(-12, 1)), s_top, s_below);
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-26, 8), (-9, 6), (9, 6), (26, 8)])
             sign.Inside(Shape.Circle(x, y, 3.4f), x * y < 0 ? s_warm : s_cool, x * y < 0 ? s_warm : s_cool);
@@ -185,19 +186,19 @@ static class SaucerTemplate
         }
     }
 
-    /// <summary>The pilot is all eyes, and has put on a headband for the occasion.</summary>
+    /// <summary>The pilot is all eyes.</summary>
     static void DrawPilot(FacetMesh m)
     {
-        m.Limb(new(0, -0.3f, 0), new(0.05f, 0.7f, 0), 0.62f, 0.5f, s_skinShade, 9);
-        m.Boulder(new(0.1f, 0.95f, 0), new(0.66f, 0.58f, 0.6f), s_skin, 2, 7, 11, 0.02f);
-        m.Ring(new(0.1f, 1.2f, 0), 0.6f, 0.5f, 0.2f, Coat, 11);
+        m.Limb(new(0, -0.3f, 0), new(0, 0.5f, 0), 0.85f, 0.4f, Coat, 9);
+        m.Boulder(new(0, 1.05f, 0), new(1.05f, 0.72f, 0.95f), s_skin, 2, 8, 14, 0);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            Vector3 eye = new(0.5f, 1.85f + 0.1f * side, side * 0.34f - 0.2f);
-            m.Limb(new(0.2f, 1.3f, side * 0.2f), eye, 0.1f, 0.08f, s_skinShade, 5);
-            m.Boulder(eye, new(0.27f), Colour.White, 1, 7, 10, 0);
-            m.Boulder(eye + new Vector3(0.15f, 0, -0.12f), new(0.15f), Dark, 1, 6, 8, 0);
-            m.Limb(new(0.2f, 0.3f, side * 0.5f), new(0.9f, 0.2f, side * 0.4f), 0.15f, 0.12f, s_skin, 6);
+            var (sin, cos) = MathF.SinCos(-0.95f + 0.5f * side);
+            Vector3 eye = new(0.78f * cos, 1, 0.7f * sin), tip = new(0.25f + 0.3f * side, 1.95f, 0);
+            m.Boulder(eye, new(0.34f, 0.36f, 0.34f), Dark, 1, 7, 10, 0);
+            m.Boulder(eye + new Vector3(0.2f * cos, 0.16f, 0.2f * sin - 0.08f), new(0.1f), Colour.White, 1, 4, 6, 0);
+            m.Limb(new(0.1f + 0.2f * side, 1.6f, 0), tip, 0.06f, 0.05f, s_skinShade, 5);
+            m.Boulder(tip, new(0.14f), Sun, 1, 5, 7, 0);
         }
     }
 
