@@ -32,7 +32,7 @@ static class GoatPiece
             var mouth = goat.AddNode(s_mouths[i]);
             Add(mouth, "goat " + s_mouths[i], 0b111 << (3 * i));
 
-            // While his mouth is closed, he chews on a straw.
+            // While his mouth is closed, he chews on a flower.
             if (i == 0)
                 goat.Plays(new Clip("chew", 0.7f, loops: true)
                     .Move(s_mouths[i], (0, Vector3.Zero), (0.2f, new(-7, -6, 0)), (0.45f, new(6, -3, 0)), (0.7f, Vector3.Zero)));
@@ -145,17 +145,18 @@ static class GoatPiece
         SpriteAtlas.Add("goat blink", new SpriteDrawing(Size, Size).Paint(eyes, s_hair, s_hairDark)
             .Paint(Shape.Path("M-12 62C2 46 34 46 48 62M-78 66C-66 52 -42 52 -30 66", 5), DarkInk, DarkInk));
 
-        // He chews on a daisy.
-        var petals = Shape.Circle(-183, -50, 8);
-        for (var i = 0; i < 7; i++)
+        // He chews on a flower.
+        var petals = Shape.Circle(-158, -92, 16);
+        for (var i = 0; i < 6; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7);
-            petals = petals.And(Shape.Circle(-183 + 13 * sin, -50 + 13 * cos, 7.5f));
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            petals = petals.And(Shape.Circle(-158 + 26 * sin, -92 + 26 * cos, 14));
         }
         SpriteAtlas.Add("goat blank", new SpriteDrawing(Size, Size)
-            .Paint(Shape.Path("M-110 -86C-136 -90 -168 -82 -180 -56M-152 -83L-160 -100", 4), Colour.Hex("#7CCB6A"), Colour.Hex("#3F9A58"), 3, DarkInk)
-            .Paint(petals, Colour.White, Colour.White, 4, DarkInk).Paint(Shape.Circle(-183, -50, 8), Sun, Ember)
-            .Paint(Shape.Path("M-150 -84C-128 -98 -100 -92 -74 -76", 5), DarkInk, DarkInk));
+            .Paint(Shape.Path("M-150 -84C-128 -98 -100 -92 -74 -76", 5), DarkInk, DarkInk)
+            .Paint(Shape.Filled("M-150 -96C-140 -132 -112 -142 -92 -132C-98 -108 -120 -94 -150 -96", 4), Colour.Hex("#7CCB6A"), Colour.Hex("#3F9A58"), 5,
+                DarkInk)
+            .Paint(petals, Colour.Hex("#FF9CC8"), Colour.Hex("#F0609C"), 6, DarkInk).Paint(Shape.Circle(-158, -92, 14), Sun, Ember, 3, DarkInk));
         var teeth = Shape.Filled("M-152 -74C-130 -66 -98 -64 -72 -68C-70 -88 -74 -98 -84 -102C-108 -108 -136 -106 -150 -98", 4);
         SpriteAtlas.Add("goat grrr", new SpriteDrawing(Size, Size).Paint(teeth, Colour.White, Colour.Hex("#E4E6F4"), 5, DarkInk)
             .Paint(Shape.Path("M-150 -86L-74 -84M-132 -72L-132 -104M-112 -68L-112 -106M-92 -68L-92 -104", 2.5f).Within(teeth), DarkInk, DarkInk));
