@@ -32,16 +32,25 @@ static partial class Festive
         return owner;
     }
 
-    /// <summary>A paper lantern. Its light shines through on the side that faces the viewer.</summary>
+    /// <summary>A paper lantern with golden ribs.</summary>
     public static void Lantern(FacetMesh m, Vector3 at, float size)
     {
         m.Limb(at + new Vector3(0, 1.5f * size, 0), at, 0.08f * size, 0.08f * size, Dark, 4);
         m.Boulder(at, new(size, 0.85f * size, size), s_red, 1, 5, 9, 0);
-        m.Boulder(at - new Vector3(0, 0.06f, 0.5f) * size, new Vector3(0.5f, 0.62f, 0.56f) * size, s_candle, 1, 5, 8, 0);
+        for (var rib = 0; rib < 8; rib++)
+            for (var part = 1; part < 4; part++)
+                m.Quad(On(rib - 0.1f, part), On(rib + 0.1f, part), On(rib + 0.1f, part + 1), On(rib - 0.1f, part + 1), Sun, On(rib, part + 0.5f) - at);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             m.Limb(at + new Vector3(0, side * 0.72f * size, 0), at + new Vector3(0, side * 0.98f * size, 0), 0.56f * size, 0.5f * size, Sun, 8);
         m.Limb(at - new Vector3(0, 0.9f * size, 0), at - new Vector3(0, 1.2f * size, 0), 0.1f * size, 0.1f * size, Sun, 5);
         m.Limb(at - new Vector3(0, 1.2f * size, 0), at - new Vector3(0, 2 * size, 0), 0.12f * size, 0.26f * size, s_red, 6);
+
+        Vector3 On(float rib, float part)
+        {
+            var (sin, cos) = MathF.SinCos((rib + 0.5f) * MathF.Tau / 8);
+            var (reach, up) = MathF.SinCos(part * MathF.PI / 5);
+            return at + new Vector3(cos * reach, 0.85f * up, sin * reach) * 1.03f * size;
+        }
     }
 
     /// <summary>The glow around a lantern of size 1.</summary>
@@ -60,7 +69,7 @@ static partial class Festive
         parent.Node("glow", at + new Vector3(0, 0, 0.4f)).Mesh(Shine, Halo.Light).LocalScale = new(size);
     }
 
-    static readonly Colour s_candle = Colour.Hex("#FFB04A"), s_pink = Colour.Hex("#FF6FB0"), s_blue = Colour.Hex("#3F6CE8");
+    static readonly Colour s_pink = Colour.Hex("#FF6FB0"), s_blue = Colour.Hex("#3F6CE8");
 
     /// <summary>A paper streamer in two colours, which curls as it hangs.</summary>
     public static void Streamer(FacetMesh m, Vector3 top, int kind, int curls)
