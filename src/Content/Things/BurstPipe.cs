@@ -22,11 +22,11 @@ static class BurstPipe
             foreach (var x in (ReadOnlySpan<float>)[-1.9f, -0.7f, 1.2f, 2])
                 m.Cone(new(x, 0, 1.9f), 0.24f, 0.8f + MathF.Abs(x) * 0.3f, Colour.Hex("#D8F6FF"), 5);
         }));
-        pipe.Particles("jet", new(0, 5.1f, 2.8f), p =>
+        pipe.Particles("jet", new(0, 4.5f, 3), p =>
         {
             p.shape = ParticleShape.Lump;
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (120, 130, 0.7f, 1, 0.3f, 0.75f);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.stretch) = (new Vector3(0.1f, 1, -0.62f), 9, 8, 10.5f, 26, 0.03f);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.stretch) = (new Vector3(0, 1, -0.62f), 20, 8, 10.5f, 26, 0.03f);
             (p.startScale, p.middleScale, p.endScale, p.startColour, p.endColour) = (0.6f, 1, 0.8f, Colour.Hex("#E6FDFF"), Colour.Hex("#62BEEA"));
         }, s_water).Particles("drops", new(0, 0.3f, -0.6f), p =>
         {
@@ -41,20 +41,26 @@ static class BurstPipe
     static void Draw(FacetMesh m)
     {
         Colour iron = Colour.Hex("#5A78B4"), rust = Colour.Hex("#C8684A");
-        m.Limb(new(0, -1.5f, 0), new(0, 3.1f, 0), 0.3f, 0.3f, iron, 9);
-        m.Limb(new(0, 3, 0), new(0.06f, 3.55f, -0.16f), 0.3f, 0.34f, iron, 9);
-        foreach (var y in (ReadOnlySpan<float>)[0.3f, 1.7f, 2.85f]) m.Limb(new(0, y, 0), new(0, y + 0.2f, 0), 0.42f, 0.42f, rust, 9);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            // It has burst in the middle of its upper part.
+            Vector3 foot = new(1.3f * side, -1.5f, 0), corner = new(1.3f * side, 2.8f, 0), end = new(0.16f * side, 2.95f, 0);
+            m.Limb(foot, corner + new Vector3(0, 0.3f, 0), 0.3f, 0.3f, iron, 9);
+            m.Limb(corner, end, 0.3f, 0.36f, iron, 9);
+            m.Limb(Vector3.Lerp(corner, end, 0.36f), Vector3.Lerp(corner, end, 0.53f), 0.42f, 0.42f, rust, 9);
+            foreach (var y in (ReadOnlySpan<float>)[0.3f, 2.2f]) m.Limb(new(foot.X, y, 0), new(foot.X, y + 0.2f, 0), 0.42f, 0.42f, rust, 9);
+            for (var i = 0; i < 3; i++) m.Cone(new((0.25f + i * 0.25f) * side, 2.65f, -0.1f), 0.09f, -0.5f - i % 2 * 0.4f, Colour.Hex("#E6FDFF"), 5);
+        }
 
         // A wheel that nobody can turn any more.
-        m.Limb(new(0, 1.1f, 0), new(0, 1.1f, -0.55f), 0.1f, 0.1f, iron, 6);
+        m.Limb(new(-1.3f, 1.55f, 0), new(-1.3f, 1.55f, -0.55f), 0.1f, 0.1f, iron, 6);
         for (var i = 0; i < 8; i++) m.Limb(Rim(i), Rim(i + 1), 0.07f, 0.07f, Coat, 5);
-        for (var i = 0; i < 8; i += 2) m.Limb(new(0, 1.1f, -0.55f), Rim(i), 0.05f, 0.05f, Coat, 4);
-        for (var i = 0; i < 5; i++) m.Cone(new(-0.34f + i * 0.17f, 2.8f, -0.28f), 0.09f, -0.6f - i % 2 * 0.4f, Colour.Hex("#E6FDFF"), 5);
+        for (var i = 0; i < 8; i += 2) m.Limb(new(-1.3f, 1.55f, -0.55f), Rim(i), 0.05f, 0.05f, Coat, 4);
 
         static Vector3 Rim(int i)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            return new(cos * 0.5f, 1.1f + sin * 0.5f, -0.55f);
+            return new(cos * 0.5f - 1.3f, 1.55f + sin * 0.5f, -0.55f);
         }
     }
 
